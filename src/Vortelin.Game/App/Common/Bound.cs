@@ -1,0 +1,10 @@
+namespace Vortelin.Game;
+
+/// <summary>Limits of movement, in world units.</summary>
+public class Bound
+{
+    public float xLeft;
+    public float xRight;
+    public float yTop;
+    public float yBottom;
+}

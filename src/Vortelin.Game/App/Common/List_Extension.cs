@@ -1,0 +1,8 @@
+namespace Vortelin.Game;
+
+/// <summary>Random picks from lists.</summary>
+public static class List_Extension
+{
+    /// <summary>Any element of a list that is not empty.</summary>
+    public static T GetRandom<T>(this IReadOnlyList<T> list) => list[Rng.Range(0, list.Count)];
+}

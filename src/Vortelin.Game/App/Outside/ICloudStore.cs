@@ -1,0 +1,22 @@
+namespace Vortelin.Game;
+
+/// <summary>A store of named files that outlives the device. Failed tasks carry a <see cref="CloudStoreException"/>.</summary>
+public interface ICloudStore
+{
+    bool IsAvailable { get; }
+
+    Task Put(string name, byte[] content);
+
+    Task<byte[]> Get(string name);
+
+    Task Delete(string name);
+}
+
+/// <summary>A request that the cloud store refused or could not finish.</summary>
+public sealed class CloudStoreException(int errorCode, string message) : Exception(message)
+{
+    public const int Unknown = -13000;
+    public const int ObjectNotFound = -13010;
+
+    public int ErrorCode { get; } = errorCode;
+}
