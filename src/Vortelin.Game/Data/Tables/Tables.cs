@@ -1,0 +1,72 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// The designer tables: JSON files under assets/data, named by their path without ".json". Each is read once in a run,
+/// so everyone who asks for a table, or refers to one of its rows, shares the same records. See docs/tables.md.
+/// </summary>
+public static class Tables
+{
+    private const string Extension = ".json";
+
+    private static readonly Dictionary<string, TableFile> Files = [];
+    private static TableReader reader = new(Open);
+
+    static Tables() => GameLoop.ResetOnShutdown(() => reader = new TableReader(Open));
+
+    private static string Folder => AssetFolder.PathOf("data");
+
+    public static bool Exists(string path) => Files.ContainsKey(path) || File.Exists(FileOf(path));
+
+    /// <summary>A whole table ("shop/daily") or one of its rows ("items/general#gold").</summary>
+    public static T Load<T>(string reference)
+    {
+        var (file, node) = reader.Resolve(null, reference);
+        return reader.Read(file, node, typeof(T)) is T value
+            ? value
+            : throw new TableException($"{reference} is empty");
+    }
+
+    /// <summary>Reads JSON that comes from elsewhere, such as a remote value, by the tables' rules.</summary>
+    public static T Parse<T>(string json, string name = "text")
+    {
+        var file = new TableFile(name, json);
+        var isolated = new TableReader(path => throw new TableException($"{name} can't refer to \"{path}\""));
+        return isolated.Read(file, file.Root, typeof(T)) is T value
+            ? value
+            : throw new TableException($"{name} is empty");
+    }
+
+    /// <summary>The paths of the tables directly in a folder, in name order.</summary>
+    public static IEnumerable<string> In(string folder) =>
+        Directory
+            .EnumerateFiles(Path.Combine(Folder, folder), "*" + Extension)
+            .Select(file => $"{folder}/{Path.GetFileNameWithoutExtension(file)}")
+            .Order(StringComparer.Ordinal);
+
+    /// <summary>Sets the members of one object from all the tables of a folder, each of which gives some of them.</summary>
+    public static void FillFrom(string folder, object target)
+    {
+        var givenBy = new Dictionary<string, string>();
+        foreach (var path in In(folder))
+        {
+            var file = Open(path);
+            foreach (var (member, _) in file.Root.AsObject())
+            {
+                if (!givenBy.TryAdd(member, path))
+                    throw new TableException($"\"{member}\" is set by both {givenBy[member]} and {path}");
+            }
+            reader.Fill(file, file.Root.AsObject(), target);
+        }
+    }
+
+    private static string FileOf(string path) => Path.Combine(Folder, path + Extension);
+
+    private static TableFile Open(string path)
+    {
+        if (Files.TryGetValue(path, out var file))
+            return file;
+        if (!Exists(path))
+            throw new TableException($"There is no table \"{path}\"");
+        return Files[path] = new TableFile(path, File.ReadAllText(FileOf(path)));
+    }
+}
