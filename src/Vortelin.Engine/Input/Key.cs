@@ -1,0 +1,18 @@
+namespace Vortelin.Engine;
+
+/// <summary>The keys that the game tells apart. Letters arrive as <see cref="Input.TypedText"/>.</summary>
+public enum Key
+{
+    /// <summary>Escape.</summary>
+    Back,
+    Enter,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Paste,
+}

@@ -1,0 +1,25 @@
+namespace Vortelin.Engine;
+
+/// <summary>The game's shared random numbers, seeded by the host.</summary>
+public static class Rng
+{
+    public static RandomSource Shared { get; private set; } = new(0);
+
+    /// <summary>For sparks, blinks and pitches, so that changing how things look never changes what happens.</summary>
+    public static RandomSource Cosmetic { get; private set; } = new(1);
+
+    /// <inheritdoc cref="RandomSource.Value"/>
+    public static float Value => Shared.Value;
+
+    public static Vector2 InsideUnitCircle => Shared.InsideUnitCircle;
+
+    public static void Seed(int seed) => (Shared, Cosmetic) = (new(seed), new(~seed));
+
+    /// <inheritdoc cref="RandomSource.Range(float, float)"/>
+    public static float Range(float min, float max) => Shared.Range(min, max);
+
+    /// <inheritdoc cref="RandomSource.Range(int, int)"/>
+    public static int Range(int min, int maxExclusive) => Shared.Range(min, maxExclusive);
+
+    public static T Pick<T>(IReadOnlyList<T> items) => Shared.Pick(items);
+}

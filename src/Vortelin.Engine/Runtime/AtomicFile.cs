@@ -1,0 +1,19 @@
+namespace Vortelin.Engine;
+
+/// <summary>Writes files so that a crash at any moment leaves either the old content or the new.</summary>
+public static class AtomicFile
+{
+    /// <summary>Writes to a temporary file beside the target, flushes it to disk and swaps it in.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, string? temporaryPath = null)
+    {
+        temporaryPath ??= path + ".tmp";
+        if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
+            Directory.CreateDirectory(folder);
+        using (var stream = new FileStream(temporaryPath, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(content);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(temporaryPath, path, overwrite: true);
+    }
+}

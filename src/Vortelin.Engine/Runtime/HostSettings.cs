@@ -1,0 +1,15 @@
+namespace Vortelin.Engine;
+
+/// <summary>What the window, the playtest tool or a test hands to the game. Equal settings give equal runs.</summary>
+public sealed record HostSettings
+{
+    /// <summary>Where everything that the game writes goes.</summary>
+    public string DataFolder { get; init; } = Path.Combine(Path.GetTempPath(), "vortelin");
+
+    public IClock Clock { get; init; } = new SimulatedClock();
+
+    public int Seed { get; init; } = 1;
+
+    /// <summary>False when nobody sees or hears the game, so that pictures and sounds need not be made.</summary>
+    public bool HasWindow { get; init; }
+}

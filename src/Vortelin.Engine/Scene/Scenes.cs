@@ -1,0 +1,82 @@
+namespace Vortelin.Engine;
+
+/// <summary>The current scene, the objects that outlive it, and the change from one scene to the next.</summary>
+public static class Scenes
+{
+    private static readonly Dictionary<string, Action<Node>> Builders = [];
+    private static SceneLoad? pendingLoad;
+
+    /// <summary>The current scene has been destroyed, and the next is not built yet.</summary>
+    public static event Action? Unloaded;
+
+    /// <summary>A scene, given by name, is built and active; its start hooks are still to come.</summary>
+    public static event Action<string>? Loaded;
+
+    /// <summary>Everything below this node goes when the scene changes.</summary>
+    public static Node Root { get; private set; } = Node.CreateRoot("", active: true);
+
+    public static Node PersistentRoot { get; private set; } = Node.CreateRoot("Persistent", active: true);
+
+    public static string CurrentName => Root.Name;
+
+    public static IReadOnlyCollection<string> Names => Builders.Keys;
+
+    /// <summary>Names a scene. Its function adds the scene's objects below the inactive root that it is given.</summary>
+    public static void Register(string name, Action<Node> build) => Builders[name] = build;
+
+    public static bool Exists(string name) => Builders.ContainsKey(name);
+
+    /// <summary>Changes the scene at the start of the next frame, or once the load's activation is allowed.</summary>
+    public static SceneLoad Load(string name, bool allowActivation = true)
+    {
+        if (!Exists(name))
+            throw new ArgumentException($"There is no scene \"{name}\".", nameof(name));
+        return pendingLoad = new SceneLoad(name) { AllowActivation = allowActivation };
+    }
+
+    /// <summary>The first such component among the persistent objects or in the scene. Slow: keep the answer.</summary>
+    public static T? Find<T>(bool includeInactive = false)
+        where T : class => PersistentRoot.GetInChildren<T>(includeInactive) ?? Root.GetInChildren<T>(includeInactive);
+
+    public static List<T> FindAll<T>(bool includeInactive = false)
+        where T : class
+    {
+        var found = PersistentRoot.GetAllInChildren<T>(includeInactive);
+        Root.CollectInChildren(found, includeInactive);
+        return found;
+    }
+
+    /// <summary>The node at a path that starts with the name of a top-level node.</summary>
+    public static Node? Find(string path) => Root.Find(path) ?? PersistentRoot.Find(path);
+
+    internal static void ContinueLoading()
+    {
+        if (pendingLoad is not { } load)
+            return;
+        load.Progress = SceneLoad.ReadyProgress;
+        if (!load.AllowActivation)
+            return;
+
+        pendingLoad = null;
+        Root.Destroy();
+        Scheduler.StopShared();
+        Root = Node.CreateRoot(load.Name, active: false);
+        Log.Guard(Unloaded);
+        Log.Guard(() => Builders[load.Name](Root));
+        Root.SetActive(true);
+        load.Progress = 1;
+        Log.Guard(() => Loaded?.Invoke(load.Name));
+    }
+
+    internal static void Clear()
+    {
+        Root.Destroy();
+        PersistentRoot.Destroy();
+        Root = Node.CreateRoot("", active: true);
+        PersistentRoot = Node.CreateRoot("Persistent", active: true);
+        Builders.Clear();
+        pendingLoad = null;
+        Unloaded = null;
+        Loaded = null;
+    }
+}
