@@ -1,0 +1,142 @@
+namespace Vortelin.Game;
+
+/// <summary>Decides whether an interstitial follows a battle, shows it, and thanks the player afterwards.</summary>
+public static class InterstitialAdHelper
+{
+    private const float MusicFadeSeconds = 0.3f;
+    private const float SaveHoldSeconds = 0.01f;
+    private const int DiamondChanceInFive = 3;
+    private const int MaxDiamonds = 10;
+    private const int MaxSoulStones = 5;
+
+    private static double _timeBeginShowInterstitial;
+
+    static InterstitialAdHelper() => GameLoop.ResetOnShutdown(() => _timeBeginShowInterstitial = 0);
+
+    /// <summary>The check after a story battle, a tower floor or a rescue game.</summary>
+    public static bool CheckAndShowAdsStoryMode(
+        int stage,
+        bool isWin,
+        Action? onFinish,
+        Action<Action?>? onClickRemoveAds
+    )
+    {
+        var allowsOutcome = isWin || FirebaseInit.GetInt("ad_show_if_failed_v2") != 0;
+        if (allowsOutcome && stage >= FirebaseInit.GetInt("ad_begin_show_at_v2"))
+            return CheckAndShowAds(onFinish, onClickRemoveAds);
+        onFinish?.Invoke();
+        return false;
+    }
+
+    /// <returns>True when an ad is on its way; otherwise <paramref name="onFinish"/> has run.</returns>
+    public static bool CheckAndShowAds(Action? onFinish, Action<Action?>? onClickRemoveAds)
+    {
+        if (!IsAdDue())
+        {
+            onFinish?.Invoke();
+            return false;
+        }
+        // TODO(MainMenuScreenController): open "AdsInterstitial" with a GuiAdsNotifyData whose OnShowAdsAction calls
+        // ShowAds with the panel's close action, in place of this call
+        ShowAds(null, onClickRemoveAds, onFinish);
+        return true;
+    }
+
+    public static void ShowAds(Action? onFinish, Action<Action?>? onClickRemoveAds, Action? onHideAdsPopup)
+    {
+        var ads = AdsMediation.Instance;
+        var sinceLastAd = Time.RealNow - _timeBeginShowInterstitial;
+        if (sinceLastAd < FirebaseInit.GetInt("delay_show_ad_v2") || !ads.HasInterstitial())
+        {
+            Skip(onFinish, onHideAdsPopup);
+            return;
+        }
+        DataManager.Instance.countGamePlayToShowVideoAds = 0;
+        DataManager.JustWatchRvBox = false;
+        _timeBeginShowInterstitial = Time.RealNow;
+        TrackEvent();
+
+        // Held before the ad is asked for, since the service may report its end inside that call.
+        AudioManager.instance.musicVolumeScale = 0;
+        ApplicationManager.enableSave = false;
+        ads.OnInterstitialAdClosed = () => AdsOnInterstitialClosed(onFinish, onClickRemoveAds, onHideAdsPopup);
+        ads.OnInterstitialAdFailed = () =>
+        {
+            ReleaseMusicAndSaving();
+            Skip(onFinish, onHideAdsPopup);
+        };
+        ads.ShowInterstitial();
+    }
+
+    public static void AdsOnInterstitialClosed(
+        Action? finish,
+        Action<Action?>? onClickRemoveAds,
+        Action? onHideAdsPopup
+    )
+    {
+        ReleaseMusicAndSaving();
+        if (!DataManager.isInited || GrantThanks() == null)
+        {
+            Skip(finish, onHideAdsPopup);
+            return;
+        }
+        // TODO(PopupRewardDetailController): show what GrantThanks gave, described by "UI/Reward for watching ads",
+        // with IsCheckRemoveAds() and onClickRemoveAds(onHideAdsPopup); its close runs onHideAdsPopup
+        onHideAdsPopup?.Invoke();
+        // TODO(MainMenuScreenController): UpdateCashValue
+    }
+
+    /// <summary>Whether the reward popup offers to remove the ads.</summary>
+    public static bool IsCheckRemoveAds() =>
+        !DataManager.Instance.playerData.CanRemoveAdsReward
+        && DataManager.Instance.CheckFeatureAvailable("MonthlyPack");
+
+    public static void TrackEvent()
+    {
+        const string eventName = "ad_interstitial_show";
+        var count = ++CountAdjustStorage.Data.countAdInterstitialShow;
+        ApplicationManager.instance.LogMilestone(eventName, count, 1, 10, 20, 50);
+        ApplicationManager.instance.LogEvent(eventName);
+    }
+
+    private static bool IsAdDue()
+    {
+        var data = DataManager.Instance;
+        var clock = DateTimeHelper.Instance;
+        var secondsPlayed = clock.GetTotalsSecondNow() - clock.StartGameTimestamp;
+        return !data.isPayingUser
+            && data.countGamePlayToShowVideoAds >= FirebaseInit.GetInt("ad_show_frequency_v2")
+            && secondsPlayed >= FirebaseInit.GetInt("ad_show_after_seconds_enter_game")
+            && (!data.didShowReviveVideoAd || FirebaseInit.GetInt("ad_show_after_rv_revive") != 0)
+            && (!DataManager.JustWatchRvBox || FirebaseInit.GetInt("ad_show_after_rv_box") != 0)
+            && AdsMediation.Instance.HasInterstitial();
+    }
+
+    private static void Skip(Action? onFinish, Action? onHideAdsPopup)
+    {
+        onFinish?.Invoke();
+        onHideAdsPopup?.Invoke();
+    }
+
+    private static void ReleaseMusicAndSaving()
+    {
+        AudioManager.FadeMusic(MusicFadeSeconds, 1);
+        ApplicationManager.instance.EnableSaveAfter(SaveHoldSeconds);
+    }
+
+    /// <summary>Credits a few diamonds or soulstones and answers what they were.</summary>
+    private static StackableItemData? GrantThanks()
+    {
+        if (Rng.Range(0, 5) < DiamondChanceInFive)
+        {
+            var diamonds = Rng.Range(1, MaxDiamonds + 1);
+            DataManager.Instance.playerData.diamond += diamonds;
+            return new StackableItemData(ItemInfo.ItemID.diamond, diamonds);
+        }
+        if (DataManager.Instance.mountData.currentMountDetail is not { } mount)
+            return null;
+        var soulStones = Rng.Range(1, MaxSoulStones + 1);
+        mount.soulStone += soulStones;
+        return new StackableItemData(ItemInfo.ItemIdFromMountType(mount.mountType), soulStones);
+    }
+}

@@ -1,0 +1,124 @@
+using System.Text;
+
+namespace Vortelin.Game;
+
+public sealed partial class ApplicationManager
+{
+    /// <summary>A download's code when it brought a save. Other codes are <see cref="CloudStoreException"/>'s.</summary>
+    public const int DownloadSucceeded = 0;
+
+    /// <summary>A download's code for a failure that is not the cloud store's own.</summary>
+    public const int DownloadFailed = -1;
+
+    private const string CloudSaveFolder = "SaveData/";
+
+    /// <summary>The last downloaded save, with the step that applies the storages that came with it.</summary>
+    private (DataManager Root, Action ApplyStorages)? downloaded;
+
+    /// <summary>Backs up the storages and the save, and tells the player how it went.</summary>
+    public IEnumerator UploadToFirebaseStorage(Action? onSuccess = null)
+    {
+        var socialId = DataManager.Instance.playerData.socialId;
+        if (!CloudPath.IsSegment(socialId) || !Services.Cloud.IsAvailable)
+        {
+            ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
+            yield break;
+        }
+        LoadingCanvas.Instance.Show();
+        bool? storagesUploaded = null;
+        StorageHelper.UploadDataToCloud(succeeded => storagesUploaded = succeeded);
+        while (storagesUploaded == null)
+            yield return null;
+
+        DataManager.Instance.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
+        var content = Encoding.UTF8.GetBytes(DataManager.GenerateDataJsonString());
+        var upload = Services.Cloud.Put(CloudSaveFolder + socialId, content);
+        while (!upload.IsCompleted)
+            yield return null;
+        LoadingCanvas.Instance.Hide();
+
+        if (!upload.IsCompletedSuccessfully)
+            ShowError(FailureOf(upload).Message);
+        else if (storagesUploaded == false)
+            ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
+        else
+            ConfirmUpload(onSuccess);
+    }
+
+    /// <summary>
+    /// Fetches an account's backup and answers a code and the parsed save. Nothing changes until that save is given
+    /// to <see cref="InstallDownloadedSave"/>. Every failure but a missing backup is shown to the player.
+    /// </summary>
+    public IEnumerator DownloadFromFirebaseStorageWithStream(string fileName, Action<int, DataManager?> onFinished)
+    {
+        if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(fileName))
+        {
+            var reason = Loc.Get(Services.Cloud.IsAvailable ? "Error/BadAccountId" : "Error/CloudUnavailable");
+            FailDownload(DownloadFailed, reason, onFinished);
+            yield break;
+        }
+        LoadingCanvas.Instance.Show();
+        Action? applyStorages = null;
+        StorageHelper.DownloadDataFromCloud(fileName, apply => applyStorages = apply);
+        var download = Services.Cloud.Get(CloudSaveFolder + fileName);
+        while (!download.IsCompleted || applyStorages == null)
+            yield return null;
+        LoadingCanvas.Instance.Hide();
+
+        if (download.IsCompletedSuccessfully)
+        {
+            ParseDownload(download.Result, applyStorages, onFinished);
+            yield break;
+        }
+        var failure = FailureOf(download);
+        FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
+    }
+
+    /// <summary>Makes a downloaded save the game's own, together with its storages.</summary>
+    public void InstallDownloadedSave(DataManager root)
+    {
+        DataManager.Instance = root;
+        if (downloaded is { } download && download.Root == root)
+            download.ApplyStorages();
+        downloaded = null;
+        // Validation reaches the records through the installed root, so it cannot come earlier.
+        root.ValidateDataAfterLoading();
+        DataManager.Save();
+    }
+
+    private static Exception FailureOf(Task task) => task.Exception?.InnerException ?? new TaskCanceledException();
+
+    private static void ConfirmUpload(Action? onSuccess)
+    {
+        PopupManager.Instance.CreatePopupMessage(
+            Loc.Get("Setting/Setting_SaveSuccessTitle"),
+            Loc.Get("Setting/Setting_SaveSuccessDescription"),
+            Constant.kOk
+        );
+        DataManager.Instance.lastSaveTime = DateTimeHelper.Instance.GetTimeNow();
+        onSuccess?.Invoke();
+    }
+
+    private static void FailDownload(int code, string reason, Action<int, DataManager?> onFinished)
+    {
+        if (code != CloudStoreException.ObjectNotFound)
+            ShowError(FBUtils.SafeStringFormat(Loc.Get("Setting/CantLoadSavedData"), reason));
+        onFinished(code, null);
+    }
+
+    private void ParseDownload(byte[] content, Action applyStorages, Action<int, DataManager?> onFinished)
+    {
+        DataManager root;
+        try
+        {
+            root = DataManager.Load(Encoding.UTF8.GetString(content));
+        }
+        catch (Exception exception)
+        {
+            FailDownload(DownloadFailed, exception.Message, onFinished);
+            return;
+        }
+        downloaded = (root, applyStorages);
+        onFinished(DownloadSucceeded, root);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Vortelin.Game;
+
+public sealed partial class ApplicationManager
+{
+    public void Init()
+    {
+        if (isInited)
+            return;
+        InstallReferrerManager.GetInstallReferrer();
+        InitDataManager(OnDataReady);
+    }
+
+    /// <summary>Loads the save. If it cannot be read, the game waits until the player restores, retries or resets.</summary>
+    public void InitDataManager(Action onFinished) =>
+        DataManager.Init(onFinished, failure => OnSaveUnreadable(failure, onFinished));
+
+    public void CheckNewVersion()
+    {
+        var versions = FirebaseInit.GetJson<VersionInfoData>("version_android");
+        DataManager.Instance.hasForceUpdate = versions?.ForcesUpdate ?? false;
+        DataManager.Instance.hasNewVersion = versions?.HasNewerVersion ?? false;
+    }
+
+    public void CheckResetFreeDailyRefreshPerk()
+    {
+        if (DateTimeHelper.Instance.IsLoginInNewDay)
+            DateTimeChangeToNewDay();
+    }
+
+    public void DateTimeChangeToNewDay()
+    {
+        if (DataManager.isInited && DataManager.Instance.playerData.HasPerk(ItemInfo.ItemID.FreeDailyShopRefreshPerk))
+            DataManager.Instance.playerData.ResetFreeDailyRefreshPerk();
+    }
+
+    private void OnDataReady()
+    {
+        CancelAllNotification();
+        Constant.InitConstantString();
+        isInited = true;
+        ApplyDisplayQuality();
+        AudioManager.instance.Init();
+        InitFBIfNeeded();
+        CheckNewVersion();
+        CheckResetFreeDailyRefreshPerk();
+        StartRoutine(firebaseLogCachedEvents());
+        StartRoutine(trackLifeTimeUserSpentInGame());
+        CountSession();
+    }
+
+    private static void CountSession()
+    {
+        var data = DataManager.Instance;
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (now - data.lastTimeOnline > SessionGap)
+            data.countSession++;
+        data.lastTimeOnline = now;
+    }
+
+    private void OnSaveUnreadable(Exception failure, Action onFinished)
+    {
+        Log.Warning("The save cannot be read: " + failure.Message);
+        LogEvent("error_saved_data_corrupted");
+        Constant.InitConstantString();
+
+        var loginType = StoredLoginType;
+        var isGuest = loginType == LoginType.Guest;
+        PopupManager.Instance.CreatePopupDialog(
+            Constant.kError,
+            Loc.Get(isGuest ? "Error/CantReadSaveFile" : "Error/CantReadSaveFile2"),
+            isGuest ? Constant.kTryAgain : Loc.Get("Setting/Setting_Load"),
+            Loc.Get("UI/Reset Data"),
+            isGuest ? () => InitDataManager(onFinished) : () => RestoreAtStart(loginType, onFinished),
+            () => StartOver(onFinished),
+            isRemoveOnSubmit: isGuest
+        );
+    }
+
+    private static void StartOver(Action onFinished)
+    {
+        // Closed first, so that an error from writing the new save stays on screen.
+        PopupManager.Instance.UnActiveAllPopups();
+        DataManager.ResetToDefault();
+        ClearLoginInfo();
+        onFinished();
+    }
+
+    private void RestoreAtStart(LoginType loginType, Action onFinished) =>
+        LogIn(
+            loginType,
+            accountId =>
+            {
+                LogEvent("data_restore_start");
+                StartRoutine(
+                    DownloadFromFirebaseStorageWithStream(
+                        accountId,
+                        (code, root) => OnRestoreDownloaded(code, root, onFinished)
+                    )
+                );
+            }
+        );
+
+    private void OnRestoreDownloaded(int code, DataManager? root, Action onFinished)
+    {
+        if (code == CloudStoreException.ObjectNotFound)
+        {
+            LogEvent("data_restore_complete");
+            ShowError(Loc.Get("Error/SavedFileIsNotExist"));
+        }
+        else if (root != null)
+        {
+            LogEvent("data_restore_complete");
+            PopupManager.Instance.UnActiveAllPopups();
+            InstallDownloadedSave(root);
+            InitDataManager(onFinished);
+        }
+    }
+}

@@ -1,0 +1,160 @@
+namespace Vortelin.Game;
+
+/// <summary>The application root: starts the saved data, and saves when the player leaves.</summary>
+public sealed partial class ApplicationManager : Singleton<ApplicationManager>
+{
+    private const int LowFrameRate = 30;
+    private const int HighFrameRate = 60;
+    private static readonly TimeSpan SessionGap = TimeSpan.FromMinutes(30);
+
+    /// <summary>Cleared while a purchase, an ad or a login is in front of the game, so that its pause does not save.</summary>
+    public static bool enableSave = true;
+    public static bool IsShowingGameOver;
+    public static bool IsShowingLoadingScreen;
+
+    /// <summary>Raised once for each server midnight that passes while the game runs.</summary>
+    public static Action? onNewDayArrived;
+
+    public required CharacterData DefaultCharacterData;
+    public required EnemyData DefaultEnemyData;
+    public required DataAudioList audoListSO;
+
+    /// <summary>Whether the saved data is ready. The login screen waits for it.</summary>
+    public bool isInited;
+
+    static ApplicationManager() =>
+        GameLoop.ResetOnShutdown(() =>
+        {
+            enableSave = true;
+            IsShowingGameOver = false;
+            IsShowingLoadingScreen = false;
+            onNewDayArrived = null;
+        });
+
+    public static ApplicationManager instance => Instance;
+
+    public static bool NEW_SHOP_LOGIC => true;
+
+    public static bool CanUseHeavyEffect => false;
+
+    public static bool IsLowEndDevice() =>
+        Services.Device.Hardware
+            is { GraphicsMemory: < 1000 }
+                or { ShaderLevel: < 30 }
+                or { MaxTextureSize: < 2048 }
+                or { ProcessorCount: < 5 }
+                or { SystemMemory: < 3000 };
+
+    /// <summary>Sets the frame rate and texture detail from the device's class and the player's choice.</summary>
+    public static void ApplyDisplayQuality()
+    {
+        var isWeak = IsLowEndDevice();
+        var prefersLowRate = DataManager.isInited && !DataManager.Instance.isHighFPS;
+        Display.TargetFrameRate = isWeak || prefersLowRate ? LowFrameRate : HighFrameRate;
+        Display.HalfSizeTextures = isWeak;
+    }
+
+    /// <summary>Forgets who is signed in and everything that was loaded for them.</summary>
+    public static void ClearLoginInfo()
+    {
+        if (FacebookAPI.IsLoggedIn)
+            FacebookAPI.LogOut();
+        Preferences.SetInt(PreferenceKeys.LoggedIn, 0);
+        Preferences.SetInt(PreferenceKeys.LoginType, (int)LoginType.Guest);
+        WebserviceHelper.Instance.accessToken = "";
+        WebserviceHelper.Instance.tf = "";
+        GuestManager.accessToken = "guest";
+        // TODO(CashShopManager): ClearData
+        DataManager.Instance.leaderboardDataV2 = new LeaderboardDataV2();
+        DataManager.Instance.vudidoduData.ResetMyVudidOdu();
+    }
+
+    public bool IsInGameplayScene() => SceneNames.IsBattle(Scenes.ActiveName);
+
+    public string GetRemoteConfig(string key) => FirebaseInit.GetValueRemoteConfig(key);
+
+    public void DeleteAllSavedData()
+    {
+        ClearLoginInfo();
+        DataManager.ResetToDefault();
+    }
+
+    public void BackToSceneLogin()
+    {
+        SceneLoader.Instance.LoadLevel(SceneNames.Login);
+        // TODO(CashShopManager): hide the cash shop; add prefabCashShopManager and InstantiateCashShopManager here
+        // TODO(PromptForResourceController): give every prompt back to the pool "PromptForResourceDialog"
+        // TODO(Dialogue_Manager): hide the tutorial dialogue
+        ScreenOverlayCanvasManager.Instance.SetAll(false);
+    }
+
+    public void CustomQuit() => Services.Device.Leave();
+
+    public IEnumerator callNextFrame(Action? action)
+    {
+        yield return null;
+        action?.Invoke();
+    }
+
+    protected override void OnRegistered()
+    {
+        // TODO(GameInputManager): Setup
+        DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
+        Scenes.Loaded += OnSceneLoaded;
+        StartRoutine(callNextFrame(Init));
+    }
+
+    protected override void OnDestroy()
+    {
+        Scenes.Loaded -= OnSceneLoaded;
+        if (DateTimeHelper.Current is { } clock)
+            clock.OnChangeToNewDay -= DateTimeChangeToNewDay;
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!isInited || !enableSave)
+            return;
+        if (!paused)
+        {
+            CancelAllNotification();
+            ActivateSocialNetwork();
+        }
+        else if (!IsInGameplayScene() && !IsInTutorial())
+            SaveOnLeaving();
+    }
+
+    /// <summary>Many menu operations never save, so closing the window has to, even from a battle.</summary>
+    protected override void OnQuit()
+    {
+        if (isInited && !IsInTutorial())
+            SaveOnLeaving();
+    }
+
+    /// <summary>A tutorial hands out things step by step, and cannot go on from a save made halfway.</summary>
+    // TODO(StepByStepTutorialController): also true while isPlaying
+    private static bool IsInTutorial() => Scenes.ActiveName == SceneNames.Tutorial;
+
+    private static void OnSceneLoaded(string sceneName) => ApplyDisplayQuality();
+
+    private void SaveOnLeaving()
+    {
+        ScheduleNotifications();
+        DataManager.Save();
+        Preferences.Save();
+    }
+
+    internal void EnableSaveAfter(float seconds)
+    {
+        StartRoutine(Routine());
+
+        IEnumerator Routine()
+        {
+            yield return Wait.RealSeconds(seconds);
+            enableSave = true;
+        }
+    }
+
+    private static void ShowError(string message) =>
+        PopupManager.Instance.CreatePopupMessage(Constant.kError, message, Constant.kOk);
+}

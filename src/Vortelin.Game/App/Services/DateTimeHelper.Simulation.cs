@@ -1,0 +1,70 @@
+namespace Vortelin.Game;
+
+// A developer's clock that replaces the real one and keeps running while the game is closed.
+public sealed partial class DateTimeHelper
+{
+    private const string IsSimulatingKey = "key_save_is_simulate_time";
+    private const string SimulatedTimeKey = "key_save_simulated_time";
+    private const string LastRealTimeKey = "key_save_last_real_date_login";
+
+    private DateTime simulatedTime;
+
+    public bool isSimulateDateTime { get; private set; }
+
+    private static DateTime RealNow => TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, serverTimeZone);
+
+    /// <summary>Moves the game to another time, raising the day, week and month changes that the move crosses.</summary>
+    public void SimulateTime(DateTime time)
+    {
+        var before = GetTimeNow();
+        isSimulateDateTime = true;
+        simulatedTime = time;
+
+        var isNewMonth = (before.Year, before.Month) != (time.Year, time.Month);
+        if (isNewMonth)
+            OnChangeToNewMonth?.Invoke();
+        if (isNewMonth || GetWeekByDay(before.Day) != GetWeekByDay(time.Day))
+            OnChangeToNewWeek?.Invoke();
+        if (before.Date != time.Date)
+            OnChangeToNewDay?.Invoke();
+        RefreshSimulateTime();
+    }
+
+    public void StopSimulateTime()
+    {
+        isSimulateDateTime = false;
+        RefreshSimulateTime();
+    }
+
+    /// <summary>Starts the countdowns afresh on whichever clock is in use.</summary>
+    private void RefreshSimulateTime()
+    {
+        StopAllRoutines();
+        StartCountdowns();
+        if (isSimulateDateTime)
+            StartRoutine(TickSimulatedTime());
+    }
+
+    private IEnumerator TickSimulatedTime()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            simulatedTime = simulatedTime.AddSeconds(1);
+        }
+    }
+
+    private void LoadSimulateTime()
+    {
+        isSimulateDateTime = Preferences.GetInt(IsSimulatingKey) != 0;
+        var timeAway = RealNow - ReadDate(LastRealTimeKey) ?? TimeSpan.Zero;
+        simulatedTime = ReadDate(SimulatedTimeKey) + timeAway ?? RealNow;
+    }
+
+    private void SaveSimulateTime()
+    {
+        Preferences.SetInt(IsSimulatingKey, isSimulateDateTime ? 1 : 0);
+        WriteDate(SimulatedTimeKey, simulatedTime);
+        WriteDate(LastRealTimeKey, RealNow);
+    }
+}

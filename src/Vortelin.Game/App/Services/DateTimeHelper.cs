@@ -1,0 +1,178 @@
+using System.Globalization;
+
+namespace Vortelin.Game;
+
+/// <summary>The game's clock. It runs in the server's zone, so that a day starts at one moment for every player.</summary>
+public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
+{
+    public const float DAY_SEC = 86400;
+    public const float HOUR_SEC = 3600;
+    public const float MIN_SEC = 60;
+    public const int BASE_UTC_HOUR_OFFSET = -4;
+    public const string DEFAULT_SERVER_TIME_ZONE_ID = "Atlantic Standard Time";
+    public const string FORMAT_SAVE_DATE = "dd/MM/yy HH:mm:ss";
+
+    private const string LastLoginKey = "key_save_last_date_login";
+    private const int DaysInWeek = 7;
+
+    public static readonly TimeZoneInfo serverTimeZone = TimeZoneInfo.CreateCustomTimeZone(
+        DEFAULT_SERVER_TIME_ZONE_ID,
+        TimeSpan.FromHours(BASE_UTC_HOUR_OFFSET),
+        DEFAULT_SERVER_TIME_ZONE_ID,
+        ""
+    );
+
+    /// <summary>What <see cref="GetTimeNow"/> answered last.</summary>
+    public DateTime serverTime;
+
+    public event Action? OnChangeToNewDay;
+    public event Action? OnChangeToNewWeek;
+    public event Action? OnChangeToNewMonth;
+
+    /// <summary>Raised every second with the time left, as are the two that follow.</summary>
+    public event Action<TimeSpan>? OnClockToNewDay;
+    public event Action<TimeSpan>? OnClockToNewWeek;
+    public event Action<TimeSpan>? OnClockToNewMonth;
+
+    public DateTime LastDateLogin { get; set; }
+
+    /// <summary><see cref="GetTotalsSecondNow"/> when the game started.</summary>
+    public double StartGameTimestamp { get; private set; }
+
+    public TimeSpan ClockCountDownNewDay { get; private set; }
+
+    public TimeSpan clockCountDownNewWeek { get; private set; }
+
+    public TimeSpan clockCountDownNewMonth { get; private set; }
+
+    public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
+
+    /// <summary>Weeks are blocks of the month's days: 1 to 7, 8 to 14 and so on, with a short fifth.</summary>
+    public static int GetWeekByDay(int day) => (day - 1) / DaysInWeek + 1;
+
+    /// <summary>The start of the next Monday; on a Monday, of the one a week later.</summary>
+    public static DateTime GetNextMondayOfWeek() =>
+        Constant.GetFirstDayOfWeek(Instance.GetTimeNow().Date).AddDays(DaysInWeek);
+
+    public DateTime GetTimeNow() => serverTime = CalculateTimeFromNowToTimeZone(serverTimeZone);
+
+    public DateTime CalculateTimeFromNowToTimeZone(TimeZoneInfo zone) =>
+        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, zone);
+
+    public double GetTotalsSecondNow() => (GetTimeNow() - DateTime.MinValue).TotalSeconds;
+
+    public int GetCurrentWeek() => GetWeekByDay(GetTimeNow().Day);
+
+    public DateTime CalculateNextDay() => GetTimeNow().Date.AddDays(1);
+
+    public DateTime CalculateNextWeek()
+    {
+        var today = GetTimeNow().Date;
+        var nextBlock = today.AddDays(GetWeekByDay(today.Day) * DaysInWeek + 1 - today.Day);
+        return nextBlock.Month == today.Month ? nextBlock : CalculateNextMonth();
+    }
+
+    public DateTime CalculateNextMonth()
+    {
+        var now = GetTimeNow();
+        return new DateTime(now.Year, now.Month, 1).AddMonths(1);
+    }
+
+    /// <summary>Takes over the last login of a save that came from an account.</summary>
+    public void LoadTimeFromAccount(DateTime savedTime)
+    {
+        if (savedTime != DateTime.MinValue)
+            LastDateLogin = savedTime;
+        WriteDate(LastLoginKey, LastDateLogin);
+    }
+
+    public void SaveLastDateLogin() => LoadTimeFromAccount(GetTimeNow());
+
+    /// <summary>Answers the internet time in the device's zone, or the device's own time and false.</summary>
+    public void GetInternetTimeNowAsync(Action<DateTime, bool> handler) =>
+        Services.InternetTime.GetUtcNow(utc =>
+            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, Clock.LocalZone), utc != null)
+        );
+
+    protected override void OnRegistered()
+    {
+        LastDateLogin = ReadDate(LastLoginKey) ?? GetTimeNow();
+        OnChangeToNewDay += () => LastDateLogin = GetTimeNow().AddMinutes(-1);
+        LoadSimulateTime();
+        StartGameTimestamp = GetTotalsSecondNow();
+    }
+
+    protected override void OnStart()
+    {
+        RefreshSimulateTime();
+        OnChangeToNewDay += () =>
+        {
+            if (DataManager.isInited)
+                ApplicationManager.ResetRoadGiftDay();
+        };
+    }
+
+    protected override void OnQuit()
+    {
+        SaveLastDateLogin();
+        SaveSimulateTime();
+    }
+
+    private static DateTime? ReadDate(string key) =>
+        DateTime.TryParseExact(
+            Preferences.GetString(key),
+            FORMAT_SAVE_DATE,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.None,
+            out var date
+        )
+            ? date
+            : null;
+
+    private static void WriteDate(string key, DateTime date) =>
+        Preferences.SetString(key, date.ToString(FORMAT_SAVE_DATE, CultureInfo.InvariantCulture));
+
+    private void StartCountdowns()
+    {
+        StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay));
+        StartRoutine(CountDown(CalculateNextWeek, ReportWeek, () => OnChangeToNewWeek));
+        StartRoutine(CountDown(CalculateNextMonth, ReportMonth, () => OnChangeToNewMonth));
+    }
+
+    private void ReportDay(TimeSpan left)
+    {
+        ClockCountDownNewDay = left;
+        OnClockToNewDay?.Invoke(left);
+    }
+
+    private void ReportWeek(TimeSpan left)
+    {
+        clockCountDownNewWeek = left;
+        OnClockToNewWeek?.Invoke(left);
+    }
+
+    private void ReportMonth(TimeSpan left)
+    {
+        clockCountDownNewMonth = left;
+        OnClockToNewMonth?.Invoke(left);
+    }
+
+    /// <summary>The target only moves forwards, so a clock turned back does not bring the same change again.</summary>
+    private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Func<Action?> changeHandlers)
+    {
+        var target = nextTarget();
+        while (true)
+        {
+            var left = target - GetTimeNow();
+            if (left > TimeSpan.Zero)
+                report(left);
+            else
+            {
+                target = nextTarget();
+                report(TimeSpan.Zero);
+                changeHandlers()?.Invoke();
+            }
+            yield return Wait.RealSeconds(1);
+        }
+    }
+}

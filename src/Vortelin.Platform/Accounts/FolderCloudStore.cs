@@ -1,0 +1,45 @@
+namespace Vortelin.Platform;
+
+/// <summary>A cloud store that is a folder. Its tasks are finished when they are returned.</summary>
+internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloudStore
+{
+    public bool IsAvailable => isAvailable;
+
+    public Task Put(string name, byte[] content) => Run(name, path => AtomicFile.Write(path, content));
+
+    public Task<byte[]> Get(string name) => Run(name, File.ReadAllBytes);
+
+    public Task Delete(string name) => Run(name, File.Delete);
+
+    private Task<bool> Run(string name, Action<string> operation) =>
+        Run(
+            name,
+            path =>
+            {
+                operation(path);
+                return true;
+            }
+        );
+
+    private Task<T> Run<T>(string name, Func<string, T> operation)
+    {
+        var segments = name.Split('/');
+        if (!isAvailable)
+            return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/CloudUnavailable"));
+        if (!segments.All(segment => CloudPath.IsSegment(segment) && !Path.IsPathRooted(segment)))
+            return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/BadAccountId"));
+        try
+        {
+            return Task.FromResult(operation(Path.Combine([folder, .. segments])));
+        }
+        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        {
+            var isMissing = exception is FileNotFoundException or DirectoryNotFoundException;
+            var code = isMissing ? CloudStoreException.ObjectNotFound : CloudStoreException.Unknown;
+            return Fail<T>(code, exception.Message);
+        }
+    }
+
+    private static Task<T> Fail<T>(int code, string message) =>
+        Task.FromException<T>(new CloudStoreException(code, message));
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Vortelin.Platform;
+
+/// <summary>A text log that keeps one older file and drops the rest, so that it never fills the disk.</summary>
+internal sealed class CappedLog(string? path, long maxBytes = CappedLog.DefaultMaxBytes)
+{
+    private const long DefaultMaxBytes = 256 * 1024;
+
+    private readonly Lock gate = new();
+
+    /// <summary>The log of that name in the data folder; an unavailable one discards its lines.</summary>
+    public static CappedLog In(string dataFolder, string name, Availability availability) =>
+        new(availability == Availability.Available ? Path.Combine(dataFolder, "logs", name + ".log") : null);
+
+    public bool IsAvailable => path != null;
+
+    public void Write(string line)
+    {
+        if (path == null)
+            return;
+        var stamp = Clock.UtcNow.ToString("s", CultureInfo.InvariantCulture);
+        try
+        {
+            lock (gate)
+            {
+                var file = new FileInfo(path);
+                file.Directory?.Create();
+                if (file.Exists && file.Length >= maxBytes)
+                    File.Move(path, path + ".old", overwrite: true);
+                File.AppendAllText(path, $"{stamp} {line}\n");
+            }
+        }
+        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        {
+            // A log that cannot be written is no reason to disturb the game.
+        }
+    }
+}

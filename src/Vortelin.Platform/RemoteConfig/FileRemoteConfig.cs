@@ -1,0 +1,53 @@
+using System.Text.Json;
+
+namespace Vortelin.Platform;
+
+/// <summary>Remote values from three layers: the data folder's file, then today's rota, then the shipped file.</summary>
+internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IRemoteConfig
+{
+    public const string FileName = "remote-config.json";
+
+    private Dictionary<string, string> shipped = [];
+    private Dictionary<string, string> overlay = [];
+    private LiveRota? rota;
+
+    public bool IsAvailable => isAvailable;
+
+    public void Fetch(Action<bool> onFinished)
+    {
+        shipped = Parse(AssetFiles.ReadText("data/" + FileName));
+        rota = LiveRota.Load();
+        onFinished(TryReadOverlay());
+    }
+
+    public string? GetValue(string key) =>
+        overlay.GetValueOrDefault(key) ?? rota?.GetValue(key, Clock.Now) ?? shipped.GetValueOrDefault(key);
+
+    private bool TryReadOverlay()
+    {
+        var path = Path.Combine(dataFolder, FileName);
+        try
+        {
+            overlay = File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
+            return true;
+        }
+        catch (Exception exception) when (exception is JsonException || JsonFile.IsFileFailure(exception))
+        {
+            Log.Warning($"Ignoring {FileName} in the data folder: {exception.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Every value reaches the game as text; numbers and objects as their JSON.</summary>
+    private static Dictionary<string, string> Parse(string json) =>
+        JsonFile
+            .Parse<Dictionary<string, JsonElement>>(json)
+            .Where(entry => entry.Value.ValueKind != JsonValueKind.Null)
+            .ToDictionary(
+                entry => entry.Key,
+                entry =>
+                    entry.Value.ValueKind == JsonValueKind.String
+                        ? entry.Value.ToString()
+                        : JsonSerializer.Serialize(entry.Value)
+            );
+}
