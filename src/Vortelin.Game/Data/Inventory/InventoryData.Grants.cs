@@ -1,0 +1,115 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+public partial class InventoryData
+{
+    /// <summary>Videos, store purchases and fortune tokens are paid elsewhere, and always answer true.</summary>
+    public bool CanBuyWithPrice(PriceInfo? price)
+    {
+        if (price == null)
+        {
+            Log.Warning("[CanBuyWithPrice]:_priceInfo == null");
+            return true;
+        }
+        if (!DataManager.isInited)
+        {
+            Log.Warning("[CanBuyWithPrice]:DataManager.Instance == null || DataManager.Instance.playerData == null)");
+            return true;
+        }
+        return price.currency == PriceInfo.Currency.fortuneToken
+            || DataHelper.BalanceOf(Player, price.currency) is not { } balance
+            || balance >= price.price;
+    }
+
+    /// <summary>Pays without a check: ask <see cref="CanBuyWithPrice"/> first.</summary>
+    public void ConsumeCash(PriceInfo price)
+    {
+        if (price.currency != PriceInfo.Currency.fortuneToken)
+            DataHelper.TryAdd(Player, price.currency, -price.price);
+    }
+
+    /// <summary>The one way in for every reward that is not a pet, a mount or a piece of equipment.</summary>
+    public void AddStackableItem(ItemID id, int quantity)
+    {
+        switch (id)
+        {
+            case ItemID.gold
+            or ItemID.goldCollected
+            or ItemID.diamond
+            or ItemID.socialPoint
+            or ItemID.medal
+            or ItemID.FortuneToken:
+                DataHelper.TryAdd(Player, PriceInfo.ItemIdToCurrency(id), quantity);
+                break;
+            case ItemID.exp:
+                Player.AddExp(quantity);
+                break;
+            case ItemID.stamina:
+                Player.staminaInfo.stamina += quantity;
+                Player.reCaculateStamina();
+                break;
+            case ItemID.vipPoint:
+                AddVipPoints(quantity);
+                break;
+            case ItemID.endlessModeTicket:
+                DataManager.Instance.isEndlessModeUnlocked = true;
+                break;
+            case ItemID.bossRaidCoin:
+                BossRaidStorage.Instance.Data.BossCoin += quantity;
+                break;
+            case ItemID.bossRaidTicket:
+                BossRaidStorage.Instance.Data.CurrentAttempt += quantity;
+                break;
+            case ItemID.ConsumableX2Exp:
+                Player.petDoubleExpItem += quantity;
+                break;
+            case ItemID.ConsumableSpecialSkill:
+                Player.specialSkillItem += quantity;
+                break;
+            case var _ when ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone:
+                AddSoulStones(id, quantity);
+                break;
+            case var _ when ItemInfo.ItemTypeForId(id) == ItemType.PetShard:
+                AddPetShards(ItemInfo.PetTypeFromItemId(id), quantity);
+                break;
+            case var _ when ItemInfo.IsItemAnEgg(id):
+                // One egg whatever the quantity, and only if there is room: callers mail the rest.
+                eggStoreData.AddEgg(id, DataManager.Instance.mountData.currentMountType);
+                break;
+            case var _ when ItemInfo.IsChestInShop(id) && GameInformation.instance.EnableStackChestInShop:
+                Player.AddStackableItemNum(id, quantity);
+                EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id, quantity);
+                break;
+        }
+    }
+
+    private static void AddVipPoints(int points)
+    {
+        var vip = Player.vipData;
+        var levels = GameInformation.instance.vipInfo;
+        vip.vipPoint += points;
+        while (
+            !levels.isVipLevelMaxed(vip.vipLevel)
+            && vip.vipPoint >= levels.GetVipInfoForLevel(vip.vipLevel + 1).vipPoint
+        )
+            vip.vipLevel++;
+    }
+
+    private static void AddSoulStones(ItemID id, int quantity)
+    {
+        var mounts = DataManager.Instance.mountData;
+        var kind = id == ItemID.originalMountSoulStone ? mounts.originalMountType : ItemInfo.MountTypeFromItemId(id);
+        if (mounts.GetMountDetail(kind) is { } mount)
+            mount.soulStone += quantity;
+    }
+
+    private static void AddPetShards(IPetInfo.PetType kind, int quantity)
+    {
+        var shards = DataManager.Instance.petData.petShards;
+        if (shards.Find(shard => shard.petType == kind) is { } held)
+            held.quantity += quantity;
+        else
+            shards.Add(new PetShard(kind, quantity));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Vortelin.Game;
+
+/// <summary>Progress towards endless mode's gift box. Saved: the fields' names and order are the format.</summary>
+public class EndlessModeRewardData
+{
+    public int receivedRewardToday;
+
+    /// <summary>The points of a full box.</summary>
+    [NonSerialized]
+    public int limitPoint;
+    public int currentPoint;
+
+    /// <summary>In a battle's own record, the points at its end.</summary>
+    [NonSerialized]
+    public int lastPoint;
+
+    [NonSerialized]
+    public bool canGetMoreReward;
+
+    [NonSerialized]
+    public bool canGetCurrentReward;
+
+    /// <summary>Seconds until boxes can be won again.</summary>
+    [NonSerialized]
+    public int rewardAvailableTimeLeft;
+
+    [NonSerialized]
+    public List<WSRewardData>? rewards;
+
+    public EndlessModeRewardData() { }
+
+    public EndlessModeRewardData(WSEndlessModeRewardData reply)
+    {
+        limitPoint = reply.limitPoint;
+        currentPoint = reply.startPoint;
+        lastPoint = reply.endPoint;
+        canGetMoreReward = reply.canGetMoreReward;
+        canGetCurrentReward = reply.canGetCurrentReward;
+        rewardAvailableTimeLeft = reply.rewardAvailableTimeLeft;
+        rewards = reply.rewards;
+    }
+}

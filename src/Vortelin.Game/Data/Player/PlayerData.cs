@@ -1,0 +1,172 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// The player's profile: identity, currencies, level, stamina and perks. The names and order of the fields in this file
+/// are the save format. Balances have no lower bound: check before spending.
+/// </summary>
+public partial class PlayerData
+{
+    private const int StartingExp = 50;
+
+    /// <summary>Empty for a guest.</summary>
+    public string socialId = "";
+    public int gold;
+    public int genericShipPart;
+
+    /// <summary>Change it through <see cref="Diamond"/>.</summary>
+    public int diamond;
+
+    /// <summary>The single piggy balance of earlier versions; <see cref="ValidateData"/> moves it.</summary>
+    public float piggyBank;
+    public int piggyLevelIndex;
+    public List<PiggySpentTracker>? listPiggySpent;
+    public int socialPoint;
+    public int medal;
+    public int specialSkillItem;
+    public int petDoubleExpItem;
+
+    /// <summary>Empty until the player has made an account.</summary>
+    public string name = "";
+    public string avatarUrl = "";
+    public int level;
+
+    /// <summary>Free stamina refills in hand.</summary>
+    public int staminaPackCount;
+    public int changeNameCount;
+
+    /// <summary>Experience towards the next level.</summary>
+    public int exp;
+
+    public bool hasEggHatchSeasonPerk;
+    public bool hasUsedDailyEggHatch;
+    public int dailyEggHatchUsed;
+    public bool hasEggChangeDropRateSeasonPerk;
+    public bool hasGoldSeasonPerk;
+    public bool hasDoublePetEXPPerk;
+    public bool hasFreeDailyShopRefreshPerk;
+    public bool hasIncreaseEquipmentUpgradeRatePerk;
+    public bool hasReviveSeasonPerk;
+
+    /// <summary>Free daily-shop refreshes left today.</summary>
+    public int freeDailyRefreshUseCount;
+
+    /// <summary>The number of account logins.</summary>
+    public int totalLoginTime;
+    public DateTime firstLoginTime;
+    public bool settedFirstLoginTime;
+
+    /// <summary>No diamond has been spent since the last purchase.</summary>
+    public bool justBoughtIAPPackage;
+    public string idIAPPackageBoughtRecent = "";
+    private DateTime nextEggHatchPerkTime;
+    public List<IAPTracker>? listPurchasedIAP = [];
+    public List<StackableItemNum>? stackableItemNums;
+    public List<TokenRemainEventData>? tokenRemainEventData;
+
+    /// <summary>A monthly card gives video rewards without the videos.</summary>
+    public bool CanRemoveAdsReward;
+    private WSStaminaInfo? _staminaInfo;
+    public VipData vipData = new();
+    public SeasonPassData seasonPassData = new();
+    public MonthlyPackData MonthlyPackData = new();
+    public StarterPackData StarterPackData = new();
+    public List<int> ChapterBoxClaimed = [];
+    public List<int> SpecialBoxClaimed = [];
+    public int usedFreeReviveCount;
+    public int usedFreeReviveSkipRvCount;
+    public int countPopupPremiumForInterstitial;
+    public int interstitialShowOnDay;
+
+    /// <summary>When the next stamina point comes; <see cref="zeroTime"/> while none is on its way.</summary>
+    public DateTime timeToRegainStamina;
+
+    public bool isGuest => !Services.Games.IsAuthenticated;
+
+    public string userId => string.IsNullOrEmpty(socialId) ? Services.Device.UniqueId : socialId;
+
+    public bool hasCreatedAccount => !string.IsNullOrEmpty(name);
+
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    public void InitData()
+    {
+        level = 1;
+        exp = StartingExp;
+        name = "";
+        vipData = new VipData();
+        staminaPackCount = 0;
+
+        // The regain time still lies in the distant past, so this fills the bar.
+        reCaculateStamina();
+    }
+
+    public void ValidateData()
+    {
+        stackableItemNums ??= [];
+        if (!settedFirstLoginTime)
+        {
+            firstLoginTime = Now;
+            settedFirstLoginTime = true;
+        }
+        MigratePiggyBank();
+    }
+
+    /// <summary>Raises as many levels as the experience covers. The level-up screen gives their rewards.</summary>
+    public void AddExp(int exp)
+    {
+        var tables = GameInformation.instance;
+        this.exp += exp;
+        while (!tables.isLevelMaxed(level))
+        {
+            var needed = tables.GetExpForLevel(level);
+            if (this.exp < needed)
+                return;
+            this.exp -= needed;
+            level++;
+        }
+        this.exp = 0;
+    }
+
+    /// <summary>Works the monthly cards' benefits out again from the cards that are running.</summary>
+    public void UpdateMonthlyPackData()
+    {
+        MonthlyPackData.FreeReviveCount = 0;
+        CanRemoveAdsReward = false;
+        foreach (var benefit in MonthlyPackData.TriggerRewardList)
+        {
+            if (benefit.Key == TriggerRewardType.RemoveRewardAds)
+                CanRemoveAdsReward = true;
+            else if (benefit.Key == TriggerRewardType.FreeRevive)
+                MonthlyPackData.FreeReviveCount = benefit.Value;
+        }
+    }
+
+    public void AddPurchaseIap(string iapId, string version = "")
+    {
+        Log.Info($"[LOG] AddPurchaseIap {iapId} {VersionInfoData.fullVersionCode}");
+        (listPurchasedIAP ??= []).Add(
+            new IAPTracker
+            {
+                iapId = iapId,
+                purchasedDate = Clock.Now,
+                version = string.IsNullOrEmpty(version) ? VersionInfoData.fullVersionCode : version,
+            }
+        );
+    }
+
+    public bool CheckChapterBoxIsClaimed(int chapter) => ChapterBoxClaimed.Contains(chapter);
+
+    public void AddChapterBoxClaimed(int chapter)
+    {
+        if (!CheckChapterBoxIsClaimed(chapter))
+            ChapterBoxClaimed.Add(chapter);
+    }
+
+    public bool CheckSpecialBoxIsClaimed(int mapIndex) => SpecialBoxClaimed.Contains(mapIndex);
+
+    public void AddSpecialBoxClaimed(int mapIndex)
+    {
+        if (!CheckSpecialBoxIsClaimed(mapIndex))
+            SpecialBoxClaimed.Add(mapIndex);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Vortelin.Game;
+
+public partial class DataManager
+{
+    /// <summary>The story map that opens endless mode, the leagues and the missions.</summary>
+    public int endlessUnlockStage => 15;
+
+    public int FortuneTreeOperatingSeason => metaEvent_RoadGift?.OperatingSeason ?? 1;
+
+    public DailyShopInfo? EventGiftedRoadExchangeInfo => metaEvent_RoadGift?.exchangeShop;
+
+    public bool IsUnlockLeagueMode() => storyModeData.currentMap >= endlessUnlockStage;
+
+    public bool CheckMissionUnlock() => IsUnlockLeagueMode();
+
+    public bool CheckStarterPackUnlock() => !playerData.StarterPackData.IsPaid && HasReachedMap("enable_starter_pack");
+
+    public bool CheckMonthlyPackUnlock() => HasReachedMap("enable_monthly_pack");
+
+    public bool CheckFeatureAvailable(string key) =>
+        key switch
+        {
+            "FortuneTree" => metaEvent_RoadGift != null && metaEvent_RoadGift.IsEventActive,
+            "StarterPack" => CheckStarterPackUnlock(),
+            "MonthlyPack" => CheckMonthlyPackUnlock(),
+            "Mission" => CheckMissionUnlock(),
+            "TreasureHunt" => treasureHuntData.isFeatureUnlocked,
+            _ => true,
+        };
+
+    public bool CheckFeatureUnlockValid(string key) => FeatureUnlock.Contains(key);
+
+    public void RemoveFeatureUnlock(string key) => FeatureUnlock.Remove(key);
+
+    /// <summary>True until the player has both won the first map and fed the mount.</summary>
+    public bool IsInGamePlayTutorial() =>
+        !TutorialComplete.Contains("stage11") || !TutorialComplete.Contains("feedBrivi");
+
+    public bool IsSpecialOfferEnabled() =>
+        storyModeData.GetCurrentLevel() >= GameInformation.instance.specialOfferUnlockLevel;
+
+    /// <summary>The remote value counts maps from 1.</summary>
+    private bool HasReachedMap(string remoteKey) => storyModeData.currentMap >= FirebaseInit.GetInt(remoteKey) - 1;
+}

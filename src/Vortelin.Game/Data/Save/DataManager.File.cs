@@ -1,0 +1,156 @@
+using System.Globalization;
+using System.IO.Compression;
+using System.Text;
+using System.Text.Json;
+
+namespace Vortelin.Game;
+
+public partial class DataManager
+{
+    private const string FileName = "PlayerInfo1";
+
+    /// <summary>Guards against a save from a callback that a write sets off.</summary>
+    public static bool isSaving;
+
+    /// <summary>The last load failed, so the file has to be set aside before anything is written in its place.</summary>
+    private static bool isFileUnreadable;
+
+    /// <summary>The key that scrambles the save and the storages.</summary>
+    public static string encodePassword => Services.Settings.ScramblingKey;
+
+    public static string GetApplicationPersistentPath() => Services.DataFolder;
+
+    /// <summary>Reads and validates the save in the next frame; completes at once when it is already loaded.</summary>
+    public static void Load(Action? onCompleted, Action<Exception>? onFailed = null)
+    {
+        if (!isInited)
+        {
+            Scheduler.Run(LoadNextFrame(onCompleted, onFailed));
+            return;
+        }
+        Log.Info("Already loaded");
+        Instance.ValidateDataAfterLoading();
+        onCompleted?.Invoke();
+    }
+
+    /// <summary>The root that an unscrambled save text describes, neither installed nor validated.</summary>
+    public static DataManager Load(string text)
+    {
+        var root = JsonFieldOnlyMapper.ToObject<DataManager>(text);
+        root.missionData.completedOldStarterMissions = IsCompletedOldStarterMissions(text);
+        return root;
+    }
+
+    /// <summary>Writes the save before it returns, whatever <paramref name="saveInBackground"/> says. An empty path is the data folder.</summary>
+    public static void Save(bool saveInBackground = false, string path = "")
+    {
+        // TODO(TestGamePlay): in test mode, write nothing while its TestFlag is set.
+        Save2(path == "" ? GetApplicationPersistentPath() : path);
+    }
+
+    public static void Save2(string persistantDataPath)
+    {
+        if (isSaving || !isInited)
+            return;
+
+        isSaving = true;
+        try
+        {
+            var file = new SaveFile(persistantDataPath, FileName);
+            if (isFileUnreadable)
+                file.SetAside();
+            isFileUnreadable = false;
+            file.Write(GenerateDataJsonString());
+            LogInTestMode("Save Success to:" + file.MainPath);
+        }
+        catch (Exception error)
+        {
+            SaveFile.ReportWriteFailure(error);
+        }
+        finally
+        {
+            isSaving = false;
+        }
+    }
+
+    public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);
+
+    public static string GenerateDataJsonStringWithTarget(DataManager target) => JsonFieldOnlyMapper.ToJson(target);
+
+    /// <summary>Whether the text records a finishing date for the starter missions of earlier versions.</summary>
+    public static bool IsCompletedOldStarterMissions(string json)
+    {
+        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(json));
+        while (reader.Read())
+        {
+            if (reader.TokenType != JsonTokenType.PropertyName || !reader.ValueTextEquals("finishedMainMissionDate"))
+                continue;
+            return reader.Read()
+                && reader.TokenType == JsonTokenType.String
+                && DateTime.Parse(reader.GetString() ?? "", CultureInfo.InvariantCulture) != DateTime.MinValue;
+        }
+        return false;
+    }
+
+    /// <summary>Exports a root for inspection, once scrambled and compressed and once as plain JSON.</summary>
+    public void SaveForDebug(DataManager target)
+    {
+        try
+        {
+            var json = GenerateDataJsonStringWithTarget(target);
+            var path = Path.Combine(Services.DataFolder, "debug-user.dat");
+            using (var packed = new GZipStream(File.Create(path), CompressionLevel.Optimal))
+                packed.Write(Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, encodePassword)));
+            File.WriteAllText(Path.Combine(Services.DataFolder, "debug-user-json.dat"), json);
+            LogInTestMode("Save Success to:" + path);
+        }
+        catch (Exception error)
+        {
+            SaveFile.ReportWriteFailure(error);
+        }
+    }
+
+    private static IEnumerator LoadNextFrame(Action? onCompleted, Action<Exception>? onFailed)
+    {
+        yield return null;
+
+        if (TryLoadFile() is { } error)
+        {
+            onFailed?.Invoke(error);
+            yield break;
+        }
+        if (!isInited)
+            ResetToDefault();
+        onCompleted?.Invoke();
+    }
+
+    /// <summary>Installs the file's root, if there is a file. One that parses but can't be validated counts as unreadable too.</summary>
+    private static Exception? TryLoadFile()
+    {
+        var file = new SaveFile(GetApplicationPersistentPath(), FileName);
+        isFileUnreadable = false;
+        try
+        {
+            if (file.Read() is { } text)
+            {
+                Instance = Load(text);
+                Instance.ValidateDataAfterLoading();
+                LogInTestMode("Load Success:" + file.MainPath);
+            }
+            return null;
+        }
+        catch (Exception error)
+        {
+            Log.Error("Error loading file:" + error.Message);
+            instance = null;
+            isFileUnreadable = true;
+            return error;
+        }
+    }
+
+    private static void LogInTestMode(string line)
+    {
+        if (GameSetting.isTestMode)
+            Log.Info(line);
+    }
+}

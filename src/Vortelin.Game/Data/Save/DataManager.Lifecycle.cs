@@ -1,0 +1,151 @@
+namespace Vortelin.Game;
+
+public partial class DataManager
+{
+    private const float DefaultSensitivity = 1.1f;
+    private const float FormerDefaultSensitivity = 1.5f;
+    private const string SensitivityMigratedKey = "NEW_SENSITIVE";
+
+    /// <summary>The result screen's extra-chest video was watched.</summary>
+    public static bool JustWatchRvBox;
+
+    /// <summary>A battle's coin-drop or token-drop video was watched.</summary>
+    public static bool JustWatchRVGoldBonus;
+
+    /// <summary>Purchases and rewards save at once, and don't wait for the next pause.</summary>
+    public static bool ContinuousSave;
+    public static bool didLoadSeasonPrize;
+    public static bool isLeagueDisabled;
+
+    /// <summary>The stage chosen on the world map.</summary>
+    public static int selectedStageId = 1;
+
+    private static DataManager? instance;
+
+    static DataManager() =>
+        GameLoop.ResetOnShutdown(() =>
+        {
+            instance = null;
+            JustWatchRvBox = JustWatchRVGoldBonus = ContinuousSave = didLoadSeasonPrize = isLeagueDisabled = false;
+            isSaving = isFileUnreadable = false;
+            selectedStageId = 1;
+        });
+
+    /// <summary>The one save root. A load, a reset and a cloud restore replace it: keep no record across those.</summary>
+    public static DataManager Instance
+    {
+        get => instance ?? throw new InvalidOperationException("The save has not been loaded yet.");
+        set => instance = value;
+    }
+
+    public static bool isInited => instance != null;
+
+    /// <summary>
+    /// Loads and validates the save, or makes a new one when there is none. After <paramref name="onFailed"/> nothing is
+    /// loaded and nothing written: the caller may try again, restore a copy or reset.
+    /// </summary>
+    public static void Init(Action? onFinished, Action<Exception>? onFailed = null) =>
+        Load(
+            onCompleted: () =>
+            {
+                ContinuousSave = FirebaseInit.GetInt("continuousSave") == 1;
+                onFinished?.Invoke();
+            },
+            onFailed
+        );
+
+    /// <summary>Replaces the save by a new player's, and writes it.</summary>
+    public static void ResetToDefault()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        Instance = new DataManager
+        {
+            lastLogedInDate = now.Date,
+            lastTimeOnline = now,
+            positionOfButtonSkillInGame = PositionOfButtonSkillInGame.MiddleLeft,
+            sensitivity = DefaultSensitivity,
+            tutorialComplete = [],
+            needShowEndlessModeTutorial = true,
+        };
+        BossRaidStorage.ResetData();
+        Instance.missionData.InitFirstMission();
+        Instance.GiveStartingMount();
+        Instance.ValidateDataAfterLoading();
+        Save();
+    }
+
+    /// <summary>Brings the records in line with today's tables and clock. They reach each other through <see cref="Instance"/>, so install the root first.</summary>
+    public void ValidateDataAfterLoading()
+    {
+        battleDefaultTab = BattleDefaultTab.Story;
+        MigrateSensitivity();
+
+        mountData.ValidateData();
+        vudidoduData.CheckForNewPet();
+        storyModeData.ValidateData();
+        shopData.ValidateData();
+        luckyWheelData.ValidateData();
+        inventoryData.ValidateData();
+        storyModeData.CheckWhenLogin();
+        dungeonTowerOfTrialsData.CheckWhenLogin();
+        CheckAndFixDateTimeBug();
+        petData.ValidateData();
+        ValidatePreSeasonPassData();
+        playerData.ValidateData();
+        minigameRescueData.ValidateData();
+
+        isShowedPackOnSessionPerDay = false;
+        countSessionOnPerDay = Preferences.GetInt("CountSessionOnPerDay", 0);
+        Log.Info($"### Init count session: {countSessionOnPerDay}");
+    }
+
+    private void GiveStartingMount()
+    {
+        var mount =
+            mountData.GetMountDetail(IMountInfo.MountType.Brivel_00)
+            ?? throw new InvalidOperationException("The starting mount is not enabled.");
+        mount.ForcedSummon();
+        mountData.currentMountDetail = mount;
+        mountData.originalMountType = mount.mountType;
+    }
+
+    /// <summary>Once on a device, so that a player can still choose the former default.</summary>
+    private void MigrateSensitivity()
+    {
+        if (sensitivity != FormerDefaultSensitivity || Preferences.GetInt(SensitivityMigratedKey, 0) != 0)
+            return;
+        sensitivity = DefaultSensitivity;
+        Preferences.SetInt(SensitivityMigratedKey, 1);
+    }
+
+    /// <summary>Pulls back the times that a clock turned backwards has left too far ahead.</summary>
+    private void CheckAndFixDateTimeBug()
+    {
+        videoAdData.CheckAndFixDateTimeBug();
+        cashShopData.CheckAndFixDateTimeBug();
+        shopData.CheckAndFixDateTimeBug();
+        inventoryData.eggStoreData.CheckAndFixDateTimeBug();
+        luckyWheelData.CheckAndFixDateTimeBug();
+        missionData.CheckAndFixDateTimeBug();
+        treasureHuntData.CheckAndFixDateTimeBug();
+
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (lastSaveTime > now)
+            lastSaveTime = now;
+        specialOfferPackData.CheckAndFixDateTimeBug();
+    }
+
+    private void ValidatePreSeasonPassData()
+    {
+        var pass = playerData.seasonPassData;
+        if (pass.IsExpired())
+        {
+            Log.Info(" Is Out Date");
+            ApplicationManager.instance.ResetSeasonPass();
+        }
+        else if (!pass.paid)
+        {
+            playerData.ResetAllPerks();
+        }
+    }
+}
