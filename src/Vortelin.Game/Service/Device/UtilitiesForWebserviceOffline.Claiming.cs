@@ -1,0 +1,99 @@
+namespace Vortelin.Game;
+
+// Crediting rewards and showing them.
+public static partial class UtilitiesForWebserviceOffline
+{
+    /// <summary>Credits a reward as it is. Mounts are not credited this way.</summary>
+    public static void ReceiveReward(WSRewardData reward)
+    {
+        if (reward.AsItem is { } stack)
+            Data.inventoryData.AddStackableItem(stack.infoId, stack.quantity);
+        else if (reward.AsPet is { } pet)
+            Data.petData.AddNewPet(new PetDetail(pet, true));
+        else if (reward.AsEquipment is { } piece)
+            Data.inventoryData.AddEquipment(new EquipmentItemData(piece));
+    }
+
+    /// <summary>Credits a reward; a pet or a piece gets freshly drawn skills or stats first.</summary>
+    public static void CreateAndReceiveReward(WSRewardData reward)
+    {
+        if (MadeAnew(reward) is { } fresh)
+            ReceiveReward(fresh);
+    }
+
+    /// <summary>Credits and saves a list of rewards in its first step, then shows them one by one.</summary>
+    /// <param name="mailType">The kind of mail for eggs that the nest can't hold.</param>
+    /// <param name="checkMission">Whether the rewards count as purchases for the missions.</param>
+    public static IEnumerator ClaimReward(
+        IEnumerable<WSRewardData> rewardDatas,
+        MailDetail.MailType mailType,
+        Action? onCompleted = null,
+        bool checkMission = false
+    )
+    {
+        var claim = new RewardClaim(mailType, checkMission);
+        foreach (var reward in rewardDatas)
+        {
+            if (MadeAnew(reward) is { } fresh)
+                claim.Credit(fresh);
+        }
+        if (DataManager.ContinuousSave)
+            DataManager.Save();
+        else
+            ApplicationManager.enableSave = true;
+
+        yield return CreatePopUpRewards(claim.Shown, claim.HasSentMail, claim.HasReachedVipLevel);
+        onCompleted?.Invoke();
+    }
+
+    /// <summary>Shows rewards one popup after another, those that ask for a choice first.</summary>
+    public static IEnumerator CreatePopUpRewards(
+        IEnumerable<WSRewardData> rewardDatas,
+        bool isHasOtherReward,
+        bool isHasVipReward
+    )
+    {
+        foreach (var reward in rewardDatas.OrderBy(reward => reward.AsItem?.infoId != ItemInfo.ItemID.RandomSoulStone))
+            yield return ShowReward(reward);
+
+        if (isHasOtherReward)
+            PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
+        // TODO(MainMenuScreenController): when the menu exists, FakeNewMailIndicator if isHasOtherReward,
+        // StartCountDownEnergy and FakeNewLevelVip if isHasVipReward, and always UpdateCashValue
+    }
+
+    /// <summary>Opens, credits and shows eggs one at a time.</summary>
+    public static IEnumerator OpenRewards(ItemInfo.ItemID eggId, int quantity)
+    {
+        for (var i = 0; i < quantity; i++)
+        {
+            yield return OpenRewardSingle(eggId);
+            yield return null;
+        }
+    }
+
+    public static IEnumerator OpenRewardSingle(ItemInfo.ItemID eggId)
+    {
+        SLog.Log($"OpenReward {eggId}");
+        if (GetOpenRewardData(eggId) is not { } reward)
+            yield break;
+        ReceiveReward(reward);
+        yield return ShowReward(reward);
+    }
+
+    /// <summary>Puts eggs into the free slots of the nest and mails the rest. Returns how many found a slot.</summary>
+    public static int PlaceNestEggs(StackableItemData eggs, MailDetail.MailType mailType)
+    {
+        var placed = 0;
+        for (; placed < eggs.quantity && Data.inventoryData.eggStoreData.canAddEgg; placed++)
+            Data.inventoryData.AddStackableItem(eggs.infoId, 1);
+        CreateMail(new WSRewardData(eggs.infoId, eggs.quantity - placed), mailType);
+        return placed;
+    }
+
+    private static IEnumerator ShowReward(WSRewardData reward)
+    {
+        // TODO(PopupRewardController): yield PopupManager.CreatePopupReward(reward)
+        yield break;
+    }
+}

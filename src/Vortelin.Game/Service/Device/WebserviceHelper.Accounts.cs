@@ -1,0 +1,83 @@
+namespace Vortelin.Game;
+
+// Accounts, answered on the device. The callers apply names, mounts and balances.
+public partial class WebserviceHelper
+{
+    public virtual void CheckVersion(
+        string gameVersion,
+        string os,
+        Action<bool, WSError?, WSCheckVersionResponse>? onFinished
+    ) =>
+        Answer(
+            onFinished,
+            new()
+            {
+                link = "",
+                api = serviceBaseURL,
+                chatSocket = chatSocketUrl,
+                server = "",
+                tf = "",
+            }
+        );
+
+    /// <summary>Counts the sign-in and, on a new day, starts the day's counters again.</summary>
+    public virtual void Login(
+        string kind,
+        string loginToken,
+        string deviceId,
+        Action<bool, WSError?, WSLoginResponse>? onFinished,
+        string xctFBAccessToken = ""
+    )
+    {
+        Data.loginCount++;
+        var daysAway = (Now.Date - Data.lastLogedInDate.Date).Days;
+        if (daysAway > 1)
+            Data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 0, true);
+        if (daysAway > 0)
+        {
+            Data.todayGamePlayCount = 0;
+            Data.endlessModeRewardData.receivedRewardToday = 0;
+        }
+        Answer(
+            onFinished,
+            new()
+            {
+                tf = "",
+                isLeagueDisabled = true,
+                accessToken = "",
+                guestToken = "",
+                timezoneOffset = (float)Clock.Zone.GetUtcOffset(Now).TotalHours,
+            }
+        );
+    }
+
+    public void ChooseName(
+        string name,
+        IMountInfo.MountType mountType,
+        Action<bool, WSError?, WSSelectNameResponse>? onFinished
+    ) => Answer(onFinished, new() { accessToken = accessToken });
+
+    /// <summary>The first change pays diamonds, every later one costs some.</summary>
+    public void ChangeName(string name, Action<bool, WSError?, WSChangeNameResponse>? onFinished)
+    {
+        var change =
+            Player.changeNameCount < 1
+                ? Info.diamondChangeNameReward
+                : -Info.GetChangeNamePrice(Player.changeNameCount - 1);
+        Answer(onFinished, new() { diamond = Player.diamond + change });
+    }
+
+    public void MergeFBAccount(string fbAccessToken, Action<bool, WSError?, WSBaseDataResponse>? onFinished)
+    {
+        LoginPreferences.Type = LoginType.Facebook;
+        Answer(onFinished, new());
+    }
+
+    /// <summary>Replaces the save by a new one.</summary>
+    public void DeleteAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
+    {
+        DataManager.ResetToDefault();
+        AudioManager.RefreshVolume();
+        Answer(onFinished, new());
+    }
+}

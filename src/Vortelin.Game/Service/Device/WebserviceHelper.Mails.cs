@@ -1,0 +1,76 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+// The mail box, answered on the device. The callers credit the rewards and then take over the replies' balances.
+public partial class WebserviceHelper
+{
+    public void GetMailBox(Action<bool, WSError?, WSMailBoxResponse>? onFinished) => Answer(onFinished, new());
+
+    /// <summary>Leaves the mail in the box for the caller to remove.</summary>
+    public void ClaimMailBoxReward(string mailId, Action<bool, WSError?, WSClaimRewardMailBoxResponse>? onFinished)
+    {
+        var reward = Data.mailBoxData.GetMailDetail(mailId)?.reward;
+        Answer(
+            onFinished,
+            new()
+            {
+                gold = Player.gold + (reward?.QuantityOf(ItemID.gold) ?? 0),
+                diamond = Player.diamond + (reward?.QuantityOf(ItemID.diamond) ?? 0),
+                reward = UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward),
+            }
+        );
+    }
+
+    /// <summary>Takes the plain rewards out of the box; mails worth opening one at a time stay.</summary>
+    public void ClaimAllMailBoxRewards(Action<bool, WSError?, WSClaimAllRewardsMailBoxResponse>? onFinished)
+    {
+        var rewards = new List<WSRewardData>();
+        Data.mailBoxData.listMails.RemoveAll(mail =>
+            mail is { kind: not MailDetail.MailType.Message, reward: { } reward } && TryCollect(reward, rewards)
+        );
+        Answer(
+            onFinished,
+            new()
+            {
+                gold = Player.gold + Total(rewards, ItemID.gold),
+                diamond = Player.diamond + Total(rewards, ItemID.diamond),
+                rewards = rewards,
+            }
+        );
+    }
+
+    private static bool TryCollect(WSRewardData reward, List<WSRewardData> collected)
+    {
+        if (reward.AsPet is { } pet && UtilitiesForWebserviceOffline.IsFood(pet.petType))
+        {
+            if (UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward) is not { } food)
+                return false;
+            collected.Add(food);
+            return true;
+        }
+        if (reward.AsItem is not { } stack)
+            return false;
+
+        var isShard = ItemInfo.ItemTypeForId(stack.infoId) == ItemType.PetShard;
+        if (!isShard && !IsMergedWhenCollected(stack.infoId))
+            return false;
+        if (!isShard && collected.Find(other => other.AsItem?.infoId == stack.infoId)?.item is { } pile)
+            pile.quantity += stack.quantity;
+        else
+            collected.Add(new WSRewardData(stack.infoId, stack.quantity));
+        return true;
+    }
+
+    private static bool IsMergedWhenCollected(ItemID id) =>
+        id
+            is ItemID.gold
+                or ItemID.diamond
+                or ItemID.socialPoint
+                or ItemID.stamina
+                or ItemID.medal
+                or (>= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09)
+                or ItemID.originalMountSoulStone
+                or ItemID.ConsumableSpecialSkill
+                or ItemID.ConsumableX2Exp;
+}
