@@ -48,6 +48,12 @@ public static class Physics
     public static int OverlapCircle(Vector2 center, float radius, Span<Collider> found, int mask) =>
         Overlap(Shape.Circle(center, radius), found, mask);
 
+    /// <summary>Any one collider that the circle overlaps, or null.</summary>
+    public static Collider? FirstInCircle(Vector2 center, float radius, int mask) =>
+        OverlapCircle(center, radius, PhysicsSystem.Current.SingleResult, mask) > 0
+            ? PhysicsSystem.Current.SingleResult[0]
+            : null;
+
     /// <summary>The nearest collider along a ray, or null.</summary>
     public static RayHit? Raycast(Vector2 origin, Vector2 direction, float maxDistance, int mask)
     {

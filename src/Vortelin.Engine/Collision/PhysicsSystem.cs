@@ -15,6 +15,9 @@ internal sealed class PhysicsSystem : LoopSystem
     /// <summary>For each layer, the mask of those that it meets.</summary>
     public int[] Matrix { get; } = [.. Enumerable.Repeat(Physics.AllLayers, Physics.LayerCount)];
 
+    /// <summary>The buffer of queries that want one answer.</summary>
+    public Collider[] SingleResult { get; } = new Collider[1];
+
     /// <summary>The mask of the layers that hold a collider.</summary>
     public int OccupiedLayers { get; private set; }
 

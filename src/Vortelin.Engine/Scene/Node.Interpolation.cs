@@ -10,6 +10,7 @@ public sealed partial class Node
     private Vector2 positionBeforeStep;
     private float rotationBeforeStep;
     private int movedInStep = Never;
+    private int turnedInStep = Never;
     private int placedInStep = Never;
     private int drawnFrame = Never;
     private bool isDrawnBehind;
@@ -33,21 +34,38 @@ public sealed partial class Node
     public void SkipInterpolation()
     {
         placedInStep = Time.StepCount;
-        movedInStep = Never;
+        movedInStep = turnedInStep = Never;
+        ForgetDrawnMatrix();
     }
 
-    private void RememberPlacement()
+    // Position and rotation are tracked apart: a bullet that flies in the physics step may be spun every frame.
+    private void RememberPosition()
     {
-        if (!Time.InPhysicsStep || placedInStep == Time.StepCount)
-        {
-            movedInStep = Never;
-        }
-        else if (movedInStep != Time.StepCount)
-        {
-            movedInStep = Time.StepCount;
+        if (BeginsGlide(ref movedInStep))
             positionBeforeStep = localPosition;
+    }
+
+    private void RememberRotation()
+    {
+        if (BeginsGlide(ref turnedInStep))
             rotationBeforeStep = localRotation;
-        }
+    }
+
+    /// <summary>Notes a change, and tells whether it is the first of this physics step.</summary>
+    private bool BeginsGlide(ref int changedInStep)
+    {
+        bool isFirst = changedInStep != Time.StepCount;
+        changedInStep = Time.InPhysicsStep && placedInStep != Time.StepCount ? Time.StepCount : Never;
+        return isFirst;
+    }
+
+    private void ForgetDrawnMatrix()
+    {
+        if (drawnFrame == Never)
+            return;
+        drawnFrame = Never;
+        foreach (var child in children)
+            child.ForgetDrawnMatrix();
     }
 
     private void UpdateDrawnMatrix()
@@ -59,13 +77,13 @@ public sealed partial class Node
         bool glides =
             movedInStep == Time.StepCount
             && Vector2.DistanceSquared(positionBeforeStep, localPosition) < LongestGlide * LongestGlide;
-        isDrawnBehind = glides || Parent is { isDrawnBehind: true };
+        bool swings = turnedInStep == Time.StepCount && rotationBeforeStep != localRotation;
+        isDrawnBehind = glides || swings || Parent is { isDrawnBehind: true };
         if (!isDrawnBehind)
             return;
 
-        float blend = glides ? Time.StepBlend : 1;
-        var position = Vector2.Lerp(positionBeforeStep, localPosition, blend);
-        float rotation = Maths.LerpAngle(rotationBeforeStep, localRotation, blend);
+        var position = glides ? Vector2.Lerp(positionBeforeStep, localPosition, Time.StepBlend) : localPosition;
+        float rotation = swings ? Maths.LerpAngle(rotationBeforeStep, localRotation, Time.StepBlend) : localRotation;
         drawnMatrix = LocalMatrix(position, rotation) * parentMatrix;
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class Node
         {
             if (value == localPosition)
                 return;
-            RememberPlacement();
+            RememberPosition();
             localPosition = value;
             MarkMoved();
         }
@@ -29,7 +29,7 @@ public sealed partial class Node
         get => localRotation;
         set
         {
-            RememberPlacement();
+            RememberRotation();
             localRotation = Maths.WrapAngle(value);
             MarkMoved();
         }

@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Vortelin.Engine;
+
+/// <summary>Which copy of a sprite is meant. The grey and white ones stand in for shaders.</summary>
+internal enum RasterKind
+{
+    Plain,
+    Grey,
+    White,
+}
+
+/// <summary>A sprite's pixels at one scale, inside a margin that repeats its edge so that tiles meet without a seam.</summary>
+internal sealed record Raster(float Scale, int Width, int Height, byte[] Pixels)
+{
+    public const int Margin = 1;
+    private const int BytesPerPixel = 4;
+
+    private static readonly SKColorFilter Whiten = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+    private static readonly SKColorFilter Desaturate = SKColorFilter.CreateColorMatrix([
+        .. Luminance,
+        .. Luminance,
+        .. Luminance,
+        0,
+        0,
+        0,
+        1,
+        0,
+    ]);
+
+    private static float[] Luminance => [0.3f, 0.59f, 0.11f, 0, 0];
+
+    public static Raster Of(SpriteSource source, float scale, RasterKind kind)
+    {
+        var area = source.Area;
+        var inner = new SKSizeI(Texels(area.Width), Texels(area.Height));
+        var info = new SKImageInfo(
+            inner.Width + 2 * Margin,
+            inner.Height + 2 * Margin,
+            SKColorType.Rgba8888,
+            SKAlphaType.Premul
+        );
+        using var bitmap = new SKBitmap(info);
+        using var canvas = new SKCanvas(bitmap);
+        using var filter = new SKPaint { ColorFilter = kind == RasterKind.Grey ? Desaturate : Whiten };
+
+        canvas.Clear();
+        if (kind != RasterKind.Plain)
+            canvas.SaveLayer(filter);
+        canvas.Translate(Margin, Margin);
+        canvas.Scale(inner.Width / area.Width, inner.Height / area.Height);
+        canvas.Translate(-area.Left, -area.Top);
+        source.Paint(canvas);
+        canvas.RestoreToCount(1);
+
+        var raster = new Raster(scale, info.Width, info.Height, bitmap.Bytes);
+        raster.RepeatEdges();
+        return raster;
+
+        int Texels(float length) => Math.Max(1, (int)MathF.Ceiling(length * scale));
+    }
+
+    private void RepeatEdges()
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
+        for (var row = 0; row < Pixels.Length / BytesPerPixel; row += Width)
+        {
+            pixels[row] = pixels[row + 1];
+            pixels[row + Width - 1] = pixels[row + Width - 2];
+        }
+        pixels.Slice(Width, Width).CopyTo(pixels);
+        pixels[^(2 * Width)..^Width].CopyTo(pixels[^Width..]);
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Vortelin.Engine;
+
+/// <summary>Rasterises sprites at the scale they are drawn at, and keeps them on shared textures.</summary>
+/// <param name="createTexture">Makes an empty texture of a width and height.</param>
+/// <param name="inBackground">
+/// Whether slow work goes to worker threads. A sprite then shows at another scale, or not at all, until it is done.
+/// </param>
+public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inBackground) : IDisposable
+{
+    private const int PageSide = 2048;
+    private const int LargestSharedSide = 700;
+    private const int LargestQuickArea = 300 * 300;
+    private const int KindCount = 3;
+    private static readonly TimeSpan FrameAllowance = TimeSpan.FromMilliseconds(3);
+
+    private readonly List<AtlasPage> pages = [];
+    private readonly ConcurrentQueue<(RasterSet Set, Task<Raster> Work)> finished = new();
+    private RasterSet?[] sets = new RasterSet?[1024];
+    private TimeSpan spentThisFrame;
+    private long frame;
+
+    /// <summary>Beyond this many texels, the pages that have gone unused for longest are given up.</summary>
+    public long TexelBudget { get; init; } = 12L * PageSide * PageSide;
+
+    /// <summary>How many rasters the workers still owe.</summary>
+    public int Pending { get; private set; }
+
+    public void Dispose()
+    {
+        pages.ForEach(page => page.Discard());
+        pages.Clear();
+    }
+
+    internal void BeginFrame()
+    {
+        frame++;
+        spentThisFrame = TimeSpan.Zero;
+        while (spentThisFrame < FrameAllowance && finished.TryDequeue(out var result))
+        {
+            var start = Stopwatch.GetTimestamp();
+            Pending--;
+            if (result.Work.Exception?.InnerException is { } error)
+                ReportBroken(result.Set, error);
+            else
+                Store(result.Set, result.Work.Result);
+            spentThisFrame += Stopwatch.GetElapsedTime(start);
+        }
+    }
+
+    /// <param name="scale">Screen pixels to an art pixel.</param>
+    internal AtlasRegion? Find(Sprite sprite, RasterKind kind, float scale)
+    {
+        var set = SetOf(sprite, kind);
+        var region = set.Closest(scale, out var fits);
+        if (!fits && !set.IsBusy)
+            region = Rasterise(set, scale) ?? region;
+        region?.Page.LastUsedFrame = frame;
+        return region;
+    }
+
+    private RasterSet SetOf(Sprite sprite, RasterKind kind)
+    {
+        var index = sprite.Id * KindCount + (int)kind;
+        if (index >= sets.Length)
+            Array.Resize(ref sets, index * 2);
+        return sets[index] ??= new RasterSet(sprite, kind);
+    }
+
+    private AtlasRegion? Rasterise(RasterSet set, float scale)
+    {
+        set.IsBusy = true;
+
+        if (inBackground && !IsQuick(set, scale))
+        {
+            Pending++;
+            Task.Run(() => set.Rasterise(scale))
+                .ContinueWith(work => finished.Enqueue((set, work)), TaskScheduler.Default);
+            return null;
+        }
+
+        var start = Stopwatch.GetTimestamp();
+        try
+        {
+            return Store(set, set.Rasterise(scale));
+        }
+        catch (Exception error) when (error is InvalidDataException or FormatException)
+        {
+            ReportBroken(set, error);
+            return null;
+        }
+        finally
+        {
+            spentThisFrame += Stopwatch.GetElapsedTime(start);
+        }
+    }
+
+    private bool IsQuick(RasterSet set, float scale)
+    {
+        var source = set.Sprite.Source;
+        if (source.IsSlow || source.Area.Width * source.Area.Height * scale * scale > LargestQuickArea)
+            return false;
+
+        // Code that paints need not be safe on other threads, and text must not appear letter by letter.
+        return source is PaintedSource || spentThisFrame < FrameAllowance;
+    }
+
+    private static void ReportBroken(RasterSet set, Exception error) => Log.Exception(error, $"Sprite {set.Sprite}");
+
+    private AtlasRegion? Store(RasterSet set, Raster raster)
+    {
+        var isLarge = raster.Width > LargestSharedSide || raster.Height > LargestSharedSide;
+        var region = isLarge
+            ? AddPage(raster.Width, raster.Height).Add(raster)
+            : pages.Select(page => page.Add(raster)).FirstOrDefault(added => added is not null)
+                ?? AddPage(PageSide, PageSide).Add(raster);
+        if (region is not null)
+        {
+            region.Page.LastUsedFrame = frame;
+            set.Add(region);
+        }
+        set.IsBusy = false;
+        return region;
+    }
+
+    private AtlasPage AddPage(int width, int height)
+    {
+        while (
+            pages.Sum(page => (long)page.Area) + width * height > TexelBudget
+            && pages.MinBy(page => page.LastUsedFrame) is { } oldest
+            && oldest.LastUsedFrame < frame - 1
+        )
+        {
+            oldest.Discard();
+            pages.Remove(oldest);
+        }
+        pages.Add(new AtlasPage(createTexture(width, height), width, height));
+        return pages[^1];
+    }
+}

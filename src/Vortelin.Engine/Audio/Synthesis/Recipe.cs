@@ -1,0 +1,41 @@
+namespace Vortelin.Engine;
+
+/// <summary>A sound effect: some tones, some short lines for instruments, or both.</summary>
+internal sealed record Recipe : ISoundSource
+{
+    private const float ReverbTail = 0.5f;
+    private const float ClosingFade = 0.01f;
+
+    /// <summary>The level of its loudest moment, from 0 to 1.</summary>
+    public required float Volume { get; init; }
+
+    public Tone[] Tones { get; init; } = [];
+
+    public Track[] Tracks { get; init; } = [];
+
+    public float Reverb { get; init; }
+
+    /// <summary>For a sound that the game always plays slowed down: the pitch at which it should sound as written.</summary>
+    public float PlayedAtPitch { get; init; } = 1;
+
+    public float Duration =>
+        Tones.Select(tone => tone.EndTime(0)).Concat(Tracks.Select(EndTime)).Max() + (Reverb > 0 ? ReverbTail : 0);
+
+    internal Dictionary<string, Tone[]> Instruments { get; init; } = [];
+
+    public float[] Render()
+    {
+        var buffer = new float[Samples.Count(Duration) + 1];
+        foreach (var tone in Tones)
+            tone.AddTo(buffer, noteHz: 0, noteLength: 0);
+        foreach (var track in Tracks)
+            track.AddTo(buffer, Instruments[track.Instrument], track.Step, ..track.Words().Length, _ => "C");
+        Samples.AddReverb(buffer, Reverb, loops: false);
+        Samples.FadeOut(buffer, Reverb > 0 ? ReverbTail : ClosingFade);
+        Samples.Normalise(buffer, Volume);
+        return buffer;
+    }
+
+    private float EndTime(Track track) =>
+        track.Words().Length * track.Step + Instruments[track.Instrument].Max(tone => tone.EndTime(0));
+}

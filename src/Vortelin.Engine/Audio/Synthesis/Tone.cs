@@ -1,0 +1,130 @@
+namespace Vortelin.Engine;
+
+internal enum Wave
+{
+    Sine,
+    Triangle,
+    Square,
+    Saw,
+    Noise,
+}
+
+/// <summary>
+/// One oscillator with its envelope and filters: a layer of an effect or of an instrument.
+/// A list of values is a sweep through them over the tone's length.
+/// </summary>
+internal sealed record Tone
+{
+    private const float ShortestFade = 0.002f;
+
+    public Wave Wave { get; init; }
+
+    /// <summary>The frequency. Left out, the tone follows the note that it is asked to play.</summary>
+    public float[] Hz { get; init; } = [];
+
+    /// <summary>A factor on the frequency: 2 is an octave up, 1.004 a slight detuning.</summary>
+    public float Ratio { get; init; } = 1;
+
+    /// <summary>Seconds. Left out, the tone lasts as long as its note and then dies away over the release.</summary>
+    public float? Length { get; init; }
+
+    public float Volume { get; init; } = 1;
+    public float Attack { get; init; } = ShortestFade;
+
+    /// <summary>The seconds in which it falls to about a third; 0 holds it level.</summary>
+    public float Decay { get; init; }
+
+    /// <summary>The closing fade. A tone of fixed length fades over all of it unless this is given.</summary>
+    public float? Release { get; init; }
+
+    public float[] LowPass { get; init; } = [];
+    public float[] HighPass { get; init; } = [];
+
+    /// <summary>The rate in Hz and the depth as a fraction of the frequency.</summary>
+    public float[] Vibrato { get; init; } = [0, 0];
+
+    /// <summary>The rate in Hz and the depth from 0 to 1.</summary>
+    public float[] Tremolo { get; init; } = [0, 0];
+
+    /// <summary>Frequency modulation, for bells and metal: the modulator's ratio and its strength.</summary>
+    public float[] Fm { get; init; } = [0, 0];
+
+    /// <summary>The seconds before it starts.</summary>
+    public float At { get; init; }
+
+    public int Repeat { get; init; } = 1;
+
+    /// <summary>The seconds between repeats.</summary>
+    public float Every { get; init; }
+
+    public float EndTime(float noteLength) => At + (Repeat - 1) * Every + LengthFor(noteLength);
+
+    /// <summary>Adds this tone, played as a note, to a buffer.</summary>
+    public void AddTo(Span<float> buffer, float noteHz, float noteLength)
+    {
+        for (int repeat = 0; repeat < Repeat; repeat++)
+        {
+            int start = Math.Min(Samples.Count(At + repeat * Every), buffer.Length);
+            int count = Math.Min(Samples.Count(LengthFor(noteLength)), buffer.Length - start);
+            Synthesise(buffer.Slice(start, count), noteHz, new Oscillator(Wave, seed: repeat));
+        }
+    }
+
+    private float LengthFor(float noteLength) => Length ?? noteLength + (Release ?? 0);
+
+    private void Synthesise(Span<float> output, float noteHz, Oscillator oscillator)
+    {
+        float length = (float)output.Length / Mixer.SampleRate;
+        var (lowPass, highPass) = (new Filter(), new Filter());
+        for (int i = 0; i < output.Length; i++)
+        {
+            float time = (float)i / Mixer.SampleRate;
+            float progress = time / length;
+            float level = EnvelopeAt(time, length);
+
+            float hz = (Hz.Length == 0 ? noteHz : SweepAt(Hz, progress)) * Ratio * (1 + Wobble(Vibrato, time));
+            float sample = oscillator.Next(hz, Fm[0], Fm[1] * level);
+            if (LowPass.Length > 0)
+                sample = lowPass.Next(sample, SweepAt(LowPass, progress));
+            if (HighPass.Length > 0)
+                sample -= highPass.Next(sample, SweepAt(HighPass, progress));
+            output[i] += sample * level * Volume * (1 + Wobble(Tremolo, time));
+        }
+    }
+
+    private float EnvelopeAt(float time, float length)
+    {
+        float release = Math.Max(Release ?? (Length is null ? 0 : length - Attack), ShortestFade);
+        float closing = Maths.Clamp01((length - time) / release);
+        float fall = Decay > 0 ? MathF.Exp(-time / Decay) : 1;
+        return Maths.Clamp01(time / Attack) * fall * closing * closing;
+    }
+
+    private static float Wobble(float[] rateAndDepth, float time) =>
+        rateAndDepth[1] == 0 ? 0 : rateAndDepth[1] * MathF.Sin(MathF.Tau * rateAndDepth[0] * time);
+
+    /// <summary>Sweeps by ratio rather than by difference, which is how pitch is heard.</summary>
+    private static float SweepAt(float[] values, float progress)
+    {
+        if (values.Length == 1)
+            return values[0];
+        float place = progress * (values.Length - 1);
+        int index = Math.Min((int)place, values.Length - 2);
+        return values[index] * MathF.Pow(values[index + 1] / values[index], place - index);
+    }
+
+    /// <summary>Two one-pole low-pass stages in a row.</summary>
+    private struct Filter
+    {
+        private float first;
+        private float second;
+
+        public float Next(float sample, float cutoffHz)
+        {
+            float angle = MathF.Tau * cutoffHz / Mixer.SampleRate;
+            float pull = angle / (1 + angle);
+            first += pull * (sample - first);
+            return second += pull * (first - second);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Runtime.InteropServices;
+
+namespace Vortelin.Engine;
+
+/// <summary>Knows every enabled renderer, and turns them into a draw list when the host asks for one.</summary>
+public static class SceneDrawing
+{
+    private static readonly List<Renderer> Renderers = [];
+    private static readonly List<RenderQueue> GroupQueues = [];
+    private static RenderQueue topLevel = new();
+    private static long lastSerial;
+
+    static SceneDrawing() => GameLoop.ResetOnShutdown(() => topLevel = new RenderQueue());
+
+    /// <summary>Fills the list with what the main camera sees, for a picture of so many pixels.</summary>
+    public static void Build(DrawList list, int width, int height)
+    {
+        Sort();
+        var camera = Camera.Main;
+        list.Begin(width, height, camera.DrawnWorldToViewport, camera.Background);
+        topLevel.Draw(list);
+        list.End();
+    }
+
+    internal static void Add(Renderer renderer)
+    {
+        renderer.Slot.Index = Renderers.Count;
+        renderer.Slot.Key = renderer.Slot.Key with { Serial = ++lastSerial };
+        Renderers.Add(renderer);
+    }
+
+    internal static void Remove(Renderer renderer)
+    {
+        var last = Renderers[^1];
+        last.Slot.Index = renderer.Slot.Index;
+        Renderers[last.Slot.Index] = last;
+        Renderers.RemoveAt(Renderers.Count - 1);
+        renderer.Slot.Queue = null;
+        renderer.Slot.Ticket++;
+    }
+
+    private static void Sort()
+    {
+        foreach (var renderer in CollectionsMarshal.AsSpan(Renderers))
+        {
+            Place(renderer);
+            if (renderer is SortingGroup group)
+                GroupQueues.Add(group.Members);
+        }
+
+        topLevel.Settle();
+        foreach (var queue in GroupQueues)
+            queue.Settle();
+        GroupQueues.Clear();
+    }
+
+    private static void Place(Renderer renderer)
+    {
+        ref var slot = ref renderer.Slot;
+        var queue = renderer.Group is { } group ? group.Members : topLevel;
+        var key = new SortKey(renderer.SortingLayer, renderer.SortingOrder, renderer.Node.WorldDepth, slot.Key.Serial);
+        if (queue == slot.Queue && key == slot.Key)
+            return;
+
+        (slot.Queue, slot.Key) = (queue, key);
+        slot.Ticket++;
+        queue?.Add(renderer);
+    }
+}

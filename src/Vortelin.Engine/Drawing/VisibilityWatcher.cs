@@ -1,0 +1,24 @@
+namespace Vortelin.Engine;
+
+/// <summary>Tells when a sprite comes into the camera's view and when it leaves. It works without a window too.</summary>
+public sealed class VisibilityWatcher : Component
+{
+    public event Action? BecameVisible;
+
+    public event Action? BecameInvisible;
+
+    public required SpriteRenderer Target { get; init; }
+
+    public bool IsVisible { get; private set; }
+
+    protected override void OnLateUpdate()
+    {
+        var isVisible = Target.IsActiveAndEnabled && Target.Bounds.Overlaps(Camera.Main.View);
+        if (isVisible == IsVisible)
+            return;
+        IsVisible = isVisible;
+        (isVisible ? BecameVisible : BecameInvisible)?.Invoke();
+    }
+
+    protected override void OnDisable() => IsVisible = false;
+}

@@ -1,0 +1,91 @@
+using SkiaSharp;
+
+namespace Vortelin.Tests;
+
+public class SpriteAtlasTests : PictureTest
+{
+    private readonly List<CountingTexture> textures = [];
+
+    [Fact]
+    public void ASpriteDrawnLargerIsRasterisedAgainAndStaysSharp()
+    {
+        WriteArt(
+            "Dot",
+            """<svg viewBox="-5 -5 10 10"><rect x="-5" y="-5" width="5.3" height="10" fill="#f00"/></svg>"""
+        );
+        var node = Show(Load("Dot")).Node;
+        AssertPixels((-0.03f, 0, Red));
+
+        node.Scale = new Vector2(40);
+        AssertPixels((0.10f, 0, Red), (0.14f, 0, Color.Black));
+    }
+
+    [Fact]
+    public void AGrowingSpriteIsRasterisedOnlyNowAndThenAndNeverWithoutAPicture()
+    {
+        var paintings = 0;
+        var node = Show(Sprite.FromDrawing(SKRect.Create(100, 100), _ => paintings++)).Node;
+        RunFrames(5);
+        Assert.Equal(0, paintings);
+
+        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: false));
+        for (var frame = 0; frame < 200; frame++)
+        {
+            node.Scale = new Vector2(1 + Maths.PingPong(frame / 20f, 1));
+            SceneDrawing.Build(list, 576, 1024);
+        }
+        Assert.Equal(3, paintings);
+    }
+
+    [Fact]
+    public void ANewDrawingIsLeftToAWorkerAndShowsWhenThatIsDone()
+    {
+        WriteArt("Dot", """<svg viewBox="0 0 10 10"><circle r="5"/></svg>""");
+        Show(Load("Dot"));
+        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: true));
+
+        SceneDrawing.Build(list, 576, 1024);
+        Assert.Empty(list.Vertices);
+        Assert.True(SpinWait.SpinUntil(Shows, TimeSpan.FromMinutes(1)));
+
+        bool Shows()
+        {
+            SceneDrawing.Build(list, 576, 1024);
+            return list.Vertices.Count == 4;
+        }
+    }
+
+    [Fact]
+    public void UnusedPagesAreGivenUpAndTheirSpritesCanComeBack()
+    {
+        var sprites = Enumerable
+            .Range(0, 6)
+            .Select(_ => Sprite.FromDrawing(SKRect.Create(800, 800), _ => { }))
+            .ToList();
+        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: false) { TexelBudget = 2_000_000 });
+        var renderer = Show(sprites[0]);
+
+        foreach (var sprite in sprites.Append(sprites[0]))
+        {
+            renderer.Sprite = sprite;
+            SceneDrawing.Build(list, 576, 1024);
+            Assert.False(((CountingTexture)list.Batches[0].Texture).IsDisposed);
+        }
+        Assert.Equal(3, textures.Count(texture => !texture.IsDisposed));
+    }
+
+    private CountingTexture CreateTexture(int width, int height)
+    {
+        textures.Add(new CountingTexture());
+        return textures[^1];
+    }
+
+    private sealed class CountingTexture : ITexture
+    {
+        public bool IsDisposed { get; private set; }
+
+        public void Write(int x, int y, int width, int height, byte[] pixels) => Assert.False(IsDisposed);
+
+        public void Dispose() => IsDisposed = true;
+    }
+}

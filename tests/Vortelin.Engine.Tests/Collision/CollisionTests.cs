@@ -1,0 +1,138 @@
+namespace Vortelin.Tests;
+
+public sealed class CollisionTests : EngineTest
+{
+    private readonly List<string> notices = [];
+
+    [Fact]
+    public void AContactEntersStaysAndExitsAtTheBodyOfAChildCollider()
+    {
+        var enemy = Listener("Enemy", withBody: true);
+        enemy.Node.AddChild("Hitbox").Attach(new BoxCollider());
+        var shot = Place("Shot", 0.9f, new CircleCollider());
+        Steps(2);
+        shot.Position = new(1.1f, 0);
+        Steps(2);
+        Assert.Equal(["Enemy enter Shot", "Enemy stay Shot", "Enemy exit Shot"], notices);
+    }
+
+    [Fact]
+    public void SwitchingAColliderOffAndOnGivesAnExitAndThenAFreshEnter()
+    {
+        Listener("Aura", withBody: true).Node.Attach(new CircleCollider());
+        var visitor = Place("Visitor", 0, new BoxCollider());
+        Steps(1);
+        visitor.Enabled = false;
+        visitor.Enabled = true;
+        Steps(1);
+        visitor.Node.Destroy();
+        Steps(2);
+        Assert.Equal(["Aura enter Visitor", "Aura exit Visitor", "Aura enter Visitor", "Aura exit Visitor"], notices);
+    }
+
+    [Fact]
+    public void ASpentBulletHitsNoSecondTarget()
+    {
+        var bullet = Place("Bullet", 0, new BoxCollider());
+        foreach (var name in new[] { "First", "Second" })
+        {
+            var target = Listener(name, withBody: true);
+            target.Node.Attach(new BoxCollider { Layer = 1 });
+            target.Entered = () => bullet.Node.SetActive(false);
+        }
+        Physics.CollideOnly((0, 1));
+        Steps(2);
+        Assert.Equal(["First enter Bullet", "First exit Bullet"], notices);
+    }
+
+    [Fact]
+    public void CollidersWithoutABodyDoNotMeet()
+    {
+        Listener("Still", withBody: false).Node.Attach(new BoxCollider());
+        Place("Other", 0, new BoxCollider());
+        Steps(1);
+        Assert.Empty(notices);
+    }
+
+    [Theory]
+    [InlineData(1.2f, 0, 0, false)]
+    [InlineData(1.2f, 0, 45, true)]
+    [InlineData(0.9f, 0.9f, 0, true)]
+    [InlineData(0.9f, 0.9f, 45, false)]
+    public void BoxesTurn(float x, float y, float degrees, bool overlaps)
+    {
+        Place("Box", 0, new BoxCollider()).Node.Rotation = degrees;
+        Assert.Equal(overlaps, Physics.OverlapBox(new(x, y), Vector2.One, 0, new Collider[1], Physics.AllLayers) == 1);
+    }
+
+    [Fact]
+    public void QueriesHonourMaskBufferAndDistance()
+    {
+        var edge = Place("Edge", 8, new EdgeCollider { From = new(-1, -1), To = new(1, 1) });
+        var circle = Place("Circle", 5, new CircleCollider());
+        var box = Place("Box", 2, new BoxCollider { Layer = 3 });
+        circle.Node.Scale = new(2);
+
+        var hits = new RayHit[3];
+        Assert.Equal(3, Physics.Raycast(Vector2.Zero, new(2, 0), 20, hits, Physics.AllLayers));
+        Assert.Equal(
+            [(box, 1.5), (circle, 4), (edge, 8)],
+            hits.Select(hit => (hit.Collider, Math.Round(hit.Distance, 3)))
+        );
+        Assert.Equal(0, Physics.Raycast(new(5.5f, 0), Vector2.Up, 1, Physics.Mask(0))?.Distance);
+        Assert.Null(Physics.Raycast(Vector2.Zero, Vector2.Right, 3, Physics.Mask(0)));
+        Assert.Equal(2, Physics.OverlapCircle(Vector2.Zero, 20, new Collider[2], Physics.AllLayers));
+        Assert.Same(box, Physics.FirstInCircle(Vector2.Zero, 20, Physics.Mask(3)));
+    }
+
+    [Fact]
+    public void ABodyFallsAndSpinsUntilItSleeps()
+    {
+        var body = Node.Create("Rock")
+            .Attach(
+                new Body
+                {
+                    Velocity = new(2, 0),
+                    AngularVelocity = 90,
+                    GravityScale = 1,
+                }
+            );
+        Steps(50);
+        body.Sleep();
+        Steps(50);
+        Assert.True(Vector2.Distance(new(2, -5), body.Position) < 0.01f);
+        Assert.Equal(90, body.Node.Rotation, 0.01f);
+    }
+
+    private static void Steps(int count)
+    {
+        for (var i = 0; i < count; i++)
+            GameLoop.Step(Time.FixedDelta);
+    }
+
+    private static Collider Place(string name, float x, Collider collider) =>
+        Scenes.Root.AddChild(name, new(x, 0)).Attach(collider);
+
+    private Recorder Listener(string name, bool withBody)
+    {
+        var node = Node.Create(name);
+        if (withBody)
+            node.Attach(new Body());
+        return node.Attach(new Recorder(notices));
+    }
+
+    private sealed class Recorder(List<string> notices) : Component, IContactEnter, IContactStay, IContactExit
+    {
+        public Action? Entered { get; set; }
+
+        public void OnContactEnter(Collider other)
+        {
+            notices.Add($"{Node.Name} enter {other.Node.Name}");
+            Entered?.Invoke();
+        }
+
+        public void OnContactStay(Collider other) => notices.Add($"{Node.Name} stay {other.Node.Name}");
+
+        public void OnContactExit(Collider other) => notices.Add($"{Node.Name} exit {other.Node.Name}");
+    }
+}

@@ -1,0 +1,146 @@
+namespace Vortelin.Tests;
+
+public class RendererTests : PictureTest
+{
+    private const string Halves = """
+        <svg viewBox="0 0 100 100" data-slice="20">
+          <rect width="100" height="100" fill="#00f"/><rect width="20" height="100" fill="#f00"/>
+        </svg>
+        """;
+
+    public RendererTests() => WriteArt("Halves", Halves);
+
+    [Theory]
+    [InlineData(0.5f, 0f, 0f, false, "#008080")]
+    [InlineData(1f, 0f, 0f, true, "#00ffff")]
+    [InlineData(1f, 0.5f, 0f, false, "#8080ff")]
+    [InlineData(0.5f, 1f, 0f, false, "#80ff80")]
+    [InlineData(1f, 0f, 1f, false, "#1c1c1c")]
+    [InlineData(1f, 0f, 0.5f, false, "#0e0e8e")]
+    public void BlueOverGreenBlends(float alpha, float flash, float grey, bool additive, string expected)
+    {
+        Show(Sprite.White, Green);
+        var blue = Show(Load("Halves"));
+        (blue.Alpha, blue.FlashAmount, blue.GreyAmount, blue.Additive) = (alpha, flash, grey, additive);
+        AssertPixels((0, 0, Color.Hex(expected)));
+    }
+
+    [Theory]
+    [InlineData(FillMethod.FromLeft, 0.5f, "0011")]
+    [InlineData(FillMethod.FromRight, 0.5f, "1100")]
+    [InlineData(FillMethod.FromBottom, 0.4f, "0110")]
+    [InlineData(FillMethod.FromTop, 0f, "0000")]
+    [InlineData(FillMethod.Clockwise, 0.25f, "1000")]
+    [InlineData(FillMethod.Clockwise, 0.75f, "1110")]
+    [InlineData(FillMethod.CounterClockwise, 0.7f, "0111")]
+    public void AFillShowsItsQuarters(FillMethod method, float progress, string clockwiseFromTopRight)
+    {
+        var renderer = Show(Sprite.White);
+        (renderer.FillMethod, renderer.Progress) = (method, progress);
+        var shown = clockwiseFromTopRight.Select(digit => digit == '1' ? Color.White : Color.Black).ToArray();
+        AssertPixels(
+            (0.3f, 0.3f, shown[0]),
+            (0.3f, -0.3f, shown[1]),
+            (-0.3f, -0.3f, shown[2]),
+            (-0.3f, 0.3f, shown[3])
+        );
+    }
+
+    [Fact]
+    public void ASizeSlicesOrTilesAndAFlipMirrors()
+    {
+        var renderer = Show(Load("Halves"));
+        renderer.Size = new Vector2(4, 1);
+        AssertPixels((-1.85f, 0, Red), (-1.75f, 0, Blue), (1.95f, 0, Blue), (2.05f, 0, Color.Black));
+
+        renderer.FlipX = true;
+        AssertPixels((1.85f, 0, Red), (-1.85f, 0, Blue));
+
+        (renderer.FlipX, renderer.IsTiled, renderer.TileOffset) = (false, true, new Vector2(0.5f, 0));
+        AssertPixels((-1.9f, 0, Blue), (-1.4f, 0, Red), (1.6f, 0, Red), (2.05f, 0, Color.Black));
+    }
+
+    [Fact]
+    public void AShineLightsOnlyItsBandAndOnlyTheSprite()
+    {
+        Show(Sprite.White, Blue).Shine = 0.5f;
+        AssertPixels((0, 0, new Color(0.54f, 0.54f, 1)), (-0.45f, 0, Blue), (0.25f, 0.55f, Color.Black));
+    }
+
+    [Fact]
+    public void ALineRepeatsItsSpriteAndTapers()
+    {
+        var line = Node.Create("Line")
+            .Attach(
+                new LineRenderer
+                {
+                    Sprite = Load("Halves"),
+                    TileLength = 1,
+                    StartWidth = 1,
+                }
+            );
+        line.SetPoints(new(0, 0), new(0, 0), new(0, 3));
+        AssertPixels((0, 0.1f, Red), (0, 0.6f, Blue), (0, 2.1f, Red), (0.3f, 0.6f, Blue), (0.3f, 2.6f, Color.Black));
+    }
+
+    [Fact]
+    public void ATrailRunsOutAndDoesNotSurviveItsPool()
+    {
+        var trail = Node.Create("Trail").Attach(new TrailRenderer { EndColor = Color.White, StartWidth = 0.5f });
+        for (var frame = 0; frame < 30; frame++)
+        {
+            trail.Node.Move(new Vector2(0, 0.1f));
+            RunFrames();
+        }
+        AssertPixels((0, 2, Color.White), (0, 1, Color.Black));
+
+        trail.Node.SetActive(false);
+        trail.Node.SetActive(true);
+        trail.Position = Vector2.Zero;
+        RunFrames();
+        AssertPixels((0, 2, Color.Black));
+
+        trail.IsEmitting = false;
+        RunSeconds(0.4f);
+        Assert.Equal(0, trail.PointCount);
+    }
+
+    [Fact]
+    public void ClipsNestAndAFailingRendererLeavesNoneBehind()
+    {
+        Node.Create("Clipped").Attach(new ClippedThenFailing());
+        Show(Sprite.White, Green).Position = new Vector2(-2, 0);
+
+        AssertPixels((0.5f, 0.5f, Red), (1.5f, 0.5f, Color.Black), (-0.5f, 0.5f, Color.Black), (-2, 0, Green));
+        Assert.Single(TakeDefects());
+    }
+
+    [Fact]
+    public void TheCameraMovesAndZoomsThePictureAndWhatCountsAsVisible()
+    {
+        var camera = Node.Create("Camera").Attach(new Camera { Size = 2 });
+        var sprite = Show(Sprite.White, Red);
+        sprite.Position = new Vector2(10, 0);
+        var notices = 0;
+        sprite.Node.Attach(new VisibilityWatcher { Target = sprite }).BecameVisible += () => notices++;
+        RunFrames(2);
+        Assert.Equal(0, notices);
+
+        camera.Position = new Vector2(10, 1);
+        RunFrames(2);
+        Assert.Equal(1, notices);
+        Assert.Equal(new Vector2(10, 3), camera.ScreenToWorld(new Vector2(Screen.Width / 2, Screen.Height)));
+        AssertPixels((10.45f, 0, Red), (10.55f, 0, camera.Background));
+    }
+
+    private sealed class ClippedThenFailing : Renderer
+    {
+        public override void Draw(DrawList list)
+        {
+            list.PushClip(new Rect(0, 0, 2, 2), Matrix3x2.Identity);
+            list.PushClip(new Rect(-1, -1, 2, 2), Matrix3x2.Identity);
+            list.Box(new Rect(-3, -3, 6, 6), Matrix3x2.Identity, Red);
+            throw new InvalidOperationException();
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vortelin.Tests;
+
+public sealed class ParticleEmitterTests : EngineTest
+{
+    private readonly ParticleEmitter gun;
+
+    public ParticleEmitterTests() =>
+        gun = Node.Create("Gun")
+            .Attach(
+                new ParticleEmitter
+                {
+                    IsGameplay = true,
+                    StartSpeed = 2,
+                    StartLifetime = 2,
+                }
+            );
+
+    [Fact]
+    public void BulletsLeaveAlongTheNodeStayInTheWorldAndKeepTheirSeeds()
+    {
+        gun.Node.Rotation = -90;
+        gun.Emit(3);
+        var seeds = gun.Particles.ToArray().Select(particle => particle.Seed).Distinct().ToArray();
+        gun.Position = new(0, 5);
+        gun.Kill(seeds[1]);
+        RunSeconds(1);
+        Assert.Equal([seeds[0], seeds[2]], gun.Particles.ToArray().Select(particle => particle.Seed));
+        Assert.True(Vector2.Distance(new(2, 0), gun.Particles[0].Position) < 0.01f);
+        RunSeconds(1.1f);
+        Assert.False(gun.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(false, 5 + 10)]
+    [InlineData(true, 2 * 5 + 15)]
+    public void EmitsBurstAndRateForItsCycles(bool isLooping, int expected)
+    {
+        (gun.Burst, gun.Rate, gun.Duration, gun.IsLooping) = (5, 10, 1.02f, isLooping);
+        RunSeconds(1.55f);
+        Assert.Equal(expected, gun.Count);
+    }
+
+    [Fact]
+    public void AMirroredWeaveSwingsTheOtherWay()
+    {
+        gun.Weave = Curve.Constant(1);
+        gun.Emit();
+        gun.WeaveScale = -1;
+        gun.Emit();
+        gun.Simulate(1);
+        Assert.Equal([-1, 1], gun.Particles.ToArray().Select(particle => Math.Round(particle.Position.X, 3)));
+    }
+
+    [Fact]
+    public void EachCollidingParticleHitsOnce()
+    {
+        var target = Scenes.Root.AddChild("Target", new(0, 2)).Attach(new Target());
+        target.Node.Attach(new BoxCollider { Layer = 2 });
+        gun.CollisionMask = Physics.Mask(2);
+        gun.Emit(2);
+        RunSeconds(1.5f);
+        Assert.Equal((2, 0), (target.Hits, gun.Count));
+    }
+
+    private sealed class Target : Component, IParticleHit
+    {
+        public int Hits { get; private set; }
+
+        public void OnParticleHit(ParticleEmitter emitter, Vector2 point) => Hits++;
+    }
+}
