@@ -7,7 +7,7 @@ internal sealed class LocalSocialNetwork(LocalProfile profile, bool isAvailable)
 
     public bool IsInitialized { get; private set; }
 
-    public bool IsLoggedIn => isAvailable && Preferences.GetString(SessionKey) == profile.Id;
+    public bool IsLoggedIn => isAvailable && Preferences.GetText(SessionKey) == profile.Id;
 
     public string UserId => IsLoggedIn ? profile.Id : "";
 
@@ -29,7 +29,7 @@ internal sealed class LocalSocialNetwork(LocalProfile profile, bool isAvailable)
             onResult(new FBAPILoginResult(Loc.Get("Error/ProfileUnavailable")));
             return;
         }
-        Preferences.SetString(SessionKey, profile.Id);
+        Preferences.SetText(SessionKey, profile.Id);
         onResult(new FBAPILoginResult());
     }
 

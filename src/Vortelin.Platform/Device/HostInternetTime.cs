@@ -12,15 +12,10 @@ internal sealed class HostInternetTime(string host, bool isAvailable) : IInterne
         else if (host.Length == 0)
             onResult(Clock.UtcNow);
         else
-            Scheduler.Run(Await(AskHost(), onResult));
+            AskHost().ContinueWith(request => MainThread.Post(() => onResult(DateOf(request))), TaskScheduler.Default);
     }
 
-    private static IEnumerator Await(Task<DateTime?> request, Action<DateTime?> onResult)
-    {
-        while (!request.IsCompleted)
-            yield return null;
-        onResult(request.IsCompletedSuccessfully ? request.Result : null);
-    }
+    private static DateTime? DateOf(Task<DateTime?> request) => request.IsCompletedSuccessfully ? request.Result : null;
 
     private async Task<DateTime?> AskHost()
     {

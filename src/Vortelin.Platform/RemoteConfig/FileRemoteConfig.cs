@@ -15,13 +15,13 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
 
     public void Fetch(Action<bool> onFinished)
     {
-        shipped = Parse(AssetFiles.ReadText("data/" + FileName));
+        shipped = Parse(File.ReadAllText(AssetFolder.PathOf("data/" + FileName)));
         rota = LiveRota.Load();
         onFinished(TryReadOverlay());
     }
 
     public string? GetValue(string key) =>
-        overlay.GetValueOrDefault(key) ?? rota?.GetValue(key, Clock.Now) ?? shipped.GetValueOrDefault(key);
+        overlay.GetValueOrDefault(key) ?? rota?.GetValue(key, Clock.LocalNow) ?? shipped.GetValueOrDefault(key);
 
     private bool TryReadOverlay()
     {

@@ -34,7 +34,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
         var priceText = GameInformation.Instance.IapPriceDefault.GetIAPPriceDefault(productId);
         decimal.TryParse(priceText.TrimStart('$'), CultureInfo.InvariantCulture, out var price);
         var key = DescriptionPrefix + productId;
-        return new StoreProduct(productId, Loc.Has(key) ? Loc.Get(key) : "", priceText, Currency, price);
+        return new StoreProduct(productId, Loc.Find(key) ?? "", priceText, Currency, price);
     }
 
     public void Purchase(string productId)
@@ -56,7 +56,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
     private void AskToConfirm(StoreProduct product) =>
         PopupManager.Instance.CreatePopupDialog(
             Loc.Get("PracticeStore/Title"),
-            string.Format(Loc.Get("PracticeStore/Confirm"), product.PriceText),
+            Loc.Format("PracticeStore/Confirm", product.PriceText),
             Loc.Get("PracticeStore/Buy"),
             Constant.kCancel,
             () => Pay(product.Id),

@@ -8,14 +8,14 @@ public static class InstallReferrerManager
     public static void GetInstallReferrer()
     {
         if (Services.Device.InstallReferrer is { } referrer)
-            Preferences.SetString(PreferenceKey, referrer);
+            Preferences.SetText(PreferenceKey, referrer);
     }
 }
 
 /// <summary>Holds the install referrer until the login has reported it.</summary>
 public static class InstallReferrerReceiverBridge
 {
-    public static string getReferrerString() => Preferences.GetString(InstallReferrerManager.PreferenceKey);
+    public static string getReferrerString() => Preferences.GetText(InstallReferrerManager.PreferenceKey);
 
     public static void clearReferrerString() => Preferences.Delete(InstallReferrerManager.PreferenceKey);
 }

@@ -4,5 +4,5 @@ namespace Vortelin.Game;
 public static class List_Extension
 {
     /// <summary>Any element of a list that is not empty.</summary>
-    public static T GetRandom<T>(this IReadOnlyList<T> list) => list[Rng.Range(0, list.Count)];
+    public static T GetRandom<T>(this IReadOnlyList<T> list) => Rng.Pick(list);
 }

@@ -21,13 +21,12 @@ public abstract class Singleton<T> : Component
     {
         if (Current != null)
         {
-            Node.SetActive(false);
             Node.Destroy();
             return;
         }
         registered = (T)this;
-        if (IsPersistent && Node.Parent == null)
-            Scenes.Keep(Node);
+        if (IsPersistent && Node.IsTopLevel)
+            Node.MakePersistent();
         OnRegistered();
     }
 

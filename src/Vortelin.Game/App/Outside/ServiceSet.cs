@@ -4,9 +4,6 @@ namespace Vortelin.Game;
 public sealed record ServiceSet
 {
     public required AppSettings Settings { get; init; }
-
-    /// <summary>The folder of the save, the storages and the logs.</summary>
-    public required string DataFolder { get; init; }
     public required IDevice Device { get; init; }
     public required IRemoteConfig RemoteConfig { get; init; }
     public required IInternetTime InternetTime { get; init; }

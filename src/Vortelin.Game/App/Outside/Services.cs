@@ -14,7 +14,7 @@ public static class Services
     }
 
     public static AppSettings Settings => Current.Settings;
-    public static string DataFolder => Current.DataFolder;
+    public static string DataFolder => GameLoop.Host.DataFolder;
     public static IDevice Device => Current.Device;
     public static IRemoteConfig RemoteConfig => Current.RemoteConfig;
     public static IInternetTime InternetTime => Current.InternetTime;

@@ -102,7 +102,7 @@ public sealed partial class ApplicationManager
     private static void FailDownload(int code, string reason, Action<int, DataManager?> onFinished)
     {
         if (code != CloudStoreException.ObjectNotFound)
-            ShowError(FBUtils.SafeStringFormat(Loc.Get("Setting/CantLoadSavedData"), reason));
+            ShowError(Loc.Format("Setting/CantLoadSavedData", reason));
         onFinished(code, null);
     }
 

@@ -36,7 +36,6 @@ public sealed partial class ApplicationManager
     private void OnDataReady()
     {
         CancelAllNotification();
-        Constant.InitConstantString();
         isInited = true;
         ApplyDisplayQuality();
         AudioManager.instance.Init();
@@ -61,7 +60,6 @@ public sealed partial class ApplicationManager
     {
         Log.Warning("The save cannot be read: " + failure.Message);
         LogEvent("error_saved_data_corrupted");
-        Constant.InitConstantString();
 
         var loginType = StoredLoginType;
         var isGuest = loginType == LoginType.Guest;

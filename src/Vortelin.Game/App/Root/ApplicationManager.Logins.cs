@@ -33,7 +33,7 @@ public sealed partial class ApplicationManager
             {
                 if (error.Length == 0)
                     return;
-                var reason = FBUtils.SafeStringFormat(Loc.Get("LoginIntroRegister/Reason:"), error);
+                var reason = Loc.Format("LoginIntroRegister/Reason:", error);
                 ShowLoginFailure(loginType, Services.Device.IsReachable ? reason : defaultReason);
             }
         );
@@ -110,7 +110,7 @@ public sealed partial class ApplicationManager
     private static void ShowLoginFailure(LoginType loginType, string reason) =>
         PopupManager.Instance.CreatePopupMessage(
             Loc.Get("LoginIntroRegister/Login Failed"),
-            FBUtils.SafeStringFormat(Loc.Get("LoginIntroRegister/Login Failed Description"), loginType, reason),
+            Loc.Format("LoginIntroRegister/Login Failed Description", loginType, reason),
             Constant.kOk
         );
 

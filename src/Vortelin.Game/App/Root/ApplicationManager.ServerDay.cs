@@ -15,7 +15,7 @@ public sealed partial class ApplicationManager
     public void SetServerDate(DateTime serverDateInLocal)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
-        var deviceOffset = Clock.LocalZone.GetUtcOffset(now);
+        var deviceOffset = Clock.Zone.GetUtcOffset(now);
         var serverNow = serverDateInLocal.AddHours(DataManager.Instance.timezoneOffset) - deviceOffset;
         newDayServerInLocal = now + (serverNow.Date.AddDays(1) - serverNow);
         ApplyNewServerDate(serverNow.Date);
@@ -31,7 +31,7 @@ public sealed partial class ApplicationManager
         if (data.lastLogedInDate == newDate)
             return;
         Preferences.SetInt(PreferenceKeys.SessionsToday, 0);
-        Preferences.Save();
+        Preferences.Flush();
         data.countSessionOnPerDay = 0;
         data.todayGamePlayCount = 0;
         data.endlessModeRewardData.receivedRewardToday = 0;

@@ -50,7 +50,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     {
         var isWeak = IsLowEndDevice();
         var prefersLowRate = DataManager.isInited && !DataManager.Instance.isHighFPS;
-        Display.TargetFrameRate = isWeak || prefersLowRate ? LowFrameRate : HighFrameRate;
+        GameLoop.TargetFrameRate = isWeak || prefersLowRate ? LowFrameRate : HighFrameRate;
         Display.HalfSizeTextures = isWeak;
     }
 
@@ -69,7 +69,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         DataManager.Instance.vudidoduData.ResetMyVudidOdu();
     }
 
-    public bool IsInGameplayScene() => SceneNames.IsBattle(Scenes.ActiveName);
+    public bool IsInGameplayScene() => SceneNames.IsBattle(Scenes.CurrentName);
 
     public string GetRemoteConfig(string key) => FirebaseInit.GetValueRemoteConfig(key);
 
@@ -111,29 +111,28 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
             clock.OnChangeToNewDay -= DateTimeChangeToNewDay;
     }
 
-    protected override void OnPause(bool paused)
+    protected override void OnPause(bool isPaused)
     {
-        if (!isInited || !enableSave)
+        if (isPaused && SavesOnPause())
+            SaveOnLeaving();
+        if (isPaused || !isInited || !enableSave)
             return;
-        if (!paused)
-        {
-            CancelAllNotification();
-            ActivateSocialNetwork();
-        }
-        else if (!IsInGameplayScene() && !IsInTutorial())
+        CancelAllNotification();
+        ActivateSocialNetwork();
+    }
+
+    /// <summary>Many menu operations never save, so closing the window has to, even where the pause before it didn't.</summary>
+    protected override void OnQuit()
+    {
+        if (isInited && !IsInTutorial() && !SavesOnPause())
             SaveOnLeaving();
     }
 
-    /// <summary>Many menu operations never save, so closing the window has to, even from a battle.</summary>
-    protected override void OnQuit()
-    {
-        if (isInited && !IsInTutorial())
-            SaveOnLeaving();
-    }
+    private bool SavesOnPause() => isInited && enableSave && !IsInGameplayScene() && !IsInTutorial();
 
     /// <summary>A tutorial hands out things step by step, and cannot go on from a save made halfway.</summary>
     // TODO(StepByStepTutorialController): also true while isPlaying
-    private static bool IsInTutorial() => Scenes.ActiveName == SceneNames.Tutorial;
+    private static bool IsInTutorial() => Scenes.CurrentName == SceneNames.Tutorial;
 
     private static void OnSceneLoaded(string sceneName) => ApplyDisplayQuality();
 
@@ -141,19 +140,11 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     {
         ScheduleNotifications();
         DataManager.Save();
-        Preferences.Save();
+        Preferences.Flush();
     }
 
-    internal void EnableSaveAfter(float seconds)
-    {
-        StartRoutine(Routine());
-
-        IEnumerator Routine()
-        {
-            yield return Wait.RealSeconds(seconds);
-            enableSave = true;
-        }
-    }
+    internal void EnableSaveAfter(float seconds) =>
+        StartRoutine(Scheduler.Delay(Wait.RealSeconds(seconds), () => enableSave = true));
 
     private static void ShowError(string message) =>
         PopupManager.Instance.CreatePopupMessage(Constant.kError, message, Constant.kOk);

@@ -91,7 +91,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     /// <summary>Answers the internet time in the device's zone, or the device's own time and false.</summary>
     public void GetInternetTimeNowAsync(Action<DateTime, bool> handler) =>
         Services.InternetTime.GetUtcNow(utc =>
-            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, Clock.LocalZone), utc != null)
+            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, Clock.Zone), utc != null)
         );
 
     protected override void OnRegistered()
@@ -120,7 +120,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     private static DateTime? ReadDate(string key) =>
         DateTime.TryParseExact(
-            Preferences.GetString(key),
+            Preferences.GetText(key),
             FORMAT_SAVE_DATE,
             CultureInfo.InvariantCulture,
             DateTimeStyles.None,
@@ -130,7 +130,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
             : null;
 
     private static void WriteDate(string key, DateTime date) =>
-        Preferences.SetString(key, date.ToString(FORMAT_SAVE_DATE, CultureInfo.InvariantCulture));
+        Preferences.SetText(key, date.ToString(FORMAT_SAVE_DATE, CultureInfo.InvariantCulture));
 
     private void StartCountdowns()
     {

@@ -1,0 +1,113 @@
+namespace Vortelin.Game;
+
+/// <summary>Opens popups and toasts above every screen, newest on top.</summary>
+public sealed partial class PopupManager : Singleton<PopupManager>
+{
+    public const string PoolName = "Popups";
+
+    /// <summary>The popups' canvas; it takes touches only while one is open.</summary>
+    public required Canvas canvas;
+    public required ITemplate<ToastController> toastPrefab;
+    public required ITemplate<PopupMessageController> popupMessagePrefab;
+    public required ITemplate<PopupDialogController> popupDialogPrefab;
+
+    private readonly List<IPopupController> openPopups = [];
+
+    /// <summary>The open popups and toasts, oldest first.</summary>
+    public IReadOnlyList<IPopupController> popupsActive => openPopups;
+
+    /// <summary>Shows a line of text for a moment, and hurries the toasts before it out of the way.</summary>
+    public void CreateToast(string text, float speed = 1)
+    {
+        foreach (var older in openPopups.OfType<ToastController>())
+            older.animator.Speed++;
+        var toast = Spawn(toastPrefab);
+        toast.Init(text, speed, Closer(toast));
+        AddPopupActive(toast);
+    }
+
+    /// <summary>Asks a question. Empty button texts stand for Yes and No.</summary>
+    public void CreatePopupDialog(
+        string strTitle,
+        string strMessage,
+        string? strSubmitButton,
+        string? strCancelButton,
+        Action? callbackSubmit,
+        Action? callbackCancel,
+        bool isRemoveOnSubmit = true,
+        bool hasSubmitBtn = true,
+        bool hasCancelBtn = true
+    )
+    {
+        var dialog = Spawn(popupDialogPrefab);
+        dialog.Init(
+            strTitle,
+            strMessage,
+            strSubmitButton,
+            strCancelButton,
+            callbackSubmit,
+            callbackCancel,
+            Closer(dialog),
+            hasSubmitBtn,
+            hasCancelBtn,
+            isRemoveOnSubmit
+        );
+        AddPopupActive(dialog);
+    }
+
+    /// <summary>Shows a message. An empty button text stands for OK.</summary>
+    public void CreatePopupMessage(
+        string _textTitle,
+        string _textMessage,
+        string? _textSubmitButton,
+        Action? _onSubmit = null
+    )
+    {
+        var message = Spawn(popupMessagePrefab);
+        message.Init(_textTitle, _textMessage, _textSubmitButton, _onSubmit, Closer(message));
+        AddPopupActive(message);
+    }
+
+    // TODO(PopupBossRaidTicket): CreatePopupBossRaidTicket and its template
+
+    public void AddPopupActive(IPopupController _popup)
+    {
+        ScreenOverlayCanvasManager.Current?.SetAll(false);
+        _popup.Node.MoveToLast();
+        openPopups.Add(_popup);
+        canvas.ReceivesPointer = true;
+    }
+
+    public void RemovePopupActive(IPopupController _popup)
+    {
+        if (openPopups.Count == 0)
+            return;
+        openPopups.Remove(_popup);
+        _popup.SelfDestruction();
+        canvas.ReceivesPointer = openPopups.Count > 0;
+    }
+
+    /// <summary>Takes every popup off the screen without running its callbacks.</summary>
+    public void UnActiveAllPopups()
+    {
+        foreach (var popup in openPopups.ToList())
+            RemovePopupActive(popup);
+    }
+
+    protected override void OnRegistered()
+    {
+        Pool.Create(canvas.Node, PoolName);
+        canvas.ReceivesPointer = false;
+    }
+
+    private static T Spawn<T>(ITemplate<T> template)
+        where T : IPopupController => Pool.Named(PoolName).Spawn(template);
+
+    /// <summary>A popup's closing callback: takes it off the list, then tells the caller.</summary>
+    private Action Closer(IPopupController popup, Action? onClose = null) =>
+        () =>
+        {
+            RemovePopupActive(popup);
+            onClose?.Invoke();
+        };
+}

@@ -1,0 +1,93 @@
+namespace Vortelin.Game;
+
+/// <summary>A stack of named actions, of which the back key runs the newest. Each action removes its own entry.</summary>
+public sealed class PressBackKeyController : Singleton<PressBackKeyController>
+{
+    public const string HomeEntry = "MainMenuScreenController_ShowQuit";
+
+    private const float LockoutSeconds = 0.2f;
+    private const float HomeStepSeconds = 0.35f;
+
+    public bool enableCheckBackKey = true;
+
+    private readonly List<(string Identifier, Action Action)> onKeyBackClicked = [];
+
+    public static PressBackKeyController instance => Instance;
+
+    private bool AcceptsPress =>
+        enableCheckBackKey
+        && onKeyBackClicked.Count > 0
+        && LoadingCanvas.Current is not { IsShowing: true }
+        && ScreenOverlayCanvasManager.Current?.IsVisible() != true;
+
+    /// <summary>Puts an action on top. An identifier that is present keeps its place and its action.</summary>
+    public void RegisterCallback(string identifier, Action _onKeyBackClicked)
+    {
+        if (!HasCallback(identifier))
+            onKeyBackClicked.Add((identifier, _onKeyBackClicked));
+    }
+
+    public void RemoveCallback(string identifier) =>
+        onKeyBackClicked.RemoveAll(entry => entry.Identifier == identifier);
+
+    public bool HasCallback(string identifier) => onKeyBackClicked.Exists(entry => entry.Identifier == identifier);
+
+    public void RemoveLastInsertedCallback()
+    {
+        if (onKeyBackClicked.Count > 0)
+            onKeyBackClicked.RemoveAt(onKeyBackClicked.Count - 1);
+    }
+
+    public void ClearAllCallback() => onKeyBackClicked.Clear();
+
+    /// <summary>The identifiers, oldest first, separated by semicolons.</summary>
+    public string GetCurrentKeyBackStack() => string.Join(';', onKeyBackClicked.Select(entry => entry.Identifier));
+
+    public bool IsOnHomeScreen()
+    {
+        // TODO(MainMenuScreenController): RegisterShowQuit when the stack is empty
+        return onKeyBackClicked is [] or [(HomeEntry, _)];
+    }
+
+    /// <summary>Goes back, one screen at a time, until only the home screen is left.</summary>
+    public void NavigateToHomeScreen(Action? callback = null) => StartRoutine(GoHome(callback));
+
+    protected override void OnStart() => StartRoutine(WatchBackKey());
+
+    private IEnumerator WatchBackKey()
+    {
+        while (true)
+        {
+            yield return null;
+            if (!GameSetting.MobileBackButton || !AcceptsPress)
+                continue;
+            RunTopAction();
+            yield return Wait.RealSeconds(LockoutSeconds);
+        }
+    }
+
+    private IEnumerator GoHome(Action? callback)
+    {
+        while (!IsOnHomeScreen())
+        {
+            RunTopAction();
+            yield return Wait.RealSeconds(HomeStepSeconds);
+        }
+        yield return null;
+        callback?.Invoke();
+    }
+
+    private void RunTopAction()
+    {
+        try
+        {
+            onKeyBackClicked[^1].Action();
+        }
+        catch (Exception exception)
+        {
+            // Dropping the entry lets the next press reach the screen below.
+            Log.Exception(exception, nameof(PressBackKeyController));
+            RemoveLastInsertedCallback();
+        }
+    }
+}

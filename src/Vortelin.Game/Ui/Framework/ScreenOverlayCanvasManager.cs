@@ -1,0 +1,25 @@
+namespace Vortelin.Game;
+
+/// <summary>An invisible sheet that swallows touches and the back key while panels animate.</summary>
+public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasManager>
+{
+    /// <summary>How many animations hold the overlay.</summary>
+    public int layer { get; private set; }
+
+    /// <summary>Counts a layer in or out. Touches pass after any release; the back key only after the last.</summary>
+    public void SetLayerVisible(bool isShow)
+    {
+        layer = Math.Max(0, layer + (isShow ? 1 : -1));
+        Node.SetActive(isShow);
+    }
+
+    public void SetAll(bool isShow)
+    {
+        layer = isShow ? 1 : 0;
+        Node.SetActive(isShow);
+    }
+
+    public bool IsVisible() => layer > 0;
+
+    protected override void OnRegistered() => Node.SetActive(false);
+}
