@@ -1,0 +1,13 @@
+namespace Vortelin.Game;
+
+/// <summary>Where a creature's portrait, battle template and icon are found.</summary>
+public sealed class ModelInfo
+{
+    public string modelSpritePath = "";
+    public string prefabPath = "";
+    public string iconPath = "";
+
+    public Sprite? modelSprite => Constant.GetAssest<Sprite>(modelSpritePath);
+    public Sprite? icon => Constant.GetAssest<Sprite>(iconPath);
+    public Template? prefab => Constant.GetAssest<Template>(prefabPath);
+}

@@ -1,0 +1,17 @@
+namespace Vortelin.Game;
+
+/// <summary>The definition of an achievement.</summary>
+public sealed class AchievementInfomation
+{
+    public int id;
+    public AchievementValueType type;
+    public int valueTarget;
+    public List<MissionRewardInfo> rewards = [];
+
+    public string nameTerm => $"AchievementDesc/{type}";
+    public string descriptionTerm => $"{nameTerm}desc";
+    public string myName => Loc.Get(nameTerm);
+
+    /// <summary>A format that takes the target.</summary>
+    public string description => Loc.Get(descriptionTerm);
+}

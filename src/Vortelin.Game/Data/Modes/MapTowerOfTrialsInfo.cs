@@ -1,0 +1,30 @@
+namespace Vortelin.Game;
+
+/// <summary>The maps and tuning of the tower of trials. Times are in seconds.</summary>
+public sealed class MapTowerOfTrialsInfo
+{
+    private const int OneWeek = 7 * 24 * 60 * 60;
+
+    public List<MapInfo> listMapInfo = [];
+
+    /// <summary>For each floor, the maps that it may be.</summary>
+    public List<PoolIdMapTowerOfTrialsInfo> poolIdInfo = [];
+    public string nameTerm = "";
+    public string descriptionTerm = "";
+    public string sloganTerm = "";
+    public int timeForMaxKey = OneWeek;
+    public int timeRefreshFree = OneWeek;
+    public int diamondNeedToRefresh = 50;
+    public int staminaCost = 1;
+    public List<int> diamondForRevive = [];
+
+    public string myName => Loc.Get(nameTerm);
+    public string myDescription => Loc.Get(descriptionTerm);
+    public string mySlogan => Loc.Get(sloganTerm);
+}
+
+/// <summary>The maps that one floor is drawn from.</summary>
+public sealed class PoolIdMapTowerOfTrialsInfo
+{
+    public List<int> mapId = [];
+}

@@ -1,0 +1,144 @@
+namespace Vortelin.Game;
+
+public sealed partial class PetData
+{
+    private const int LeftSlot = 0;
+    private const int RightSlot = 1;
+
+    public PetDetail? currentPetOnLeftDetail
+    {
+        get => petOnLeftId == NoPet ? null : _currentPetOnLeftDetail ??= GetPetDetail(petOnLeftId);
+        set => (_currentPetOnLeftDetail, petOnLeftId) = (value, value?.id ?? NoPet);
+    }
+
+    public PetDetail? currentPetOnRightDetail
+    {
+        get => petOnRightId == NoPet ? null : _currentPetOnRightDetail ??= GetPetDetail(petOnRightId);
+        set => (_currentPetOnRightDetail, petOnRightId) = (value, value?.id ?? NoPet);
+    }
+
+    public int limitPetSlot => basicSlotPetInfo.currentSlot + Player.vipData.GetCurrentLevelInfo().inventoryLimitBonus;
+
+    /// <summary>The pets that take up inventory room: those in battle slots do not.</summary>
+    public int totalPetNotUsed =>
+        listPetDetail.Count == 0
+            ? 0
+            : listPetDetail.Count - (petOnLeftId == NoPet ? 0 : 1) - (petOnRightId == NoPet ? 0 : 1);
+    public int totalPetSlotsEmpty => limitPetSlot - totalPetNotUsed;
+    public bool petSlotHasExtendedMax => basicSlotPetInfo.priceInfoNeedToExtend is null or { price: < 0 };
+
+    public bool IsInBattleSlot(PetDetail pet) => pet.id != NoPet && (pet.id == petOnLeftId || pet.id == petOnRightId);
+
+    /// <summary>Puts a pet into a free battle slot, or else in place of the less evolved pet.</summary>
+    public void SetEquipPetSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null)
+    {
+        if (IPetInfo.IsFood(petDetail.petType))
+            return;
+        WebserviceHelper.Instance.EquipPet(
+            petDetail.id,
+            LeftSlot,
+            ServiceReply.BehindOverlay(() => Place(petDetail, SlotToFill(), onEquipPetSuccessfully))
+        );
+    }
+
+    public void SetPetOnLeftSlot(
+        PetDetail petDetail,
+        Action? onEquipPetSuccessfully = null,
+        bool isFakeService = false
+    ) => Equip(petDetail, LeftSlot, onEquipPetSuccessfully, isFakeService);
+
+    public void SetPetOnRightSlot(
+        PetDetail petDetail,
+        Action? onEquipPetSuccessfully = null,
+        bool isFakeService = false
+    ) => Equip(petDetail, RightSlot, onEquipPetSuccessfully, isFakeService);
+
+    public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null) =>
+        UnEquip(currentPetOnLeftDetail, LeftSlot, onUnEquipPetSuccessfully);
+
+    public void SetUnEquipPetOnRight(Action? onUnEquipPetSuccessfully = null) =>
+        UnEquip(currentPetOnRightDetail, RightSlot, onUnEquipPetSuccessfully);
+
+    /// <summary>Buys the next step of inventory room.</summary>
+    public void ExtendPetSlot(Action<ExtendPetSlotResult>? result)
+    {
+        if (ExtensionRefusal() is { } refusal)
+        {
+            result?.Invoke(new(refusal));
+            return;
+        }
+        WebserviceHelper.Instance.ExtendPetSlot(
+            ServiceReply.BehindOverlay<WSExtendPetSlot>(
+                reply =>
+                {
+                    basicSlotPetInfo = reply.basicSlotPetInfo;
+                    Player.gold = reply.gold;
+                    Player.Diamond = reply.diamond;
+                    DataManager.Instance.achievementData.AddValueToAchievement(
+                        AchievementValueType.ExpandPetInventory,
+                        1
+                    );
+                    result?.Invoke(new(ExtendPetSlotResult.Status.Successful));
+                },
+                error => result?.Invoke(new(ExtendPetSlotResult.Status.ErrorFromServer, error))
+            )
+        );
+    }
+
+    private ExtendPetSlotResult.Status? ExtensionRefusal()
+    {
+        if (petSlotHasExtendedMax)
+            return ExtendPetSlotResult.Status.MaximumSlot;
+        var price = basicSlotPetInfo.priceInfoNeedToExtend;
+        return price.currency switch
+        {
+            PriceInfo.Currency.gold when Player.gold < price.price => ExtendPetSlotResult.Status.NotEnoughGold,
+            PriceInfo.Currency.diamond when Player.Diamond < price.price => ExtendPetSlotResult.Status.NotEnoughDiamond,
+            _ => null,
+        };
+    }
+
+    private int SlotToFill()
+    {
+        if (currentPetOnLeftDetail is not { } left)
+            return LeftSlot;
+        return currentPetOnRightDetail is not { } right || right.levelEvolution < left.levelEvolution
+            ? RightSlot
+            : LeftSlot;
+    }
+
+    private void Equip(PetDetail pet, int slot, Action? onDone, bool isFakeService)
+    {
+        if (isFakeService)
+            Place(pet, slot, onDone);
+        else if (!IPetInfo.IsFood(pet.petType))
+            WebserviceHelper.Instance.EquipPet(
+                pet.id,
+                slot,
+                ServiceReply.BehindOverlay(() => Place(pet, slot, onDone))
+            );
+    }
+
+    private void UnEquip(PetDetail? pet, int slot, Action? onDone)
+    {
+        if (pet == null)
+            return;
+        if (totalPetSlotsEmpty < 1)
+            PopupManager.Instance.CreatePopupMessage(Constant.kWarning, Loc.Get("Error/FullPetSlot"), Constant.kOk);
+        else
+            WebserviceHelper.Instance.UnEquipPet(
+                pet.id,
+                slot,
+                ServiceReply.BehindOverlay(() => Place(null, slot, onDone))
+            );
+    }
+
+    private void Place(PetDetail? pet, int slot, Action? onDone)
+    {
+        if (slot == LeftSlot)
+            currentPetOnLeftDetail = pet;
+        else
+            currentPetOnRightDetail = pet;
+        onDone?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vortelin.Game;
+
+/// <summary>A special skill of one kind with its level table.</summary>
+public abstract class LevelledActiveSkillInfo<TLevel>(IActiveSkillInfo.Type kind, string trace) : IActiveSkillInfo
+    where TLevel : ActiveSkillLevelDetail, new()
+{
+    public LevelCurve<TLevel> curve = new();
+
+    public override Type myType => kind;
+    public override IReadOnlyList<TLevel> levelInfo => field ??= curve.ToTable();
+
+    public override ActiveSkillValueDetailInfo GetMainValueDetail(int _levelSkill, MountDetail? _mountDetail = null)
+    {
+        if (GameSetting.IsTestMode)
+            Log.Info(trace + _levelSkill);
+        return base.GetMainValueDetail(_levelSkill, _mountDetail);
+    }
+}
