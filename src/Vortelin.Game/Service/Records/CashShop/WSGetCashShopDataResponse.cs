@@ -33,6 +33,6 @@ public class WSSpecialPack
     /// <summary>Sets <see cref="expireTime"/> in seconds from now.</summary>
     public float timeLeft
     {
-        set => expireTime = DateTimeHelper.GetTimeNow().AddSeconds(value);
+        set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 }

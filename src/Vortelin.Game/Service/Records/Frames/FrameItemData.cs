@@ -22,12 +22,12 @@ public class FrameItemData
     /// <summary>Sets <see cref="expiredDate"/> in seconds from now.</summary>
     public int timeLeft
     {
-        set => expiredDate = DateTimeHelper.GetTimeNow().AddSeconds(value);
+        set => expiredDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 
     public void RefreshState()
     {
-        if (availableState != FrameAvailableState.Hired || expiredDate >= DateTimeHelper.GetTimeNow())
+        if (availableState != FrameAvailableState.Hired || expiredDate >= DateTimeHelper.Instance.GetTimeNow())
             return;
         availableState = FrameAvailableState.None;
         onStateChanged?.Invoke();

@@ -113,7 +113,7 @@ public class WSLeaderBoardItem
 
     public bool isMe() => playerId == DataManager.Instance.playerData.userId;
 
-    public bool isFrameAvailable() => frameId != FrameId.None && frameExpireTimeLocal > DateTimeHelper.GetTimeNow();
+    public bool isFrameAvailable() => frameId != FrameId.None && frameExpireTimeLocal > DateTimeHelper.Instance.GetTimeNow();
 
     public WSLeaderBoardItem Clone() => (WSLeaderBoardItem)MemberwiseClone();
 

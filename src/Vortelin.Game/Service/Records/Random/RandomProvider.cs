@@ -50,7 +50,7 @@ public class RandomProvider
 
     public void Init()
     {
-        dayOfYear = Clock.Now.DayOfYear;
+        dayOfYear = Clock.LocalNow.DayOfYear;
         foreach (var id in InitialStreams)
             GetOrCreateNewRandomObject(id);
     }

@@ -32,6 +32,6 @@ public class WSLuckyWheelData
     /// <summary>Sets <see cref="refreshTime"/> in seconds from now.</summary>
     public float refreshTimeLeft
     {
-        set => refreshTime = DateTimeHelper.GetTimeNow().AddSeconds(value);
+        set => refreshTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 }

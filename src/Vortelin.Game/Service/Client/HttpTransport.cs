@@ -1,0 +1,76 @@
+using System.Text;
+
+namespace Vortelin.Game;
+
+/// <summary>Carries requests over the platform's HTTP handler and brings the results back to the main thread.</summary>
+public sealed class HttpTransport
+{
+    /// <summary>Tells the handler, which makes the connections, how long it may try.</summary>
+    public static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeOutOption = new(nameof(ConnectTimeOut));
+
+    public HttpTransport() => UseShortTimeOuts(false);
+
+    public TimeSpan ConnectTimeOut { get; set; }
+    public TimeSpan RequestTimeOut { get; set; }
+
+    public void UseShortTimeOuts(bool areShort)
+    {
+        ConnectTimeOut = TimeSpan.FromSeconds(areShort ? 15 : 30);
+        RequestTimeOut = TimeSpan.FromSeconds(areShort ? 20 : 60);
+    }
+
+    /// <summary>A routine that gets an address, or posts a form to it, and reports in a later frame unless aborted.</summary>
+    public IEnumerator Send(string url, FormFields? form, FormFields? headers, ServiceRequest handle, Action<HttpResult> onResult)
+    {
+        using var cancellation = new CancellationTokenSource(RequestTimeOut);
+        try
+        {
+            var exchange = Exchange(url, form, headers ?? [], cancellation.Token);
+            do
+            {
+                yield return null;
+            } while (!exchange.IsCompleted && !handle.IsAborted);
+            if (!handle.IsAborted)
+                onResult(exchange.Result);
+        }
+        finally
+        {
+            cancellation.Cancel();
+        }
+    }
+
+    private async Task<HttpResult> Exchange(string url, FormFields? form, FormFields headers, CancellationToken timeOut)
+    {
+        // Picture addresses come from other players, and must not reach local files.
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+            return HttpResult.Failed("Not a web address");
+        if (!Services.Device.IsReachable)
+            return HttpResult.Failed("No network");
+        try
+        {
+            using var request = new HttpRequestMessage(form == null ? HttpMethod.Get : HttpMethod.Post, address);
+            request.Content = form == null ? null : new FormUrlEncodedContent(form);
+            request.Options.Set(ConnectTimeOutOption, ConnectTimeOut);
+            foreach (var (name, value) in headers)
+                request.Headers.Add(name, value);
+
+            using var sender = new HttpMessageInvoker(Services.Http, disposeHandler: false);
+            using var response = await sender.SendAsync(request, timeOut).ConfigureAwait(false);
+            var body = await response.Content.ReadAsByteArrayAsync(timeOut).ConfigureAwait(false);
+            return new HttpResult(body, response.IsSuccessStatusCode ? null : $"Status {(int)response.StatusCode}");
+        }
+        catch (Exception exception)
+        {
+            return HttpResult.Failed(timeOut.IsCancellationRequested ? "Request time out" : exception.GetBaseException().Message);
+        }
+    }
+}
+
+/// <summary>What came of a request. An error status has both a body and a failure; no response has no body.</summary>
+public sealed record HttpResult(byte[]? Body, string? Failure)
+{
+    public bool IsSuccess => Failure == null;
+    public string? Text => Body == null ? null : Encoding.UTF8.GetString(Body);
+
+    public static HttpResult Failed(string reason) => new(null, reason);
+}

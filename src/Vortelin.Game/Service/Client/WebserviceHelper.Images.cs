@@ -1,0 +1,20 @@
+namespace Vortelin.Game;
+
+// Pictures on the web, such as other players' avatars.
+public partial class WebserviceHelper
+{
+    public WebserviceImageLoader imageLoader => field ??= new WebserviceImageLoader(this);
+
+    public void GetImage(string? url, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, null);
+
+    /// <param name="target">Who asks; it can withdraw with <see cref="DeleteImageOnFinishedAction"/>.</param>
+    public void GetImage(string? url, object target, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, target);
+
+    public void DeleteImageOnFinishedAction(string? url, object? target) => imageLoader.DeleteCallBack(url, target);
+
+    public void ClearImageCache()
+    {
+        imageLoader.ClearStore();
+        imageLoader.ClearCallback();
+    }
+}

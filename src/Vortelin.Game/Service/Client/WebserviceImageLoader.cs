@@ -1,0 +1,68 @@
+namespace Vortelin.Game;
+
+/// <summary>Downloads pictures and keeps them for the rest of the run. A failed download calls nobody back.</summary>
+public sealed class WebserviceImageLoader(WebserviceHelper client)
+{
+    private readonly Dictionary<string, Sprite> imageStore = [];
+    private readonly List<WebserviceImageCallbackItem> callbacks = [];
+
+    /// <summary>Calls back inside the call for a picture that is already here.</summary>
+    public void LoadImage(string? url, Action<Sprite> callback, object? target)
+    {
+        if (string.IsNullOrEmpty(url))
+            return;
+        if (GetImageFromStore(url) is { } known)
+        {
+            callback(known);
+            return;
+        }
+        SaveCallBack(url, callback, target);
+        client.StartRoutine(LoadTexture(url, picture =>
+        {
+            if (picture == null)
+            {
+                Log.Info("Response is nill");
+                DeleteCallBack(url);
+                return;
+            }
+            StoreImage(url, picture);
+            InvokeCallBack(url, picture);
+        }));
+    }
+
+    public Sprite? GetImageFromStore(string url) => imageStore.GetValueOrDefault(url);
+
+    public void StoreImage(string url, Sprite picture) => imageStore[url] = picture;
+
+    public void SaveCallBack(string url, Action<Sprite> callback, object? target) => callbacks.Add(new(target, url, callback));
+
+    public void DeleteCallBack(string? url, object? target) =>
+        callbacks.RemoveAll(item => target != null && ReferenceEquals(item.target, target) && item.imageUrl == url);
+
+    public void DeleteCallBack(string url) => callbacks.RemoveAll(item => item.imageUrl == url);
+
+    public void InvokeCallBack(string url, Sprite picture)
+    {
+        // Taken out first, because a callback may ask for further pictures.
+        var waiting = callbacks.FindAll(item => item.imageUrl == url);
+        DeleteCallBack(url);
+        foreach (var item in waiting)
+            Log.Guard(item.callback, picture);
+    }
+
+    public void ClearStore() => imageStore.Clear();
+
+    public void ClearCallback() => callbacks.Clear();
+
+    private IEnumerator LoadTexture(string url, Action<Sprite?> callback) =>
+        client.Transport.Send(url, null, null, new ServiceRequest(), result =>
+        {
+            var picture = result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes) : null;
+            if (picture == null)
+                Log.Error(TokenMask.Apply($"Failed to load image: {url} error:{result.Failure ?? "Not a picture"}"));
+            callback(picture);
+        });
+
+    /// <summary>Someone who waits for a picture.</summary>
+    private sealed record WebserviceImageCallbackItem(object? target, string imageUrl, Action<Sprite> callback);
+}
