@@ -7,13 +7,21 @@ public sealed class ServiceHttpHandler() : DelegatingHandler(CreateNetworkHandle
 {
     private static readonly string BuiltInHost = new Uri(AppSettings.BuiltInServiceAddress).Host;
 
-    protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+    protected override Task<HttpResponseMessage> SendAsync(
+        HttpRequestMessage request,
+        CancellationToken cancellationToken
+    ) =>
         request.RequestUri is { } address && address.Host == BuiltInHost
             ? StandInService.Answer(request, address)
             : base.SendAsync(request, cancellationToken);
 
     private static SocketsHttpHandler CreateNetworkHandler() =>
-        new() { PooledConnectionIdleTimeout = TimeSpan.Zero, UseCookies = false, ConnectCallback = Connect };
+        new()
+        {
+            PooledConnectionIdleTimeout = TimeSpan.Zero,
+            UseCookies = false,
+            ConnectCallback = Connect,
+        };
 
     // The handler's own connect time-out is fixed after its first request, but the service may change ours later.
     private static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancelled)

@@ -16,8 +16,12 @@ internal static class StandInService
 
     public static async Task<HttpResponseMessage> Answer(HttpRequestMessage request, Uri address)
     {
-        var fields = HttpUtility.ParseQueryString(request.Content == null ? address.Query : await request.Content.ReadAsStringAsync());
-        var path = address.AbsolutePath.StartsWith(BasePath) ? address.AbsolutePath[BasePath.Length..] : address.AbsolutePath;
+        var fields = HttpUtility.ParseQueryString(
+            request.Content == null ? address.Query : await request.Content.ReadAsStringAsync()
+        );
+        var path = address.AbsolutePath.StartsWith(BasePath)
+            ? address.AbsolutePath[BasePath.Length..]
+            : address.AbsolutePath;
         var envelope = request.Method == HttpMethod.Post ? Post(path, fields) : Get(path, fields);
         return new HttpResponseMessage { Content = new StringContent(envelope) };
     }
@@ -29,26 +33,39 @@ internal static class StandInService
         {
             "/game" => Success(TrophyBoard()),
             "/game/league" => Success(SeasonPrizes()),
-            "/game/reward" => Success(new WSLeagueRewardResponse
-            {
-                version = Number(query["version"]),
-                serverTime = ServerTime,
-                timezoneOffset = DateTimeHelper.BASE_UTC_HOUR_OFFSET,
-                mails = [],
-            }),
+            "/game/reward" => Success(
+                new WSLeagueRewardResponse
+                {
+                    version = Number(query["version"]),
+                    serverTime = ServerTime,
+                    timezoneOffset = DateTimeHelper.BASE_UTC_HOUR_OFFSET,
+                    mails = [],
+                }
+            ),
             "/game/version" => Success(new WSCheckVersionResponse { api = AppSettings.BuiltInServiceAddress }),
             "/league" or "/bossraid" => Success(),
-            "/announcement" => Success(new WSAnnouncementResponse
-            {
-                announcement = [new() { _id = "welcome", message = Loc.Get("Announcement/Welcome"), repeat = 1 }],
-            }),
+            "/announcement" => Success(
+                new WSAnnouncementResponse
+                {
+                    announcement =
+                    [
+                        new()
+                        {
+                            _id = "welcome",
+                            message = Loc.Get("Announcement/Welcome"),
+                            repeat = 1,
+                        },
+                    ],
+                }
+            ),
             _ => Refusal(WSError.InvalidRequest),
         };
 
     private static string Post(string path, NameValueCollection form) =>
         path switch
         {
-            "/game" or "/bossraid" or "/user/login" or "/user/facebook" or "/frame/hang" or "/frame/unhang" => Success(),
+            "/game" or "/bossraid" or "/user/login" or "/user/facebook" or "/frame/hang" or "/frame/unhang" =>
+                Success(),
             "/frame/hire" => Charge(FrameOf(form)?.hirePrice),
             "/frame/buy" => Charge(FrameOf(form)?.buyPrice),
             _ => Refusal(WSError.InvalidRequest),
@@ -72,7 +89,12 @@ internal static class StandInService
         return new()
         {
             names = [new() { hl = Loc.DefaultLanguage, content = season.seasonName }],
-            prizeBoard = season.prizes.ConvertAll(tier => new WSLeagueSeasonPrizeItem { id = tier.id, rewards = tier.rewards, minTrophy = tier.minTrophy }),
+            prizeBoard = season.prizes.ConvertAll(tier => new WSLeagueSeasonPrizeItem
+            {
+                id = tier.id,
+                rewards = tier.rewards,
+                minTrophy = tier.minTrophy,
+            }),
         };
     }
 
@@ -84,12 +106,16 @@ internal static class StandInService
         if (price == null)
             return Refusal(UnknownFrame);
         var (gold, diamond) = WebserviceHelper.BalancesAfter(price);
-        return gold < 0 || diamond < 0 ? Refusal(CannotPay) : Success(new WSBuyFrameResponse { gold = gold, diamond = diamond });
+        return gold < 0 || diamond < 0
+            ? Refusal(CannotPay)
+            : Success(new WSBuyFrameResponse { gold = gold, diamond = diamond });
     }
 
-    private static int Number(string? text) => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
+    private static int Number(string? text) =>
+        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
-    private static string Success(WSBaseDataResponse? reply = null) => $$"""{"s":200,"data":{{ServiceJson.Write(reply ?? new())}}}""";
+    private static string Success(WSBaseDataResponse? reply = null) =>
+        $$"""{"s":200,"data":{{ServiceJson.Write(reply ?? new())}}}""";
 
     private static string Refusal(int code) => $$"""{"s":400,"code":{{code}}}""";
 }

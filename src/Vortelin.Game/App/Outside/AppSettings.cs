@@ -4,9 +4,24 @@ namespace Vortelin.Game;
 public record AppSettings
 {
     /// <summary>Answered inside the process, so that nothing leaves the machine.</summary>
-    public const string BuiltInServiceAddress = "http://vortelin.invalid/";
+    public const string BuiltInServiceAddress = "http://vortelin.invalid/api";
 
+    /// <summary>The web service's host followed by "/api". Left empty, it is the built-in address.</summary>
     public string ServiceAddress { get; init; } = BuiltInServiceAddress;
+
+    /// <summary>The five letters, shared with the web service, from which a score's checksum is made.</summary>
+    public string ChecksumWord { get; init; } = "wings";
+
+    /// <summary>The host of the developers' test server, if there is one.</summary>
+    public string TestServerAddress { get; init; } = "";
+
+    /// <summary>The host of the log service that takes feedback, if there is one, and the account's token there.</summary>
+    public string FeedbackAddress { get; init; } = "";
+    public string FeedbackToken { get; init; } = "";
+
+    /// <summary>Pages that the title screen links to. Without an address, its link is left out.</summary>
+    public string PrivacyPolicyAddress { get; init; } = "";
+    public string OfflineNoticeAddress { get; init; } = "";
 
     /// <summary>Scrambles the save files. A save written under one key cannot be read under another.</summary>
     public string ScramblingKey { get; init; } = "Sky-Brivel#742";

@@ -12,7 +12,11 @@ public static class InstallReferrer
         var total = 0;
         foreach (var pair in referrer.Split('&').TakeWhile(_ => total < TotalBudget))
         {
-            if (pair.Split('=') is [{ Length: > 0 and <= LongestPart } key, { Length: > 0 and <= LongestPart } value, ..] && parameters.TryAdd(key, value))
+            if (
+                pair.Split('=')
+                    is [{ Length: > 0 and <= LongestPart } key, { Length: > 0 and <= LongestPart } value, ..]
+                && parameters.TryAdd(key, value)
+            )
                 total += pair.Length;
         }
         return parameters;

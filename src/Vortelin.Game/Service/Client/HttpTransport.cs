@@ -20,7 +20,13 @@ public sealed class HttpTransport
     }
 
     /// <summary>A routine that gets an address, or posts a form to it, and reports in a later frame unless aborted.</summary>
-    public IEnumerator Send(string url, FormFields? form, FormFields? headers, ServiceRequest handle, Action<HttpResult> onResult)
+    public IEnumerator Send(
+        string url,
+        FormFields? form,
+        FormFields? headers,
+        ServiceRequest handle,
+        Action<HttpResult> onResult
+    )
     {
         using var cancellation = new CancellationTokenSource(RequestTimeOut);
         try
@@ -61,7 +67,9 @@ public sealed class HttpTransport
         }
         catch (Exception exception)
         {
-            return HttpResult.Failed(timeOut.IsCancellationRequested ? "Request time out" : exception.GetBaseException().Message);
+            return HttpResult.Failed(
+                timeOut.IsCancellationRequested ? "Request time out" : exception.GetBaseException().Message
+            );
         }
     }
 }

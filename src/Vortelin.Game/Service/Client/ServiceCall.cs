@@ -3,7 +3,13 @@ using System.Text.Json;
 namespace Vortelin.Game;
 
 /// <summary>One remote operation, from its request through any retries to its completion. With a form it is a post.</summary>
-internal sealed class ServiceCall<T>(WebserviceHelper client, string url, FormFields? form, Action<bool, WSError?, T?>? onFinished, bool enableRetry)
+internal sealed class ServiceCall<T>(
+    WebserviceHelper client,
+    string url,
+    FormFields? form,
+    Action<bool, WSError?, T?>? onFinished,
+    bool enableRetry
+)
     where T : WSBaseDataResponse, new()
 {
     private const string AccessTokenKey = "accessToken";
@@ -33,7 +39,13 @@ internal sealed class ServiceCall<T>(WebserviceHelper client, string url, FormFi
 
     private FormFields Headers(string? token)
     {
-        var headers = new FormFields { { AccessTokenKey, token }, { "server", client.server }, { "tf", client.tf }, { "hl", Loc.Language } };
+        var headers = new FormFields
+        {
+            { AccessTokenKey, token },
+            { "server", client.server },
+            { "tf", client.tf },
+            { "hl", Loc.Language },
+        };
         headers.RemoveAll(header => header.Value == "");
         return headers;
     }
@@ -48,7 +60,14 @@ internal sealed class ServiceCall<T>(WebserviceHelper client, string url, FormFi
         else if (enableRetry)
             OfferRetry();
         else
-            Complete(Fail(WebserviceHelper.nullResponseError, "bug_9001_connection_error", "Response is null", result.Failure));
+            Complete(
+                Fail(
+                    WebserviceHelper.nullResponseError,
+                    "bug_9001_connection_error",
+                    "Response is null",
+                    result.Failure
+                )
+            );
     }
 
     private WSRootResponse ReadEnvelope(string text)
@@ -60,7 +79,12 @@ internal sealed class ServiceCall<T>(WebserviceHelper client, string url, FormFi
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException)
         {
-            return Fail(WebserviceHelper.serverResponseError, "bug_9002_server_error", text, $"Response is not valid:{exception.Message}");
+            return Fail(
+                WebserviceHelper.serverResponseError,
+                "bug_9002_server_error",
+                text,
+                $"Response is not valid:{exception.Message}"
+            );
         }
     }
 
@@ -93,7 +117,8 @@ internal sealed class ServiceCall<T>(WebserviceHelper client, string url, FormFi
             Constant.kTryAgain,
             Constant.kCancel,
             Retry,
-            () => Finish(false, WebserviceHelper.nullResponseError, null));
+            () => Finish(false, WebserviceHelper.nullResponseError, null)
+        );
     }
 
     private void Retry()

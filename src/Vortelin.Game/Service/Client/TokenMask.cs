@@ -15,6 +15,9 @@ public static partial class TokenMask
     }
 
     // The backslashes are those of JSON inside a JSON text.
-    [GeneratedRegex("""(?<key>(token|\btf)=)[^&\s]*|(?<key>(token|\btf)\\*"\s*:\s*\\*"?)[^",}]*""", RegexOptions.IgnoreCase)]
+    [GeneratedRegex(
+        """(?<key>(token|\btf)=)[^&\s]*|(?<key>(token|\btf)\\*"\s*:\s*\\*"?)[^",}]*""",
+        RegexOptions.IgnoreCase
+    )]
     private static partial Regex KeyedToken();
 }

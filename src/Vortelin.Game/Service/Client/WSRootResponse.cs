@@ -26,7 +26,9 @@ public class WSRootResponse : WSBaseDataResponse
             throw new JsonException("The reply is not an object.");
 
         string? Text(string key) =>
-            envelope.TryGetProperty(key, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
+            envelope.TryGetProperty(key, out var value) && value.ValueKind != JsonValueKind.Null
+                ? value.ToString()
+                : null;
 
         int? Integer(string key) =>
             Text(key) is not { } digits ? null
@@ -36,7 +38,9 @@ public class WSRootResponse : WSBaseDataResponse
         return new WSRootResponse
         {
             status = (Integer("s") ?? throw new JsonException("The reply has no status.")) == Success ? 1 : 0,
-            error = Integer("code") is { } code ? new WSError(code) { banReason = Text("banReason"), timeLeft = Integer("timeLeft") ?? 0 } : null,
+            error = Integer("code") is { } code
+                ? new WSError(code) { banReason = Text("banReason"), timeLeft = Integer("timeLeft") ?? 0 }
+                : null,
             data = Text("data"),
         };
     }

@@ -8,20 +8,39 @@ public partial class WebserviceHelper
     /// <summary>Posts the message with a description of the device, and completes whatever becomes of it.</summary>
     public void LogFeedback(string message, Action? onFinished)
     {
-        var form = new FormFields { { "type", "Feedback" }, { "message", message }, DescribePlayer(), DescribeDevice() };
+        var form = new FormFields
+        {
+            { "type", "Feedback" },
+            { "message", message },
+            DescribePlayer(),
+            DescribeDevice(),
+        };
         var settings = Services.Settings;
         var address = $"{settings.FeedbackAddress.TrimEnd('/')}/inputs/{settings.FeedbackToken}/tag/http/";
-        StartRoutine(Transport.Send(address, form, null, new ServiceRequest(), result =>
-        {
-            if (GameSetting.isTestMode)
-                SLog.Log($"Posted Err: \n{form}\n{result.Text}");
-            onFinished?.Invoke();
-        }));
+        StartRoutine(
+            Transport.Send(
+                address,
+                form,
+                null,
+                new ServiceRequest(),
+                result =>
+                {
+                    if (GameSetting.isTestMode)
+                        SLog.Log($"Posted Err: \n{form}\n{result.Text}");
+                    onFinished?.Invoke();
+                }
+            )
+        );
     }
 
     private static FormFields DescribePlayer() =>
         DataManager.isInited && Player.userId != ""
-            ? new() { { "userId", Player.userId }, { "userName", Player.name }, { "level", Player.level } }
+            ? new()
+            {
+                { "userId", Player.userId },
+                { "userName", Player.name },
+                { "level", Player.level },
+            }
             : [];
 
     private static FormFields DescribeDevice()
@@ -30,7 +49,10 @@ public partial class WebserviceHelper
         return new()
         {
             { "deviceModel", RuntimeInformation.RuntimeIdentifier },
-            { "processor", $"{RuntimeInformation.ProcessArchitecture} {hardware.ProcessorCount}x{hardware.ProcessorMegahertz}" },
+            {
+                "processor",
+                $"{RuntimeInformation.ProcessArchitecture} {hardware.ProcessorCount}x{hardware.ProcessorMegahertz}"
+            },
             { "memory", hardware.SystemMemory },
             { "os", RuntimeInformation.OSDescription },
             { "version", AppVersion },

@@ -8,7 +8,8 @@ public partial class WebserviceHelper
     public void GetImage(string? url, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, null);
 
     /// <param name="target">Who asks; it can withdraw with <see cref="DeleteImageOnFinishedAction"/>.</param>
-    public void GetImage(string? url, object target, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, target);
+    public void GetImage(string? url, object target, Action<Sprite> callback) =>
+        imageLoader.LoadImage(url, callback, target);
 
     public void DeleteImageOnFinishedAction(string? url, object? target) => imageLoader.DeleteCallBack(url, target);
 

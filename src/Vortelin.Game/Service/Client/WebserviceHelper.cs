@@ -34,12 +34,25 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
     /// <param name="enableRetry">Offers to try again when no response comes.</param>
     /// <param name="handleDefaultError">Sends the player back to the login on a general error.</param>
     /// <param name="token">An access token to send in place of the session's.</param>
-    public ServiceRequest GetWS<T>(string url, Action<bool, WSError?, T?>? onFinished, bool enableRetry = false, bool handleDefaultError = false, string? token = null)
+    public ServiceRequest GetWS<T>(
+        string url,
+        Action<bool, WSError?, T?>? onFinished,
+        bool enableRetry = false,
+        bool handleDefaultError = false,
+        string? token = null
+    )
         where T : WSBaseDataResponse, new() =>
         new ServiceCall<T>(this, url, null, onFinished, enableRetry).Send(handleDefaultError, token);
 
     /// <summary>Posts a form; otherwise like <see cref="GetWS"/>.</summary>
-    public ServiceRequest PostWS<T>(string url, FormFields? form, Action<bool, WSError?, T?>? onFinished, bool enableRetry = false, bool handleDefaultError = false, string? token = null)
+    public ServiceRequest PostWS<T>(
+        string url,
+        FormFields? form,
+        Action<bool, WSError?, T?>? onFinished,
+        bool enableRetry = false,
+        bool handleDefaultError = false,
+        string? token = null
+    )
         where T : WSBaseDataResponse, new() =>
         new ServiceCall<T>(this, url, form ?? [], onFinished, enableRetry).Send(handleDefaultError, token);
 
@@ -49,7 +62,12 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
         if (root.error is not { IsGeneral: true } error)
             return true;
         LoadingCanvas.Instance.Hide();
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, error.message, Constant.kOk, () => ApplicationManager.instance.BackToSceneLogin());
+        PopupManager.Instance.CreatePopupMessage(
+            Constant.kError,
+            error.message,
+            Constant.kOk,
+            () => ApplicationManager.instance.BackToSceneLogin()
+        );
         return false;
     }
 
@@ -60,14 +78,18 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
     protected override void OnRegistered()
     {
         var configured = Services.Settings.ServiceAddress.Trim();
-        serviceCheckVersionURL = serviceBaseURL = (configured == "" ? AppSettings.BuiltInServiceAddress : configured).TrimEnd('/');
+        serviceCheckVersionURL = serviceBaseURL = (
+            configured == "" ? AppSettings.BuiltInServiceAddress : configured
+        ).TrimEnd('/');
     }
 
-    private static void Answer<T>(Action<bool, WSError?, T>? onFinished, T reply) => onFinished?.Invoke(true, null, reply);
+    private static void Answer<T>(Action<bool, WSError?, T>? onFinished, T reply) =>
+        onFinished?.Invoke(true, null, reply);
 
     private static void Confirm(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Answer(onFinished, null);
 
-    private static int Total(IEnumerable<WSRewardData> rewards, ItemInfo.ItemID id) => rewards.Sum(reward => reward.QuantityOf(id));
+    private static int Total(IEnumerable<WSRewardData> rewards, ItemInfo.ItemID id) =>
+        rewards.Sum(reward => reward.QuantityOf(id));
 
     /// <summary>What the player would have left after paying; a price in another currency changes neither.</summary>
     public static (int Gold, int Diamond) BalancesAfter(PriceInfo price) =>

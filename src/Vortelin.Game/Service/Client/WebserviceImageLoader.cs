@@ -17,24 +17,30 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
             return;
         }
         SaveCallBack(url, callback, target);
-        client.StartRoutine(LoadTexture(url, picture =>
-        {
-            if (picture == null)
-            {
-                Log.Info("Response is nill");
-                DeleteCallBack(url);
-                return;
-            }
-            StoreImage(url, picture);
-            InvokeCallBack(url, picture);
-        }));
+        client.StartRoutine(
+            LoadTexture(
+                url,
+                picture =>
+                {
+                    if (picture == null)
+                    {
+                        Log.Info("Response is nill");
+                        DeleteCallBack(url);
+                        return;
+                    }
+                    StoreImage(url, picture);
+                    InvokeCallBack(url, picture);
+                }
+            )
+        );
     }
 
     public Sprite? GetImageFromStore(string url) => imageStore.GetValueOrDefault(url);
 
     public void StoreImage(string url, Sprite picture) => imageStore[url] = picture;
 
-    public void SaveCallBack(string url, Action<Sprite> callback, object? target) => callbacks.Add(new(target, url, callback));
+    public void SaveCallBack(string url, Action<Sprite> callback, object? target) =>
+        callbacks.Add(new(target, url, callback));
 
     public void DeleteCallBack(string? url, object? target) =>
         callbacks.RemoveAll(item => target != null && ReferenceEquals(item.target, target) && item.imageUrl == url);
@@ -55,13 +61,21 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
     public void ClearCallback() => callbacks.Clear();
 
     private IEnumerator LoadTexture(string url, Action<Sprite?> callback) =>
-        client.Transport.Send(url, null, null, new ServiceRequest(), result =>
-        {
-            var picture = result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes) : null;
-            if (picture == null)
-                Log.Error(TokenMask.Apply($"Failed to load image: {url} error:{result.Failure ?? "Not a picture"}"));
-            callback(picture);
-        });
+        client.Transport.Send(
+            url,
+            null,
+            null,
+            new ServiceRequest(),
+            result =>
+            {
+                var picture = result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes) : null;
+                if (picture == null)
+                    Log.Error(
+                        TokenMask.Apply($"Failed to load image: {url} error:{result.Failure ?? "Not a picture"}")
+                    );
+                callback(picture);
+            }
+        );
 
     /// <summary>Someone who waits for a picture.</summary>
     private sealed record WebserviceImageCallbackItem(object? target, string imageUrl, Action<Sprite> callback);

@@ -113,7 +113,8 @@ public class WSLeaderBoardItem
 
     public bool isMe() => playerId == DataManager.Instance.playerData.userId;
 
-    public bool isFrameAvailable() => frameId != FrameId.None && frameExpireTimeLocal > DateTimeHelper.Instance.GetTimeNow();
+    public bool isFrameAvailable() =>
+        frameId != FrameId.None && frameExpireTimeLocal > DateTimeHelper.Instance.GetTimeNow();
 
     public WSLeaderBoardItem Clone() => (WSLeaderBoardItem)MemberwiseClone();
 
