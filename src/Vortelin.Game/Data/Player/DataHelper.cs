@@ -125,6 +125,6 @@ public static class DataHelper
             : new PriceInfo(currency, IntOrZero(value));
     }
 
-    private static int IntOrZero(string text) =>
+    internal static int IntOrZero(string text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

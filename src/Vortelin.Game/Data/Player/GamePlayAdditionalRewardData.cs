@@ -13,14 +13,14 @@ public class GamePlayAdditionalRewardData
     public GamePlayAdditionalRewardInfo info => GameInformation.instance.gamePlayAdditionalRewardInfo;
 
     public bool hasReward =>
-        (Clock.Now - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
+        (Clock.LocalNow - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
         && numberOfRewardReceived < info.maxPerDay;
 
     public void LogReceivedReward()
     {
         numberOfRewardReceived++;
         countGamePlayDidNotWatchVideo = 0;
-        lastReceiveRewardTime = Clock.Now;
+        lastReceiveRewardTime = Clock.LocalNow;
     }
 
     public void ResetOnNewDay()

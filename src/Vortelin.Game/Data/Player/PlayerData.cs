@@ -148,7 +148,7 @@ public partial class PlayerData
             new IAPTracker
             {
                 iapId = iapId,
-                purchasedDate = Clock.Now,
+                purchasedDate = Clock.LocalNow,
                 version = string.IsNullOrEmpty(version) ? VersionInfoData.fullVersionCode : version,
             }
         );

@@ -25,7 +25,7 @@ public partial class DataManager
     {
         if (!isInited)
         {
-            Scheduler.Run(LoadNextFrame(onCompleted, onFailed));
+            MainThread.Post(() => LoadOrCreate(onCompleted, onFailed));
             return;
         }
         Log.Info("Already loaded");
@@ -110,14 +110,12 @@ public partial class DataManager
         }
     }
 
-    private static IEnumerator LoadNextFrame(Action? onCompleted, Action<Exception>? onFailed)
+    private static void LoadOrCreate(Action? onCompleted, Action<Exception>? onFailed)
     {
-        yield return null;
-
         if (TryLoadFile() is { } error)
         {
             onFailed?.Invoke(error);
-            yield break;
+            return;
         }
         if (!isInited)
             ResetToDefault();

@@ -95,7 +95,7 @@ public partial class DataManager
         minigameRescueData.ValidateData();
 
         isShowedPackOnSessionPerDay = false;
-        countSessionOnPerDay = Preferences.GetInt("CountSessionOnPerDay", 0);
+        countSessionOnPerDay = Preferences.GetInt(PreferenceKeys.SessionsToday, 0);
         Log.Info($"### Init count session: {countSessionOnPerDay}");
     }
 
@@ -122,7 +122,6 @@ public partial class DataManager
     private void CheckAndFixDateTimeBug()
     {
         videoAdData.CheckAndFixDateTimeBug();
-        cashShopData.CheckAndFixDateTimeBug();
         shopData.CheckAndFixDateTimeBug();
         inventoryData.eggStoreData.CheckAndFixDateTimeBug();
         luckyWheelData.CheckAndFixDateTimeBug();

@@ -87,9 +87,9 @@ public partial class DataManager
     {
         get
         {
-            var data = Ensure(ref _cashShopData, static data => data.Init());
-            data.InitSpecialPackIfNeeded();
-            return data;
+            _cashShopData ??= new();
+            _cashShopData.InitSpecialPackIfNeeded();
+            return _cashShopData;
         }
     }
 

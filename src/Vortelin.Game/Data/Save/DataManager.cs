@@ -170,4 +170,7 @@ public partial class DataManager
     private DailyLoginRewardData? _dailyLoginRewardData;
     private GachaData? _gachaData;
     private List<DropTokenTracker>? _listDropTokenTracker;
+
+    /// <summary>The boss raid's score row that waits to be posted, as <see cref="cachedBestTeam"/> is endless mode's.</summary>
+    public WSLeaderBoardItem? cachedBestBossRaidTeam;
 }

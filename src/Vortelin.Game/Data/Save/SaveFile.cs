@@ -38,24 +38,16 @@ public sealed class SaveFile(string folder, string name)
 
     public void Write(string json)
     {
-        WriteTemporary(json);
-        Commit();
-    }
-
-    public void WriteTemporary(string json)
-    {
-        Directory.CreateDirectory(folder);
-
         // A twin without its ".dat" file is the only save there is.
         if (ExistingPath == TemporaryPath)
-            Commit();
+            File.Move(TemporaryPath, MainPath);
 
-        using var stream = new FileStream(TemporaryPath, FileMode.Create, FileAccess.Write);
-        stream.Write(Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, key)));
-        stream.Flush(flushToDisk: true);
+        AtomicFile.Write(
+            MainPath,
+            Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, key)),
+            TemporaryPath
+        );
     }
-
-    public void Commit() => File.Move(TemporaryPath, MainPath, overwrite: true);
 
     /// <summary>Keeps files that could not be read under other names, so that the next write doesn't destroy them.</summary>
     public void SetAside()

@@ -13,7 +13,7 @@ internal sealed class TableReader(Func<string, TableFile> open)
     private const string ReferenceMark = "@";
     private const string SpliceMark = "...";
 
-    private static readonly string[] ShorthandMethods = ["FromTable", "Load", "Parse"];
+    private static readonly string[] ShorthandMethods = ["FromTable", "Load", "Hex"];
 
     /// <summary>What each JSON object or list became, so that every reference to it gets the same instance.</summary>
     private readonly Dictionary<JsonNode, object> built = new(ReferenceEqualityComparer.Instance);

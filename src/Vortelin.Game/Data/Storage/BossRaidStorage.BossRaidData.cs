@@ -1,0 +1,156 @@
+using System.Globalization;
+
+namespace Vortelin.Game;
+
+public sealed partial class BossRaidStorage
+{
+    /// <summary>One week of boss raids. Saved: the fields' names and order are the format.</summary>
+    public class BossRaidData
+    {
+        /// <summary>Sortable, and so never mistaken for a culture's own form.</summary>
+        private const string DateFormat = "s";
+        private const int DaysInWeek = 7;
+
+        private bool _didOpen;
+        private int _bossCoin;
+        private string? _lastRefresh;
+        private string? _lastDailyRefresh;
+        private BossRaidShopData? _shopData;
+        private BossRaidLeaderBoardData? _leaderBoardData;
+        private int _currentSeed;
+        private int _currentAttempt;
+
+        [NonSerialized]
+        private int _currentStageIndex;
+
+        // TODO(IEnemyController): the unsaved property CurrentBoss.
+
+        /// <summary>From the game's clock to the service's.</summary>
+        [field: NonSerialized]
+        public TimeSpan ServerOffset { get; set; }
+
+        /// <summary>The leaderboard has been asked for in this run.</summary>
+        [field: NonSerialized]
+        public bool FirstInitData { get; set; }
+
+        public bool DidOpen
+        {
+            get => _didOpen;
+            set => _didOpen = value;
+        }
+
+        public int BossCoin
+        {
+            get => _bossCoin;
+            set => _bossCoin = value;
+        }
+
+        /// <summary>The raids left today.</summary>
+        public int CurrentAttempt
+        {
+            get => _currentAttempt;
+            set => _currentAttempt = value;
+        }
+
+        /// <summary>The seed of the week's draws.</summary>
+        public int CurrentSeed => _currentSeed;
+
+        public BossRaidShopData ShopData => _shopData ??= new();
+
+        public BossRaidLeaderBoardData LeaderBoardData => _leaderBoardData ??= new();
+
+        public DateTime Now => DateTimeHelper.Instance.GetTimeNow() + ServerOffset;
+
+        public int TotalAttempt => Info.AttempLimit;
+
+        /// <summary>The start of the current week.</summary>
+        public DateTime LastRefresh
+        {
+            get => ParseDate(_lastRefresh);
+            set => _lastRefresh = FormatDate(value);
+        }
+
+        public DateTime LastDailyRefresh
+        {
+            get => ParseDate(_lastDailyRefresh);
+            set => _lastDailyRefresh = FormatDate(value);
+        }
+
+        public DateTime NextRefresh => LastRefresh.Date.AddDays(DaysInWeek);
+
+        public DateTime NextDailyRefresh => LastDailyRefresh.Date.AddDays(1);
+
+        public int CurrentStageIndex
+        {
+            get
+            {
+                var count = Info.ModeInfo.listStageInfo.Count;
+                if (_currentStageIndex < count)
+                    return _currentStageIndex;
+                Log.Info("CurrentStageIndex BOssRaid > InfoList");
+                return Rng.Range(0, count);
+            }
+            set => _currentStageIndex = value;
+        }
+
+        /// <summary>The stage of today's weekday.</summary>
+        public SOBossRaidStageInfo CurrentStageDetailInfo
+        {
+            get
+            {
+                var stages = Info.ModeInfo.listStageInfo;
+                if (stages.ElementAtOrDefault((int)Now.DayOfWeek) is { } today)
+                    return today;
+                Log.Error("Boss Raid Stage Rỗng nè, dùng tạm map ngẫu nhiên");
+                return Rng.Pick(stages);
+            }
+        }
+
+        private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
+
+        public void ClearAllData()
+        {
+            _didOpen = false;
+            _bossCoin = _currentSeed = _currentAttempt = 0;
+            _lastRefresh = _lastDailyRefresh = null;
+            _shopData = null;
+            _leaderBoardData = null;
+        }
+
+        /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
+        public void CheckForRefresh(bool forced = false)
+        {
+            var now = Now;
+            if (!forced)
+                _currentSeed = SeedOfWeek(Clock.LocalNow);
+
+            if (forced || LastDailyRefresh.Date < now.Date)
+            {
+                LastDailyRefresh = now;
+                _currentAttempt = TotalAttempt;
+            }
+
+            var isNewWeek = forced || now > NextRefresh;
+            if (isNewWeek)
+            {
+                _bossCoin = 0;
+                _leaderBoardData = new BossRaidLeaderBoardData();
+                LastRefresh = Constant.GetFirstDayOfWeek(now);
+            }
+            ShopData.Refresh(forced ? null : _currentSeed, refreshQuantity: isNewWeek);
+        }
+
+        private static int SeedOfWeek(DateTime date) =>
+            new GregorianCalendar().GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Sunday) + date.Year;
+
+        private static string FormatDate(DateTime date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
+
+        /// <summary>Earlier versions wrote these dates in the device's culture.</summary>
+        private static DateTime ParseDate(string? text) =>
+            DateTime.TryParseExact(text, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
+            || DateTime.TryParse(text, CultureInfo.CurrentCulture, out date)
+            || DateTime.TryParse(text, CultureInfo.InvariantCulture, out date)
+                ? date
+                : DateTime.MinValue;
+    }
+}
