@@ -64,7 +64,7 @@ public static class VectorExtensions
             var next = current - offset + (offset + drift) * decay;
             velocity = (velocity - stiffness * drift) * decay;
 
-            if (Vector2.Dot(target - current, next - target) <= 0)
+            if (Vector2.Dot(target - current, next - target) < 0)
                 return next;
             velocity = Vector2.Zero;
             return target;

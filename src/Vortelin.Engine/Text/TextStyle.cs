@@ -1,0 +1,48 @@
+namespace Vortelin.Engine;
+
+public enum TextAlign
+{
+    Left,
+    Center,
+    Right,
+}
+
+public enum VerticalAlign
+{
+    Top,
+    Middle,
+    Bottom,
+}
+
+/// <summary>How a text is set. Its colour is the paint's with which it is drawn.</summary>
+public sealed record TextStyle
+{
+    public static TextStyle Default { get; } = new();
+
+    /// <summary>The height of an em, in the units of whatever shows the text.</summary>
+    public float Size { get; init; } = 28;
+
+    /// <summary>Best fit: a text too large for its box shrinks, down to this size. Zero never shrinks.</summary>
+    public float MinSize { get; init; }
+
+    public FontWeight Weight { get; init; }
+
+    public TextAlign Align { get; init; } = TextAlign.Center;
+
+    public VerticalAlign VerticalAlign { get; init; } = VerticalAlign.Middle;
+
+    /// <summary>The colour of the outline; null for none.</summary>
+    public Color? Outline { get; init; }
+
+    /// <summary>Whether lines break at the box's width, besides at line feeds.</summary>
+    public bool Wraps { get; init; } = true;
+
+    /// <summary>The distance between baselines, in ems.</summary>
+    public float LineHeight { get; init; } = 1.2f;
+
+    /// <summary>Whether the tags of <see cref="TextMarkup"/> are obeyed or shown.</summary>
+    public bool IsRich { get; init; } = true;
+
+    /// <summary>Lines run from the right, while numbers and Latin words in them keep their order.</summary>
+    public bool IsRightToLeft { get; init; }
+}

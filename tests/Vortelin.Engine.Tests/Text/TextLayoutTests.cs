@@ -1,0 +1,46 @@
+namespace Vortelin.Engine.Tests;
+
+public sealed class TextLayoutTests : EngineTest
+{
+    [Theory]
+    [InlineData("<b>Hi</b> <color='orange'>you</color><size=70%>!</size>", "Hi you!")]
+    [InlineData("1 < 2 > <odd>", "1 < 2 > <odd>")]
+    [InlineData("<color=nonsense>x", "<color=nonsense>x")]
+    public void Known_tags_vanish_and_all_else_is_shown(string text, string shown)
+    {
+        Assert.Equal(shown, TextMarkup.Strip(text));
+        Assert.Equal(text, TextMarkup.Strip(TextMarkup.Escape(text)));
+    }
+
+    [Theory]
+    [InlineData("", 0)]
+    [InlineData("one two", 1)]
+    [InlineData("one two one two one", 3)]
+    [InlineData("one\n\ntwo", 3)]
+    [InlineData("onetwoonetwo", 2)]
+    public void Lines_break_at_the_width(string text, int lines)
+    {
+        float width = new TextLayout { Text = "one two" }.PreferredWidth;
+        var layout = new TextLayout { Text = text, Width = width };
+
+        Assert.Equal(lines, layout.LineCount);
+        Assert.False(layout.Overflows);
+    }
+
+    [Fact]
+    public void Best_fit_shrinks_a_word_rather_than_splitting_it_and_stops_at_the_least_size()
+    {
+        var layout = new TextLayout
+        {
+            Text = "Achievements",
+            Style = new() { Size = 40, MinSize = 20 },
+            Height = 200,
+        };
+        layout.Width = layout.PreferredWidth * 0.75f;
+        Assert.Equal(1, layout.LineCount);
+        Assert.InRange(layout.FontSize, 28, 30);
+
+        (layout.Width, layout.Height) = (30, 30);
+        Assert.Equal((20, true), (layout.FontSize, layout.Overflows));
+    }
+}
