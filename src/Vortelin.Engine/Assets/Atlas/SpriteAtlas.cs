@@ -22,6 +22,9 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private TimeSpan spentThisFrame;
     private long frame;
 
+    /// <summary>Rasterises at half the drawn size, for a device that is short of graphics memory.</summary>
+    public static bool HalvesDetail { get; set; }
+
     /// <summary>Beyond this many texels, the pages that have gone unused for longest are given up.</summary>
     public long TexelBudget { get; init; } = 12L * PageSide * PageSide;
 
@@ -53,6 +56,8 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// <param name="scale">Screen pixels to an art pixel.</param>
     internal AtlasRegion? Find(Sprite sprite, RasterKind kind, float scale)
     {
+        if (HalvesDetail)
+            scale /= 2;
         var set = SetOf(sprite, kind);
         var region = set.Closest(scale, out var fits);
         if (!fits && !set.IsBusy)

@@ -8,7 +8,7 @@ public sealed class LoadScene1 : Component
     private const float ServicesProgress = 0.5f;
     private const float SceneProgress = 0.75f;
 
-    public required Slider progressSlider;
+    public required ProgressBar progressSlider;
     public required AutoLoadSingleTonObjects1 loader;
 
     /// <summary>Maps one task's progress onto its stretch of the bar.</summary>
@@ -16,7 +16,7 @@ public sealed class LoadScene1 : Component
 
     protected override void OnCreate()
     {
-        Display.HalfSizeTextures =
+        SpriteAtlas.HalvesDetail =
             Services.Device.Hardware is { ProcessorMegahertz: < 1600, SystemMemory: < 3072, GraphicsMemory: < 2048 };
         GameLoop.TargetFrameRate = BootFrameRate;
     }

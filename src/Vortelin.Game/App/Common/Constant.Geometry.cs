@@ -33,8 +33,7 @@ public static partial class Constant
     /// <summary>Notes the camera's size and place for the tests below. A battle calls it every physics step.</summary>
     public static void cachedCamPos()
     {
-        if (Camera.Main is { } camera)
-            _sizeOfCamera = camera.ViewSize;
+        _sizeOfCamera = Camera.Main.ViewSize;
         _posCam = BattleCameraPosition;
         hasFirstCache = true;
     }
@@ -65,8 +64,7 @@ public static partial class Constant
     public static bool IsOverLap(Vector2 posA, Rect a, Vector2 posB, Rect b) =>
         !AreApart(posB + b.Min - (posA + a.Min), a.Size + b.Size);
 
-    public static bool IsInsideViewPort(Vector2 worldPos) =>
-        Camera.Main is { } camera && !AreApart(worldPos - camera.Position, camera.ViewSize);
+    public static bool IsInsideViewPort(Vector2 worldPos) => Camera.Main.View.Contains(worldPos);
 
     public static bool V2Equal(Vector2 a, Vector2 b) => Vector2.DistanceSquared(a, b) < SameSpotDistanceSquared;
 

@@ -74,16 +74,20 @@ public sealed partial class ApplicationManager
         FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
     }
 
-    /// <summary>Makes a downloaded save the game's own, together with its storages.</summary>
-    public void InstallDownloadedSave(DataManager root)
+    /// <summary>Makes a downloaded save the game's own, with its storages. If it is unusable the player is told.</summary>
+    /// <returns>False when the save failed validation, in which case nothing has changed.</returns>
+    public bool InstallDownloadedSave(DataManager root)
     {
-        DataManager.Instance = root;
+        if (DataManager.TryInstall(root) is { } failure)
+        {
+            ShowError(Loc.Format("Setting/CantLoadSavedData", failure.Message));
+            return false;
+        }
         if (downloaded is { } download && download.Root == root)
             download.ApplyStorages();
         downloaded = null;
-        // Validation reaches the records through the installed root, so it cannot come earlier.
-        root.ValidateDataAfterLoading();
         DataManager.Save();
+        return true;
     }
 
     private static Exception FailureOf(Task task) => task.Exception?.InnerException ?? new TaskCanceledException();

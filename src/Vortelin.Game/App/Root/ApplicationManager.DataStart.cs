@@ -108,8 +108,9 @@ public sealed partial class ApplicationManager
         else if (root != null)
         {
             LogEvent("data_restore_complete");
+            if (!InstallDownloadedSave(root))
+                return;
             PopupManager.Instance.UnActiveAllPopups();
-            InstallDownloadedSave(root);
             InitDataManager(onFinished);
         }
     }

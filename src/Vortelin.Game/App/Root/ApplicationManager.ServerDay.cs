@@ -1,3 +1,5 @@
+using MailType = Vortelin.Game.MailDetail.MailType;
+
 namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
@@ -41,8 +43,8 @@ public sealed partial class ApplicationManager
         data.videoAdData.ResetOnNewDay();
         data.FreeDailyData.ResetOnNewDay();
         data.gamePlayAdditionalRewardData.ResetOnNewDay();
-        data.achievementData.SetValue(AchievementType.PlayLeagueIn1Day, 0, true);
-        data.achievementData.AddValue(AchievementType.LoginContinuous, 1);
+        data.achievementData.SetValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 0, forceUpdate: true);
+        data.achievementData.AddValueToAchievement(AchievementValueType.LoginContinuous, 1);
         CalculateMonthlyPackData();
     }
 

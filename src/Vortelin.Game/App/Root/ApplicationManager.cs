@@ -51,7 +51,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         var isWeak = IsLowEndDevice();
         var prefersLowRate = DataManager.isInited && !DataManager.Instance.isHighFPS;
         GameLoop.TargetFrameRate = isWeak || prefersLowRate ? LowFrameRate : HighFrameRate;
-        Display.HalfSizeTextures = isWeak;
+        SpriteAtlas.HalvesDetail = isWeak;
     }
 
     /// <summary>Forgets who is signed in and everything that was loaded for them.</summary>

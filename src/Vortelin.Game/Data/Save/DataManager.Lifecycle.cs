@@ -54,6 +54,23 @@ public partial class DataManager
             onFailed
         );
 
+    /// <summary>Installs and validates a root. If that fails, the former root is put back and the failure answered.</summary>
+    public static Exception? TryInstall(DataManager root)
+    {
+        var former = instance;
+        instance = root;
+        try
+        {
+            root.ValidateDataAfterLoading();
+            return null;
+        }
+        catch (Exception error)
+        {
+            instance = former;
+            return error;
+        }
+    }
+
     /// <summary>Replaces the save by a new player's, and writes it.</summary>
     public static void ResetToDefault()
     {

@@ -62,7 +62,7 @@ public sealed partial class StoryModeData
             return;
         var eventName = $"unlock_chapter_{chapter}";
         ApplicationManager.LogEvent(eventName);
-        ApplicationManager.TrackAttribution(eventName);
+        Services.Attribution.TrackEvent(eventName);
     }
 
     private static int FirstMapOf(int stage) => Stages.Take(stage).Sum(info => info.listMapInfo.Count);

@@ -1,0 +1,68 @@
+namespace Vortelin.Game;
+
+/// <summary>A full-screen ad: a tip that counts as watched after five seconds, and can be closed at any time.</summary>
+public sealed class TipCard : Component
+{
+    public const string Path = "Ads/TipCard";
+    public const float Duration = 5;
+
+    private const string BackKeyEntry = "TipCard_Close";
+
+    public required Label tip;
+    public required Label countdown;
+    public required ProgressBar progress;
+
+    /// <summary>Takes the countdown's place once the card has been watched.</summary>
+    public required Button finishButton;
+
+    private bool isRewarded;
+    private float secondsShown;
+    private float formerTimeScale;
+    private Action<bool>? onClosed;
+
+    private bool IsWatched => secondsShown >= Duration;
+
+    /// <param name="onClosed">Told whether the card was watched to its end.</param>
+    public static void Open(bool isRewarded, Action<bool> onClosed)
+    {
+        if (Catalog.Load<ITemplate<TipCard>>(Path) is { } template)
+            template.Create(Scenes.PersistentRoot).Begin(isRewarded, onClosed);
+        else
+            onClosed(false);
+    }
+
+    public void Close()
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        if (Time.Scale == 0)
+            Time.Scale = formerTimeScale;
+        Node.Destroy();
+        onClosed?.Invoke(IsWatched);
+    }
+
+    protected override void OnUpdate()
+    {
+        secondsShown += Time.RealDelta;
+        Refresh();
+    }
+
+    private void Begin(bool rewarded, Action<bool> closed)
+    {
+        (isRewarded, onClosed) = (rewarded, closed);
+        // The game stands still behind an ad, so that no offer's countdown runs out meanwhile.
+        (formerTimeScale, Time.Scale) = (Time.Scale, 0);
+        tip.Text = GameTips.Pick();
+        finishButton.Label.Text = Loc.Get(isRewarded ? "Ads/Collect" : "Ads/Continue");
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Close);
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var secondsLeft = Maths.CeilToInt(Duration - secondsShown);
+        progress.Value = secondsShown / Duration;
+        countdown.Text = Loc.Format(isRewarded ? "Ads/RewardIn" : "Ads/ContinueIn", secondsLeft);
+        countdown.Node.SetActive(!IsWatched);
+        finishButton.Node.SetActive(IsWatched);
+    }
+}

@@ -1,0 +1,113 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+public sealed partial class ApplicationManager
+{
+    private const int SeasonRewardMailLifetime = 7 * (int)TimeSpan.SecondsPerDay;
+    private const int FoodPetLevel = 10;
+
+    private static SeasonPassData SeasonPass => DataManager.Instance.playerData.seasonPassData;
+
+    /// <summary>Starts the next season. What was earned in the old one and not claimed goes to the mail box.</summary>
+    public void ResetSeasonPass() =>
+        // TODO(SeasonPassPanel): on failure hide its two mission panels and show its notification mask
+        SeasonPass.Reset(onFailToReset: null, CloseSeason, OpenSeason);
+
+    /// <summary>Mails the other rewards of finished, unclaimed weekly missions and answers their season points.</summary>
+    public int CollectPointsFromUnclaimedMissions()
+    {
+        var rewards = DataManager
+            .Instance.missionData.currentWeeklyMissions.SelectMany(week => week)
+            .Where(mission => mission.IsCompleted() && !mission.isClaimedReward)
+            .SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []);
+        var points = 0;
+        foreach (var reward in rewards)
+        {
+            if (reward.item == ItemID.SeasonPoint)
+                points += reward.numberOfRewardItem;
+            else
+                MailSeasonReward(
+                    new(reward.item, reward.numberOfRewardItem),
+                    UtilitiesForWebserviceOffline.MailLifetime
+                );
+        }
+        return points;
+    }
+
+    public void AddUnusedSeasonPoints(int points)
+    {
+        if (points > 0)
+            SeasonPass.AddPoints(points);
+    }
+
+    /// <summary>Mails every reward of the pass that was reached and not claimed, perks apart.</summary>
+    public void AddUnclaimedRewards()
+    {
+        foreach (var level in SeasonPass.rewards?.Take(SeasonPass.currentStep) ?? [])
+        {
+            MailIfUnclaimed(level.freeReward);
+            if (SeasonPass.paid)
+                MailIfUnclaimed(level.premiumReward);
+        }
+
+        void MailIfUnclaimed(RewardInfo reward)
+        {
+            if (!reward.claim && ItemInfo.IsItemACollectibleReward(reward.reward))
+                SendSeasonPassRewardToMail(reward.reward, reward.quantity);
+        }
+    }
+
+    public void SendSeasonPassRewardToMail(ItemID reward, int quantity)
+    {
+        var parcel = reward switch
+        {
+            ItemID.Glowbit => FoodPet(IPetInfo.PetType.PetFoodExp),
+            ItemID.Dadovuv => FoodPet(IPetInfo.PetType.PetFoodSkill),
+            _ => new WSRewardData(reward, quantity),
+        };
+        MailSeasonReward(parcel, SeasonRewardMailLifetime);
+
+        static WSRewardData FoodPet(IPetInfo.PetType type) =>
+            WSRewardData.OfPet(new WSPetDetail { petType = type, level = FoodPetLevel });
+    }
+
+    /// <summary>Draws the weekly missions of the current season.</summary>
+    public void RepopulateWeeklyMissionCache(Action? onFinished = null)
+    {
+        WeeklyMissionDraw.Fill(DataManager.Instance.missionData.currentWeeklyMissions, SeasonPass);
+        onFinished?.Invoke();
+    }
+
+    private static void MailSeasonReward(WSRewardData reward, int lifetime) =>
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail(
+            UtilitiesForWebserviceOffline.MailSender,
+            MailDetail.MailType.SeasonPassReward,
+            reward,
+            lifetime
+        );
+
+    private void CloseSeason()
+    {
+        DataManager.Instance.playerData.ResetAllPerks();
+        // Added first, because these points can reach further rewards of the old season.
+        AddUnusedSeasonPoints(CollectPointsFromUnclaimedMissions());
+        AddUnclaimedRewards();
+        // TODO(SeasonPassPanel): ResetRewardCells, when the menu exists (the save's validation also comes this way)
+    }
+
+    private void OpenSeason()
+    {
+        LogEvent(
+            "battle_pass_new_season_started",
+            new()
+            {
+                ["player_lv"] = DataManager.Instance.playerData.level,
+                ["battle_pass_season_id"] = SeasonPass.GetID(),
+            }
+        );
+        RepopulateWeeklyMissionCache();
+        // TODO(SeasonPassPanel): when the menu exists, the level bar's RefreshCounters, RefreshUI, empty the finished
+        // missions' container, and ShowNotificationMask(false)
+    }
+}

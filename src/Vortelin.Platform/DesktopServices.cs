@@ -1,0 +1,33 @@
+namespace Vortelin.Platform;
+
+/// <summary>Makes the desktop form of every outside service, as the settings have them.</summary>
+internal static class DesktopServices
+{
+    public static ServiceSet Create(string dataFolder, DesktopSettings settings)
+    {
+        var switches = settings.Services;
+        var profile = new LocalProfile(settings.ProfileName);
+        var analytics = new LocalAnalytics(CappedLog.In(dataFolder, "analytics", switches.Analytics));
+        return new ServiceSet
+        {
+            Settings = settings,
+            Device = new DesktopDevice(settings),
+            RemoteConfig = new FileRemoteConfig(dataFolder, IsOn(switches.RemoteConfig)),
+            InternetTime = new HostInternetTime(settings.InternetTimeHost, IsOn(switches.InternetTime)),
+            Ads = new TipAdNetwork(IsOn(switches.Ads)),
+            Store = new PracticeStore(dataFolder, IsOn(switches.Store), settings.DeclinePurchases),
+            Social = new LocalSocialNetwork(profile, IsOn(switches.SocialLogin)),
+            Games = new LocalGamesService(profile, IsOn(switches.GamesLogin)),
+            Cloud = new FolderCloudStore(Path.Combine(dataFolder, settings.CloudFolder), IsOn(switches.CloudStore)),
+            Analytics = analytics,
+            GameAnalytics = analytics,
+            Attribution = new LocalAttribution(CappedLog.In(dataFolder, "attribution", switches.Attribution)),
+            CrashReporter = new LocalCrashReporter(CappedLog.In(dataFolder, "crash", switches.CrashReports)),
+            Notifications = new LoggedNotifications(CappedLog.In(dataFolder, "notifications", switches.Notifications)),
+            Review = new LoggedReviewPrompt(CappedLog.In(dataFolder, "review", switches.ReviewPrompt)),
+            Http = new ServiceHandler(IsOn(switches.WebService)),
+        };
+    }
+
+    private static bool IsOn(Availability availability) => availability == Availability.Available;
+}
