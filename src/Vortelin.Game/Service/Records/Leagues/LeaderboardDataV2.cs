@@ -7,8 +7,6 @@ public class LeaderboardDataV2
 
     private const int OpponentCount = 50;
     private const int FirstOpponentNumber = 1001;
-    private const int OpponentsPerLevel = 10;
-    private const int OpponentsPerEvolution = 20;
     private const int LowestScore = 50;
 
     public List<WSLeaderBoardItem> leaderboards = [];
@@ -47,41 +45,13 @@ public class LeaderboardDataV2
     public void GenerateNPC()
     {
         npcs = [];
-        var pets = GameInformation.instance.GetAllValidPetInfos();
         var floor = LowestScore;
         var score = 0;
         for (var i = 0; i < OpponentCount; i++)
         {
             score = Rng.Range(Math.Max(score, floor), 2 * floor);
-            npcs.Insert(0, GenerateOpponent(i, score, pets));
+            npcs.Insert(0, GeneratedRival.Create($"NPC{FirstOpponentNumber + i}", i, score, Rng.Shared));
             floor = (int)MathF.Round((floor * 1.1f + 50) / 100) * 100;
         }
-    }
-
-    private static WSLeaderBoardItem GenerateOpponent(int index, int score, IReadOnlyList<IPetInfo> pets)
-    {
-        var name = $"NPC{FirstOpponentNumber + index}";
-        var evolution = index / OpponentsPerEvolution + 1;
-        var mounts = GameInformation.instance.mountInfos.FindAll(mount =>
-            mount.canEnable && mount.basicLevelEvolution <= evolution
-        );
-        int DrawLevel() => Math.Max(1, index / 2 + 1 + Rng.Range(-2, 3));
-        int DrawPet() => (int)pets[Rng.Range(0, pets.Count)].petType;
-        return new WSLeaderBoardItem
-        {
-            name = name,
-            playerId = name,
-            score = score,
-            level = index / OpponentsPerLevel + 1,
-            brivelLevelEvolution = evolution,
-            brivelType = (int)mounts[Rng.Range(0, mounts.Count)].mountType,
-            brivelLevel = DrawLevel(),
-            leftPetType = DrawPet(),
-            leftPetLevelEvolution = evolution,
-            leftPetLevel = DrawLevel(),
-            rightPetType = DrawPet(),
-            rightPetLevelEvolution = evolution,
-            rightPetLevel = DrawLevel(),
-        };
     }
 }

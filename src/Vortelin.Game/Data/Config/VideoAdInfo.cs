@@ -1,0 +1,44 @@
+namespace Vortelin.Game;
+
+/// <summary>What rewarded videos pay and how many a day allows. The delays, in seconds, are remote values.</summary>
+public class VideoAdInfo
+{
+    public int maxEggDestroyPerDay;
+    public int maxEarnGoldPerDay;
+    public int goldEarnedPerVideo;
+
+    /// <summary>Extra gold by story map, in the form that <see cref="DataHelper.OffsetAtStage"/> reads.</summary>
+    public string goldEarnPerVideoOffset = "";
+    public int goldEarnPerVideoStageRatio = 1;
+    public int maxEarnWingPerDay;
+    public int wingEarnedPerVideo;
+    public int maxEarnDiamondPerDay;
+    public int diamondEarnedPerVideo;
+    public int maxEarnFreeChestPerDay;
+    public int freeChestEarnedPerVideo;
+    public int maxEarnLuckyWheelPerDay;
+    public int luckyWheelEarnedPerVideo;
+
+    public int DelayEggDestroy => FirebaseInit.GetInt("remain_time_reward_egg_destroy");
+    public int DelayEarnGold => FirebaseInit.GetInt("remain_time_reward_gold");
+    public int DelayEarnDiamond => FirebaseInit.GetInt("remain_time_reward_diamond");
+    public int DelayEarnWing => FirebaseInit.GetInt("remain_time_reward_mana");
+    public int DelayEarnFreeChest => FirebaseInit.GetInt("remain_time_reward_free_chest_new");
+    public int DelayEarnLuckyWheel => FirebaseInit.GetInt("remain_time_reward_lucky_wheel");
+
+    public int MaxEarnGoldPerDay => maxEarnGoldPerDay + RewardAdHelper.GetAddGoldTurn;
+    public int MaxEarnDiamondPerDay => maxEarnDiamondPerDay + RewardAdHelper.GetAddGemTurn;
+
+    public string goldEarnPerVideoOffsetRemote =>
+        FirebaseInit.GetValueRemoteConfig("goldEarnPerVideoOffset") is { Length: > 0 } remote
+            ? remote
+            : goldEarnPerVideoOffset;
+
+    public int goldEarnedPerVideoFinal => goldEarnedPerVideo;
+
+    public int MaxPiggyAdsPerDay => FirebaseInit.GetInt("maxPiggyAdsPerDay");
+    public int PiggyAdsEarn => FirebaseInit.GetInt("piggyAdsEarn");
+    public bool EnablePiggyRV => FirebaseInit.GetInt("enablePiggyRV") == 1;
+    public int CoinDropStoryModeMultiplier => FirebaseInit.GetInt("coinDropStoryModeMultiplier");
+    public int MaxCoinDropTimeStoryMode => FirebaseInit.GetInt("maxCoinDropTimeStoryMode");
+}

@@ -1,0 +1,20 @@
+namespace Vortelin.Game;
+
+/// <summary>The mount interchange, flown with several mounts in turn.</summary>
+public class DungeonEvent_01_Data : DungeonEventData
+{
+    public List<MountDetail> listMountInterChange = [];
+
+    public DungeonEvent_01_Data() { }
+
+    public DungeonEvent_01_Data(WSEventData description) => InitData(description);
+
+    public override void InitDataFromJsonString()
+    {
+        if (ReadValue<WSDungeonEvent_01_Data>() is not { } value)
+            return;
+
+        ReadCommonValues(value);
+        listMountInterChange = [];
+    }
+}

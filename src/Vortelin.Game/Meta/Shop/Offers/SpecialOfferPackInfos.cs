@@ -1,0 +1,45 @@
+namespace Vortelin.Game;
+
+/// <summary>The kinds of special offer and every item that they can hold.</summary>
+public class SpecialOfferPackInfos
+{
+    public List<SpecialOfferPackInfo> specialOfferPacks = [];
+
+    /// <summary>Every item, paid or free.</summary>
+    public List<SpecialOfferPackItemInfo> specialOfferItems = [];
+
+    public List<SpecialOfferPackItemInfo> starterFreeItems => FreeItems("starterfreeoffer");
+    public List<SpecialOfferPackItemInfo> dailyFreeItems => FreeItems("dailyfreeoffer");
+    public List<SpecialOfferPackItemInfo> weeklyFreeItems => FreeItems("weeklyfreeoffer");
+    public List<SpecialOfferPackItemInfo> specialFreeItems => FreeItems("playgamefreeoffer");
+
+    public SpecialOfferPackItemInfo? GetItem(string? packageId) =>
+        specialOfferItems.Find(item => item.packageId == packageId);
+
+    /// <summary>The record of one kind of offer.</summary>
+    public T? GetPack<T>()
+        where T : SpecialOfferPackInfo => specialOfferPacks.OfType<T>().FirstOrDefault();
+
+    /// <summary>A free item's id says which offer it may join.</summary>
+    private List<SpecialOfferPackItemInfo> FreeItems(string family) =>
+        specialOfferItems.FindAll(item => item.isAds && item.packageId.Contains(family));
+}
+
+/// <summary>One item of a special offer.</summary>
+public class SpecialOfferPackItemInfo
+{
+    /// <summary>Claimed by watching a video instead of bought.</summary>
+    public bool isAds;
+    public string packageId = "";
+    public string nameTerm = "";
+    public string desciptionTerm = "";
+    public List<WSRewardData> rewards = [];
+    public string backgroundPath = "";
+    public string iconPath = "";
+
+    public string PackageIdFull => packageId;
+    public string myName => Loc.Get(nameTerm);
+    public string description => Loc.Get(desciptionTerm);
+    public Sprite? background => Sprite.Load(backgroundPath);
+    public Sprite? icon => Sprite.Load(iconPath);
+}

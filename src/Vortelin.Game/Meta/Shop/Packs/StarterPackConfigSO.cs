@@ -1,0 +1,29 @@
+namespace Vortelin.Game;
+
+public enum StarterPackType
+{
+    None,
+    StarterPack,
+    UpgradePack_8,
+}
+
+/// <summary>A pack that can be bought once.</summary>
+public class StarterPackConfigSO
+{
+    public string ProductId = "";
+
+    /// <summary>The mount pictured on the pack.</summary>
+    public Sprite? BrivelSprite;
+    public string KeyName = "";
+
+    /// <summary>The struck-out former price, as a percentage of the store's; also shown as the bonus.</summary>
+    public float OriginalPricePercent;
+    public List<StarterPackItemData> ItemDatas = [];
+}
+
+/// <summary>One reward of a starter pack and the frame it is shown in.</summary>
+public class StarterPackItemData
+{
+    public Rarity Rarity;
+    public WSRewardData RewardData = new();
+}

@@ -1,0 +1,51 @@
+namespace Vortelin.Game;
+
+/// <summary>The week's prizes that shop tickets buy. The fields and their order are the save format.</summary>
+public class SuperBonusData
+{
+    /// <summary>Tickets held; they carry over from week to week.</summary>
+    public int ticket;
+    public int numberOfRewardCollected;
+    public DateTime refreshTime;
+    public List<SuperBonusRewardData> rewards = [];
+
+    public ShopSuperBonusInfo info => GameInformation.instance.shopInfo.superBonusInfo;
+
+    public bool didReceiveAllReward => numberOfRewardCollected >= rewards.Count;
+
+    /// <summary>The price of the next pick; the last price holds for any beyond the list.</summary>
+    public int ticketRequired =>
+        info.ticketRequiredForRolling[Math.Min(numberOfRewardCollected, info.ticketRequiredForRolling.Count - 1)];
+
+    /// <summary>Rolls a new set of prizes once the week is over.</summary>
+    public void CheckAndRefreshRewardForNewWeek()
+    {
+        if (DateTimeHelper.Instance.GetTimeNow() <= refreshTime)
+            return;
+
+        numberOfRewardCollected = 0;
+        refreshTime = DateTimeHelper.GetNextMondayOfWeek();
+        var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(RandomProvider.ShopSuperBonus);
+        var roll = new SuperBonusRoll(info, stream);
+        rewards = info.rewardInfos.ConvertAll(prize => new SuperBonusRewardData
+        {
+            rewardType = prize.rewardType,
+            rewardData = roll.CreateReward(prize.rewardType),
+        });
+    }
+
+    public void CheckAndFixDateTimeBug()
+    {
+        var nextWeek = DateTimeHelper.GetNextMondayOfWeek();
+        if (refreshTime > nextWeek)
+            refreshTime = nextWeek;
+    }
+}
+
+/// <summary>One prize of the week. The fields and their order are the save format.</summary>
+public class SuperBonusRewardData
+{
+    public ShopSuperBonusRewardType rewardType;
+    public WSRewardData? rewardData;
+    public bool isReceived;
+}

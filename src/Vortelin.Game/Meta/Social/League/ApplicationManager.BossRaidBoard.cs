@@ -1,0 +1,57 @@
+namespace Vortelin.Game;
+
+public partial class ApplicationManager
+{
+    /// <summary>The boss raid's day turns this long after midnight UTC.</summary>
+    private static readonly TimeSpan BossRaidClockLag = TimeSpan.FromHours(3);
+
+    /// <summary>Rebuilds the boss raid's daily table, with the service's rows when they can be had.</summary>
+    public void LoadBossRaidLeaderBoardData(Action? onFinished = null)
+    {
+        if (!Services.Device.IsReachable)
+        {
+            SetUpBossRaidLeaderBoardData(null, onFinished);
+            return;
+        }
+
+        WebserviceHelper.Instance.RequestBossRaidLeaderBoardData(
+            BossRaidStorage.Instance.Data.LeaderBoardData.HighScore,
+            Services.Device.UniqueId,
+            DataManager.Instance.playerData.socialId,
+            GameConstant.Version,
+            (success, _, reply) => SetUpBossRaidLeaderBoardData(success ? reply : null, onFinished)
+        );
+    }
+
+    /// <summary>Sets the boss-raid clock from the reply and builds the table around today's high score.</summary>
+    public void SetUpBossRaidLeaderBoardData(WSBossRaidV2Response? reply, Action? onFinished)
+    {
+        var raid = BossRaidStorage.Instance.Data;
+        if (ServiceTimeOf(reply) is { } serviceTime)
+            raid.ServerOffset = serviceTime - BossRaidClockLag - DateTimeHelper.Instance.GetTimeNow();
+
+        var board = raid.LeaderBoardData;
+        var rows = LeaderboardTable.ReadServiceRows(reply?.leaderboards, row => (row.brScore, row.brTeam));
+        var bestScore = LeaderboardTable.BestOwnScore(rows, board.HighScore);
+        if (bestScore > board.HighScore)
+            board.HighScore = bestScore;
+
+        var freePlaces = LeaderboardTable.numberOfPlayerInLeaderboard - rows.Count;
+        if (board.NPCs.Count < freePlaces)
+            board.GenerateNPC(freePlaces);
+
+        LeaderboardTable.Complete(rows, board.Leaderboards, board.NPCs, bestScore);
+        board.Leaderboards = rows;
+        onFinished?.Invoke();
+    }
+
+    /// <summary>The service's time in UTC; nothing when the reply leaves both of its time fields unset.</summary>
+    private static DateTime? ServiceTimeOf(WSBossRaidV2Response? reply)
+    {
+        if (reply == null)
+            return null;
+
+        var time = reply.now.Year > 1 ? reply.now : reply.currentDateTime;
+        return time.Year > 1 ? EventTime.ToUtc(time) : null;
+    }
+}

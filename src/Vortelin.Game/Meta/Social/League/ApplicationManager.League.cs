@@ -1,0 +1,79 @@
+namespace Vortelin.Game;
+
+public partial class ApplicationManager
+{
+    /// <summary>The percentage of a week's best score that the higher tiers carry into the next week.</summary>
+    public float percentResetRank = 30;
+
+    private Action<LeaderboardDataV2>? onLoadLeaderboardFinished;
+
+    /// <summary>Rebuilds the weekly league table, with the service's rows when they can be had.</summary>
+    public void CheckAndLoadLeaderboard(Action<LeaderboardDataV2>? onFinished)
+    {
+        onLoadLeaderboardFinished = onFinished;
+        if (!Services.Device.IsReachable)
+        {
+            GenerateLeaderboard(null);
+            return;
+        }
+
+        var save = DataManager.Instance;
+        WebserviceHelper.Instance.LoadLeagueLeaderboardV2(
+            save.bestScoreInWeek2,
+            Services.Device.UniqueId,
+            save.playerData.socialId,
+            GameConstant.Version,
+            (_, _, reply) => GenerateLeaderboard(reply)
+        );
+    }
+
+    /// <summary>A reply that arrives after this still rebuilds the table, but tells nobody.</summary>
+    public void ClearLoadLeaderboardOnFinishedCallback() => onLoadLeaderboardFinished = null;
+
+    /// <summary>Ends the week if it is over, then builds the table around the player's best score.</summary>
+    public void GenerateLeaderboard(WSLeagueLeaderboardV2Response? reply)
+    {
+        var save = DataManager.Instance;
+        var league = save.leaderboardDataV2;
+        league.InitValueOfflineIfNeeded();
+        if (!string.IsNullOrEmpty(reply?.leagueId))
+        {
+            league.hasNewVersion = reply.hasNewVersion;
+            league.currentLeagueId = reply.leagueId;
+        }
+
+        if (league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow())
+            StartNewLeagueWeek(save, league);
+
+        var rows = LeaderboardTable.ReadServiceRows(reply?.leaderboards, row => (row.score, row.team));
+        save.bestScoreInWeek2 = LeaderboardTable.BestOwnScore(rows, save.bestScoreInWeek2);
+        LeaderboardTable.Complete(rows, league.leaderboards, league.npcs, save.bestScoreInWeek2);
+        for (var index = 0; index < rows.Count; index++)
+            rows[index].rank = index + 1;
+
+        league.leaderboards = rows;
+        onLoadLeaderboardFinished?.Invoke(league);
+    }
+
+    /// <summary>The player's own team card with the week's best score.</summary>
+    public WSLeaderBoardItem GenerateLeaderboardItemOfCurrentUser() =>
+        WSLeaderBoardItem.OfCurrentTeam(DataManager.Instance.bestScoreInWeek2);
+
+    private void StartNewLeagueWeek(DataManager save, LeaderboardDataV2 league)
+    {
+        league.hasReward = true;
+        league.scoreOfLastLeague = save.bestScoreInWeek2;
+        league.leaderboards = [];
+        league.isRankedUp = false;
+
+        var carriedScore =
+            league.currentLeagueRank > LeagueV2.Hunters ? (int)(percentResetRank * save.bestScoreInWeek2 / 100) : 0;
+        var tiers = GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
+        var tier = tiers.FindLast(tier => tier.minScore <= carriedScore);
+        save.bestScoreInWeek2 = tier?.minScore ?? 0;
+        league.currentLeagueRank = tier?.id ?? LeagueV2.Noob;
+
+        league.leagueEndDate = DateTimeHelper.GetNextMondayOfWeek();
+        league.GenerateNPC();
+    }
+}
