@@ -36,10 +36,10 @@ public static class ServiceReply
     private static Action<bool, WSError?, T?> Overlaid<T>(Action<bool, WSError?, T?> completion)
         where T : class
     {
-        LoadingCanvas.instance.Show();
+        LoadingCanvas.Instance.Show();
         return (success, error, reply) =>
         {
-            LoadingCanvas.instance.Hide();
+            LoadingCanvas.Instance.Hide();
             completion(success, error, reply);
         };
     }

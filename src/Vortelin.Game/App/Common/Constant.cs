@@ -48,6 +48,9 @@ public static partial class Constant
     public static T? GetAssest<T>(string? _path)
         where T : class => string.IsNullOrEmpty(_path) ? null : Catalog.Load<T>(_path);
 
+    /// <summary>The sprite at a path; null for the empty path.</summary>
+    public static Sprite? GetSprite(string? path) => string.IsNullOrEmpty(path) ? null : Sprite.Load(path);
+
     public static T RandomEnumValue<T>()
         where T : struct, Enum => Rng.Pick(Enum.GetValues<T>());
 }

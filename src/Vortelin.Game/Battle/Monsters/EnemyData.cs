@@ -20,5 +20,5 @@ public sealed class EnemyData
     public float attackSpeedIncreasePerLevel = 0.005f;
     public float bulletSpeedIncreasePerLevel = 0.03f;
     public string myNameTerm = "";
-    public List<Sound> _listSfxShot = [];
+    public List<string> _listSfxShot = [];
 }

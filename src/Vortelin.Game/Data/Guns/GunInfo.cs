@@ -16,9 +16,14 @@ public sealed class GunInfo
     /// <summary>In percent.</summary>
     public float criticalChance;
 
-    /// <summary>The bullet's looks from weakest to strongest, spread evenly over the gun's levels.</summary>
-    public List<BulletLevelDetailInfo> bulletLooks = [];
-    public Sound? shootSound;
+    /// <summary>The bullet's sprites are this path followed by a number from 1, the weakest look.</summary>
+    public string bulletSprites = "";
+
+    /// <summary>How many of those there are; they are spread evenly over the gun's levels.</summary>
+    public int bulletLooks = 1;
+
+    /// <summary>A sound's id; null for a silent gun.</summary>
+    public string? shootSound;
     public int maxLevel;
     public float basicDamage;
     public float additionalDamage;
@@ -36,18 +41,16 @@ public sealed class GunInfo
 
     private List<BulletLevelDetailInfo> SpreadLooks()
     {
-        var looks = bulletLooks.Count > 0 ? bulletLooks : [new BulletLevelDetailInfo()];
         var levels = maxLevel + PowerUpLevels;
-        return [.. Enumerable.Range(0, levels).Select(index => looks[index * looks.Count / levels])];
+        return [.. Enumerable.Range(0, levels).Select(index => Look(1 + index * bulletLooks / levels))];
     }
+
+    private BulletLevelDetailInfo Look(int number) => new(bulletSprites == "" ? "" : bulletSprites + number);
 }
 
 /// <summary>The look of a gun's bullet at one level.</summary>
-public sealed class BulletLevelDetailInfo
+public sealed record BulletLevelDetailInfo(string pathBulletSprite = "", string pathBulletPrefab = "")
 {
-    public string pathBulletSprite = "";
-    public string pathBulletPrefab = "";
-
-    public Sprite? bulletSprite => Constant.GetAssest<Sprite>(pathBulletSprite);
+    public Sprite? bulletSprite => Constant.GetSprite(pathBulletSprite);
     public Template? bulletPrefab => Constant.GetAssest<Template>(pathBulletPrefab);
 }

@@ -7,7 +7,7 @@ public sealed class ModelInfo
     public string prefabPath = "";
     public string iconPath = "";
 
-    public Sprite? modelSprite => Constant.GetAssest<Sprite>(modelSpritePath);
-    public Sprite? icon => Constant.GetAssest<Sprite>(iconPath);
+    public Sprite? modelSprite => Constant.GetSprite(modelSpritePath);
+    public Sprite? icon => Constant.GetSprite(iconPath);
     public Template? prefab => Constant.GetAssest<Template>(prefabPath);
 }

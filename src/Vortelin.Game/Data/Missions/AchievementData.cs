@@ -40,7 +40,10 @@ public sealed class AchievementData
                 continue;
             detail.currentValue = Math.Min(change(detail.currentValue), info.valueTarget);
             if (detail.IsCompleted())
-                ApplicationManager.LogEvent("unlock_achievement", new() { ["achievement_id"] = detail.achievementId });
+                ApplicationManager.instance.LogEvent(
+                    "unlock_achievement",
+                    new() { ["achievement_id"] = detail.achievementId }
+                );
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed class AchievementInfomation
     public int valueTarget;
     public List<MissionRewardInfo> rewards = [];
 
-    public string nameTerm => $"AchievementDesc/{type}";
+    public string nameTerm => $"MissionDesc/{type}";
     public string descriptionTerm => $"{nameTerm}desc";
     public string myName => Loc.Get(nameTerm);
 

@@ -24,7 +24,7 @@ public sealed partial class MissionData
             mission.Reset();
 
         Log.Info("errorx :  reset daily misssion");
-        currentDailyMissionDate = DateTimeHelper.GetTimeNow();
+        currentDailyMissionDate = DateTimeHelper.Instance.GetTimeNow();
         onFinished?.Invoke();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class MissionData
     private static WSDailyMissionDetail DrawFrom(List<MissionInfomation> pool)
     {
         var mission = new WSDailyMissionDetail(pool[Rng.Range(0, pool.Count)].id);
-        var hasFreshBackup = DateTimeHelper.GetTimeNow() - Save.lastSaveTime < TimeSpan.FromDays(1);
+        var hasFreshBackup = DateTimeHelper.Instance.GetTimeNow() - Save.lastSaveTime < TimeSpan.FromDays(1);
         if (hasFreshBackup && mission.IsOfType(MissionValueType.BackupData))
             mission.currentValue = mission.GetRealTargetValue();
         return mission;
@@ -62,7 +62,8 @@ public sealed partial class MissionData
     private bool CanBeDoneToday(MissionInfomation info) =>
         info switch
         {
-            { type: MissionValueType.BindAccount } => (LoginType)Preferences.GetInt("LoginType", 0) == LoginType.Guest,
+            { type: MissionValueType.BindAccount } => (LoginType)Preferences.GetInt(PreferenceKeys.LoginType, 0)
+                == LoginType.Guest,
             { id: TreasureHuntMissionId } => Save.treasureHuntData.isFeatureUnlocked,
             { id: MountLevelMissionId } => !IsMaxedLevelForAllMounts(),
             _ => true,

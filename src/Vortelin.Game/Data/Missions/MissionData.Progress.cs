@@ -51,7 +51,7 @@ public sealed partial class MissionData
     {
         mission.Progress = Math.Min(value, mission.GetRealTargetValue());
         if (mission.IsCompleted())
-            ApplicationManager.LogEvent("mission_complete", new() { ["missionId"] = mission.missionId });
+            ApplicationManager.instance.LogEvent("mission_complete", new() { ["missionId"] = mission.missionId });
     }
 
     private IEnumerable<WSOrderedMissionDetail> MissionsCounting(MissionValueType type)

@@ -91,7 +91,7 @@ public sealed partial class MissionData
             RepairMainMissions();
         }
 
-        if (currentDailyMissionDate.Date != DateTimeHelper.GetTimeNow().Date && finishedMainMission)
+        if (currentDailyMissionDate.Date != DateTimeHelper.Instance.GetTimeNow().Date && finishedMainMission)
             ResetDailyMission();
     }
 
@@ -138,7 +138,7 @@ public sealed partial class MissionData
     /// <summary>Pulls the daily date back after the clock was turned back.</summary>
     public void CheckAndFixDateTimeBug()
     {
-        var today = DateTimeHelper.GetTimeNow().Date;
+        var today = DateTimeHelper.Instance.GetTimeNow().Date;
         if (currentDailyMissionDate.Date > today)
             currentDailyMissionDate = today;
     }

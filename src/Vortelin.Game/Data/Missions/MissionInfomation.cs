@@ -13,6 +13,9 @@ public sealed partial class MissionInfomation
     public MissionValueType type;
     public int valueTarget;
 
+    /// <summary>The name of its picture among the mission icons.</summary>
+    public string icon = "battle";
+
     /// <summary>Shown as 0/1 or 1/1, whatever the real target.</summary>
     public bool countAsASingleValue;
 
@@ -30,7 +33,7 @@ public sealed partial class MissionInfomation
 
     /// <summary>A format that takes the target.</summary>
     public string description => Loc.Get(descriptionTerm);
-    public Sprite? missionIcon => Constant.GetAssest<Sprite>(MissionIcons.PathFor(type));
+    public Sprite? missionIcon => Sprite.Load($"Icons/Missions/{icon}");
 
     public int TargetAtLevel(int playerLevel) =>
         scaledData.FindLast(row => row.level <= playerLevel) is { } row ? (int)row.value : valueTarget;
@@ -41,8 +44,4 @@ public sealed partial class MissionInfomation
 }
 
 /// <summary>A mission's target from a player level on.</summary>
-public sealed class ScaledTargetValueData
-{
-    public int level;
-    public float value;
-}
+public sealed record ScaledTargetValueData(int level, float value);

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The maps and tuning of the tower of trials. Times are in seconds.</summary>
-public sealed class MapTowerOfTrialsInfo
+public sealed class MapTowerOfTrialsInfo : ITableRecord
 {
     private const int OneWeek = 7 * 24 * 60 * 60;
 
@@ -9,6 +9,12 @@ public sealed class MapTowerOfTrialsInfo
 
     /// <summary>For each floor, the maps that it may be.</summary>
     public List<PoolIdMapTowerOfTrialsInfo> poolIdInfo = [];
+
+    /// <summary>Runs from the lowest floor to the top.</summary>
+    public MapCurve? curve;
+
+    /// <summary>Path of the background of those maps that name none.</summary>
+    public string background = "";
     public string nameTerm = "";
     public string descriptionTerm = "";
     public string sloganTerm = "";
@@ -21,6 +27,12 @@ public sealed class MapTowerOfTrialsInfo
     public string myName => Loc.Get(nameTerm);
     public string myDescription => Loc.Get(descriptionTerm);
     public string mySlogan => Loc.Get(sloganTerm);
+
+    public void OnLoaded()
+    {
+        foreach (var (floor, pool) in poolIdInfo.Index())
+            pool.mapId.ForEach(id => curve?.Apply(listMapInfo[id], floor, poolIdInfo.Count, background));
+    }
 }
 
 /// <summary>The maps that one floor is drawn from.</summary>

@@ -17,5 +17,5 @@ public sealed class MonsterInfoItem
     public ICharacterController.Element element;
     public string avatarPath = "";
 
-    public Sprite? avatar => Constant.GetAssest<Sprite>(avatarPath);
+    public Sprite? avatar => Constant.GetSprite(avatarPath);
 }

@@ -12,5 +12,5 @@ public sealed class SOBossRaidStageInfo : EndlessStageInfo
     public string I2KeyDescription = "BossRaid/";
     public string ArtworkPath = "";
 
-    public Sprite? ArtworkSprite => Constant.GetAssest<Sprite>(ArtworkPath);
+    public Sprite? ArtworkSprite => Constant.GetSprite(ArtworkPath);
 }

@@ -60,7 +60,7 @@ public sealed partial class MountDetail
         exp += Math.Max(amount, 0);
         while (!MountData.IsMaxLevel(level) && exp >= expLimit)
         {
-            if (GameSetting.IsTestMode)
+            if (GameSetting.isTestMode)
                 Log.Info($"Level up! {level}");
             exp -= expLimit;
             level++;
@@ -71,7 +71,7 @@ public sealed partial class MountDetail
             exp = 0;
             CountAchievement(AchievementValueType.Brivel50Level);
         }
-        else if (exp > 0 && GameSetting.IsTestMode)
+        else if (exp > 0 && GameSetting.isTestMode)
         {
             Log.Info("Exp up!");
         }

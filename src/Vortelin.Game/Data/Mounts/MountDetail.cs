@@ -62,7 +62,7 @@ public sealed partial class MountDetail
             levelSkills = other.levelSkills;
             BuildSkills();
         }
-        else if (GameSetting.IsTestMode)
+        else if (GameSetting.isTestMode)
         {
             Log.Info("Error Init Level Skill Of Mount From Sever!");
         }

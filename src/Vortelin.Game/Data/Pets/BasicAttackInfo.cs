@@ -7,7 +7,7 @@ public sealed class BasicAttackInfo
     public string myNameTerm = "";
     public string descriptionTerm = "";
 
-    public Sprite? sprite => Constant.GetAssest<Sprite>(spritePath);
+    public Sprite? sprite => Constant.GetSprite(spritePath);
     public string myName => Loc.Get(myNameTerm);
     public string description => Loc.Get(descriptionTerm);
 }

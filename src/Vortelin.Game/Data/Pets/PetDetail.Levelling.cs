@@ -93,7 +93,7 @@ public sealed partial class PetDetail
     }
 
     private void LogLevelUp(int levelBefore) =>
-        ApplicationManager.LogEvent(
+        ApplicationManager.instance.LogEvent(
             "pet_level_up_play",
             new()
             {

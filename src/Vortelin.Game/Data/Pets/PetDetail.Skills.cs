@@ -111,7 +111,7 @@ public sealed partial class PetDetail
     }
 
     private void LogReroll(PetDetail sacrifice) =>
-        ApplicationManager.LogEvent(
+        ApplicationManager.instance.LogEvent(
             "pet_reroll_skill",
             new()
             {

@@ -7,8 +7,4 @@ public sealed class ActiveSkillData
 }
 
 /// <summary>A mount kind's special skill and the evolution level that unlocks it.</summary>
-public sealed class StackActiveSkillInfo
-{
-    public int levelEvolutionCanBeUnlocked;
-    public required IActiveSkillInfo info;
-}
+public sealed record StackActiveSkillInfo(int levelEvolutionCanBeUnlocked, IActiveSkillInfo info);

@@ -33,7 +33,7 @@ public abstract class IActiveSkillInfo
 
     /// <summary>Path of the template that delivers the skill in battle.</summary>
     public string SkillLauncherAssetRef => $"Prefabs/Gameplay/Skills/Active/{myType}";
-    public Sprite? avatar => Constant.GetAssest<Sprite>(pathAvatar);
+    public Sprite? avatar => Constant.GetSprite(pathAvatar);
     public string myName => Loc.Get(myNameTerm);
     public string description => Loc.Get(descriptionTerm);
 

@@ -9,7 +9,7 @@ public abstract partial class IPassiveSkillInfo
     public string pathAvatar => $"Sprites/PassiveSkills/{myType}";
     public string myNameTerm => $"PassiveSkillInfo/PassiveSkill_{myType}_Name";
     public string descriptionTerm => $"PassiveSkillInfo/PassiveSkill_{myType}_Description";
-    public Sprite? avatar => Constant.GetAssest<Sprite>(pathAvatar);
+    public Sprite? avatar => Constant.GetSprite(pathAvatar);
     public string myName => Loc.Get(myNameTerm);
     public string description => Loc.Get(descriptionTerm);
 

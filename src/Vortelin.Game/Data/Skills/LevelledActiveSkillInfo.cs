@@ -11,7 +11,7 @@ public abstract class LevelledActiveSkillInfo<TLevel>(IActiveSkillInfo.Type kind
 
     public override ActiveSkillValueDetailInfo GetMainValueDetail(int _levelSkill, MountDetail? _mountDetail = null)
     {
-        if (GameSetting.IsTestMode)
+        if (GameSetting.isTestMode)
             Log.Info(trace + _levelSkill);
         return base.GetMainValueDetail(_levelSkill, _mountDetail);
     }

@@ -34,7 +34,7 @@ public abstract class LevelledPassiveSkillInfo<TLevel>(
 
     protected float ValueAt(int level)
     {
-        if (trace != null && GameSetting.IsTestMode)
+        if (trace != null && GameSetting.isTestMode)
             Log.Info(trace + level);
         return level >= 1 && level <= levelMax ? MainValue(levelInfo[level - 1]) : 0;
     }

@@ -7,8 +7,4 @@ public sealed class PassiveSkillData
 }
 
 /// <summary>A mount kind's passive skill and the evolution level that unlocks it.</summary>
-public sealed class StackPassiveSkillInfo
-{
-    public int levelEvolutionCanBeUnlocked;
-    public required IPassiveSkillInfo info;
-}
+public sealed record StackPassiveSkillInfo(int levelEvolutionCanBeUnlocked, IPassiveSkillInfo info);

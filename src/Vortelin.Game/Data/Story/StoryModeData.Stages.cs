@@ -61,7 +61,7 @@ public sealed partial class StoryModeData
         if (!TrackedChapters.Contains(chapter))
             return;
         var eventName = $"unlock_chapter_{chapter}";
-        ApplicationManager.LogEvent(eventName);
+        ApplicationManager.instance.LogEvent(eventName);
         Services.Attribution.TrackEvent(eventName);
     }
 
@@ -70,7 +70,7 @@ public sealed partial class StoryModeData
     private static bool IsStage(int index)
     {
         var isInRange = index >= 0 && index < Stages.Count;
-        if (!isInRange && GameSetting.IsTestMode)
+        if (!isInRange && GameSetting.isTestMode)
             Log.Info("BUG _indexStage truyền vào!");
         return isInRange;
     }

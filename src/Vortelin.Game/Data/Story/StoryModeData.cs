@@ -91,7 +91,7 @@ public sealed partial class StoryModeData
     {
         if (indexMap >= 0 && indexMap < stars.Count)
             return stars[indexMap];
-        if (GameSetting.IsTestMode)
+        if (GameSetting.isTestMode)
             Log.Info("BUG Get Star At Index Map!");
         return 0;
     }
