@@ -35,7 +35,8 @@ public class WSError
     {
         get
         {
-            var text = Loc.Get($"Error/{code}");
+            // The service may send codes that this version has no text for.
+            var text = Loc.Find($"Error/{code}") ?? Loc.Get("Error/Unknown");
             return $"{code}-{(code == Banned ? FBUtils.SafeStringFormat(text, BanTimeText, BanReasonText) : text)}";
         }
     }
