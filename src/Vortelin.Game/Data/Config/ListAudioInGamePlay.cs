@@ -3,8 +3,8 @@ namespace Vortelin.Game;
 /// <summary>The ids of the battle's sounds, by role.</summary>
 public class ListAudioInGamePlay
 {
-    public readonly List<string> listBGMGamePlay = ["bgmBattle1", "bgmBattle2", "bgmBattle3"];
-    public readonly List<string> listBGMFightBoss = ["bgmBoss1", "bgmBoss2"];
+    public readonly List<string> listBGMGamePlay = ["bgmBattleSky", "bgmBattleGrove", "bgmBattleStorm", "bgmBattleFrost"];
+    public readonly List<string> listBGMFightBoss = ["bgmBossDuel", "bgmBossTyrant"];
     public readonly string collectCoint = nameof(collectCoint);
     public readonly string collectPowerUp = nameof(collectPowerUp);
     public readonly string collectItem = nameof(collectItem);

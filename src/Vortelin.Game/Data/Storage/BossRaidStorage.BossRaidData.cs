@@ -137,7 +137,7 @@ public sealed partial class BossRaidStorage
                 _leaderBoardData = new BossRaidLeaderBoardData();
                 LastRefresh = Constant.GetFirstDayOfWeek(now);
             }
-            ShopData.Refresh(forced ? null : _currentSeed, refreshQuantity: isNewWeek);
+            ShopData.Refresh(forced, refreshQuantity: isNewWeek);
         }
 
         private static int SeedOfWeek(DateTime date) =>
