@@ -3,7 +3,13 @@ namespace Vortelin.Game;
 /// <summary>The ids of the battle's sounds, by role.</summary>
 public class ListAudioInGamePlay
 {
-    public readonly List<string> listBGMGamePlay = ["bgmBattleSky", "bgmBattleGrove", "bgmBattleStorm", "bgmBattleFrost"];
+    public readonly List<string> listBGMGamePlay =
+    [
+        "bgmBattleSky",
+        "bgmBattleGrove",
+        "bgmBattleStorm",
+        "bgmBattleFrost",
+    ];
     public readonly List<string> listBGMFightBoss = ["bgmBossDuel", "bgmBossTyrant"];
     public readonly string collectCoint = nameof(collectCoint);
     public readonly string collectPowerUp = nameof(collectPowerUp);

@@ -34,26 +34,39 @@ public class BossRaidShopData
         var picks = new List<ItemWithWeight>();
         foreach (var slot in ShopInfo.ListSlotItem)
         {
-            var unseen = slot.ItemPool.FindAll(offer => !picks.Exists(pick => pick.ItemID == offer.ItemID && pick.Quantity == offer.Quantity));
+            var unseen = slot.ItemPool.FindAll(offer =>
+                !picks.Exists(pick => pick.ItemID == offer.ItemID && pick.Quantity == offer.Quantity)
+            );
             picks.Add(GetRandomItemFromPool(unseen.Count > 0 ? unseen : slot.ItemPool, forced));
         }
 
         var previous = refreshQuantity ? [] : ListItem;
         _listItem =
         [
-            .. picks.Select((pick, slot) => new DailyShopItemDataOld
-            {
-                rawItemID = pick.ItemID,
-                item = GenerateReward(pick.ItemID) ?? new WSRewardData(pick.ItemID, pick.Quantity),
-                price = new PriceInfo(PriceInfo.Currency.BossCoin, pick.PricePerPack),
-                numberOfPacks = previous.ElementAtOrDefault(slot)?.numberOfPacks ?? pick.Packs,
-            }),
+            .. picks.Select(
+                (pick, slot) =>
+                    new DailyShopItemDataOld
+                    {
+                        rawItemID = pick.ItemID,
+                        item = GenerateReward(pick.ItemID) ?? new WSRewardData(pick.ItemID, pick.Quantity),
+                        price = new PriceInfo(PriceInfo.Currency.BossCoin, pick.PricePerPack),
+                        numberOfPacks = previous.ElementAtOrDefault(slot)?.numberOfPacks ?? pick.Packs,
+                    }
+            ),
         ];
     }
 
     /// <summary>Drops what <see cref="Refresh"/> can draw again.</summary>
-    internal void KeepOnlyStock() => _listItem = ListItem.ConvertAll(offer => new DailyShopItemDataOld { numberOfPacks = offer.numberOfPacks });
+    internal void KeepOnlyStock() =>
+        _listItem = ListItem.ConvertAll(offer => new DailyShopItemDataOld { numberOfPacks = offer.numberOfPacks });
 
     private static WSRewardData Food(IPetInfo.PetType kind, int level, int stars) =>
-        WSRewardData.OfPet(new WSPetDetail { petType = kind, level = level, levelEvolution = stars });
+        WSRewardData.OfPet(
+            new WSPetDetail
+            {
+                petType = kind,
+                level = level,
+                levelEvolution = stars,
+            }
+        );
 }
