@@ -25,7 +25,7 @@ internal static class DesktopServices
             CrashReporter = new LocalCrashReporter(CappedLog.In(dataFolder, "crash", switches.CrashReports)),
             Notifications = new LoggedNotifications(CappedLog.In(dataFolder, "notifications", switches.Notifications)),
             Review = new LoggedReviewPrompt(CappedLog.In(dataFolder, "review", switches.ReviewPrompt)),
-            Http = new ServiceHandler(IsOn(switches.WebService)),
+            Http = IsOn(switches.WebService) ? new ServiceHttpHandler() : new UnreachableHttpHandler(),
         };
     }
 

@@ -75,7 +75,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
         ScreenOverlayCanvasManager.Current?.SetAll(false);
         _popup.Node.MoveToLast();
         openPopups.Add(_popup);
-        canvas.ReceivesPointer = true;
+        canvas.TakesInput = true;
     }
 
     public void RemovePopupActive(IPopupController _popup)
@@ -84,7 +84,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
             return;
         openPopups.Remove(_popup);
         _popup.SelfDestruction();
-        canvas.ReceivesPointer = openPopups.Count > 0;
+        canvas.TakesInput = openPopups.Count > 0;
     }
 
     /// <summary>Takes every popup off the screen without running its callbacks.</summary>
@@ -97,7 +97,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     protected override void OnRegistered()
     {
         Pool.Create(canvas.Node, PoolName);
-        canvas.ReceivesPointer = false;
+        canvas.TakesInput = false;
     }
 
     private static T Spawn<T>(ITemplate<T> template)

@@ -1,0 +1,111 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public class ApplicationRootTests : GameTest
+{
+    private static ApplicationManager App => ApplicationManager.instance;
+
+    [Fact]
+    public void Server_days_are_applied_once_and_missed_midnights_are_caught_up()
+    {
+        var arrivals = 0;
+        ApplicationManager.onNewDayArrived += () => arrivals++;
+        Data.timezoneOffset = 7;
+        App.SetServerDate(new DateTime(2027, 3, 10, 18, 0, 0));
+        Assert.Equal(new DateTime(2027, 3, 11), Data.lastLogedInDate);
+        Assert.Equal(TimeSpan.FromHours(23), App.newDayServerInLocal - DateTimeHelper.Instance.GetTimeNow());
+
+        Data.todayGamePlayCount = 4;
+        App.SetServerDate(new DateTime(2027, 3, 10, 19, 0, 0));
+        Assert.Equal(4, Data.todayGamePlayCount);
+
+        TestClock.Move(TimeSpan.FromDays(2));
+        RunSeconds(2);
+        Assert.Equal((2, 0, new DateTime(2027, 3, 13)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
+    }
+
+    [Theory]
+    [InlineData(SceneNames.MainMenu, true, true, true)]
+    [InlineData(SceneNames.MainMenu, false, false, true)]
+    [InlineData(SceneNames.GamePlay, true, false, true)]
+    [InlineData(SceneNames.Tutorial, true, false, false)]
+    public void Leaving_saves_where_it_is_safe(string scene, bool enableSave, bool savesOnPause, bool savesOnQuit)
+    {
+        bool IsSavedBy(Action leave)
+        {
+            Scenes.Register(scene, _ => { });
+            Scenes.Load(scene);
+            RunFrames();
+            ApplicationManager.enableSave = enableSave;
+            var gold = ++Player.gold;
+            leave();
+            StartGame();
+            return Player.gold == gold;
+        }
+
+        Assert.Equal(savesOnPause, IsSavedBy(() => GameLoop.SetPaused(true)));
+        Assert.Equal(savesOnQuit, IsSavedBy(QuitGame));
+    }
+
+    [Fact]
+    public void Reminders_keep_ten_minutes_apart_and_only_eggs_may_repeat()
+    {
+        (ENUM_NOTI Kind, int Delay, string Name)[] reminders =
+        [
+            (ENUM_NOTI.EGG_HATCHED, 1000, "sent"),
+            (ENUM_NOTI.EGG_HATCHED, 1599, "near"),
+            (ENUM_NOTI.EGG_HATCHED, 1600, "sent"),
+            (ENUM_NOTI.TREASURE_HUNT, 3000, "sent"),
+            (ENUM_NOTI.TREASURE_HUNT, 9000, "second"),
+        ];
+        foreach (var (kind, delay, name) in reminders)
+            App.ScheduleNotification(kind, name, "", delay, checkScheduleOverlap: true);
+
+        var scheduled = ReadLog("notifications").Where(line => line.Contains(" in ")).ToList();
+        Assert.Equal(3, scheduled.Count);
+        Assert.All(scheduled, line => Assert.Contains("sent", line));
+    }
+
+    [Fact]
+    public void Lifetime_minutes_are_reported_up_to_the_thirtieth()
+    {
+        Data.timeSpentInSecond = 1790;
+        RunSeconds(75);
+        Assert.EndsWith(
+            "value_minute=30",
+            Assert.Single(ReadLog("analytics"), line => line.Contains("event lifetime"))
+        );
+    }
+
+    [Fact]
+    public void Vip_points_bring_the_gifts_and_stamina_of_every_level_crossed()
+    {
+        var levels = GameInformation.instance.vipInfo.levels;
+        var (mails, stamina) = (Data.mailBoxData.listMails.Count, Player.staminaInfo.stamina);
+        App.ReceiveReward(new WSRewardData(ItemID.vipPoint, levels[2].vipPoint));
+
+        Assert.Equal(2, Player.vipData.vipLevel);
+        Assert.Equal(mails + levels[1].gift.Count + levels[2].gift.Count, Data.mailBoxData.listMails.Count);
+        Assert.Equal(stamina + levels[2].staminaLimitBonus - levels[0].staminaLimitBonus, Player.staminaInfo.stamina);
+    }
+
+    [Fact]
+    public void A_rollover_mails_what_was_reached_and_draws_six_new_missions_a_week()
+    {
+        App.ResetSeasonPass();
+        var pass = Player.seasonPassData;
+        pass.paid = true;
+        pass.currentStep = 5;
+        var reached = (pass.rewards ?? []).Take(5).SelectMany(level => new[] { level.freeReward, level.premiumReward });
+        var due = reached.Count(reward => ItemInfo.IsItemACollectibleReward(reward.reward));
+        Data.mailBoxData.listMails.Clear();
+
+        App.ResetSeasonPass();
+        Assert.InRange(due, 5, 10);
+        Assert.Equal(due, Data.mailBoxData.listMails.Count);
+        var weeks = Data.missionData.currentWeeklyMissions;
+        Assert.All(weeks, week => Assert.InRange(week.Count, 5, 6));
+        Assert.Distinct(weeks.SelectMany(week => week).Select(mission => mission.missionId));
+    }
+}

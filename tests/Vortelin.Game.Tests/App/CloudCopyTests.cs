@@ -1,0 +1,95 @@
+using Vortelin.Platform;
+
+namespace Vortelin.Tests;
+
+public class CloudCopyTests : GameTest
+{
+    private const string AccountId = "local-rider";
+
+    private static ApplicationManager App => ApplicationManager.instance;
+
+    private string BackupPath => Path.Combine(DataFolder, "cloud", "SaveData", AccountId);
+
+    [Fact]
+    public void A_download_changes_nothing_until_it_is_installed()
+    {
+        BackUp(gold: 111, adClicks: 3);
+        (Player.gold, CountAdjustStorage.Data.countAdClick) = (222, 9);
+
+        var (code, root) = Download(AccountId);
+        Assert.Equal((0, 222, 9), (code, Player.gold, CountAdjustStorage.Data.countAdClick));
+        Assert.NotNull(root);
+        Assert.True(App.InstallDownloadedSave(root));
+        Assert.Equal((111, 3), (Player.gold, CountAdjustStorage.Data.countAdClick));
+    }
+
+    [Theory]
+    [InlineData("nobody", CloudStoreException.ObjectNotFound, false)]
+    [InlineData("../SaveData/" + AccountId, ApplicationManager.DownloadFailed, true)]
+    [InlineData("garbled", ApplicationManager.DownloadFailed, true)]
+    public void A_failed_download_answers_its_code(string id, int expectedCode, bool isShown)
+    {
+        BackUp(gold: 1, adClicks: 0);
+        File.WriteAllText(BackupPath.Replace(AccountId, "garbled"), "not a save");
+
+        Assert.Equal((expectedCode, null), Download(id));
+        Assert.Equal(isShown, TopPopup != null);
+        Assert.False(LoadingCanvas.Instance.IsShowing);
+    }
+
+    [Fact]
+    public void An_unavailable_store_is_a_failure_and_not_a_missing_backup()
+    {
+        Settings = new() { Services = new() { CloudStore = Availability.Unavailable } };
+        RestartGame();
+        Assert.Equal((ApplicationManager.DownloadFailed, null), Download(AccountId));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("../other")]
+    public void An_upload_needs_a_usable_account_id(string id)
+    {
+        Player.socialId = id;
+        App.StartRoutine(App.UploadToFirebaseStorage(() => Assert.Fail("Uploaded.")));
+        Assert.IsType<PopupMessageController>(TopPopup);
+        Assert.False(Directory.Exists(Path.Combine(DataFolder, "cloud")));
+    }
+
+    [Fact]
+    public void A_linked_player_with_an_unreadable_save_can_load_the_backup()
+    {
+        BackUp(gold: 4321, adClicks: 0);
+        Preferences.SetInt(PreferenceKeys.LoginType, (int)LoginType.Facebook);
+        QuitGame();
+        File.WriteAllText(Path.Combine(DataFolder, "PlayerInfo1.dat"), "garbage");
+        StartGame();
+
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        RunUntil(() => App.isInited);
+        PressBack();
+        Assert.Equal((4321, null), (Player.gold, TopPopup));
+        StartGame();
+        Assert.Equal(4321, Player.gold);
+    }
+
+    private static void BackUp(int gold, int adClicks)
+    {
+        (Player.socialId, Player.gold, CountAdjustStorage.Data.countAdClick) = (AccountId, gold, adClicks);
+        var isDone = false;
+        App.StartRoutine(App.UploadToFirebaseStorage(() => isDone = true));
+        // The storages are written on worker threads, which the game's fast clock doesn't hurry.
+        RunUntil(() => isDone, timeLimit: 100_000);
+        PopupManager.Instance.UnActiveAllPopups();
+    }
+
+    private static (int Code, DataManager? Root) Download(string id)
+    {
+        (int, DataManager?) answer = default;
+        var download = App.StartRoutine(
+            App.DownloadFromFirebaseStorageWithStream(id, (code, root) => answer = (code, root))
+        );
+        RunUntil(() => !download.IsRunning);
+        return answer;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Vortelin.Tests;
+
+public class SceneLoaderTests : GameTest
+{
+    [Fact]
+    public void A_change_clears_the_menus_and_keeps_the_overlay_up_until_the_scene_is_ready()
+    {
+        var root = new SlowRoot();
+        Scenes.Register("Slow", scene => scene.AddChild("Root").Attach(root));
+        PopupManager.Instance.CreatePopupMessage("Title", "Text", "");
+        Time.Scale = 0;
+
+        Assert.NotNull(SceneLoader.Instance.LoadLevel("Slow"));
+        Assert.Null(SceneLoader.Instance.LoadLevel(SceneNames.Login));
+        RunSeconds(1);
+        Assert.Equal(("Slow", 1f, null), (Scenes.CurrentName, Time.Scale, TopPopup));
+        Assert.True(SceneLoader.isLoading && LoadingCanvas.Instance.IsShowing);
+
+        root.canShowScene = true;
+        RunFrames(2);
+        Assert.False(SceneLoader.isLoading || LoadingCanvas.Instance.IsShowing);
+        Assert.False(AudioManager.instance.isStopPlayingNewSound);
+    }
+
+    [Fact]
+    public void An_unknown_scene_leaves_the_loader_free()
+    {
+        Assert.Null(SceneLoader.Instance.LoadLevel("Nowhere"));
+        Assert.False(SceneLoader.isLoading || LoadingCanvas.Instance.IsShowing);
+    }
+
+    private sealed class SlowRoot : Component, ISceneRoot
+    {
+        public bool canShowScene { get; set; }
+    }
+}

@@ -1,0 +1,89 @@
+namespace Vortelin.Tests;
+
+public class PopupTests : GameTest
+{
+    private string answers = "";
+
+    private static PopupManager Popups => PopupManager.Instance;
+
+    private static PressBackKeyController BackKey => PressBackKeyController.instance;
+
+    [Fact]
+    public void The_back_key_answers_the_topmost_of_several_popups()
+    {
+        Ask("a");
+        Popups.CreatePopupMessage("Title", "Text", "", () => answers += "m");
+        Ask("b");
+        for (var press = 0; press < 4; press++)
+            PressBack();
+
+        Assert.Equal("-bm-a", answers);
+        Assert.Null(TopPopup);
+        Assert.False(Popups.canvas.TakesInput);
+    }
+
+    [Fact]
+    public void Clearing_the_popups_leaves_no_callback_for_the_back_key()
+    {
+        Ask("a");
+        Popups.UnActiveAllPopups();
+        PressBack();
+        Assert.Equal(("", ""), (answers, BackKey.GetCurrentKeyBackStack()));
+    }
+
+    [Fact]
+    public void A_dialog_whose_answer_clears_the_popups_and_asks_again_stays_open()
+    {
+        void AskAgain()
+        {
+            Popups.UnActiveAllPopups();
+            Ask("b");
+        }
+        Popups.CreatePopupDialog("Title", "Text", "", "", AskAgain, null);
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        Assert.Equal("+b", answers);
+    }
+
+    [Fact]
+    public void Toasts_hurry_their_elders_and_close_themselves_even_while_time_stands_still()
+    {
+        Time.Scale = 0;
+        for (var i = 0; i < 3; i++)
+            Popups.CreateToast("Toast");
+        Assert.Equal([3, 2, 1], Popups.popupsActive.Cast<ToastController>().Select(toast => toast.animator.Speed));
+        RunUntil(() => TopPopup == null, timeLimit: 4);
+    }
+
+    [Fact]
+    public void The_back_key_waits_for_every_overlay_layer_and_a_popup_drops_them_all()
+    {
+        BackKey.RegisterCallback("screen", () => answers += "s");
+        var overlay = ScreenOverlayCanvasManager.Instance;
+        overlay.SetLayerVisible(true);
+        overlay.SetLayerVisible(true);
+        overlay.SetLayerVisible(false);
+        PressBack();
+        Assert.Equal("", answers);
+
+        Popups.CreateToast("Toast");
+        PressBack();
+        Assert.Equal("s", answers);
+    }
+
+    [Fact]
+    public void Going_home_closes_each_screen_and_drops_one_that_throws()
+    {
+        BackKey.RegisterCallback(PressBackKeyController.HomeEntry, () => answers += "quit");
+        BackKey.RegisterCallback("broken", () => throw new InvalidOperationException());
+        Ask("a");
+        BackKey.NavigateToHomeScreen(() => answers += " home");
+        RunSeconds(1);
+
+        Assert.Equal("-a home", answers);
+        Assert.Single(TakeDefects());
+    }
+
+    private void Ask(string name) =>
+        Popups.CreatePopupDialog("Title", "Text", "", "", () => answers += "+" + name, () => answers += "-" + name);
+}
