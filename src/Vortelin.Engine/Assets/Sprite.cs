@@ -75,6 +75,18 @@ public sealed partial class Sprite
     /// <summary>A <c>data-</c> attribute of the drawing's root, named without that prefix.</summary>
     public string? Data(string name) => Source.Data(name);
 
+    /// <summary>Paints the picture on a Skia canvas, as large as fits a box and in its middle.</summary>
+    public void PaintInto(SKCanvas canvas, SKRect box)
+    {
+        var area = Source.Area;
+        using var restore = new SKAutoCanvasRestore(canvas);
+        canvas.Translate(box.MidX, box.MidY);
+        canvas.Scale(Math.Min(box.Width / area.Width, box.Height / area.Height));
+        canvas.Translate(-area.MidX, -area.MidY);
+        canvas.ClipRect(area);
+        Source.Paint(canvas);
+    }
+
     public override string ToString() => Path;
 
     private Rect Measure()

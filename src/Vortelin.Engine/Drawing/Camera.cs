@@ -20,7 +20,7 @@ public sealed class Camera : Component
     /// <summary>Half the height of the view, in world units.</summary>
     public float Size { get; set; } = DefaultSize;
 
-    public Color Background { get; set; } = Color.Hex("#2b1b47");
+    public Color Background { get; set; } = DrawList.Backdrop;
 
     public Vector2 ViewSize => new Vector2(Screen.Aspect, 1) * (2 * Size);
 

@@ -9,6 +9,9 @@ namespace Vortelin.Engine;
 /// </summary>
 public sealed partial class DrawList(SpriteAtlas atlas)
 {
+    /// <summary>What lies behind the first quad, and fills the window round the picture.</summary>
+    public static readonly Color Backdrop = Color.Hex("#1a1030");
+
     private readonly List<DrawBatch> batches = [];
     private readonly Stack<PixelBox> outerClips = new();
     private Vertex[] vertices = new Vertex[4096];
@@ -21,7 +24,6 @@ public sealed partial class DrawList(SpriteAtlas atlas)
 
     public int Width { get; private set; }
     public int Height { get; private set; }
-    public Color Background { get; private set; }
 
     /// <summary>Multiplies the alpha of everything added. Whoever changes it puts it back.</summary>
     public float Opacity { get; set; } = 1;
@@ -33,9 +35,9 @@ public sealed partial class DrawList(SpriteAtlas atlas)
 
     /// <summary>Starts a picture of so many pixels.</summary>
     /// <param name="worldToViewport">Takes world units to the picture: (0, 0) bottom left, (1, 1) top right.</param>
-    public void Begin(int width, int height, in Matrix3x2 worldToViewport, Color background)
+    public void Begin(int width, int height, in Matrix3x2 worldToViewport)
     {
-        (Width, Height, Background, Opacity) = (width, height, background, 1);
+        (Width, Height, Opacity) = (width, height, 1);
         worldToPixels = worldToViewport * new Matrix3x2(width, 0, 0, -height, 0, height);
         pixelsPerArtPixel = MathF.Sqrt(MathF.Abs(worldToPixels.GetDeterminant())) / Engine.Sprite.PixelsPerUnit;
         clip = new PixelBox(0, 0, width, height);

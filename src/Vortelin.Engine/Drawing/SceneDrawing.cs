@@ -17,7 +17,9 @@ public static class SceneDrawing
     {
         Sort();
         var camera = Camera.Main;
-        list.Begin(width, height, camera.DrawnWorldToViewport, camera.Background);
+        list.Begin(width, height, camera.DrawnWorldToViewport);
+        if (camera.Background != DrawList.Backdrop)
+            list.Box(camera.DrawnView, Matrix3x2.Identity, camera.Background);
         topLevel.Draw(list);
         list.End();
     }

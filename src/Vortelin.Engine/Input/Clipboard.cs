@@ -1,10 +1,25 @@
 namespace Vortelin.Engine;
 
-/// <summary>The way to the system's clipboard, which only a window can reach.</summary>
+/// <summary>The system's clipboard while there is a window, and otherwise one of the game's own.</summary>
 public static class Clipboard
 {
-    /// <summary>The host listens to this. Listeners outlive a game, so they must unsubscribe.</summary>
-    public static event Action<string>? Copied;
+    private static string ownText = "";
+    private static Func<string>? readSystem;
+    private static Action<string>? writeSystem;
 
-    public static void Copy(string text) => Copied?.Invoke(text);
+    static Clipboard() => GameLoop.ResetOnShutdown(() => ownText = "");
+
+    public static string Text
+    {
+        get => readSystem?.Invoke() ?? ownText;
+        set
+        {
+            ownText = value;
+            writeSystem?.Invoke(value);
+        }
+    }
+
+    /// <summary>For the host; nulls disconnect it again.</summary>
+    public static void UseSystem(Func<string>? read, Action<string>? write) =>
+        (readSystem, writeSystem) = (read, write);
 }

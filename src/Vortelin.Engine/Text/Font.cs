@@ -34,6 +34,8 @@ public sealed class Font
         outlines = new SKFont(SKTypeface.FromData(data), EmSize) { Hinting = SKFontHinting.None, LinearMetrics = true };
     }
 
+    internal SKTypeface Typeface => outlines.Typeface;
+
     public static Font Of(FontWeight weight) =>
         Loaded[(int)weight] ??= new Font(
             weight switch

@@ -37,7 +37,7 @@ internal sealed class DesktopDevice(DesktopSettings settings) : IDevice
 
     public string? InstallReferrer => null;
 
-    public void CopyToClipboard(string text) => Clipboard.Copy(text);
+    public void CopyToClipboard(string text) => Clipboard.Text = text;
 
     public void OpenUrl(string url)
     {

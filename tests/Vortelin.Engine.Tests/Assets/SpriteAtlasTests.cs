@@ -6,6 +6,8 @@ public class SpriteAtlasTests : PictureTest
 {
     private readonly List<CountingTexture> textures = [];
 
+    public SpriteAtlasTests() => Camera.Main.Background = DrawList.Backdrop;
+
     [Fact]
     public void ASpriteDrawnLargerIsRasterisedAgainAndStaysSharp()
     {
@@ -17,7 +19,7 @@ public class SpriteAtlasTests : PictureTest
         AssertPixels((-0.03f, 0, Red));
 
         node.Scale = new Vector2(40);
-        AssertPixels((0.10f, 0, Red), (0.14f, 0, Color.Black));
+        AssertPixels((0.10f, 0, Red), (0.14f, 0, DrawList.Backdrop));
     }
 
     [Fact]

@@ -33,7 +33,6 @@ public static class ContactSheet
             var cell = SKRect.Create(index % columns * side, index / columns * (side + CaptionHeight), side, side);
             cell.Inflate(-Gap / 2f, -Gap / 2f);
             Log.Guard(() => DrawCell(canvas, cell, sprite));
-            canvas.RestoreToCount(1);
             DrawCaption(canvas, cell, sprite.Path[(sprite.Path.LastIndexOf('/') + 1)..]);
         }
         SoftwareCanvas.SavePng(bitmap, file);
@@ -54,20 +53,13 @@ public static class ContactSheet
     {
         using var paint = new SKPaint { Color = CellColor };
         canvas.DrawRect(cell, paint);
-
-        var area = sprite.Source.Area;
-        canvas.Save();
-        canvas.Translate(cell.MidX, cell.MidY);
-        canvas.Scale((cell.Width - 2 * Gap) / Math.Max(area.Width, area.Height));
-        canvas.Translate(-area.MidX, -area.MidY);
-        canvas.ClipRect(area);
-        sprite.Source.Paint(canvas);
+        sprite.PaintInto(canvas, SKRect.Inflate(cell, -Gap, -Gap));
     }
 
     private static void DrawCaption(SKCanvas canvas, SKRect cell, string caption)
     {
         using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
-        using var font = new SKFont(SKTypeface.Default, 14);
+        using var font = new SKFont(Font.Of(FontWeight.Regular).Typeface, 14);
         font.ScaleX = Math.Min(1, cell.Width / font.MeasureText(caption));
         canvas.DrawText(caption, cell.MidX, cell.Bottom + font.Size + 2, SKTextAlign.Center, font, paint);
     }

@@ -18,7 +18,7 @@ internal static class SoftwareCanvas
     {
         var bitmap = new SKBitmap(list.Width, list.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(new SKColorF(list.Background.R, list.Background.G, list.Background.B));
+        canvas.Clear(new SKColorF(DrawList.Backdrop.R, DrawList.Backdrop.G, DrawList.Backdrop.B));
         foreach (var batch in list.Batches)
         {
             canvas.Save();

@@ -1,0 +1,46 @@
+namespace Vortelin.Desktop;
+
+/// <summary>What the game was started with.</summary>
+internal sealed record CommandLine
+{
+    public const string Help = """
+        Vortelin, a shoot-'em-up with mounts and pets.
+
+        Usage: vortelin [options]
+          --data-dir FOLDER   keep the save and the settings there, not in your user folder
+          --version           print the version
+          --help              print this
+
+        Drag with the mouse to fly. The wheel scrolls, Escape goes back, F11 switches full screen.
+        """;
+
+    public string DataFolder { get; init; } =
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Vortelin"
+        );
+
+    public bool WantsHelp { get; init; }
+
+    public bool WantsVersion { get; init; }
+
+    /// <summary>What is wrong with the arguments, if anything.</summary>
+    public string? Mistake { get; init; }
+
+    public static CommandLine Parse(ReadOnlySpan<string> arguments) =>
+        arguments switch
+        {
+            [] => new CommandLine(),
+            ["--help" or "-h", .. var rest] => Parse(rest) with { WantsHelp = true },
+            ["--version", .. var rest] => Parse(rest) with { WantsVersion = true },
+            ["--data-dir", not "" and var folder, .. var rest] => Parse(rest) with
+            {
+                DataFolder = Path.GetFullPath(folder),
+            },
+            ["--data-dir", ..] => new CommandLine { Mistake = "--data-dir needs a folder." },
+            [var unknown, ..] => new CommandLine { Mistake = $"There is no option {unknown}; --help lists them." },
+        };
+}

@@ -1,0 +1,94 @@
+namespace Vortelin.Desktop;
+
+public sealed partial class DesktopWindow
+{
+    /// <summary>SDL's codes for keys that type nothing are their scan codes with this bit.</summary>
+    private const int NoCharacter = 1 << 30;
+    private const int F11 = NoCharacter | 68;
+
+    private static readonly Dictionary<int, Key> Keys = new()
+    {
+        ['\e'] = Key.Back,
+        ['\r'] = Key.Enter,
+        ['\b'] = Key.Backspace,
+        [127] = Key.Delete,
+        [NoCharacter | 74] = Key.Home,
+        [NoCharacter | 77] = Key.End,
+        [NoCharacter | 79] = Key.Right,
+        [NoCharacter | 80] = Key.Left,
+        [NoCharacter | 81] = Key.Down,
+        [NoCharacter | 82] = Key.Up,
+        [NoCharacter | 88] = Key.Enter,
+    };
+
+    public bool HasFocus { get; private set; } = true;
+
+    /// <summary>False keeps the mouse and keys from the game, for when a script plays it.</summary>
+    public bool PassesInput { get; set; } = true;
+
+    /// <summary>Hands the game all that the player has done since the last call.</summary>
+    public void ReadEvents()
+    {
+        while (Sdl.SDL_PollEvent(out var next) != 0)
+        {
+            HandleOwn(next);
+            if (PassesInput && (HasFocus || next.Kind == SdlEventKind.MouseUp))
+                PassOn(next);
+        }
+    }
+
+    private void HandleOwn(in SdlEvent happened)
+    {
+        switch (happened)
+        {
+            case { Kind: SdlEventKind.Quit } or { Kind: SdlEventKind.Window, Change: WindowChange.Close }:
+                isClosing = true;
+                break;
+            case { Kind: SdlEventKind.MouseDown } or { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
+                HasFocus = true;
+                break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
+                HasFocus = false;
+                break;
+            case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
+                ToggleFullScreen();
+                break;
+        }
+    }
+
+    private void PassOn(in SdlEvent happened)
+    {
+        switch (happened)
+        {
+            case { Kind: SdlEventKind.MouseMove }:
+                Input.SendMove(OnScreen(happened));
+                break;
+            case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.LeftButton }:
+                Input.SendPress(OnScreen(happened));
+                break;
+            case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
+                Input.SendRelease(OnScreen(happened));
+                break;
+            case { Kind: SdlEventKind.Wheel }:
+                Input.SendWheel(happened.WheelY);
+                break;
+            case { Kind: SdlEventKind.Text }:
+                Input.SendText(happened.Text);
+                break;
+            case { Kind: SdlEventKind.KeyDown, KeyCode: 'v', IsShortcut: true }:
+                Input.SendKey(Key.Paste);
+                break;
+            case { Kind: SdlEventKind.KeyDown } when Keys.TryGetValue(happened.KeyCode, out var key):
+                // Held down, Escape would close one screen after another.
+                if (happened.Repeat == 0 || key is not (Key.Back or Key.Enter))
+                    Input.SendKey(key);
+                break;
+        }
+    }
+
+    private Vector2 OnScreen(in SdlEvent happened)
+    {
+        Sdl.SDL_GetWindowSize(Handle, out var width, out var height);
+        return new Letterbox(width, height).ToScreen(happened.X, happened.Y);
+    }
+}

@@ -1,0 +1,78 @@
+using System.Reflection;
+
+namespace Vortelin.Desktop;
+
+/// <summary>Starts the game in its window.</summary>
+internal static class Program
+{
+    private const int Failed = 1;
+    private const int Misused = 2;
+
+    private static int Main(string[] arguments)
+    {
+        var options = CommandLine.Parse(arguments);
+        if (options.Mistake is { } mistake)
+            return Refuse(mistake, Misused);
+        if (options.WantsHelp || options.WantsVersion)
+        {
+            var version = typeof(Program).Assembly.GetName().Version?.ToString(3);
+            Console.WriteLine(options.WantsHelp ? CommandLine.Help : $"{DesktopWindow.Title} {version}");
+            return 0;
+        }
+
+        try
+        {
+            Directory.CreateDirectory(options.DataFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return Refuse(
+                $"Vortelin can't keep its data in {options.DataFolder}; name another folder with --data-dir."
+            );
+        }
+        return Play(options.DataFolder);
+    }
+
+    private static int Play(string dataFolder)
+    {
+        Log.Written += PrintDefect;
+        try
+        {
+            using var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json"));
+            StartGame(
+                new HostSettings
+                {
+                    DataFolder = dataFolder,
+                    Clock = new SystemClock(),
+                    Seed = Environment.TickCount,
+                    HasWindow = true,
+                }
+            );
+            window.Play();
+            return 0;
+        }
+        catch (NoWindowException error)
+        {
+            return Refuse(error.Message);
+        }
+    }
+
+    private static void StartGame(HostSettings host)
+    {
+        GameLoop.Start(host);
+        Catalog.RegisterModules(Assembly.Load("Vortelin.Content"));
+        // TODO(GameStartup): install the desktop services and load the boot scene.
+    }
+
+    private static void PrintDefect(LogEntry entry)
+    {
+        if (entry.IsDefect)
+            Console.Error.WriteLine(entry);
+    }
+
+    private static int Refuse(string reason, int exitCode = Failed)
+    {
+        Console.Error.WriteLine(reason);
+        return exitCode;
+    }
+}

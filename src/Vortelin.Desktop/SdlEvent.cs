@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+
+namespace Vortelin.Desktop;
+
+internal enum SdlEventKind : uint
+{
+    Quit = 0x100,
+    Window = 0x200,
+    KeyDown = 0x300,
+    Text = 0x303,
+    MouseMove = 0x400,
+    MouseDown,
+    MouseUp,
+    Wheel,
+}
+
+internal enum WindowChange : byte
+{
+    FocusGained = 12,
+    FocusLost,
+    Close,
+}
+
+/// <summary>The fields that we read of SDL's events. They overlap; <see cref="Kind"/> says which are meant.</summary>
+[StructLayout(LayoutKind.Explicit, Size = 56)]
+internal unsafe struct SdlEvent
+{
+    public const byte LeftButton = 1;
+    private const ushort ControlOrCommand = 0x00C0 | 0x0C00;
+
+    [FieldOffset(0)]
+    public SdlEventKind Kind;
+
+    [FieldOffset(12)]
+    public WindowChange Change;
+
+    [FieldOffset(13)]
+    public byte Repeat;
+
+    [FieldOffset(20)]
+    public int KeyCode;
+
+    [FieldOffset(24)]
+    public ushort Modifiers;
+
+    [FieldOffset(16)]
+    public byte Button;
+
+    [FieldOffset(20)]
+    public int X;
+
+    [FieldOffset(24)]
+    public int Y;
+
+    /// <summary>In notches; a trackpad gives fractions.</summary>
+    [FieldOffset(32)]
+    public float WheelY;
+
+    [FieldOffset(12)]
+    private fixed byte text[32];
+
+    public readonly bool IsShortcut => (Modifiers & ControlOrCommand) != 0;
+
+    public readonly string Text
+    {
+        get
+        {
+            fixed (byte* start = text)
+                return Marshal.PtrToStringUTF8((nint)start) ?? "";
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using System.Runtime.InteropServices;
+
+namespace Vortelin.Desktop;
+
+/// <summary>Streams the mixer to the sound device, from the device's own thread so that a slow frame is not heard.</summary>
+internal sealed unsafe class SoundOutput : IDisposable
+{
+    private const ushort BufferSamples = 1024;
+
+    private readonly uint device;
+
+    private SoundOutput(uint device) => this.device = device;
+
+    /// <summary>Null when there is no sound device.</summary>
+    public static SoundOutput? Open()
+    {
+        var format = new Sdl.AudioFormat
+        {
+            SampleRate = Mixer.SampleRate,
+            SampleFormat = Sdl.Signed16BitSamples,
+            Channels = 1,
+            BufferSamples = BufferSamples,
+            Fill = &Fill,
+        };
+        var device = Sdl.SDL_InitSubSystem(Sdl.AudioSystem) == 0 ? Sdl.SDL_OpenAudioDevice(null, 0, format, 0, 0) : 0;
+        if (device == 0)
+        {
+            Log.Info($"Playing without sound: {Sdl.Error}");
+            return null;
+        }
+
+        var output = new SoundOutput(device);
+        output.SetPaused(false);
+        return output;
+    }
+
+    public void SetPaused(bool isPaused) => Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
+
+    public void Dispose() => Sdl.SDL_CloseAudioDevice(device);
+
+    [UnmanagedCallersOnly]
+    private static void Fill(nint userData, short* samples, int byteCount)
+    {
+        var buffer = new Span<short>(samples, byteCount / sizeof(short));
+        try
+        {
+            Mixer.Fill(buffer);
+        }
+        catch (Exception exception)
+        {
+            // Nothing may be thrown into native code.
+            buffer.Clear();
+            Log.Exception(exception, "Mixing");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Diagnostics;
+
+namespace Vortelin.Tests;
+
+/// <summary>A program that a test has started. It does not outlive the test.</summary>
+internal sealed class ChildProcess : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
+    private readonly Process process;
+    private readonly Task<string> errors;
+
+    public ChildProcess(Dictionary<string, string?> environment, string program, params string[] arguments)
+    {
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+        foreach (var (name, value) in environment)
+            start.Environment[name] = value;
+        process = Process.Start(start) ?? throw new InvalidOperationException($"{program} did not start.");
+        errors = process.StandardError.ReadToEndAsync();
+    }
+
+    /// <summary>All that it wrote to the error stream, once it has ended.</summary>
+    public string Errors => errors.WaitAsync(Patience).Result;
+
+    public string ReadLine() =>
+        process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result
+        ?? throw new InvalidOperationException($"It ended early: {Errors}");
+
+    public void Expect(params string[] lines) => Assert.All(lines, line => Assert.Equal(line, ReadLine()));
+
+    public int WaitForExit()
+    {
+        Assert.True(process.WaitForExit(Patience), "It did not end.");
+        return process.ExitCode;
+    }
+
+    public void Signal(string name)
+    {
+        using var kill = new ChildProcess([], "sh", "-c", $"kill -{name} {process.Id}");
+        kill.WaitForExit();
+    }
+
+    public void Dispose()
+    {
+        process.Kill();
+        process.Dispose();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Runtime.InteropServices;
+
+namespace Vortelin.Tests;
+
+/// <summary>A game in the real window that prints what reaches it.</summary>
+internal sealed class ProbeGame(DesktopWindow window) : Component
+{
+    private static void Main()
+    {
+        using var window = DesktopWindow.Open();
+        GameLoop.Start(new HostSettings { HasWindow = true });
+        Log.Written += entry => Console.Error.WriteLine(entry);
+        Node.Create("Probe").Attach(new ProbeGame(window));
+        window.Play();
+    }
+
+    protected override void OnStart()
+    {
+        Camera.Main.Background = Color.Blue;
+        Show(-1.5f, 3).Alpha = 0.5f;
+        Show(1.5f, 3).FlashAmount = 0.5f;
+        Show(-1.5f, 0).GreyAmount = 0.6f;
+        Show(1.5f, 0).Additive = true;
+        Show(-1.5f, -3).Shine = 0.4f;
+        Show(1.5f, -3).Progress = 0.6f;
+        Clipboard.Text = "copied";
+        Console.WriteLine("ready");
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.WasPointerPressed)
+            Console.WriteLine($"press {Camera.Main.ScreenToWorld(Input.PointerPosition):0}");
+        if (Input.WasPointerReleased)
+            Console.WriteLine("release");
+        if (Input.Wheel != 0)
+            Console.WriteLine($"wheel {Input.Wheel}");
+        if (Input.TypedText != "")
+            Console.WriteLine($"text {Input.TypedText}");
+        if (Input.WasPressed(Key.Back))
+            Console.WriteLine("back");
+        if (Input.WasPressed(Key.Paste))
+            Console.WriteLine($"paste {Clipboard.Text}");
+        if (Input.WasPressed(Key.Enter))
+            Console.WriteLine(WindowMatchesScreenshot() ? "same picture" : "different picture");
+    }
+
+    protected override void OnPause(bool isPaused) => Console.WriteLine(isPaused ? "pause" : "resume");
+
+    protected override void OnQuit() => Console.WriteLine("quit");
+
+    private static SpriteRenderer Show(float x, float y)
+    {
+        var node = Scenes.Root.AddChild("Icon", new Vector2(x, y));
+        (node.Scale, node.Rotation) = (new Vector2(1.8f), 10 * y);
+        return node.Attach(new SpriteRenderer("App/icon"));
+    }
+
+    private bool WindowMatchesScreenshot()
+    {
+        const int Tolerance = 24;
+        do window.Draw();
+        while (window.IsRasterising);
+
+        var area = window.Device.Viewport.Bounds;
+        var shown = new uint[area.Width * area.Height];
+        window.Device.GetBackBufferData(area, shown, 0, shown.Length);
+        using var screenshot = Screenshot.Take(area.Width);
+
+        var bytes = MemoryMarshal.AsBytes(shown.AsSpan()).ToArray();
+        var wrong = bytes.Zip(screenshot.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > Tolerance);
+        return wrong < bytes.Length / 1000;
+    }
+}

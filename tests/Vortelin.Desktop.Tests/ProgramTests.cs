@@ -1,0 +1,62 @@
+namespace Vortelin.Tests;
+
+public sealed class ProgramTests : IDisposable
+{
+    private static readonly string Game = typeof(DesktopWindow).Assembly.Location;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("vortelin-test-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("--help", 0)]
+    [InlineData("--version", 0)]
+    [InlineData("--data-dir", 2)]
+    [InlineData("--fly", 2)]
+    public void OptionsAreAnsweredWithoutAWindow(string option, int exitCode)
+    {
+        using var game = new ChildProcess([], "dotnet", Game, option);
+        Assert.Equal(exitCode, game.WaitForExit());
+        Assert.Contains(exitCode == 0 ? "Vortelin" : option, exitCode == 0 ? game.ReadLine() : game.Errors);
+    }
+
+    [LinuxFact]
+    public void WithoutADisplayItSaysSoInOneSentence()
+    {
+        using var game = new ChildProcess(
+            new() { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null },
+            "dotnet",
+            Game,
+            "--data-dir",
+            folder
+        );
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Matches(@"^Vortelin needs a display[^.\n]*\.\n$", game.Errors);
+    }
+
+    [LinuxFact]
+    public void WithoutOpenGlItSaysSoInOneSentence()
+    {
+        using var display = new VirtualDisplay("-extension", "GLX");
+        using var game = display.Start("dotnet", Game, "--data-dir", folder);
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Equal(Display.NoOpenGl, game.Errors.Trim());
+    }
+
+    [LinuxFact]
+    public void TheGameOpensFittedToTheDisplayAndRemembersItsSize()
+    {
+        var file = Path.Combine(folder, "window.json");
+        File.WriteAllText(file, "{ damaged");
+        Assert.Equal(new WindowPlacement(360, 640, false), WindowPlacement.Load(file, 1000, 696));
+
+        using var display = new VirtualDisplay();
+        using var game = display.Start("dotnet", Game, "--data-dir", folder);
+        display.Do("windowsize --sync %1 500 600 sleep 1");
+        game.Signal("TERM");
+
+        Assert.Equal((0, ""), (game.WaitForExit(), game.Errors));
+        Assert.Equal(new WindowPlacement(500, 600, false), WindowPlacement.Load(file, 1000, 696));
+        Assert.Equal(new WindowPlacement(259, 460, false), WindowPlacement.Load(file, 800, 500));
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vortelin.Tests;
+
+/// <summary>A test that needs Xvfb and xdotool, which only Linux has.</summary>
+public sealed class LinuxFactAttribute : FactAttribute
+{
+    public LinuxFactAttribute() => Skip = OperatingSystem.IsLinux() ? null : "Needs Xvfb and xdotool.";
+}
+
+/// <summary>An X server of the test's own, without a window manager or a sound device.</summary>
+internal sealed class VirtualDisplay : IDisposable
+{
+    private readonly ChildProcess server;
+    private readonly Dictionary<string, string?> environment;
+
+    public VirtualDisplay(params string[] options)
+    {
+        server = new ChildProcess(
+            [],
+            "Xvfb",
+            ["-displayfd", "1", "-screen", "0", "1000x696x24", "-nolisten", "tcp", "-noreset", .. options]
+        );
+        environment = new()
+        {
+            ["DISPLAY"] = $":{server.ReadLine()}",
+            ["SDL_VIDEODRIVER"] = "x11",
+            ["SDL_AUDIODRIVER"] = "none",
+        };
+    }
+
+    public ChildProcess Start(string program, params string[] arguments) => new(environment, program, arguments);
+
+    /// <summary>Runs xdotool commands, in which the game's window is %1.</summary>
+    public void Do(string commands)
+    {
+        using var xdotool = Start(
+            "xdotool",
+            $"search --sync --onlyvisible --name ^{DesktopWindow.Title}$ {commands}".Split(' ')
+        );
+        Assert.True(xdotool.WaitForExit() == 0, xdotool.Errors);
+    }
+
+    public void Dispose()
+    {
+        // Ended gently, it takes its socket with it.
+        server.Signal("TERM");
+        server.WaitForExit();
+        server.Dispose();
+    }
+}

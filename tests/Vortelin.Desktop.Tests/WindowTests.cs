@@ -1,0 +1,61 @@
+namespace Vortelin.Tests;
+
+public class WindowTests
+{
+    [LinuxFact]
+    public void EveryClickAndKeyArrivesHoweverQuickAndWhateverTheWindowsShape()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+
+        display.Do("mousemove --window %1 305 70 click --repeat 30 --delay 0 1");
+        for (var click = 0; click < 30; click++)
+            game.Expect("press <2, 4>", "release");
+
+        display.Do("click 4");
+        game.Expect("wheel 1");
+        display.Do("key --window 0 Escape q ctrl+v");
+        game.Expect("back", "text q", "paste copied");
+
+        display.Do("windowmove %1 0 0 windowsize --sync %1 900 512 mousemove --window %1 350 406 click --window 0 1");
+        game.Expect("press <-2, -3>", "release");
+    }
+
+    [LinuxFact]
+    public void TheWindowShowsWhatAScreenshotShows()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+
+        display.Do("key --window 0 Return");
+        game.Expect("same picture");
+        display.Do("windowmove %1 0 0 windowsize --sync %1 700 512 key --window 0 Return");
+        game.Expect("same picture");
+    }
+
+    [LinuxFact]
+    public void LosingTheFocusPausesAndASignalPausesAndThenQuits()
+    {
+        using var display = new VirtualDisplay();
+        foreach (var signal in new[] { "TERM", "HUP" })
+        {
+            using var game = StartProbe(display);
+            display.Do("search --maxdepth 0 --name .* windowfocus %1");
+            game.Expect("pause");
+            display.Do("windowfocus %1");
+            game.Expect("resume");
+
+            game.Signal(signal);
+            game.Expect("pause", "quit");
+            Assert.Equal(0, game.WaitForExit());
+        }
+    }
+
+    private static ChildProcess StartProbe(VirtualDisplay display)
+    {
+        var game = display.Start("dotnet", typeof(ProbeGame).Assembly.Location);
+        game.Expect("ready");
+        display.Do("windowfocus --sync %1");
+        return game;
+    }
+}
