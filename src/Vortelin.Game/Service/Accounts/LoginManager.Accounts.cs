@@ -1,0 +1,74 @@
+namespace Vortelin.Game;
+
+// Signing in through an outside account, with the offer to load its backup.
+public sealed partial class LoginManager
+{
+    public void OnButtonLoginFacebookClicked() => SignInWith(LoginType.Facebook, "fb");
+
+    public void OnButtonLoginGooglePlayClicked() => SignInWith(LoginType.GooglePlay, "google");
+
+    public void OnButtonLoginGameCenterClicked() => SignInWith(LoginType.GameCenter, "gamecenter");
+
+    private void SignInWith(LoginType type, string eventSuffix)
+    {
+        var app = ApplicationManager.instance;
+        app.LogEvent($"signin_start_{eventSuffix}");
+        app.LogIn(
+            type,
+            accountId =>
+            {
+                app.LogEvent($"signin_complete_{eventSuffix}");
+                app.LogEvent("data_restore_start");
+                StartRoutine(
+                    app.DownloadFromFirebaseStorageWithStream(
+                        accountId,
+                        (code, backup) =>
+                        {
+                            // After any other answer the account may have a backup that a new save would overwrite.
+                            if (backup == null && code != CloudStoreException.ObjectNotFound)
+                                return;
+                            app.LogEvent("data_restore_complete");
+                            if (backup == null)
+                                StartAccount(type, accountId);
+                            else
+                                OfferBackup(type, accountId, backup);
+                        }
+                    )
+                );
+            }
+        );
+    }
+
+    private void OfferBackup(LoginType type, string accountId, DataManager backup)
+    {
+        void Load()
+        {
+            if (!ApplicationManager.instance.InstallDownloadedSave(backup))
+                return;
+            LoginPreferences.Type = type;
+            CallLoginService();
+        }
+
+        PopupManager.Instance.CreatePopupDialog(
+            Loc.Get("Setting/FoundSavedDataTitle"),
+            Loc.Format("Setting/FoundSavedDataDescription", backup.playerData.level),
+            Loc.Get("Setting/Setting_Load"),
+            Constant.kNo,
+            Load,
+            () => StartAccount(type, accountId)
+        );
+    }
+
+    /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
+    private void StartAccount(LoginType type, string accountId)
+    {
+        var oldLoginType = LoginPreferences.Type;
+        LoginPreferences.Type = type;
+        if (oldLoginType != type)
+            DataManager.ResetToDefault();
+        Data.playerData.socialId = accountId;
+        if (type == LoginType.GooglePlay)
+            Data.playerData.avatarUrl = Services.Games.AvatarUrl ?? "";
+        CallLoginService();
+    }
+}
