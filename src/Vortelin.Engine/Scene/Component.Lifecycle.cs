@@ -23,7 +23,11 @@ public abstract partial class Component
             throw new InvalidOperationException($"{this} cannot be attached a second time.");
         node = owner;
         FrameHooks = FindFrameHooks(GetType());
+        OnAttached();
     }
+
+    /// <summary>For set-up that can't wait until the node is active.</summary>
+    private protected virtual void OnAttached() { }
 
     /// <summary>
     /// Brings the hooks in line with the node's state. Any hook may change that state again,

@@ -1,0 +1,20 @@
+namespace Vortelin.Content;
+
+/// <summary>The slim bar at the right of a list that shows how much more there is.</summary>
+public sealed class ScrollThumb(ScrollView view, Image thumb) : Component
+{
+    private const float ShortestShare = 0.1f;
+    private const float Opacity = 0.3f;
+
+    protected override void OnLateUpdate()
+    {
+        float range = view.Range.Y;
+        thumb.Alpha = range > 1 ? Opacity : 0;
+        if (range <= 1)
+            return;
+
+        float share = Math.Max(ShortestShare, view.Viewport.Height / (view.Viewport.Height + range));
+        float bottom = Maths.Clamp01(view.VerticalPosition) * (1 - share);
+        thumb.Rect.SetAnchors(new Vector2(1, bottom), new Vector2(1, bottom + share));
+    }
+}

@@ -1,0 +1,38 @@
+namespace Vortelin.Engine;
+
+/// <summary>A control that is clicked.</summary>
+public class Button : Control
+{
+    public event Action? Clicked;
+
+    /// <summary>A click while it is not interactable, for telling the player why.</summary>
+    public event Action? Refused;
+
+    /// <summary>The sound of a click; null for none.</summary>
+    public string? ClickSound { get; set; }
+
+    /// <summary>The picture that stands for the button, if it has one.</summary>
+    public Image? Image { get; set; }
+
+    /// <summary>The first label on the button.</summary>
+    public Label Label =>
+        Node.GetInChildren<Label>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{this} has no label.");
+
+    /// <summary>Does what a click does, without its sound and whether or not it is interactable.</summary>
+    public void Click() => Clicked?.Invoke();
+
+    public void ClearListeners() => Clicked = Refused = null;
+
+    public override void OnPointerClick(PointerEvent pointer)
+    {
+        if (!IsInteractable)
+        {
+            Refused?.Invoke();
+            return;
+        }
+        if (ClickSound is not null)
+            Sound.Play(ClickSound);
+        Click();
+    }
+}

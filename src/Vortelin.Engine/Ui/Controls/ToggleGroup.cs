@@ -1,0 +1,37 @@
+namespace Vortelin.Engine;
+
+/// <summary>Toggles of which at most one is on. The one going off hears of a change before the one coming on.</summary>
+public sealed class ToggleGroup : Component
+{
+    /// <summary>Raised with the index of a toggle that has come on.</summary>
+    public event Action<int>? Selected;
+
+    /// <summary>Whether the toggle that is on can be switched off without choosing another.</summary>
+    public bool AllowsNone { get; set; }
+
+    /// <summary>In the order in which they joined.</summary>
+    public IReadOnlyList<Toggle> Toggles => Members;
+
+    /// <summary>The index of the toggle that is on, or -1.</summary>
+    public int SelectedIndex
+    {
+        get => Members.FindIndex(toggle => toggle.IsOn);
+        set => Members[value].IsOn = true;
+    }
+
+    internal List<Toggle> Members { get; } = [];
+
+    /// <summary>Switches all off, even where the player may not.</summary>
+    public void SwitchAllOff(bool notify = true) => SwitchOffAllBut(null, notify);
+
+    internal void SwitchOffAllBut(Toggle? kept, bool notify)
+    {
+        for (int i = 0; i < Members.Count; i++)
+        {
+            if (!ReferenceEquals(Members[i], kept))
+                Members[i].Apply(false, notify);
+        }
+    }
+
+    internal void Announce(Toggle toggle) => Selected?.Invoke(Members.IndexOf(toggle));
+}

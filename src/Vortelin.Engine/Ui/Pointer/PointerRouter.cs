@@ -1,0 +1,136 @@
+namespace Vortelin.Engine;
+
+/// <summary>Turns the raw pointer into presses, clicks, drags and wheel turns for the components under it.</summary>
+internal sealed class PointerRouter : LoopSystem
+{
+    /// <summary>The canvas units that a press may wander before it becomes a drag.</summary>
+    private const float DragThreshold = 14;
+
+    private Vector2 pressPosition;
+    private Node? hit;
+    private Node? pressed;
+    private Node? dragged;
+    private bool isInside;
+
+    public event Action<PointerEvent>? Pressed;
+
+    protected internal override SystemOrder Order => SystemOrder.Pointer;
+
+    private PointerEvent Pointer => new(Input.PointerPosition, pressPosition, Input.PointerDelta, hit);
+
+    public static Node? PressTargetOf(Node? node) => Nearest<IPressTarget, bool>(node, true, static (_, _) => true);
+
+    protected internal override void OnInput()
+    {
+        if (Input.WasPointerPressed)
+            Press();
+        else if (hit is not null && Input.PointerDelta != Vector2.Zero)
+            Move();
+
+        if (Input.WasPointerReleased)
+            Release();
+        if (Input.Wheel != 0)
+            TurnWheel();
+    }
+
+    private static void TurnWheel() =>
+        Nearest<IWheelTarget, float>(
+            UiPointer.HitTest(Input.PointerPosition),
+            Input.Wheel,
+            static (target, notches) => target.OnWheel(notches)
+        );
+
+    /// <summary>The first node from this one upwards with an enabled component that accepts.</summary>
+    private static Node? Nearest<T, TArgument>(Node? node, TArgument argument, Func<T, TArgument, bool> accepts)
+    {
+        for (; node is not null; node = node.Parent)
+        {
+            for (int i = 0; i < node.Components.Count; i++)
+            {
+                if (
+                    node.Components[i] is T target and Component { IsActiveAndEnabled: true }
+                    && accepts(target, argument)
+                )
+                    return node;
+            }
+        }
+        return null;
+    }
+
+    private void Press()
+    {
+        pressPosition = Input.PointerPosition;
+        hit = UiPointer.HitTest(pressPosition);
+        pressed = PressTargetOf(hit);
+        isInside = true;
+        Log.Guard(Pressed, Pointer);
+        Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
+    }
+
+    private void Move()
+    {
+        if (dragged is null && Pointer.Travel.Length() >= DragThreshold)
+            BeginDrag();
+        Tell<IDragTarget>(dragged, static (target, pointer) => target.OnDrag(pointer));
+
+        if (pressed is null)
+            return;
+        if (IsOverPressed())
+            isInside = true;
+        else
+            Exit();
+    }
+
+    private void BeginDrag()
+    {
+        dragged = Nearest<IDragTarget, PointerEvent>(hit, Pointer, static (target, it) => target.WantsDrag(it));
+        if (dragged is null)
+            return;
+
+        // Scrolling a list must not click the row that it was taken by.
+        if (!ReferenceEquals(dragged, pressed))
+        {
+            Exit();
+            Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
+            pressed = null;
+        }
+        Tell<IDragTarget>(dragged, static (target, pointer) => target.OnBeginDrag(pointer));
+    }
+
+    private void Exit()
+    {
+        if (isInside)
+            Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerExit(pointer));
+        isInside = false;
+    }
+
+    private void Release()
+    {
+        bool isClick = pressed is not null && dragged is null && IsOverPressed();
+        Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
+        if (isClick)
+            Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));
+        Tell<IDragTarget>(dragged, static (target, pointer) => target.OnEndDrag(pointer));
+        hit = pressed = dragged = null;
+    }
+
+    private bool IsOverPressed() => ReferenceEquals(UiPointer.PressTargetAt(Input.PointerPosition), pressed);
+
+    private void Tell<T>(Node? node, Action<T, PointerEvent> notice)
+    {
+        for (int i = 0; node is not null && i < node.Components.Count; i++)
+        {
+            var component = node.Components[i];
+            if (component is not T target || !component.IsActiveAndEnabled)
+                continue;
+            try
+            {
+                notice(target, Pointer);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception(exception, $"Pointer on {component}");
+            }
+        }
+    }
+}

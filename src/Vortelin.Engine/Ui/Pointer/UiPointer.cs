@@ -1,0 +1,23 @@
+namespace Vortelin.Engine;
+
+/// <summary>What the game may ask about the pointer and the interface.</summary>
+public static class UiPointer
+{
+    /// <summary>Any press, on the interface or not, before its target hears of it.</summary>
+    public static event Action<PointerEvent> Pressed
+    {
+        add => Router.Pressed += value;
+        remove => Router.Pressed -= value;
+    }
+
+    /// <summary>Whether some element lies under the pointer, so that the battlefield should ignore it.</summary>
+    public static bool IsOverUi => HitTest(Input.PointerPosition) is not null;
+
+    private static PointerRouter Router => GameLoop.System<PointerRouter>();
+
+    /// <summary>The topmost node that catches the pointer at a point of the <see cref="Screen"/>.</summary>
+    public static Node? HitTest(Vector2 screenPoint) => GameLoop.System<CanvasSystem>().HitTest(screenPoint);
+
+    /// <summary>The node whose components would hear of a press at a point of the <see cref="Screen"/>.</summary>
+    public static Node? PressTargetAt(Vector2 screenPoint) => PointerRouter.PressTargetOf(HitTest(screenPoint));
+}

@@ -1,0 +1,54 @@
+namespace Vortelin.Tests;
+
+/// <summary>Works the interface as a player does: through the pointer, so that a covered button can't be tapped.</summary>
+public static class Finger
+{
+    private const float FrameTime = 1f / 60;
+
+    public static void Tap(Node node) =>
+        Tap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
+
+    /// <summary>Taps what shows this text.</summary>
+    public static void Tap(string text)
+    {
+        var tappables = UiProbe.Tappables();
+        var match = tappables.Find(tappable => tappable.Text == text);
+        Assert.True(match != default, $"No \"{text}\" among: {string.Join(", ", tappables.Select(it => it.Text))}");
+        Tap(match.Point);
+    }
+
+    public static void Tap(Vector2 point)
+    {
+        Press(point);
+        Release();
+    }
+
+    public static void Press(Vector2 point)
+    {
+        Input.SendPress(point);
+        GameLoop.Step(FrameTime);
+    }
+
+    public static void Move(Vector2 offset, int frames = 10)
+    {
+        var start = Input.PointerPosition;
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            Input.SendMove(start + offset * frame / frames);
+            GameLoop.Step(FrameTime);
+        }
+    }
+
+    public static void Release()
+    {
+        Input.SendRelease(Input.PointerPosition);
+        GameLoop.Step(FrameTime);
+    }
+
+    public static void Drag(Vector2 from, Vector2 offset, int frames = 10)
+    {
+        Press(from);
+        Move(offset, frames);
+        Release();
+    }
+}
