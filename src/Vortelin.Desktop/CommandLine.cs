@@ -14,14 +14,7 @@ internal sealed record CommandLine
         Drag with the mouse to fly. The wheel scrolls, Escape goes back, F11 switches full screen.
         """;
 
-    public string DataFolder { get; init; } =
-        Path.Combine(
-            Environment.GetFolderPath(
-                Environment.SpecialFolder.LocalApplicationData,
-                Environment.SpecialFolderOption.DoNotVerify
-            ),
-            "Vortelin"
-        );
+    public string DataFolder { get; init; } = Platform.DataFolder.Default;
 
     public bool WantsHelp { get; init; }
 

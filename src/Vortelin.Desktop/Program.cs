@@ -1,4 +1,4 @@
-using System.Reflection;
+using Vortelin.Platform;
 
 namespace Vortelin.Desktop;
 
@@ -39,7 +39,7 @@ internal static class Program
         try
         {
             using var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json"));
-            StartGame(
+            GameHost.Start(
                 new HostSettings
                 {
                     DataFolder = dataFolder,
@@ -51,17 +51,10 @@ internal static class Program
             window.Play();
             return 0;
         }
-        catch (NoWindowException error)
+        catch (Exception error) when (error is NoWindowException or AlreadyRunningException)
         {
             return Refuse(error.Message);
         }
-    }
-
-    private static void StartGame(HostSettings host)
-    {
-        GameLoop.Start(host);
-        Catalog.RegisterModules(Assembly.Load("Vortelin.Content"));
-        // TODO(GameStartup): install the desktop services and load the boot scene.
     }
 
     private static void PrintDefect(LogEntry entry)

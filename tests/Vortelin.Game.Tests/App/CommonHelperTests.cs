@@ -54,7 +54,7 @@ public class CommonHelperTests : EngineTest
     [Fact]
     public void Stopping_a_behavior_stops_the_one_it_waits_on()
     {
-        var host = Node.Create("Host").Attach(new Spinner());
+        var host = Node.Create("Host").Attach(new DelayEnable { GameObjects = [] });
         host.Node.SetActive(false);
         var inner = new Behavior(host, Scheduler.Delay(Wait.Seconds(1), () => Assert.Fail("Ran on.")));
         var outer = new Behavior(host, Scheduler.Delay(inner, () => Assert.Fail("Ran on.")));
@@ -68,7 +68,7 @@ public class CommonHelperTests : EngineTest
     [Fact]
     public void A_behavior_list_waits_for_its_last_routine_or_for_its_node_to_go()
     {
-        var host = Node.Create("Host").Attach(new Spinner());
+        var host = Node.Create("Host").Attach(new DelayEnable { GameObjects = [] });
         IEnumerator Lasting(float seconds) => Scheduler.Delay(Wait.Seconds(seconds), () => { });
         var list = new BehaviorList(host, Lasting(0.1f), Lasting(1));
         var cutShort = new BehaviorList(host, Lasting(9));

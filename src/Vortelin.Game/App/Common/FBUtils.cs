@@ -73,4 +73,12 @@ public static class FBUtils
         if (go.ActiveSelf != value)
             go.SetActive(value);
     }
+
+    /// <summary>Stops the view and scrolls it so that the child sits at its top, below the padding.</summary>
+    public static void EnsureScrollVisible(this ScrollView scrollRect, Node child, float padding = 0)
+    {
+        scrollRect.StopMovement();
+        var distance = scrollRect.Content.Area.Top - child.Rect.AreaIn(scrollRect.Content).Top;
+        scrollRect.Offset = new Vector2(0, Maths.Clamp(distance - padding, 0, scrollRect.Range.Y));
+    }
 }

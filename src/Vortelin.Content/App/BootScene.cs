@@ -1,0 +1,24 @@
+namespace Vortelin.Content;
+
+/// <summary>The first scene: the emblem over an evening sky, and a progress bar.</summary>
+public sealed class BootScene : IContentModule
+{
+    public void Register() => Scenes.Register(SceneNames.Boot, Build);
+
+    private static void Build(Node scene)
+    {
+        var bar = Kit.Bar(Tone.Main, height: 44);
+        var screen = scene.AddChild("BootScreen");
+        Kit.Canvas(screen);
+        screen.Add(
+            Kit.Surface("Boot/Sky").Fill(),
+            Kit.Stack(Kit.Glow(760, Palette.Sky.WithAlpha(0.5f)), Emblem.Build(440))
+                .Size(440)
+                .At(Anchor.Center, y: 130),
+            Kit.Column(Kit.Heading("UI/Loading"), bar).Width(560).At(Anchor.Bottom, y: 170)
+        );
+
+        var loader = screen.Attach(new AutoLoadSingleTonObjects1 { singletonObjects = ServiceObjects.All });
+        screen.Attach(new LoadScene1 { progressSlider = bar, loader = loader });
+    }
+}

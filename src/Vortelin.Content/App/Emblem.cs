@@ -1,0 +1,24 @@
+namespace Vortelin.Content;
+
+/// <summary>The sign of waiting: an egg that rocks inside a turning swirl of the three elements.</summary>
+public static class Emblem
+{
+    private const float SwirlDegreesPerSecond = -160;
+    private const float EggShare = 0.4f;
+
+    public static Node Build(float size)
+    {
+        var egg = Kit.Icon("Boot/Emblem/egg", size * EggShare).At(Anchor.Center);
+        var emblem = Kit.Stack(Swirl(size, SwirlDegreesPerSecond), egg).Size(size).Named("Emblem");
+        var rock = new Clip("Rock", 1.2f).Rotate(egg, (0, -9), (0.6f, 9, Ease.InOutSine), (1.2f, -9, Ease.InOutSine));
+        emblem.Attach(new Animator { UsesRealTime = true }).Add(rock.Loop());
+        return emblem;
+    }
+
+    public static Image Swirl(float size, float degreesPerSecond)
+    {
+        var swirl = Kit.Icon("Boot/Emblem/swirl", size).At(Anchor.Center);
+        swirl.Node.Attach(new UiSpin(degreesPerSecond));
+        return swirl;
+    }
+}

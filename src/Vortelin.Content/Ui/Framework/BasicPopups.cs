@@ -1,0 +1,102 @@
+namespace Vortelin.Content;
+
+/// <summary>The toast, the message and the dialog, and the canvas that all popups open on.</summary>
+public static class BasicPopups
+{
+    private const float ButtonWidth = 270;
+    private const int MostMessageLines = 16;
+    private const float ToastSeconds = 2.4f;
+
+    public static readonly Template<ToastController> Toast = new("Toast", BuildToast);
+    public static readonly Template<PopupMessageController> Message = new("PopupMessage", BuildMessage);
+    public static readonly Template<PopupDialogController> Dialog = new("PopupDialog", BuildDialog);
+
+    public static readonly Template<PopupManager> Manager = new(
+        nameof(PopupManager),
+        node =>
+            node.Attach(
+                new PopupManager
+                {
+                    canvas = Kit.Canvas(node, CanvasOrder.Popups),
+                    toastPrefab = Toast,
+                    popupMessagePrefab = Message,
+                    popupDialogPrefab = Dialog,
+                }
+            )
+    );
+
+    /// <summary>Makes a node a popup: a dimmer over the screen, and a box that pops up at each opening.</summary>
+    public static void PopUp(Node node, Node box)
+    {
+        node.Fill().Add(Kit.Dimmer(), box);
+        var pop = new Clip("Show", 0.22f).Scale(box, (0, 0.7f), (0.22f, 1, Ease.OutBack));
+        node.Attach(new Animator { UsesRealTime = true }).Add(pop);
+    }
+
+    private static Label MessageText() => Kit.Body(lines: MostMessageLines).Sized(30).MinSize(height: 110);
+
+    private static PopupMessageController BuildMessage(Node node)
+    {
+        var ok = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
+        PopUp(node, Kit.Dialog(Kit.Heading().As(out var title), close: null, MessageText().As(out var message), ok));
+
+        var popup = node.Attach(
+            new PopupMessageController
+            {
+                textTitle = title,
+                textMessage = message,
+                textSubmitButton = ok.Label,
+            }
+        );
+        ok.Clicked += popup.OnButtonSubmitClicked;
+        return popup;
+    }
+
+    private static PopupDialogController BuildDialog(Node node)
+    {
+        var cancel = Kit.Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
+        var submit = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
+        PopUp(
+            node,
+            Kit.Dialog(
+                Kit.Heading().As(out var title),
+                close: null,
+                MessageText().As(out var message),
+                Kit.Row(gap: 24, cancel, submit)
+            )
+        );
+
+        var popup = node.Attach(
+            new PopupDialogController
+            {
+                textTitle = title,
+                textMessage = message,
+                textSubmitButton = submit.Label,
+                textCancelButton = cancel.Label,
+                objButtonSubmit = submit,
+                objButtonCancel = cancel,
+            }
+        );
+        submit.Clicked += popup.OnButtonYesClicked;
+        cancel.Clicked += popup.OnButtonNoClicked;
+        return popup;
+    }
+
+    private static ToastController BuildToast(Node node)
+    {
+        var slip = Kit.Panel(Kit.Text(lines: 3).As(out var text)).Width(620).At(Anchor.Center).Grouped(out var group);
+        group.BlocksPointer = false;
+        node.At(Anchor.Center).Add(slip);
+
+        var animator = node.Attach(new Animator { UsesRealTime = true });
+        var toast = node.Attach(new ToastController { textToast = text, animator = animator });
+        const float leaving = ToastSeconds - 0.4f;
+        animator.Add(
+            new Clip("Show", ToastSeconds)
+                .MoveY(slip, (0, 0), (0.25f, 90, Ease.OutCubic), (leaving, 120), (ToastSeconds, 230, Ease.InQuad))
+                .Track(alpha => group.Alpha = alpha, (0, 0), (0.15f, 1), (leaving, 1), (ToastSeconds, 0))
+                .AtEnd(toast.Close)
+        );
+        return toast;
+    }
+}

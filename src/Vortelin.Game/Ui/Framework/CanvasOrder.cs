@@ -1,0 +1,14 @@
+namespace Vortelin.Game;
+
+/// <summary>The drawing orders of the canvases that outlive scenes. A scene's own screens stay below all of them.</summary>
+public static class CanvasOrder
+{
+    public const int Banner = 9000;
+    public const int Loading = 9100;
+    public const int Spinner = 9200;
+
+    /// <summary>Above the loading overlay, since a request can fail while that is up.</summary>
+    public const int Popups = 10000;
+    public const int InputBlocker = 11000;
+    public const int FullScreenAd = 12000;
+}
