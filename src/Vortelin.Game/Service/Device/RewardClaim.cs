@@ -52,7 +52,7 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         var id = stack.infoId;
         if (id is ItemID.petEgg2 or ItemID.equipmentEgg2)
         {
-            CountMission(MissionValueType.BuyInGachaShop);
+            CountMission(MissionInfomation.MissionValueType.BuyInGachaShop);
         }
         else if (ItemInfo.ItemTypeForId(id) == ItemType.PetShard)
         {
@@ -60,14 +60,14 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         }
         else if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone && id != ItemID.RandomSoulStone)
         {
-            CountMission(MissionValueType.BuySoulstone);
+            CountMission(MissionInfomation.MissionValueType.BuySoulstone);
             DailyShop.LogBuyMountSoulstoneHistory(ItemInfo.MountTypeFromItemId(id), stack.quantity);
         }
     }
 
     private static DailyShopData DailyShop => DataManager.Instance.shopData.dailyShopV2;
 
-    private void CountMission(MissionValueType kind)
+    private void CountMission(MissionInfomation.MissionValueType kind)
     {
         if (countsForMissions)
             DataManager.Instance.missionData.AddValueToOrderedMission(kind, 1, null, true);

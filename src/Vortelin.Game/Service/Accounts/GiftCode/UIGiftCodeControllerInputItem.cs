@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 /// <summary>One box of a gift code. It keeps letters, digits and underscores, in upper case.</summary>
 public sealed partial class UIGiftCodeControllerInputItem : Component
 {
-    public required TextField inputCode;
+    public required TextInput inputCode;
 
     /// <summary>Gets the caret when this box is full.</summary>
     public UIGiftCodeControllerInputItem? next;

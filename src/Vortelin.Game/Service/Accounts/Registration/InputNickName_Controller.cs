@@ -60,7 +60,7 @@ public sealed class InputNickName_Controller : Component
 public sealed class InputNickName_Panel : Component
 {
     public required CanvasGroup canvasGroup;
-    public required TextField inputFieldName;
+    public required TextInput inputFieldName;
     public required Image imageBackground;
     public required Node panelContent;
     public Action? callbackOnClickSubmit;

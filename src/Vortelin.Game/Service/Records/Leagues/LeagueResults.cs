@@ -19,15 +19,6 @@ public class WSSeasonResult : WSLastWeekResult
     public List<WSRewardData>? rewards;
 }
 
-/// <summary>The prize tiers of a dungeon event.</summary>
-public enum EventPrize
-{
-    None = -1,
-    Prize1 = 0,
-    Prize2 = 1,
-    Prize3 = 2,
-}
-
 /// <summary>The result of a finished dungeon event.</summary>
 public class WSEventResult : WSLastWeekResult
 {
