@@ -14,6 +14,7 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// <summary>Null when there is no sound device.</summary>
     public static SoundOutput? Open()
     {
+        QuietenAlsa();
         var format = new Sdl.AudioFormat
         {
             SampleRate = Mixer.SampleRate,
@@ -37,6 +38,19 @@ internal sealed unsafe class SoundOutput : IDisposable
     public void SetPaused(bool isPaused) => Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
 
     public void Dispose() => Sdl.SDL_CloseAudioDevice(device);
+
+    /// <summary>Without a sound card, Linux's sound library would fill the terminal with complaints.</summary>
+    private static void QuietenAlsa()
+    {
+        if (
+            NativeLibrary.TryLoad("libasound.so.2", out var alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)
+        )
+            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
+
+        [UnmanagedCallersOnly]
+        static void Ignore() { }
+    }
 
     [UnmanagedCallersOnly]
     private static void Fill(nint userData, short* samples, int byteCount)

@@ -54,9 +54,12 @@ public static class Scenes
         if (pendingLoad is not { } load)
             return;
         load.Progress = SceneLoad.ReadyProgress;
-        if (!load.AllowActivation)
-            return;
+        if (load.AllowActivation)
+            Enter(load);
+    }
 
+    private static void Enter(SceneLoad load)
+    {
         pendingLoad = null;
         Root.Destroy();
         Scheduler.StopShared();
