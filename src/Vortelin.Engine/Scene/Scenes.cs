@@ -26,6 +26,14 @@ public static class Scenes
 
     public static bool Exists(string name) => Builders.ContainsKey(name);
 
+    /// <summary>Builds a scene's objects without waking them, to check that it can be done.</summary>
+    public static Node BuildLoose(string name)
+    {
+        var root = new Node(name);
+        Builders[name](root);
+        return root;
+    }
+
     /// <summary>Changes the scene at the start of the next frame, or once the load's activation is allowed.</summary>
     public static SceneLoad Load(string name, bool allowActivation = true)
     {

@@ -1,0 +1,13 @@
+namespace Vortelin.Playtest;
+
+/// <summary>One pass of "playtest check", run in a booted game. It reports each fault through the <see cref="Log"/>.</summary>
+internal abstract class ContentCheck
+{
+    /// <summary>The seconds after which the services and tables are there.</summary>
+    public const float BootTime = 2;
+
+    /// <returns>A line that says how much was checked.</returns>
+    public abstract string Run();
+
+    protected static void Report(string fault) => Log.Exception(new InvalidDataException(fault), "Content");
+}

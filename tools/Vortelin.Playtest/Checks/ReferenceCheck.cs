@@ -1,0 +1,55 @@
+using System.Text.RegularExpressions;
+
+namespace Vortelin.Playtest;
+
+/// <summary>
+/// Every text key, sprite path, resource path and sound that the code or a table spells out exists. A quoted word
+/// counts as a key or path when it starts with the same folder as some real one.
+/// </summary>
+internal sealed partial class ReferenceCheck : ContentCheck
+{
+    public override string Run()
+    {
+        List<string> known = [.. Loc.DefaultTexts.Keys, .. Sprite.AllPaths, .. Catalog.All.Keys];
+        HashSet<string> folders = ["Sprites", "Prefabs", .. known.Select(path => path.Split('/')[0])];
+
+        int references = 0;
+        foreach (string file in SourceFiles("src", "*.cs").Concat(SourceFiles("assets/data", "*.json")))
+        {
+            string source = File.ReadAllText(file);
+            foreach (string path in Captures(QuotedPath(), source).Where(path => folders.Contains(path.Split('/')[0])))
+            {
+                references++;
+                if (!Exists(path) && !known.Exists(other => other.StartsWith($"{path}/", StringComparison.Ordinal)))
+                    Log.Missing($"text, sprite or resource, named in {Path.GetFileName(file)},", path);
+            }
+            foreach (string sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
+                Log.Missing($"sound, named in {Path.GetFileName(file)},", sound);
+        }
+        return $"{references} references";
+    }
+
+    private static bool Exists(string path) =>
+        Loc.Has(path) || Catalog.All.ContainsKey(path) || Sprite.Find(path) is not null;
+
+    private static IEnumerable<string> SourceFiles(string folder, string pattern) =>
+        Directory.Exists(Repository.PathOf(folder))
+            ? Directory
+                .EnumerateFiles(Repository.PathOf(folder), pattern, SearchOption.AllDirectories)
+                .Where(file => !file.Split(Path.DirectorySeparatorChar).Contains("obj"))
+            : [];
+
+    private static IEnumerable<string> Captures(Regex pattern, string source) =>
+        pattern.Matches(source).Select(match => match.Groups[1].Value).Distinct();
+
+    /// <summary>Leaves out the beginnings of paths: those that end in "_" or "/", or that something is added to.</summary>
+    [GeneratedRegex(
+        """
+            "([A-Z]\w*/[\w/ ]*[A-Za-z0-9])"(?!\s*\+)
+            """
+    )]
+    private static partial Regex QuotedPath();
+
+    [GeneratedRegex("""(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\("(\w+)"[,)]""")]
+    private static partial Regex PlayedSound();
+}

@@ -1,0 +1,45 @@
+using System.Globalization;
+
+namespace Vortelin.Playtest;
+
+/// <summary>What follows the verb: plain words, "--name value" options and a few switches without a value.</summary>
+internal sealed class Arguments
+{
+    private static readonly string[] Switches = ["window", "verbose"];
+
+    private readonly Dictionary<string, string> options = [];
+
+    public Arguments(params string[] arguments)
+    {
+        var remaining = new Queue<string>(arguments);
+        while (remaining.TryDequeue(out string? word))
+        {
+            if (word is not ['-', '-', .. var name])
+                Words.Add(word);
+            else if (Switches.Contains(name))
+                options[name] = "";
+            else
+                options[name] = remaining.TryDequeue(out string? value) ? value : throw Misuse($"{word} needs a value");
+        }
+    }
+
+    public List<string> Words { get; } = [];
+
+    public bool Has(string name) => options.ContainsKey(name);
+
+    public string? Text(string name) => options.GetValueOrDefault(name);
+
+    public int Number(string name, int fallback)
+    {
+        if (Text(name) is not { } text)
+            return fallback;
+        return int.TryParse(text, CultureInfo.InvariantCulture, out int number)
+            ? number
+            : throw Misuse($"--{name} takes a whole number");
+    }
+
+    public string Word(int index, string meaning) =>
+        Words.ElementAtOrDefault(index) ?? throw Misuse($"{meaning} is missing");
+
+    private static PlaytestFailure Misuse(string problem) => new($"{problem}; see playtest --help.");
+}

@@ -1,0 +1,34 @@
+namespace Vortelin.Playtest;
+
+internal sealed class RunCommand : ICommand
+{
+    public string Usage => "run NAME|FILE [--shots DIR] [--clock UTC]";
+
+    public string Summary => "Plays a walkthrough: tests/walkthroughs/NAME.play, or any file.";
+
+    public void Run(Arguments arguments)
+    {
+        using var session = new Session(arguments);
+        new Walkthrough(session, arguments).Play(arguments.Word(0, "The walkthrough"));
+        if (session.IsStarted)
+            session.QuitGame();
+    }
+}
+
+internal sealed class VerbsCommand : ICommand
+{
+    public string Usage => "verbs";
+
+    public string Summary => "Lists the steps that a walkthrough can take.";
+
+    public void Run(Arguments arguments) =>
+        Console.WriteLine(
+            $"""
+              include NAME
+                  Takes the steps of another walkthrough.
+              restart
+                  Closes the game and goes on in a new process.
+            {Walkthrough.Manual}
+            """
+        );
+}

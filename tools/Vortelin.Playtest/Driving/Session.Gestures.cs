@@ -1,0 +1,74 @@
+namespace Vortelin.Playtest;
+
+// Everything here goes through the same input events as a real mouse and keyboard.
+internal sealed partial class Session
+{
+    private const int FramesOfAPress = 3;
+    private const float LongestWaitForATarget = 20;
+
+    /// <summary>Waits until a target can be reached and has come to rest, scrolling to it if need be, and taps it.</summary>
+    public void Tap(Target target)
+    {
+        var point = Vector2.Zero;
+        bool HasSettled()
+        {
+            if (target.PointToTap() is not { } current)
+            {
+                ScrollTowards(target);
+                return false;
+            }
+            (var before, point) = (point, current);
+            return Vector2.Distance(before, current) < 1;
+        }
+
+        WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
+        Tap(point);
+    }
+
+    public void Tap(Vector2 point) => Drag(point, point, FramesOfAPress * FrameTime);
+
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        Input.SendPress(from);
+        Step();
+        int frames = Maths.CeilToInt(seconds / FrameTime);
+        for (int frame = 1; frame <= frames; frame++)
+        {
+            Input.SendMove(Vector2.Lerp(from, to, (float)frame / frames));
+            Step();
+        }
+        Input.SendRelease(to);
+        DeliverInput();
+    }
+
+    public void Press(Key key)
+    {
+        Input.SendKey(key);
+        DeliverInput();
+    }
+
+    public void Type(string text)
+    {
+        Input.SendText(text);
+        DeliverInput();
+    }
+
+    private void DeliverInput()
+    {
+        Step();
+        Step();
+    }
+
+    /// <summary>Turns the wheel over the list that holds a target, when the target lies outside that list's window.</summary>
+    private static void ScrollTowards(Target target)
+    {
+        if (target.Nodes().FirstOrDefault() is not { } node || node.GetInParents<ScrollView>() is not { } list)
+            return;
+        var window = list.Rect.ScreenArea;
+        var place = node.Rect.ScreenArea.Center;
+        if (window.Contains(place))
+            return;
+        Input.SendMove(window.Center);
+        Input.SendWheel(place.Y > window.Top || place.X < window.Left ? 0.25f : -0.25f);
+    }
+}

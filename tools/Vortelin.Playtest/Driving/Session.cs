@@ -1,0 +1,149 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+
+namespace Vortelin.Playtest;
+
+/// <summary>One run of the real game, played frame by frame. Any exception or missing content ends it.</summary>
+internal sealed partial class Session : IDisposable
+{
+    public const float FrameTime = 1f / 60;
+
+    private readonly ConcurrentQueue<LogEntry> defects = new();
+    private readonly bool ownsDataFolder;
+    private readonly bool isVerbose;
+    private DesktopWindow? window;
+
+    public Session(Arguments arguments, int? seed = null)
+    {
+        isVerbose = arguments.Has("verbose");
+        ownsDataFolder = !arguments.Has("data-dir");
+        Clock = arguments.Text("clock") is { } start
+            ? new SimulatedClock(DateTime.Parse(start, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal))
+            : new SimulatedClock();
+        Host = new HostSettings
+        {
+            DataFolder = Path.GetFullPath(
+                arguments.Text("data-dir") ?? Directory.CreateTempSubdirectory("vortelin-playtest-").FullName
+            ),
+            Clock = Clock,
+            Seed = seed ?? arguments.Number("seed", 1),
+            HasWindow = arguments.Has("window"),
+        };
+        Log.Written += Record;
+    }
+
+    /// <summary>Raised before every frame, for whoever steers or watches.</summary>
+    public event Action? Stepping;
+
+    public HostSettings Host { get; }
+
+    public SimulatedClock Clock { get; }
+
+    public bool IsStarted { get; private set; }
+
+    /// <summary>Starts the game as the window does. The first frame is still to come.</summary>
+    public Session StartGame()
+    {
+        if (Host.HasWindow && window is null)
+        {
+            window = DesktopWindow.Open();
+            window.PassesInput = false;
+        }
+        GameLoop.Start(Host);
+        Catalog.RegisterModules(System.Reflection.Assembly.Load("Vortelin.Content"));
+        IsStarted = true;
+        return this;
+    }
+
+    /// <summary>Ends the game as closing its window does.</summary>
+    public void QuitGame()
+    {
+        var now = Clock.UtcNow;
+        GameLoop.Quit();
+        Clock.Move(now - Clock.UtcNow);
+        IsStarted = false;
+        FailOnDefects();
+    }
+
+    /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>
+    public void OpenEmptyScene()
+    {
+        const string Empty = "Empty";
+        Wait(ContentCheck.BootTime);
+        Scenes.Register(Empty, _ => { });
+        Scenes.Load(Empty);
+        Step();
+    }
+
+    public void Step()
+    {
+        Stepping?.Invoke();
+        GameLoop.Step(FrameTime);
+        ShowInWindow();
+        FailOnDefects();
+    }
+
+    public void Wait(float seconds)
+    {
+        for (int frames = Maths.CeilToInt(seconds / FrameTime); frames > 0; frames--)
+            Step();
+    }
+
+    /// <summary>Plays until a condition holds; taking longer than the limit, in seconds, is a stall.</summary>
+    public void WaitUntil(Func<bool> condition, string what, float limit = 30)
+    {
+        double deadline = Time.RealNow + limit;
+        while (!condition())
+        {
+            if (Time.RealNow > deadline)
+                throw Failure($"Waited {limit} s for {what}.");
+            Step();
+        }
+    }
+
+    public void FailOnDefects()
+    {
+        if (!defects.IsEmpty)
+            throw Failure(string.Join('\n', TakeDefects()));
+    }
+
+    /// <summary>Hands over what has gone wrong so far, each thing once, instead of failing on it.</summary>
+    public List<string> TakeDefects()
+    {
+        List<string> taken = [.. defects.Select(defect => defect.ToString()).Distinct()];
+        defects.Clear();
+        return taken;
+    }
+
+    /// <summary>A failure that also tells what is on the screen and which routines are waiting.</summary>
+    public PlaytestFailure Failure(string message) =>
+        new($"{message}\n\nSeed {Host.Seed}. {ScreenReport.WithRoutines()}");
+
+    public void Dispose()
+    {
+        GameLoop.Shutdown();
+        window?.Dispose();
+        Log.Written -= Record;
+        if (ownsDataFolder)
+            Directory.Delete(Host.DataFolder, recursive: true);
+    }
+
+    private void ShowInWindow()
+    {
+        if (window is null)
+            return;
+        window.ReadEvents();
+        if (window.IsClosing)
+            throw new PlaytestFailure("The window was closed.");
+        window.WaitForFrame();
+        window.Draw();
+    }
+
+    private void Record(LogEntry entry)
+    {
+        if (entry.IsDefect)
+            defects.Enqueue(entry);
+        else if (isVerbose)
+            Console.WriteLine($"[{Time.RealNow:0.00}] {entry}");
+    }
+}

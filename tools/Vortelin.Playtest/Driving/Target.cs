@@ -1,0 +1,54 @@
+namespace Vortelin.Playtest;
+
+/// <summary>
+/// Something in the interface: a text that it shows, or "@Name" for a node and "@Outer/Name" for one somewhere
+/// below another. A whole text is preferred to a part of one, and "[2]" at the end picks the second match.
+/// </summary>
+internal sealed class Target
+{
+    private readonly string description;
+    private readonly string name;
+    private readonly int skipped;
+
+    public Target(string description)
+    {
+        this.description = name = description;
+        int bracket = description.LastIndexOf('[');
+        if (bracket > 0 && description.EndsWith(']') && int.TryParse(description[(bracket + 1)..^1], out int place))
+            (name, skipped) = (description[..bracket], place - 1);
+    }
+
+    /// <summary>Whether it is drawn on the screen, though something may lie over it.</summary>
+    public bool IsShown => (IsNodeName ? NamedNodes() : NodesWithText(UiProbe.VisibleLabels())).Skip(skipped).Any();
+
+    private bool IsNodeName => name.StartsWith('@');
+
+    public static implicit operator Target(string description) => new(description);
+
+    /// <summary>Where a tap would reach it; null while it is absent or covered.</summary>
+    public Vector2? PointToTap() =>
+        Matches().Select(UiProbe.PointToTap).Where(point => point is not null).ElementAtOrDefault(skipped);
+
+    /// <summary>The active nodes that match, on the screen or not.</summary>
+    public IEnumerable<Node> Nodes() => Matches().Skip(skipped);
+
+    public override string ToString() => $"\"{description}\"";
+
+    private IEnumerable<Node> Matches() => IsNodeName ? NamedNodes() : NodesWithText(Scenes.FindAll<Label>());
+
+    private IEnumerable<Node> NodesWithText(List<Label> labels) =>
+        labels
+            .Where(label => label.PlainText.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .OrderBy(label => label.PlainText.Length != name.Length)
+            .Select(label => label.Node);
+
+    private IEnumerable<Node> NamedNodes()
+    {
+        IEnumerable<Node> found = [Scenes.PersistentRoot, Scenes.Root];
+        foreach (string step in name[1..].Split('/'))
+            found = found
+                .SelectMany(node => node.SelfAndDescendants().Skip(1))
+                .Where(node => node.IsActive && node.Name == step);
+        return found.Distinct();
+    }
+}

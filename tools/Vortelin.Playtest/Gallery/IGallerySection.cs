@@ -1,0 +1,14 @@
+namespace Vortelin.Playtest;
+
+/// <summary>One picture of the gallery. Its action brings a freshly started game to what should be shown.</summary>
+internal sealed record GalleryPicture(string Name, Action<Session> Show)
+{
+    /// <summary>The seconds that the game runs on afterwards, for animations to come to rest.</summary>
+    public float SettleTime { get; init; } = 1.5f;
+}
+
+/// <summary>The pictures of one area of the game.</summary>
+internal interface IGallerySection
+{
+    IEnumerable<GalleryPicture> Pictures { get; }
+}

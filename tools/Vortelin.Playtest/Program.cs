@@ -1,0 +1,24 @@
+using Vortelin.Playtest;
+
+var commands = Discovery.All<ICommand>();
+var command = commands.Find(candidate => candidate.Usage.Split(' ')[0] == args.FirstOrDefault());
+if (command is null)
+{
+    Console.WriteLine(
+        "Drives the real game. Usage: playtest VERB [--seed N] [--data-dir DIR] [--window] [--verbose]\n"
+    );
+    foreach (var known in commands)
+        Console.WriteLine($"  {known.Usage}\n      {known.Summary}");
+    return args is [] or ["--help"] ? 0 : 2;
+}
+
+try
+{
+    command.Run(new Arguments(args[1..]));
+    return 0;
+}
+catch (Exception failure) when (failure is PlaytestFailure or NoWindowException)
+{
+    Console.Error.WriteLine($"FAILED: {failure.Message}");
+    return 1;
+}
