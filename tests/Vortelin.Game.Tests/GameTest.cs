@@ -71,7 +71,7 @@ public abstract class GameTest : EngineTest
     /// <summary>Presses Escape and waits until the back key listens again.</summary>
     protected static void PressBack()
     {
-        Input.SendKey(Key.Escape);
+        Input.SendKey(Key.Back);
         RunSeconds(0.3f);
     }
 

@@ -35,7 +35,8 @@ public static partial class Constant
 
     /// <summary>Whether the selected story map is an authored one rather than a run of waves.</summary>
     public static bool IsUsingCustomMap() =>
-        DataManager.isInited && DataManager.Instance.storyModeData.mapInfoSelected?.mapDetail.IsCustomMapDetail == true;
+        DataManager.isInited
+        && DataManager.Instance.storyModeData.mapInfoSelected?.mapDetail.IsCustomMapDetail() == true;
 
     public static bool IsPiggyBankPackId(string _packId) =>
         _packId.Contains("piggy", StringComparison.OrdinalIgnoreCase);

@@ -45,7 +45,7 @@ public static class GameSetting
     public static bool isTestMode => gameMode == GameMode.test;
 
     /// <summary>True in the frame in which the back key goes down, unless it is disabled.</summary>
-    public static bool MobileBackButton => !backButtonDisabled && Input.WasPressed(Key.Escape);
+    public static bool MobileBackButton => !backButtonDisabled && Input.WasPressed(Key.Back);
 
     public static void FireOnChangePositionButtonSkill() => OnChangePositionButtonSkill?.Invoke();
 }

@@ -55,7 +55,7 @@ public sealed partial class ApplicationManager
     {
         foreach (var slot in DataManager.Instance.inventoryData.eggStoreData.slots)
         {
-            if (slot.status == EggSlotData.Status.Hatching)
+            if (slot.status == EggStatus.Hatching)
                 ScheduleReminder(ENUM_NOTI.EGG_HATCHED, "UI/EggHatchedNotification", slot.endTime - now);
         }
     }

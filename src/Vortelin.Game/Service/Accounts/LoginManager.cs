@@ -21,7 +21,7 @@ public sealed partial class LoginManager : Component
     public required Label txtLanguage;
     public required ITemplate<UILanguageController> languageTemplate;
 
-    public static string version => VersionInfoData.AppVersion;
+    public static string version => GameConstant.Version;
 
     /// <summary>Until the save is loaded and the scene change that led here is over.</summary>
     public static Wait WaitUntilGameIsReady =>
