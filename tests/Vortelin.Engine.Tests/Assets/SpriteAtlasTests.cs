@@ -47,7 +47,7 @@ public class SpriteAtlasTests : PictureTest
         var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: true));
 
         SceneDrawing.Build(list, 576, 1024);
-        Assert.Empty(list.Vertices);
+        Assert.Empty(list.Vertices.ToArray());
         Assert.True(SpinWait.SpinUntil(Shows, TimeSpan.FromMinutes(1)));
 
         bool Shows()
