@@ -49,8 +49,7 @@ internal sealed partial class Session : IDisposable
             window = DesktopWindow.Open();
             window.PassesInput = false;
         }
-        GameLoop.Start(Host);
-        Catalog.RegisterModules(System.Reflection.Assembly.Load("Vortelin.Content"));
+        Platform.GameHost.Start(Host);
         IsStarted = true;
         return this;
     }

@@ -1,0 +1,49 @@
+namespace Vortelin.Playtest;
+
+/// <summary>The boot screen, the overlays, the basic popups and the tips that stand in for ads.</summary>
+internal sealed class ShellGallery : IGallerySection
+{
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new("shell-boot", session => session.WaitUntil(() => AdsMediation.Current != null, "the services"))
+            {
+                SettleTime = 0,
+            },
+            AfterBoot("loading", () => LoadingCanvas.Instance.Show()),
+            AfterBoot("spinner", () => MiniLoading.Instance.ShowLoading()),
+            AfterBoot("toast", () => PopupManager.Instance.CreateToast(Loc.Get("Tips/Tip4"))),
+            AfterBoot(
+                "message",
+                () =>
+                    PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/SavedFileIsNotExist"), "")
+            ),
+            AfterBoot(
+                "dialog",
+                () =>
+                    PopupManager.Instance.CreatePopupDialog(
+                        Constant.kError,
+                        Loc.Get("Error/CantReadSaveFile"),
+                        Constant.kTryAgain,
+                        Loc.Get("UI/Reset Data"),
+                        null,
+                        null
+                    )
+            ),
+            AfterBoot("ad-card", () => AdsMediation.Instance.ShowRewardedVideo()),
+            AfterBoot("ad-card-watched", () => AdsMediation.Instance.ShowRewardedVideo()) with
+            {
+                SettleTime = TipCard.Duration + 1,
+            },
+            AfterBoot("ad-banner", () => AdsMediation.Instance.ToggleBannerVisibility()),
+        ];
+
+    private static GalleryPicture AfterBoot(string name, Action show) =>
+        new(
+            $"shell-{name}",
+            session =>
+            {
+                session.OpenEmptyScene();
+                show();
+            }
+        );
+}
