@@ -64,9 +64,8 @@ public class EggStoreData
     /// <summary>After the clock was turned back, no egg takes longer than its full time.</summary>
     public void CheckAndFixDateTimeBug()
     {
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        foreach (var slot in SlotsWith(EggStatus.Hatching).Where(slot => slot.endTime > now.AddSeconds(slot.HatchTime)))
-            slot.timeLeft = slot.HatchTime;
+        foreach (var slot in SlotsWith(EggStatus.Hatching))
+ slot.endTime = ClockRepair.AtMostAhead(slot.endTime, slot.HatchTime);
     }
 
     private IEnumerable<EggSlotData> SlotsWith(EggStatus status) => slots.Where(slot => slot.status == status);

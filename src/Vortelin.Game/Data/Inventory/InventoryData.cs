@@ -80,21 +80,17 @@ public partial class InventoryData
             return;
         }
 
-        LoadingCanvas.Instance.Show();
         WebserviceHelper.Instance.ExtendEquipmentSlot(
-            (success, error, reply) =>
-            {
-                LoadingCanvas.Instance.Hide();
-                if (!success)
+            ServiceReply.BehindOverlay<WSExtendEquipmentSlot>(
+                reply =>
                 {
-                    Report(ExtendEquipmentSlotResult.Status.ErrorFromServer, error);
-                    return;
-                }
-                basicSlotEquipmentInfo = reply.basicSlotEquipmentInfo;
-                Player.gold = reply.gold;
-                Player.Diamond = reply.diamond;
-                Report(ExtendEquipmentSlotResult.Status.Successful);
-            }
+                    basicSlotEquipmentInfo = reply.basicSlotEquipmentInfo;
+                    Player.gold = reply.gold;
+                    Player.Diamond = reply.diamond;
+                    Report(ExtendEquipmentSlotResult.Status.Successful);
+                },
+                error => Report(ExtendEquipmentSlotResult.Status.ErrorFromServer, error)
+            )
         );
 
         void Report(ExtendEquipmentSlotResult.Status status, WSError? error = null)

@@ -109,7 +109,7 @@ public partial class DataManager
         petData.ValidateData();
         ValidatePreSeasonPassData();
         playerData.ValidateData();
-        minigameRescueData.ValidateData();
+        
 
         isShowedPackOnSessionPerDay = false;
         countSessionOnPerDay = Preferences.GetInt(PreferenceKeys.SessionsToday, 0);
@@ -145,9 +145,7 @@ public partial class DataManager
         missionData.CheckAndFixDateTimeBug();
         treasureHuntData.CheckAndFixDateTimeBug();
 
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        if (lastSaveTime > now)
-            lastSaveTime = now;
+        lastSaveTime = ClockRepair.AtMostAhead(lastSaveTime, 0);
         specialOfferPackData.CheckAndFixDateTimeBug();
     }
 

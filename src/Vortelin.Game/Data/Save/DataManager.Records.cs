@@ -68,7 +68,7 @@ public partial class DataManager
 
     public ShopData shopData
     {
-        get => _shopData ?? Ensure(ref _shopData, StockShop);
+        get => Ensure(ref _shopData, static data => data.InitData());
         set => _shopData = value;
     }
 
@@ -117,6 +117,5 @@ public partial class DataManager
         return record;
     }
 
-    private void StockShop(ShopData shop) =>
-        shop.InitData(randomProvider.GetOrCreateNewRandomObject(RandomProvider.DailyShop));
+    
 }

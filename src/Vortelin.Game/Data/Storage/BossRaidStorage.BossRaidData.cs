@@ -57,7 +57,7 @@ public sealed partial class BossRaidStorage
 
         public BossRaidShopData ShopData => _shopData ??= new();
 
-        public BossRaidLeaderBoardData LeaderBoardData => _leaderBoardData ??= new();
+        public BossRaidLeaderBoardData LeaderBoardData => _leaderBoardData ?? StartLeaderboard();
 
         public DateTime Now => DateTimeHelper.Instance.GetTimeNow() + ServerOffset;
 
@@ -134,10 +134,18 @@ public sealed partial class BossRaidStorage
             if (isNewWeek)
             {
                 _bossCoin = 0;
-                _leaderBoardData = new BossRaidLeaderBoardData();
+                StartLeaderboard();
                 LastRefresh = Constant.GetFirstDayOfWeek(now);
             }
             ShopData.Refresh(forced, refreshQuantity: isNewWeek);
+        }
+
+        /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
+        private BossRaidLeaderBoardData StartLeaderboard()
+        {
+            _leaderBoardData = new BossRaidLeaderBoardData();
+            _leaderBoardData.InitDefaultDataIfNeeded(new RandomSource(_currentSeed));
+            return _leaderBoardData;
         }
 
         private static int SeedOfWeek(DateTime date) =>
