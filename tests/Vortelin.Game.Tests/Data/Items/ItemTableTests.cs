@@ -1,0 +1,51 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public class ItemTableTests : GameTest
+{
+    private static GameInformation Info => GameInformation.instance;
+
+    [Fact]
+    public void Every_item_has_one_row_and_finished_texts()
+    {
+        Assert.Equal(Enum.GetValues<ItemID>().Except([ItemID.IAP_MAX_VALUE_ENUM]).Order(), Info.itemInfos.Select(item => item.id).Order());
+        Assert.All(
+            Info.itemInfos,
+            item =>
+            {
+                Assert.Matches(@"^\w[^{/]*$", item.myName);
+                Assert.Matches(@"^\w[^{]*[.!]$", item.description);
+            }
+        );
+        Assert.Equal("Sorrel Soul Stone", new StackableItemData(ItemID.originalMountSoulStone, 1).myInfo.myName);
+    }
+
+    [Fact]
+    public void The_lists_loaded_by_path_share_the_roots_records()
+    {
+        Assert.Equal(Info.itemInfos, DOListItem.Instance.ListItemData);
+        Assert.Equal(Info.petInfos, DOListPet.Instance.ListPetData);
+        Assert.Equal(Info.petPassiveSkillInfos, DOListPetPassiveSkill.Instance.ListPetPassiveSkill);
+    }
+
+    [Fact]
+    public void The_perks_descriptions_quote_their_real_values()
+    {
+        Assert.Equal($"{Info.eggHatchPerkDelay / TimeSpan.SecondsPerHour}", Info.GetItemInfo(ItemID.EggHatchPerk)?.FormatDescValue);
+        Assert.Equal($"{Info.dailyShopFreeRefreshCount}", Info.GetItemInfo(ItemID.FreeDailyShopRefreshPerk)?.FormatDescValue);
+        Assert.Equal($"{Info.upgradeRateIncreasePercentage}", Info.GetItemInfo(ItemID.IncreaseUpgradeEquipmentSuccessRatePerk)?.FormatDescValue);
+    }
+
+    [Theory]
+    [InlineData(ItemID.IAP_PACKAGE_DIAMOND_PACK_6, true)]
+    [InlineData(ItemID.IAP_PACKAGE_WEEKLY_OFFER_1, true)]
+    [InlineData(ItemID.IAP_PACKAGE_STARTER_PACK_1, false)]
+    [InlineData(ItemID.gold, false)]
+    public void A_store_pack_item_finds_its_contents(ItemID id, bool hasContents)
+    {
+        ItemInfo.GetListRewardIAPPackage(id, out var rewards);
+
+        Assert.Equal(hasContents, rewards.Count > 0);
+    }
+}

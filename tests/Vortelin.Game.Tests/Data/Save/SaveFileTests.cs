@@ -1,0 +1,195 @@
+namespace Vortelin.Tests;
+
+public class SaveFileTests : GameTest
+{
+    private string MainPath => Path.Combine(DataFolder, "PlayerInfo1.dat");
+
+    private string TemporaryPath => Path.Combine(DataFolder, "PlayerInfo1.tmp");
+
+    private static string? PopupText => TopPopup switch
+    {
+        PopupMessageController message => message.message.Text,
+        PopupDialogController dialog => dialog.message.Text,
+        _ => null,
+    };
+
+    [Fact]
+    public void A_first_start_writes_a_new_players_save()
+    {
+        var text = SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(MainPath), Settings.ScramblingKey);
+
+        Assert.StartsWith(
+            """{"IsFirstInit":false,"tmpLevelUpRewards":null,"musicVolume":1.0,"soundVolume":1.0,"""
+                + "\"positionOfButtonSkillInGame\":1,\"sensitivity\":1.10000002384186,",
+            text
+        );
+        Assert.Contains("\"tutorialComplete\":[]", text);
+        Assert.Contains("\"<listGlobalEventData>k__BackingField\":", text);
+        Assert.Equal(text.Length, new FileInfo(MainPath).Length);
+        Assert.False(File.Exists(TemporaryPath));
+        Assert.True(Data.mountData.currentMountDetail is { mountType: IMountInfo.MountType.Brivel_00, hasSummoned: true });
+        Assert.Equal((1, 50, Player.maxStamina), (Player.level, Player.exp, Player.staminaInfo.stamina));
+    }
+
+    [Fact]
+    public void A_played_save_comes_back_equal()
+    {
+        PlayAWhile();
+        Data.ValidateDataAfterLoading();
+        var played = DataManager.GenerateDataJsonString();
+        DataManager.Save();
+        var nextDraw = Data.randomProvider.GetOrCreateNewRandomObject(RandomProvider.ShopEgg).NextDouble();
+
+        StartGame();
+
+        Assert.Equal(played, DataManager.GenerateDataJsonStringWithTarget(DataManager.Load(played)));
+        Assert.Equal(("Zoë", 3, 3), (Player.name, Data.petData.listPetDetail.Count, Data.inventoryData.equipments.Count));
+        Assert.Equal(EggStatus.Hatching, Data.inventoryData.eggStoreData.slots[0].status);
+        Assert.Equal(nextDraw, Data.randomProvider.GetOrCreateNewRandomObject(RandomProvider.ShopEgg).NextDouble());
+    }
+
+    [Fact]
+    public void A_hand_written_save_from_an_earlier_version_loads()
+    {
+        new SaveFile(DataFolder, "PlayerInfo1").Write(
+            """
+            {"sensitivity":1.5,"lastSaveTime":"01/01/2099 00:00:00","retired":{"a":1},
+            "_playerData":{"gold":1200,"level":4,"piggyBank":120.0},
+            "_missionData":{"finishedMainMissionDate":"05/06/2024 10:00:00"}}
+            """
+        );
+
+        StartGame();
+
+        Assert.Equal((1200, 4, 1.1f), (Player.gold, Player.level, Data.sensitivity));
+        Assert.Equal((0f, 120f), (Player.piggyBank, Player.CurrentPiggyBankSpent()));
+        Assert.True(Data.lastSaveTime <= DateTimeHelper.Instance.GetTimeNow());
+        Assert.True(Data.missionData.completedOldStarterMissions);
+        Assert.NotNull(Data.mountData.currentMountDetail);
+
+        Data.sensitivity = 1.5f;
+        RestartGame();
+        Assert.Equal(1.5f, Data.sensitivity);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Closing_the_window_saves_what_the_menus_never_do(bool savesOnPause)
+    {
+        StorageHelper.LoadData();
+        ApplicationManager.enableSave = savesOnPause;
+        Player.gold = 400;
+        Data.mountData.currentMountDetail?.Feed(400, _ => { });
+        BossRaidStorage.Instance.Data.BossCoin = 9;
+
+        RestartGame();
+
+        Assert.Equal((2, 0), (Data.mountData.currentMountDetail?.level, Player.gold));
+        Assert.Equal(9, BossRaidStorage.Instance.Data.BossCoin);
+    }
+
+    [Theory]
+    [InlineData("truncated")]
+    [InlineData("empty")]
+    [InlineData("garbage")]
+    [InlineData("inconsistent")]
+    public void An_unreadable_save_asks_the_player_and_is_kept_through_a_reset(string damage)
+    {
+        var whole = File.ReadAllBytes(MainPath);
+        if (damage == "inconsistent")
+            new SaveFile(DataFolder, "PlayerInfo1").Write("""{"_playerData":{"seasonPassData":null}}""");
+        else
+            File.WriteAllBytes(MainPath, damage switch { "truncated" => whole[..(whole.Length / 2)], "empty" => [], _ => [0xFF, 0, 7, 0xC3] });
+        var broken = File.ReadAllBytes(MainPath);
+
+        StartGame();
+        RunUntil(() => TopPopup != null);
+        Assert.Equal(Loc.Get("Error/CantReadSaveFile"), PopupText);
+        Assert.False(DataManager.isInited);
+
+        RestartGame();
+        RunUntil(() => TopPopup != null);
+        Assert.Equal(broken, File.ReadAllBytes(MainPath));
+
+        DataManager.ResetToDefault();
+        Assert.Equal(broken, File.ReadAllBytes(Path.Combine(DataFolder, "PlayerInfo1.unreadable-1.dat")));
+        StartGame();
+        Assert.True(DataManager.isInited);
+    }
+
+    [Fact]
+    public void A_write_that_fails_tells_the_player_and_leaves_the_old_save_whole()
+    {
+        var before = File.ReadAllBytes(MainPath);
+        // Unlike permissions, a folder in the way also stops an administrator.
+        Directory.CreateDirectory(TemporaryPath);
+        Player.gold = 77;
+
+        DataManager.Save();
+
+        Assert.StartsWith("Error while saving data: ", PopupText);
+        Assert.Equal(before, File.ReadAllBytes(MainPath));
+
+        Directory.Delete(TemporaryPath);
+        DataManager.Save();
+        StartGame();
+        Assert.Equal(77, Player.gold);
+    }
+
+    [Fact]
+    public void An_interrupted_write_loses_nothing()
+    {
+        Player.gold = 5;
+        DataManager.Save();
+        File.WriteAllText(TemporaryPath, "half a sa");
+        StartGame();
+        Assert.Equal(5, Player.gold);
+
+        File.Move(MainPath, TemporaryPath, overwrite: true);
+        StartGame();
+        Assert.Equal(5, Player.gold);
+    }
+
+    [Fact]
+    public void A_lone_temporary_file_is_promoted_before_the_next_write_starts()
+    {
+        var before = File.ReadAllBytes(MainPath);
+        File.Move(MainPath, TemporaryPath);
+
+        // A write that gets no further than its first step.
+        Assert.ThrowsAny<Exception>(() => new SaveFile(DataFolder, "PlayerInfo1").Write(null!));
+
+        Assert.Equal(before, File.ReadAllBytes(MainPath));
+    }
+
+    [Fact]
+    public void The_scrambling_key_is_a_setting()
+    {
+        Settings = Settings with { ScramblingKey = "another key 14" };
+
+        StartGame();
+        RunUntil(() => TopPopup != null);
+
+        Assert.False(DataManager.isInited);
+    }
+
+    private static void PlayAWhile()
+    {
+        Player.name = "Zoë";
+        foreach (var item in GameInformation.instance.itemInfos)
+            Data.inventoryData.AddStackableItem(item.id, 150);
+        Data.inventoryData.eggStoreData.HatchEgg(0);
+        Data.storyModeData.currentMap = 16;
+        Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        Player.AddPurchaseIap("pack");
+        for (var i = 0; i < 3; i++)
+        {
+            foreach (var chest in new[] { ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2 })
+                UtilitiesForWebserviceOffline.ReceiveReward(Assert.IsType<WSRewardData>(UtilitiesForWebserviceOffline.GetOpenRewardData(chest)));
+        }
+        Data.mountData.currentMountDetail?.EquipEquipment(Data.inventoryData.equipments[0]);
+        UtilitiesForWebserviceOffline.CreateMail(new WSRewardData(ItemInfo.ItemID.gold, 5), MailDetail.MailType.Event);
+        ApplicationManager.instance.RepopulateWeeklyMissionCache();
+    }
+}
