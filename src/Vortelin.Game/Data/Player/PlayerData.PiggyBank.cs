@@ -32,7 +32,7 @@ public partial class PlayerData
 
     public float CurrentPiggyBankSpent() => CurrentPiggyLevel?.piggySpent ?? 0;
 
-    public bool IsPiggyBankFull() => PiggyEvent is { } piggy && CurrentPiggyBankSpent() >= piggy.DiamondLimit();
+    public bool IsPiggyBankFull() => PiggyEvent is { } piggy && CurrentPiggyBankSpent() >= piggy.DiamondLimit;
 
     public void UpdatePiggyBalance(float value)
     {
@@ -44,9 +44,9 @@ public partial class PlayerData
             PiggyLevels.Add(tracker = new PiggySpentTracker { levelIdx = piggyLevelIndex });
 
         tracker.piggySpent += value;
-        if (tracker.piggySpent >= piggy.DiamondLimit())
+        if (tracker.piggySpent >= piggy.DiamondLimit)
         {
-            tracker.piggySpent = piggy.DiamondLimit();
+            tracker.piggySpent = piggy.DiamondLimit;
             // TODO(MainMenuScreenController): set WILL_SHOW_PIGGY_UI when markedFullNoti is not set yet.
             tracker.markedFullNoti = true;
             // TODO(HomePanelController): clear HAS_READ_PIGGY_BANK.
@@ -69,13 +69,13 @@ public partial class PlayerData
     {
         var videos = DataManager.Instance.videoAdData;
         var tuning = GameInformation.instance.videoAdInfo;
-        if (videos.piggyRVCount >= tuning.maxPiggyAdsPerDay)
+        if (videos.piggyRVCount >= tuning.MaxPiggyAdsPerDay)
         {
             Log.Error("reched limit!");
             return false;
         }
         videos.piggyRVCount++;
-        UpdatePiggyBalance(tuning.piggyAdsEarn);
+        UpdatePiggyBalance(tuning.PiggyAdsEarn);
         return true;
     }
 

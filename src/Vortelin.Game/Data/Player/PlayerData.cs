@@ -134,9 +134,9 @@ public partial class PlayerData
         CanRemoveAdsReward = false;
         foreach (var benefit in MonthlyPackData.TriggerRewardList)
         {
-            if (benefit.Key == TriggerRewardType.RemoveRewardAds)
+            if (benefit.Key == MonthlyRewardType.RemoveRewardAds)
                 CanRemoveAdsReward = true;
-            else if (benefit.Key == TriggerRewardType.FreeRevive)
+            else if (benefit.Key == MonthlyRewardType.FreeRevive)
                 MonthlyPackData.FreeReviveCount = benefit.Value;
         }
     }

@@ -13,7 +13,7 @@ public partial class DataManager
 
     public bool CheckMissionUnlock() => IsUnlockLeagueMode();
 
-    public bool CheckStarterPackUnlock() => !playerData.StarterPackData.IsPaid && HasReachedMap("enable_starter_pack");
+    public bool CheckStarterPackUnlock() => !playerData.StarterPackData.IsPaid() && HasReachedMap("enable_starter_pack");
 
     public bool CheckMonthlyPackUnlock() => HasReachedMap("enable_monthly_pack");
 
@@ -24,7 +24,7 @@ public partial class DataManager
             "StarterPack" => CheckStarterPackUnlock(),
             "MonthlyPack" => CheckMonthlyPackUnlock(),
             "Mission" => CheckMissionUnlock(),
-            "TreasureHunt" => treasureHuntData.isFeatureUnlocked,
+            "TreasureHunt" => treasureHuntData.isFeatureUnlocked(),
             _ => true,
         };
 

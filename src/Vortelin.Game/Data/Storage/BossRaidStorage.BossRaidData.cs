@@ -80,15 +80,15 @@ public sealed partial class BossRaidStorage
 
         public DateTime NextDailyRefresh => LastDailyRefresh.Date.AddDays(1);
 
+        /// <summary>The stage being played; a random one when the stored index is out of range.</summary>
         public int CurrentStageIndex
         {
             get
             {
-                var count = Info.ModeInfo.listStageInfo.Count;
-                if (_currentStageIndex < count)
+                if (_currentStageIndex < Stages.Count)
                     return _currentStageIndex;
                 Log.Info("CurrentStageIndex BOssRaid > InfoList");
-                return Rng.Range(0, count);
+                return Rng.Range(0, Stages.Count);
             }
             set => _currentStageIndex = value;
         }
@@ -98,13 +98,15 @@ public sealed partial class BossRaidStorage
         {
             get
             {
-                var stages = Info.ModeInfo.listStageInfo;
-                if (stages.ElementAtOrDefault((int)Now.DayOfWeek) is { } today)
+                if (Stages.ElementAtOrDefault((int)Now.DayOfWeek) is { } today)
                     return today;
                 Log.Error("Boss Raid Stage Rỗng nè, dùng tạm map ngẫu nhiên");
-                return Rng.Pick(stages);
+                return Rng.Pick(Stages);
             }
         }
+
+        // TODO(BossRaidModeInfo): Info.ModeInfo.listStageInfo.
+        private static List<SOBossRaidStageInfo> Stages => [];
 
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
