@@ -65,7 +65,7 @@ public class EggStoreData
     public void CheckAndFixDateTimeBug()
     {
         foreach (var slot in SlotsWith(EggStatus.Hatching))
- slot.endTime = ClockRepair.AtMostAhead(slot.endTime, slot.HatchTime);
+            slot.endTime = ClockRepair.AtMostAhead(slot.endTime, slot.HatchTime);
     }
 
     private IEnumerable<EggSlotData> SlotsWith(EggStatus status) => slots.Where(slot => slot.status == status);

@@ -91,7 +91,7 @@ public partial class InventoryData
         vip.vipPoint += points;
         while (
             !levels.isVipLevelMaxed(vip.vipLevel)
-            && vip.vipPoint >= levels.GetVipInfoForLevel(vip.vipLevel + 1).vipPoint
+            && vip.vipPoint >= levels.GetVipInfoForLevel(vip.vipLevel + 1)?.vipPoint
         )
             vip.vipLevel++;
     }

@@ -6,5 +6,5 @@ public class VipData
     public int vipLevel;
     public int vipPoint;
 
-    public VipLevelInfo? GetCurrentLevelInfo() => GameInformation.instance.vipInfo.GetVipInfoForLevel(vipLevel);
+    public VipLevelInfo GetCurrentLevelInfo() => GameInformation.instance.vipInfo.GetVipInfoForLevel(vipLevel) ?? new();
 }

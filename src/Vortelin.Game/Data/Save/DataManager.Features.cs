@@ -13,7 +13,8 @@ public partial class DataManager
 
     public bool CheckMissionUnlock() => IsUnlockLeagueMode();
 
-    public bool CheckStarterPackUnlock() => !playerData.StarterPackData.IsPaid() && HasReachedMap("enable_starter_pack");
+    public bool CheckStarterPackUnlock() =>
+        !playerData.StarterPackData.IsPaid() && HasReachedMap("enable_starter_pack");
 
     public bool CheckMonthlyPackUnlock() => HasReachedMap("enable_monthly_pack");
 

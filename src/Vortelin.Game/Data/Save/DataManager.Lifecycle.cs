@@ -109,7 +109,6 @@ public partial class DataManager
         petData.ValidateData();
         ValidatePreSeasonPassData();
         playerData.ValidateData();
-        
 
         isShowedPackOnSessionPerDay = false;
         countSessionOnPerDay = Preferences.GetInt(PreferenceKeys.SessionsToday, 0);

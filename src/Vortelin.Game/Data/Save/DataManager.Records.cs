@@ -116,6 +116,4 @@ public partial class DataManager
         fill(record);
         return record;
     }
-
-    
 }

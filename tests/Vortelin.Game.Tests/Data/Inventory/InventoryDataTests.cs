@@ -1,5 +1,5 @@
-using ItemID = Vortelin.Game.ItemInfo.ItemID;
 using Currency = Vortelin.Game.PriceInfo.Currency;
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
 
 namespace Vortelin.Tests;
 
@@ -81,7 +81,10 @@ public class InventoryDataTests : GameTest
 
         TestClock.Move(TimeSpan.FromMinutes(1));
         nest.ReCalculateHatchTime();
-        Assert.Equal((1, 1, 6, true), (nest.numberOfHatchedEgg, nest.numberOfNewEgg, nest.numberOfEmptySlot, nest.canHatchEgg));
+        Assert.Equal(
+            (1, 1, 6, true),
+            (nest.numberOfHatchedEgg, nest.numberOfNewEgg, nest.numberOfEmptySlot, nest.canHatchEgg)
+        );
     }
 
     [Fact]
@@ -117,7 +120,12 @@ public class InventoryDataTests : GameTest
     [Fact]
     public void A_low_flat_attack_is_repaired_once_and_keeps_its_growth()
     {
-        var stat = new EquipmentItemStatData { id = EquipmentItemStatId.IncreaseMountFlatAttack, baseValue = 0.5f, value = 1 };
+        var stat = new EquipmentItemStatData
+        {
+            id = EquipmentItemStatId.IncreaseMountFlatAttack,
+            baseValue = 0.5f,
+            value = 1,
+        };
         AddWeapon(Rarity.Uncommon).substats.Add(stat);
         Inventory.didCheckFlatAttack = false;
 

@@ -9,7 +9,10 @@ public class ItemTableTests : GameTest
     [Fact]
     public void Every_item_has_one_row_and_finished_texts()
     {
-        Assert.Equal(Enum.GetValues<ItemID>().Except([ItemID.IAP_MAX_VALUE_ENUM]).Order(), Info.itemInfos.Select(item => item.id).Order());
+        Assert.Equal(
+            Enum.GetValues<ItemID>().Except([ItemID.IAP_MAX_VALUE_ENUM]).Order(),
+            Info.itemInfos.Select(item => item.id).Order()
+        );
         Assert.All(
             Info.itemInfos,
             item =>
@@ -32,9 +35,18 @@ public class ItemTableTests : GameTest
     [Fact]
     public void The_perks_descriptions_quote_their_real_values()
     {
-        Assert.Equal($"{Info.eggHatchPerkDelay / TimeSpan.SecondsPerHour}", Info.GetItemInfo(ItemID.EggHatchPerk)?.FormatDescValue);
-        Assert.Equal($"{Info.dailyShopFreeRefreshCount}", Info.GetItemInfo(ItemID.FreeDailyShopRefreshPerk)?.FormatDescValue);
-        Assert.Equal($"{Info.upgradeRateIncreasePercentage}", Info.GetItemInfo(ItemID.IncreaseUpgradeEquipmentSuccessRatePerk)?.FormatDescValue);
+        Assert.Equal(
+            $"{Info.eggHatchPerkDelay / TimeSpan.SecondsPerHour}",
+            Info.GetItemInfo(ItemID.EggHatchPerk)?.FormatDescValue
+        );
+        Assert.Equal(
+            $"{Info.dailyShopFreeRefreshCount}",
+            Info.GetItemInfo(ItemID.FreeDailyShopRefreshPerk)?.FormatDescValue
+        );
+        Assert.Equal(
+            $"{Info.upgradeRateIncreasePercentage}",
+            Info.GetItemInfo(ItemID.IncreaseUpgradeEquipmentSuccessRatePerk)?.FormatDescValue
+        );
     }
 
     [Theory]

@@ -81,7 +81,11 @@ public class PlayerDataTests : GameTest
         var prices = DataHelper.Convert("GOLD:500/token_2:3/diamond/iap:pack");
 
         Assert.Equal(
-            [(PriceInfo.Currency.gold, 500, ""), (PriceInfo.Currency.fortuneToken, 3, ""), (PriceInfo.Currency.iap, 0, "pack")],
+            [
+                (PriceInfo.Currency.gold, 500, ""),
+                (PriceInfo.Currency.fortuneToken, 3, ""),
+                (PriceInfo.Currency.iap, 0, "pack"),
+            ],
             prices?.Select(price => (price.currency, price.price, price.packId))
         );
         Assert.Null(DataHelper.Convert(""));

@@ -13,8 +13,11 @@ public class RewardRollTests : GameTest
     [InlineData(new float[] { 1, 2, 0 }, 1, 1)]
     [InlineData(new float[] { 0, 1 }, 0, 1)]
     [InlineData(new float[] { 0, 0 }, 0, -1)]
-    public void A_pick_lands_on_a_positive_weight_even_at_the_ends_of_the_draw(float[] weights, float draw, int expected) =>
-        Assert.Equal(expected, WeightedPick.IndexAt(weights, weight => weight, draw));
+    public void A_pick_lands_on_a_positive_weight_even_at_the_ends_of_the_draw(
+        float[] weights,
+        float draw,
+        int expected
+    ) => Assert.Equal(expected, WeightedPick.IndexAt(weights, weight => weight, draw));
 
     [Fact]
     public void Every_pet_egg_always_gives_a_pet_of_the_stars_and_element_it_promises()
@@ -24,7 +27,12 @@ public class RewardRollTests : GameTest
             var pets = Enumerable.Range(0, Rolls).Select(_ => egg.GetPetType()?.pet?.petType ?? IPetInfo.PetType.None);
             Assert.All(
                 pets.Select(GameInformation.instance.GetPetInfo),
-                pet => Assert.True(pet != null && egg.groupRarity[pet.rarityValue - 1] > 0 && pet.element == (egg.petElement ?? pet.element))
+                pet =>
+                    Assert.True(
+                        pet != null
+                            && egg.groupRarity[pet.rarityValue - 1] > 0
+                            && pet.element == (egg.petElement ?? pet.element)
+                    )
             );
         }
     }
@@ -33,7 +41,10 @@ public class RewardRollTests : GameTest
     public void The_festival_egg_keeps_its_odds_without_star_groups()
     {
         var pool = Eggs.shopEvent21EggRewardInfo.poolRewardPet;
-        var byStars = pool.ToLookup(entry => GameInformation.instance.GetPetInfo(entry.petType)?.rarityValue, entry => entry.weight);
+        var byStars = pool.ToLookup(
+            entry => GameInformation.instance.GetPetInfo(entry.petType)?.rarityValue,
+            entry => entry.weight
+        );
 
         Assert.Equal([0, 0, 72, 23, 5], Enumerable.Range(1, 5).Select(stars => Math.Round(byStars[stars].Sum())));
     }
@@ -50,7 +61,10 @@ public class RewardRollTests : GameTest
         var stones = Eggs.shipShardChest1RewardInfo.GetShipShard(overrideRarity: [0, 0, 0, 0, 100, 0]);
 
         Assert.Equal([3, 3, 3], stones.Select(stone => stone.quantity));
-        Assert.Equal([3, 1, 1], stones.Select(stone => GameInformation.instance.GetMountInfoByItemId(stone.shipShard)?.basicLevelEvolution));
+        Assert.Equal(
+            [3, 1, 1],
+            stones.Select(stone => GameInformation.instance.GetMountInfoByItemId(stone.shipShard)?.basicLevelEvolution)
+        );
         Assert.NotEqual(stones[1].shipShard, stones[2].shipShard);
     }
 

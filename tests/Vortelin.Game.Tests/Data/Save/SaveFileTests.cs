@@ -6,12 +6,13 @@ public class SaveFileTests : GameTest
 
     private string TemporaryPath => Path.Combine(DataFolder, "PlayerInfo1.tmp");
 
-    private static string? PopupText => TopPopup switch
-    {
-        PopupMessageController message => message.message.Text,
-        PopupDialogController dialog => dialog.message.Text,
-        _ => null,
-    };
+    private static string? PopupText =>
+        TopPopup switch
+        {
+            PopupMessageController message => message.message.Text,
+            PopupDialogController dialog => dialog.message.Text,
+            _ => null,
+        };
 
     [Fact]
     public void A_first_start_writes_a_new_players_save()
@@ -27,7 +28,9 @@ public class SaveFileTests : GameTest
         Assert.Contains("\"<listGlobalEventData>k__BackingField\":", text);
         Assert.Equal(text.Length, new FileInfo(MainPath).Length);
         Assert.False(File.Exists(TemporaryPath));
-        Assert.True(Data.mountData.currentMountDetail is { mountType: IMountInfo.MountType.Brivel_00, hasSummoned: true });
+        Assert.True(
+            Data.mountData.currentMountDetail is { mountType: IMountInfo.MountType.Brivel_00, hasSummoned: true }
+        );
         Assert.Equal((1, 50, Player.maxStamina), (Player.level, Player.exp, Player.staminaInfo.stamina));
     }
 
@@ -43,7 +46,10 @@ public class SaveFileTests : GameTest
         StartGame();
 
         Assert.Equal(played, DataManager.GenerateDataJsonStringWithTarget(DataManager.Load(played)));
-        Assert.Equal(("Zoë", 3, 3), (Player.name, Data.petData.listPetDetail.Count, Data.inventoryData.equipments.Count));
+        Assert.Equal(
+            ("Zoë", 3, 3),
+            (Player.name, Data.petData.listPetDetail.Count, Data.inventoryData.equipments.Count)
+        );
         Assert.Equal(EggStatus.Hatching, Data.inventoryData.eggStoreData.slots[0].status);
         Assert.Equal(nextDraw, Data.randomProvider.GetOrCreateNewRandomObject(RandomProvider.ShopEgg).NextDouble());
     }
@@ -100,7 +106,15 @@ public class SaveFileTests : GameTest
         if (damage == "inconsistent")
             new SaveFile(DataFolder, "PlayerInfo1").Write("""{"_playerData":{"seasonPassData":null}}""");
         else
-            File.WriteAllBytes(MainPath, damage switch { "truncated" => whole[..(whole.Length / 2)], "empty" => [], _ => [0xFF, 0, 7, 0xC3] });
+            File.WriteAllBytes(
+                MainPath,
+                damage switch
+                {
+                    "truncated" => whole[..(whole.Length / 2)],
+                    "empty" => [],
+                    _ => [0xFF, 0, 7, 0xC3],
+                }
+            );
         var broken = File.ReadAllBytes(MainPath);
 
         StartGame();
@@ -186,7 +200,9 @@ public class SaveFileTests : GameTest
         for (var i = 0; i < 3; i++)
         {
             foreach (var chest in new[] { ItemInfo.ItemID.petEgg2, ItemInfo.ItemID.equipmentEgg2 })
-                UtilitiesForWebserviceOffline.ReceiveReward(Assert.IsType<WSRewardData>(UtilitiesForWebserviceOffline.GetOpenRewardData(chest)));
+                UtilitiesForWebserviceOffline.ReceiveReward(
+                    Assert.IsType<WSRewardData>(UtilitiesForWebserviceOffline.GetOpenRewardData(chest))
+                );
         }
         Data.mountData.currentMountDetail?.EquipEquipment(Data.inventoryData.equipments[0]);
         UtilitiesForWebserviceOffline.CreateMail(new WSRewardData(ItemInfo.ItemID.gold, 5), MailDetail.MailType.Event);

@@ -14,7 +14,10 @@ public class SaveFormatTests
     public void A_record_is_written_exactly_as_the_hand_written_example_in_any_culture()
     {
         var culture = CultureInfo.CurrentCulture;
-        CultureInfo.CurrentCulture = new CultureInfo("") { NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "−" } };
+        CultureInfo.CurrentCulture = new CultureInfo("")
+        {
+            NumberFormat = { NumberDecimalSeparator = ",", NegativeSign = "−" },
+        };
         try
         {
             var sample = new Sample
@@ -29,7 +32,12 @@ public class SaveFormatTests
                 steps = [1, -2],
                 flags = [true, false],
                 Stored = 7,
-                token = new DropTokenTracker { Key = "day", ItemId = ItemInfo.ItemID.FortuneToken, Count = 2 },
+                token = new DropTokenTracker
+                {
+                    Key = "day",
+                    ItemId = ItemInfo.ItemID.FortuneToken,
+                    Count = 2,
+                },
                 shared = 3,
                 onChanged = () => { },
             };

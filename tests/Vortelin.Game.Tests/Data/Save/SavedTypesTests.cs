@@ -44,7 +44,9 @@ public class SavedTypesTests
 
         for (var level = type.BaseType; level != null; level = level.BaseType)
         {
-            var lost = level.GetFields(Own).Where(field => field.IsPrivate && SavedFields.Of(level).Written.Contains(field));
+            var lost = level
+                .GetFields(Own)
+                .Where(field => field.IsPrivate && SavedFields.Of(level).Written.Contains(field));
             problems.AddRange(lost.Select(field => $"{path}: {field.Name} is private to the base class"));
         }
     }

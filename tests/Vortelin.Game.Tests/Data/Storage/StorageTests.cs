@@ -16,7 +16,10 @@ public class StorageTests : GameTest
         StorageHelper.LoadData();
         QuitGame();
 
-        Assert.Equal(["BossRaidData.dat", "CountAdjustEventData.dat"], Directory.GetFiles(Path.Combine(DataFolder, "urst")).Select(Path.GetFileName).Order());
+        Assert.Equal(
+            ["BossRaidData.dat", "CountAdjustEventData.dat"],
+            Directory.GetFiles(Path.Combine(DataFolder, "urst")).Select(Path.GetFileName).Order()
+        );
     }
 
     [Fact]

@@ -24,7 +24,10 @@ public class TablesTests : EngineTest
         var egg = Assert.IsType<EggInfo>(table.items[1]);
         Assert.Equal((60, "Item/goldEgg_Name"), (egg.hatchTime, egg.nameTerm));
         Assert.Same(egg, table.favourite);
-        Assert.Equal((PriceInfo.Currency.diamond, 20), (table.prices[Rarity.Rare].currency, table.prices[Rarity.Rare].price));
+        Assert.Equal(
+            (PriceInfo.Currency.diamond, 20),
+            (table.prices[Rarity.Rare].currency, table.prices[Rarity.Rare].price)
+        );
         Assert.Equal((new Color(1, 0, 0), new Vector2(1, 2.5f), 3), (table.tint, table.size, table.limit));
     }
 
