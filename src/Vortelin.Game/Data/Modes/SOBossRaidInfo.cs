@@ -14,6 +14,5 @@ public sealed class SOBossRaidInfo
     /// <summary>In seconds.</summary>
     public int TimeLimit;
     public SOBossRaidShopInfo ShopInfo = new();
-
-    // TODO(BossRaidModeInfo): ModeInfo, the raid's rules with its seven stages.
+    public BossRaidModeInfo ModeInfo = new();
 }
