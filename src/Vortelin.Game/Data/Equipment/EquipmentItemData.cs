@@ -33,7 +33,7 @@ public sealed class EquipmentItemData : ItemData
     private static readonly int[] _basicUpgradeSuccessRate = [90, 80, 70, 60, 50, 40, 30, 20, 10, 6, 3, 1];
 
     public bool isNew = true;
-    public string? id;
+    public string id = "";
     public int level;
     public Rarity rarity;
     public EquipmentItemStatData primaryStat = new();
@@ -44,7 +44,7 @@ public sealed class EquipmentItemData : ItemData
     /// <summary>A piece as the service describes it.</summary>
     public EquipmentItemData(WSEquipmentDetail other)
     {
-        id = other.id;
+        id = other.id ?? "";
         infoId = other.infoId;
         isNew = other.isNew;
         level = other.level;

@@ -64,7 +64,7 @@ public sealed partial class MissionData
         {
             { type: MissionValueType.BindAccount } => (LoginType)Preferences.GetInt(PreferenceKeys.LoginType, 0)
                 == LoginType.Guest,
-            { id: TreasureHuntMissionId } => Save.treasureHuntData.isFeatureUnlocked,
+            { id: TreasureHuntMissionId } => Save.treasureHuntData.isFeatureUnlocked(),
             { id: MountLevelMissionId } => !IsMaxedLevelForAllMounts(),
             _ => true,
         };

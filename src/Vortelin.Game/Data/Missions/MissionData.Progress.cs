@@ -60,6 +60,6 @@ public sealed partial class MissionData
             return dailyMissions.Concat<WSOrderedMissionDetail>(ReachedWeeklyMissions);
         if (type == MissionValueType.PassStage)
             return currentMissions;
-        return Save.storyModeData.currentMap >= DataManager.endlessUnlockStage ? currentStarterMissions : [];
+        return Save.IsUnlockLeagueMode() ? currentStarterMissions : [];
     }
 }

@@ -60,8 +60,8 @@ public sealed class GamePlayAdditionalRewardInfo
             Kind.Wing => new(ItemID.stamina, quantity),
             Kind.Gold => new(ItemID.gold, quantity),
             Kind.Egg => new(Eggs[Rng.Range(0, Eggs.Length)], quantity),
-            Kind.PetShard => new(Weightable.Randomize(shop.myPoolPetShard)?.itemId ?? ItemID.none, quantity),
-            Kind.Soulstone => new(Weightable.Randomize(shop.myPoolSoulStone)?.itemId ?? ItemID.none, quantity),
+            Kind.PetShard => new(Weightable.Randomize(shop.myPoolPetShard)?.itemInfoId ?? ItemID.none, quantity),
+            Kind.Soulstone => new(Weightable.Randomize(shop.myPoolSoulStone)?.itemInfoId ?? ItemID.none, quantity),
             Kind.Equipment => DrawEquipment() ?? new(),
             _ => new(),
         };

@@ -9,6 +9,9 @@ public sealed partial class MountDetail
         Enumerable.Range(0, levelEvolution).Sum(MountData.NumSoulStonesNeedToEvolve);
     public int goldNeedToSummon => Enumerable.Range(0, levelEvolution).Sum(MountData.GoldNeedToEvolve);
 
+    /// <summary>The price of a quick summon.</summary>
+    public int diamondNeedToSummon => MountData._diamondNeedToSummon[myInfo.basicLevelEvolution - 1];
+
     /// <summary>Gives the mount to the player for nothing.</summary>
     public void ForcedSummon() => hasSummoned = true;
 

@@ -71,8 +71,8 @@ public sealed partial class PetDetail
 
     private static float EventBonusPercent() =>
         DataManager.Instance.GetAvailableMetaEventWithType(IEventData.Type.MetaEvent_09)
-            is MetaEvent_09_Data { isStillActive: true, hasStarted: true } bonus
-            ? bonus.eventDetail.percentEXPReceivedInLevelingIncrease
+            is { IsInForce: true, eventDetail: WSEventMeta_09_Data bonus }
+            ? bonus.percentEXPReceivedInLevelingIncrease
             : 0;
 
     private LevelingPetResult PreviewLevelling(List<PetDetail>? sacrifices)
