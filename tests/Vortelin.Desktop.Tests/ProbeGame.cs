@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Vortelin.Content;
 
 namespace Vortelin.Tests;
 
@@ -23,6 +24,12 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
         Show(1.5f, 0).Additive = true;
         Show(-1.5f, -3).Shine = 0.4f;
         Show(1.5f, -3).Progress = 0.6f;
+        var screen = new Node("Screen");
+        Kit.Canvas(screen);
+        screen.Add(Kit.Button(Tone.Confirm).At(Anchor.Center).As(out var button));
+        button.Clicked += () => Console.WriteLine("click");
+        Scenes.Root.Add(screen);
+
         Clipboard.Text = "copied";
         Console.WriteLine("ready");
     }

@@ -8,9 +8,9 @@ public class WindowTests
         using var display = new VirtualDisplay();
         using var game = StartProbe(display);
 
-        display.Do("mousemove --window %1 305 70 click --repeat 30 --delay 0 1");
+        display.Do("mousemove --window %1 185 315 click --repeat 30 --delay 0 1");
         for (var click = 0; click < 30; click++)
-            game.Expect("press <2, 4>", "release");
+            game.Expect("press <0, 0>", "click", "release");
 
         display.Do("click 4");
         game.Expect("wheel 1");

@@ -28,6 +28,17 @@ public sealed partial class Sprite
             }
         );
 
+    /// <summary>Flat colour for lines. Its top and bottom are clear, which smooths a slanted line's edges.</summary>
+    public static Sprite Band { get; } =
+        FromDrawing(
+            SKRect.Create(-2, -8, 4, 16),
+            canvas =>
+            {
+                using var paint = new SKPaint { Color = SKColors.White, IsAntialias = true };
+                canvas.DrawRect(-4, -7, 8, 14, paint);
+            }
+        );
+
     /// <summary>The path of the drawing, after aliases.</summary>
     public string Path { get; }
 
@@ -67,7 +78,7 @@ public sealed partial class Sprite
         );
     }
 
-    /// <summary>A picture that code paints, afresh for each scale at which it is shown.</summary>
+    /// <summary>A picture that code paints, afresh for each scale and, when it is large, on a worker thread.</summary>
     /// <param name="area">What it covers, with room for soft edges, in the canvas's terms: pivot at the origin, y down.</param>
     public static Sprite FromDrawing(SKRect area, Action<SKCanvas> paint) =>
         new("Drawing", new PaintedSource(area, paint));

@@ -54,7 +54,7 @@ public abstract class RibbonRenderer : Renderer
 
         var scroll = TextureOffset - (float)(Time.Now * ScrollSpeed % 1);
         list.Ribbon(
-            Sprite ?? Sprite.White,
+            Sprite ?? Sprite.Band,
             CollectionsMarshal.AsSpan(Scratch),
             Matrix3x2.Identity,
             Paint,

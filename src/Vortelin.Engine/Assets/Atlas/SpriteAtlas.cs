@@ -108,7 +108,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         if (source.IsSlow || source.Area.Width * source.Area.Height * scale * scale > LargestQuickArea)
             return false;
 
-        // Code that paints need not be safe on other threads, and text must not appear letter by letter.
+        // Glyphs are painted by code, and text must not appear letter by letter.
         return source is PaintedSource || spentThisFrame < FrameAllowance;
     }
 

@@ -12,7 +12,7 @@ public sealed class Polyline : Graphic
     public float Thickness { get; set; } = 8;
 
     /// <summary>Runs along the line from left to right.</summary>
-    public Sprite Sprite { get; set; } = Sprite.White;
+    public Sprite Sprite { get; set; } = Sprite.Band;
 
     /// <summary>The length of one copy of the sprite; with 0 one is stretched over the whole line.</summary>
     public float TileLength { get; set; }
