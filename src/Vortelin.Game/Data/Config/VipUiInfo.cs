@@ -9,8 +9,6 @@ public class VipUiInfo
     public string staminaLimitBonusTerm = "";
     public string hatchEggSlotBonusTerm = "";
     public string freeReviveBonusTerm = "";
-    public string maxReviveBonusTerm = "";
-    public string specialSkillCanBuyBonusTerm = "";
     public string inventoryLimitBonusTerm = "";
     public string previousVipBenefitTerm = "";
 }

@@ -40,7 +40,7 @@ public class FreeDailyData
     {
         if (FindRow(type) is { num: > 0 } row)
             row.num -= n;
-        ApplicationManager.instance.enableSave = true;
+        ApplicationManager.enableSave = true;
     }
 
     private RowFreeDailyData? FindRow(FreeDailyType type) => lists?.Find(row => row.type == type.ToString());

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>How one kind of live event is presented.</summary>
-public class IEventInfo
+public class IEventInfo : ITableRecord
 {
     public IEventData.Type eventType;
     public string nameTerm = "";
@@ -14,6 +14,13 @@ public class IEventInfo
     public string myName => Translate(nameTerm);
     public string myDescription => Translate(descriptionTerm);
     public string mySlogan => Translate(sloganTerm);
+
+    public void OnLoaded()
+    {
+        nameTerm = $"Events/{eventType}_Name";
+        descriptionTerm = $"Events/{eventType}_Description";
+        sloganTerm = $"Events/{eventType}_Slogan";
+    }
 
     private static string Translate(string term) => string.IsNullOrEmpty(term) ? "" : Loc.Get(term);
 }

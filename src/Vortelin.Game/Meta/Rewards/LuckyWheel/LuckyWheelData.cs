@@ -9,7 +9,7 @@ public class LuckyWheelData
     public List<StackableItemData> rewards = [];
 
     /// <summary>For each position, the index of its slot in the wheel's definition.</summary>
-    public List<int>? listSlotIndex;
+    public List<int> listSlotIndex = [];
     public DateTime refreshTime;
     public int refreshPrice;
     public int numberOfFreeRoll;

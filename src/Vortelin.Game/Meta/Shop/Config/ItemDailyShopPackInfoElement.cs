@@ -49,7 +49,7 @@ public class ItemDailyShopPackInfoElement : Weightable
             ItemInfo.ItemID.TargetPet => CreatePet((IPetInfo.PetType)(target + 1)),
             ItemInfo.ItemID.TargetMount => UtilitiesForWebserviceOffline.CreateRewardMount(
                 (IMountInfo.MountType)(target + 1),
-                Rarity == Rarity.None ? "" : Rarity.ToString()
+                Rarity == Rarity.None ? "" : Rarity.ToString("D")
             ),
             _ => new WSRewardData(new StackableItemData(itemInfoId, quantity) { extent = ExtentData }),
         };

@@ -26,7 +26,7 @@ public class SpecialOfferPackInfos
 }
 
 /// <summary>One item of a special offer.</summary>
-public class SpecialOfferPackItemInfo
+public class SpecialOfferPackItemInfo : ITableRecord
 {
     /// <summary>Claimed by watching a video instead of bought.</summary>
     public bool isAds;
@@ -35,11 +35,20 @@ public class SpecialOfferPackItemInfo
     public string desciptionTerm = "";
     public List<WSRewardData> rewards = [];
     public string backgroundPath = "";
-    public string iconPath = "";
 
     public string PackageIdFull => packageId;
     public string myName => Loc.Get(nameTerm);
     public string description => Loc.Get(desciptionTerm);
     public Sprite? background => Sprite.Load(backgroundPath);
-    public Sprite? icon => Sprite.Load(iconPath);
+
+    /// <summary>An item is pictured by its first reward.</summary>
+    public Sprite? icon => rewards.FirstOrDefault()?.item?.myInfo.icon;
+
+    /// <summary>The texts are keyed by the last word of the product id.</summary>
+    public void OnLoaded()
+    {
+        var product = packageId.Split('.')[^1];
+        nameTerm = $"Offers/{product}_Name";
+        desciptionTerm = $"Offers/{product}_Description";
+    }
 }

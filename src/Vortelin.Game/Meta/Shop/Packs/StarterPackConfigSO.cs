@@ -12,13 +12,15 @@ public class StarterPackConfigSO
 {
     public string ProductId = "";
 
-    /// <summary>The mount pictured on the pack.</summary>
-    public Sprite? BrivelSprite;
+    /// <summary>The picture of the mount shown on the pack.</summary>
+    public string BrivelSpritePath = "";
     public string KeyName = "";
 
     /// <summary>The struck-out former price, as a percentage of the store's; also shown as the bonus.</summary>
     public float OriginalPricePercent;
     public List<StarterPackItemData> ItemDatas = [];
+
+    public Sprite? BrivelSprite => Sprite.Load(BrivelSpritePath);
 }
 
 /// <summary>One reward of a starter pack and the frame it is shown in.</summary>

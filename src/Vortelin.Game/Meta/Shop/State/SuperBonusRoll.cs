@@ -38,7 +38,7 @@ internal sealed class SuperBonusRoll(ShopSuperBonusInfo info, SeededRandom strea
         var purchases = Save.shopData.dailyShopV2.buyPetShardHistories;
         foreach (var entry in pool)
         {
-            if (!Save.vudidoduData.myVudidodu.Contains(entry.petType))
+            if (Save.vudidoduData.myVudidodu?.Contains(entry.petType) != true)
                 entry.weight += info.petNotUnlockedBonusWeight;
             if (purchases.Exists(bought => bought.petType == entry.petType && bought.quantity >= ManyPetShards))
                 entry.weight += info.petPlayerBuyShardBonusWeight;
