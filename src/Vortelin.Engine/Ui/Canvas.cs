@@ -50,7 +50,11 @@ public sealed partial class Canvas : RendererGroup
         }
     }
 
-    protected override void OnCreate() => Cover(Camera.Main.View);
+    protected override void OnCreate()
+    {
+        Node.RendererGroup = this;
+        Cover(Camera.Main.View);
+    }
 
     protected override void OnEnable()
     {
@@ -63,7 +67,11 @@ public sealed partial class Canvas : RendererGroup
     {
         base.OnDisable();
         GameLoop.System<CanvasSystem>().Remove(this);
+        // The creatures and effects on a disabled canvas must vanish with it, not return to the scene.
+        Node.RendererGroup = this;
     }
+
+    protected override void OnDestroy() => Node.RendererGroup = null;
 
     /// <summary>Whether a child has a canvas that is off or sorts itself, and so is not handled with its parent.</summary>
     private static bool IsApart(Node child) => child.Get<Canvas>() is { Enabled: false } or { SortsItself: true };

@@ -165,6 +165,8 @@ public sealed partial class UiRect
         if (isPlacedByGroup && newSlot == slot && !force)
             return;
         (isPlacedByGroup, slot) = (true, newSlot);
+        // A margin to stretched anchors must not live on as a size.
+        (hasHandWidth, hasHandHeight) = (IsSizedByHand(Axis.Horizontal), IsSizedByHand(Axis.Vertical));
         anchorMin = anchorMax = Anchor.TopLeft;
         AnchoredPosition = new Vector2(slot.X + slot.Width * pivot.X, -slot.Y - slot.Height * (1 - pivot.Y));
         Reshape();

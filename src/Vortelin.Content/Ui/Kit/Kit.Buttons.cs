@@ -10,14 +10,14 @@ public static partial class Kit
 
     /// <summary>A button around a column of anything, such as a caption over an <see cref="Amount(string, Label)"/>.</summary>
     public static Button Button(Tone tone, Node first, params Node[] more) =>
-        Raised(tone, [first, .. more], new Edges(26, 8, 26, 10)).MinSize(200, 96);
+        Raised(tone, [first, .. more], new Edges(26, 8, 26, 10)).MinSize(200, 100);
 
     /// <summary>A button for the rows of a list.</summary>
     public static Button SmallButton(Tone tone, string? key = null, string? icon = null) =>
         SmallButton(tone, Captioned(Text(key).Sized(26), icon)).Named(key ?? "Button");
 
     public static Button SmallButton(Tone tone, Node first, params Node[] more) =>
-        Raised(tone, [first, .. more], new Edges(18, 6, 18, 8)).MinSize(150, 72);
+        Raised(tone, [first, .. more], new Edges(18, 6, 18, 8)).MinSize(150, 76);
 
     /// <summary>The button that a screen is for, with a second line if a label is given.</summary>
     public static Button BigButton(string? key, Label? subLabel = null)
@@ -36,7 +36,7 @@ public static partial class Kit
 
     /// <summary>A square button with an icon.</summary>
     public static Button IconButton(string icon, Tone tone = Tone.Quiet, float size = 84) =>
-        Raised(tone, [Icon(icon, size * 0.58f)], padding: 0).Size(size, size + 4).Named(Path.GetFileName(icon));
+        Raised(tone, [Icon(icon, size * 0.58f)], padding: 0).Size(size, size + 8).Named(Path.GetFileName(icon));
 
     public static Button CloseButton() => IconButton(UiIcon.Close, Tone.Danger, 76).Named("Close");
 

@@ -8,11 +8,12 @@ public sealed class KitShowcase : IContentModule
     public static readonly Template Buttons = Showcase("Buttons", ButtonPage);
     public static readonly Template Widgets = Showcase("Widgets", WidgetPage);
     public static readonly Template Lists = Showcase("Lists", ListPage);
+    public static readonly Template Creatures = Showcase("Creatures", CreaturePage);
     public static readonly Template Reward = Showcase("Dialog", () => Stack(ListPage(), Dimmer(), RewardDialog()));
 
     public void Register()
     {
-        foreach (var template in new[] { Buttons, Widgets, Lists, Reward })
+        foreach (var template in new[] { Buttons, Widgets, Lists, Creatures, Reward })
             Catalog.Register($"Showcase/{template.Name}", template);
     }
 
@@ -85,9 +86,7 @@ public sealed class KitShowcase : IContentModule
                 Checkbox("Kit/Remember").As(out var remember),
                 TextField("Kit/Name", limit: 16)
             ),
-            Paper(Writing("Kit/Tip"), PaperTail(-180)),
-            Spacer(),
-            Row(gap: 10, Dot(isLit: true), Dot(), Dot())
+            Paper(Writing("Kit/Tip"), PaperTail(-180))
         );
         music.IsOn = remember.IsOn = true;
         return page;
@@ -119,6 +118,33 @@ public sealed class KitShowcase : IContentModule
         );
         return isDone ? LitCard(row) : Card(row);
     }
+
+    private static Node CreaturePage()
+    {
+        var page = Page(
+            Heading("Kit/Creatures"),
+            BackButton(),
+            Pages([.. Enumerable.Range(1, 3).Select(MountPage)]),
+            Row(gap: 10, Dot(isLit: true), Dot(), Dot()),
+            Inset(Strip(140, [.. Enumerable.Range(1, 6).Select(PetCell)])).Padding(6),
+            Inset(GridList(5, new Vector2(CellSize), gap: 12, [.. Enumerable.Range(1, 12).Select(PetCell)]))
+                .Padding(6)
+                .Height(230)
+        );
+        var ring = Ring(64).Tint(Palette.Gold);
+        ring.FillAmount = 0.7f;
+        return page.With(Footer(ring, Spacer(), Button(Tone.Main, "Kit/Upgrade")));
+    }
+
+    private static Node MountPage(int stage)
+    {
+        var place = Stack(Glow(520, Color.White.WithAlpha(0.5f))).Grow();
+        Creature.Portrait(place, 480, 380).Show("Creatures/Mounts/Brivel_00", stage);
+        return Column(place, Stars(5, lit: stage));
+    }
+
+    private static Node PetCell(int index) =>
+        Tappable(Cell((CellFrame)(index % 5), Icon($"Creatures/Pets/Drip?stage={1 + index % 6}&view=face")));
 
     private static Node RewardDialog() =>
         Dialog(

@@ -20,7 +20,7 @@ public class Button : Control
         ?? throw new InvalidOperationException($"{this} has no label.");
 
     /// <summary>Does what a click does, without its sound and whether or not it is interactable.</summary>
-    public void Click() => Clicked?.Invoke();
+    public virtual void Click() => Clicked?.Invoke();
 
     public void ClearListeners() => Clicked = Refused = null;
 

@@ -76,7 +76,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     public bool OnWheel(float notches)
     {
         var step = (Vertical ? Vector2.UnitY : FreeAxes) * -notches * WheelStep;
-        if (!Inertia || step * Range == Vector2.Zero)
+        if (step * Range == Vector2.Zero || Node.Get<PagedView>() is not null)
             return false;
         GlideTo((destination ?? Offset) + step);
         return true;

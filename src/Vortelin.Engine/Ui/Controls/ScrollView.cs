@@ -97,6 +97,8 @@ public partial class ScrollView : UiComponent
             return;
         (reportedOffset, reportedRange) = (offset, range);
         Scrolled?.Invoke(NormalizedPosition);
+        // A listener that holds the content against the spring must hear of its every pull.
+        reportedOffset = Offset;
     }
 
     private Vector2 Normalize(Vector2 offset)

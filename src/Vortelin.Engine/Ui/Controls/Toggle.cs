@@ -5,8 +5,6 @@ public class Toggle : Button
 {
     private bool isOn;
 
-    public Toggle() => Clicked += () => IsOn = !IsOn;
-
     /// <summary>Raised on every real change, by a click or by code.</summary>
     public event Action<bool>? Changed;
 
@@ -51,6 +49,12 @@ public class Toggle : Button
 
     /// <summary>Changes the state, and that of the others in its group, without raising an event.</summary>
     public void SetSilently(bool value) => Set(value, notify: false);
+
+    public override void Click()
+    {
+        IsOn = !IsOn;
+        base.Click();
+    }
 
     internal void Apply(bool value, bool notify)
     {

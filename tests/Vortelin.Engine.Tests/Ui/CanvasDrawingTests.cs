@@ -1,0 +1,48 @@
+using SkiaSharp;
+
+namespace Vortelin.Tests;
+
+public sealed class CanvasDrawingTests : UiTest
+{
+    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Blue = new(0, 0, 1);
+
+    [Fact]
+    public void LaterChildrenAreOnTopUnlessACanvasSortsItself()
+    {
+        var early = Add(Root, new Image { Color = Red });
+        Add(Root, new Image { Color = Blue });
+        var nested = early.Node.Attach(new Canvas());
+        Assert.Equal(SKColors.Blue, PixelAt(Middle));
+
+        nested.SortingOrder = 1;
+        Assert.Equal(SKColors.Red, PixelAt(Middle));
+    }
+
+    [Fact]
+    public void AWorldSpriteIsSortedClippedAndHiddenWithTheCanvasAroundIt()
+    {
+        Camera.Main.Background = Color.Black;
+        Add(Root, new Image { Color = Blue });
+        var window = Add(Root, new Mask(), 200, 200);
+        var sprite = window.Node.AddChild("Creature").Attach(new SpriteRenderer { Sprite = Sprite.White, Color = Red });
+        sprite.Node.Scale = new Vector2(600) / Sprite.White.WorldSize;
+        Assert.Equal(SKColors.Red, PixelAt(Middle));
+        Assert.Equal(SKColors.Blue, PixelAt(Middle + new Vector2(150, 0)));
+
+        window.Node.Attach(new CanvasGroup { Alpha = 0.5f });
+        Assert.InRange(PixelAt(Middle).Red, 120, 135);
+
+        Root.Enabled = false;
+        Assert.Equal(SKColors.Black, PixelAt(Middle));
+    }
+
+    private static SKColor PixelAt(Vector2 point)
+    {
+        const int Width = 72;
+        RunFrames();
+        using var picture = Screenshot.Take(Width);
+        var pixel = point.WithY(Screen.Height - point.Y) * Width / Screen.Width;
+        return picture.GetPixel((int)pixel.X, (int)pixel.Y);
+    }
+}

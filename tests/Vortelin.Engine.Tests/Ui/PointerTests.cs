@@ -1,0 +1,103 @@
+namespace Vortelin.Tests;
+
+public sealed class PointerTests : UiTest
+{
+    private readonly List<string> heard = [];
+    private readonly Button button;
+
+    public PointerTests()
+    {
+        button = Add(Box(Root), new Button(), 200, 100);
+        button.Clicked += () => heard.Add("clicked");
+        button.Refused += () => heard.Add("refused");
+    }
+
+    [Fact]
+    public void APressOnAChildReachesTheButtonAndClicksOnlyWhenReleasedOnIt()
+    {
+        Add(button, new Image());
+        button.Node.Attach(new Listener(heard));
+
+        Finger.Tap(Middle);
+        Finger.Drag(Middle, new Vector2(0, 300));
+
+        Assert.Equal(["down", "up", "clicked", "down", "exit", "up"], heard);
+    }
+
+    [Theory]
+    [InlineData("disabled", "refused")]
+    [InlineData("disabled group", "refused")]
+    [InlineData("group lets through", null)]
+    [InlineData("canvas takes no input", null)]
+    [InlineData("unseen image on top", null)]
+    [InlineData("higher canvas", null)]
+    [InlineData("masked", null)]
+    [InlineData("scaled to nothing", null)]
+    [InlineData("label on top", "clicked")]
+    [InlineData("lifted over an image", "clicked")]
+    public void WhatATapDoes(string situation, string? outcome)
+    {
+        var holder = button.Node.Parent ?? Root;
+        Action arrange = situation switch
+        {
+            "disabled" => () => button.Interactable = false,
+            "disabled group" => () => holder.Attach(new CanvasGroup { Interactable = false }),
+            "group lets through" => () => holder.Attach(new CanvasGroup { BlocksPointer = false }),
+            "canvas takes no input" => () => Root.TakesInput = false,
+            "unseen image on top" => () => Add(Root, new Image { Alpha = 0 }),
+            "higher canvas" => () => Add(Node.Create("Popup").Attach(new Canvas { SortingOrder = 1 }), new Image()),
+            "masked" => () => holder.Attach(new Mask()).Rect.Width = 10,
+            "scaled to nothing" => () => holder.Scale = new Vector2(1, 0),
+            "label on top" => () => Add(Root, new Label { Text = "Hello" }),
+            _ => () => Add(Root, new Image()).Node.Parent?.Children[0].Attach(new Canvas { SortingOrder = 5 }),
+        };
+        arrange();
+
+        Finger.Tap(Middle + new Vector2(50, 0));
+
+        Assert.Equal(outcome, heard.SingleOrDefault());
+    }
+
+    [Fact]
+    public void AnyPressIsAnnouncedAndTellsInterfaceFromField()
+    {
+        UiPointer.Pressed += _ => heard.Add(UiPointer.IsOverUi ? "ui" : "field");
+
+        Finger.Tap(new Vector2(10, 10));
+        Finger.Tap(Middle);
+
+        Assert.Equal(["field", "ui", "clicked"], heard);
+    }
+
+    [Fact]
+    public void AButtonDestroyedWhileHeldIsForgotten()
+    {
+        Finger.Press(Middle);
+        button.Node.Destroy();
+        Finger.Move(new Vector2(30, 0));
+        Finger.Release();
+
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void TheProbeListsWhatIsNotWhollyCovered()
+    {
+        Add(button, new Label { Text = "<b>Play</b>" });
+        var cover = Add(Root, new Image(), 60, 200);
+        Finger.Tap("Play");
+        Assert.Equal(["clicked"], heard);
+
+        cover.Rect.Width = 300;
+        Assert.Empty(UiProbe.Tappables());
+    }
+
+    private sealed class Listener(List<string> heard) : Component, IPressTarget
+    {
+        public void OnPointerDown(PointerEvent pointer) => heard.Add("down");
+
+        public void OnPointerExit(PointerEvent pointer) => heard.Add("exit");
+
+        public void OnPointerUp(PointerEvent pointer) => heard.Add("up");
+    }
+}

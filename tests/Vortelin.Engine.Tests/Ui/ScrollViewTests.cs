@@ -1,0 +1,95 @@
+namespace Vortelin.Tests;
+
+public sealed class ScrollViewTests : UiTest
+{
+    [Fact]
+    public void AFlickGlidesOnWhileTheGameIsPausedAndClicksNothing()
+    {
+        var view = List(Root, Axis.Vertical, 20);
+        view.Content.Node.Children[0].Require<Button>().Clicked += () => Assert.Fail("A drag clicked.");
+        float reported = 1;
+        view.Scrolled += position => reported = position.Y;
+        Time.Scale = 0;
+
+        Finger.Drag(Middle, new Vector2(0, 150));
+        float released = view.Offset.Y;
+        RunSeconds(5);
+
+        Assert.InRange(released, 140, 170);
+        Assert.True(view.Offset.Y > released + 100);
+        Assert.Equal(Vector2.Zero, view.Velocity);
+        Assert.Equal(view.VerticalPosition, reported, 0.001f);
+    }
+
+    [Fact]
+    public void APullPastTheTopResistsCanBeHeldAndSpringsBack()
+    {
+        var view = List(Root, Axis.Vertical, 3);
+        view.Scrolled += _ => view.Offset = view.Offset.WithY(Math.Min(view.Offset.Y, -50));
+
+        Finger.Drag(Middle, new Vector2(0, -200));
+        Assert.InRange(view.Content.AnchoredPosition.Y, -120, -60);
+        RunSeconds(1);
+        for (int frame = 0; frame < 5; frame++, RunFrames())
+            Assert.Equal(-50, view.Offset.Y, 0.01f);
+
+        view.ClearListeners();
+        RunSeconds(2);
+        Assert.Equal(1, view.VerticalPosition);
+    }
+
+    [Fact]
+    public void TheWheelScrollsUnlessItIsLockedWhileCodeAlwaysCan()
+    {
+        var view = List(Root, Axis.Vertical, 5);
+        Input.SendMove(Middle);
+        Input.SendWheel(-100);
+        RunSeconds(2);
+        Assert.Equal(0, view.VerticalPosition, 0.001f);
+
+        view.Vertical = false;
+        view.ScrollTo(view.Content.Node.Children[1]);
+        Input.SendWheel(1);
+        Finger.Drag(Middle, new Vector2(0, 150));
+        RunSeconds(1);
+        Assert.Equal(0.75f, view.VerticalPosition, 0.001f);
+    }
+
+    [Fact]
+    public void AListThatShrinksComesBackIntoView()
+    {
+        var view = List(Root, Axis.Vertical, 5);
+        view.VerticalPosition = 0;
+        foreach (var row in view.Content.Node.Children.Skip(1).ToList())
+            row.Destroy();
+        RunSeconds(2);
+
+        Assert.Equal(0, view.Offset.Y, 0.01f);
+    }
+
+    [Fact]
+    public void PagesTakeTheSidewaysDragsOfTheListsOnThemAndMayRefuse()
+    {
+        var view = List(Root, Axis.Horizontal, 3);
+        var pages = view.Node.Attach(new PagedView { View = view, CanMoveTo = page => page < 2 });
+        var list = List(view.Content.Node.Children[0], Axis.Vertical, 5);
+        List<int> turned = [];
+        pages.DraggedToPage += turned.Add;
+
+        Swipe(new Vector2(-10, 150));
+        Assert.True(list.Offset.Y > 100);
+        Swipe(new Vector2(-40, 0));
+        Assert.Equal(0, view.Offset.X, 0.01f);
+
+        Swipe(new Vector2(-150, 10));
+        Swipe(new Vector2(-150, 10));
+        Assert.Equal([1], turned);
+        Assert.Equal(400, view.Offset.X, 0.01f);
+
+        static void Swipe(Vector2 offset)
+        {
+            Finger.Drag(Middle, offset);
+            RunSeconds(2);
+        }
+    }
+}
