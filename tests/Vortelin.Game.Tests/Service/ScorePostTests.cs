@@ -55,7 +55,7 @@ public sealed class ScorePostTests : ServiceTest
         var first = PostRaid(new() { score = 700, BossRaidMultiplier = 3 });
         var second = PostRaid(new() { score = 100 });
 
-        Assert.Equal(3 * Info.bossRaidInfo.bossCoinPerHealthBar, first.rewards?.Single().QuantityOf(bossRaidCoin));
+        Assert.Equal(3 * Info.bossRaidInfo.BossCoinPerHealthBar, first.rewards?.Single().QuantityOf(bossRaidCoin));
         Assert.Equal((0, 700, 0), (first.highScore, second.highScore, second.rewards?.Count));
     }
 

@@ -26,7 +26,7 @@ public partial class WebserviceHelper
     }
 
     public void GetVudidOdu(Action<bool, WSError?, WSGetVudidOduResponse>? onFinished) =>
-        Answer(onFinished, new() { vudidodu = Data.vudidoduData.myVudidodu });
+        Answer(onFinished, new() { vudidodu = Data.vudidoduData.myVudidodu ?? [] });
 
     public void SummonPet(IPetInfo.PetType petType, Action<bool, WSError?, WSSummonPet>? onFinished)
     {
