@@ -9,7 +9,12 @@ public sealed class ClientTests : ServiceTest
     public ClientTests()
         : base(startsGame: false)
     {
-        Settings = Settings with { ServiceAddress = server.Address + "/api", FeedbackAddress = server.Address, FeedbackToken = "abc" };
+        Settings = Settings with
+        {
+            ServiceAddress = server.Address + "/api",
+            FeedbackAddress = server.Address,
+            FeedbackToken = "abc",
+        };
         StartGame();
     }
 
@@ -23,23 +28,36 @@ public sealed class ClientTests : ServiceTest
     public void AGetCarriesTheSessionAndMapsTheReply()
     {
         (Service.accessToken, Service.server) = ("session", "north");
-        server.AnswerWith("""{"s":"200","data":{"leagueId":"L7","extra":[1],"leaderboardOffline":null,"leaderboards":[{"score":12,"team":"{}"}]}}""");
+        server.AnswerWith(
+            """{"s":"200","data":{"leagueId":"L7","extra":[1],"leaderboardOffline":null,"leaderboards":[{"score":12,"team":"{}"}]}}"""
+        );
 
-        var (ok, error, reply) = Await<WSLeagueLeaderboardV2Response>(done => Service.LoadLeagueLeaderboardV2(40, "a&b", "", "1.2", done));
+        var (ok, error, reply) = Await<WSLeagueLeaderboardV2Response>(done =>
+            Service.LoadLeagueLeaderboardV2(40, "a&b", "", "1.2", done)
+        );
 
         Assert.Equal((true, null, "L7", 12), (ok, error, reply?.leagueId, reply?.leaderboards[0].score));
         Assert.NotNull(reply?.leaderboardOffline);
         var request = Assert.Single(server.Requests);
         Assert.Equal(("GET", "/api/league", "a&b"), (request.Method, request.Path, request.Query["device"]));
         Assert.Equal("device score v t", string.Join(' ', request.Query.AllKeys));
-        Assert.Equal(("session", "north", "en-US", null), (request.Headers["accessToken"], request.Headers["server"], request.Headers["hl"], request.Headers["tf"]));
+        Assert.Equal(
+            ("session", "north", "en-US", null),
+            (request.Headers["accessToken"], request.Headers["server"], request.Headers["hl"], request.Headers["tf"])
+        );
     }
 
     [Fact]
     public void AScorePostCarriesTheWholeTeamAndItsChecksum()
     {
         Service.accessToken = "";
-        var team = new WSLeaderBoardItem { name = "Zoë", score = 900, updatedAtTime = new(2026, 3, 4, 15, 6, 7), frameId = FrameId.Ice };
+        var team = new WSLeaderBoardItem
+        {
+            name = "Zoë",
+            score = 900,
+            updatedAtTime = new(2026, 3, 4, 15, 6, 7),
+            frameId = FrameId.Ice,
+        };
 
         Assert.True(Await<WSBaseDataResponse>(done => Service.PostScoreOffline(3, team, done)).Ok);
 
@@ -67,7 +85,10 @@ public sealed class ClientTests : ServiceTest
         var got = Await<WSGoldResponse>(done => Service.GetWS(server.Address, done));
         var posted = Await<WSGoldResponse>(done => Service.PostWS(server.Address, null, done));
 
-        Assert.All([got, posted], outcome => Assert.Equal((isOk, code, hasReply), (outcome.Ok, outcome.Error?.code, outcome.Reply != null)));
+        Assert.All(
+            [got, posted],
+            outcome => Assert.Equal((isOk, code, hasReply), (outcome.Ok, outcome.Error?.code, outcome.Reply != null))
+        );
         Assert.Equal(reported == null ? 0 : 2, CountLogged(reported ?? "bug_"));
     }
 
@@ -135,7 +156,9 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Theory]
-    [InlineData("""{"s":200,"data":{"accessToken":"SECRET2","guestToken": "SECRET3","tf":"SECRET4","timezoneOffset":"bad"}}""")]
+    [InlineData(
+        """{"s":200,"data":{"accessToken":"SECRET2","guestToken": "SECRET3","tf":"SECRET4","timezoneOffset":"bad"}}"""
+    )]
     [InlineData("""{"s":400,"code":501,"data":{"nested":"{\"accessToken\":\"SECRET2\"}","echo":"SECRET0"}}""")]
     [InlineData("""{"data":{"accessToken":"SECRET2""")]
     public void NoTokenReachesTheLog(string body)
@@ -165,7 +188,10 @@ public sealed class ClientTests : ServiceTest
         RunWithNetwork(() => isDone);
 
         var request = server.Requests.First();
-        Assert.Equal(("/inputs/abc/tag/http/", "More dragons", null), (request.Path, request.Form["message"], request.Headers["accessToken"]));
+        Assert.Equal(
+            ("/inputs/abc/tag/http/", "More dragons", null),
+            (request.Path, request.Form["message"], request.Headers["accessToken"])
+        );
     }
 
     [Fact]
@@ -193,7 +219,16 @@ public sealed class ClientTests : ServiceTest
         var file = Path.Combine(DataFolder, "private.png");
         File.WriteAllBytes(file, OnePixelPng);
 
-        foreach (var url in new[] { file, new Uri(file).AbsoluteUri, "ftp://127.0.0.1/a.png", "nonsense", server.Address + "/not-a-picture" })
+        foreach (
+            var url in new[]
+            {
+                file,
+                new Uri(file).AbsoluteUri,
+                "ftp://127.0.0.1/a.png",
+                "nonsense",
+                server.Address + "/not-a-picture",
+            }
+        )
             Service.GetImage(url, _ => Assert.Fail($"Loaded {url}"));
         RunWithNetwork(() => !Scheduler.Running.Any(routine => routine.Owner == Service));
 
@@ -201,5 +236,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     private static byte[] OnePixelPng =>
-        Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg==");
+        Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=="
+        );
 }

@@ -10,15 +10,24 @@ public sealed class LedgerTests : ServiceTest
     /// <summary>Operations that only quote: each gives the change it answered and the change that was due.</summary>
     private static readonly Dictionary<string, Func<(int Answered, int Due)>> Quotes = new()
     {
-        ["first rename"] = () => (Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond, Info.diamondChangeNameReward),
+        ["first rename"] = () =>
+            (Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond, Info.diamondChangeNameReward),
         ["ninth rename"] = () =>
         {
             Player.changeNameCount = 9;
-            return (Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond, -Info.diamondChangeNames[^1]);
+            return (
+                Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond,
+                -Info.diamondChangeNames[^1]
+            );
         },
         ["revive"] = () => (Ask<WSReviveResponse>(done => Service.Revive("", 30, done)).diamond, -30),
-        ["dungeon revive"] = () => (Ask<WSReviveInDungeonEventResponse>(done => Service.ReviveInDungeonEvent("", "", 40, done)).diamond, -40),
-        ["new lands"] = () => (Ask<WSRefreshTreasureHuntResponse>(Service.RefreshTreasureHunt).diamond, -Data.treasureHuntData.refreshPrice.price),
+        ["dungeon revive"] = () =>
+            (Ask<WSReviveInDungeonEventResponse>(done => Service.ReviveInDungeonEvent("", "", 40, done)).diamond, -40),
+        ["new lands"] = () =>
+            (
+                Ask<WSRefreshTreasureHuntResponse>(Service.RefreshTreasureHunt).diamond,
+                -Data.treasureHuntData.refreshPrice.price
+            ),
         ["land slot"] = () =>
         {
             var prices = Data.treasureHuntData.myInfo.landUnlockPrices;
@@ -37,7 +46,10 @@ public sealed class LedgerTests : ServiceTest
         ["sold piece"] = () =>
         {
             var piece = GivePiece();
-            return (Ask<WSGoldResponse>(done => Service.SellEquipment(default, piece.id ?? "", done)).gold, Info.salePriceInfo.equipments[0]);
+            return (
+                Ask<WSGoldResponse>(done => Service.SellEquipment(default, piece.id ?? "", done)).gold,
+                Info.salePriceInfo.equipments[0]
+            );
         },
     };
 
@@ -55,7 +67,9 @@ public sealed class LedgerTests : ServiceTest
         ["stamina pack"] = () =>
         {
             var (pack, stamina) = (Info.cashShopInfo.wingPacks[0], Player.staminaInfo.stamina);
-            var reply = Ask<WSExchangeDiamondToWingResponse>(done => Service.ExchangeDiamondToWing(pack.packageId, done));
+            var reply = Ask<WSExchangeDiamondToWingResponse>(done =>
+                Service.ExchangeDiamondToWing(pack.packageId, done)
+            );
             Assert.Equal(stamina + pack.wing, reply.staminaInfo.stamina);
             return (0, -pack.diamond);
         },
@@ -67,7 +81,10 @@ public sealed class LedgerTests : ServiceTest
         },
         ["all mails"] = () =>
         {
-            UtilitiesForWebserviceOffline.CreateMail([new(gold, 100), new(diamond, 7), new(gold, 50)], MailDetail.MailType.Event);
+            UtilitiesForWebserviceOffline.CreateMail(
+                [new(gold, 100), new(diamond, 7), new(gold, 50)],
+                MailDetail.MailType.Event
+            );
             Data.mailBoxData.ClaimAllMails(_ => { });
             Data.mailBoxData.ClaimAllMails(_ => { });
             return (150, 7);
@@ -108,7 +125,9 @@ public sealed class LedgerTests : ServiceTest
         },
         ["summoned mount"] = () =>
         {
-            var mount = Data.mountData.listMountDetail.First(mount => mount is { hasSummoned: false, levelEvolution: 2 });
+            var mount = Data.mountData.listMountDetail.First(mount =>
+                mount is { hasSummoned: false, levelEvolution: 2 }
+            );
             mount.soulStone = 101;
             mount.Summon(null);
             Assert.Equal(1, mount.soulStone);
@@ -116,7 +135,8 @@ public sealed class LedgerTests : ServiceTest
         },
         ["quickly summoned mount"] = () =>
         {
-            Data.mountData.listMountDetail.First(mount => mount is { hasSummoned: false, levelEvolution: 2 }).QuickSummon(null);
+            Data.mountData.listMountDetail.First(mount => mount is { hasSummoned: false, levelEvolution: 2 })
+                .QuickSummon(null);
             return (0, -200);
         },
         ["evolved mount"] = () =>
@@ -170,7 +190,9 @@ public sealed class LedgerTests : ServiceTest
 
     private static EquipmentItemData GivePiece()
     {
-        UtilitiesForWebserviceOffline.CreateAndReceiveReward(WSRewardData.OfEquipment(new() { infoId = Equipment_Weapon_00 }));
+        UtilitiesForWebserviceOffline.CreateAndReceiveReward(
+            WSRewardData.OfEquipment(new() { infoId = Equipment_Weapon_00 })
+        );
         return Data.inventoryData.equipments[^1];
     }
 

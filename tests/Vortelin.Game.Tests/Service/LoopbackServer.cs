@@ -56,7 +56,9 @@ public sealed class LoopbackServer : IDisposable
         if (Behaviour == Manner.HangsUp)
             return;
         var length = Body.Length + (Behaviour == Manner.CutsBodyShort ? 100 : 0);
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n"));
+        await stream.WriteAsync(
+            Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n")
+        );
         await stream.WriteAsync(Body);
     }
 
@@ -70,8 +72,20 @@ public sealed class LoopbackServer : IDisposable
         if (body.Length > 0)
             await reader.ReadBlockAsync(body);
         var address = new Uri(Address + start[1]);
-        return new(start[0], address.AbsolutePath, HttpUtility.ParseQueryString(address.Query), headers, HttpUtility.ParseQueryString(new string(body)));
+        return new(
+            start[0],
+            address.AbsolutePath,
+            HttpUtility.ParseQueryString(address.Query),
+            headers,
+            HttpUtility.ParseQueryString(new string(body))
+        );
     }
 
-    public sealed record Request(string Method, string Path, NameValueCollection Query, NameValueCollection Headers, NameValueCollection Form);
+    public sealed record Request(
+        string Method,
+        string Path,
+        NameValueCollection Query,
+        NameValueCollection Headers,
+        NameValueCollection Form
+    );
 }

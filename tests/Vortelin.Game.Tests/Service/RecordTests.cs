@@ -36,8 +36,18 @@ public sealed class RecordTests : ServiceTest
         {
             leaderboard =
             [
-                new() { playerId = "late", score = 50, updatedAtTime = new(2026, 1, 2) },
-                new() { playerId = "early", score = 50, updatedAtTime = new(2026, 1, 1) },
+                new()
+                {
+                    playerId = "late",
+                    score = 50,
+                    updatedAtTime = new(2026, 1, 2),
+                },
+                new()
+                {
+                    playerId = "early",
+                    score = 50,
+                    updatedAtTime = new(2026, 1, 1),
+                },
                 new() { playerId = "best", score = 90 },
             ],
         };
@@ -48,7 +58,8 @@ public sealed class RecordTests : ServiceTest
 
         Assert.Equal(
             [("best", 1, -2), ("early", 2, 0), ("late", 3, 0), (Player.userId, 4, 0)],
-            board.leaderboard.Select(row => (row.playerId ?? "", row.rank, row.rankChangedValue)));
+            board.leaderboard.Select(row => (row.playerId ?? "", row.rank, row.rankChangedValue))
+        );
     }
 
     [Fact]
@@ -59,7 +70,10 @@ public sealed class RecordTests : ServiceTest
         league.InitValueOfflineIfNeeded();
 
         var rivals = Assert.IsType<List<WSLeaderBoardItem>>(league.npcs);
-        Assert.Equal((50, "NPC1050", 5, 3), (rivals.Count, rivals[0].playerId, rivals[0].level, rivals[0].brivelLevelEvolution));
+        Assert.Equal(
+            (50, "NPC1050", 5, 3),
+            (rivals.Count, rivals[0].playerId, rivals[0].level, rivals[0].brivelLevelEvolution)
+        );
         Assert.Equal(rivals.Select(row => row.score).OrderDescending(), rivals.Select(row => row.score));
         Assert.InRange(rivals[0].score, 61600, 123199);
         Assert.InRange(rivals[^1].score, 50, 99);
@@ -73,8 +87,22 @@ public sealed class RecordTests : ServiceTest
     public void OnlyTheEndOfItsOwnHireTakesAFrameOff(FrameAvailableState state, int secondsLeft, FrameId worn)
     {
         var frames = new FrameData { selectedFrame = FrameId.Ice };
-        frames.frames.Add(new() { id = FrameId.Hero, availableState = FrameAvailableState.Hired, timeLeft = -5 });
-        frames.frames.Add(new() { id = FrameId.Ice, availableState = state, timeLeft = secondsLeft });
+        frames.frames.Add(
+            new()
+            {
+                id = FrameId.Hero,
+                availableState = FrameAvailableState.Hired,
+                timeLeft = -5,
+            }
+        );
+        frames.frames.Add(
+            new()
+            {
+                id = FrameId.Ice,
+                availableState = state,
+                timeLeft = secondsLeft,
+            }
+        );
 
         frames.RefreshAllFramesState();
 

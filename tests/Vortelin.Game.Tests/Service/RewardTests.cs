@@ -12,14 +12,38 @@ public sealed class RewardTests : ServiceTest
     [Fact]
     public void EveryEggAndChestOpensIntoItsKindOfReward()
     {
-        ItemInfo.ItemID[] eggs = [petEgg1, petEgg2, petLegendaryEgg, petEggFire, petEggWood, petEggWater, Glowbit, Dadovuv];
+        ItemInfo.ItemID[] eggs =
+        [
+            petEgg1,
+            petEgg2,
+            petLegendaryEgg,
+            petEggFire,
+            petEggWood,
+            petEggWater,
+            Glowbit,
+            Dadovuv,
+        ];
         ItemInfo.ItemID[] chests = [equipmentEgg1, equipmentEgg2, equipmentLegendaryEgg];
 
-        Assert.All(eggs, egg => Assert.Equal(20, GetOpenRewardDatas(new(egg, 20)).Count(reward => reward.AsPet != null)));
-        Assert.All(chests, chest => Assert.Equal(20, GetOpenRewardDatas(new(chest, 20)).Count(reward => reward.AsEquipment != null)));
-        Assert.All([petEgg3, equipmentEgg3, shipShardChest1], sold => Assert.NotEmpty(CreateRewardsWhenBuyEgg(sold, null, false)));
-        Assert.All([silverEgg, goldEgg, MagicalEgg, SuperMagicalEgg], egg =>
-            Assert.NotEmpty(CreateRewardsWhenOpenEgg(new() { egg = egg, mountType = IMountInfo.MountType.Brivel_01 }, null)));
+        Assert.All(
+            eggs,
+            egg => Assert.Equal(20, GetOpenRewardDatas(new(egg, 20)).Count(reward => reward.AsPet != null))
+        );
+        Assert.All(
+            chests,
+            chest => Assert.Equal(20, GetOpenRewardDatas(new(chest, 20)).Count(reward => reward.AsEquipment != null))
+        );
+        Assert.All(
+            [petEgg3, equipmentEgg3, shipShardChest1],
+            sold => Assert.NotEmpty(CreateRewardsWhenBuyEgg(sold, null, false))
+        );
+        Assert.All(
+            [silverEgg, goldEgg, MagicalEgg, SuperMagicalEgg],
+            egg =>
+                Assert.NotEmpty(
+                    CreateRewardsWhenOpenEgg(new() { egg = egg, mountType = IMountInfo.MountType.Brivel_01 }, null)
+                )
+        );
         Assert.Empty(GetOpenRewardDatas(new(gold, 3)));
         Assert.Empty(CreateRewardsWhenBuyEgg(silverEgg, null, true));
     }
@@ -44,11 +68,25 @@ public sealed class RewardTests : ServiceTest
     {
         int Roll(bool counts)
         {
-            var reward = Assert.Single(CreateRewardsWhenBuyEgg(chest, RandomProvider.Stream(RandomProvider.ShopEgg), counts));
+            var reward = Assert.Single(
+                CreateRewardsWhenBuyEgg(chest, RandomProvider.Stream(RandomProvider.ShopEgg), counts)
+            );
             return reward.AsPet?.levelEvolution ?? (int)(reward.equipment?.rarity ?? Rarity.None) + 1;
         }
-        var four = new ChestGuaranteeByStarData { itemID = chest, star = 4, openNeed = 10, currentCounter = 9 };
-        var five = new ChestGuaranteeByStarData { itemID = chest, star = 5, openNeed = 50, currentCounter = 49 };
+        var four = new ChestGuaranteeByStarData
+        {
+            itemID = chest,
+            star = 4,
+            openNeed = 10,
+            currentCounter = 9,
+        };
+        var five = new ChestGuaranteeByStarData
+        {
+            itemID = chest,
+            star = 5,
+            openNeed = 50,
+            currentCounter = 49,
+        };
         Data.shopData.chestGuaranteeByStarDatas = [four, five];
 
         Roll(counts: false);
@@ -65,9 +103,18 @@ public sealed class RewardTests : ServiceTest
         StackChests(stacksChests);
         var (goldBefore, petsBefore) = (Player.gold, Data.petData.listPetDetail.Count);
 
-        Scheduler.Run(ClaimReward(
-            [new(gold, 100), new(petEgg2, 2), new(Glowbit, 1), new(RandomSoulStone, 5), CreateRewardMount(IMountInfo.MountType.Brivel_02, null)],
-            MailDetail.MailType.Event));
+        Scheduler.Run(
+            ClaimReward(
+                [
+                    new(gold, 100),
+                    new(petEgg2, 2),
+                    new(Glowbit, 1),
+                    new(RandomSoulStone, 5),
+                    CreateRewardMount(IMountInfo.MountType.Brivel_02, null),
+                ],
+                MailDetail.MailType.Event
+            )
+        );
 
         Assert.Equal((100, newPets), (Player.gold - goldBefore, Data.petData.listPetDetail.Count - petsBefore));
         Assert.All(Data.mountData.listMountDetail, mount => Assert.Equal(0, mount.soulStone));
@@ -84,7 +131,10 @@ public sealed class RewardTests : ServiceTest
         Scheduler.Run(ClaimReward([new(goldEgg, 3)], MailDetail.MailType.League));
 
         Assert.Equal(3 - mailed, Data.inventoryData.eggStoreData.slots.Count(slot => slot.egg == goldEgg));
-        Assert.Equal(mailed, Mails.Count(mail => mail.kind == MailDetail.MailType.League && mail.reward?.QuantityOf(goldEgg) == 1));
+        Assert.Equal(
+            mailed,
+            Mails.Count(mail => mail.kind == MailDetail.MailType.League && mail.reward?.QuantityOf(goldEgg) == 1)
+        );
     }
 
     [Theory]
@@ -102,21 +152,38 @@ public sealed class RewardTests : ServiceTest
         Assert.False(AddVipPointAndCheckHasReward(1));
 
         Assert.Equal(2, Player.vipData.vipLevel);
-        Assert.Equal(levels[1].gift.Concat(levels[2].gift).Sum(gift => gift.quantity), Mails.Sum(mail => mail.reward?.item?.quantity));
-        Assert.Equal(levels[2].staminaLimitBonus - levels[0].staminaLimitBonus, Player.staminaInfo.stamina - staminaBefore);
+        Assert.Equal(
+            levels[1].gift.Concat(levels[2].gift).Sum(gift => gift.quantity),
+            Mails.Sum(mail => mail.reward?.item?.quantity)
+        );
+        Assert.Equal(
+            levels[2].staminaLimitBonus - levels[0].staminaLimitBonus,
+            Player.staminaInfo.stamina - staminaBefore
+        );
     }
 
     [Fact]
     public void ClaimingAllMailsMergesCurrenciesAndLeavesWhatIsWorthOpening()
     {
         CreateMail(
-            [new(gold, 100), new(gold, 50), new(Shard_Riroravu_03, 5), new(Shard_Riroravu_03, 5), new(petEgg1, 2), WSRewardData.OfPet(new() { petType = IPetInfo.PetType.PetFoodExp })],
-            MailDetail.MailType.Event);
+            [
+                new(gold, 100),
+                new(gold, 50),
+                new(Shard_Riroravu_03, 5),
+                new(Shard_Riroravu_03, 5),
+                new(petEgg1, 2),
+                WSRewardData.OfPet(new() { petType = IPetInfo.PetType.PetFoodExp }),
+            ],
+            MailDetail.MailType.Event
+        );
         CreateMail(new WSRewardData(gold, 1), MailDetail.MailType.Message);
 
         var reply = Ask<WSClaimAllRewardsMailBoxResponse>(Service.ClaimAllMailBoxRewards);
 
-        Assert.Equal(["gold150", "Shard_Riroravu_035", "Shard_Riroravu_035", "PetFoodExp"], reply.rewards.Select(Describe));
+        Assert.Equal(
+            ["gold150", "Shard_Riroravu_035", "Shard_Riroravu_035", "PetFoodExp"],
+            reply.rewards.Select(Describe)
+        );
         Assert.Equal(["petEgg11", "petEgg11", "gold1"], Mails.Select(mail => Describe(mail.reward)));
     }
 
@@ -126,7 +193,11 @@ public sealed class RewardTests : ServiceTest
     [InlineData(equipmentEgg2, false, WSRewardData.RewardType.equipment)]
     [InlineData(petLegendaryEgg, true, WSRewardData.RewardType.pet)]
     [InlineData(shipShardChest1, false, WSRewardData.RewardType.item)]
-    public void MailsAndShopsOpenAChestUnlessItStacks(ItemInfo.ItemID chest, bool stacksChests, WSRewardData.RewardType type)
+    public void MailsAndShopsOpenAChestUnlessItStacks(
+        ItemInfo.ItemID chest,
+        bool stacksChests,
+        WSRewardData.RewardType type
+    )
     {
         StackChests(stacksChests);
 

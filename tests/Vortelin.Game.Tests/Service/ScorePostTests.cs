@@ -14,7 +14,10 @@ public sealed class ScorePostTests : ServiceTest
         var filled = PostEndless(new() { numMonstersKilled = 30 }).rewardData;
         var refused = PostEndless(new() { numMonstersKilled = box.limitPoint }).rewardData;
 
-        Assert.Equal((box.limitPoint - 20, box.limitPoint, false), (filled?.startPoint, filled?.endPoint, filled?.canGetMoreReward));
+        Assert.Equal(
+            (box.limitPoint - 20, box.limitPoint, false),
+            (filled?.startPoint, filled?.endPoint, filled?.canGetMoreReward)
+        );
         Assert.Equal(filled?.rewards?.Sum(reward => reward.QuantityOf(gold)), Player.gold - goldBefore);
         Assert.Equal((false, null, 0), (refused?.canGetCurrentReward, refused?.rewards, state.currentPoint));
     }
@@ -45,7 +48,10 @@ public sealed class ScorePostTests : ServiceTest
         PostEndless(new() { score = 10 });
         Settle();
 
-        Assert.Equal(["/bossraid 40", "/game 9000"], server.Requests.Select(request => $"{request.Path} {request.Form["score"]}"));
+        Assert.Equal(
+            ["/bossraid 40", "/game 9000"],
+            server.Requests.Select(request => $"{request.Path} {request.Form["score"]}")
+        );
         Assert.Equal((null, null), (Data.cachedBestTeam, Data.cachedBestBossRaidTeam));
     }
 
@@ -72,9 +78,14 @@ public sealed class ScorePostTests : ServiceTest
         FillNest();
         var goldBefore = Player.gold;
 
-        var reply = Ask<WSPostScoreStoryModeResponse>(done => Service.PostScoreStoryMode("", 0, 0, 0, new() { score = 55 }, isWin, done));
+        var reply = Ask<WSPostScoreStoryModeResponse>(done =>
+            Service.PostScoreStoryMode("", 0, 0, 0, new() { score = 55 }, isWin, done)
+        );
 
-        Assert.Equal((600 * payments, 2 * payments, 55), (Player.gold - goldBefore, reply.rewards?.Count ?? 0, story.highScore[0]));
+        Assert.Equal(
+            (600 * payments, 2 * payments, 55),
+            (Player.gold - goldBefore, reply.rewards?.Count ?? 0, story.highScore[0])
+        );
         Assert.Equal(payments, Data.mailBoxData.listMails.Count(mail => mail.reward?.QuantityOf(goldEgg) == 1));
     }
 
@@ -87,7 +98,9 @@ public sealed class ScorePostTests : ServiceTest
         var goldBefore = Player.gold;
         Player.staminaInfo.stamina = 20;
         WSPostScoreEventTowerOfTrialsResponse Post(bool isWin) =>
-            Ask<WSPostScoreEventTowerOfTrialsResponse>(done => Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, isWin, new() { score = 9 }, done));
+            Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
+                Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, isWin, new() { score = 9 }, done)
+            );
 
         Ask<WSStartDungeonEventResponse>(done => Service.StartEventTowerOfTrials("", 0, done));
         Assert.Equal(20 - tower.listMapInfo[0].staminaCost, Player.staminaInfo.stamina);
@@ -95,10 +108,14 @@ public sealed class ScorePostTests : ServiceTest
         tower.listMapInfo.ForEach(_ => Post(isWin: true));
 
         Assert.Equal(0, Post(isWin: true).rewards?.Count);
-        Assert.Equal(tower.listMapInfo.SelectMany(map => map.rewards).Sum(reward => reward.QuantityOf(gold)), Player.gold - goldBefore);
+        Assert.Equal(
+            tower.listMapInfo.SelectMany(map => map.rewards).Sum(reward => reward.QuantityOf(gold)),
+            Player.gold - goldBefore
+        );
     }
 
-    private static WSPostScoreResponse PostEndless(CollectionInfo tally) => Ask<WSPostScoreResponse>(done => Service.PostScore("", 0, 0, tally, done));
+    private static WSPostScoreResponse PostEndless(CollectionInfo tally) =>
+        Ask<WSPostScoreResponse>(done => Service.PostScore("", 0, 0, tally, done));
 
     private static WSPostScoreStoryModeResponse PostRaid(CollectionInfo tally) =>
         Ask<WSPostScoreStoryModeResponse>(done => Service.PostScoreBossRaid("", 0, 0, 0, tally, false, done));

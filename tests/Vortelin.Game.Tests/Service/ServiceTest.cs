@@ -46,7 +46,8 @@ public abstract class ServiceTest(bool startsGame = true) : GameTest(startsGame)
             Data.inventoryData.AddStackableItem(ItemInfo.ItemID.silverEgg, 1);
     }
 
-    protected void StackChests(bool isOn) => SetRemoteValues($$"""{ "enableStackChestInShop": "{{(isOn ? 1 : 0)}}" }""");
+    protected void StackChests(bool isOn) =>
+        SetRemoteValues($$"""{ "enableStackChestInShop": "{{(isOn ? 1 : 0)}}" }""");
 
     protected int CountLogged(string analyticsText)
     {

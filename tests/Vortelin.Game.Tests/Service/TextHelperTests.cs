@@ -9,8 +9,13 @@ public sealed class TextHelperTests : EngineTest
     [InlineData("1.234,50 €", "eur", "€", 1234.5, false)]
     [InlineData("Rp 15.000", "IDR", "Rp", 15000, true)]
     [InlineData("free", "USD", "", 0, false)]
-    public void APriceIsReadInItsCurrencysNotation(string text, string currency, string symbol, decimal price, bool symbolFirst) =>
-        Assert.Equal((symbol, price, symbolFirst), UtilitiesForWebserviceOffline.SplitPrice(text, currency));
+    public void APriceIsReadInItsCurrencysNotation(
+        string text,
+        string currency,
+        string symbol,
+        decimal price,
+        bool symbolFirst
+    ) => Assert.Equal((symbol, price, symbolFirst), UtilitiesForWebserviceOffline.SplitPrice(text, currency));
 
     [Theory]
     [InlineData(0, "0p")]
@@ -35,7 +40,10 @@ public sealed class TextHelperTests : EngineTest
     {
         var longPairs = string.Join('&', Enumerable.Range(10, 20).Select(key => $"k{key}={new string('v', 49)}"));
 
-        Assert.Equal([new("a", "1")], InstallReferrer.ToParameters($"a=1&b=&c&=d&a=2&e={new string('v', 50)}").ToList());
+        Assert.Equal(
+            [new("a", "1")],
+            InstallReferrer.ToParameters($"a=1&b=&c&=d&a=2&e={new string('v', 50)}").ToList()
+        );
         Assert.Equal(9, InstallReferrer.ToParameters(longPairs).Count);
     }
 }
