@@ -55,7 +55,7 @@ public partial class WebserviceHelper
             },
             { "memory", hardware.SystemMemory },
             { "os", RuntimeInformation.OSDescription },
-            { "version", AppVersion },
+            { "version", GameConstant.Version },
         };
     }
 }

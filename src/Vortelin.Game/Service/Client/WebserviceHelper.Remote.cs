@@ -93,7 +93,7 @@ public partial class WebserviceHelper
             { "score", NoScore },
             { "socialId", socialId },
             { "checksum", Checksum(NoScore) },
-            { "v", AppVersion },
+            { "v", GameConstant.Version },
         };
         PostWS(serviceCheckVersionURL + "/game", form, onFinished);
     }
@@ -144,8 +144,6 @@ public partial class WebserviceHelper
     /// <summary>Answered on the device.</summary>
     public void CheckAppAvailableOnItunes(Action<bool> onFinished) => onFinished(true);
 
-    private static string AppVersion => GameConstant.Version;
-
     private static string Checksum(int score) =>
         CalculateMD5Hash(Services.Settings.ChecksumWord + score.ToString(CultureInfo.InvariantCulture));
 
@@ -162,7 +160,7 @@ public partial class WebserviceHelper
             { "checksum", Checksum(team.score) },
             modeFields,
             SocialId(Player.socialId),
-            { "v", AppVersion },
+            { "v", GameConstant.Version },
         };
 
     private string LeagueAddress(string path, FormFields query) => $"{serviceCheckVersionURL}{path}?{query}";

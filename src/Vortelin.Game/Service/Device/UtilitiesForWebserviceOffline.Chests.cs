@@ -63,7 +63,7 @@ public static partial class UtilitiesForWebserviceOffline
     internal static bool IsStackableChest(ItemID id) => id is >= ItemID.petEgg1 and <= ItemID.equipmentEgg2;
 
     /// <summary>Whether a chest stays an item when it is bought or claimed.</summary>
-    internal static bool StaysStacked(ItemID id) => IsStackableChest(id) && Info.EnableStackChestInShop();
+    internal static bool StaysStacked(ItemID id) => IsStackableChest(id) && Info.EnableStackChestInShop;
 
     /// <summary>Draws the pet or piece of any egg or chest from the named stream, or from the shared generator.</summary>
     internal static WSRewardData? OpenChest(ItemID id, string? streamName = null)

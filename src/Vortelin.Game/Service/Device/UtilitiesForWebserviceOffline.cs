@@ -77,7 +77,7 @@ public static partial class UtilitiesForWebserviceOffline
         new() { rewardMount = petType, extendData = extendData };
 
     public static List<DailyShopItemData> CreateNewDailyShopItemData() =>
-        Info.shopInfo.dailyShopInfo.GenerateListDailyItemData();
+        Info.shopInfo.dailyShopInfo.GenerateListDailyItemData() ?? [];
 
     public static List<DailyShopItemData> CreateNewFeaturedGiftedRoadData() =>
         Data.EventGiftedRoadExchangeInfo?.GenerateListFeaturedItemData() ?? [];

@@ -77,7 +77,7 @@ public partial class WebserviceHelper
     public void DeleteAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
     {
         DataManager.ResetToDefault();
-        AudioManager.RefreshVolume();
+        AudioManager.instance.RefreshVolume();
         Answer(onFinished, new());
     }
 }

@@ -78,7 +78,7 @@ public partial class WebserviceHelper
     {
         Data.todayGamePlayCount++;
         var oldLevel = Player.level;
-        var coins = collectionInGame.BossRaidMultiplier * Info.bossRaidInfo.bossCoinPerHealthBar;
+        var coins = collectionInGame.BossRaidMultiplier * Info.bossRaidInfo.BossCoinPerHealthBar;
         var board = BossRaidStorage.Instance.Data.LeaderBoardData;
         var reply = new WSPostScoreStoryModeResponse
         {

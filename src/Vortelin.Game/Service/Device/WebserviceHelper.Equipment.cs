@@ -56,8 +56,8 @@ public partial class WebserviceHelper
         var percent = bonus + equipmentDetail.UpgradeSuccessRate(sacrifices);
         var reply = new WSUpgradeEquipmentResponse
         {
-            gold = Player.gold - equipmentDetail.GoldNeedToUpgrade,
-            diamond = Player.diamond - equipmentDetail.DiamondNeedToUpgrade,
+            gold = Player.gold - equipmentDetail.GoldNeedToUpgrade(),
+            diamond = Player.diamond - equipmentDetail.DiamondNeedToUpgrade(),
         };
         if (Rng.Range(0f, 1f) < percent / 100 || percent >= 100)
         {

@@ -53,12 +53,12 @@ public partial class WebserviceHelper
     private static void TuneSpecialOffers()
     {
         var packs = Info.specialOfferInfo.specialOfferPacks;
-        if (packs.OfType<StarterPackInfo>().FirstOrDefault() is { } starter)
+        if (packs.OfType<SpecialOfferStarterPackInfo>().FirstOrDefault() is { } starter)
         {
             starter.loginCondition = FirebaseInit.GetInt("loginpack_show_at");
             starter.showDelay = FirebaseInit.GetInt("loginpack_delay");
         }
-        if (packs.OfType<PlayGameOfferPackInfo>().FirstOrDefault() is { } afterGames)
+        if (packs.OfType<SpecialOfferPlayGamePackInfo>().FirstOrDefault() is { } afterGames)
         {
             afterGames.minCondition = FirebaseInit.GetInt("playgameoffer_min_required");
             afterGames.maxCondition = FirebaseInit.GetInt("playgameoffer_max_required");

@@ -8,7 +8,7 @@ public partial class WebserviceHelper
     {
         var wheel = Data.luckyWheelData;
         var slot = Math.Max(0, WeightedPick.Index(Info.luckyWheelInfo.listSlot, slot => slot.weight));
-        var position = wheel.listSlotIndex.IndexOf(slot);
+        var position = wheel.listSlotIndex?.IndexOf(slot) ?? slot;
         var reward = UtilitiesForWebserviceOffline.CreateRewardRollRoulet(position);
         var price = type == 0 && wheel.numberOfFreeRoll < 1 ? Info.luckyWheelInfo.spinCost : 0;
         Answer(

@@ -13,9 +13,9 @@ public partial class WebserviceHelper
         foreach (var reward in mission?.rewards ?? [])
         {
             if (reward.rewardItem.id == ItemInfo.ItemID.exp)
-                exp = reward.quantity;
+                exp = reward.numberOfRewardItem;
             else if (reward.rewardItem.id == ItemInfo.ItemID.SeasonPoint)
-                Player.seasonPassData.AddPoints(reward.quantity);
+                Player.seasonPassData.AddPoints(reward.numberOfRewardItem);
         }
         Answer(onFinished, new() { levelUpRewards = LevelUpRewards(Player.level, LevelAfter(exp)) });
     }

@@ -30,7 +30,13 @@ public partial class WebserviceHelper
     )
     {
         if (Data.mountData.GetMountDetail(mountType) is { } mount)
-            Answer(onFinished, new() { diamond = Player.diamond - mount.diamondNeedToSummon });
+            Answer(
+                onFinished,
+                new()
+                {
+                    diamond = Player.diamond - MountData._diamondNeedToSummon[mount.myInfo.basicLevelEvolution - 1],
+                }
+            );
     }
 
     public void EvolveMount(IMountInfo.MountType mountType, Action<bool, WSError?, WSEvolveMountResponse>? onFinished)

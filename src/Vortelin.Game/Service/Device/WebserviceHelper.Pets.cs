@@ -26,7 +26,7 @@ public partial class WebserviceHelper
     }
 
     public void GetVudidOdu(Action<bool, WSError?, WSGetVudidOduResponse>? onFinished) =>
-        Answer(onFinished, new() { vudidodu = Data.vudidoduData.myVudidodu });
+        Answer(onFinished, new() { vudidodu = Data.vudidoduData.myVudidodu ?? [] });
 
     public void SummonPet(IPetInfo.PetType petType, Action<bool, WSError?, WSSummonPet>? onFinished)
     {
@@ -135,7 +135,7 @@ public partial class WebserviceHelper
     )
     {
         var sacrifice = Pets.GetPetDetail(listIdPetSacrifice);
-        var gold = sacrifice == null ? 0 : Player.gold - PetData.GoldNeedToRerollPassiveSkill;
+        var gold = sacrifice == null ? 0 : Player.gold - PetData.GoldNeedToRerollPassiveSkill();
         onFinished(
             gold >= 0 && sacrifice?.levelEvolution == petDetail.levelEvolution,
             new WSError(),
@@ -147,9 +147,7 @@ public partial class WebserviceHelper
 
     private static WSPassiveSkillDetail? DrawNewSkill(PetDetail pet)
     {
-        var candidates = pet.myInfo.poolSkill.ToList();
-        foreach (var known in pet.passiveSkills)
-            candidates.Remove(known.myType);
+        var candidates = pet.SkillsLeftToLearn();
         return candidates.Count == 0 ? null : new() { type = candidates[Rng.Range(0, candidates.Count)], level = 1 };
     }
 

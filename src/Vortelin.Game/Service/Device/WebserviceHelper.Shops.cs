@@ -116,7 +116,8 @@ public partial class WebserviceHelper
     }
 
     private static WSRewardData NextPack(DailyShopItemData row) =>
-        row.listItems[Math.Max(0, Math.Min(row.maxPacks - row.numberOfPacks, row.maxPacks - 1))];
+        row.listItems[Math.Max(0, Math.Min(row.maxPacks - row.numberOfPacks, row.maxPacks - 1))]
+        ?? throw new InvalidOperationException("The shop row has no goods.");
 
     /// <summary>A shop chest's content, unless chests are stacked; any other goods, or an empty chest, as they are.</summary>
     private static WSRewardData OpenShopChest(WSRewardData goods)

@@ -42,7 +42,7 @@ public partial class WebserviceHelper
             Constant.IsPiggyBankPackId(package)
             && Data.metaEvent_20_Data is { } piggy
             && Player.piggyLevelIndex < piggy.listConfigs.Count
-            ? piggy.GetVippoinPiggyBank(Player.piggyLevelIndex)
+            ? MetaEvent_20_Data.GetVippoinPiggyBank(Player.piggyLevelIndex)
             : 0;
     }
 
@@ -51,6 +51,6 @@ public partial class WebserviceHelper
         {
             null => true,
             ItemID.gold or ItemID.diamond or ItemID.vipPoint => false,
-            { } id => !(ItemInfo.IsChestInShop(id) && Info.EnableStackChestInShop()),
+            { } id => !(ItemInfo.IsChestInShop(id) && Info.EnableStackChestInShop),
         };
 }

@@ -53,7 +53,7 @@ public class RolloverTests : GameTest
         Assert.All(Data.missionData.currentWeeklyMissions[0], mission => Assert.False(mission.IsCompleted()));
     }
 
-    private static bool IsSeasonReward(MailDetail mail) => mail.mailType == MailDetail.MailType.SeasonPassReward;
+    private static bool IsSeasonReward(MailDetail mail) => mail.kind == MailDetail.MailType.SeasonPassReward;
 
     private static void SignIn() =>
         WebserviceHelper.Instance.Login("guest", "", "", (_, _, reply) => LoginManager.LoadDataFromServer(reply));

@@ -9,8 +9,8 @@ public class SaveFileTests : GameTest
     private static string? PopupText =>
         TopPopup switch
         {
-            PopupMessageController message => message.message.Text,
-            PopupDialogController dialog => dialog.message.Text,
+            PopupMessageController message => message.textMessage.Text,
+            PopupDialogController dialog => dialog.textMessage.Text,
             _ => null,
         };
 

@@ -1,0 +1,228 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+using static Vortelin.Game.UtilitiesForWebserviceOffline;
+
+namespace Vortelin.Tests;
+
+public sealed class RewardTests : ServiceTest
+{
+    public RewardTests() => Mails.Clear();
+
+    private static List<MailDetail> Mails => Data.mailBoxData.listMails;
+
+    [Fact]
+    public void EveryEggAndChestOpensIntoItsKindOfReward()
+    {
+        ItemInfo.ItemID[] eggs =
+        [
+            petEgg1,
+            petEgg2,
+            petLegendaryEgg,
+            petEggFire,
+            petEggWood,
+            petEggWater,
+            Glowbit,
+            Dadovuv,
+        ];
+        ItemInfo.ItemID[] chests = [equipmentEgg1, equipmentEgg2, equipmentLegendaryEgg];
+
+        Assert.All(
+            eggs,
+            egg => Assert.Equal(20, GetOpenRewardDatas(new(egg, 20)).Count(reward => reward.AsPet != null))
+        );
+        Assert.All(
+            chests,
+            chest => Assert.Equal(20, GetOpenRewardDatas(new(chest, 20)).Count(reward => reward.AsEquipment != null))
+        );
+        Assert.All(
+            [petEgg3, equipmentEgg3, shipShardChest1],
+            sold => Assert.NotEmpty(CreateRewardsWhenBuyEgg(sold, null, false))
+        );
+        Assert.All(
+            [silverEgg, goldEgg, MagicalEgg, SuperMagicalEgg],
+            egg =>
+                Assert.NotEmpty(
+                    CreateRewardsWhenOpenEgg(new() { egg = egg, mountType = IMountInfo.MountType.Brivel_01 }, null)
+                )
+        );
+        Assert.Empty(GetOpenRewardDatas(new(gold, 3)));
+        Assert.Empty(CreateRewardsWhenBuyEgg(silverEgg, null, true));
+    }
+
+    [Fact]
+    public void NewPetsAndPiecesGetADifferentSkillOrStatForEachStar()
+    {
+        var pet = CreateNewPetDetail(IPetInfo.PetType.Pet_00, 3);
+        var food = CreateNewPetDetail(IPetInfo.PetType.PetFoodSkill, 3);
+        var piece = CreateNewEquipmentDetail(Equipment_Weapon_00, Rarity.Legendary);
+
+        Assert.Equal((1, 3), (pet?.level, pet?.passiveSkills.DistinctBy(skill => skill.type).Count()));
+        Assert.Equal((30, 0), (food?.level, food?.passiveSkills.Count));
+        Assert.Equal(4, piece?.substats.DistinctBy(stat => stat.id).Count());
+        Assert.Null(CreateRewardEquipment(gold, Rarity.Common));
+    }
+
+    [Theory]
+    [InlineData(petEgg2)]
+    [InlineData(equipmentEgg2)]
+    public void TheHighestGuaranteeDueIsHonouredFirst(ItemInfo.ItemID chest)
+    {
+        int Roll(bool counts)
+        {
+            var reward = Assert.Single(
+                CreateRewardsWhenBuyEgg(chest, RandomProvider.Stream(RandomProvider.ShopEgg), counts)
+            );
+            return reward.AsPet?.levelEvolution ?? (int)(reward.equipment?.rarity ?? Rarity.None) + 1;
+        }
+        var four = new ChestGuaranteeByStarData
+        {
+            itemID = chest,
+            star = 4,
+            openNeed = 10,
+            currentCounter = 9,
+        };
+        var five = new ChestGuaranteeByStarData
+        {
+            itemID = chest,
+            star = 5,
+            openNeed = 50,
+            currentCounter = 49,
+        };
+        Data.shopData.chestGuaranteeByStarDatas = [four, five];
+
+        Roll(counts: false);
+        Assert.Equal((9, 49), (four.currentCounter, five.currentCounter));
+        Assert.Equal((5, 10, 0), (Roll(counts: true), four.currentCounter, five.currentCounter));
+        Assert.Equal((4, 0, 1), (Roll(counts: true), four.currentCounter, five.currentCounter));
+    }
+
+    [Theory]
+    [InlineData(false, 3)]
+    [InlineData(true, 1)]
+    public void AClaimCreditsEverythingInItsFirstStep(bool stacksChests, int newPets)
+    {
+        StackChests(stacksChests);
+        var (goldBefore, petsBefore) = (Player.gold, Data.petData.listPetDetail.Count);
+
+        Scheduler.Run(
+            ClaimReward(
+                [
+                    new(gold, 100),
+                    new(petEgg2, 2),
+                    new(Glowbit, 1),
+                    new(RandomSoulStone, 5),
+                    CreateRewardMount(IMountInfo.MountType.Brivel_02, null),
+                ],
+                MailDetail.MailType.Event
+            )
+        );
+
+        Assert.Equal((100, newPets), (Player.gold - goldBefore, Data.petData.listPetDetail.Count - petsBefore));
+        Assert.All(Data.mountData.listMountDetail, mount => Assert.Equal(0, mount.soulStone));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 2)]
+    [InlineData(3, 0)]
+    public void NestEggsThatFindNoSlotAreMailed(int freeSlots, int mailed)
+    {
+        FillNest(freeSlots);
+
+        Scheduler.Run(ClaimReward([new(goldEgg, 3)], MailDetail.MailType.League));
+
+        Assert.Equal(3 - mailed, Data.inventoryData.eggStoreData.slots.Count(slot => slot.egg == goldEgg));
+        Assert.Equal(
+            mailed,
+            Mails.Count(mail => mail.kind == MailDetail.MailType.League && mail.reward?.QuantityOf(goldEgg) == 1)
+        );
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void EachVipLevelReachedMailsItsGiftsOnce(bool throughClaim)
+    {
+        var levels = Info.vipInfo.levels;
+        var staminaBefore = Player.staminaInfo.stamina;
+
+        if (throughClaim)
+            Scheduler.Run(ClaimReward([new(vipPoint, levels[2].vipPoint)], MailDetail.MailType.Event));
+        else
+            Assert.True(AddVipPointAndCheckHasReward(levels[2].vipPoint));
+        Assert.False(AddVipPointAndCheckHasReward(1));
+
+        Assert.Equal(2, Player.vipData.vipLevel);
+        Assert.Equal(
+            levels[1].gift.Concat(levels[2].gift).Sum(gift => gift.quantity),
+            Mails.Sum(mail => mail.reward?.item?.quantity)
+        );
+        Assert.Equal(
+            levels[2].staminaLimitBonus - levels[0].staminaLimitBonus,
+            Player.staminaInfo.stamina - staminaBefore
+        );
+    }
+
+    [Fact]
+    public void ClaimingAllMailsMergesCurrenciesAndLeavesWhatIsWorthOpening()
+    {
+        CreateMail(
+            [
+                new(gold, 100),
+                new(gold, 50),
+                new(Shard_Riroravu_03, 5),
+                new(Shard_Riroravu_03, 5),
+                new(petEgg1, 2),
+                WSRewardData.OfPet(new() { petType = IPetInfo.PetType.PetFoodExp }),
+            ],
+            MailDetail.MailType.Event
+        );
+        CreateMail(new WSRewardData(gold, 1), MailDetail.MailType.Message);
+
+        var reply = Ask<WSClaimAllRewardsMailBoxResponse>(Service.ClaimAllMailBoxRewards);
+
+        Assert.Equal(
+            ["gold150", "Shard_Riroravu_035", "Shard_Riroravu_035", "PetFoodExp"],
+            reply.rewards.Select(Describe)
+        );
+        Assert.Equal(["petEgg11", "petEgg11", "gold1"], Mails.Select(mail => Describe(mail.reward)));
+    }
+
+    [Theory]
+    [InlineData(petEgg1, true, WSRewardData.RewardType.item)]
+    [InlineData(petEgg1, false, WSRewardData.RewardType.pet)]
+    [InlineData(equipmentEgg2, false, WSRewardData.RewardType.equipment)]
+    [InlineData(petLegendaryEgg, true, WSRewardData.RewardType.pet)]
+    [InlineData(shipShardChest1, false, WSRewardData.RewardType.item)]
+    public void MailsAndShopsOpenAChestUnlessItStacks(
+        ItemInfo.ItemID chest,
+        bool stacksChests,
+        WSRewardData.RewardType type
+    )
+    {
+        StackChests(stacksChests);
+
+        Assert.Equal(type, GetRewardFromMailDetail(new(chest, 1))?.type);
+        Assert.Equal(type, Ask<WSBuyDailyShopResponse>(done => Service.BuyBossRaidItem(new(chest, 1), done)).item.type);
+    }
+
+    [Fact]
+    public void EveryThirdLevelBringsARarityAndAStat()
+    {
+        var piece = new EquipmentItemData(CreateNewEquipmentDetail(Equipment_Weapon_00, Rarity.Uncommon) ?? new());
+        var (primary, firstStat) = (piece.primaryStat.value, piece.substats[0].value);
+        var stages = new List<(Rarity, int)>();
+
+        while (piece.level < 12)
+        {
+            EquipmentGrowth.RaiseLevel(piece);
+            if (piece.level % 3 == 0)
+                stages.Add((piece.rarity, piece.substats.DistinctBy(stat => stat.id).Count()));
+        }
+
+        Assert.Equal([(Rarity.Uncommon, 1), (Rarity.Magical, 2), (Rarity.Rare, 3), (Rarity.Legendary, 4)], stages);
+        Assert.InRange(piece.primaryStat.value / primary, 1.8f, 2.25f);
+        Assert.InRange(piece.substats[0].value / firstStat, 1.25f, 1.75f);
+    }
+
+    private static string Describe(WSRewardData? reward) => $"{reward?.GetItemTypeStr()}{reward?.item?.quantity}";
+}

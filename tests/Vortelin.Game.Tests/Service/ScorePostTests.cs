@@ -1,0 +1,122 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class ScorePostTests : ServiceTest
+{
+    [Fact]
+    public void AFullGiftBoxPaysOnceAndOnlyAFewTimesADay()
+    {
+        var (box, state) = (Info.endlessModeInfo.dailyBattleGiftBoxInfo, Data.endlessModeRewardData);
+        (state.currentPoint, state.receivedRewardToday) = (box.limitPoint - 20, box.max - 1);
+        var goldBefore = Player.gold;
+
+        var filled = PostEndless(new() { numMonstersKilled = 30 }).rewardData;
+        var refused = PostEndless(new() { numMonstersKilled = box.limitPoint }).rewardData;
+
+        Assert.Equal(
+            (box.limitPoint - 20, box.limitPoint, false),
+            (filled?.startPoint, filled?.endPoint, filled?.canGetMoreReward)
+        );
+        Assert.Equal(filled?.rewards?.Sum(reward => reward.QuantityOf(gold)), Player.gold - goldBefore);
+        Assert.Equal((false, null, 0), (refused?.canGetCurrentReward, refused?.rewards, state.currentPoint));
+    }
+
+    [Fact]
+    public void AnEndlessEggIsDrawnOnlyWhenOneWasFoundAndFits()
+    {
+        Assert.Equal(none, PostEndless(new()).egg);
+        Assert.True(ItemInfo.IsItemAnEgg(PostEndless(new() { numberOfEgg = 1 }).egg));
+        FillNest();
+        Assert.Equal(none, PostEndless(new() { numberOfEgg = 1 }).egg);
+    }
+
+    [Fact]
+    public void AnUnsentScoreWaitsForItsOwnBoard()
+    {
+        using var server = new LoopbackServer { Behaviour = LoopbackServer.Manner.HangsUp };
+        Service.serviceCheckVersionURL = server.Address;
+        Data.leaderboardDataV2.InitValueOfflineIfNeeded();
+        void Settle() => RunWithNetwork(() => !Scheduler.Running.Any(routine => routine.Owner == Service));
+
+        PostEndless(new() { score = 9000 });
+        Settle();
+        server.Requests.Clear();
+        server.Behaviour = LoopbackServer.Manner.Answers;
+        PostRaid(new() { score = 40 });
+        Settle();
+        PostEndless(new() { score = 10 });
+        Settle();
+
+        Assert.Equal(
+            ["/bossraid 40", "/game 9000"],
+            server.Requests.Select(request => $"{request.Path} {request.Form["score"]}")
+        );
+        Assert.Equal((null, null), (Data.cachedBestTeam, Data.cachedBestBossRaidTeam));
+    }
+
+    [Fact]
+    public void ARaidPaysCoinsForEachBarAndKeepsTheDaysBest()
+    {
+        var first = PostRaid(new() { score = 700, BossRaidMultiplier = 3 });
+        var second = PostRaid(new() { score = 100 });
+
+        Assert.Equal(3 * Info.bossRaidInfo.BossCoinPerHealthBar, first.rewards?.Single().QuantityOf(bossRaidCoin));
+        Assert.Equal((0, 700, 0), (first.highScore, second.highScore, second.rewards?.Count));
+    }
+
+    [Theory]
+    [InlineData(false, false, 0)]
+    [InlineData(true, false, 1)]
+    [InlineData(true, true, 0)]
+    public void OnlyAMapsFirstWinPaysAndItsEggIsNeverLost(bool isWin, bool wasCleared, int payments)
+    {
+        var story = Data.storyModeData;
+        story.stars[0] = wasCleared ? 1 : 0;
+        story.SetMapSelectedData(0, 0, 0);
+        story.mapInfoSelected = new MapInfo { rewards = [new(gold, 600), new(goldEgg, 1)] };
+        FillNest();
+        var goldBefore = Player.gold;
+
+        var reply = Ask<WSPostScoreStoryModeResponse>(done =>
+            Service.PostScoreStoryMode("", 0, 0, 0, new() { score = 55 }, isWin, done)
+        );
+
+        Assert.Equal(
+            (600 * payments, 2 * payments, 55),
+            (Player.gold - goldBefore, reply.rewards?.Count ?? 0, story.highScore[0])
+        );
+        Assert.Equal(payments, Data.mailBoxData.listMails.Count(mail => mail.reward?.QuantityOf(goldEgg) == 1));
+    }
+
+    [Fact]
+    public void EachTowerFloorCostsAndPaysOnce()
+    {
+        var tower = Data.dungeonTowerOfTrialsData;
+        tower.SetFloors(UtilitiesForWebserviceOffline.GetNewListIdMapTowerOfTrials());
+        tower.currentRewards = [.. tower.listMapInfo[0].rewards];
+        var goldBefore = Player.gold;
+        Player.staminaInfo.stamina = 20;
+        WSPostScoreEventTowerOfTrialsResponse Post(bool isWin) =>
+            Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
+                Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, isWin, new() { score = 9 }, done)
+            );
+
+        Ask<WSStartDungeonEventResponse>(done => Service.StartEventTowerOfTrials("", 0, done));
+        Assert.Equal(20 - tower.listMapInfo[0].staminaCost, Player.staminaInfo.stamina);
+        Assert.Equal((null, 9, 0), (Post(isWin: false).rewards, tower.highScore, tower.currentMap));
+        tower.listMapInfo.ForEach(_ => Post(isWin: true));
+
+        Assert.Equal(0, Post(isWin: true).rewards?.Count);
+        Assert.Equal(
+            tower.listMapInfo.SelectMany(map => map.rewards).Sum(reward => reward.QuantityOf(gold)),
+            Player.gold - goldBefore
+        );
+    }
+
+    private static WSPostScoreResponse PostEndless(CollectionInfo tally) =>
+        Ask<WSPostScoreResponse>(done => Service.PostScore("", 0, 0, tally, done));
+
+    private static WSPostScoreStoryModeResponse PostRaid(CollectionInfo tally) =>
+        Ask<WSPostScoreStoryModeResponse>(done => Service.PostScoreBossRaid("", 0, 0, 0, tally, false, done));
+}

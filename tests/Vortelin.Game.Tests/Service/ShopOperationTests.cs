@@ -1,0 +1,84 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class ShopOperationTests : ServiceTest
+{
+    [Fact]
+    public void RefreshesAreFreeThenByVideoThenPaidAndOnlyPaidOnesAreReported()
+    {
+        SetRemoteValues("""{ "freeDailyRefreshTurn": "1", "limitRefreshDailyShop": "1" }""");
+        var shop = Data.shopData.dailyShopV2;
+        shop.refreshTimeLeft = -1;
+        Player.diamond = 1000;
+        var outcomes = new List<(bool Ok, int Price, bool IsRestocked)>();
+        void Refresh(bool byPerk = false)
+        {
+            var items = shop.items;
+            Service.RefreshDailyShop(
+                (ok, _, reply) => outcomes.Add((ok, 1000 - reply.diamond, shop.items != items)),
+                byPerk
+            );
+        }
+
+        for (var i = 0; i < 4; i++)
+            Refresh();
+        Refresh(byPerk: true);
+
+        Assert.Equal(
+            [
+                (true, 0, true),
+                (true, 0, true),
+                (true, shop.refreshPrice.price, true),
+                (false, 0, false),
+                (true, 0, true),
+            ],
+            outcomes
+        );
+        Assert.Equal((1000, 1), (Player.diamond, CountLogged("daily_refresh")));
+    }
+
+    [Theory]
+    [InlineData(3, 10)]
+    [InlineData(1, 30)]
+    [InlineData(0, 30)]
+    public void ARowAnswersItsNextPackAndCreditsNothing(int packsLeft, int quantity)
+    {
+        Data.shopData.dailyShopV2.items =
+        [
+            new()
+            {
+                maxPacks = 3,
+                numberOfPacks = packsLeft,
+                listItems = [new(gold, 10), new(gold, 20), new(gold, 30)],
+            },
+        ];
+        var goldBefore = Player.gold;
+
+        var reply = Ask<WSBuyDailyShopResponse>(done => Service.BuyDailyShop(0, done));
+
+        Assert.Equal((quantity, goldBefore), (reply.item.QuantityOf(gold), Player.gold));
+    }
+
+    [Fact]
+    public void AWeeklyPackIsMailedDayByDay()
+    {
+        Info.cashShopInfo.weeklyPacks.Add(
+            new()
+            {
+                packageId = "week",
+                duration = 604_800,
+                rewards = [new(diamond, 25)],
+            }
+        );
+        Data.mailBoxData.listMails.Clear();
+
+        Ask<WSBaseDataResponse>(done => Service.BuyDiamondFromApple("week", done));
+
+        Assert.Equal(
+            Enumerable.Repeat(25, 7),
+            Data.mailBoxData.listMails.Select(mail => mail.reward?.QuantityOf(diamond) ?? 0)
+        );
+        Assert.Contains(Data.cashShopData.specialPacks, pack => pack is { packageId: "week", durationInDays: 7 });
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vortelin.Tests;
+
+public sealed class TextHelperTests : EngineTest
+{
+    [Theory]
+    [InlineData("$4.99", "USD", "$", 4.99, true)]
+    [InlineData("$1,234.50", "USD", "$", 1234.5, true)]
+    [InlineData("4,99 €", "EUR", "€", 4.99, false)]
+    [InlineData("1.234,50 €", "eur", "€", 1234.5, false)]
+    [InlineData("Rp 15.000", "IDR", "Rp", 15000, true)]
+    [InlineData("free", "USD", "", 0, false)]
+    public void APriceIsReadInItsCurrencysNotation(
+        string text,
+        string currency,
+        string symbol,
+        decimal price,
+        bool symbolFirst
+    ) => Assert.Equal((symbol, price, symbolFirst), UtilitiesForWebserviceOffline.SplitPrice(text, currency));
+
+    [Theory]
+    [InlineData(0, "0p")]
+    [InlineData(59, "1p")]
+    [InlineData(3600, "60p")]
+    [InlineData(3601, "2h")]
+    [InlineData(86399, "24h")]
+    [InlineData(86400, "1d")]
+    [InlineData(90000, "2d")]
+    public void DurationsAreRoundedUp(int seconds, string text) =>
+        Assert.Equal(text, UtilitiesForWebserviceOffline.FormatDurationForTracking(seconds));
+
+    [Theory]
+    [InlineData(-1, "no end date")]
+    [InlineData(60, "in 60 min")]
+    [InlineData(1565, "in 1 d 2 h 5 min")]
+    public void ABanTellsHowLongItLasts(int minutes, string text) =>
+        Assert.Contains(text, new WSError(WSError.Banned) { timeLeft = minutes }.message);
+
+    [Fact]
+    public void AReferrerKeepsItsSoundPairsUpToTheBudget()
+    {
+        var longPairs = string.Join('&', Enumerable.Range(10, 20).Select(key => $"k{key}={new string('v', 49)}"));
+
+        Assert.Equal(
+            [new("a", "1")],
+            InstallReferrer.ToParameters($"a=1&b=&c&=d&a=2&e={new string('v', 50)}").ToList()
+        );
+        Assert.Equal(9, InstallReferrer.ToParameters(longPairs).Count);
+    }
+}
