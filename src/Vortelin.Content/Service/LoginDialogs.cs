@@ -29,16 +29,20 @@ public static class LoginDialogs
                     Kit.Heading("Login/ChooseLanguage"),
                     Kit.CloseButton().As(out var close),
                     Kit.Inset().As(out var list),
-                    Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var submit))
-                .As(out var dialog));
+                    Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var submit)
+                )
+                .As(out var dialog)
+        );
 
-        var screen = node.Attach(new UILanguageController
-        {
-            panelContents = dialog,
-            imageBackground = dimmer,
-            toggleGroup = list.Attach(new ToggleGroup()),
-            rowTemplate = LanguageRow,
-        });
+        var screen = node.Attach(
+            new UILanguageController
+            {
+                panelContents = dialog,
+                imageBackground = dimmer,
+                toggleGroup = list.Attach(new ToggleGroup()),
+                rowTemplate = LanguageRow,
+            }
+        );
         close.Clicked += screen.OnCloseClicked;
         submit.Clicked += screen.OnSubmitClicked;
         return screen;
@@ -47,16 +51,20 @@ public static class LoginDialogs
     private static ImportDataDialogController BuildNotice(Node node)
     {
         Kit.Canvas(node, Order);
-        node.Hidden().Add(
-            Kit.Dimmer().As(out var dimmer),
-            Kit.Dialog(
-                    Kit.Heading("Login/NoticeTitle"),
-                    close: null,
-                    Kit.Body("Login/NoticeText"),
-                    Kit.Row(
-                        Kit.Button(Tone.Info, "Login/MoreInfo").Width(ButtonWidth).As(out var more),
-                        Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var ok)))
-                .As(out var dialog));
+        node.Hidden()
+            .Add(
+                Kit.Dimmer().As(out var dimmer),
+                Kit.Dialog(
+                        Kit.Heading("Login/NoticeTitle"),
+                        close: null,
+                        Kit.Body("Login/NoticeText"),
+                        Kit.Row(
+                            Kit.Button(Tone.Info, "Login/MoreInfo").Width(ButtonWidth).As(out var more),
+                            Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var ok)
+                        )
+                    )
+                    .As(out var dialog)
+            );
         more.Node.SetActive(Services.Settings.OfflineNoticeAddress != "");
 
         var notice = node.Attach(new ImportDataDialogController { panelContents = dialog, imageBackground = dimmer });
@@ -79,18 +87,23 @@ public static class LoginDialogs
                         input,
                         Kit.Row(
                             Kit.Button(Tone.Quiet, "Setting/GiftCodeClear").Width(ButtonWidth).As(out var clear),
-                            Kit.Button(Tone.Confirm, "Setting/GiftCodeSubmit").Width(ButtonWidth).As(out var submit)))
-                    .As(out var dialog))
+                            Kit.Button(Tone.Confirm, "Setting/GiftCodeSubmit").Width(ButtonWidth).As(out var submit)
+                        )
+                    )
+                    .As(out var dialog)
+            )
             .Fill();
         node.Add(screen);
 
-        var controller = screen.Attach(new UIGiftCodeController
-        {
-            panelContents = dialog,
-            imageBackground = dimmer,
-            buttonBack = close,
-            inputController = input,
-        });
+        var controller = screen.Attach(
+            new UIGiftCodeController
+            {
+                panelContents = dialog,
+                imageBackground = dimmer,
+                buttonBack = close,
+                inputController = input,
+            }
+        );
         for (var i = 0; i < GiftCodeBoxes; i++)
             input.Node.Add(GiftCodeBox(controller.OnClickButtonSubmit));
         input.AssignItems();

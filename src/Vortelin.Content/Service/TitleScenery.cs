@@ -7,7 +7,12 @@ public static class TitleScenery
 
     private static readonly (float X, float Y, float Size)[] Twinkles =
     [
-        (-310, 190, 44), (296, 232, 34), (-170, 590, 28), (330, 520, 40), (-338, 500, 30), (120, 610, 22),
+        (-310, 190, 44),
+        (296, 232, 34),
+        (-170, 590, 28),
+        (330, 520, 40),
+        (-338, 500, 30),
+        (120, 610, 22),
     ];
 
     public static Node Sky() =>
@@ -19,12 +24,14 @@ public static class TitleScenery
                 Floating(Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120), height: 7, seconds: 4.6f),
                 Drifting(Picture("Cloud", 220, 0.25f).On(Anchor.Center, 0, 30), seconds: 90, startAt: 0.12f),
                 Drifting(Picture("Cloud", 320, 0.4f).On(Anchor.Center, 0, -190), seconds: 60, startAt: 0.8f),
-                Swaying(Picture("CloudBank", 1100, 0.5f).At(Anchor.Bottom, 70, 60), width: 40, seconds: 14))
+                Swaying(Picture("CloudBank", 1100, 0.5f).At(Anchor.Bottom, 70, 60), width: 40, seconds: 14)
+            )
             .Fill()
             .Named("Sky");
 
     /// <summary>The clouds at the foot of the screen, which go in front of whatever stands in the sky.</summary>
-    public static Node Clouds() => Swaying(Picture("CloudBank", 900).At(Anchor.Bottom, 0, -10), width: -36, seconds: 10);
+    public static Node Clouds() =>
+        Swaying(Picture("CloudBank", 900).At(Anchor.Bottom, 0, -10), width: -36, seconds: 10);
 
     /// <summary>The slowly turning swirl of light that the game is named after.</summary>
     public static Image Vortex(float size)
@@ -51,7 +58,11 @@ public static class TitleScenery
     private static Node Drifting(Node node, float seconds, float startAt)
     {
         const float span = 1120;
-        void Place(float progress) => node.Rect.AnchoredPosition = node.Rect.AnchoredPosition with { X = span * ((progress + startAt) % 1 - 0.5f) };
+        void Place(float progress) =>
+            node.Rect.AnchoredPosition = node.Rect.AnchoredPosition with
+            {
+                X = span * ((progress + startAt) % 1 - 0.5f),
+            };
         return Looping(node, new Clip("Drift", seconds).Track(Place, (0, 0), (seconds, 1, Ease.Linear)));
     }
 

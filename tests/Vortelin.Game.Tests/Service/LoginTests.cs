@@ -7,7 +7,8 @@ public sealed class LoginTests : ServiceTest
     private const string WithProfile = "Sign in with your profile";
 
     public LoginTests()
-        : base(startsGame: false) => Settings = Settings with { CloudFolder = Path.Combine(DataFolder, "shared-cloud") };
+        : base(startsGame: false) =>
+        Settings = Settings with { CloudFolder = Path.Combine(DataFolder, "shared-cloud") };
 
     private static string? RequestedScene => SceneLoader.Instance.RequestedScene;
 
@@ -42,7 +43,10 @@ public sealed class LoginTests : ServiceTest
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 
-        Assert.Equal(("Ada", 4321, type, SceneNames.MainMenu), (Player.name, Player.gold, LoginPreferences.Type, RequestedScene));
+        Assert.Equal(
+            ("Ada", 4321, type, SceneNames.MainMenu),
+            (Player.name, Player.gold, LoginPreferences.Type, RequestedScene)
+        );
     }
 
     [Fact]
@@ -71,7 +75,9 @@ public sealed class LoginTests : ServiceTest
     {
         Settings = Settings with
         {
-            Services = isTheCloudDown ? new() { CloudStore = Availability.Unavailable } : new() { SocialLogin = Availability.Unavailable },
+            Services = isTheCloudDown
+                ? new() { CloudStore = Availability.Unavailable }
+                : new() { SocialLogin = Availability.Unavailable },
         };
         OpenSignedOut();
         Player.gold = 4321;
@@ -119,7 +125,9 @@ public sealed class LoginTests : ServiceTest
 
         Service.Login("guest", "guest", "device", null);
 
-        var longest = Data.achievementData.achievements?.Last(detail => detail.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous);
+        var longest = Data.achievementData.achievements?.Last(detail =>
+            detail.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous
+        );
         Assert.Equal((gamesToday, streak), (Data.todayGamePlayCount, longest?.currentValue));
     }
 
@@ -195,7 +203,9 @@ public sealed class LoginTests : ServiceTest
     {
         RunUntil(() => !SceneLoader.isLoading);
         var isDone = false;
-        ApplicationManager.instance.StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(() => isDone = true));
+        ApplicationManager.instance.StartRoutine(
+            ApplicationManager.instance.UploadToFirebaseStorage(() => isDone = true)
+        );
         RunWithNetwork(() => isDone);
     }
 
@@ -216,10 +226,23 @@ public sealed class LoginTests : ServiceTest
     {
         private int checks;
 
-        public override void CheckVersion(string gameVersion, string os, Action<bool, WSError?, WSCheckVersionResponse>? onFinished) =>
-            onFinished?.Invoke(checks++ > 0, nullResponseError, new() { api = serviceBaseURL, connectTimeOutConfig = 1 });
+        public override void CheckVersion(
+            string gameVersion,
+            string os,
+            Action<bool, WSError?, WSCheckVersionResponse>? onFinished
+        ) =>
+            onFinished?.Invoke(
+                checks++ > 0,
+                nullResponseError,
+                new() { api = serviceBaseURL, connectTimeOutConfig = 1 }
+            );
 
-        public override void Login(string kind, string loginToken, string deviceId, Action<bool, WSError?, WSLoginResponse>? onFinished, string xctFBAccessToken = "") =>
-            onFinished?.Invoke(false, new WSError(WSError.SocialLoginExpired), new());
+        public override void Login(
+            string kind,
+            string loginToken,
+            string deviceId,
+            Action<bool, WSError?, WSLoginResponse>? onFinished,
+            string xctFBAccessToken = ""
+        ) => onFinished?.Invoke(false, new WSError(WSError.SocialLoginExpired), new());
     }
 }
