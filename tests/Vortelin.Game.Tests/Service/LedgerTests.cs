@@ -31,7 +31,7 @@ public sealed class LedgerTests : ServiceTest
         ["land slot"] = () =>
         {
             var prices = Data.treasureHuntData.myInfo.landUnlockPrices;
-            var reply = Ask<WSGeneralCashResponse>(done => Service.UnlockHuntingSlot(prices.Count - 1, done));
+            var reply = Ask<WSGeneralCashResponse>(done => Service.UnlockHuntingSlot(prices.Length - 1, done));
             return (reply.gold + reply.diamond - Start, -prices[^1].price);
         },
         ["hunt ended early"] = () => FinishHunt(secondsLeft: 2 * Info.timeFor1DiamondInTreasureHunt + 5, cost: 3),

@@ -5,6 +5,7 @@ public static class SceneNames
 {
     public const string Boot = "Boot";
     public const string Login = "Login";
+    public const string Register = "Register";
     public const string MainMenu = "MainMenu";
     public const string GamePlay = "GamePlay";
     public const string Tutorial = "GamePlay_Tutorial";

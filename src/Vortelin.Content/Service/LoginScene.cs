@@ -1,0 +1,147 @@
+namespace Vortelin.Content;
+
+/// <summary>The title screen: the first mount rises out of the clouds, the logo lands, and the buttons grow in.</summary>
+public sealed class LoginScene : IContentModule
+{
+    private const string Logo = "Title/Logo";
+    private const float ArrivalSeconds = 0.9f;
+    private const float ButtonWidth = 520;
+
+    public void Register() => Scenes.Register(SceneNames.Login, Build);
+
+    private static void Build(Node scene)
+    {
+        var screen = scene.AddChild("Title");
+        Kit.Canvas(screen);
+        var team = Team();
+        var notice = LoginDialogs.Notice.Create(scene);
+        screen.Add(
+            TitleScenery.Sky(),
+            team,
+            TitleScenery.Clouds(),
+            TitleScenery.Floating(
+                Kit.Stack(
+                        TitleScenery.Picture("Glow", 1000).On(Anchor.Center).As(out var glow),
+                        Kit.Picture(Logo).Named("Logo").Shining().As(out var logo)
+                    )
+                    .Size(720, 300)
+                    .On(Anchor.Center, y: 400),
+                height: 5,
+                seconds: 4
+            ),
+            Kit.Surface("Title/Scenery/Shade").Height(480).Across(Anchor.Bottom).As(out var mask),
+            Kit.Stack(
+                    TapToPlay().As(out var tap),
+                    AccountButtons(out var guest, out var social, out var games, out var hub).As(out var accounts)
+                )
+                .Size(768, 380)
+                .On(Anchor.Bottom, y: 250)
+                .As(out var buttons),
+            Kit.Row(
+                    Kit.SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out var language),
+                    Kit.Spacer(),
+                    Kit.IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
+                    Kit.IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
+                )
+                .Size(720, 80)
+                .On(Anchor.Top, y: -60)
+                .As(out var tools),
+            SmallPrint(out var privacy),
+            Kit.Dimmer(1).Named("Cover").As(out var cover),
+            Kit.Picture(Logo).Size(600, 250).At(Anchor.Center).As(out var coverLogo)
+        );
+        mask.Alpha = 0;
+        mask.CatchesPointer = false;
+
+        var panel = screen.Attach(
+            new LoginPanel
+            {
+                animator = screen.Attach(new Animator { Enabled = false }),
+                imageTitle = logo,
+                imageTitleGlow = glow,
+                imageOverlay = cover,
+                panelButtons = buttons,
+                btnLanguage = tools,
+            }
+        );
+        panel.animator.Add(
+            new Clip("Show", ArrivalSeconds)
+                .MoveY(team, (0, -760), (ArrivalSeconds, 0, Ease.OutCubic))
+                .AtEnd(panel.OnFinishShowAnimation)
+        );
+
+        var manager = screen.Attach(
+            new LoginManager
+            {
+                panelLogo = coverLogo,
+                loginPanel = panel,
+                loginButtonMask = mask,
+                tapToPlay = tap,
+                loginButtons = accounts,
+                btnLoginGooglePlay = games,
+                btnLoginGameCenter = hub,
+                txtLanguage = language.Label,
+                languageTemplate = LoginDialogs.Languages,
+            }
+        );
+        screen.Attach(new LoginController { loginManager = manager, loginPanel = panel });
+        tap.Clicked += manager.OnButtonLoginClicked;
+        guest.Clicked += manager.OnButtonPlayAsGuestClicked;
+        social.Clicked += manager.OnButtonLoginFacebookClicked;
+        games.Clicked += manager.OnButtonLoginGooglePlayClicked;
+        hub.Clicked += manager.OnButtonLoginGameCenterClicked;
+        language.Clicked += manager.OnButtonLanguageClicked;
+        privacy.Clicked += manager.OnClickButtonPrivacyPolicy;
+    }
+
+    private static void OpenGiftCode() => LoginDialogs.GiftCode.Create().StartShowController();
+
+    private static Node Team() =>
+        Kit.Stack(
+                TitleScenery.Vortex(1000),
+                Flyer("Creatures/Pets/Drip", stage: 2, size: 250).On(Anchor.Center, -262, -150),
+                Flyer("Creatures/Pets/Drip", stage: 3, size: 230, "wood").On(Anchor.Center, 266, -170),
+                Flyer("Creatures/Mounts/Brivel_00", stage: 3, size: 620).On(Anchor.Center)
+            )
+            .Size(768, 640)
+            .On(Anchor.Center, y: -10)
+            .Named("Team");
+
+    private static Node Flyer(string drawing, int stage, float size, string? palette = null)
+    {
+        var place = Kit.Stack().Size(size);
+        Creature.Portrait(place, size, size).Show(drawing, stage, palette);
+        return place;
+    }
+
+    private static Button TapToPlay()
+    {
+        const float pulse = 1.4f;
+        var button = Kit.BigButton("Login/TapToPlay").Width(ButtonWidth).At(Anchor.Center).Named("TapToPlay");
+        button
+            .Label.Node.Attach(new Animator())
+            .Add(
+                new Clip("Pulse", pulse)
+                    .Scale(button.Label, (0, 1), (pulse / 2, 1.06f, Ease.InOutSine), (pulse, 1, Ease.InOutSine))
+                    .Loop()
+            );
+        return button;
+    }
+
+    private static Node AccountButtons(out Button guest, out Button social, out Button games, out Button hub) =>
+        Kit.Column(
+                Kit.BigButton("Login/PlayAsGuest").Width(ButtonWidth).As(out guest),
+                Kit.Button(Tone.Info, "Login/WithProfile").Width(ButtonWidth).As(out social),
+                Kit.Button(Tone.Confirm, "Login/WithGames").Width(ButtonWidth).As(out games),
+                Kit.Button(Tone.Special, "Login/WithGameCenter").Width(ButtonWidth).As(out hub)
+            )
+            .Named("AccountButtons");
+
+    private static Node SmallPrint(out Button privacy)
+    {
+        privacy = Kit.Tappable(Kit.Caption("Login/PrivacyPolicy"));
+        privacy.Node.SetActive(Services.Settings.PrivacyPolicyAddress != "");
+        return Kit.Row(gap: 40, Kit.Caption().Showing(Loc.Format("Login/Version", GameConstant.Version)), privacy)
+            .Across(Anchor.Bottom, y: 14);
+    }
+}

@@ -1,0 +1,129 @@
+using static Vortelin.Game.Register_Controller;
+
+namespace Vortelin.Content;
+
+/// <summary>The short way into the game for a new player: a name, then a first mount.</summary>
+public sealed class RegisterScene : IContentModule
+{
+    private const int LongestName = 16;
+    private const int MostChoices = 3;
+
+    public void Register() => Scenes.Register(SceneNames.Register, Build);
+
+    private static void Build(Node scene)
+    {
+        var screen = scene.AddChild("Register");
+        Kit.Canvas(screen);
+        screen.Add(
+            TitleScenery.Sky(),
+            TitleScenery.Clouds(),
+            MountStep().As(out var mountStep),
+            NameStep().As(out var nameStep)
+        );
+        screen.Attach(
+            new Register_Controller
+            {
+                scenarioInfo = [NameScene.InputNickName, NameScene.ChooseBrivel, NameScene.GotoTutorial],
+                panelInputNickName = nameStep,
+                panelChooseBrivel = mountStep,
+            }
+        );
+    }
+
+    private static InputNickName_Controller NameStep()
+    {
+        var view = Kit.Stack(
+                Kit.Dimmer().As(out var dimmer),
+                Kit.Dialog(
+                        Kit.Heading("LoginIntroRegister/NameTitle"),
+                        close: null,
+                        Kit.Body("LoginIntroRegister/NameQuestion"),
+                        Kit.TextField("LoginIntroRegister/NamePlaceholder", LongestName).As(out var field),
+                        Kit.Button(Tone.Confirm, "UI/Ok").Width(270).As(out var submit)
+                    )
+                    .As(out var dialog)
+            )
+            .Grouped(out var group);
+        var panel = view.Attach(
+            new InputNickName_Panel
+            {
+                canvasGroup = group,
+                inputFieldName = field,
+                imageBackground = dimmer,
+                panelContent = dialog,
+            }
+        );
+        submit.Clicked += panel.OnClickButtonSubmit;
+        field.Submitted += _ => panel.OnClickButtonSubmit();
+        return Kit.Stack(view)
+            .Fill()
+            .Named("NameStep")
+            .Attach(new InputNickName_Controller { inputNickNamePanel = panel });
+    }
+
+    private static ChooseBrivel_Controller MountStep()
+    {
+        var choices = FirstMounts().Select(Choice).ToList();
+        var view = Kit.Stack(
+            Kit.Title("LoginIntroRegister/ChooseTitle").At(Anchor.Top, y: -130),
+            Kit.Row(gap: 0, [.. choices]).On(Anchor.Center, y: 30).As(out var row),
+            Kit.Panel(Kit.Heading().Tint(Palette.Gold).As(out var name), Kit.Body(lines: 4).As(out var description))
+                .Width(660)
+                .On(Anchor.Bottom, y: 380)
+                .As(out var box),
+            Kit.BigButton("LoginIntroRegister/ChooseSubmit").Width(460).At(Anchor.Bottom, y: 70).As(out var submit)
+        );
+
+        var step = Kit.Stack(view)
+            .Fill()
+            .Named("MountStep")
+            .Attach(
+                new ChooseBrivel_Controller
+                {
+                    chooseBrivelPanel = view.Attach(new ChooseBrivel_Panel { buttonSubmit = submit }),
+                    chooseBrivelSelectionController = row.Attach(
+                        new ChooseBrivelSelection_Controller { listItemController = choices }
+                    ),
+                    chooseBrivelInformationController = box.Attach(
+                        new ChooseBrivelInformation_Controller { textName = name, textInformation = description }
+                    ),
+                }
+            );
+        submit.Clicked += step.OnClickButtonSubmit;
+        submit.Refused += step.OnClickButtonSubmit;
+        return step;
+    }
+
+    private static IEnumerable<IMountInfo> FirstMounts() =>
+        GameInformation
+            .instance.mountInfos.Where(mount =>
+                mount is { canEnable: true, basicLevelEvolution: 1 } && Sprite.Find(DrawingOf(mount)) != null
+            )
+            .Take(MostChoices);
+
+    private static string DrawingOf(IMountInfo mount) => $"Creatures/Mounts/{mount.mountType}";
+
+    private static ChooseBrivelSelectionItem_Controller Choice(IMountInfo mount)
+    {
+        var button = Kit.Tappable(
+                TitleScenery.Picture("Grove", 236).On(Anchor.Center, y: -110),
+                Kit.Stack(Kit.Icon(DrawingOf(mount), 300).On(Anchor.Center).As(out var picture))
+                    .Size(0)
+                    .On(Anchor.Center)
+            )
+            .Size(244, 420)
+            .Named($"{mount.mountType}");
+        button.ClickSound = null;
+        var choice = button.Node.Attach(
+            new ChooseBrivelSelectionItem_Controller
+            {
+                mountType = mount.mountType,
+                chooseBrivelSelectionItemPanel = button.Node.Attach(
+                    new ChooseBrivelSelectionItem_Panel { imageAvatar = picture }
+                ),
+            }
+        );
+        button.Clicked += choice.OnClickSelect;
+        return choice;
+    }
+}

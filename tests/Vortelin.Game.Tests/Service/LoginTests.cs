@@ -1,0 +1,248 @@
+using Vortelin.Platform;
+
+namespace Vortelin.Tests;
+
+public sealed class LoginTests : ServiceTest
+{
+    private const string WithProfile = "Sign in with your profile";
+
+    public LoginTests()
+        : base(startsGame: false) =>
+        Settings = Settings with { CloudFolder = Path.Combine(DataFolder, "shared-cloud") };
+
+    private static string? RequestedScene => SceneLoader.Instance.RequestedScene;
+
+    [Fact]
+    public void AFirstStartSignsUpAsAGuestWithoutATitle()
+    {
+        UsesRealLogin = true;
+        StartGame();
+        Preferences.SetText("install_referrer", "source=friend");
+
+        RunUntil(() => RequestedScene == SceneNames.Tutorial, timeLimit: 1);
+
+        Assert.True(LoginPreferences.IsSignedIn);
+        Assert.Equal([1, 1, 1], new[] { "first_open_vortelin", "sign_up_method", "Attribution" }.Select(CountLogged));
+        Assert.Equal("", InstallReferrerReceiverBridge.getReferrerString());
+    }
+
+    [Theory]
+    [InlineData(WithProfile, LoginType.Facebook)]
+    [InlineData("Sign in with games account", LoginType.GooglePlay)]
+    public void ABackupComesBackInAnEmptyFolder(string button, LoginType type)
+    {
+        OpenSignedOut();
+        Finger.Tap(button);
+        RunUntil(() => RequestedScene == SceneNames.Tutorial);
+        (Player.name, Player.gold, Player.level) = ("Ada", 4321, 7);
+        BackUp();
+
+        OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
+        Finger.Tap(button);
+        RunUntil(() => Shows("backup at level 7"));
+        Assert.NotEqual(4321, Player.gold);
+        Choose("Load");
+
+        Assert.Equal(
+            ("Ada", 4321, type, SceneNames.MainMenu),
+            (Player.name, Player.gold, LoginPreferences.Type, RequestedScene)
+        );
+    }
+
+    [Fact]
+    public void DecliningABackupStartsTheAccountAnew()
+    {
+        OpenSignedOut();
+        Finger.Tap(WithProfile);
+        RunUntil(() => RequestedScene == SceneNames.Tutorial);
+        Player.gold = 4321;
+        BackUp();
+        var account = Player.socialId;
+
+        OpenSignedOut();
+        Finger.Tap(WithProfile);
+        RunUntil(() => Shows("Backup found"));
+        Choose("No");
+
+        Assert.NotEqual(4321, Player.gold);
+        Assert.Equal((account, SceneNames.Tutorial), (Player.socialId, RequestedScene));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AFailedSignInOrLookupLeavesTheGuestsSaveAlone(bool isTheCloudDown)
+    {
+        Settings = Settings with
+        {
+            Services = isTheCloudDown
+                ? new() { CloudStore = Availability.Unavailable }
+                : new() { SocialLogin = Availability.Unavailable },
+        };
+        OpenSignedOut();
+        Player.gold = 4321;
+
+        Finger.Tap(WithProfile);
+        RunUntil(() => TopPopup is PopupMessageController);
+        Choose("OK");
+
+        Assert.Equal((4321, LoginType.Guest, false), (Player.gold, LoginPreferences.Type, LoginPreferences.IsSignedIn));
+        Finger.Tap("Play as guest");
+        Assert.Equal((4321, SceneNames.Tutorial), (Player.gold, RequestedScene));
+    }
+
+    [Fact]
+    public void AServiceThatRefusesNeverStrandsThePlayer()
+    {
+        OpenSignedOut(beforeTitle: () =>
+        {
+            Service.Node.Destroy();
+            Node.Create("Refusing").Attach(new RefusingService());
+        });
+
+        Choose("Try again");
+        RunSeconds(1);
+        Finger.Tap("Play as guest");
+        Assert.True(Shows("1101-"));
+        Choose("Close");
+
+        Assert.False(LoginPreferences.IsSignedIn);
+        Assert.Equal(TimeSpan.FromSeconds(20), Service.Transport.RequestTimeOut);
+        Finger.Tap("Play as guest");
+        Assert.IsType<PopupMessageController>(TopPopup);
+    }
+
+    [Theory]
+    [InlineData(0, 5, 4)]
+    [InlineData(1, 0, 4)]
+    [InlineData(2, 0, 0)]
+    public void SigningInOnALaterDayRestartsTheCounters(int daysAway, int gamesToday, int streak)
+    {
+        StartGame();
+        Data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 4, true);
+        Data.lastLogedInDate = DateTimeHelper.Instance.GetTimeNow().AddDays(-daysAway);
+        Data.todayGamePlayCount = 5;
+
+        Service.Login("guest", "guest", "device", null);
+
+        var longest = Data.achievementData.achievements?.Last(detail =>
+            detail.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous
+        );
+        Assert.Equal((gamesToday, streak), (Data.todayGamePlayCount, longest?.currentValue));
+    }
+
+    [Fact]
+    public void AGiftCodeIsTidiedAcrossItsBoxesAndNeverValid()
+    {
+        OpenSignedOut();
+        for (var opening = 0; opening < 2; opening++)
+        {
+            Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "GiftCode"));
+            RunSeconds(0.5f);
+            foreach (var key in "ab-c 1d_e2345678x")
+            {
+                Input.SendText($"{key}");
+                RunFrames(1 + opening * 3);
+            }
+            Assert.Equal("ABC1D_E23456", Scenes.Find<UIGiftCodeControllerInput>()?.GetCode());
+
+            Choose("Redeem");
+            Assert.True(Shows("not valid") && !LoadingCanvas.Instance.IsShowing);
+            RunSeconds(3);
+            PressBack();
+            Assert.Null(UIGiftCodeManager.instance);
+        }
+    }
+
+    [Fact]
+    public void RegisteringNeedsANameAndAMountAndSavesBoth()
+    {
+        StartGame();
+        SceneLoader.Instance.LoadLevel(SceneNames.Register);
+        RunSeconds(2);
+
+        Input.SendText("  ");
+        Choose("OK");
+        Assert.True(Shows("enter your name"));
+        Scenes.Find<TextInput>()?.Text = " Ada ";
+        Choose("OK");
+        Choose("Let's fly!");
+        Assert.True(Shows("Pick a mount"));
+        var choice = Scenes.FindAll<ChooseBrivelSelectionItem_Controller>()[^1];
+        Finger.Tap(choice);
+        Choose("Let's fly!");
+        Assert.Equal(SceneNames.MainMenu, RequestedScene);
+
+        StartGame();
+        Assert.Equal(("Ada", choice.mountType), (Player.name, Data.mountData.originalMountType));
+    }
+
+    [Fact]
+    public void APanelThatGoesAwayHalfOpenLeavesTheScreenUsable()
+    {
+        StartGame();
+        var entry = Content.LoginDialogs.GiftCode.Create();
+
+        entry.StartShowController();
+        Assert.True(ScreenOverlayCanvasManager.Instance.IsVisible());
+        entry.Node.Destroy();
+
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
+    }
+
+    private static bool Shows(string text) => UiProbe.VisibleLabels().Any(label => label.PlainText.Contains(text));
+
+    private static void Choose(string button)
+    {
+        RunSeconds(0.4f);
+        Finger.Tap(button);
+        RunSeconds(0.4f);
+    }
+
+    private static void BackUp()
+    {
+        RunUntil(() => !SceneLoader.isLoading);
+        var isDone = false;
+        ApplicationManager.instance.StartRoutine(
+            ApplicationManager.instance.UploadToFirebaseStorage(() => isDone = true)
+        );
+        RunWithNetwork(() => isDone);
+    }
+
+    /// <summary>Shows the title as it is after signing out.</summary>
+    private void OpenSignedOut(string? dataFolder = null, Action? beforeTitle = null)
+    {
+        StartGame(dataFolder);
+        LoginPreferences.RememberSignIn();
+        ApplicationManager.ClearLoginInfo();
+        beforeTitle?.Invoke();
+        new Content.LoginScene().Register();
+        ApplicationManager.instance.BackToSceneLogin();
+        RunSeconds(4);
+    }
+
+    /// <summary>Fails the first version check and every sign-in.</summary>
+    private sealed class RefusingService : WebserviceHelper
+    {
+        private int checks;
+
+        public override void CheckVersion(
+            string gameVersion,
+            string os,
+            Action<bool, WSError?, WSCheckVersionResponse>? onFinished
+        ) =>
+            onFinished?.Invoke(
+                checks++ > 0,
+                nullResponseError,
+                new() { api = serviceBaseURL, connectTimeOutConfig = 1 }
+            );
+
+        public override void Login(
+            string kind,
+            string loginToken,
+            string deviceId,
+            Action<bool, WSError?, WSLoginResponse>? onFinished,
+            string xctFBAccessToken = ""
+        ) => onFinished?.Invoke(false, new WSError(WSError.SocialLoginExpired), new());
+    }
+}
