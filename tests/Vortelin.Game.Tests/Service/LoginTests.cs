@@ -23,7 +23,12 @@ public sealed class LoginTests : ServiceTest
         RunUntil(() => RequestedScene == SceneNames.Tutorial, timeLimit: 1);
 
         Assert.True(LoginPreferences.IsSignedIn);
-        Assert.Equal([1, 1, 1], new[] { "first_open_vortelin source=friend", "sign_up sign_up_method=guest", "Attribution" }.Select(CountLogged));
+        Assert.Equal(
+            [1, 1, 1],
+            new[] { "first_open_vortelin source=friend", "sign_up sign_up_method=guest", "Attribution" }.Select(
+                CountLogged
+            )
+        );
         Assert.Equal("", InstallReferrerReceiverBridge.getReferrerString());
     }
 
