@@ -75,8 +75,9 @@ public partial class MetaEvent_RoadGiftData
             var version = Math.Max(item.version, PathVersion);
             if (index == Data.Count)
             {
-                Data.Add(new EventRoadGiftTracker { Status = index == 0 ? STATUS.AVAILABLE : STATUS.LOCKED });
-                Data[index].Draw(item, version);
+                var node = new EventRoadGiftTracker { Status = index == 0 ? STATUS.AVAILABLE : STATUS.LOCKED };
+                node.Draw(item, version);
+                Data.Add(node);
             }
             else if (Data[index].Version < version)
             {
