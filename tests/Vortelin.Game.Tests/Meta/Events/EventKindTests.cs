@@ -152,6 +152,29 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
+    public void TourDeSkyLendsItsTeamAndOpensAtItsOwnLevel()
+    {
+        const string json =
+            """{ "mount": { "mountType": 2, "level": 20, "levelEvolution": 3 }, "leftPet": { "petType": 4 }, "maxCurrentKey": 3 }""";
+        Player.level = GameInformation.instance.tourTheSkyUnlockLevel;
+        var tour = new DungeonEvent_03_Data();
+
+        tour.InitData(Describe(DungeonEvent_03, json));
+
+        Assert.True(
+            tour
+                is {
+                    myName: "Tour de Sky",
+                    isLocked: false,
+                    maxCurrentKey: 3,
+                    mount.level: 20,
+                    leftPet.petType: IPetInfo.PetType.Pet_03
+                }
+        );
+        Assert.True(new DungeonEvent_02_Data(Describe(DungeonEvent_02, json)).isLocked);
+    }
+
+    [Fact]
     public void TheTowerIsAlwaysInForceAndUnlocksWithThePlayersLevel()
     {
         Assert.True(Data.dungeonTowerOfTrialsData is { IsInForce: true, isLocked: true });

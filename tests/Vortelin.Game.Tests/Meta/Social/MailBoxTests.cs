@@ -41,6 +41,7 @@ public class MailBoxTests : GameTest
 
         Assert.True(result is { status: ClaimMailResult.Status.Unknown, reward.item.quantity: 5 });
         Assert.Single(Box.listMails);
+        Assert.False(Box.canClaimAll);
     }
 
     [Fact]
