@@ -22,9 +22,9 @@ public sealed class LoginScene : IContentModule
             TitleScenery.Floating(
                 Kit.Stack(
                         TitleScenery.Picture("Glow", 1000).On(Anchor.Center).As(out var glow),
-                        Kit.Picture(Logo).Named("Logo").Shining().As(out var logo)
+                        Kit.Picture(Logo).Size(732, 305).Named("Logo").Shining().As(out var logo)
                     )
-                    .Size(720, 300)
+                    .Hug()
                     .On(Anchor.Center, y: 400),
                 height: 5,
                 seconds: 4
@@ -99,18 +99,18 @@ public sealed class LoginScene : IContentModule
     private static Node Team() =>
         Kit.Stack(
                 TitleScenery.Vortex(1000),
-                Flyer("Creatures/Pets/Drip", stage: 2, size: 250).On(Anchor.Center, -262, -150),
-                Flyer("Creatures/Pets/Drip", stage: 3, size: 230, "wood").On(Anchor.Center, 266, -170),
-                Flyer("Creatures/Mounts/Brivel_00", stage: 3, size: 620).On(Anchor.Center)
+                Flyer("Creatures/Pets/Drip", stage: 2, size: 250).On(Anchor.Center, -272, -110),
+                Flyer("Title/Owlet", stage: 1, size: 170).On(Anchor.Center, 282, -96),
+                Flyer("Creatures/Mounts/Brivel_00", stage: 3, size: 620).On(Anchor.Center, y: 10)
             )
             .Size(768, 640)
             .On(Anchor.Center, y: -10)
             .Named("Team");
 
-    private static Node Flyer(string drawing, int stage, float size, string? palette = null)
+    private static Node Flyer(string drawing, int stage, float size)
     {
         var place = Kit.Stack().Size(size);
-        Creature.Portrait(place, size, size).Show(drawing, stage, palette);
+        Creature.Portrait(place, size, size).Show(drawing, stage);
         return place;
     }
 

@@ -62,21 +62,15 @@ public class AdTests() : GameTest(startsGame: false)
     }
 
     [Fact]
-    public void Saving_comes_back_when_there_is_nobody_to_thank()
+    public void Saving_comes_back_when_there_is_no_save_to_credit()
     {
+        File.WriteAllText(Path.Combine(DataFolder, "PlayerInfo1.dat"), "garbage");
         StartGame();
         ApplicationManager.enableSave = false;
-        Data.mountData.listMountDetail.Clear();
-        Data.mountData.currentMountDetail = null;
         var isFinished = false;
-        while (!isFinished)
-        {
-            RunSeconds(0.1f);
-            ApplicationManager.enableSave = false;
-            InterstitialAdHelper.AdsOnInterstitialClosed(() => isFinished = true, null, null);
-        }
+        InterstitialAdHelper.AdsOnInterstitialClosed(() => isFinished = true, null, null);
         RunSeconds(0.1f);
-        Assert.True(ApplicationManager.enableSave);
+        Assert.True(isFinished && ApplicationManager.enableSave);
     }
 
     [Fact]

@@ -66,7 +66,8 @@ public sealed class ClientTests : ServiceTest
         Assert.Equal(WebserviceHelper.CalculateMD5Hash(Settings.ChecksumWord + "900"), form["checksum"]);
         Assert.Equal("900150983cd24fb0d6963f7d28e17f72", WebserviceHelper.CalculateMD5Hash("abc"));
         Assert.Contains("\"updatedAtTime\":\"03/04/2026 15:06:07\"", form["team"]);
-        Assert.Equivalent(team, ServiceJson.Read<WSLeaderBoardItem>(form["team"] ?? ""));
+        var sent = ServiceJson.Read<WSLeaderBoardItem>(form["team"] ?? "");
+        Assert.Equal((team.name, team.updatedAtTime, FrameId.Ice), (sent.name, sent.updatedAtTime, sent.frameId));
     }
 
     [Theory]

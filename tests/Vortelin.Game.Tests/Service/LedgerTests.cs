@@ -115,7 +115,7 @@ public sealed class LedgerTests : ServiceTest
             var pet = GivePet();
             pet.level = 10;
             pet.Evolve([GivePet()], null);
-            Assert.Equal((2, 2), (pet.levelEvolution, pet.passiveSkills.DistinctBy(skill => skill.myType).Count()));
+            Assert.Equal((2, 1), (pet.levelEvolution, pet.passiveSkills.Count));
             return (-1000, 0);
         },
         ["upgraded piece"] = () =>

@@ -15,14 +15,20 @@ public sealed class LoginTests : ServiceTest
     [Fact]
     public void AFirstStartSignsUpAsAGuestWithoutATitle()
     {
-        UsesRealLogin = true;
         StartGame();
         Preferences.SetText("install_referrer", "source=friend");
+        UsesRealLogin = true;
 
+        RestartGame();
         RunUntil(() => RequestedScene == SceneNames.Tutorial, timeLimit: 1);
 
         Assert.True(LoginPreferences.IsSignedIn);
-        Assert.Equal([1, 1, 1], new[] { "first_open_vortelin", "sign_up_method", "Attribution" }.Select(CountLogged));
+        Assert.Equal(
+            [1, 1, 1],
+            new[] { "first_open_vortelin source=friend", "sign_up sign_up_method=guest", "Attribution" }.Select(
+                CountLogged
+            )
+        );
         Assert.Equal("", InstallReferrerReceiverBridge.getReferrerString());
     }
 

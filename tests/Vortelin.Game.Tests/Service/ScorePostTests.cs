@@ -72,7 +72,7 @@ public sealed class ScorePostTests : ServiceTest
     public void OnlyAMapsFirstWinPaysAndItsEggIsNeverLost(bool isWin, bool wasCleared, int payments)
     {
         var story = Data.storyModeData;
-        story.stars[0] = wasCleared ? 1 : 0;
+        story.currentMap = wasCleared ? 1 : 0;
         story.SetMapSelectedData(0, 0, 0);
         story.mapInfoSelected = new MapInfo { rewards = [new(gold, 600), new(goldEgg, 1)] };
         FillNest();

@@ -49,9 +49,9 @@ public abstract class ServiceTest(bool startsGame = true) : GameTest(startsGame)
     protected void StackChests(bool isOn) =>
         SetRemoteValues($$"""{ "enableStackChestInShop": "{{(isOn ? 1 : 0)}}" }""");
 
-    protected int CountLogged(string analyticsText)
+    protected int CountLogged(string eventName)
     {
         RunSeconds(2);
-        return ReadLog("analytics").Count(line => line.Contains(analyticsText));
+        return ReadLog("analytics").Count(line => line.Contains($"event {eventName}"));
     }
 }

@@ -35,7 +35,7 @@ public sealed class ShopOperationTests : ServiceTest
             ],
             outcomes
         );
-        Assert.Equal((1000, 1), (Player.diamond, CountLogged("daily_refresh")));
+        Assert.Equal((1000, 1), (Player.diamond, CountLogged("spend_diamond source=daily_refresh")));
     }
 
     [Theory]

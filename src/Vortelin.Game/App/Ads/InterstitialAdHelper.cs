@@ -80,7 +80,7 @@ public static class InterstitialAdHelper
             Skip(finish, onHideAdsPopup);
             return;
         }
-        // TODO(PopupRewardDetailController): show what GrantThanks gave, described by "UI/Reward for watching ads",
+        // TODO(RewardDetailPanelController): show what GrantThanks gave, described by "UI/Reward for watching ads",
         // with IsCheckRemoveAds() and onClickRemoveAds(onHideAdsPopup); its close runs onHideAdsPopup
         onHideAdsPopup?.Invoke();
         // TODO(MainMenuScreenController): UpdateCashValue

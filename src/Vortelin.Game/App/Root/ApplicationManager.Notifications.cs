@@ -56,7 +56,12 @@ public sealed partial class ApplicationManager
         foreach (var slot in DataManager.Instance.inventoryData.eggStoreData.slots)
         {
             if (slot.status == EggStatus.Hatching)
-                ScheduleReminder(ENUM_NOTI.EGG_HATCHED, "UI/EggHatchedNotification", slot.endTime - now);
+                ScheduleReminder(
+                    ENUM_NOTI.EGG_HATCHED,
+                    "UI/EggHatchedNotificationTitle",
+                    "UI/EggHatchedNotificationDescription",
+                    slot.endTime - now
+                );
         }
     }
 
@@ -75,14 +80,19 @@ public sealed partial class ApplicationManager
         foreach (var land in DataManager.Instance.treasureHuntData.treasureLandDatas)
         {
             if (land.status == TreasureLandData.Status.Hunting)
-                ScheduleReminder(ENUM_NOTI.TREASURE_HUNT, "UI/TreasureHuntNotification", land.endTime - now);
+                ScheduleReminder(
+                    ENUM_NOTI.TREASURE_HUNT,
+                    "UI/TreasureHuntNotificationTitle",
+                    "UI/TreasureHuntNotificationDescription",
+                    land.endTime - now
+                );
         }
     }
 
-    private void ScheduleReminder(ENUM_NOTI type, string termPrefix, TimeSpan left)
+    private void ScheduleReminder(ENUM_NOTI type, string titleTerm, string textTerm, TimeSpan left)
     {
         var delay = (long)left.TotalSeconds;
         if (delay > 0)
-            ScheduleNotification(type, Loc.Get(termPrefix + "Title"), Loc.Get(termPrefix + "Description"), delay, true);
+            ScheduleNotification(type, Loc.Get(titleTerm), Loc.Get(textTerm), delay, true);
     }
 }

@@ -13,8 +13,8 @@ public sealed class MapTowerOfTrialsInfo : ITableRecord
     /// <summary>Runs from the lowest floor to the top.</summary>
     public MapCurve? curve;
 
-    /// <summary>Path of the background of those maps that name none.</summary>
-    public string background = "";
+    /// <summary>The place whose background is shown by the maps that name none.</summary>
+    public string setting = "";
     public string nameTerm = "";
     public string descriptionTerm = "";
     public string sloganTerm = "";
@@ -31,7 +31,7 @@ public sealed class MapTowerOfTrialsInfo : ITableRecord
     public void OnLoaded()
     {
         foreach (var (floor, pool) in poolIdInfo.Index())
-            pool.mapId.ForEach(id => curve?.Apply(listMapInfo[id], floor, poolIdInfo.Count, background));
+            pool.mapId.ForEach(id => curve?.Apply(listMapInfo[id], floor, poolIdInfo.Count, setting));
     }
 }
 

@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>Rewarded videos watched today and when each kind is next offered. The fields and their order are the save format.</summary>
+/// <summary>
+/// Rewarded videos watched today and when each kind is next offered. The fields and their order are the save format.
+/// </summary>
 public class VideoAdData
 {
     public bool isInitFirstTime;

@@ -24,7 +24,7 @@ public sealed class MapCurve
     public Growth? exp;
 
     /// <summary>Completes a map that is one of <paramref name="count"/> steps along the run.</summary>
-    public void Apply(MapInfo map, int step, int count, string background)
+    public void Apply(MapInfo map, int step, int count, string setting)
     {
         SetGenerators(map.mapDetail, step, count);
 
@@ -36,7 +36,7 @@ public sealed class MapCurve
             if (stage.numWaveToFightBoss == 0)
                 stage.numWaveToFightBoss = waves.Rounded(step, count);
             if (stage.pathBgs.Count == 0)
-                stage.pathBgs = [background];
+                stage.pathBgs = [$"Prefabs/Gameplay/Backgrounds/{setting}"];
         }
 
         if (gold != null)

@@ -15,7 +15,7 @@ public sealed class MapStoryModeInfo : ITableRecord
         foreach (var (index, (stage, map)) in maps.Index())
         {
             map.staminaCost = stage.staminaCost;
-            curve?.Apply(map, index, maps.Count, stage.background);
+            curve?.Apply(map, index, maps.Count, stage.setting);
         }
     }
 

@@ -8,8 +8,8 @@ public sealed class StageMapStoryModeInfo
     /// <summary>What each of its maps costs.</summary>
     public int staminaCost;
 
-    /// <summary>Path of the background of those maps that name none.</summary>
-    public string background = "";
+    /// <summary>The place whose background is shown by the maps that name none.</summary>
+    public string setting = "";
     public List<MapInfo> listMapInfo = [];
     public MapRescueInfo? rescueMinigameInfo;
 

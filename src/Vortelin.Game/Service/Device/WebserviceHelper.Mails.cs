@@ -27,7 +27,7 @@ public partial class WebserviceHelper
     {
         var rewards = new List<WSRewardData>();
         Data.mailBoxData.listMails.RemoveAll(mail =>
-            mail is { kind: not MailDetail.MailType.Message, reward: { } reward } && TryCollect(reward, rewards)
+            mail is { IsClaimedWithAll: true, reward: { } reward } && TryCollect(reward, rewards)
         );
         Answer(
             onFinished,
@@ -42,7 +42,7 @@ public partial class WebserviceHelper
 
     private static bool TryCollect(WSRewardData reward, List<WSRewardData> collected)
     {
-        if (reward.AsPet is { } pet && UtilitiesForWebserviceOffline.IsFood(pet.petType))
+        if (reward.AsPet != null)
         {
             if (UtilitiesForWebserviceOffline.GetRewardFromMailDetail(reward) is not { } food)
                 return false;
@@ -53,24 +53,10 @@ public partial class WebserviceHelper
             return false;
 
         var isShard = ItemInfo.ItemTypeForId(stack.infoId) == ItemType.PetShard;
-        if (!isShard && !IsMergedWhenCollected(stack.infoId))
-            return false;
         if (!isShard && collected.Find(other => other.AsItem?.infoId == stack.infoId)?.item is { } pile)
             pile.quantity += stack.quantity;
         else
             collected.Add(new WSRewardData(stack.infoId, stack.quantity));
         return true;
     }
-
-    private static bool IsMergedWhenCollected(ItemID id) =>
-        id
-            is ItemID.gold
-                or ItemID.diamond
-                or ItemID.socialPoint
-                or ItemID.stamina
-                or ItemID.medal
-                or (>= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09)
-                or ItemID.originalMountSoulStone
-                or ItemID.ConsumableSpecialSkill
-                or ItemID.ConsumableX2Exp;
 }

@@ -78,9 +78,7 @@ public partial class WebserviceHelper
     {
         var pack = Info.cashShopInfo.goldPacks.First(pack => pack.packageId == package);
         Player.Diamond = Player.diamond - pack.diamond;
-        Player.gold += Data.metaEvent_19_Data is { isStillActive: true, hasStarted: true } bonus
-            ? (int)MathF.Round((bonus.percentGoldBonus + 100) * pack.gold / 100)
-            : pack.gold;
+        Player.gold += Data.metaEvent_19_Data is { IsInForce: true } bonus ? bonus.WithBonus(pack.gold) : pack.gold;
         Answer(onFinished, new() { gold = Player.gold, diamond = Player.diamond });
     }
 
@@ -116,8 +114,7 @@ public partial class WebserviceHelper
     }
 
     private static WSRewardData NextPack(DailyShopItemData row) =>
-        row.listItems[Math.Max(0, Math.Min(row.maxPacks - row.numberOfPacks, row.maxPacks - 1))]
-        ?? throw new InvalidOperationException("The shop row has no goods.");
+        row.listItems[row.CurrentPackIndex] ?? throw new InvalidOperationException("The shop row has no goods.");
 
     /// <summary>A shop chest's content, unless chests are stacked; any other goods, or an empty chest, as they are.</summary>
     private static WSRewardData OpenShopChest(WSRewardData goods)

@@ -13,7 +13,8 @@ public sealed class SkillBerserkInfo()
 {
     public string pathOfAuraPrefab = "";
 
-    // TODO(AuraController): GetAuraController(parent) creates the aura at pathOfAuraPrefab under parent, hidden.
+    // TODO(AuraController): GetAuraController(parent) creates the aura at pathOfAuraPrefab under parent, hidden;
+    // give that path in skills/passive.json.
 
     protected override float MainValue(SkillBerserkValueLevelDetail level) => level.timeDuration;
 }

@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>The Tower of Trials, which is built on the device and never ends. Its keys count the week's resets.</summary>
+/// <summary>
+/// The Tower of Trials, which is built on the device and never ends. Its keys count the week's resets.
+/// </summary>
 public class DungeonEvent_04_Data : DungeonEventData
 {
     private const int ResetsPerWeek = 3;
@@ -42,7 +44,9 @@ public class DungeonEvent_04_Data : DungeonEventData
         set => timeToRegainMaxKey = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 
-    /// <summary>A tower for the test launcher: every floor in order, a cheap revive and a refill in half a minute.</summary>
+    /// <summary>
+    /// A tower for the test launcher: every floor in order, a cheap revive and a refill in half a minute.
+    /// </summary>
     public static DungeonEvent_04_Data CreateForTest()
     {
         var tower = new DungeonEvent_04_Data { _isTest = true };
@@ -102,7 +106,9 @@ public class DungeonEvent_04_Data : DungeonEventData
 
     public override void RecalculateEventKey() => CheckTimeRegain();
 
-    /// <summary>Refills the resets when Monday has come, or when the clock was turned back past the week's start.</summary>
+    /// <summary>
+    /// Refills the resets when Monday has come, or when the clock was turned back past the week's start.
+    /// </summary>
     public void CheckTimeRegain()
     {
         var now = Clock.LocalNow;

@@ -11,7 +11,9 @@ public partial class MetaEvent_RoadGiftData
     public Dictionary<int, EventRoadGiftPathItem> DictSeasonPathConfig =>
         CurrentSeasonPathConfig.ToDictionary(item => item.node);
 
-    /// <summary>Whether <see cref="IncreaseSeason"/> would give a new road, so that nobody pays for one that won't come.</summary>
+    /// <summary>
+    /// Whether <see cref="IncreaseSeason"/> would give a new road, so that nobody pays for one that won't come.
+    /// </summary>
     public bool CanStartNewRoad => countMaxRefreshDaily >= 1 && (SeasonLoop <= 0 || SeasonNum < SeasonLoop);
 
     public bool IsPurchasedAll() => Data.Count > 0 && Data.TrueForAll(node => node.Status == STATUS.PURCHASED);
@@ -63,7 +65,9 @@ public partial class MetaEvent_RoadGiftData
         return (EventRoadGiftTracker.RowOf(reached), EventRoadGiftTracker.RowOf(next?.Node ?? 0), next?.Value ?? 0);
     }
 
-    /// <summary>Gives each node of the layout a tracker. Progress stays; only nodes of an older version are redrawn.</summary>
+    /// <summary>
+    /// Gives each node of the layout a tracker. Progress stays; only nodes of an older version are redrawn.
+    /// </summary>
     private void MatchRoadToLayout()
     {
         var layout = CurrentSeasonPathConfig;
@@ -75,8 +79,9 @@ public partial class MetaEvent_RoadGiftData
             var version = Math.Max(item.version, PathVersion);
             if (index == Data.Count)
             {
-                Data.Add(new EventRoadGiftTracker { Status = index == 0 ? STATUS.AVAILABLE : STATUS.LOCKED });
-                Data[index].Draw(item, version);
+                var node = new EventRoadGiftTracker { Status = index == 0 ? STATUS.AVAILABLE : STATUS.LOCKED };
+                node.Draw(item, version);
+                Data.Add(node);
             }
             else if (Data[index].Version < version)
             {

@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>One row of a road node's pool: rewards that come together. With any profile, only the profiles count.</summary>
+/// <summary>
+/// One row of a road node's pool: rewards that come together. With any profile, only the profiles count.
+/// </summary>
 public class NestedItemDailyShopPackInfoElement : Weightable
 {
     public List<ItemInfo.ItemID> listItemId = [];

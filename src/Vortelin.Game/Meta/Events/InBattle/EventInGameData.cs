@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>What the running events change in a battle, gathered at its start. The fields and their order are the save format.</summary>
+/// <summary>
+/// What the running events change in a battle, gathered at its start. The fields and their order are the save format.
+/// </summary>
 public class EventInGameData
 {
     public List<TypeSpecialEnemyAppearDetail>? listTypeSpecialEnemyAppear;

@@ -54,7 +54,9 @@ public class EventInGame_04_Data : IEventData
     /// <summary>Takes one word's letters away.</summary>
     public void ConsumeWordQuantity() => ChangeCounts(wordEvent, -1);
 
-    /// <summary>Deals each held letter out over its places: the first place, then the others from the last backwards.</summary>
+    /// <summary>
+    /// Deals each held letter out over its places: the first place, then the others from the last backwards.
+    /// </summary>
     public void UpdateListQuantity()
     {
         myWordQuantity = [.. new int[wordEvent.Length]];

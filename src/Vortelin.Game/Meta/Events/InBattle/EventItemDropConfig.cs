@@ -2,13 +2,17 @@ using System.Globalization;
 
 namespace Vortelin.Game;
 
-/// <summary>A rule by which an event's item drops in one game mode. The saved fields are its JSON keys and the save format.</summary>
+/// <summary>
+/// A rule by which an event's item drops in one game mode. The saved fields are its JSON keys and the save format.
+/// </summary>
 public class EventItemDropConfig
 {
     public int ItemID;
     public string mode = "";
 
-    /// <summary>"chance:least:most" for bosses, monsters and magic chests, in this order and separated by "/".</summary>
+    /// <summary>
+    /// "chance:least:most" for bosses, monsters and magic chests, in this order and separated by "/".
+    /// </summary>
     public string config = "";
     public int limitPerWave;
     public int limitPerDay = -1;

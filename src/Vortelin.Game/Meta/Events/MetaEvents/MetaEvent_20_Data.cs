@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>The piggy bank, which saves a share of the diamonds spent. The balances are in the player's profile.</summary>
+/// <summary>
+/// The piggy bank, which saves a share of the diamonds spent. The balances are in the player's profile.
+/// </summary>
 public class MetaEvent_20_Data : IEventData
 {
     public bool didBuyPiggyBank;

@@ -20,7 +20,9 @@ public class MetaEvent_22_Data : IEventData
     public MetaEvent_22_Data(WSEventData description)
         : base(description) { }
 
-    /// <summary>Brings the running weights in line with the featured list; entries that stay keep their count.</summary>
+    /// <summary>
+    /// Brings the running weights in line with the featured list; entries that stay keep their count.
+    /// </summary>
     public void ApplyWeightModifier()
     {
         if (overridenEquipments is not { Count: > 0 })

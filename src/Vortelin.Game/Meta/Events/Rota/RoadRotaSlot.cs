@@ -6,7 +6,9 @@ public sealed class RoadRotaSlot : RotaSlot
     /// <summary>The trees and titles, taken in turn; the rota adds the season's number and dates.</summary>
     public required List<FortuneTreeSeasonConfig> turns;
 
-    /// <summary>The road goes by the game clock, which can be on another day than the device, so the neighbours come too.</summary>
+    /// <summary>
+    /// The road goes by the game clock, which can be on another day than the device, so the neighbours come too.
+    /// </summary>
     protected override string Describe(Run run) =>
         ServiceJson.Write(new[] { SeasonOf(Shift(run, -1)), SeasonOf(run), SeasonOf(Shift(run, 1)) });
 

@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>The player's season pass: a monthly track of levels. The saved fields and their order are the save format.</summary>
+/// <summary>
+/// The player's season pass: a monthly track of levels. The saved fields and their order are the save format.
+/// </summary>
 public class SeasonPassData
 {
     private const int WeeksPerSeason = 4;

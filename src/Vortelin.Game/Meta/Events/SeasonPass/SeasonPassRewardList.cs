@@ -20,7 +20,9 @@ public class SeasonPassRewardList : ITableRecord
             slot.Index = place + 1;
     }
 
-    /// <summary>The track of one season: the table itself for the first, and regenerated slot by slot after that.</summary>
+    /// <summary>
+    /// The track of one season: the table itself for the first, and regenerated slot by slot after that.
+    /// </summary>
     public List<SeasonPassReward> CreateTrack(int seasonId, int endMonth)
     {
         var track = rewards.ConvertAll(slot => new SeasonPassReward(slot));

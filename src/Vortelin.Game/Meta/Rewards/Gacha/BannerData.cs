@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>A time-limited pet gacha with the player's pity count. The fields and their order are the save format.</summary>
+/// <summary>
+/// A time-limited pet gacha with the player's pity count. The fields and their order are the save format.
+/// </summary>
 public class BannerData
 {
     public string BannerID = "";
@@ -48,7 +50,9 @@ public class BannerData
     /// <summary>The banner's picture, when it names one.</summary>
     public Sprite? Sprite => string.IsNullOrEmpty(_bannerPath) ? null : Sprite.Find(_bannerPath);
 
-    /// <summary>The time read at load, run forward, so that changing the device's clock does not move a banner.</summary>
+    /// <summary>
+    /// The time read at load, run forward, so that changing the device's clock does not move a banner.
+    /// </summary>
     public DateTime InternetDateTime => LogInInternetTime.AddSeconds(Time.RealNow - LogInSecond);
 
     public DateTime ExpiredTime => _startTime.AddDays(_expiredDays);

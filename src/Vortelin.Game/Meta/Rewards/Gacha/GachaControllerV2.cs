@@ -63,7 +63,9 @@ public partial class GachaControllerV2
         return listPools.FirstOrDefault();
     }
 
-    /// <summary>Rolls a pet of the group. The streams are seeded, so walking from the last pet is part of the result.</summary>
+    /// <summary>
+    /// Rolls a pet of the group. The streams are seeded, so walking from the last pet is part of the result.
+    /// </summary>
     public bool GachaInThisPool(GroupPetGacha pool, out WSRewardData rewardData, SeededRandom? randomizer)
     {
         var pet = new WSPetDetail();

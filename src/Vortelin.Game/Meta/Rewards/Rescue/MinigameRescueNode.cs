@@ -13,7 +13,9 @@ public partial class MinigameRescueNode : Component
         /// <summary>The line that the reward belongs to, or -1.</summary>
         public int StepIndex = -1;
 
-        /// <summary>The reward's place in its line's list, or -1; a resumed game finds the reward again by it.</summary>
+        /// <summary>
+        /// The reward's place in its line's list, or -1; a resumed game finds the reward again by it.
+        /// </summary>
         public int RewardIndex = -1;
 
         [NonSerialized]

@@ -32,7 +32,9 @@ public class DailyShopInfo
     /// <summary>One slot per featured row; nothing when a row is misconfigured.</summary>
     public List<DailyShopItemData>? GenerateListFeaturedItemData() => GenerateSlots(listFeaturedItemInfos);
 
-    /// <summary>The item at a fraction of the way through a pool's weights, so that equal fractions give equal items.</summary>
+    /// <summary>
+    /// The item at a fraction of the way through a pool's weights, so that equal fractions give equal items.
+    /// </summary>
     public static ItemInfo.ItemID? GetItemFromPool(List<ItemDailyShopInfo> pool, float randSeed)
     {
         var drawn = WeightedPick.IndexAt(pool, entry => entry.weight, pool.Sum(entry => entry.weight) * randSeed);

@@ -15,7 +15,9 @@ public class ItemDailyShopPackInfo
     public List<string> listPrices = [];
     public List<OffsetByStage> listOffsetValue = [];
 
-    /// <summary>Stocks a slot. Its packs share one draw, so that a row of shards sells the same pet's throughout.</summary>
+    /// <summary>
+    /// Stocks a slot. Its packs share one draw, so that a row of shards sells the same pet's throughout.
+    /// </summary>
     public DailyShopItemData GenerateSlot()
     {
         var slot = new DailyShopItemData { numberOfPacks = randomPools.Count, maxPacks = randomPools.Count };
@@ -52,7 +54,9 @@ public class ItemDailyShopPackInfo
     public List<PriceInfo>? GetConvertedPrice(int position) =>
         DataHelper.Convert(listPrices.ElementAtOrDefault(position));
 
-    /// <summary>The reward and price of one pack. A negative row index asks for a draw and receives its result.</summary>
+    /// <summary>
+    /// The reward and price of one pack. A negative row index asks for a draw and receives its result.
+    /// </summary>
     public (WSRewardData? Reward, PriceInfo? Price) RandomRewardPoolAt(int position, float randSeed, ref int rowIndex)
     {
         if (GetConvertedPool(position) is not { } pool || PoolText.ChooseRow(pool, ref rowIndex) is not { } element)

@@ -3,7 +3,9 @@ namespace Vortelin.Game;
 /// <summary>How the quantities of a pool grow with story progress.</summary>
 public class OffsetByStage
 {
-    /// <summary>One table per pool entry, separated by "/", each as <see cref="DataHelper.OffsetAtStage"/> reads it.</summary>
+    /// <summary>
+    /// One table per pool entry, separated by "/", each as <see cref="DataHelper.OffsetAtStage"/> reads it.
+    /// </summary>
     public string offset = "";
 
     /// <summary>The table's value is added once for every so many maps.</summary>

@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>The player's special offers and the rules that renew them. The fields and their order are the save format.</summary>
+/// <summary>
+/// The player's special offers and the rules that renew them. The fields and their order are the save format.
+/// </summary>
 public class SpecialOfferPackData
 {
     private const int DaysInWeek = 7;

@@ -35,7 +35,9 @@ public class MonthlyCardData
 
     public bool IsValid() => Paid && LastReceivedRewardDate <= ExpiredDay.Date;
 
-    /// <summary>Resets the card and answers true when it has run out by then; otherwise marks that day as delivered.</summary>
+    /// <summary>
+    /// Resets the card and answers true when it has run out by then; otherwise marks that day as delivered.
+    /// </summary>
     public bool CalculateExpiredDate(DateTime time)
     {
         if (time > ExpiredDay)

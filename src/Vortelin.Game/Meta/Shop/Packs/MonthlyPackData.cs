@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>Both monthly cards and the benefits that they grant. The fields and their order are the save format.</summary>
+/// <summary>
+/// Both monthly cards and the benefits that they grant. The fields and their order are the save format.
+/// </summary>
 public class MonthlyPackData
 {
     /// <summary>Extra free revives per battle.</summary>
@@ -35,7 +37,9 @@ public class MonthlyPackData
             TriggerRewardList.Remove(trigger);
     }
 
-    /// <summary>Brings a running card up to date. When it has run out, the benefits of all its purchases go with it.</summary>
+    /// <summary>
+    /// Brings a running card up to date. When it has run out, the benefits of all its purchases go with it.
+    /// </summary>
     public bool ExpireCardIfDue(MonthlyCardData card, MonthlyPackConfigData config, DateTime now)
     {
         var purchases = card.ExtensionCount + 1;

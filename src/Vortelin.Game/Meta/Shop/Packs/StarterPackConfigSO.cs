@@ -12,15 +12,18 @@ public class StarterPackConfigSO
 {
     public string ProductId = "";
 
-    /// <summary>The picture of the mount shown on the pack.</summary>
-    public string BrivelSpritePath = "";
+    /// <summary>The mount shown on the pack.</summary>
+    public IMountInfo.MountType Brivel;
     public string KeyName = "";
 
     /// <summary>The struck-out former price, as a percentage of the store's; also shown as the bonus.</summary>
     public float OriginalPricePercent;
     public List<StarterPackItemData> ItemDatas = [];
 
-    public Sprite? BrivelSprite => Sprite.Load(BrivelSpritePath);
+    public Sprite? BrivelSprite =>
+        GameInformation.instance.GetMountInfo(Brivel) is { } mount
+            ? mount.models[mount.basicLevelEvolution - 1].modelSprite
+            : null;
 }
 
 /// <summary>One reward of a starter pack and the frame it is shown in.</summary>

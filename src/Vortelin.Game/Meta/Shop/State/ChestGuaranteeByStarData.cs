@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>The promise of a star count within so many openings of a chest. The fields and their order are the save format.</summary>
+/// <summary>
+/// The promise of a star count within so many openings of a chest. The fields and their order are the save format.
+/// </summary>
 public class ChestGuaranteeByStarData
 {
     private const int StarGroups = 6;

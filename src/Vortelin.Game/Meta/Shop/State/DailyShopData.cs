@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>The slots and refresh counters of the daily shop or an event's exchange. The fields and their order are the save format.</summary>
+/// <summary>
+/// The slots and refresh counters of the daily shop or an event's exchange. The fields and their order are the save
+/// format.
+/// </summary>
 public class DailyShopData
 {
     /// <summary>The end of the current period, when the next free refresh is due.</summary>

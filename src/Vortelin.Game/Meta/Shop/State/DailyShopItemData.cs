@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>A shop slot that sells its packs one after the other. The fields and their order are the save format.</summary>
+/// <summary>
+/// A shop slot that sells its packs one after the other. The fields and their order are the save format.
+/// </summary>
 public class DailyShopItemData
 {
     public List<WSRewardData?> listItems = [];

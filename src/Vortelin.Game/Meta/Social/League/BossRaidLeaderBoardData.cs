@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Vortelin.Game;
 
-/// <summary>The boss raid's table and the player's best score of the day. The fields and their order are the save format.</summary>
+/// <summary>
+/// The boss raid's table and the player's best score of the day. The fields and their order are the save format.
+/// </summary>
 public class BossRaidLeaderBoardData
 {
     private const int LowestRivalScore = 500;

@@ -27,7 +27,9 @@ public static class LeaderboardTable
     public static int BestOwnScore(List<WSLeaderBoardItem> rows, int knownScore) =>
         rows.Where(row => row.isMe()).Select(row => row.score).Append(knownScore).Max();
 
-    /// <summary>Fills the service's rows up with earlier and generated rivals, sorts them and adds the player.</summary>
+    /// <summary>
+    /// Fills the service's rows up with earlier and generated rivals, sorts them and adds the player.
+    /// </summary>
     public static void Complete(
         List<WSLeaderBoardItem> rows,
         List<WSLeaderBoardItem>? previousRows,
@@ -61,7 +63,9 @@ public static class LeaderboardTable
         rows.Insert(place, WSLeaderBoardItem.OfCurrentTeam(playerScore));
     }
 
-    /// <summary>Adds candidates around a score: three above it, the rest below, and more above if those run out.</summary>
+    /// <summary>
+    /// Adds candidates around a score: three above it, the rest below, and more above if those run out.
+    /// </summary>
     public static void MergeOldLeaderboardToNewLeaderboard(
         List<WSLeaderBoardItem> newLeaderboards,
         List<WSLeaderBoardItem> oldLeaderboards,

@@ -37,7 +37,9 @@ public class MailDetail
 
     public bool mailFromAdmin => kind != MailType.Person;
 
-    /// <summary>Whether "claim all" takes this mail: plain items and pet food, which need no opening or choice.</summary>
+    /// <summary>
+    /// Whether "claim all" takes this mail: plain items and pet food, which need no opening or choice.
+    /// </summary>
     public bool IsClaimedWithAll =>
         kind != MailType.Message
         && reward?.type switch
@@ -76,13 +78,15 @@ public class MailDetail
     }
 
     private static bool IsPlainItem(ItemInfo.ItemID item) =>
-        ItemInfo.ItemTypeForId(item) is ItemType.PetShard or ItemType.MountSoulStone
+        ItemInfo.ItemTypeForId(item) == ItemType.PetShard
         || item
             is ItemInfo.ItemID.gold
                 or ItemInfo.ItemID.diamond
                 or ItemInfo.ItemID.socialPoint
                 or ItemInfo.ItemID.stamina
                 or ItemInfo.ItemID.medal
+                or (>= ItemInfo.ItemID.SoulStone_Brivel_00 and <= ItemInfo.ItemID.SoulStone_Brivel_09)
+                or ItemInfo.ItemID.originalMountSoulStone
                 or ItemInfo.ItemID.ConsumableSpecialSkill
                 or ItemInfo.ItemID.ConsumableX2Exp;
 }

@@ -1,0 +1,201 @@
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Tests;
+
+public class MissionTests : GameTest
+{
+    public MissionTests() => Data.lastLogedInDate = Now;
+
+    private static MissionData Missions => Data.missionData;
+    private static GameInformation Info => GameInformation.instance;
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [Fact]
+    public void A_single_step_mission_knows_its_real_target_before_anything_else_is_read()
+    {
+        Info.missionInfos =
+        [
+            new()
+            {
+                id = 1,
+                valueTarget = 5,
+                countAsASingleValue = true,
+            },
+        ];
+        var mission = new WSOrderedMissionDetail(1);
+
+        Assert.Equal((5, 1, false), (mission.GetRealTargetValue(), mission.fixedTargetValue, mission.IsCompleted()));
+    }
+
+    [Fact]
+    public void A_scaled_target_stays_as_first_read_even_in_a_saved_daily_mission()
+    {
+        Info.dailyMissionInfos =
+        [
+            new()
+            {
+                id = 2000,
+                valueTarget = 3,
+                scaledData = [new(5, 12.9f), new(9, 20)],
+            },
+        ];
+        Player.level = 6;
+        var mission = new WSDailyMissionDetail(2000);
+        Assert.Equal(12, mission.fixedTargetValue);
+
+        Player.level = 9;
+
+        Assert.Equal(
+            12,
+            JsonFieldOnlyMapper.ToObject<WSDailyMissionDetail>(JsonFieldOnlyMapper.ToJson(mission)).fixedTargetValue
+        );
+    }
+
+    [Theory]
+    [InlineData(false, true, 4, 7)]
+    [InlineData(false, true, 9, 10)]
+    [InlineData(false, false, 2, 2)]
+    [InlineData(true, true, 2, 3)]
+    [InlineData(true, true, 8, 8)]
+    public void Progress_after_three_is_added_replaced_or_raised(
+        bool isHighScore,
+        bool additive,
+        int value,
+        int progress
+    )
+    {
+        var mission = Begin(
+            new()
+            {
+                id = 1,
+                type = MissionValueType.PassStage,
+                valueTarget = 10,
+                countAsHighScore = isHighScore,
+            }
+        );
+
+        Missions.AddValueToOrderedMission(MissionValueType.PassStage, 3);
+        Missions.AddValueToOrderedMission(MissionValueType.PassStage, value, additive: additive);
+
+        Assert.Equal(progress, mission.Progress);
+    }
+
+    [Fact]
+    public void Monster_kinds_count_once_each_and_only_after_endless_mode_is_open()
+    {
+        var mission = Begin(
+            new()
+            {
+                id = 1,
+                type = MissionValueType.KillXTypeOfMonster,
+                valueTarget = 10,
+            }
+        );
+
+        Missions.AddValueToOrderedMission(MissionValueType.KillXTypeOfMonster, 0, [1]);
+        Data.storyModeData.currentMap = Data.endlessUnlockStage;
+        Missions.AddValueToOrderedMission(MissionValueType.KillXTypeOfMonster, 0, [3, 5]);
+        Missions.AddValueToOrderedMission(MissionValueType.KillXTypeOfMonster, 0, [5, 7]);
+
+        Assert.Equal(3, mission.currentValue);
+    }
+
+    [Fact]
+    public void New_definitions_are_open_after_the_last_known_one_and_claimed_before_it()
+    {
+        Info.missionInfos =
+        [
+            .. Enumerable.Range(1, 5).Select(id => new MissionInfomation { id = id, valueTarget = 2 }),
+        ];
+        Missions.currentMissions = [new(1), new(77), new(3)];
+
+        Missions.Init();
+
+        Assert.Equal([1, 3, 4, 5, 2], Missions.currentMissions.Select(mission => mission.missionId));
+        Assert.True(Missions.currentMissions[^1] is { isClaimedReward: true, currentValue: 2 });
+        Assert.Equal([1, 3, 4], Missions.currentStarterMissions.Select(mission => mission.missionId));
+        Assert.Equal(5, Missions.getNewStarterMissionAndAddToCurrentList()?.missionId);
+    }
+
+    [Fact]
+    public void Each_day_after_the_main_missions_draws_six_and_pays_what_was_left_unclaimed()
+    {
+        Missions.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+        Missions.Init();
+        var firstSet = Missions.dailyMissions;
+        firstSet[1].ForceComplete();
+        Player.gold = 0;
+
+        Missions.currentDailyMissionDate = Now.AddDays(3);
+        Missions.CheckAndFixDateTimeBug();
+        Missions.Init();
+        Assert.Same(firstSet, Missions.dailyMissions);
+
+        Missions.currentDailyMissionDate = Now.AddDays(-1);
+        Missions.Init();
+        Assert.Equal(
+            6,
+            Missions.dailyMissions.Count(mission =>
+                !mission.IsCompleted() || mission.IsOfType(MissionValueType.BackupData)
+            )
+        );
+        Assert.Equal((2000, 10), (Player.gold, Player.seasonPassData.currentPoint));
+    }
+
+    [Fact]
+    public void The_treasure_hunt_mission_is_drawn_as_soon_as_the_hunt_unlocks()
+    {
+        Info.poolRetentionMissionInfos.RemoveAll(info => info.type != MissionValueType.StartTreasureHunt);
+        Missions.ResetDailyMission();
+        Assert.DoesNotContain(Missions.dailyMissions, mission => mission.missionId == 2005);
+
+        Player.level = Info.treasureHuntUnlockLevel;
+        Missions.ResetDailyMission();
+        Assert.Contains(Missions.dailyMissions, mission => mission.missionId == 2005);
+    }
+
+    [Fact]
+    public void Achievements_are_capped_and_fall_only_when_forced()
+    {
+        Info.achievementInfos =
+        [
+            new()
+            {
+                id = 1,
+                type = AchievementValueType.HatchEgg,
+                valueTarget = 10,
+            },
+        ];
+        var achievements = Data.achievementData;
+        var values = new List<int>();
+
+        foreach (var (value, isForced) in new[] { (8, false), (2, false), (2, true), (99, false), (0, true) })
+        {
+            achievements.SetValueToAchievement(AchievementValueType.HatchEgg, value, isForced);
+            values.Add(Assert.Single(achievements.achievements).currentValue);
+        }
+
+        Assert.Equal([8, 8, 2, 10, 10], values);
+    }
+
+    [Fact]
+    public void Clearing_the_tower_counts_in_the_run_in_which_it_was_unlocked()
+    {
+        static bool IsTower(WSAchievementDetail detail) =>
+            detail.GetAchievementInfo()?.type == AchievementValueType.ClearToT;
+        Data.achievementData.Init();
+        Assert.DoesNotContain(Data.achievementData.achievements, IsTower);
+
+        Player.level = Info.towerOfTrialUnlockLevel;
+        Data.achievementData.AddValueToAchievement(AchievementValueType.ClearToT, 1);
+
+        Assert.True(Data.achievementData.achievements.Single(IsTower).IsCompleted());
+    }
+
+    private static WSOrderedMissionDetail Begin(MissionInfomation info)
+    {
+        Info.missionInfos = [info];
+        Missions.InitFirstMission();
+        return Assert.Single(Missions.LoadStarterMissions());
+    }
+}

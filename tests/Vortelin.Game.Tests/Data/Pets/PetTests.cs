@@ -1,0 +1,223 @@
+using static Vortelin.Game.IPetInfo;
+
+namespace Vortelin.Tests;
+
+public class PetTests : GameTest
+{
+    private static PetData Pets => Data.petData;
+
+    [Fact]
+    public void Selling_spares_a_locked_pet_empties_the_slot_and_never_frees_an_id()
+    {
+        var pet = Add();
+        Pets.SetEquipPetSlot(pet);
+        Player.gold = 0;
+
+        pet.SetLockStatus();
+        Pets.Sell(pet, null);
+        Assert.Same(pet, Pets.currentPetOnLeftDetail);
+        pet.SetLockStatus();
+        Pets.Sell(pet, null);
+
+        Assert.Null(Pets.currentPetOnLeftDetail);
+        Assert.Equal(pet.GetSalePrice(), Player.gold);
+        Assert.Equal("1", Add().id);
+        Assert.Equal([PetType.Pet_00], Data.vudidoduData.myVudidodu);
+    }
+
+    [Theory]
+    [InlineData(3, 2, "0", "2")]
+    [InlineData(3, 3, "2", "1")]
+    public void A_third_pet_replaces_the_less_evolved_one_and_food_never_fights(
+        int leftStars,
+        int rightStars,
+        string left,
+        string right
+    )
+    {
+        foreach (var pet in new[] { Add(leftStars), Add(rightStars), Add(), Add(type: PetType.PetFoodExp) })
+            Pets.SetEquipPetSlot(pet);
+
+        Assert.Equal((left, right), (Pets.petOnLeftId, Pets.petOnRightId));
+    }
+
+    [Fact]
+    public void A_pet_stays_in_its_slot_until_the_inventory_has_room_for_it()
+    {
+        Pets.SetEquipPetSlot(Add());
+        while (Pets.totalPetSlotsEmpty > 0)
+            Add();
+
+        Pets.SetUnEquipPetOnLeft();
+        Assert.NotNull(Pets.currentPetOnLeftDetail);
+        Assert.NotNull(TopPopup);
+
+        Player.Diamond = Pets.basicSlotPetInfo.priceInfoNeedToExtend.price;
+        Pets.ExtendPetSlot(null);
+        Pets.SetUnEquipPetOnLeft();
+        Assert.Null(Pets.currentPetOnLeftDetail);
+        Assert.Equal(0, Player.Diamond);
+    }
+
+    [Fact]
+    public void Loading_refunds_retired_shards_once_and_repairs_starless_pets()
+    {
+        Pets.petShards.Add(new PetShard(PetType.PetFoodSkill, 7));
+        Add(stars: 0);
+        var mails = Data.mailBoxData.listMails.Count;
+
+        Pets.ValidateData();
+        Pets.ValidateData();
+
+        Assert.Equal(1, Pets.listPetDetail[0].levelEvolution);
+        Assert.Equal(mails + 1, Data.mailBoxData.listMails.Count);
+        Assert.Contains(Data.mailBoxData.listMails, mail => mail.reward?.QuantityOf(ItemInfo.ItemID.diamond) == 14);
+    }
+
+    [Theory]
+    [InlineData(PetType.Pet_01, 1, 1, 1, 7, 80, 50)]
+    [InlineData(PetType.Pet_01, 1, 1, 2, 10, 0, 100)]
+    [InlineData(PetType.Pet_01, 2, 10, 1, 10, 0, 145)]
+    [InlineData(PetType.PetFoodExp, 1, 5, 1, 5, 0, 20)]
+    public void Feeding_pets_gives_levels_up_to_the_cap(
+        PetType type,
+        int stars,
+        int level,
+        int count,
+        int newLevel,
+        int newExp,
+        int price
+    )
+    {
+        var pet = Add();
+        var food = Enumerable.Range(0, count).Select(_ => Add(stars, level, type)).ToList();
+        Player.gold = price;
+
+        pet.Leveling(food, null);
+
+        Assert.Equal((newLevel, newExp, 0), (pet.level, pet.exp, Player.gold));
+        Assert.Equal([pet], Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void Battle_experience_stops_at_the_cap()
+    {
+        var pet = Add(level: 8);
+        var calls = "";
+
+        pet.AddExp(100, () => calls += "exp ", () => calls += "level ", () => calls += "cap");
+        pet.AddExp(9999, () => calls += "exp ", () => calls += "level ", () => calls += "cap");
+
+        Assert.Equal(("exp level level cap", 10, 0), (calls, pet.level, pet.exp));
+    }
+
+    [Fact]
+    public void Evolving_keeps_the_level_as_previewed_and_teaches_a_skill()
+    {
+        var (pet, spare) = (Add(level: 10), Add());
+        Player.gold = 1000;
+        EvolvePetResult? preview = null,
+            outcome = null;
+
+        pet.CheckEvolve([spare], result => preview = result);
+        pet.Evolve([spare], result => outcome = result);
+
+        Assert.Equal(new EvolvePetResult(EvolvePetResult.Status.Successful, 10, 2, 20), preview);
+        Assert.Equal((10, 2, 0), (pet.level, pet.levelEvolution, Player.gold));
+        Assert.Equal(pet.passiveSkills, outcome?.listPassiveSkillUnlocked);
+        Assert.True(Assert.Single(pet.passiveSkills).unLocked);
+        Assert.Equal([pet], Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void Evolving_refuses_unfit_sacrifices()
+    {
+        var (pet, locked, fighting) = (Add(level: 10), Add(), Add());
+        locked.isLocked = true;
+        Pets.SetPetOnRightSlot(fighting);
+        Player.gold = 1000;
+        (List<PetDetail>, EvolvePetResult.Status)[] cases =
+        [
+            ([], EvolvePetResult.Status.NotEnoughPetSacrifice),
+            ([locked], EvolvePetResult.Status.PetSacrificeIsBeingLocked),
+            ([fighting], EvolvePetResult.Status.PetSacrificeIsBeingEquipped),
+            ([Add(stars: 2)], EvolvePetResult.Status.PetSacrificeIsNotEqualLevelEvolution),
+        ];
+
+        foreach (var (sacrifices, refusal) in cases)
+        {
+            int? code = null;
+            pet.Evolve(sacrifices, result => code = result.error?.code);
+            Assert.Equal((int)refusal, code);
+        }
+        Assert.Equal((1, 1000), (pet.levelEvolution, Player.gold));
+    }
+
+    [Theory]
+    [InlineData(PetType.Pet_00, UpgradePassiveSkillPetResult.Status.Successful)]
+    [InlineData(PetType.PetFoodSkill, UpgradePassiveSkillPetResult.Status.Successful)]
+    [InlineData(PetType.Pet_01, UpgradePassiveSkillPetResult.Status.PetSacrificeIsNotSameType)]
+    public void A_skill_upgrade_takes_a_twin_or_skill_food(
+        PetType sacrifice,
+        UpgradePassiveSkillPetResult.Status status
+    )
+    {
+        var pet = AddKnowing(1);
+        Player.gold = 1000;
+        UpgradePassiveSkillPetResult? preview = null;
+
+        pet.CheckUpgradePassiveSkill(pet.passiveSkills[0], [Add(type: sacrifice)], result => preview = result);
+
+        Assert.Equal(new UpgradePassiveSkillPetResult(status, 2), preview);
+    }
+
+    [Fact]
+    public void A_reroll_draws_a_skill_that_the_pet_lacks()
+    {
+        var pool = Add().myInfo.poolSkill;
+        var (pet, spare) = (AddKnowing(pool.Count - 1), Add());
+        Player.gold = 100_000;
+
+        pet.RerollPassiveSkill(pet.passiveSkills[0], spare, null);
+
+        Assert.Equal((pool[^1], pool[^1]), (pet.passiveSkills[0].myType, pet.passiveSkills[0].myInfo?.myType));
+        Assert.Equal((0, 1), (Player.gold, pet.numberOfReroll));
+        Assert.DoesNotContain(spare, Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void A_reroll_with_nothing_to_draw_costs_nothing()
+    {
+        var (pet, spare) = (AddKnowing(int.MaxValue), Add());
+        Player.gold = 100_000;
+        RerollPassiveSkillPetResult? outcome = null;
+
+        pet.RerollPassiveSkill(pet.passiveSkills[0], spare, (result, _) => outcome = result);
+
+        Assert.Equal(RerollPassiveSkillPetResult.Status.NoSkillLeftToLearn, outcome?.status);
+        Assert.Equal(100_000, Player.gold);
+        Assert.Contains(spare, Pets.listPetDetail);
+    }
+
+    private static PetDetail Add(int stars = 1, int level = 1, PetType type = PetType.Pet_00)
+    {
+        var pet = Pets.AddNewPet(type, stars);
+        pet.level = level;
+        return pet;
+    }
+
+    private static PetDetail AddKnowing(int skillCount)
+    {
+        var pet = Add();
+        pet.passiveSkills =
+        [
+            .. pet
+                .myInfo.poolSkill.Take(skillCount)
+                .Select(
+                    (type, index) =>
+                        new PassiveSkillDetail(pet.id, new WSPassiveSkillDetail { type = type, level = 1 }, index)
+                ),
+        ];
+        return pet;
+    }
+}

@@ -1,0 +1,104 @@
+namespace Vortelin.Tests;
+
+public class SkillValueTests : GameTest
+{
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 6)]
+    [InlineData(3, 10)]
+    [InlineData(4, 0)]
+    public void A_passive_value_follows_its_curve_and_is_zero_outside_it(int level, float value)
+    {
+        var skill = new SkillTheGoldenFleeceInfo
+        {
+            curve = new()
+            {
+                levels = 3,
+                first = new() { time = 6 },
+                perLevel = new() { time = 2 },
+            },
+        };
+
+        Assert.Equal(
+            new(
+                PassiveSkillValueDetailInfo.TypeNameValue.Duration,
+                PassiveSkillValueDetailInfo.TypeValue.Second,
+                value
+            ),
+            skill.GetMainValueDetail(level)
+        );
+    }
+
+    [Fact]
+    public void A_launcher_shows_its_share_of_the_mounts_power_and_nothing_for_a_pet()
+    {
+        var skill = new SkillDiagonalIceInfo { curve = new() { first = new() { percentDamageFromHost = 40 } } };
+
+        Assert.Equal(60, skill.GetMainValueDetail(1, new MountDetail(IMountInfo.MountType.Brivel_00)).value);
+        Assert.Equal(0, skill.GetMainValueDetail(1).value);
+        Assert.Null(skill.GetMainValueDetail(1, new PetDetail()));
+    }
+
+    [Theory]
+    [InlineData(100, 5, 11, 450)]
+    [InlineData(33.3f, 0, 1, 99)]
+    public void A_special_skill_rounds_each_hit_down_before_adding_its_waves(
+        float damage,
+        float bonus,
+        int mountLevel,
+        float total
+    )
+    {
+        var skill = new SkillFireWhaleInfo
+        {
+            curve = new()
+            {
+                first = new()
+                {
+                    basicDamagePerHit = damage,
+                    percentDamageBonus = bonus,
+                    numShotLoop = 3,
+                },
+            },
+        };
+
+        Assert.Equal(total, skill.GetMainValueDetail(1, new MountDetail { level = mountLevel }).value);
+    }
+
+    [Fact]
+    public void Berserk_reports_only_changes()
+    {
+        var calls = "";
+        var state = new SkillBerserkValueLevelDetail
+        {
+            callbackBerserk = () => calls += "on ",
+            callbackFinishBerserk = () => calls += "off",
+        };
+
+        foreach (var isBerserk in new[] { true, true, false })
+            state.isBerserk = isBerserk;
+
+        Assert.Equal("on off", calls);
+    }
+
+    [Fact]
+    public void Two_guns_of_one_kind_keep_their_status_effects_apart()
+    {
+        var gun = new GunInfo
+        {
+            maxLevel = 5,
+            basicDamage = 10,
+            additionalDamage = 2,
+            poisonStatusEffect = new() { basicDamagePoison = 10 },
+        };
+        var (mine, partners) = (new GunValueDetail(gun, 5), new GunValueDetail(gun, 1));
+
+        mine.poisonStatusEffect.Init(3, 5);
+
+        Assert.Equal(
+            (38, 10),
+            (mine.poisonStatusEffect.currentDamagePoison, partners.poisonStatusEffect.currentDamagePoison)
+        );
+        Assert.Equal((15, 38), (mine.gunsLevelDetail.Count, mine.gunsLevelDetail[^1].damage));
+    }
+}

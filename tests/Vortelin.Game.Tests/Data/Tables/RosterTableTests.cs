@@ -1,0 +1,129 @@
+namespace Vortelin.Tests;
+
+/// <summary>What the rules expect of the shipped creatures, missions and maps. A missing text or icon fails too.</summary>
+public class RosterTableTests : GameTest
+{
+    private static GameInformation Info => GameInformation.instance;
+
+    [Fact]
+    public void Every_mount_is_named_and_has_skills_that_it_can_unlock_and_pay_for()
+    {
+        Assert.All(
+            Info.mountInfos,
+            info =>
+            {
+                Assert.NotEmpty(info.mountName + info.description);
+                var mount = new MountDetail(info.mountType, MountData.levelEvolutionMax);
+                Assert.True(
+                    Assert.Single(mount.activeSkills)
+                        is {
+                            unLocked: true,
+                            levelMax: 5,
+                            myInfo: { avatar: not null, myName: not "", description: not "" }
+                        }
+                );
+                Assert.Equal(4, mount.passiveSkills.Count(skill => skill is { unLocked: true, levelMax: 5 }));
+                Assert.NotNull(SoundLibrary.Find(info.gunInfo.shootSound ?? ""));
+            }
+        );
+    }
+
+    [Fact]
+    public void Every_passive_skill_is_presented_and_improves_with_each_level()
+    {
+        var mount = Data.mountData.currentMountDetail;
+        Assert.Equal(48, Info.petPassiveSkillInfos.DistinctBy(skill => skill.myType).Count());
+        Assert.All(
+            Info.petPassiveSkillInfos,
+            skill =>
+            {
+                Assert.True(skill is { avatar: not null, myName: not "", description: not "" });
+                for (var level = 1; level <= skill.levelMax; level++)
+                    Assert.True(
+                        skill.GetMainValueDetail(level, mount).value > skill.GetMainValueDetail(level - 1, mount).value
+                    );
+            }
+        );
+    }
+
+    [Fact]
+    public void Every_pet_is_named_and_has_a_skill_left_to_reroll_at_six_stars()
+    {
+        var pets = Info.GetAllValidPetInfos();
+        Assert.Equal(93, pets.DistinctBy(pet => pet.petName).Count());
+        Assert.Equal(15, pets.DistinctBy(pet => (pet.element, pet.rarityValue)).Count());
+        Assert.All(
+            pets,
+            pet =>
+            {
+                Assert.NotEmpty(pet.description + pet.basicAttackInfo.myName + pet.basicAttackInfo.description);
+                Assert.True(pet.poolSkill.Distinct().Count() > PetData.levelEvolutionMax);
+                Assert.All(
+                    pet.poolSkill,
+                    type => Assert.NotNull(Info.GetPetPassiveSkillInfo(type)?.GetMainValueDetail(1, new PetDetail()))
+                );
+            }
+        );
+    }
+
+    [Fact]
+    public void Missions_have_distinct_ids_in_their_ranges_and_are_presented()
+    {
+        var weekly = Info.seasonMissionInfos.SelectMany(week =>
+            week.easyMissionList.Concat(week.mediumMissionList).Concat(week.hardMissionList)
+        );
+        foreach (var mission in Info.missionInfos.Concat(Info.dailyMissionInfos).Concat(weekly))
+        {
+            Assert.Same(mission, new WSOrderedMissionDetail(mission.id).GetMissionInfo());
+            Assert.True(mission is { missionIcon: not null, myName: not "", description: not "" });
+            Assert.All(mission.rewards, reward => Assert.NotNull(reward.rewardItem));
+        }
+        Assert.All(
+            Info.achievementInfos,
+            info => Assert.True(Info.GetAchievementInfo(info.id) == info && info.myName != info.description)
+        );
+        Assert.All(
+            Info.equipmentInfos.statDescription.statDescriptions,
+            stat => Assert.NotEmpty(string.Format(stat.description, 1))
+        );
+    }
+
+    [Fact]
+    public void The_story_gets_harder_and_never_asks_for_more_than_most_of_its_stars()
+    {
+        var stages = Info.mapStoryModeInfo.listStageInfo;
+        var levels = stages
+            .SelectMany(stage => stage.listMapInfo)
+            .Select(map => map.mapDetail.hpLevelGenerator.minEnemyHpLevel)
+            .ToList();
+        Assert.Equal(levels.Distinct().Order(), levels);
+        Assert.All(
+            stages,
+            (stage, index) =>
+            {
+                Assert.InRange(stage.starNeedUnlockStage, 0, index * 12);
+                Assert.Equal(MapRescueInfo.StepMaxPerStage, stage.rescueMinigameInfo?.steps.Count);
+                Assert.NotNull(Info.mapStoryModeInfo.GetPetRescue(index)?.myInfo);
+            }
+        );
+    }
+
+    [Fact]
+    public void First_wins_alone_pay_the_stamina_for_the_whole_story()
+    {
+        foreach (var map in Info.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo))
+        {
+            Assert.InRange(map.staminaCost, 0, Player.staminaInfo.stamina);
+            Player.ConsumeStamina(map.staminaCost);
+            var level = Player.level;
+            Player.AddExp(map.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.exp)));
+            if (Player.level == level)
+                continue;
+            foreach (
+                var reward in Info.levelUpInfos.GenerateLevelUpReward(Player.level, IMountInfo.MountType.Brivel_00)
+            )
+                Data.inventoryData.AddStackableItem(reward.infoId, reward.quantity);
+        }
+        Assert.InRange(Player.level, Info.tourTheSkyUnlockLevel, 25);
+    }
+}

@@ -1,0 +1,204 @@
+using static Vortelin.Game.IEventData.Type;
+using static Vortelin.Tests.LiveEvents;
+
+namespace Vortelin.Tests;
+
+public class EventKindTests : GameTest
+{
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [Fact]
+    public void AnUnreadableDescriptionLeavesTheRecordItsIdAndDates()
+    {
+        var sale = new MetaEvent_05_Data(Describe(MetaEvent_05, """{ "percentDecreasePetEgg": 25 }"""));
+
+        sale.InitData(Describe(MetaEvent_05, "{ broken", id: "2"));
+
+        Assert.Equal(("1", 25f, true), (sale.eventId, sale.percentDecreasePetEgg, sale.IsInForce));
+    }
+
+    [Theory]
+    [InlineData("2024-01-01T00:00:00Z", 7)]
+    [InlineData("2024-01-01T00:00:00-02:00", 9)]
+    [InlineData("2024-01-01T03:00:00", 3)]
+    public void EventTimesAreTheDevicesLocalTimes(string text, int hour)
+    {
+        var zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(7), "", "");
+        GameLoop.Shutdown();
+        GameLoop.Start(
+            new HostSettings
+            {
+                DataFolder = DataFolder,
+                Clock = new SimulatedClock { Zone = zone },
+            }
+        );
+
+        Assert.Equal(new DateTime(2024, 1, 1, hour, 0, 0), EventTime.Parse(text));
+    }
+
+    [Fact]
+    public void DiscountsAndGoldRoundToEvenAndDiamondsRoundUp()
+    {
+        Assert.Equal((22, 38), (MetaEvent_05_Data.Discount(30, 25), MetaEvent_05_Data.Discount(50, 25)));
+        Assert.Equal(61, new MetaEvent_18_Data { percentDiamondBonus = 10 }.WithBonus(55));
+        Assert.Equal(10, new MetaEvent_19_Data { percentGoldBonus = 5 }.WithBonus(10));
+    }
+
+    [Theory]
+    [InlineData("EVENT", "eee", "2,0,1,0,0")]
+    [InlineData("EVENT", "EVNT 7", "1,1,0,1,1")]
+    [InlineData("BANANA", "AA", "0,1,0,0,0,1")]
+    public void LettersAreSpreadOverTheirPlacesInTheWord(string word, string collected, string shown)
+    {
+        var hunt = new EventInGame_04_Data(Describe(EventInGame_04, $$"""{ "wordEvent": "{{word}}" }"""));
+        hunt.SetWordItemCollected(collected);
+        Assert.Equal(shown, string.Join(',', hunt.myWordQuantity));
+    }
+
+    [Fact]
+    public void TheWordAndItsLettersSurviveARestartAndAnExchangeTakesOneWord()
+    {
+        Data.InitEventData([Describe(EventInGame_04, """{ "wordEvent": "event" }""")]);
+        Data.eventInGame_04_Data?.SetWordItemCollected("EEEVNT");
+
+        RestartGame();
+        Data.InitEventData([Describe(EventInGame_04, """{ "wordEvent": "other", "percentDropRateFromBoss": 250 }""")]);
+        Data.eventInGame_04_Data?.ConsumeWordQuantity();
+        Data.InitEventInGameData();
+
+        Assert.Equal([1, 0, 0, 0, 0], Data.eventInGame_04_Data?.myWordQuantity);
+        Assert.Equal(
+            ("EVENT", 100f),
+            (Data.eventInGameData?.wordEvent, Data.eventInGameData?.percentDropRateWordEventFromBoss)
+        );
+    }
+
+    [Fact]
+    public void AFeaturedPetGrowsLikelierUntilItIsDrawn()
+    {
+        var egg = new MetaEvent_21_Data(
+            Describe(MetaEvent_21, """{ "overridenPets": [{ "petType": 3, "weightBase": 10, "weightDelta": 5 }] }""")
+        );
+        var weights = new List<float>();
+        foreach (var drawn in (int[])[1, 1, 3, 1])
+        {
+            var pool = new RewardCollectInfo { poolRewardPet = [new() { petType = (IPetInfo.PetType)3 }] };
+            egg.ApplyWeightModifier();
+            egg.LoadWeightData(pool);
+            weights.Add(pool.poolRewardPet[0].weight);
+            egg.UpdateWeightData((IPetInfo.PetType)drawn);
+        }
+        Assert.Equal([10, 15, 20, 10], weights);
+    }
+
+    [Fact]
+    public void LuckyDaysReweighListedPetsAndAddTheOthers()
+    {
+        const string json =
+            """{ "listRewardsConfigInRarePetEgg": [{ "petType": 1, "weight": 8 }, { "petType": 2, "weight": 4 }] }""";
+        var lucky = new MetaEvent_06_Data(Describe(MetaEvent_06, json));
+        var pool = new RewardCollectInfo { poolRewardPet = [new() { petType = IPetInfo.PetType.Pet_00 }] };
+
+        lucky.SetUpRewardCollectInfoAgain(pool, ItemInfo.ItemID.petEgg1);
+        Assert.Equal([1], pool.poolRewardPet.Select(pet => pet.weight));
+
+        lucky.SetUpRewardCollectInfoAgain(pool, ItemInfo.ItemID.petEgg2);
+        Assert.Equal([8, 4], pool.poolRewardPet.Select(pet => pet.weight));
+    }
+
+    [Fact]
+    public void ADropRuleReadsEachSourceAndAMalformedOneDropsNothing()
+    {
+        var rule = new EventItemDropConfig
+        {
+            mode = "Boss_Raid",
+            config = "0.5:1:3/x/1:2:2",
+            limitPerWave = 4,
+        };
+
+        Assert.Equal(GameSetting.GamePlayMode.BossRaid, rule.GamePlayMode);
+        Assert.True(
+            rule.DropConfig is { bossDropPercent: 0.5f, bossDropLimit.max: 3, monsterPercent: 0, LimitPerWave: 4 }
+        );
+        Assert.Equal(
+            0,
+            new EventItemDropConfig { config = "1:1:1/0:0:0" }
+                .DropConfig
+                .bossDropPercent
+        );
+    }
+
+    [Theory]
+    [InlineData(1, -25, 4, 5)]
+    [InlineData(1, 180, 1, 10)]
+    [InlineData(4, -60, 5, null)]
+    public void DungeonKeysComeBackOnePerPeriod(int keys, int dueInMinutes, int keysAfter, int? nextInMinutes)
+    {
+        var dungeon = new DungeonEventData
+        {
+            currentKey = keys,
+            maxCurrentKey = 5,
+            timeFor1Key = 600,
+            timeForNextKey = dueInMinutes * 60,
+        };
+
+        dungeon.RecalculateEventKey();
+
+        Assert.Equal(keysAfter, dungeon.currentKey);
+        Assert.Equal(
+            nextInMinutes is { } minutes ? Now.AddMinutes(minutes) : DateTime.MaxValue,
+            dungeon.timeToRegainKey
+        );
+    }
+
+    [Fact]
+    public void TourDeSkyLendsItsTeamAndOpensAtItsOwnLevel()
+    {
+        const string json =
+            """{ "mount": { "mountType": 2, "level": 20, "levelEvolution": 3 }, "leftPet": { "petType": 4 }, "maxCurrentKey": 3 }""";
+        Player.level = GameInformation.instance.tourTheSkyUnlockLevel;
+        var tour = new DungeonEvent_03_Data();
+
+        tour.InitData(Describe(DungeonEvent_03, json));
+
+        Assert.True(
+            tour
+                is {
+                    myName: "Tour de Sky",
+                    isLocked: false,
+                    maxCurrentKey: 3,
+                    mount.level: 20,
+                    leftPet.petType: IPetInfo.PetType.Pet_03
+                }
+        );
+        Assert.True(new DungeonEvent_02_Data(Describe(DungeonEvent_02, json)).isLocked);
+    }
+
+    [Fact]
+    public void TheTowerIsAlwaysInForceAndUnlocksWithThePlayersLevel()
+    {
+        Assert.True(Data.dungeonTowerOfTrialsData is { IsInForce: true, isLocked: true });
+
+        Player.level = GameInformation.instance.towerOfTrialUnlockLevel;
+        Data.dungeonTowerOfTrialsData.CheckUnLockAgain();
+        Assert.False(Data.dungeonTowerOfTrialsData.isLocked);
+
+        RestartGame(TimeSpan.FromDays(400));
+        Assert.True(Data.dungeonTowerOfTrialsData is { IsInForce: true, isLocked: false, listMapInfo.Count: > 0 });
+    }
+
+    [Theory]
+    [InlineData(4, false, 15)]
+    [InlineData(5, true, 22)]
+    [InlineData(-7, true, 8)]
+    public void TheTowersResetsComeBackOnMonday(int daysLater, bool refilled, int nextMonday)
+    {
+        var tower = Data.dungeonTowerOfTrialsData;
+        (tower.currentKey, tower.canRefreshFree) = (0, false);
+
+        TestClock.Move(TimeSpan.FromDays(daysLater));
+        tower.RecalculateEventKey();
+
+        Assert.Equal((refilled, new DateTime(2027, 3, nextMonday)), (tower.CanReset, tower.timeToRegainMaxKey));
+    }
+}

@@ -1,0 +1,119 @@
+namespace Vortelin.Tests;
+
+public class RewardLoopTests : GameTest
+{
+    private static TreasureHuntData Hunt => Data.treasureHuntData;
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [Fact]
+    public void EveryWheelAlternatesItsSlotsAndFillsEachWithoutRepeatingAShard()
+    {
+        var wheel = Data.luckyWheelData;
+        for (var attempt = 0; attempt < 50; attempt++)
+        {
+            wheel.InitData();
+
+            var rare = wheel.listSlotIndex.ConvertAll(slot => wheel.myInfo.listSlot[slot].isRare);
+            Assert.All(rare.Zip(rare.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+            Assert.Equal(wheel.myInfo.listSlot.Count, wheel.rewards.Count);
+            Assert.Distinct(wheel.rewards.Select(reward => reward.infoId).Where(ItemInfo.IsItemAPetShard));
+        }
+    }
+
+    /// <summary>Against the smallest weight there is, half of all draws round up to the total.</summary>
+    [Fact]
+    public void ADrawThatReachesTheTotalWeightStillGivesAnItem()
+    {
+        var slot = new LuckyWheelSlotInfo { poolItem = [new() { quantity = 7, weight = float.Epsilon }, new()] };
+        var land = new TreasureLandRewardInfo
+        {
+            reward =
+            [
+                new()
+                {
+                    reward = new() { id = ItemInfo.ItemID.diamond },
+                    weight = float.Epsilon,
+                },
+            ],
+        };
+        for (var draw = 0; draw < 20; draw++)
+            Assert.Equal((7, ItemInfo.ItemID.diamond), (slot.GetItem()?.quantity, land.GetItemType()));
+    }
+
+    [Fact]
+    public void ARefreshKeepsHuntsAndLocksAndStaysOnItsGrid()
+    {
+        var hunted = Hunt.treasureLandDatas[0];
+        hunted.StartHunting(
+            IMountInfo.MountType.Brivel_00,
+            1000,
+            Hunt.GetTimeTimeMining(hunted.id, IMountInfo.MountType.Brivel_00)
+        );
+        Hunt.treasureLandDatas[1].isUnlocked = true;
+        var period = Hunt.myInfo.refreshTime;
+
+        TestClock.Move(TimeSpan.FromSeconds(period * 3.5));
+        Hunt.RefreshData();
+        Hunt.RefreshTreasureLand();
+
+        Assert.Equal(
+            ["1 True", "5 True", "6 False", "7 False"],
+            Hunt.treasureLandDatas.Select(land => $"{land.id} {land.isUnlocked}")
+        );
+        Assert.Equal(period / 2, (Hunt.refreshTime - Now).TotalSeconds, 2.0);
+        Assert.Equal(TreasureLandData.Status.FinishHunting, hunted.status);
+        Assert.True(Hunt.isBrivelHunting(IMountInfo.MountType.Brivel_00));
+    }
+
+    [Fact]
+    public void EveryLandPaysSoulStonesGoldAndDiamondsInThatOrder()
+    {
+        foreach (var type in Enum.GetValues<TreasureLandType>())
+        {
+            var land = new TreasureLandData();
+            land.InitData("1", type);
+            Assert.Equal(ItemType.MountSoulStone, ItemInfo.ItemTypeForId(land.rewards[0]));
+            Assert.Equal([ItemInfo.ItemID.gold, ItemInfo.ItemID.diamond], land.rewards[1..]);
+        }
+    }
+
+    [Fact]
+    public void AHuntEndsWithinItsTimeAfterTheClockIsTurnedBack()
+    {
+        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, 1000, 60);
+
+        RestartGame(TimeSpan.FromDays(-2));
+
+        var land = Hunt.treasureLandDatas[0];
+        Assert.Equal(land.myInfo.time, (land.endTime - Now).TotalSeconds, 2.0);
+    }
+
+    [Theory]
+    [InlineData(0, false, false, false)]
+    [InlineData(1, false, true, true)]
+    [InlineData(1, true, false, true)]
+    public void AStoredRescueGameKnowsAfterARestartWhetherItIsOver(int line, bool isDead, bool isWon, bool isOver)
+    {
+        Data.minigameRescueData.currentGameData = new()
+        {
+            currentPlayerPos = new(0, line),
+            isDie = isDead,
+            cacheNodes =
+            [
+                new()
+                {
+                    NodePos = new(1, 1),
+                    rewardData = new() { RewardIndex = 2 },
+                },
+                new() { NodePos = new(0, 1) },
+                new(),
+            ],
+        };
+
+        RestartGame();
+
+        var game = Data.minigameRescueData.currentGameData;
+        Assert.Equal((isWon, isOver), (game?.IsWin, Data.minigameRescueData.IsGameEndedWithoutConclusion));
+        Assert.Equal([-1, 2], game?.GetCacheNodesMap()[1].Select(node => node.rewardData.RewardIndex));
+    }
+}

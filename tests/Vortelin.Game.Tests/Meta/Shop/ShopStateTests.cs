@@ -1,0 +1,175 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public class ShopStateTests : GameTest
+{
+    private static ShopData Shop => Data.shopData;
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [Fact]
+    public void ANewShopIsStockedAndOnlyItsCommonChestsAreFreeAtOnce()
+    {
+        Assert.Equal(Shop.myInfo.dailyShopInfo.listDailyItemInfos.Count, Shop.dailyShopV2.items.Count);
+        Assert.Equal(9, Shop.superBonusData.rewards.Count(prize => prize.rewardData != null));
+        Assert.Equal(15, (Shop.nextFreeChestTime - Now).TotalMinutes, 0.1);
+        Assert.True(Shop.nextFreeDroneChest <= Now);
+        Assert.Equal(5, (Shop.nextFreePremiumDroneChest - Now).TotalDays, 0.01);
+    }
+
+    [Fact]
+    public void AFreeChestStartsItsCountdownAndAClockTurnedBackPullsEveryTimerIn()
+    {
+        Shop.OnReceiveFreeChest(petEgg1);
+        Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
+        Assert.Equal(0, Shop.currentOpenNormalDroneFromAds);
+
+        RestartGame(TimeSpan.FromDays(-30));
+
+        Assert.True(Shop.nextFreeDroneChest <= Now);
+        Assert.Equal(8, (Shop.dailyShopV2.refreshTime - Now).TotalHours, 0.01);
+        Assert.Equal(DateTimeHelper.GetNextMondayOfWeek(), Shop.superBonusData.refreshTime);
+    }
+
+    [Fact]
+    public void TheFreeEggChangesEveryTime()
+    {
+        for (var turn = 0; turn < 4; turn++)
+        {
+            var before = Shop.currentFreeEggId;
+            Shop.ResetFreeEgg();
+            Assert.NotEqual(before, Shop.currentFreeEggId);
+        }
+    }
+
+    [Fact]
+    public void NewGuaranteeValuesKeepTheCountersAndTheRecordsTheyNoLongerName()
+    {
+        Shop.GetGuaranteeData(petEgg2).ForEach(guarantee => guarantee.currentCounter = 7);
+        SetRemoteValues("""{ "shopChestGuaranteeByStarV2": [{ "itemId": "petEgg2", "openNeed": 30, "star": 5 }] }""");
+
+        Shop.ValidateGuarantee();
+
+        Assert.Equal(
+            [(5, 30, 7), (4, 10, 7)],
+            Shop.GetGuaranteeData(petEgg2).Select(rule => (rule.star, rule.openNeed, rule.currentCounter))
+        );
+    }
+
+    [Fact]
+    public void TheSuperBonusRollsOnceAWeekAndKeepsItsTickets()
+    {
+        var bonus = Shop.superBonusData;
+        (bonus.ticket, bonus.numberOfRewardCollected) = (12, 2);
+        var weights = bonus.info.poolPets.ConvertAll(pet => pet.weight);
+        bonus.CheckAndRefreshRewardForNewWeek();
+        Assert.Equal(2, bonus.numberOfRewardCollected);
+
+        TestClock.Move(TimeSpan.FromDays(5));
+        bonus.CheckAndRefreshRewardForNewWeek();
+
+        Assert.Equal((12, 0), (bonus.ticket, bonus.numberOfRewardCollected));
+        Assert.Equal(new DateTime(2027, 3, 22), bonus.refreshTime);
+        Assert.Equal(weights, bonus.info.poolPets.ConvertAll(pet => pet.weight));
+    }
+
+    [Fact]
+    public void LaterPacksOfARowFollowTheFirstDraw()
+    {
+        var row = new ItemDailyShopPackInfo
+        {
+            randomPools = ["0:100:0/[SoulStoneX5]:5:1", "0:200:1/[soulstonex20]:20:0", "1:9:1"],
+            listPrices = ["free:0/gold:10", "free:0/diamond:20", "ads:1/ads:2"],
+        };
+
+        var slot = row.GenerateSlot();
+
+        var stone = slot.listItems[0]?.GetItemTypeStr();
+        Assert.StartsWith("SoulStone", stone);
+        Assert.Equal($"{stone} 5, {stone} 20, diamond 9", LiveEvents.Summary(slot.listItems));
+        Assert.Equal([10, 20, 2], slot.listPrices.Select(price => price?.price));
+    }
+
+    [Theory]
+    [InlineData(7, 2, 101)]
+    [InlineData(11, 2, 100)]
+    [InlineData(7, 0, 100)]
+    public void QuantitiesGrowWithTheStory(int map, int stageRatio, int quantity)
+    {
+        Data.storyModeData.currentMap = map;
+        Assert.Equal(quantity, new OffsetByStage { offset = "1:10:0.5", stageRatio = stageRatio }.Raise(100, 0));
+    }
+
+    [Fact]
+    public void AMisconfiguredRowStocksNothing() =>
+        Assert.Null(
+            new DailyShopInfo
+            {
+                listDailyItemInfos = [new() { randomPools = ["[NoSuchProfile]:1:1"], listPrices = ["free:0"] }],
+            }.GenerateListDailyItemData()
+        );
+
+    [Theory]
+    [InlineData("""["1/x9/1:50&0:700"]""", "x9")]
+    [InlineData("""["1/x9"]""", "x3")]
+    [InlineData("""["1/x9/gold:5"]""", "x3")]
+    [InlineData("[]", "x3")]
+    public void RemoteChapterPacksReplaceTheBuiltInOnesOnlyWhenReadable(string remote, string saleText)
+    {
+        SetRemoteValues($$"""{ "chapterPackReward_v2": {{remote}} }""");
+
+        var pack = Assert.Single(Shop.GetCurrentChapterPacks());
+
+        Assert.Equal((saleText, "co.tallowfern.brivel.packchapter1"), (pack.saleText, pack.FullPackId));
+        Shop.AddBoughtChapterPack(1);
+        Assert.Empty(Shop.GetCurrentChapterPacks());
+    }
+
+    [Fact]
+    public void FreeClaimsAndPiggyVideosComeBackOnANewDay()
+    {
+        ApplicationManager.instance.SetServerDate(Now);
+        Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1);
+        Data.videoAdData.piggyRVCount = 3;
+        Assert.False(Data.FreeDailyData.IsFreeDaily(FreeDailyType.GoldShop));
+        Assert.True(Data.FreeDailyData.IsFreeDaily(FreeDailyType.DiamondShop));
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(3);
+
+        Assert.True(Data.FreeDailyData.IsFreeDaily(FreeDailyType.GoldShop));
+        Assert.Equal(0, Data.videoAdData.piggyRVCount);
+    }
+
+    [Fact]
+    public void ACardBoughtTwiceTakesAllItsBenefitsAwayWhenItEnds()
+    {
+        var cards = Player.MonthlyPackData;
+        var config = GameInformation.instance.MonthlyPackConfig;
+        Buy(cards.MonthlyCardData, config.monthlyPackConfigData);
+        Buy(cards.MonthlyCardData, config.monthlyPackConfigData);
+        PassDays(45);
+        Buy(cards.SuperMonthlyCardData, config.superMonthlyPackConfigData);
+        Assert.Equal(3, cards.FreeReviveCount);
+
+        PassDays(20);
+        Assert.Equal((1, true), (cards.FreeReviveCount, Player.CanRemoveAdsReward));
+
+        PassDays(20);
+        Assert.Empty(cards.TriggerRewardList);
+
+        void Buy(MonthlyCardData card, MonthlyPackConfigData lines)
+        {
+            card.SetIsPaid(true);
+            card.CalculateExpiredDate(Now);
+            cards.AddTriggerReward(lines.GetTriggerRewardEntries());
+            Player.UpdateMonthlyPackData();
+        }
+
+        void PassDays(int days)
+        {
+            TestClock.Move(TimeSpan.FromDays(days));
+            ApplicationManager.instance.CalculateMonthlyPackData();
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public class ShopTableTests : GameTest
+{
+    private static GameInformation Info => GameInformation.instance;
+
+    [Fact]
+    public void EveryProductHasAPriceAndGivesRealItems()
+    {
+        var cash = Info.cashShopInfo;
+        var starter = Info.StarterPackConfigs[StarterPackType.StarterPack];
+        MonthlyPackConfigData[] cards =
+        [
+            Info.MonthlyPackConfig.monthlyPackConfigData,
+            Info.MonthlyPackConfig.superMonthlyPackConfigData,
+        ];
+        var ladder = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>
+            tree.Data.Roads.eventPackInfo?.levels ?? []
+        );
+        List<(string Id, List<WSRewardData> Rewards)> products =
+        [
+            .. cash
+                .diamondPacks.Concat(cash.weeklyPacks)
+                .Concat(cash.EventGiftedRoadTokenPacks)
+                .Select(pack => (pack.packageId, pack.rewards)),
+            .. Info
+                .specialOfferInfo.specialOfferItems.Where(item => !item.isAds)
+                .Select(item => (item.packageId, item.rewards)),
+            .. Info.GetchapterPackInfos().Select(pack => (pack.FullPackId, pack._rewards)),
+            .. ladder.Select(level => (level.IAPPackId, level.rewards)),
+            .. cards.Select(card => (card.ProductId, card.GetInstantRewards())),
+            (starter.ProductId, starter.ItemDatas.ConvertAll(item => item.RewardData)),
+        ];
+
+        Assert.All(
+            products,
+            product =>
+            {
+                Assert.NotEmpty(Info.IapPriceDefault.GetIAPPriceDefault(product.Id));
+                Assert.Contains(product.Rewards, reward => reward.QuantityOf(vipPoint) > 0);
+                Assert.All(product.Rewards, reward => Assert.NotNull(Info.GetItemInfo(reward.item?.infoId ?? none)));
+            }
+        );
+        Assert.All(
+            Info.IAPMapper.IAPMapList,
+            entry => Assert.NotEmpty(Info.IapPriceDefault.GetIAPPriceDefault(entry.PackId))
+        );
+    }
+
+    [Fact]
+    public void EveryEntryOfEveryShopRowHasARewardAndAPrice()
+    {
+        var exchanges = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>
+            tree.Data.Roads.exchangeShop?.listFeaturedItemInfos ?? []
+        );
+        foreach (var row in Info.shopInfo.dailyShopInfo.listDailyItemInfos.Concat(exchanges))
+        {
+            for (var pack = 0; pack < row.randomPools.Count; pack++)
+            {
+                for (var entry = 0; entry < row.GetConvertedPool(pack)?.Count; entry++)
+                {
+                    var (reward, price) = row.RandomRewardPoolAt(pack, 0.5f, ref entry);
+                    Assert.True(reward != null && price != null, row.randomPools[pack]);
+                }
+            }
+        }
+    }
+
+    /// <summary>A text or picture that is missing is logged, which fails the test.</summary>
+    [Fact]
+    public void DerivedTextsAndPicturesExist()
+    {
+        Assert.All(
+            Info.specialOfferInfo.specialOfferItems,
+            item => Assert.True(item is { myName: not "", description: not "", background: not null })
+        );
+        Assert.All(
+            Info.listEventInfo,
+            info => Assert.True(info is { myName: not "", myDescription: not "", mySlogan: not "" })
+        );
+        Assert.All(Tables.Load<SpecialPackUIInfo>("shop/period-packs").packs, pack => Assert.NotNull(pack.background));
+        Assert.NotNull(Data.dungeonTowerOfTrialsData.spriteBg);
+        Assert.Equal(Info.vipInfo.levels.Count, Tables.Load<VipUiInfo>("shop/vip-screens").vipLevelSprites.Length);
+    }
+
+    [Fact]
+    public void TheSeasonPassValuesEverythingItCanGive()
+    {
+        var valued = Tables
+            .Load<SeasonPassItemValue>("events/season-pass-worth")
+            .dataValues.ConvertAll(pair => pair.id);
+        var track = Info.seasonPassRewardList.rewards;
+
+        Assert.Equal(Player.seasonPassData.maxStep, track.Count);
+        Assert.All(
+            track.SelectMany(slot =>
+                (RewardInfo[])[slot.freeReward, slot.premiumReward, .. slot.poolFreeReward, .. slot.poolPremiumReward]
+            ),
+            reward => Assert.Contains(reward.reward, valued)
+        );
+    }
+}

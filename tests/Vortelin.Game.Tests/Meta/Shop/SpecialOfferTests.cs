@@ -1,0 +1,72 @@
+using static Vortelin.Game.SpecialOfferPackType;
+
+namespace Vortelin.Tests;
+
+public class SpecialOfferTests : GameTest
+{
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    [Fact]
+    public void TheStarterOfferComesAtTheThirdLoginAndDailyAfterThatUntilThePlayerPays()
+    {
+        Data.loginCount = 2;
+        Assert.Null(Generate(Starter));
+
+        Data.loginCount = 3;
+        Assert.True(Generate(Starter) is { CanPopup: true, packs.Count: 3 });
+        Assert.True(Generate(Starter) is { CanPopup: false } offer && offer.expireTime > Now);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        Assert.True(Generate(Starter)?.CanPopup);
+
+        Data.isPayingUser = true;
+        TestClock.Move(TimeSpan.FromDays(1));
+        Assert.True(Generate(Starter)?.expireTime < Now);
+    }
+
+    [Fact]
+    public void ThePlayGameOfferPopsUpOncePerDay()
+    {
+        Assert.True(Generate(PlayGameOffer)?.CanPopup);
+        Data.todayGamePlayCount = 99;
+        Assert.False(Generate(PlayGameOffer)?.CanPopup);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        Assert.True(Generate(PlayGameOffer)?.CanPopup);
+    }
+
+    [Fact]
+    public void DailyAndWeeklyOffersLeadWithAFreeItemAndAreRenewedOnTheirOwnDays()
+    {
+        var (daily, weekly) = (Generate(DailyOffer), Generate(WeeklyOffer));
+        Assert.NotNull(daily);
+        Assert.Contains("free", daily.packs[0].packageId);
+        Assert.Equal(4, daily.packs.DistinctBy(item => item.packageId).Count(item => item.rewards?.Count > 0));
+
+        TestClock.Move(TimeSpan.FromDays(4));
+        Assert.Equal(DayOfWeek.Sunday, Now.DayOfWeek);
+        Assert.NotSame(daily, Generate(DailyOffer));
+        Assert.Same(weekly, Generate(WeeklyOffer));
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        Assert.Equal(Now.Date.AddDays(7), Generate(WeeklyOffer)?.expireTime);
+        Assert.Equal(3, Data.specialOfferPackData.specialOffers.Count);
+    }
+
+    [Fact]
+    public void OffersFromTheFutureAreMovedBackAtLoad()
+    {
+        Generate(DailyOffer);
+
+        RestartGame(TimeSpan.FromDays(-14));
+
+        Assert.Equal(new DateTime(2027, 2, 25), Generate(DailyOffer)?.expireTime);
+        Assert.Equal(new DateTime(2027, 3, 1), Generate(WeeklyOffer)?.expireTime);
+    }
+
+    private static WSSpecialOfferPack? Generate(SpecialOfferPackType type)
+    {
+        Data.specialOfferPackData.GenerateSpecialOffer();
+        return Data.specialOfferPackData.specialOffers.Find(offer => offer.type == type);
+    }
+}

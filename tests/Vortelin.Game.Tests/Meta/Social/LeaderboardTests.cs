@@ -1,0 +1,133 @@
+using Vortelin.Platform;
+
+namespace Vortelin.Tests;
+
+public class LeaderboardTests : GameTest
+{
+    private static LeaderboardDataV2 League => Data.leaderboardDataV2;
+    private static BossRaidStorage.BossRaidData Raid => BossRaidStorage.Instance.Data;
+
+    [Theory]
+    [InlineData(0, 17)]
+    [InlineData(9000, 4)]
+    [InlineData(200000, 1)]
+    public void GeneratedRivalsSurroundThePlayer(int score, int rank)
+    {
+        Data.bestScoreInWeek2 = score;
+
+        // The second build merges the first one's rows with the same rivals again.
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        ApplicationManager.instance.GenerateLeaderboard(null);
+
+        Assert.Equal(17, League.leaderboards.DistinctBy(row => row.playerId).Count());
+        Assert.Equal(rank, League.leaderboards.Single(row => row.isMe()).rank);
+    }
+
+    [Theory]
+    [InlineData(10, 6, 16)]
+    [InlineData(1, 1, 17)]
+    public void ALongReplyLosesItsHighestRowsButNeverThePlayer(int place, int rank, int rows)
+    {
+        var reply = new WSLeagueLeaderboardV2Response();
+        for (var at = 1; at <= 20; at++)
+            reply.leaderboards.Add(
+                new() { score = 2100 - 100 * at, team = Team(at == place ? Player.userId : $"rival{at}") }
+            );
+
+        ApplicationManager.instance.GenerateLeaderboard(reply);
+
+        Assert.Equal((rank, rows), (League.leaderboards.Single(row => row.isMe()).rank, League.leaderboards.Count));
+        Assert.Equal(2100 - 100 * place, Data.bestScoreInWeek2);
+    }
+
+    [Theory]
+    [InlineData(LeagueV2.Hunters, 5000, LeagueV2.Noob, 0)]
+    [InlineData(LeagueV2.Paladin_II, 21000, LeagueV2.Knights, 6000)]
+    public void ANewWeekCarriesOnlyTheHigherTiersOver(LeagueV2 tier, int score, LeagueV2 newTier, int newScore)
+    {
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        (League.currentLeagueRank, Data.bestScoreInWeek2) = (tier, score);
+
+        TestClock.Move(TimeSpan.FromDays(15));
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        ApplicationManager.instance.GenerateLeaderboard(null);
+
+        Assert.Equal((true, score), (League.hasReward, League.scoreOfLastLeague));
+        Assert.Equal((newTier, newScore), (League.currentLeagueRank, Data.bestScoreInWeek2));
+    }
+
+    [Theory]
+    [InlineData("{ broken")]
+    [InlineData("null")]
+    [InlineData("""{ "level": "high" }""")]
+    public void AnUnreadableRowIsSkippedOnBothBoards(string team)
+    {
+        var finished = false;
+
+        ApplicationManager.instance.GenerateLeaderboard(
+            new() { leaderboards = [new() { score = 9, team = team }, new() { score = 7, team = Team("Ann") }] }
+        );
+        ApplicationManager.instance.SetUpBossRaidLeaderBoardData(
+            new()
+            {
+                leaderboards = [new() { brScore = 9, brTeam = team }, new() { brScore = 7, brTeam = Team("Ann") }],
+            },
+            () => finished = true
+        );
+
+        Assert.True(finished);
+        Assert.All(
+            [League.leaderboards, Raid.LeaderBoardData.Leaderboards],
+            (List<WSLeaderBoardItem> rows) =>
+                Assert.Equal((17, 7), (rows.Count, rows.Single(row => row.playerId == "Ann").score))
+        );
+    }
+
+    [Fact]
+    public void OnlyAReplyWithATimeSetsTheRaidClock()
+    {
+        var serviceTime = Clock.UtcNow.AddMinutes(10);
+
+        ApplicationManager.instance.SetUpBossRaidLeaderBoardData(new() { currentDateTime = serviceTime }, null);
+        ApplicationManager.instance.SetUpBossRaidLeaderBoardData(new(), null);
+
+        Assert.Equal(serviceTime.AddHours(-3), Raid.Now);
+    }
+
+    [Theory]
+    [InlineData(false, Availability.Available)]
+    [InlineData(false, Availability.Unavailable)]
+    [InlineData(true, Availability.Available)]
+    public void BothBoardsAlwaysFinishLoading(bool isOffline, Availability service)
+    {
+        Settings = Settings with
+        {
+            DeviceIsOffline = isOffline,
+            Services = new() { WebService = service },
+        };
+        RestartGame();
+        var loaded = 0;
+
+        ApplicationManager.instance.CheckAndLoadLeaderboard(_ => loaded++);
+        ApplicationManager.instance.LoadBossRaidLeaderBoardData(() => loaded++);
+        RunUntil(() => loaded == 2);
+
+        Assert.Equal(17, League.leaderboards.Count);
+        Assert.InRange(Raid.ServerOffset.TotalHours, 0, 1.01);
+    }
+
+    [Fact]
+    public void ARaidHighScoreLastsItsDayAcrossARestart()
+    {
+        StorageHelper.LoadData();
+        Raid.LeaderBoardData.HighScore = 4000;
+
+        RestartGame(TimeSpan.FromHours(1));
+        Assert.Equal(4000, Raid.LeaderBoardData.HighScore);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        Assert.Equal(0, Raid.LeaderBoardData.HighScore);
+    }
+
+    private static string Team(string playerId) => ServiceJson.Write(new WSLeaderBoardItem { playerId = playerId });
+}
