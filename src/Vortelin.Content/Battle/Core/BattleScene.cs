@@ -1,0 +1,76 @@
+namespace Vortelin.Content;
+
+/// <summary>The scene of a battle. Each area builds its own managers in a partial file beside its templates.</summary>
+public sealed partial class BattleScene : IContentModule
+{
+    public void Register() =>
+        Scenes.Register(
+            SceneNames.GamePlay,
+            root => Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes), BuildWaveManager)
+        );
+
+    /// <summary>Builds a battle around its own kind of root and of wave manager, as the tutorial has.</summary>
+    public static T Build<T>(
+        Node root,
+        Func<BattleField, BattleHud, BattleModes, T> createRoot,
+        Func<Node, WaveManager> buildWaves
+    )
+        where T : GamePlayManager
+    {
+        // First in the tree, so that the hooks of everything else find the root, the camera and the dispatchers.
+        var services = root.AddChild("Battle");
+        var (camera, shake) = BuildCameraRig(services.AddChild("CameraRig"));
+        services.Attach(new TouchManager());
+        services.Attach(new UpdateManager());
+        services.Attach(new FixedUpdateManager());
+        services.Attach(new FollowManager());
+        services.Attach(new BulletManager());
+        services.Attach(new CoroutineManager());
+
+        var field = new BattleField
+        {
+            MainCamera = camera,
+            shakeController = shake,
+            backgroundManager = BuildBackground(root.AddChild("Background")),
+            cloudController = BuildCloud(camera.Node.AddChild("Cloud")),
+            stageTitle = BuildStageTitle(root.AddChild("StageTitle")),
+            timeScaleManager = services.Attach(new TimeScaleManager()),
+            enemyContainer = services.Attach(new EnemyContainerController()),
+            itemGoldContainer = services.Attach(new ItemGoldContainerController()),
+            powerUpContainer = services.Attach(new PowerUpContainerController()),
+            itemContainer = services.Attach(new ItemContainerController()),
+            eventManager = BuildEventManager(root.AddChild("Events")),
+            poolManager = BuildPoolManager(root.AddChild("PoolManager")),
+            effectManager = BuildEffectManager(root.AddChild("EffectManager")),
+            explosionManager = BuildExplosionManager(root.AddChild("ExplosionManager")),
+            playerManager = BuildPlayerManager(root.AddChild("PlayerManager")),
+            waveManager = buildWaves(root.AddChild("WaveManager")),
+            MapController = BuildMapController(root.AddChild("MapController")),
+            itemManager = BuildItemManager(root.AddChild("ItemManager")),
+            floatingTextManager = BuildFloatingTextManager(root.AddChild("FloatingTextManager")),
+        };
+        return services.Attach(createRoot(field, BuildHud(root.AddChild("Hud")), BuildModes()));
+    }
+
+    private static partial PlayerManager BuildPlayerManager(Node node);
+
+    private static partial PoolManagerForGamePlay BuildPoolManager(Node node);
+
+    private static partial EffectManager BuildEffectManager(Node node);
+
+    private static partial ExplosionManager BuildExplosionManager(Node node);
+
+    private static partial ItemManager BuildItemManager(Node node);
+
+    private static partial FloatingTextManager BuildFloatingTextManager(Node node);
+
+    private static partial BattleHud BuildHud(Node node);
+
+    private static partial WaveManager BuildWaveManager(Node node);
+
+    private static partial MapController BuildMapController(Node node);
+
+    private static partial EventInGameManager BuildEventManager(Node node);
+
+    private static partial BattleModes BuildModes();
+}

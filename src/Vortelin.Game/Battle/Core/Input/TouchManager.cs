@@ -1,0 +1,100 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// Turns the pointer into the battle's finger events: down, move and up at a screen position, a double tap, and a drag
+/// in world units. The pointer is the only finger, so the index that the events carry is always 0.
+/// </summary>
+public sealed class TouchManager : Component
+{
+    private const double doubleTapThreshold = 0.3;
+    private const int FirstFinger = 0;
+
+    private static TouchManager? instance;
+
+    private bool canDetectDrag;
+    private Vector2 previousPosition;
+    private double lastTapTime = double.NegativeInfinity;
+
+    static TouchManager() => GameLoop.ResetOnShutdown(() => instance = null);
+
+    public event Action<Vector2, int>? OnFingerDownEvent;
+    public event Action<Vector2, int>? OnFingerMoveEvent;
+    public event Action<Vector2, int>? OnFingerUpEvent;
+    public event Action<Vector2, int>? OnFingerDragEvent;
+    public event Action<Vector2>? OnDoubleTapEvent;
+
+    /// <summary>Null outside a battle.</summary>
+    public static TouchManager? Instance => instance = instance.OrNull() ?? Scenes.Find<TouchManager>();
+
+    public int TouchCount => Input.IsPointerDown ? 1 : 0;
+
+    public bool IsDragging { get; private set; }
+
+    private static Vector2 PointerInWorld => Camera.Main.ScreenToWorld(Input.PointerPosition);
+
+    public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.IsOverUi;
+
+    /// <summary>Switches drags on. A finger that is already down starts one at once.</summary>
+    public void ActivateDrag()
+    {
+        if (canDetectDrag)
+            return;
+        canDetectDrag = true;
+        SLog.Log("TouchManager Activated");
+
+        // Inside the event of that very press it needs no repeating, which would also count as a double tap.
+        if (Input.IsPointerDown && !Input.WasPointerPressed)
+            HandleFingerDown();
+        else if (Input.IsPointerDown)
+            StartDrag();
+    }
+
+    /// <summary>No further drag starts; one that is under way goes on.</summary>
+    public void DeactivateDrag()
+    {
+        if (canDetectDrag)
+            SLog.Log("TouchManager Deactivated");
+        canDetectDrag = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.WasPointerPressed)
+            HandleFingerDown();
+        else if (Input.PointerDelta != Vector2.Zero && (Input.IsPointerDown || Input.WasPointerReleased))
+            HandleFingerMove();
+        if (Input.WasPointerReleased)
+            HandleFingerUp();
+    }
+
+    private void HandleFingerDown()
+    {
+        OnFingerDownEvent?.Invoke(Input.PointerPosition, FirstFinger);
+        if (Time.Now - lastTapTime < doubleTapThreshold)
+            OnDoubleTapEvent?.Invoke(Input.PointerPosition);
+        lastTapTime = Time.Now;
+        StartDrag();
+    }
+
+    private void StartDrag()
+    {
+        if (Time.Scale != 0 && canDetectDrag)
+            (previousPosition, IsDragging) = (PointerInWorld, true);
+    }
+
+    private void HandleFingerMove()
+    {
+        OnFingerMoveEvent?.Invoke(Input.PointerPosition, FirstFinger);
+        if (!IsDragging)
+            return;
+        var delta = PointerInWorld - previousPosition;
+        previousPosition += delta;
+        OnFingerDragEvent?.Invoke(delta, FirstFinger);
+    }
+
+    private void HandleFingerUp()
+    {
+        OnFingerUpEvent?.Invoke(Input.PointerPosition, FirstFinger);
+        IsDragging = false;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Vortelin.Game;
+
+/// <summary>The managers of a battle's field, as its scene hands them to the <see cref="GamePlayManager"/>.</summary>
+public sealed class BattleField
+{
+    public required CameraController MainCamera;
+    public required ShakeController shakeController;
+    public required BackgroundManager backgroundManager;
+    public required CloudController cloudController;
+    public required TimeScaleManager timeScaleManager;
+    public required PoolManagerForGamePlay poolManager;
+    public required PlayerManager playerManager;
+    public required WaveManager waveManager;
+    public required MapController MapController;
+    public required EffectManager effectManager;
+    public required ExplosionManager explosionManager;
+    public required ItemManager itemManager;
+    public required FloatingTextManager floatingTextManager;
+    public required EventInGameManager eventManager;
+    public required EnemyContainerController enemyContainer;
+    public required ItemGoldContainerController itemGoldContainer;
+    public required PowerUpContainerController powerUpContainer;
+    public required ItemContainerController itemContainer;
+    public required StageTitle stageTitle;
+}
+
+/// <summary>The widgets of a battle's HUD, as its scene hands them to the <see cref="GamePlayManager"/>.</summary>
+public sealed class BattleHud
+{
+    public required Canvas myCanvas;
+    public required CollectInfoController collectObject;
+    public required PanelLootItemsController lootItemIndicatorController;
+    public required ButtonPauseController btnPause;
+    public required ButtonSkillController btnSkill;
+    public required FightBossProgressBarController fightBossProgressBar;
+    public required BossHealthBarController bossHealthBar;
+    public required BossWarning bossWarning;
+    public required BossRaidHealthBarController bossRaidHealthBar;
+    public required ConsumableItemPanelInGameController consumableItemPanel;
+    public required PanelListPartnerController panelListPartnerController;
+    public required PanelPartnerAppearController panelPartnerAppear;
+    public required TimePartnerActiveBarController timePartnerActiveBar;
+    public required PanelAskForReviveController panelAskForRevive;
+    public required PanelPauseManager panelPause;
+    public required Panel_StoryModeVictoryController panelVictory;
+
+    /// <summary>The flash when the mount is hit.</summary>
+    public required Node panelPlayerHit;
+    public required ITemplate<HandGuideController> handGuidePrefab;
+}
+
+/// <summary>The rules of every mode. They change during a battle, so each battle has its own.</summary>
+public sealed class BattleModes
+{
+    public required GamePlayModeInfo tutorialModeInfo;
+    public required GamePlayModeInfo endlessModeInfo;
+    public required GamePlayModeInfo survivalDodgingModeInfo;
+    public required GamePlayModeInfo interChangeModeInfo;
+    public required GamePlayModeInfo elementalFireLandModeInfo;
+    public required GamePlayModeInfo elementalWaterLandModeInfo;
+    public required GamePlayModeInfo elementalWoodLandModeInfo;
+    public required GamePlayModeInfo tourTheSkyModeInfo;
+    public required GamePlayModeInfo towerOfTrialsModeInfo;
+    public required GamePlayModeInfo storyModeInfo;
+    public required GamePlayModeInfo bossRaidModeInfo;
+}
