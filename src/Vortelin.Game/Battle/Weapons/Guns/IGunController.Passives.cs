@@ -1,0 +1,52 @@
+namespace Vortelin.Game;
+
+public abstract partial class IGunController
+{
+    private readonly List<GunPassive> passives = [];
+    private bool hasSetCheckCallBackForGun;
+    private bool _canAddParameterBonus;
+
+    /// <summary>Whether the conditional bonuses may grow. Switching it off clears most of them.</summary>
+    public bool canAddParameterBonus
+    {
+        get => _canAddParameterBonus;
+        set
+        {
+            _canAddParameterBonus = value;
+            if (value || passives.Count == 0)
+                return;
+            foreach (var passive in passives)
+                passive.OnBonusesStopped();
+            SetInfoAgain();
+            ApplyAttackSpeedMultiplier();
+        }
+    }
+
+    /// <summary>Arms the host's conditional passive skills, once until the next reset.</summary>
+    public void SetCheckCallBackForGun()
+    {
+        if (hasSetCheckCallBackForGun || parameterBonusFromHost is not { } bonus || whoShot?.Node.Tag == Tags.Enemy)
+            return;
+        hasSetCheckCallBackForGun = true;
+        if (GamePlayManager.instance.OrNull() is not { } battle)
+            return;
+        foreach (var passive in GunPassive.EnabledBy(bonus))
+        {
+            passives.Add(passive);
+            passive.Arm(this, bonus, battle.callbackManager);
+        }
+    }
+
+    public virtual void RemoveAllCallback()
+    {
+        foreach (var passive in passives)
+            passive.Disarm();
+        passives.Clear();
+        callbackStartWaveShot = null;
+        callbackShotMiss = null;
+        callbackHitEnemy = null;
+        callbackKillEnemy = null;
+        callbackShotMissEffectConditionBefore = null;
+        callbackShotHitEffectConditionBefore = null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vortelin.Game;
+
+/// <summary>Damage and critical chance for as long as a boss is fought.</summary>
+internal sealed class BossFightPassive : GunPassive
+{
+    public override void OnBonusesStopped() => Set(0, 0);
+
+    protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
+        bonus.criticalChanceBonusWhenFightBoss > 0 || bonus.percentDamageBonusWhenFightBoss > 0;
+
+    protected override void Subscribe()
+    {
+        Hub.callbackFightBoss += DoActionIncreaseParameterWhenFightBoss;
+        Hub.callbackFinishBoss += DoActionDecreaseParameterWhenFightBoss;
+    }
+
+    protected override void Unsubscribe()
+    {
+        Hub.callbackFightBoss -= DoActionIncreaseParameterWhenFightBoss;
+        Hub.callbackFinishBoss -= DoActionDecreaseParameterWhenFightBoss;
+    }
+
+    private void DoActionIncreaseParameterWhenFightBoss()
+    {
+        if (IsAwake)
+            Set(Bonus.criticalChanceBonusWhenFightBoss, Bonus.percentDamageBonusWhenFightBoss);
+    }
+
+    private void DoActionDecreaseParameterWhenFightBoss()
+    {
+        if (IsAwake)
+            Set(0, 0);
+    }
+
+    private void Set(float critical, float damage)
+    {
+        Bonus._tmpTotalCriticalChanceBonusWhenFightBoss = critical;
+        Bonus._tmpTotalPercentDamageBonusWhenFightBoss = damage;
+        Gun.SetInfoAgain();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Vortelin.Game;
+
+/// <summary>Attack speed and critical chance for a while after each special skill. The spells overlap.</summary>
+internal sealed class SkillRushPassive : GunPassive
+{
+    private const float Seconds = 15;
+
+    public override void OnBonusesStopped()
+    {
+        StopRoutines();
+        Bonus._tmpPercentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill = 0;
+        Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill = 0;
+    }
+
+    protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
+        bonus.percentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill > 0
+        || bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill > 0;
+
+    protected override void Subscribe() =>
+        Hub.callbackActiveSkillFinished += DoActionIncreaseInTheMomentWhenSpecialSkillFinished;
+
+    protected override void Unsubscribe() =>
+        Hub.callbackActiveSkillFinished -= DoActionIncreaseInTheMomentWhenSpecialSkillFinished;
+
+    private void DoActionIncreaseInTheMomentWhenSpecialSkillFinished()
+    {
+        if (MayGrow)
+            Run(Rush());
+    }
+
+    private IEnumerator Rush()
+    {
+        AddSpells(1);
+        yield return Wait.Seconds(Seconds);
+        AddSpells(-1);
+    }
+
+    private void AddSpells(int count)
+    {
+        Bonus._tmpPercentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill = Added(
+            Bonus._tmpPercentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill,
+            Bonus.percentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill
+        );
+        Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill = Added(
+            Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill,
+            Bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill
+        );
+        Gun.SetInfoAgain();
+        Gun.ApplyAttackSpeedMultiplier();
+
+        float Added(float total, float step) => MathF.Max(total + count * MathF.Max(step, 0), 0);
+    }
+}
