@@ -96,9 +96,7 @@ public sealed class RegisterScene : IContentModule
 
     private static IEnumerable<IMountInfo> FirstMounts() =>
         GameInformation
-            .instance.mountInfos.Where(mount =>
-                mount is { canEnable: true, basicLevelEvolution: 1 } && Sprite.Find(DrawingOf(mount)) != null
-            )
+            .instance.mountInfos.Where(mount => mount is { canEnable: true, basicLevelEvolution: 1 })
             .Take(MostChoices);
 
     private static string DrawingOf(IMountInfo mount) => $"Creatures/Mounts/{mount.mountType}";
@@ -107,7 +105,7 @@ public sealed class RegisterScene : IContentModule
     {
         var button = Kit.Tappable(
                 TitleScenery.Picture("Grove", 236).On(Anchor.Center, y: -110),
-                Kit.Stack(Kit.Icon(DrawingOf(mount), 300).On(Anchor.Center).As(out var picture))
+                Kit.Stack(Kit.Icon(DrawingOf(mount), 256).On(Anchor.Center).As(out var picture))
                     .Size(0)
                     .On(Anchor.Center)
             )
