@@ -100,7 +100,7 @@ public sealed class LoginScene : IContentModule
         Kit.Stack(
                 TitleScenery.Vortex(1000),
                 Flyer("Creatures/Pets/Pet_06", stage: 2, size: 250).On(Anchor.Center, -272, -110),
-                Flyer("Title/Owlet", stage: 1, size: 170).On(Anchor.Center, 282, -96),
+                Flyer("Creatures/Pets/Pet_04", stage: 2, size: 240).On(Anchor.Center, 282, -96),
                 Flyer("Creatures/Mounts/Brivel_00", stage: 3, size: 620).On(Anchor.Center, y: 10)
             )
             .Size(768, 640)
