@@ -76,6 +76,14 @@ public sealed partial class PetDetail
 
     public ModelInfo GetCurrentModelInfo() => myInfo.models[levelEvolution - 1];
 
+    /// <summary>A stand-in at another level, which leaves this record as it is.</summary>
+    public PetDetail AtLevel(int newLevel, int newEvolution)
+    {
+        var copy = (PetDetail)MemberwiseClone();
+        (copy.level, copy.levelEvolution) = (newLevel, newEvolution);
+        return copy;
+    }
+
     public int GetSalePrice()
     {
         var prices = GameInformation.instance.salePriceInfo?.pets;

@@ -1,0 +1,114 @@
+namespace Vortelin.Game;
+
+/// <summary>A shield on the mount that faces where the mount came from, and breaks on the first bullet.</summary>
+public sealed class BulletproofShieldController : Component, IContactEnter
+{
+    private const float SmallestTurn = 5;
+
+    public required Collider mainCoillider;
+    public required SpriteRenderer mySpire;
+    public ITemplate<EffectController>? effHitPrefab;
+
+    /// <summary>Degrees a second.</summary>
+    public float rotSpeed;
+    public Action? callbackBreakShield;
+
+    private Routine? actionTurnAround;
+    private BackwardFacing? facing;
+
+    public IMountController? mountController { get; private set; }
+    public bool isInstalled => mountController != null;
+    public bool IsUp => mySpire.Enabled;
+
+    public void Install(IMountController mountController)
+    {
+        if (isInstalled)
+            return;
+
+        this.mountController = mountController;
+        Node.SetParent(mountController.Node);
+        Node.LocalPosition = Vector2.Zero;
+        SetUp(true);
+    }
+
+    public void ResetData()
+    {
+        StopTurning();
+        mountController = null;
+        callbackBreakShield = null;
+    }
+
+    public void SetUpCreateShield()
+    {
+        if (CheckInstalled())
+            SetUp(true);
+    }
+
+    public void SetUpTurnAround()
+    {
+        if (CheckInstalled())
+            actionTurnAround ??= StartRoutine(TurnAround());
+    }
+
+    public void StopTurnAroundAndResetTransform()
+    {
+        if (CheckInstalled())
+            StopTurning();
+    }
+
+    public void SetUpBreakShield()
+    {
+        if (!CheckInstalled())
+            return;
+
+        SetUp(false);
+        callbackBreakShield?.Invoke();
+    }
+
+    public void OnContactEnter(Collider other)
+    {
+        if (
+            !isInstalled
+            || other.Tag != Tags.BulletOfEnemy
+            || IOriginalLink.BulletOf(other)?.bulletInfo is not { } shot
+        )
+            return;
+
+        GuardController.ShowHit(effHitPrefab, other.Position);
+        GuardController.Stop(shot);
+        SetUpBreakShield();
+    }
+
+    private void SetUp(bool isUp)
+    {
+        mainCoillider.Enabled = mySpire.Enabled = isUp;
+        Node.Rotation = 0;
+        facing = null;
+    }
+
+    private void StopTurning()
+    {
+        actionTurnAround?.Stop();
+        actionTurnAround = null;
+        SetUp(false);
+    }
+
+    private IEnumerator TurnAround()
+    {
+        while (true)
+        {
+            yield return Wait.PhysicsStep;
+            if (!IsUp)
+                continue;
+            facing ??= new BackwardFacing(Node, SmallestTurn);
+            facing.Step(rotSpeed);
+        }
+    }
+
+    private bool CheckInstalled()
+    {
+        if (!isInstalled && GameSetting.isTestMode)
+            SLog.LogError("BulletproofShieldController need to be Installed");
+        return isInstalled;
+    }
+}

@@ -1,0 +1,63 @@
+namespace Vortelin.Game;
+
+/// <summary>The weapons that can hang under the mount.</summary>
+public sealed class AdditionalGunLauncher
+{
+    // Given by equipment.
+    public required AdditionalGunDetail weaponX00;
+    public required AdditionalGunDetail weaponX01;
+    public required AdditionalGunDetail weaponX02;
+
+    // Given for a while by power-ups.
+    public required AdditionalGunDetail weaponThunderBall;
+    public required AdditionalGunDetail weaponIceBall;
+    public required AdditionalGunDetail weaponIcePierce;
+    public required AdditionalGunDetail weaponHomingLeaf;
+    public required AdditionalGunDetail weaponThorn;
+    public required AdditionalGunDetail weaponFireStorm;
+    public required AdditionalGunDetail weaponFireAir;
+    public required AdditionalGunDetail weaponFlyingLeaf;
+    public required AdditionalGunDetail weaponTanuki;
+    public required AdditionalGunDetail weaponSchoolFish;
+
+    // Given by power-ups until the other one is taken.
+    public required AdditionalGunDetail weaponSpreadShot;
+    public required AdditionalGunDetail weaponHomingShot;
+
+    public AdditionalGunDetail[] TemporaryWeapons =>
+        [
+            weaponThunderBall,
+            weaponIceBall,
+            weaponIcePierce,
+            weaponHomingLeaf,
+            weaponThorn,
+            weaponFireStorm,
+            weaponFireAir,
+            weaponFlyingLeaf,
+            weaponTanuki,
+            weaponSchoolFish,
+        ];
+}
+
+/// <summary>A weapon's template, and its one instance once that is made.</summary>
+public sealed class AdditionalGunDetail(ITemplate<IWeaponXController> prefab, Vector2 localPos = default)
+{
+    public readonly ITemplate<IWeaponXController> prefab = prefab;
+    public readonly Vector2 localPos = localPos;
+
+    /// <summary>Clear it to have <see cref="Create"/> make a new instance.</summary>
+    public bool isActive;
+
+    public IWeaponXController? controller { get; private set; }
+
+    public IWeaponXController Create(Node parent)
+    {
+        if (isActive && controller != null)
+            return controller;
+
+        controller = prefab.Create(parent);
+        controller.Node.LocalPosition = localPos;
+        isActive = true;
+        return controller;
+    }
+}
