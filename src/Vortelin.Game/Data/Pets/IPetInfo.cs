@@ -23,7 +23,8 @@ public sealed partial class IPetInfo
     public string description => Loc.Get(descriptionTerm);
 
     /// <summary>One for each evolution level from 1.</summary>
-    public IReadOnlyList<ModelInfo> models => field ??= [.. Enumerable.Repeat(NewModel(), PetData.levelEvolutionMax)];
+    public IReadOnlyList<ModelInfo> models =>
+        field ??= [.. Enumerable.Range(1, PetData.levelEvolutionMax).Select(ModelAt)];
 
     public BasicAttackInfo basicAttackInfo =>
         field ??= new BasicAttackInfo
@@ -41,11 +42,11 @@ public sealed partial class IPetInfo
     /// <summary>A copy of the attack stat, worked out for the given levels.</summary>
     public PetStat MainStat(int levelEvolution, int level) => mainStat.At(levelEvolution, level);
 
-    private ModelInfo NewModel() =>
+    private ModelInfo ModelAt(int evolution) =>
         new()
         {
-            modelSpritePath = $"Sprites/Avatars/Pets/Avatar_{petType}",
+            modelSpritePath = $"Sprites/Avatars/Pets/Avatar_{petType}?stage={evolution}",
             prefabPath = $"Prefabs/Gameplay/Characters/Pets/{petType}",
-            iconPath = $"Sprites/PetIcons/Icon_{petType}",
+            iconPath = $"Sprites/PetIcons/Icon_{petType}?stage={evolution}",
         };
 }

@@ -105,8 +105,7 @@ public sealed partial class BossRaidStorage
             }
         }
 
-        // TODO(BossRaidModeInfo): Info.ModeInfo.listStageInfo.
-        private static List<SOBossRaidStageInfo> Stages => [];
+        private static List<SOBossRaidStageInfo> Stages => Info.ModeInfo.listStageInfo;
 
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 

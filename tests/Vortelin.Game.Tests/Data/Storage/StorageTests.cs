@@ -120,6 +120,19 @@ public class StorageTests : GameTest
     }
 
     [Fact]
+    public void Each_weekday_has_its_own_raid_stage()
+    {
+        var stages = new HashSet<SOBossRaidStageInfo>();
+        for (var day = 0; day < 7; day++)
+        {
+            TestClock.Move(TimeSpan.FromDays(1));
+            stages.Add(Raid.CurrentStageDetailInfo);
+        }
+
+        Assert.Equal(7, stages.Count);
+    }
+
+    [Fact]
     public void A_raid_visit_leaves_the_shared_random_numbers_alone()
     {
         Rng.Seed(5);
