@@ -39,6 +39,9 @@ internal sealed partial class Session : IDisposable
 
     public SimulatedClock Clock { get; }
 
+    /// <summary>Puts other forms in the place of outside services, from the next start on.</summary>
+    public Func<ServiceSet, ServiceSet>? AdjustServices { get; set; }
+
     public bool IsStarted { get; private set; }
 
     /// <summary>Starts the game as the window does. The first frame is still to come.</summary>
@@ -49,7 +52,7 @@ internal sealed partial class Session : IDisposable
             window = DesktopWindow.Open();
             window.PassesInput = false;
         }
-        Platform.GameHost.Start(Host);
+        Platform.GameHost.Start(Host, adjustServices: AdjustServices);
         IsStarted = true;
         return this;
     }
