@@ -20,6 +20,7 @@ public partial class CollectionInfo
     public int exp;
     public int stars;
     public int levelPassed;
+    public int petLevelsGained;
     public bool isFullEgg;
     public bool hasBestScore;
     public bool killAllEnemies;

@@ -1,0 +1,160 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Game;
+
+/// <summary>
+/// Posts a finished battle's score and acts on the reply. It reads only plain values of the battle, and waits on the
+/// scene loader, so that it can finish after the battle's scene is gone.
+/// </summary>
+public sealed class ScorePost(GamePlayManager battle)
+{
+    private const int EventClosed = 504;
+    private const float LeaveDelay = 0.2f;
+
+    private readonly GamePlayMode mode = gamePlayMode;
+
+    private static DataManager Data => DataManager.Instance;
+
+    private static WebserviceHelper Service => WebserviceHelper.Instance;
+
+    private static float Duration => (float)Time.RealNow - Data.startGameTime;
+
+    private static double ClientTime => (Clock.UtcNow - Data.startGameDateTime).TotalSeconds;
+
+    public void Send()
+    {
+        switch (mode)
+        {
+            case GamePlayMode.Endless or GamePlayMode.Tutorial:
+                PostEndless();
+                break;
+            case GamePlayMode.StoryMode:
+                PostStory();
+                break;
+            case GamePlayMode.TowerOfTrials:
+                PostTower();
+                break;
+            case GamePlayMode.BossRaid:
+                PostBossRaid();
+                break;
+            default:
+                UtilitiesForGamePlayManager.StoreDungeonEventResult(battle);
+                break;
+        }
+    }
+
+    /// <summary>Offers to try again when nothing answered; any other failure ends in the login scene.</summary>
+    public void OnFailure(WSError? error) => SceneLoader.Instance.StartRoutine(ShowFailure(error));
+
+    private void PostEndless() =>
+        Service.PostScore(
+            Data.gameId,
+            Duration,
+            ClientTime,
+            battle.collectionInfo,
+            Then<WSPostScoreResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode)
+        );
+
+    private void PostStory() =>
+        Service.PostScoreStoryMode(
+            Data.gameId,
+            Duration,
+            ClientTime,
+            Data.storyModeData.CurrentMapSelected,
+            battle.collectionInfo,
+            battle.isWin,
+            Then<WSPostScoreStoryModeResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnStoryMode)
+        );
+
+    private void PostTower()
+    {
+        var tower = Data.currentDungeonEventData as DungeonEvent_04_Data ?? Data.dungeonTowerOfTrialsData;
+        Service.PostScoreEventTowerOfTrials(
+            tower.myType,
+            tower.eventId,
+            Data.gameId,
+            Duration,
+            ClientTime,
+            tower.currentMap,
+            battle.isWin,
+            battle.collectionInfo,
+            Then<WSPostScoreEventTowerOfTrialsResponse>(
+                UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonTowerOfTrials
+            )
+        );
+    }
+
+    private void PostBossRaid() =>
+        Service.PostScoreBossRaid(
+            Data.gameId,
+            Duration,
+            ClientTime,
+            Data.storyModeData.CurrentMapSelected,
+            battle.collectionInfo,
+            battle.isWin,
+            Then<WSPostScoreStoryModeResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnBossRaid)
+        );
+
+    private Action<bool, WSError?, T?> Then<T>(Action<GamePlayManager, T> handleReply)
+        where T : class =>
+        ServiceReply.Split<T>(
+            reply =>
+            {
+                if (
+                    mode == GamePlayMode.StoryMode
+                    && reply is WSPostScoreStoryModeResponse { levelUpRewards.Count: > 0 }
+                )
+                    BattleAnalytics.LogLevelUp();
+                BattleAnalytics.LogResult(battle);
+                if (battle.currentGamePlayInfo.canAddMissionStatitics)
+                {
+                    UtilitiesForGamePlayManager.AddValueToMissionData(battle);
+                    UtilitiesForGamePlayManager.AddValueToAchievementData(battle);
+                }
+                handleReply(battle, reply);
+                SaveStory();
+            },
+            OnFailure
+        );
+
+    private void SaveStory()
+    {
+        if (mode != GamePlayMode.StoryMode)
+            return;
+        DataManager.Save();
+        Preferences.Flush();
+    }
+
+    private IEnumerator ShowFailure(WSError? error)
+    {
+        SaveStory();
+
+        // A scene change closes every popup.
+        yield return Wait.While(() => SceneLoader.isLoading);
+        if (error is null or { code: WSError.NoResponse })
+        {
+            var message = WebserviceHelper.nullResponseError.message;
+            PopupManager.Instance.CreatePopupDialog(
+                Constant.kWarning,
+                message,
+                Constant.kTryAgain,
+                Constant.kCancel,
+                Send,
+                () => Leave(error)
+            );
+        }
+        else
+        {
+            var button = mode is GamePlayMode.StoryMode or GamePlayMode.BossRaid ? Constant.kQuit : Constant.kOk;
+            PopupManager.Instance.CreatePopupMessage(Constant.kError, error.message, button, () => Leave(error));
+        }
+    }
+
+    private void Leave(WSError? error) =>
+        SceneLoader.Instance.After(
+            LeaveDelay,
+            mode == GamePlayMode.TowerOfTrials && error?.code == EventClosed
+                ? () => SceneLoader.Instance.LoadLevel(SceneNames.MainMenu)
+                : ApplicationManager.instance.BackToSceneLogin
+        );
+}

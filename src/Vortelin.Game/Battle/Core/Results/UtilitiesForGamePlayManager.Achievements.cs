@@ -1,0 +1,59 @@
+using static Vortelin.Game.AchievementValueType;
+
+namespace Vortelin.Game;
+
+// What a battle does for the achievements.
+public static partial class UtilitiesForGamePlayManager
+{
+    public static List<WSAchievementStatistic> GenerateAchievementStatistic(GamePlayManager gamePlayManager) =>
+        [
+            .. Feats(gamePlayManager.collectionInfo)
+                .Where(feat => HasAchievementWithType(feat.Kind))
+                .Select(feat => new WSAchievementStatistic { type = (int)feat.Kind, quantity = feat.Value }),
+        ];
+
+    /// <summary>Whether an achievement of this kind is still open.</summary>
+    public static bool HasAchievementWithType(AchievementValueType kind) =>
+        Data.achievementData.achievements.Any(achievement =>
+            achievement.GetAchievementInfo()?.type == kind && !achievement.IsCompleted()
+        );
+
+    public static void AddValueToAchievementData(GamePlayManager gamePlayManager)
+    {
+        foreach (var (kind, value) in Feats(gamePlayManager.collectionInfo))
+        {
+            if (kind is Get9999Score or Get4999Score)
+                Data.achievementData.AddValueToAchievement(kind, value);
+            else
+                Data.achievementData.SetValueToAchievement(kind, value);
+        }
+    }
+
+    private static IEnumerable<(AchievementValueType Kind, int Value)> Feats(CollectionInfo tally)
+    {
+        var bosses = tally.numBossesKilled;
+        var isUnequipped =
+            Data.mountData.currentMountDetail is { weaponData: null, clothesData: null, jewelryData: null };
+        (AchievementValueType Kind, int Value)[] feats =
+        [
+            (KillBossWithoutPet, LeftPet == null && RightPet == null ? bosses : 0),
+            (KillBossIn1Game, bosses),
+            (KillBossWithoutEquipment, isUnequipped ? bosses : 0),
+            (KillBossWithoutSpecialSkill, tally.maxStageWithoutSpecialSkill),
+            (Get9999Score, tally.score == 9999 ? 1 : 0),
+            (Get4999Score, tally.score == 4999 ? 1 : 0),
+            (DontKillChest, tally.numMonsterMagicChestAlived),
+            (EatDoubleGunConinuously, tally.maxDualShotContinuouslyCollectedCount),
+            (RiradudaSwitchElement, tally.riradudaSwitchElementCount),
+            (AntabaEatBullet, tally.antabaEatBulletCount),
+            (KillBossWith2Flatbill, BothPetsAre(IPetInfo.PetType.Pet_02) ? bosses : 0),
+            (KillTavrinWith2Glimhorn, BothPetsAre(IPetInfo.PetType.Pet_36) ? tally.numBoss08Killed : 0),
+            (KillBossWith2Tuskbelly, BothPetsAre(IPetInfo.PetType.Pet_01) ? bosses : 0),
+            (UsePetCoinTealCreateCoin, tally.coinTealGoldCount),
+            (UsePetDuskmaneKillBoss, tally.bossKilledByDuskmaneCount),
+        ];
+        return feats.Where(feat => feat.Value > 0);
+    }
+
+    private static bool BothPetsAre(IPetInfo.PetType kind) => LeftPet?.petType == kind && RightPet?.petType == kind;
+}

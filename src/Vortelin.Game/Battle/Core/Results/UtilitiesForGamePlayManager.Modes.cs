@@ -1,0 +1,215 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Game;
+
+// After the score has been posted: credit the loot, advance the mode and leave the result for the menu.
+public static partial class UtilitiesForGamePlayManager
+{
+    private const int FullGiftBox = 100;
+    private const int CollectStarsMission = 53;
+    private const int RivalsShownBelow = 4;
+
+    public static void HandleAfterSubmitScoreOnEndlessMode(
+        GamePlayManager gamePlayManager,
+        WSPostScoreResponse response
+    )
+    {
+        var tally = gamePlayManager.collectionInfo;
+        CreditLoot(tally, response.highScore);
+        if (response.egg != ItemInfo.ItemID.none && !tally.isFullEgg)
+            Data.inventoryData.eggStoreData.AddEgg(response.egg, Data.mountData.currentMountType);
+        var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
+        if (giftBox.rewards is { Count: > 0 })
+            Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);
+        if (gamePlayMode == GamePlayMode.Endless)
+            CountEndlessBattle(tally);
+
+        var rankChange = gamePlayManager.currentGamePlayInfo.canShowPassOtherPlayer
+            ? GenerateRankChanged(Data.leaderboardDataV2.leaderboards, tally.score)
+            : null;
+        Data.leaderboardDataV2.isRankedUp |= rankChange != null;
+        Data.bestScoreInWeek2 = Math.Max(Data.bestScoreInWeek2, tally.score);
+        Data.dataSubmitScoreEndlessMode = new(OutcomeOf(gamePlayManager), response)
+        {
+            leagueRankChanged = rankChange,
+            endlessModeRewardData = giftBox,
+        };
+    }
+
+    public static void HandleAfterSubmitScoreOnStoryMode(
+        GamePlayManager gamePlayManager,
+        WSPostScoreStoryModeResponse response
+    )
+    {
+        var story = Data.storyModeData;
+        var map = Math.Min(story.CurrentMapSelected, story.listStarData.Count - 1);
+        var result = new DataSubmitScoreStoryMode(OutcomeOf(gamePlayManager), response)
+        {
+            hadClearedBefore = map < story.currentMap,
+        };
+        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
+        AwardStars(gamePlayManager, map);
+
+        if (map > story.currentMap)
+            SLog.LogError($"Map {map} was played, but the story has only reached {story.currentMap}.");
+        if (map == story.currentMap)
+        {
+            FillGiftBox(result, gamePlayManager);
+            if (gamePlayManager.isWin)
+                AdvanceStory();
+        }
+        if (gamePlayManager.isWin)
+            KeepLevelUpRewards(response.levelUpRewards);
+        UnlockRescueStage();
+        Data.dataSubmitScoreStoryMode = result;
+    }
+
+    public static void HandleAfterSubmitScoreOnDungeonTowerOfTrials(
+        GamePlayManager gamePlayManager,
+        WSPostScoreEventTowerOfTrialsResponse response
+    )
+    {
+        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
+        Data.dataSubmitScoreTowerOfTrials = new(OutcomeOf(gamePlayManager), response);
+        FillGiftBox(Data.dataSubmitScoreTowerOfTrials, gamePlayManager);
+    }
+
+    public static void HandleAfterSubmitScoreOnBossRaid(
+        GamePlayManager gamePlayManager,
+        WSPostScoreStoryModeResponse response
+    )
+    {
+        var tally = gamePlayManager.collectionInfo;
+        CreditLoot(tally, response.highScore);
+        KeepLevelUpRewards(response.levelUpRewards);
+        DataManager.Save();
+        BossRaidStorage.Instance.Save();
+        Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response)
+        {
+            giftBoxEndPoint = tally.BossRaidScore,
+            hadClearedBefore = tally.BossRaidMultiplier < 1,
+        };
+    }
+
+    /// <summary>A dungeon event has no score to post. The player keeps what the result screen shows.</summary>
+    public static void StoreDungeonEventResult(GamePlayManager gamePlayManager)
+    {
+        var response = new WSPostScoreDungeonEventResponse();
+        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
+        Data.dataSubmitScoreDungeonEvent = new(OutcomeOf(gamePlayManager), response);
+    }
+
+    /// <summary>The player's place on the board with this score, or null unless it is a better one. Ties stay ahead.</summary>
+    public static WSRankChanged? GenerateRankChanged(List<WSLeaderBoardItem> leaderboard, int score)
+    {
+        var board = leaderboard.ConvertAll(entry => entry.Clone());
+        if (board.Find(entry => entry.isMe()) is not { } me)
+            return null;
+        board.Remove(me);
+        var ahead = board.TakeWhile(entry => entry.score >= score).Count();
+        if (ahead + 1 >= me.rank)
+            return null;
+
+        (me.score, me.rank) = (score, ahead + 1);
+        return new()
+        {
+            me = me,
+            rankMe = me.rank,
+            fourBelow = [.. board.Skip(ahead).Take(RivalsShownBelow)],
+        };
+    }
+
+    private static BattleOutcome OutcomeOf(GamePlayManager battle) =>
+        new(
+            battle.playerManager.mainMountDetail,
+            battle.playerManager.mainPetLeftDetail,
+            battle.playerManager.mainPetRightDetail,
+            battle.collectionInfo,
+            battle.isWin,
+            battle.currentGamePlayInfo.canSummonMyPets
+        );
+
+    private static void CreditLoot(CollectionInfo tally, int highScore)
+    {
+        if (tally.score > 0)
+        {
+            Data.inventoryData.AddStackableItem(ItemInfo.ItemID.goldCollected, tally.gold);
+            Data.inventoryData.AddStackableItem(ItemInfo.ItemID.diamond, tally.diamond);
+        }
+        foreach (var (token, count) in tally.DictEventTokenCollected)
+            Data.inventoryData.AddStackableItem(token, count);
+        (tally.highScore, tally.hasBestScore) = (highScore, tally.score > highScore);
+    }
+
+    private static void CountEndlessBattle(CollectionInfo tally)
+    {
+        if (tally.hasBestScore)
+            Data.remindRatingData.AddTimeGetHighScoreInEndLessMode();
+        Missions.AddValueToOrderedMission(MissionValueType.PlayEndless, 1);
+        Data.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
+    }
+
+    private static void AwardStars(GamePlayManager battle, int map)
+    {
+        var (story, tally) = (Data.storyModeData, battle.collectionInfo);
+        var earned = story.listStarData[map];
+        if (battle.isWin)
+        {
+            earned.stars[0] = true;
+            earned.stars[1] |= !tally.mountLostHp;
+            earned.stars[2] |= tally.percentEnemiesKilled >= 1;
+        }
+        tally.stars = earned.CountTotalStar();
+        story.stars[map] = Math.Max(story.stars[map], tally.stars);
+        if (GameInformation.instance.GetMissionInfo(CollectStarsMission) != null)
+            Missions.AddValueToOrderedMission(MissionValueType.CollectStars, story.GetTotalStars(), additive: false);
+    }
+
+    private static void AdvanceStory()
+    {
+        var story = Data.storyModeData;
+        story.currentMap++;
+        Data.remindRatingData.forcedRemind |= story.lastCurrentStage < story.currentStage;
+        Data.achievementData.AddValueToAchievement(AchievementValueType.ClearMapStory, 1);
+    }
+
+    /// <summary>A win fills the box; a loss counts the waves cleared against those that the map still had.</summary>
+    private static void FillGiftBox<TReply>(DataSubmitScoreOfMap<TReply> result, GamePlayManager battle)
+    {
+        if (battle.isWin)
+        {
+            result.giftBoxEndPoint = result.giftBoxLimitPoint = FullGiftBox;
+            return;
+        }
+        var stages = ((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail.listStagesInfo.Count;
+        var tally = battle.collectionInfo;
+        result.giftBoxLimitPoint = tally.totalWave * Math.Max(stages - battle.waveManager.indexStage, 1);
+        result.giftBoxEndPoint = Math.Min(tally.numWaveCleared, result.giftBoxLimitPoint);
+    }
+
+    /// <summary>The menu grants these when it shows the level-up. Any that it never got to are granted now.</summary>
+    private static void KeepLevelUpRewards(List<StackableItemData>? rewards)
+    {
+        if (rewards == null)
+            return;
+        foreach (var unshown in Data.tmpLevelUpRewards ?? [])
+            Data.inventoryData.AddStackableItem(unshown.infoId, unshown.quantity);
+        Data.tmpLevelUpRewards = rewards;
+    }
+
+    private static void UnlockRescueStage()
+    {
+        var (story, rescue) = (Data.storyModeData, Data.minigameRescueData);
+        if (!story.HasClearedAllMapInStage() || !story.CanUnlockStage() || rescue.unlockStage >= story.currentStage)
+            return;
+        rescue.unlockStage = story.currentStage;
+        Dictionary<string, object> values = new()
+        {
+            ["player_lv"] = Data.playerData.level,
+            ["minigame_id"] = rescue.unlockStage,
+        };
+        ApplicationManager.instance.LogEvent("minigame_unlock", values);
+        ApplicationManager.instance.LogEvent($"minigame_unlock_{rescue.unlockStage}", values);
+    }
+}

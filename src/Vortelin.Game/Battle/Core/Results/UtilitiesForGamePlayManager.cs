@@ -1,0 +1,87 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Game;
+
+/// <summary>Turns a finished battle into progress: it closes the tally, feeds missions and stores the result.</summary>
+public static partial class UtilitiesForGamePlayManager
+{
+    private static DataManager Data => DataManager.Instance;
+
+    private static MissionData Missions => Data.missionData;
+
+    private static PetDetail? LeftPet => Data.petData.currentPetOnLeftDetail;
+
+    private static PetDetail? RightPet => Data.petData.currentPetOnRightDetail;
+
+    /// <summary>Closes the tally before the score is posted, and credits what needs no reply.</summary>
+    public static void SetDataEndGame(GamePlayManager gameplayManager)
+    {
+        var (tally, rules) = (gameplayManager.collectionInfo, gameplayManager.currentGamePlayInfo);
+        tally.stars = 0;
+        tally.levelPassed = Data.storyModeData.currentMap;
+        if (gameplayManager.isWin)
+            Missions.AddValueToOrderedMission(MissionValueType.PassStage, ++tally.levelPassed, additive: false);
+        Missions.AddValueToOrderedMission(
+            MissionValueType.KillMonstersWithMonster21Bomb,
+            tally.numMonsterKilledUsingMonster21Bomb
+        );
+        Missions.AddValueToOrderedMission(MissionValueType.DestroyEnemyBullets, tally.numBulletsDestroyed);
+
+        RecordPetLevels(gameplayManager);
+        SettleScore(gameplayManager);
+        if (tally.gold > 0)
+        {
+            tally.basicGold = tally.gold;
+            OneShot.Raise(ref gameplayManager.callbackManager.callbackBonusGold);
+        }
+        tally.isFullEgg = !Data.inventoryData.eggStoreData.canAddEgg;
+        tally.requestFriend = rules.canSummonPartner ? gameplayManager.playerManager.partnerInfo?.fbID ?? "" : "";
+
+        if (rules.canAddMissionStatitics)
+        {
+            tally.typeMonstersKilled = GenerateListMonsterKilled(gameplayManager);
+            tally.missionStatistics = GenerateMissionStatistic(gameplayManager);
+            tally.achievementStatistics = GenerateAchievementStatistic(gameplayManager);
+        }
+        if (rules.canAddEventSetting && gameplayManager.eventManager.haveEventCollectWord)
+            Data.eventInGame_04_Data?.SetWordItemCollected(tally.wordEventCollected);
+    }
+
+    private static void RecordPetLevels(GamePlayManager battle)
+    {
+        var (tally, team) = (battle.collectionInfo, battle.playerManager);
+        (tally.lastLvOfPetOnLeft, tally.lastExpOfPetOnLeft) = LevelOf(team.mainPetLeftDetail);
+        (tally.lastLvOfPetOnRight, tally.lastExpOfPetOnRight) = LevelOf(team.mainPetRightDetail);
+
+        (int, int) LevelOf(PetDetail? pet) =>
+            pet != null && battle.currentGamePlayInfo.canSummonMyPets ? (pet.level, pet.exp) : (1, 0);
+    }
+
+    private static void SettleScore(GamePlayManager battle)
+    {
+        var tally = battle.collectionInfo;
+        if (tally.score <= 0)
+            return;
+        tally.basicScore = tally.score;
+        tally.exp = tally.basicExp = Math.Max(tally.numMonstersKilled, 0);
+        OneShot.Raise(ref battle.callbackManager.callbackBonusScore);
+        if (!battle.currentGamePlayInfo.canAddExpToPets)
+            return;
+
+        OneShot.Raise(ref battle.callbackManager.callbackBonusExpToPet);
+        var hasPerk = gamePlayMode == GamePlayMode.Endless && Data.playerData.HasPerk(ItemInfo.ItemID.DoublePetEXPPerk);
+        var exp = (int)(tally.exp * (hasPerk ? GameInformation.instance.petEXPIncreaseMultiplier : 1));
+        AwardExp(LeftPet);
+        AwardExp(RightPet);
+
+        void AwardExp(PetDetail? pet)
+        {
+            if (pet == null)
+                return;
+            var levelBefore = pet.level;
+            pet.AddExp(exp);
+            tally.petLevelsGained += pet.level - levelBefore;
+        }
+    }
+}

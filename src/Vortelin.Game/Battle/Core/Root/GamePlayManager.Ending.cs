@@ -1,0 +1,102 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Game;
+
+// From the last blow to the way back to the menu.
+public partial class GamePlayManager
+{
+    private const float VictoryDelay = 2;
+    private const float FlyOffDuration = 1;
+    private const float HudCleanUpDelay = 1;
+
+    private bool isEnding;
+
+    public bool isWin { get; protected set; }
+
+    /// <summary>Ends the battle. The first result stands: dying or quitting during the victory changes nothing.</summary>
+    public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
+    {
+        if (isEnding)
+            return;
+        (isEnding, isWin) = (true, _isWin);
+
+        var application = ApplicationManager.instance;
+        if (!application.IsCountdownNewDayActive())
+            application.StartCountdownNewDay();
+        if (!application.IsCountdownNewSeasonPassActive())
+            application.StartCountdownNewSeasonPass();
+        BattleAnalytics.LogProgressEnd(_isWin, _userQuit);
+        StartRoutine(EndGameRoutine());
+    }
+
+    public Routine SetUpPanelWhenEndGame() => StartRoutine(DoActionHidePanelWhenEndGame());
+
+    protected IEnumerator ShowVictory()
+    {
+        SimpleObserverSubject.FireEvent(EObserverEvent.COMPLETE_STAGE);
+        if (!CheckLogicGamePlay.IsFlying(Mount))
+            yield break;
+
+        yield return Wait.Seconds(VictoryDelay);
+        ShowVictoryPanel();
+        yield return Wait.While(() => panelVictory.Node.ActiveSelf);
+        Mount?.MoveOverScreen();
+        yield return Wait.Seconds(FlyOffDuration);
+    }
+
+    private IEnumerator EndGameRoutine()
+    {
+        bossHealthBar.Node.SetActive(false);
+        // TODO(UIBossRaidTimerController): a won raid waits for its ShowBossRaidFinish.
+        if (isWin && gamePlayMode != GamePlayMode.BossRaid)
+            yield return ShowVictory();
+
+        currentState = State.endgame;
+        callbackManager.callbackEndGame?.Invoke();
+        PressBackKeyController.instance.RemoveCallback(PauseBackKey);
+        RemoveEvent();
+        if (gamePlayMode == GamePlayMode.PetRescue)
+            yield break;
+
+        if (gamePlayMode != GamePlayMode.BossRaid)
+            yield return SetUpPanelWhenEndGame();
+        UtilitiesForGamePlayManager.SetDataEndGame(this);
+        SceneLoader.Instance.LoadLevelAndSubmitScore(SceneNames.MainMenu);
+        new ScorePost(this).Send();
+    }
+
+    private void ShowVictoryPanel()
+    {
+        if (gamePlayMode != GamePlayMode.StoryMode)
+        {
+            panelVictory.Show(false);
+        }
+        else if (MapController.IsUseNewMapSystem)
+        {
+            panelVictory.ShowNewStarTarget(
+                MapController.star1Target,
+                MapController.star2Target,
+                MapController.star3Target
+            );
+        }
+        else
+        {
+            panelVictory.Init(true, collectionInfo.percentEnemiesKilled >= 1, !collectionInfo.mountLostHp);
+            Mount?.SetCanTouch(false);
+            panelVictory.Show(true);
+        }
+    }
+
+    private IEnumerator DoActionHidePanelWhenEndGame()
+    {
+        timeScaleManager.Reset();
+        btnSkill.Node.SetActive(false);
+        btnPause.Node.SetActive(false);
+        collectObject.Node.SetActive(false);
+        yield return Wait.Seconds(HudCleanUpDelay);
+
+        AudioManager.StopMusic();
+        fightBossProgressBar.Node.SetActive(false);
+        bossHealthBar.Node.SetActive(false);
+    }
+}

@@ -1,0 +1,40 @@
+namespace Vortelin.Game;
+
+/// <summary>The bank of cloud that the mount flies through between two stages. Its node is off at all other times.</summary>
+public sealed class CloudController : Component
+{
+    private const float PuffsPerSecond = 15;
+    private const float FadeDuration = 2;
+
+    public required ParticleEmitter cloud;
+    public required SpriteRenderer fog;
+
+    public void ResetData()
+    {
+        StopAllRoutines();
+        Tween.KillAll(fog);
+        fog.Alpha = 0;
+    }
+
+    /// <summary>Calls back once the view is covered. A second call before that replaces the first.</summary>
+    public void Show(Func<Routine?>? _onFinished)
+    {
+        ResetData();
+        Node.SetActive(true);
+        cloud.Rate = PuffsPerSecond;
+        fog.TweenAlpha(1, FadeDuration).OnComplete(() => _onFinished?.Invoke());
+    }
+
+    public void Hide(Func<Routine?>? _onFinished)
+    {
+        Tween.KillAll(fog);
+        cloud.Rate = 0;
+        fog.TweenAlpha(0, FadeDuration).OnComplete(() => StartRoutine(SwitchOffAfter(_onFinished)));
+    }
+
+    private IEnumerator SwitchOffAfter(Func<Routine?>? onFinished)
+    {
+        yield return onFinished?.Invoke();
+        Node.SetActive(false);
+    }
+}
