@@ -41,6 +41,9 @@ public static class Input
     /// <summary>True while sent events still wait for their frame.</summary>
     public static bool HasPendingEvents => Pending.Count > 0;
 
+    /// <summary>The pointer or any key went down, letters included.</summary>
+    public static bool WasAnyPressed => WasPointerPressed || pressedKey != null || TypedText != "";
+
     public static bool WasPressed(Key key) => pressedKey == key;
 
     public static void SendMove(Vector2 position) => Pending.Enqueue(new(EventKind.Move, position));

@@ -3,11 +3,14 @@ namespace Vortelin.Content;
 /// <summary>The scene of a battle. Each area builds its own managers in a partial file beside its templates.</summary>
 public sealed partial class BattleScene : IContentModule
 {
-    public void Register() =>
+    public void Register()
+    {
+        RegisterBackgrounds();
         Scenes.Register(
             SceneNames.GamePlay,
             root => Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes), BuildWaveManager)
         );
+    }
 
     /// <summary>Builds a battle around its own kind of root and of wave manager, as the tutorial has.</summary>
     public static T Build<T>(

@@ -53,7 +53,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         if (sceneName == SceneNames.MainMenu && !isAfterBattle)
         {
             yield return null;
-            // TODO(MainMenuScreenController): RefreshAvatar. It and GamePlayManager must implement ISceneRoot.
+            // TODO(MainMenuScreenController): RefreshAvatar. It must implement ISceneRoot.
         }
 
         AudioManager.instance.isStopPlayingNewSound = false;
@@ -68,8 +68,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     {
         PressBackKeyController.instance.ClearAllCallback();
         // TODO(StepByStepTutorialController): isPlaying = false
-        // TODO(TimeScaleManager): ResetTimeScaleSystem in place of the next line
-        (Time.Scale, Time.FixedDelta) = (1, Time.DefaultFixedDelta);
+        TimeScaleManager.ResetTimeScaleSystem();
         PopupManager.Instance.UnActiveAllPopups();
         AudioManager.PauseMusic();
         AudioManager.instance.isStopPlayingNewSound = true;

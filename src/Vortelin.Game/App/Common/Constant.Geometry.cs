@@ -18,8 +18,7 @@ public static partial class Constant
     /// <summary>The cached size of the camera's view; zero before the first <see cref="cachedCamPos"/>.</summary>
     public static Vector2 sizeOfSceneGamePlay => _sizeOfCamera;
 
-    // TODO(GamePlayManager): the position of its camera controller's camera, when there is a battle
-    private static Vector2 BattleCameraPosition => Vector2.Zero;
+    private static Vector2 BattleCameraPosition => GamePlayManager.Current?.MainCamera.CameraPosition ?? Vector2.Zero;
 
     public static Vector2 SizeOfCamera()
     {

@@ -98,7 +98,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     protected override void OnRegistered()
     {
-        // TODO(GameInputManager): Setup
+        GameInputManager.Setup();
         DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
         Scenes.Loaded += OnSceneLoaded;
         StartRoutine(callNextFrame(Init));

@@ -36,7 +36,7 @@ public partial class PlayerData
             stack.quantity = quantity;
         else
             (stackableItemNums ??= []).Add(new StackableItemNum { itemId = item, quantity = quantity });
-        // TODO(GameDefineConstant): TriggerUpdateResource(item, quantity).
+        GameDefineConstant.TriggerUpdateResource(item, quantity);
     }
 
     /// <summary>Records an ended event's tokens, in place of any earlier record of the same event.</summary>

@@ -40,7 +40,21 @@ public partial class DataManager
     [NonSerialized]
     public DateTime startGameDateTime;
 
-    // TODO(DataSubmitScoreEndlessMode): the five unsaved dataSubmitScore… fields, and ResetDataSubmitScore to clear them.
+    // The last battle's result, until the menu has shown it.
+    [NonSerialized]
+    public DataSubmitScoreEndlessMode? dataSubmitScoreEndlessMode;
+
+    [NonSerialized]
+    public DataSubmitScoreStoryMode? dataSubmitScoreStoryMode;
+
+    [NonSerialized]
+    public DataSubmitScoreTowerOfTrials? dataSubmitScoreTowerOfTrials;
+
+    [NonSerialized]
+    public DataSubmitScoreDungeonEvent? dataSubmitScoreDungeonEvent;
+
+    [NonSerialized]
+    public DataSubmitScoreStoryMode? dataSubmitScoreBossRaid;
 
     [NonSerialized]
     public bool didShowReviveVideoAd;
@@ -173,4 +187,13 @@ public partial class DataManager
 
     /// <summary>The boss raid's score row that waits to be posted, as <see cref="cachedBestTeam"/> is endless mode's.</summary>
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
+
+    public void ResetDataSubmitScore()
+    {
+        dataSubmitScoreEndlessMode = null;
+        dataSubmitScoreStoryMode = null;
+        dataSubmitScoreTowerOfTrials = null;
+        dataSubmitScoreDungeonEvent = null;
+        dataSubmitScoreBossRaid = null;
+    }
 }

@@ -45,7 +45,7 @@ public sealed class ParticleSystemCollider(ParticleSystemTrigger particleSystemT
         {
             var other = reusableColliderArray[i];
             if (other.IsActiveAndEnabled && listCollider.Add(other))
-                Hit(other.Node);
+                Hit(other);
         }
     }
 
@@ -58,12 +58,11 @@ public sealed class ParticleSystemCollider(ParticleSystemTrigger particleSystemT
 
     public void DestroyParticle() => particleSystemTrigger.DestroyParticle(this);
 
-    private void Hit(Node target)
+    private void Hit(Collider target)
     {
-        var link = target.Get<IOriginalLink>();
-        if ((target.Parent?.Get<ICharacterController>() ?? (link as EnemyLink)?.controller) is { } character)
+        if (IOriginalLink.CharacterOf(target) is { } character)
             character.OnParticleTriggerEnter2D(this);
         else
-            (link as BulletLink)?.controller?.OnParticleTriggerEnter2D(this);
+            IOriginalLink.BulletOf(target)?.OnParticleTriggerEnter2D(this);
     }
 }

@@ -138,9 +138,9 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     private GamePlayModeInfo ElementalLandInfo =>
         (Data.currentDungeonEventData as DungeonEvent_02_Data)?.elementalLand switch
         {
-            DungeonEvent_02_Data.ElementalLand.Fire => elementalFireLandModeInfo,
-            DungeonEvent_02_Data.ElementalLand.Wood => elementalWoodLandModeInfo,
-            DungeonEvent_02_Data.ElementalLand.Water => elementalWaterLandModeInfo,
+            DungeonEvent_02_Data.ElementLand.Fire => elementalFireLandModeInfo,
+            DungeonEvent_02_Data.ElementLand.Wood => elementalWoodLandModeInfo,
+            DungeonEvent_02_Data.ElementLand.Water => elementalWaterLandModeInfo,
             _ => endlessModeInfo,
         };
 

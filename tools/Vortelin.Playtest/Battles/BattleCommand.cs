@@ -1,0 +1,74 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Playtest;
+
+internal sealed class BattleCommand : ICommand
+{
+    public string Usage =>
+        "battle [--mode M] [--map N[-N]] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
+        + "[--invulnerable] [--minutes N] [--shots DIR [--every SECONDS]]";
+
+    public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
+
+    public void Run(Arguments arguments)
+    {
+        using var session = new Session(arguments).StartGame();
+        BattlePlan.SkipMenu();
+        int[] maps = [.. (arguments.Text("map") ?? "0").Split('-').Select(int.Parse)];
+        for (var map = maps[0]; map <= maps[^1]; map++)
+            Play(session, PlanFrom(arguments) with { Map = map }, arguments);
+    }
+
+    private static BattlePlan PlanFrom(Arguments arguments) =>
+        new()
+        {
+            Mode = Named<GamePlayMode>(arguments.Text("mode") ?? "story"),
+            Mount = Named<IMountInfo.MountType>(arguments.Text("mount") ?? "Brivel_00"),
+            Pets = arguments
+                .Text("pets")
+                ?.Split(',')
+                .Where(name => name != "none")
+                .Select(Named<IPetInfo.PetType>)
+                .ToArray(),
+            Level = arguments.Has("level") ? arguments.Number("level", 1) : null,
+            Evolution = arguments.Has("evolution") ? arguments.Number("evolution", 1) : null,
+        };
+
+    /// <summary>The value with the shortest name that starts like the word.</summary>
+    private static T Named<T>(string word)
+        where T : struct, Enum =>
+        Enum.GetNames<T>()
+            .Where(name => name.StartsWith(word, StringComparison.OrdinalIgnoreCase))
+            .MinBy(name => name.Length)
+            is { } match
+            ? Enum.Parse<T>(match)
+            : throw new PlaytestFailure($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}.");
+
+    private static void Play(Session session, BattlePlan plan, Arguments arguments)
+    {
+        var battle = session.StartBattle(plan);
+        var start = Time.RealNow;
+        var limit = 60 * arguments.Number("minutes", 10);
+        var nextShot = 0;
+
+        bool IsTimeUp()
+        {
+            if (arguments.Text("shots") is { } folder && Time.RealNow - start >= nextShot)
+            {
+                Screenshot.Save(Path.Combine(folder, $"{plan.Mode}-{plan.Map:00}-{nextShot:000}.png"));
+                nextShot += arguments.Number("every", 10);
+            }
+            return Time.RealNow - start > limit && CheckLogicGamePlay.IsFlying(battle.Mount);
+        }
+
+        session.Fight(IsTimeUp, arguments.Has("invulnerable"));
+        if (battle != null)
+        {
+            battle.Quit();
+            session.Fight();
+        }
+        Console.WriteLine(
+            $"{plan.Mode} {plan.Map}: {BattleReport.Result(GamePlayManager.instance, Time.RealNow - start)}"
+        );
+    }
+}

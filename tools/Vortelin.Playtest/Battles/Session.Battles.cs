@@ -1,0 +1,75 @@
+namespace Vortelin.Playtest;
+
+// Going into a battle and letting the bot play it.
+internal sealed partial class Session
+{
+    /// <summary>A battle in which no wave, kill or point is counted for this many seconds has stopped advancing.</summary>
+    private const float LongestLull = 90;
+
+    /// <summary>Boots if need be, opens the battle and makes the first touch, unless it is to wait for that.</summary>
+    public GamePlayManager StartBattle(BattlePlan? plan = null, bool touches = true)
+    {
+        if (!DataManager.isInited || Scenes.CurrentName == SceneNames.Boot)
+        {
+            Scenes.Register(SceneNames.Login, _ => { });
+            WaitUntil(() => Scenes.CurrentName == SceneNames.Login, "the game to boot");
+        }
+        WaitUntil(() => !SceneLoader.isLoading, "the scene to load");
+        (plan ?? new()).Launch();
+        WaitUntil(() => BattlePlan.IsReadyForTouch, "the mount to fly in");
+        var battle = GamePlayManager.instance;
+        if (touches)
+        {
+            Tap(Screen.Size / 2);
+            WaitUntil(() => battle.IsPlaying, "the battle to begin");
+        }
+        return battle;
+    }
+
+    /// <summary>Lets the bot play until a condition holds or the battle's scene is left. It turns revivals down.</summary>
+    /// <param name="until">Asked before every frame.</param>
+    /// <param name="isInvulnerable">Tops the mount's health up, for reaching what the bot would not survive to see.</param>
+    /// <param name="bot">In place of one that plays as well as it can.</param>
+    public void Fight(Func<bool>? until = null, bool isInvulnerable = false, Bot? bot = null)
+    {
+        bot ??= new();
+        var battle = GamePlayManager.Current ?? throw Failure("There is no battle to fight.");
+        var (progress, lastAdvance) = (ProgressOf(battle), Time.RealNow);
+        while (battle != null && until?.Invoke() != true)
+        {
+            if (isInvulnerable && battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount))
+                mount.currentHp = Math.Max(mount.currentHp, battle.GetBaseHp + 1);
+            if (Time.Scale == 0 || battle.panelAskForRevive.Node.IsActive)
+                AnswerWhatIsAsked(battle);
+            else
+                bot.Act();
+            Step();
+
+            if (ProgressOf(battle) != progress)
+                (progress, lastAdvance) = (ProgressOf(battle), Time.RealNow);
+            else if (Time.RealNow - lastAdvance > LongestLull)
+                throw Failure($"The battle has not advanced for {LongestLull} s.\n{BattleReport.Standing(battle)}");
+        }
+        Bot.LetGo();
+        DeliverInput();
+    }
+
+    private static (int, int, int, float) ProgressOf(GamePlayManager battle) =>
+        (
+            battle.waveManager.indexWave,
+            battle.collectionInfo.numEnemiesKilled,
+            battle.collectionInfo.BossRaidScore,
+            BattleReport.BossHealth(battle)
+        );
+
+    /// <summary>Declines a revival, and taps through a conversation.</summary>
+    private void AnswerWhatIsAsked(GamePlayManager battle)
+    {
+        Bot.LetGo();
+        Wait(0.5f);
+        if (!battle.panelAskForRevive.Node.IsActive)
+            Tap(Screen.Size / 2);
+        else if (UiProbe.PointToTap(battle.panelAskForRevive.btnClose) is { } decline)
+            Tap(decline);
+    }
+}

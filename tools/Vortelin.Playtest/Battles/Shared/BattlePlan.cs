@@ -1,0 +1,111 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Playtest;
+
+/// <summary>A battle to go straight into, without the menus, with the team that a player would have by that map.</summary>
+public sealed record BattlePlan
+{
+    private const int StoryMaps = 60;
+    private const int StoryMapAtFootOfTower = 20;
+    private const int StoryMapsPerFloor = 4;
+
+    private static readonly Curve MountLevelByMap = Curve.Linear((0, 1), (6, 10), (16, 20), (28, 30), (StoryMaps, 46));
+    private static readonly int[] MapsOfEvolutions = [12, 28, 50];
+
+    public GamePlayMode Mode { get; init; } = GamePlayMode.StoryMode;
+
+    /// <summary>The story map or the tower's floor, from 0. In other modes, how far the player is in the story.</summary>
+    public int Map { get; init; }
+
+    public IMountInfo.MountType Mount { get; init; } = IMountInfo.MountType.Brivel_00;
+
+    /// <summary>Left and right. By default none at first, and then two plain ones.</summary>
+    public IPetInfo.PetType[]? Pets { get; init; }
+
+    /// <summary>The mount's and the pets' level, in place of the one that fits the map.</summary>
+    public int? Level { get; init; }
+
+    /// <summary>The mount's and the pets' evolution, in place of the one that fits the map.</summary>
+    public int? Evolution { get; init; }
+
+    /// <summary>Whether the map is played for the first time. On the first chapter that brings Master Veza's help.</summary>
+    public bool IsFirstVisit { get; init; }
+
+    private static DataManager Data => DataManager.Instance;
+
+    private int Progress => Mode == GamePlayMode.TowerOfTrials ? StoryMapAtFootOfTower + StoryMapsPerFloor * Map : Map;
+
+    /// <summary>Whether a battle is on show and its mount waits for the first touch.</summary>
+    public static bool IsReadyForTouch =>
+        !SceneLoader.isLoading && GamePlayManager.Current?.Mount is { canTouch: true };
+
+    /// <summary>Prepares the save, as the menus would have, and starts the change to the battle's scene.</summary>
+    public void Launch()
+    {
+        Data.TutorialComplete.AddRange(new[] { "stage11", "feedBrivi" }.Except(Data.TutorialComplete).ToList());
+        ChooseMap();
+        ChooseMount();
+        ChoosePets();
+        gamePlayMode = Mode;
+        (Data.gameId, Data.startGameTime, Data.startGameDateTime) = ($"{Mode}", (float)Time.RealNow, Clock.UtcNow);
+        SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
+    }
+
+    /// <summary>Puts an empty scene in the menu's place, so that a battle's result stays as it was left.</summary>
+    public static void SkipMenu() => Scenes.Register(SceneNames.MainMenu, _ => { });
+
+    private void ChooseMap()
+    {
+        var story = Data.storyModeData;
+        var map = Math.Min(Progress, StoryMaps - 1);
+        story.currentMap = IsFirstVisit ? map : map + 1;
+        story.CurrentMapSelected = map;
+        story.mapInfoSelected = story.GetListMapInfo(story.currentStageSelected)?[story.subCurrentMapSelected];
+
+        var tower = Data.dungeonTowerOfTrialsData;
+        if (Mode == GamePlayMode.TowerOfTrials)
+            (tower.currentMap, tower.mapInfoSelected) = (Map, tower.listMapInfo[Map]);
+        Data.currentDungeonEventData = Mode switch
+        {
+            GamePlayMode.TowerOfTrials => tower,
+            GamePlayMode.InterChange => new DungeonEvent_01_Data
+            {
+                listMountInterChange = [new(Mount), new(IMountInfo.MountType.Brivel_01)],
+            },
+            GamePlayMode.ElementalLand => new DungeonEvent_02_Data(),
+            GamePlayMode.TourDeSky => new DungeonEvent_03_Data { mount = new(Mount) },
+            GamePlayMode.SurvivalDodging => new DungeonEventData(),
+            _ => null,
+        };
+    }
+
+    private void ChooseMount()
+    {
+        var mounts = Data.mountData;
+        var mount =
+            mounts.GetMountDetail(Mount)
+            ?? mounts.AddNewMount(Mount)
+            ?? throw new ArgumentException($"There is no mount {Mount}.");
+        mount.hasSummoned = true;
+        mount.levelEvolution = Math.Clamp(FittingEvolution, mount.levelEvolution, mount.levelEvolutionMax);
+        mount.level = FittingLevel;
+        mounts.SetCurrentMount(mount);
+    }
+
+    private void ChoosePets()
+    {
+        var kinds = Pets ?? (Progress < 2 ? [] : [IPetInfo.PetType.Pet_11, IPetInfo.PetType.Pet_03]);
+        var pets = kinds.Select(kind => Data.petData.AddNewPet(kind)).ToList();
+        foreach (var pet in pets)
+        {
+            pet.levelEvolution = Math.Clamp(FittingEvolution, pet.levelEvolution, pet.levelEvolutionMax);
+            pet.level = Level ?? Math.Min(FittingLevel, pet.levelCap);
+        }
+        Data.petData.currentPetOnLeftDetail = pets.ElementAtOrDefault(0);
+        Data.petData.currentPetOnRightDetail = pets.ElementAtOrDefault(1);
+    }
+
+    private int FittingLevel => Level ?? (int)MountLevelByMap.Evaluate(Progress);
+
+    private int FittingEvolution => Evolution ?? 1 + MapsOfEvolutions.Count(map => Progress >= map);
+}

@@ -1,0 +1,69 @@
+namespace Vortelin.Playtest;
+
+/// <summary>What the <see cref="Bot"/> sees that could hurt the mount, and where it is heading.</summary>
+public sealed class Threats
+{
+    private const float Clearance = 0.35f;
+    private const float LookAhead = 0.6f;
+    private const float LookStep = 0.05f;
+    private const float CostOfAHit = 60;
+
+    /// <summary>Anything faster has been put somewhere else, not moved.</summary>
+    private const float TopSpeed = 25;
+
+    private readonly Collider[] found = new Collider[512];
+    private readonly List<(Rect Box, Vector2 Velocity)> moving = [];
+    private Dictionary<Collider, Vector2> seen = [];
+    private Dictionary<Collider, Vector2> seenBefore = [];
+    private double lastLook;
+
+    /// <summary>Where the enemies in view are.</summary>
+    public List<Vector2> Enemies { get; } = [];
+
+    public void Observe(Rect view)
+    {
+        var elapsed = (float)(Time.Now - lastLook);
+        (seen, seenBefore, lastLook) = (seenBefore, seen, Time.Now);
+        seen.Clear();
+        moving.Clear();
+        Enemies.Clear();
+
+        var count = Physics.OverlapBox(view.Center, view.Size, 0, found, Layers.EnemyMask | Layers.EnemyBulletMask);
+        foreach (var collider in found.AsSpan(0, count))
+        {
+            var box = collider.Bounds;
+            var velocity = seenBefore.TryGetValue(collider, out var before) ? (box.Center - before) / elapsed : default;
+            seen[collider] = box.Center;
+            moving.Add((box, velocity.Length() < TopSpeed ? velocity : default));
+            if (collider.Layer == Layers.Enemy)
+                Enemies.Add(box.Center);
+        }
+        ObserveParticles();
+    }
+
+    /// <summary>How close flying to a place and staying there comes to being hit. What happens sooner weighs more.</summary>
+    public float DangerOfMoving(Vector2 from, Vector2 to, float speed)
+    {
+        var danger = 0f;
+        for (var time = LookStep; time <= LookAhead; time += LookStep)
+        {
+            var place = Vector2.MoveTowards(from, to, speed * time);
+            foreach (var (box, velocity) in moving)
+            {
+                var gap = Vector2.Distance(place, box.Moved(velocity * time).Clamp(place));
+                if (gap < Clearance)
+                    danger += CostOfAHit * (1 - gap / Clearance) * LookStep / time;
+            }
+        }
+        return danger;
+    }
+
+    private void ObserveParticles()
+    {
+        foreach (var trigger in Pools.Bosses.Node.GetAllInChildren<ParticleSystemTrigger>())
+        {
+            foreach (var particle in trigger.particleSystem.Particles)
+                moving.Add((Rect.FromCenter(particle.Position, new(particle.Size / 2)), particle.Velocity));
+        }
+    }
+}
