@@ -1,0 +1,23 @@
+namespace Vortelin.Game;
+
+/// <summary>A weight on a rope, which is drawn as a line to the pet.</summary>
+public sealed class TailOfPet59Controller : Component
+{
+    public required RopeJoint joint2DController;
+    public required LineRenderer mylLine;
+    public required TrailRenderer trailRenderer;
+
+    /// <summary>Points the way the weight moves.</summary>
+    public required Node compassTransform;
+
+    public Body body2D => joint2DController.Body;
+
+    private Node tailBaseTransform => joint2DController.Anchor;
+
+    protected override void OnLateUpdate()
+    {
+        Node.Rotation = Heading.Towards(Position, tailBaseTransform.Position);
+        compassTransform.Rotation = body2D.Velocity == Vector2.Zero ? 0 : Heading.Towards(Vector2.Zero, body2D.Velocity);
+        mylLine.SetPoints(tailBaseTransform.Position, Node.DrawnMatrix.Translation);
+    }
+}

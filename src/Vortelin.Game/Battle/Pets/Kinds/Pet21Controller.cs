@@ -1,0 +1,65 @@
+namespace Vortelin.Game;
+
+/// <summary>Duskmane bursts into a ring of fire at each power-up that it fetches.</summary>
+public sealed class Pet21Controller : CollectorPetController
+{
+    public required FireHoleController myFireHole;
+    public float basicDurationOfFireHole;
+
+    /// <summary>Seconds more for each level-up power-up that the pet has taken.</summary>
+    public float additionalDurationOfFireHole;
+
+    private bool isBurning;
+
+    public override void ResetData()
+    {
+        base.ResetData();
+        isBurning = false;
+        myFireHole.ResetData();
+        myFireHole.Node.SetActive(false);
+    }
+
+    protected override void OnInstallGun()
+    {
+        base.OnInstallGun();
+        gunController.callbackKillEnemy = InitCallbackKillEnemy;
+    }
+
+    protected override IEnumerator Celebrate()
+    {
+        isBurning = true;
+        myFireHole.Install();
+        myFireHole.timeDuration = basicDurationOfFireHole + additionalDurationOfFireHole * powerUpCollected;
+        myFireHole.onFinished = () => isBurning = false;
+        myFireHole.bulletInfo.Init(gunController, true);
+        myFireHole.bulletInfo.canExplode = false;
+        myFireHole.bulletInfo.canPenetrated = true;
+        myFireHole.SetUpExplode();
+        yield return Wait.While(() => isBurning);
+    }
+
+    protected override void OnSilenced()
+    {
+        PutOutFire();
+        base.OnSilenced();
+    }
+
+    protected override void OnHide()
+    {
+        PutOutFire();
+        base.OnHide();
+    }
+
+    private void PutOutFire()
+    {
+        if (isBurning)
+            myFireHole.ForcedFinish();
+    }
+
+    private void InitCallbackKillEnemy(IEnemyController enemy)
+    {
+        // TODO(Boss06FormController): a form of the splitting boss counts only when Battle.bossHealthBar is empty.
+        if (!isPartner && enemy.isBoss)
+            Battle.collectionInfo.bossKilledByDuskmaneCount++;
+    }
+}

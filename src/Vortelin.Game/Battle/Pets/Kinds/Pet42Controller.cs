@@ -1,0 +1,56 @@
+namespace Vortelin.Game;
+
+/// <summary>Fantail's fan opens as the player climbs, and closes faster as the player descends.</summary>
+public sealed class Pet42Controller : PlainPetController
+{
+    private const float MinDegreeOfGun = 1;
+    private const float MaxDegreeOfGun = 40;
+    private const float ClimbShareOfView = 0.2f;
+    private const float ClosingRate = 1.5f;
+
+    /// <summary>Its "Idle" runs from the closed fan to the open one, and is held at the fan's width.</summary>
+    public required Animator fanAnimator;
+
+    private float maxDeltaY;
+    private float deltaY;
+
+    private GunSpreadController gunSpreadController => (GunSpreadController)gunController;
+
+    protected override void OnInstalled()
+    {
+        maxDeltaY = Constant.SizeOfCamera().Y * ClimbShareOfView;
+        SetFan(maxDeltaY);
+    }
+
+    protected override void OnFly()
+    {
+        SetFan(maxDeltaY);
+        base.OnFly();
+        StartRoutine(DoActionFly());
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        SetFan(maxDeltaY);
+    }
+
+    private IEnumerator DoActionFly()
+    {
+        while (true)
+        {
+            var height = Position.Y;
+            yield return Wait.PhysicsStep;
+            var climb = Position.Y - height;
+            SetFan(deltaY + (climb < 0 ? climb * ClosingRate : climb));
+        }
+    }
+
+    private void SetFan(float climbed)
+    {
+        deltaY = Maths.Clamp(climbed, 0, maxDeltaY);
+        var width = deltaY / maxDeltaY;
+        fanAnimator.PlayNow("Idle", width);
+        gunSpreadController.dDegree = Maths.Lerp(MinDegreeOfGun, MaxDegreeOfGun, width);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Vortelin.Game;
+
+/// <summary>A pet whose bolts of lightning last, and must go when the pet does.</summary>
+public abstract class LightningPetController : PlainPetController
+{
+    public override void ResetData()
+    {
+        gunController.RemoveAllBulletFromSaveList();
+        base.ResetData();
+    }
+
+    protected override void OnInstallGun()
+    {
+        base.OnInstallGun();
+        gunController.SetSfxShot(Sounds.lightning);
+        gunController.canAddBulletToSaveList = true;
+    }
+
+    protected override void OnHide()
+    {
+        base.OnHide();
+        gunController.RemoveAllBulletFromSaveList();
+    }
+}
+
+/// <summary>A pet whose stream of particles plays faster than it was designed.</summary>
+public abstract class StreamPetController(float playbackSpeed) : PlainPetController
+{
+    protected override void OnInstallGun()
+    {
+        base.OnInstallGun();
+        foreach (var barrel in (gunController as ParticleGun)?.guns ?? [])
+            barrel.gunDetail.SimulationSpeed = playbackSpeed;
+    }
+}
+
+/// <summary>A pet whose bullets speed up or slow down as they fly, until its first revive.</summary>
+public abstract class EasedShotPetController(Ease bulletEase) : PlainPetController
+{
+    private GunController gun => (GunController)gunController;
+
+    protected override void OnFly() => gun.SetUpShot(bulletEase);
+
+    protected override void OnRevive() => gun.SetUpShot();
+}
+
+/// <summary>A pet that bats one boomerang back and forth.</summary>
+public abstract class RallyPetController : PlainPetController
+{
+    private GunRallyController gunBoomerangController => (GunRallyController)gunController;
+
+    protected override void OnRevive()
+    {
+        base.OnRevive();
+        gunBoomerangController.SetUpLoadBullet();
+    }
+}
