@@ -51,7 +51,8 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
 
     public virtual void Install(PetDetail petDetail, IMountController? host) => Join(petDetail, host, asPartner: false);
 
-    public virtual void InstallForPartner(PetDetail petDetail, IMountController? host) => Join(petDetail, host, asPartner: true);
+    public virtual void InstallForPartner(PetDetail petDetail, IMountController? host) =>
+        Join(petDetail, host, asPartner: true);
 
     public void Install(int level, int levelEvolution, int maxPowerUpCanCollect)
     {
@@ -74,7 +75,12 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
     /// <summary>Passes to another mount, keeping the levels gained in this battle.</summary>
     public void InstallAgainForNewMountInterChange(IMountController host)
     {
-        var (level, evolution, cap, collected) = (currentLevel, currentLevelEvolution, maxPowerUpCanCollect, powerUpCollected);
+        var (level, evolution, cap, collected) = (
+            currentLevel,
+            currentLevelEvolution,
+            maxPowerUpCanCollect,
+            powerUpCollected
+        );
         ResetData();
         this.host = host;
         Install(level, evolution, cap);
@@ -213,7 +219,8 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
     protected virtual void OnInstalled() { }
 
     /// <summary>One frame of following.</summary>
-    protected virtual void StepTowards(Vector2 slot) => Position = Vector2.LerpClamped(Position, slot, speedFollow * Time.Delta);
+    protected virtual void StepTowards(Vector2 slot) =>
+        Position = Vector2.LerpClamped(Position, slot, speedFollow * Time.Delta);
 
     /// <summary>Stops all that the pet is doing, and has it sit on its slot and follow.</summary>
     protected void ReturnToSlot()

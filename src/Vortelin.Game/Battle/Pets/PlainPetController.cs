@@ -61,5 +61,8 @@ public abstract class CuedPetController : PlainPetController
     protected override void OnSilenceEnded() { }
 
     /// <summary>Whether a finger going down is the player's doing in a running battle.</summary>
-    protected bool CanTakeTaps => isInstalled && host is { currentState: IMountController.State.fly } && CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle);
+    protected bool CanTakeTaps =>
+        isInstalled
+        && host is { currentState: IMountController.State.fly }
+        && CheckLogicGamePlay.CheckCanLetTouchDownInGame(Battle);
 }

@@ -17,7 +17,8 @@ public sealed class TailOfPet59Controller : Component
     protected override void OnLateUpdate()
     {
         Node.Rotation = Heading.Towards(Position, tailBaseTransform.Position);
-        compassTransform.Rotation = body2D.Velocity == Vector2.Zero ? 0 : Heading.Towards(Vector2.Zero, body2D.Velocity);
+        compassTransform.Rotation =
+            body2D.Velocity == Vector2.Zero ? 0 : Heading.Towards(Vector2.Zero, body2D.Velocity);
         mylLine.SetPoints(tailBaseTransform.Position, Node.DrawnMatrix.Translation);
     }
 }

@@ -77,7 +77,11 @@ public abstract class CollectorPetController : PlainPetController
         while (currentErrand == Errand.collectPowerUp && powerUp.Node.IsActive)
         {
             GlideTowards(powerUp.Position, ref velocity);
-            if (powerUp.canBeCollected && myCollider.IsOverLap(powerUp.myPhysic2DController.myCollider) && Battle.Mount is { } mount)
+            if (
+                powerUp.canBeCollected
+                && myCollider.IsOverLap(powerUp.myPhysic2DController.myCollider)
+                && Battle.Mount is { } mount
+            )
                 powerUp.XuLyAnItem(mount, OnCollected);
             yield return Wait.PhysicsStep;
         }

@@ -119,7 +119,9 @@ public sealed class Pet26Controller : CounterPetController
 
         var start = designedDegreeStart ??= spiral.degreeStart;
         var isLeft = objFollow == Battle.Mount?.slotPetOnLeft;
-        spiral.styteRotate = isLeft ? GunSpiralController.StyteRotate.clockwise : GunSpiralController.StyteRotate.counter_Clockwise;
+        spiral.styteRotate = isLeft
+            ? GunSpiralController.StyteRotate.clockwise
+            : GunSpiralController.StyteRotate.counter_Clockwise;
         spiral.degreeStart = isLeft ? start : 360 - start;
     }
 }

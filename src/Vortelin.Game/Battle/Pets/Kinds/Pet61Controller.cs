@@ -5,7 +5,8 @@ public class Pet61Controller : PlainPetController
 {
     public float bigGunDamageMultiplier = 1;
 
-    private IGunController gunWithBigBulletController => ((GunNormalSometimeShootBigBulletController)gunController).gunWithBigBullet;
+    private IGunController gunWithBigBulletController =>
+        ((GunNormalSometimeShootBigBulletController)gunController).gunWithBigBullet;
 
     public override void ResetData()
     {

@@ -111,7 +111,11 @@ public sealed class PetTemp00Controller : TempPetController
 
     private IEnumerator DoActionBreakeShield()
     {
-        for (var flown = 0f; flown < timeDelayToCreateShieldAgain; flown += currentState == State.fly ? Time.FixedDelta : 0)
+        for (
+            var flown = 0f;
+            flown < timeDelayToCreateShieldAgain;
+            flown += currentState == State.fly ? Time.FixedDelta : 0
+        )
             yield return Wait.PhysicsStep;
         canCreateShield = true;
         SetUpCreateShield();

@@ -71,7 +71,13 @@ public abstract class TiltingPetController : PlainPetController
             var isIdle = Time.Now - lastMoveTime > delayBeforeIdle;
             if (isIdle)
                 target = 0;
-            Tilt = Maths.SmoothDamp(Tilt, target, ref speed, isIdle ? smoothTimeWhenIdle : smoothTimeWhenMoving, FastestTilt);
+            Tilt = Maths.SmoothDamp(
+                Tilt,
+                target,
+                ref speed,
+                isIdle ? smoothTimeWhenIdle : smoothTimeWhenMoving,
+                FastestTilt
+            );
         }
     }
 }

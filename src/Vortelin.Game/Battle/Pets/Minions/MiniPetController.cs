@@ -14,7 +14,13 @@ public sealed class MiniPetController : IPetController
     private Routine? actionCheckGetPath;
 
     /// <summary>The mini pet waits at the default target, and later stays that distance, in points of the path, behind.</summary>
-    public void Install(IMountController host, float damageOfGun, float atkSpeedOfGun, Node defaultTarget, int distanceToTarget)
+    public void Install(
+        IMountController host,
+        float damageOfGun,
+        float atkSpeedOfGun,
+        Node defaultTarget,
+        int distanceToTarget
+    )
     {
         if (isInstalled)
             return;
