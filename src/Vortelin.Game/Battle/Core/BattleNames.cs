@@ -14,7 +14,11 @@ public static class Tags
     public const string MagnetAura = "MagnetAura";
     public const string DarkHoleAura = "DarkHoleAura";
     public const string PoisonGas = "PoisonGas";
+    public const string Explosion = "Explosion";
     public const string SilentGas = "SilentGas";
+
+    /// <summary>Whether the tag is that of an enemy, its shot or an explosion.</summary>
+    public static bool IsHostile(string tag) => tag is Enemy or BulletOfEnemy or Explosion;
 }
 
 /// <summary>The collision layers of a battle, and which of them meet.</summary>
@@ -26,7 +30,7 @@ public static class Layers
     /// <summary>The mount's body, and decoys.</summary>
     public const int Player = 1;
 
-    /// <summary>The body of a pet that rams.</summary>
+    /// <summary>A pet's body: it feels gas, and some kinds ram or swallow shots.</summary>
     public const int Pet = 2;
 
     /// <summary>Whatever hurts enemies only: shots, beams, explosions, gas.</summary>
@@ -53,9 +57,11 @@ public static class Layers
             (Enemy, BulletOfPlayer),
             (Enemy, Skill),
             (BulletOfEnemy, Player),
+            (BulletOfEnemy, Pet),
             (BulletOfEnemy, Skill),
             (BulletOfEnemy, Shield),
             (BreakableBullet, Player),
+            (BreakableBullet, Pet),
             (BreakableBullet, Skill),
             (BreakableBullet, Shield),
             (BreakableBullet, BulletOfPlayer)

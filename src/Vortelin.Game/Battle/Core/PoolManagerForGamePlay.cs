@@ -22,13 +22,14 @@ public sealed class PoolManagerForGamePlay : Component
 
     public void CreatePrefabInPoolFirst()
     {
-        CreatePrefabOfWeaponPowerUpInPoolFirst();
+        WarmUp(listPrefabOfWeaponPowerUp);
         CreatePrefabOfEnemiesInPoolFirst(GamePlayManager.instance.currentGamePlayInfo);
     }
 
-    private void CreatePrefabOfWeaponPowerUpInPoolFirst()
+    /// <summary>Adds the listed instances to their pools; a template that is new to its pool takes a frame for each.</summary>
+    public static void WarmUp(List<PrefabNeedToCreateInPool> entries)
     {
-        foreach (var entry in listPrefabOfWeaponPowerUp)
+        foreach (var entry in entries)
         {
             if (entry.prefab == null || PoolFor(entry.myType) is not { } pool)
                 continue;

@@ -62,6 +62,8 @@ public sealed class ParticleSystemCollider(ParticleSystemTrigger particleSystemT
     {
         if (IOriginalLink.CharacterOf(target) is { } character)
             character.OnParticleTriggerEnter2D(this);
+        else if (target.Node.Parent?.Get<GuardController>() is { } guard)
+            guard.OnParticleTriggerEnter2D(this);
         else
             IOriginalLink.BulletOf(target)?.OnParticleTriggerEnter2D(this);
     }

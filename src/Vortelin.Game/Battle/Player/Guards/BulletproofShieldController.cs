@@ -7,7 +7,7 @@ public sealed class BulletproofShieldController : Component, IContactEnter
 
     public required Collider mainCoillider;
     public required SpriteRenderer mySpire;
-    public ITemplate<EffectController>? effHitPrefab;
+    public ITemplate? effHitPrefab;
 
     /// <summary>Degrees a second.</summary>
     public float rotSpeed;

@@ -1,9 +1,9 @@
 namespace Vortelin.Game;
 
 /// <summary>Something of the player's that stands in the way of enemies and their shots.</summary>
-public abstract class GuardController : Component, IContactEnter, IParticleTarget
+public abstract class GuardController : Component, IContactEnter
 {
-    public ITemplate<EffectController>? effHitPrefab;
+    public ITemplate? effHitPrefab;
 
     protected virtual bool IsGuarding => Node.IsActive;
 
@@ -23,7 +23,7 @@ public abstract class GuardController : Component, IContactEnter, IParticleTarge
         if (!IsGuarding)
             return;
 
-        var position = other.particle.Position;
+        var position = other.Position;
         Stop(other.bulletInfo);
         TakeHit(position);
     }
@@ -38,7 +38,7 @@ public abstract class GuardController : Component, IContactEnter, IParticleTarge
         return true;
     }
 
-    internal static void ShowHit(ITemplate<EffectController>? effect, Vector2 position)
+    internal static void ShowHit(ITemplate? effect, Vector2 position)
     {
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.hit);
         GamePlayManager.instance.effectManager.CreateEffect(effect, position);

@@ -21,7 +21,7 @@ public class PuppetController : GuardController, IDespawnListener
 
     /// <summary>The box that decides whether enemies can see the decoy.</summary>
     public Vector2 size = Vector2.One;
-    public ITemplate<EffectController>? effDiePrefab;
+    public ITemplate? effDiePrefab;
     public float timeToSelfDestruction;
     public int hp;
     public bool isInstalled;
@@ -50,7 +50,7 @@ public class PuppetController : GuardController, IDespawnListener
     /// <summary>Spawns a decoy and lets it grow.</summary>
     public static PuppetController Place(ITemplate<PuppetController> decoy, Vector2 position, float lifetime, int hp)
     {
-        var puppet = Pool.Named(PoolNames.Effects).Spawn(decoy, position, rotation: 0);
+        var puppet = Pools.Effects.Spawn(decoy, position, rotation: 0);
         puppet.Install(lifetime, hp);
         puppet.SetUpAppear(Ease.InSine);
         return puppet;

@@ -21,7 +21,7 @@ public abstract partial class IMountController
         if (currentState == State.die || immortal)
             return;
 
-        RaiseOnce(ref myCallbackManager.onStartSetUpDie);
+        OneShot.Raise(ref myCallbackManager.onStartSetUpDie);
         AudioManager.PlaySound(Sounds.playerHit);
 
         if (Battle.letsMrVezaHelpToRevive)
@@ -59,7 +59,7 @@ public abstract partial class IMountController
         if (currentState == State.die)
             return;
 
-        RaiseOnce(ref myCallbackManager.onStartSetUpDie);
+        OneShot.Raise(ref myCallbackManager.onStartSetUpDie);
         if (currentState != State.waitToRevive)
             PlayDeathEffect();
         currentState = State.die;

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-public abstract partial class IMountController : IContactEnter, IContactExit
+public abstract partial class IMountController : IContactEnter, IContactExit, IParticleHit
 {
     private const float BlinkAlpha = 0.4f;
     private const float BlinkFadeTime = 0.2f;
@@ -15,6 +15,8 @@ public abstract partial class IMountController : IContactEnter, IContactExit
     void IContactEnter.OnContactEnter(Collider other) => OnEventTriggerEnter2D(other);
 
     void IContactExit.OnContactExit(Collider other) => OnEventTriggerExit2D(other);
+
+    void IParticleHit.OnParticleHit(ParticleEmitter emitter, Vector2 point) => SetUpHitByEnemy();
 
     public virtual void OnEventTriggerEnter2D(Collider other)
     {
@@ -33,7 +35,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit
     }
 
     public override void OnParticleTriggerEnter2D(ParticleSystemCollider other) =>
-        SetUpHit(other.bulletInfo, other.particle.Position);
+        SetUpHit(other.bulletInfo, other.Position);
 
     public virtual bool CanProtectedByShield() => false;
 
@@ -160,6 +162,6 @@ public abstract partial class IMountController : IContactEnter, IContactExit
             Battle.shakeController.SetUpShakeWorldPoint(time, intensity);
     }
 
-    private static void ShowEffect(ITemplate<EffectController>? effect, Vector2 position) =>
+    private static void ShowEffect(ITemplate? effect, Vector2 position) =>
         Battle.effectManager.CreateEffect(effect, position);
 }

@@ -33,7 +33,7 @@ public abstract partial class IMountController
         immortal = false;
         baseHp = hp = StartingHp();
         WireGunToHooks();
-        PoolWarmUp.Add(listPrefabNeedToCreateInPool);
+        PoolManagerForGamePlay.WarmUp(listPrefabNeedToCreateInPool);
         isInstalled = true;
     }
 
@@ -90,7 +90,7 @@ public abstract partial class IMountController
     {
         foreach (var skill in mountDetail.passiveSkills)
             UtilitiesForHost.InstallPassiveSkillToHost(this, parameterBonus, skill);
-        RaiseOnce(ref myCallbackManager.callbackLoadAuraFromSkill);
+        OneShot.Raise(ref myCallbackManager.callbackLoadAuraFromSkill);
     }
 
     public virtual void InstallMyEquipment() =>
@@ -198,6 +198,6 @@ public abstract partial class IMountController
         var blast = launcher.gunValueDetail.gunsLevelDetail[0];
         launcher.basicDamage = blast.damage = gunController.basicDamage * ReviveBlastDamageFactor;
         if (blast.bulletPrefab != null)
-            Pool.Named(PoolNames.Explosions).For(blast.bulletPrefab).Preload(1);
+            Pools.Explosions.For(blast.bulletPrefab).Preload(1);
     }
 }

@@ -123,7 +123,7 @@ public abstract partial class IMountController
             tmpTimeUseDualGun -= Time.FixedDelta;
         } while (tmpTimeUseDualGun > 0);
 
-        RaiseOnce(ref myCallbackManager.onStopUseOtherTempoGun);
+        OneShot.Raise(ref myCallbackManager.onStopUseOtherTempoGun);
     }
 
     private void StopDualGun()

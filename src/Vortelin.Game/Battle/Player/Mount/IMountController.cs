@@ -202,11 +202,4 @@ public abstract partial class IMountController : ICharacterController
     }
 
     public override void RemoveAllCallback() => myCallbackManager.RemoveAllCallback();
-
-    /// <summary>Raises an event that fires only once, and empties it.</summary>
-    private static void RaiseOnce(ref Action? hook)
-    {
-        hook?.Invoke();
-        hook = null;
-    }
 }

@@ -86,8 +86,8 @@ public partial class PlayerManager
     }
 
     private IPetController SpawnPet(PetDetail record, IMountController mount, int slot) =>
-        Pool.Named(PoolNames.Other)
-            .SpawnNode(TemplateOf(record.GetCurrentModelInfo()), SlotOf(mount, slot).Position, Node, rotation: 0)
+        Pools
+            .Other.SpawnNode(TemplateOf(record.GetCurrentModelInfo()), SlotOf(mount, slot).Position, Node, rotation: 0)
             .Require<IPetController>();
 
     private IPetController CreatePet(ITemplate template, IMountController mount, int slot) =>

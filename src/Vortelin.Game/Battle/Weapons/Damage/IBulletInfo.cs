@@ -51,6 +51,9 @@ public sealed partial class IBulletInfo
     /// <summary>The enemy that sets off the explosion also takes the shot's own damage.</summary>
     public bool damagedBeforeExploding;
     public bool canPenetrated;
+
+    /// <summary>A pet has counted this piercing shot as one that it swallowed.</summary>
+    public bool wasSwallowed;
     public float basicDamageSaved;
     public float basicCriticalSaved;
 
@@ -72,6 +75,7 @@ public sealed partial class IBulletInfo
     {
         valueDetail.FinalDamageRatio = 1;
         isInstalled = false;
+        wasSwallowed = false;
         whoShot = null;
         whichGun = null;
         parameterBonusFromHost = null;
