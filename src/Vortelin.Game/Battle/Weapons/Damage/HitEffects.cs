@@ -6,6 +6,8 @@ namespace Vortelin.Game;
 public static class HitEffects
 {
     private const float Scatter = 0.1f;
+    private const float BlastShakeSeconds = 0.5f;
+    private const float BlastShakeStrength = 0.2f;
 
     internal static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
 
@@ -41,7 +43,12 @@ public static class HitEffects
         GamePlayManager.instance.effectManager.CreateEffect(effect, place, getBehaviour: true);
 
     /// <summary>The jolt of a skill's blast.</summary>
-    internal static void ShakeWorld() => GamePlayManager.instance.shakeController.SetUpShakeWorldPoint(0.5f, 0.2f);
+    internal static void ShakeWorld(string? sound = null)
+    {
+        if (sound != null)
+            AudioManager.PlaySound(sound);
+        GamePlayManager.instance.shakeController.SetUpShakeWorldPoint(BlastShakeSeconds, BlastShakeStrength);
+    }
 
     private static Vector2? PlaceOf(Node? target, Vector2 posOfHit)
     {

@@ -28,7 +28,7 @@ public abstract partial class IGunController
         if (hasSetCheckCallBackForGun || parameterBonusFromHost is not { } bonus || whoShot?.Node.Tag == Tags.Enemy)
             return;
         hasSetCheckCallBackForGun = true;
-        if (GamePlayManager.instance.OrNull() is not { } battle)
+        if (GamePlayManager.Current is not { } battle)
             return;
         foreach (var passive in GunPassive.EnabledBy(bonus))
         {

@@ -89,7 +89,7 @@ public abstract partial class IGunController : TransformBehaviour
         HasLevel(currentLevelOfBullet) ? gunValueDetail.gunsLevelDetail[currentLevelOfBullet - 1] : null;
 
     protected float ShotGap => timeDelayToShot / attackSpeedMultiplier;
-    protected Pool BulletPool => Pool.Named(isGunOfEnemy ? PoolNames.BulletsOfEnemy : PoolNames.BulletsOfPlayer);
+    protected Pool BulletPool => isGunOfEnemy ? Pools.BulletsOfEnemy : Pools.BulletsOfPlayer;
 
     /// <summary>
     /// Does nothing on an installed gun. Without <paramref name="gunInfo"/> the gun keeps its own values.

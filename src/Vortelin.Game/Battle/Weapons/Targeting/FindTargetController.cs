@@ -21,7 +21,7 @@ public sealed class FindTargetController : Component
     /// <summary>The lock is switched on; its target may still be missing.</summary>
     public bool HasLockedTarget => lockTargetAction != null;
 
-    private static GamePlayManager? Battle => GamePlayManager.instance.OrNull();
+    private static GamePlayManager? Battle => GamePlayManager.Current;
 
     /// <summary>Of two enemies equally far, the later one in the list.</summary>
     public static Node? FindEnemy(Vector2 fromPosition)

@@ -17,7 +17,7 @@ public static class Targets
 
     /// <summary>The enemy on the collider's parent, or the one that its link names.</summary>
     public static IEnemyController? EnemyBehind(Collider collider) =>
-        collider.Node.Parent?.Get<IEnemyController>() ?? collider.Node.Get<EnemyLink>()?.mainController;
+        IOriginalLink.CharacterOf(collider) as IEnemyController;
 
     /// <summary>As <see cref="EnemyBehind"/>, for an enemy's body only.</summary>
     public static IEnemyController? EnemyBody(Collider collider) =>

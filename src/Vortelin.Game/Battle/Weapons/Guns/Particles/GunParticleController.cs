@@ -118,8 +118,8 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
     protected override void OnCreate()
     {
         base.OnCreate();
-        SimpleObserverSubject.Instance.RegisterObserver(EObserverEvent.CHANGE_CAMERA_SIZE, this);
-        SimpleObserverSubject.Instance.RegisterObserver(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP, this);
+        SimpleObserverSubject.Instance.RegisterEvent(EObserverEvent.CHANGE_CAMERA_SIZE, this);
+        SimpleObserverSubject.Instance.RegisterEvent(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP, this);
     }
 
     protected override void OnDestroy()

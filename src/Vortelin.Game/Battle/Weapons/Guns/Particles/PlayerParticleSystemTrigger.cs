@@ -36,7 +36,7 @@ public class PlayerParticleSystemTrigger : ParticleSystemTrigger
 
     public override ParticleSystemCollider CreateParticleCollider()
     {
-        var collider = base.CreateParticleCollider() ?? new ParticleSystemCollider(this);
+        var collider = base.CreateParticleCollider();
         var record = collider.bulletInfo;
         record.Init(myGun.myBulletInfo, true);
         record.callbackShowEffectHit = showHit ??= AddEffectHit;

@@ -10,7 +10,7 @@ public sealed class SlashLauncher : IGunController
         if (!isInstalled || currentBulletPrefab is not { } prefab)
             return;
         SetCheckCallBackForGun();
-        var slash = Pool.Named(PoolNames.BulletsOfPlayer).SpawnNode(prefab, target.Position).Require<SlashController>();
+        var slash = Pools.BulletsOfPlayer.SpawnNode(prefab, target.Position).Require<SlashController>();
         slash.Install(this, Vector2.Zero);
         slash.SetUpFollow(target);
     }

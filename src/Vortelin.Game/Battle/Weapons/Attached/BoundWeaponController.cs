@@ -1,0 +1,68 @@
+namespace Vortelin.Game;
+
+/// <summary>A weapon that, once bound to a mount, starts, pauses and stops with the mount's own gun.</summary>
+public abstract class BoundWeaponController<TGun> : IWeaponXController
+    where TGun : IGunController
+{
+    public required TGun gun;
+
+    public void Install()
+    {
+        if (!isInitFirst || isInstalled)
+            return;
+        gun.Install(host, 1);
+        isInstalled = true;
+        OnInstalled();
+        SetUpHostGetPowerUp();
+    }
+
+    public override void SetUpHostGetPowerUp()
+    {
+        if (isInstalled)
+            TakeDamageShare(gun);
+    }
+
+    public override void SetUpShot()
+    {
+        if (isInstalled)
+            gun.SetUpShot();
+    }
+
+    public override void SetUpStopShot() => gun.SetUpStopShot();
+
+    public override void SetUpPauseShot() => gun.PauseShot();
+
+    public override void SetUpResumeShot() => gun.ResumeShot();
+
+    public override void OnDispose()
+    {
+        if (!isInstalled || host?.callbackManager is not { } events)
+            return;
+        events.onInstallGun -= Install;
+        events.onShot -= SetUpShot;
+        events.onCollectItemLevelUp -= SetUpHostGetPowerUp;
+        events.onBeginSilent -= SetUpPauseShot;
+        events.onFinishSilent -= SetUpResumeShot;
+        events.onHideAndWaitToRevive -= SetUpStopShot;
+        gun.SetUpStopShot();
+        ResetData();
+    }
+
+    protected virtual void OnInstalled() { }
+
+    /// <summary>False when the weapon is bound already.</summary>
+    protected bool TryBind(IMountController mount)
+    {
+        if (isInitFirst)
+            return false;
+        (host, isInitFirst) = (mount, true);
+        var events = mount.callbackManager;
+        events.onInstallGun += Install;
+        events.onShot += SetUpShot;
+        events.onCollectItemLevelUp += SetUpHostGetPowerUp;
+        events.onBeginSilent += SetUpPauseShot;
+        events.onFinishSilent += SetUpResumeShot;
+        events.onHideAndWaitToRevive += SetUpStopShot;
+        return true;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vortelin.Game;
+
+/// <summary>A standing part of a laser, which hurts one enemy inside it ten times a second.</summary>
+public sealed class PulseAmmoController : BulletController, IContactStay
+{
+    private const float HitInterval = 0.1f;
+
+    private double _tmpTime;
+
+    public override void ResetData(bool autoAddManager = false)
+    {
+        base.ResetData(autoAddManager);
+        bulletInfo.canPenetrated = true;
+        _tmpTime = Time.Now;
+    }
+
+    /// <summary>It belongs to its gun, so nothing that it touches removes it.</summary>
+    public override void OnEventTriggerEnter2D(Collider other) { }
+
+    void IContactStay.OnContactStay(Collider other)
+    {
+        if (Time.Now - _tmpTime < HitInterval || Targets.EnemyBody(other) is not { canBeDamaged: true } enemy)
+            return;
+        _tmpTime = Time.Now;
+        var height = (enemy.transformDefaultToAddEffHit ?? enemy.Node).Position.Y;
+        enemy.SetUpHit(bulletInfo, Position.WithY(height));
+        bulletInfo.hasSetCritical = false;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Vortelin.Game;
+
+/// <summary>Sticks to the first enemy that it hits, pulls others in around it for a time, and bursts.</summary>
+public sealed class ElectrifiedBulletController : BulletController, IContactStay
+{
+    public enum ElectrifiedBulletState
+    {
+        none = 0,
+        magnet = 1,
+    }
+
+    private const float StayInterval = 0.5f;
+
+    public required GravityInfo gravityInfo;
+    public required Collider myNormalCollider;
+
+    /// <summary>The wider area that pulls while it is stuck.</summary>
+    public required Collider myMagnetCollider;
+
+    /// <summary>The seconds that it stays stuck, or <see cref="BulletController.Forever"/>.</summary>
+    public float selfDestructionTime;
+    public ITemplate? magneticEffectStartPrefab;
+    public ITemplate? magneticEffectEndPrefab;
+
+    private readonly List<IEnemyController> _listMagnetizedMonsters = [];
+    private IEnemyController? targetController;
+    private double lastTimeUpdate;
+
+    public ElectrifiedBulletState myState =>
+        targetController is null ? ElectrifiedBulletState.none : ElectrifiedBulletState.magnet;
+
+    public override void ResetData(bool autoAddManager = false)
+    {
+        base.ResetData(autoAddManager);
+        ResetMonstersMagnetizedState();
+        bulletInfo.style = IBulletInfo.BulletStyle.electrified;
+        (gravityInfo.hasDraggedOn, gravityInfo.letEnemyOut) = (true, false);
+        myNormalCollider.Node.SetActive(true);
+        myMagnetCollider.Node.SetActive(false);
+        lastTimeUpdate = Time.Now;
+    }
+
+    public override void OnEventTriggerEnter2D(Collider other)
+    {
+        if (Targets.EnemyBehind(other) is { } enemy)
+            SetUpHitEnemy(enemy);
+    }
+
+    public void SetUpHitEnemy(IEnemyController enemy)
+    {
+        if (!enemy.IsNotMagnetized || enemy == targetController)
+            return;
+        if (myState == ElectrifiedBulletState.none)
+        {
+            StickTo(enemy);
+            return;
+        }
+        enemy.SetUpGravitated(gravityInfo);
+        enemy.SetMagnetizedState(IEnemyController.MagnetizedState.Slave, selfDestructionTime);
+        _listMagnetizedMonsters.Add(enemy);
+    }
+
+    void IContactStay.OnContactStay(Collider other)
+    {
+        if (Time.Now - lastTimeUpdate < StayInterval)
+            return;
+        lastTimeUpdate = Time.Now;
+        if (myState == ElectrifiedBulletState.magnet)
+            OnEventTriggerEnter2D(other);
+    }
+
+    private static ExplosionController? CreateMagnetHoleEffect(ITemplate? prefab, IEnemyController master)
+    {
+        var explosion = GamePlayManager.instance.explosionManager.CreateExplosion(prefab, master.Position);
+        if (explosion is { canFollowTarget: true })
+            explosion.SetUpFollow(master);
+        return explosion;
+    }
+
+    private void StickTo(IEnemyController master)
+    {
+        master.SetUpHit(bulletInfo, myNormalCollider.Position);
+        CreateMagnetHoleEffect(magneticEffectStartPrefab, master);
+        StopFlight();
+        (targetController, targetLocked) = (master, master.Node);
+        gravityInfo.canMagnet = true;
+        myNormalCollider.Node.SetActive(false);
+        myMagnetCollider.Node.SetActive(true);
+        master.callbackDie += SelfDestruction;
+        master.SetMagnetizedState(IEnemyController.MagnetizedState.Master, selfDestructionTime);
+        StartRoutine(DoActionMagnetOtherEnemies(master));
+    }
+
+    private IEnumerator DoActionMagnetOtherEnemies(IEnemyController master)
+    {
+        for (var stuck = 0f; selfDestructionTime == Forever || stuck < selfDestructionTime; stuck += Time.FixedDelta)
+        {
+            yield return Wait.PhysicsStep;
+            if (!master.Node.IsActive)
+                break;
+            Position = master.Position;
+        }
+        if (
+            master.Node.IsActive && CreateMagnetHoleEffect(magneticEffectEndPrefab, master) is { bulletInfo: var burst }
+        )
+        {
+            burst.valueDetail.damageBasic = bulletInfo.valueDetail.damageBasic;
+            burst.style = IBulletInfo.BulletStyle.explosion;
+            burst.isInstalled = true;
+        }
+        SelfDestruction();
+    }
+
+    private void ResetMonstersMagnetizedState()
+    {
+        gravityInfo.canMagnet = false;
+        foreach (var monster in _listMagnetizedMonsters)
+            monster.ResetMagnetizedState();
+        _listMagnetizedMonsters.Clear();
+        targetController?.ResetMagnetizedState();
+        targetController?.callbackDie -= SelfDestruction;
+        targetController = null;
+    }
+}

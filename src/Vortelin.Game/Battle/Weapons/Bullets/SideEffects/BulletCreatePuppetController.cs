@@ -1,0 +1,29 @@
+namespace Vortelin.Game;
+
+/// <summary>A monster that it kills may turn into a decoy.</summary>
+public sealed class BulletCreatePuppetController : BulletController
+{
+    public required ITemplate<PuppetController> puppetPrefab;
+
+    /// <summary>From 0 to 1.</summary>
+    public float createPuppetRate;
+    public float timeLifeOfPuppet;
+    public int hpOfPuppet;
+
+    public override void Install(GunController _gun, Vector2 _des)
+    {
+        if (isInstalled)
+            return;
+        base.Install(_gun, _des);
+        bulletInfo.callbackHitEnemy += LeaveDecoy;
+    }
+
+    private void LeaveDecoy(Node target)
+    {
+        if (target.Get<IEnemyController>() is not { isBoss: false, hp: <= 0 } || Rng.Value >= createPuppetRate)
+            return;
+        var decoy = Pools.Effects.Spawn(puppetPrefab, Position);
+        decoy.Install(timeLifeOfPuppet, hpOfPuppet);
+        decoy.SetUpAppear(Ease.Default);
+    }
+}
