@@ -38,7 +38,7 @@ internal sealed partial class Session
         while (battle != null && until?.Invoke() != true)
         {
             if (isInvulnerable && battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount))
-                mount.currentHp = Math.Max(mount.currentHp, battle.GetBaseHp + 1);
+                mount.hp = Math.Max(mount.hp, battle.GetBaseHp + 1);
             if (Time.Scale == 0 || battle.panelAskForRevive.Node.IsActive)
                 AnswerWhatIsAsked(battle);
             else

@@ -33,7 +33,7 @@ public partial class GamePlayManager
 
     protected IEnumerator ShowVictory()
     {
-        SimpleObserverSubject.FireEvent(EObserverEvent.COMPLETE_STAGE);
+        SimpleObserverSubject.Instance.FireEvent(EObserverEvent.COMPLETE_STAGE);
         if (!CheckLogicGamePlay.IsFlying(Mount))
             yield break;
 
@@ -82,7 +82,7 @@ public partial class GamePlayManager
         else
         {
             panelVictory.Init(true, collectionInfo.percentEnemiesKilled >= 1, !collectionInfo.mountLostHp);
-            Mount?.SetCanTouch(false);
+            Mount?.SetMovementEnabled(false);
             panelVictory.Show(true);
         }
     }

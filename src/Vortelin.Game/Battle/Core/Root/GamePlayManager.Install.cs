@@ -21,9 +21,9 @@ public partial class GamePlayManager
             gamePlayMode == GamePlayMode.StoryMode
             && Data.storyModeData is { currentStage: 0 } story
             && story.CurrentMapSelected == story.currentMap;
-        if (currentGamePlayInfo.canSummonPartner && !letsMrVezaHelpToRevive && ListPartnerInfo.list.Count > 0)
+        if (currentGamePlayInfo.canSummonPartner && !letsMrVezaHelpToRevive && ListPartnerInfo.partnersInfo.Count > 0)
         {
-            panelListPartnerController.Install(ListPartnerInfo.list);
+            panelListPartnerController.Install(ListPartnerInfo.partnersInfo);
             yield return null;
         }
 

@@ -77,7 +77,7 @@ public partial class GamePlayManager
             yield return null;
         playerManager.SetUpIntro(OnIntroFinished);
         if (Mount is { } mount)
-            mount.callbackManager.onFirstTouch += OnFirstTouch;
+            mount.myCallbackManager.onFirstTouch += OnFirstTouch;
     }
 
     private void SetUpSkillButton()
@@ -142,7 +142,7 @@ public partial class GamePlayManager
         _handGuide.OrNull()?.Hide();
         TakeChosenPartner();
         Mount?.SetUpFly();
-        foreach (var pet in playerManager.Pets)
+        foreach (var pet in Pets)
             pet.SetUpFly();
         if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: false);
@@ -168,7 +168,7 @@ public partial class GamePlayManager
     {
         if (OffersPartners && panelListPartnerController.panelPartnerSelected?.partnerInfo is { } partner)
         {
-            playerManager.SetDataForPartner(partner, ListPartnerInfo.hasInitFullData);
+            playerManager.SetDataForPartner(partner);
             panelPartnerAppear.SetData(partner.avatar, partner.myName, playerManager.timePartnerActive);
         }
         else

@@ -28,7 +28,7 @@ public partial class GamePlayManager
         );
         UpdateLevelPowerUp();
         Mount?.GetItemLevelUp(1, 1);
-        foreach (var pet in playerManager.Pets)
+        foreach (var pet in Pets)
             pet.GetItemLevelUp();
     }
 

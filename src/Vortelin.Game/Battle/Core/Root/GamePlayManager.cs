@@ -104,6 +104,9 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     /// <summary>The mount that is flying now; null until the team is built.</summary>
     public IMountController? Mount => playerManager.mountController.OrNull();
 
+    /// <summary>The pets beside the mount that is flying now.</summary>
+    public List<IPetController> Pets => [.. playerManager.dictPetControllers.Values.Where(pet => pet != null)];
+
     public bool IsPlaying => currentState == State.play;
 
     public bool HasEnded => currentState == State.endgame;

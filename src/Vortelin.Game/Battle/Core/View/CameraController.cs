@@ -154,7 +154,7 @@ public sealed class CameraController : Component
     {
         _camera.Size = size;
         Constant.cachedCamPos();
-        SimpleObserverSubject.FireEvent(EObserverEvent.CHANGE_CAMERA_SIZE);
+        SimpleObserverSubject.Instance.FireEvent(EObserverEvent.CHANGE_CAMERA_SIZE);
     }
 
     private IEnumerator Shake(float duration, float magnitude)

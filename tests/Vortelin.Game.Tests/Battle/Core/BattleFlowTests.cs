@@ -1,0 +1,133 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Tests;
+
+public class BattleFlowTests : BattleTest
+{
+    [Fact]
+    public void The_battle_waits_for_the_first_touch()
+    {
+        OpenBattle();
+        RunSeconds(5);
+        Assert.Equal((GamePlayManager.State.none, 0), (Battle.currentState, Tally.totalNumberOfEnemies));
+
+        FightUntil(() => Tally.numEnemiesKilled > 0, timeLimit: 20);
+
+        Assert.True(Battle.IsPlaying && Tally.score > 0);
+    }
+
+    [Fact]
+    public void Three_resumes_are_gentle_and_none_blocks_later_speed_ups()
+    {
+        StartEmptyBattle();
+        List<bool> wasSlowed = [];
+
+        for (var pause = 0; pause < 4; pause++)
+        {
+            PressBack();
+            Assert.Equal(0, Time.Scale);
+            Battle.ClosePauseScreen();
+            wasSlowed.Add(Time.Scale < 1);
+            RunSeconds(1);
+            Assert.True(CheckLogicGamePlay.CheckIncreaseTimeScaleNow(Battle));
+        }
+
+        Assert.Equal([true, true, true, false], wasSlowed);
+    }
+
+    [Fact]
+    public void Quitting_during_the_victory_leaves_it_a_victory()
+    {
+        StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        Battle.SetUpEndGame(true);
+        RunSeconds(0.5f);
+
+        Battle.Quit();
+        RunUntilMenu();
+
+        Assert.True(Data.dataSubmitScoreStoryMode?.isWin);
+        Assert.Equal(7, Data.storyModeData.currentMap);
+    }
+
+    [Theory]
+    [InlineData(GamePlayMode.StoryMode, "story_level_quit")]
+    [InlineData(GamePlayMode.Endless, "league_game_quit")]
+    [InlineData(GamePlayMode.TowerOfTrials, "tower_of_trials_quit")]
+    [InlineData(GamePlayMode.BossRaid, "boss_raid_quit")]
+    [InlineData(GamePlayMode.InterChange, null)]
+    [InlineData(GamePlayMode.ElementalLand, null)]
+    [InlineData(GamePlayMode.SurvivalDodging, null)]
+    [InlineData(GamePlayMode.TourDeSky, null)]
+    public void Every_mode_can_be_left_and_leaves_one_result(GamePlayMode mode, string? reported)
+    {
+        StartEmptyBattle(new() { Mode = mode });
+
+        Battle.OpenPauseScreen();
+        Battle.Quit();
+        RunUntilMenu();
+
+        object?[] results =
+        [
+            Data.dataSubmitScoreStoryMode,
+            Data.dataSubmitScoreEndlessMode,
+            Data.dataSubmitScoreTowerOfTrials,
+            Data.dataSubmitScoreBossRaid,
+            Data.dataSubmitScoreDungeonEvent,
+        ];
+        Assert.Single(results, result => result != null);
+        if (reported != null)
+            Assert.Contains(ReadLog("analytics"), line => line.Contains(reported));
+    }
+
+    [Fact]
+    public void A_failed_post_is_offered_again_and_giving_up_leads_to_the_login()
+    {
+        StartEmptyBattle();
+
+        new ScorePost(Battle).OnFailure(WebserviceHelper.nullResponseError);
+        RunSeconds(1);
+        Finger.Tap(UiProbe.Tappables().Single(button => button.Text == Constant.kCancel).Node);
+
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login);
+    }
+
+    [Fact]
+    public void Battles_in_a_row_behave_alike_and_leave_nothing_behind()
+    {
+        List<int> kills = [];
+        List<(int Routines, int Tweens, int Nodes, int Colliders)> leftovers = [];
+        List<WeakReference> battles = [];
+
+        for (var round = 0; round < 3; round++)
+        {
+            kills.Add(PlayForAWhile(battles));
+            leftovers.Add((Scheduler.Running.Count(), Tween.AliveCount, NodeCount(), ColliderCount()));
+        }
+        GC.Collect();
+
+        Assert.Single(leftovers.Distinct());
+        Assert.Equal((0, 0), (leftovers[0].Tweens, leftovers[0].Colliders));
+        Assert.All(kills, count => Assert.InRange(count, kills[0] * 0.7, kills[0] * 1.3));
+
+        // A listener left on anything that lasts would keep its battle alive. Only the latest is still referred to.
+        Assert.Equal([false, false, true], battles.Select(battle => battle.IsAlive));
+    }
+
+    private static int PlayForAWhile(List<WeakReference> battles)
+    {
+        StartBattle(new() { Map = 6 });
+        battles.Add(new(Battle));
+        Rng.Seed(1);
+        var end = Time.Now + 30;
+        FightUntil(() => Time.Now > end);
+        Battle.Quit();
+        RunUntilMenu();
+        RunSeconds(2);
+        return Tally.numEnemiesKilled;
+    }
+
+    private static int NodeCount() =>
+        Scenes.Root.SelfAndDescendants().Concat(Scenes.PersistentRoot.SelfAndDescendants()).Count();
+
+    private static int ColliderCount() => Physics.OverlapCircle(Vector2.Zero, 1000, new Collider[1], Physics.AllLayers);
+}

@@ -1,0 +1,159 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Tests;
+
+public class BattleResultTests : BattleTest
+{
+    [Fact]
+    public void A_first_win_advances_the_story_and_a_weaker_replay_keeps_its_stars()
+    {
+        StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        (Tally.score, Tally.numEnemiesKilled, Tally.totalNumberOfEnemies) = (100, 9, 10);
+        var first = Finish(isWin: true);
+        Assert.Equal((2, 100, 100, false, true), Summary(first));
+        Assert.Equal(7, Data.storyModeData.currentMap);
+
+        StartEmptyBattle(new() { Map = 6 });
+        (Tally.score, Tally.gold, Tally.mountLostHp) = (50, 70, true);
+        var goldBefore = Player.gold;
+        var replay = Finish(isWin: true);
+
+        Assert.Equal((2, 0, 0, true, false), Summary(replay));
+        Assert.Equal((7, goldBefore + 70), (Data.storyModeData.currentMap, Player.gold));
+    }
+
+    [Fact]
+    public void A_loss_on_the_newest_map_fills_the_gift_box_by_the_waves_cleared()
+    {
+        StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        var stages = ((LimitedModeInfo)Battle.currentGamePlayInfo).myMapDetail.listStagesInfo.Count;
+        (Tally.totalWave, Tally.numWaveCleared) = (10, 7);
+
+        Assert.Equal((0, 7, 10 * stages, false, false), Summary(Finish(isWin: false)));
+        Assert.Equal(6, Data.storyModeData.currentMap);
+    }
+
+    [Fact]
+    public void Progress_reports_the_stars_of_the_map_that_is_played()
+    {
+        var progress = new ProgressLog();
+        AdjustServices = services => services with { GameAnalytics = progress };
+        StartGame();
+        BattlePlan.SkipMenu();
+        (Data.storyModeData.stars[0], Data.storyModeData.stars[1]) = (2, 3);
+
+        StartEmptyBattle();
+        Battle.SetUpEndGame(true);
+
+        Assert.Equal([2, 2], progress.Values);
+    }
+
+    [Theory]
+    [InlineData(GamePlayMode.StoryMode, 5000, true)]
+    [InlineData(GamePlayMode.StoryMode, 0, false)]
+    [InlineData(GamePlayMode.SurvivalDodging, 5000, false)]
+    public void Only_levels_that_pets_really_gained_count_for_missions(GamePlayMode mode, int kills, bool gains)
+    {
+        StartEmptyBattle(
+            new()
+            {
+                Mode = mode,
+                Pets = [IPetInfo.PetType.Pet_11],
+                Level = 5,
+            }
+        );
+        var mission = GiveMission(MissionValueType.LevelUpPetInBattle);
+        (Tally.score, Tally.numMonstersKilled) = (1, kills);
+
+        UtilitiesForGamePlayManager.SetDataEndGame(Battle);
+        UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
+
+        Assert.Equal(gains, Data.petData.currentPetOnLeftDetail?.level > 5);
+        Assert.Equal(gains, mission.Progress > 0);
+    }
+
+    [Fact]
+    public void The_tally_closes_with_its_bonuses_raised_once_and_its_kills_listed()
+    {
+        StartEmptyBattle();
+        (Tally.gold, Tally.numMonster03Killed, Tally.numMonster17Killed, Tally.numMonster53Killed) = (100, 1, 4, 1);
+        Battle.callbackManager.callbackBonusGold += () => Tally.gold += 30;
+        Battle.callbackManager.callbackBonusScore += () => Assert.Fail("A battle without score has no bonus.");
+
+        UtilitiesForGamePlayManager.SetDataEndGame(Battle);
+
+        Assert.Equal((100, 130), (Tally.basicGold, Tally.gold));
+        Assert.Null(Battle.callbackManager.callbackBonusGold);
+        Assert.Equal([13, 27], Tally.typeMonstersKilled);
+    }
+
+    [Theory]
+    [InlineData(850, null)]
+    [InlineData(900, null)]
+    [InlineData(950, new[] { 900, 700, 600 })]
+    public void The_rank_changes_only_by_passing_somebody(int score, int[]? below)
+    {
+        var me = WSLeaderBoardItem.OfCurrentTeam(800);
+        (me.playerId, me.rank) = (Player.userId = "me", 2);
+        List<WSLeaderBoardItem> board = [new() { score = 900 }, me, new() { score = 700 }, new() { score = 600 }];
+
+        var change = UtilitiesForGamePlayManager.GenerateRankChanged(board, score);
+
+        Assert.Equal(below, change?.fourBelow?.Select(rival => rival.score));
+        Assert.Equal(800, me.score);
+    }
+
+    [Theory]
+    [InlineData(EventTokenDrops.Monster, -1, new[] { 3, 0, 3 })]
+    [InlineData(EventTokenDrops.Boss, -1, new[] { 2, 0, 2 })]
+    [InlineData(EventTokenDrops.MagicChest, 5, new[] { 4, 4, 0 })]
+    public void Token_drops_keep_to_the_limits_of_the_wave_and_the_day(int source, int perDay, int[] expected)
+    {
+        var rule = new EventItemDropConfig
+        {
+            ItemID = (int)ItemInfo.ItemID.FortuneToken,
+            limitPerWave = 2,
+            limitPerDay = perDay,
+        };
+        var odds = rule.DropConfig;
+        odds.bossDropPercent = odds.monsterPercent = odds.magicChestDropPercent = 1;
+        (odds.bossDropLimit, odds.monsterDropLimit, odds.magicChestDropLimit) = (new(2, 2), new(3, 3), new(4, 4));
+        var drops = new EventTokenDrops();
+
+        Assert.Equal(expected, new[] { 1, 1, 2 }.Select(wave => drops.Roll(rule, source, wave, 0)).ToArray());
+    }
+
+    private static DataSubmitScoreStoryMode Finish(bool isWin)
+    {
+        Battle.SetUpEndGame(isWin);
+        RunUntilMenu();
+        return Assert.IsType<DataSubmitScoreStoryMode>(Data.dataSubmitScoreStoryMode);
+    }
+
+    private static (int Stars, int End, int Limit, bool WasCleared, bool IsBest) Summary(
+        DataSubmitScoreStoryMode result
+    ) =>
+        (
+            result.gamePlayCollectInfo.stars,
+            result.giftBoxEndPoint,
+            result.giftBoxLimitPoint,
+            result.hadClearedBefore,
+            result.gamePlayCollectInfo.hasBestScore
+        );
+
+    private static WSOrderedMissionDetail GiveMission(MissionValueType kind)
+    {
+        var info = GameInformation.instance.missionInfos[0];
+        info.type = kind;
+        var mission = new WSOrderedMissionDetail(info.missionId);
+        Data.missionData.currentStarterMissions.Add(mission);
+        Data.storyModeData.currentMap = 30;
+        return mission;
+    }
+
+    private sealed class ProgressLog : IGameAnalytics
+    {
+        public List<int> Values { get; } = [];
+    }
+}

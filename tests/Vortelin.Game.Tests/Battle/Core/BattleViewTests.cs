@@ -1,0 +1,95 @@
+namespace Vortelin.Tests;
+
+public class BattleViewTests : BattleTest
+{
+    public BattleViewTests() => StartEmptyBattle();
+
+    [Fact]
+    public void A_shake_yields_to_no_weaker_one_and_dies_down_also_in_a_pause()
+    {
+        var shake = Battle.shakeController;
+        Time.Scale = 0;
+        shake.SetUpShakeWorldPoint(-1, 0.3f);
+        shake.SetUpShakeWorldPoint(0.1f, 0.1f);
+        RunSeconds(1);
+        Assert.Equal(0.3f, shake.m_shakeIntensity);
+        Assert.NotEqual(Vector2.Zero, Camera.Main.Position);
+
+        shake.SetUpStopShake();
+        RunSeconds(0.5f);
+
+        Assert.Equal((ShakeController.State.none, Vector2.Zero), (shake.state, Camera.Main.Position));
+    }
+
+    [Fact]
+    public void A_stage_change_swaps_the_scenery_behind_the_cloud_and_the_tiles_never_part()
+    {
+        var background = Battle.backgroundManager;
+        var before = background.currentPathBg;
+        List<string> calls = [];
+        background.SetSpeedWhenAfterFightBoss(0);
+
+        background.SetUpChangeBackground(
+            BackgroundManager.TypeBackground.Begin,
+            () => Note("covered"),
+            () => Note("clear")
+        );
+        RunSeconds(5);
+
+        Assert.Equal(["covered 1", "clear 0"], calls);
+        Assert.NotEqual(before, background.currentPathBg);
+        Assert.False(Battle.cloudController.Node.IsActive);
+        var heights = background.backgroundController.bgDetails.Select(tile => tile.Position.Y).Order().ToList();
+        Assert.Equal(20.48f, heights[^1] - heights[0], 3);
+        Assert.InRange(heights[1], -5.12f, 5.12f);
+
+        Routine? Note(string call)
+        {
+            calls.Add($"{call} {Battle.cloudController.fog.Alpha}");
+            return null;
+        }
+    }
+
+    [Fact]
+    public void The_camera_stops_on_request_and_needs_two_resumes_to_start_a_second_path()
+    {
+        var camera = Battle.MainCamera;
+        List<int> reached = [];
+        Battle.callbackManager.onCameraReachWaypoint += reached.Add;
+        camera.InitCameraInformation(
+            new() { _waypoints = [Waypoint(0), Waypoint(2, isEnd: true), Waypoint(20), Waypoint(22)] },
+            2
+        );
+
+        camera.BeginCamera();
+        RunSeconds(0.5f);
+        camera.StopCameraNow();
+        Assert.Equal(1, HeightAtRest(), 0.1f);
+        Assert.Equal(2, ResumedHeight(), 0.1f);
+        Assert.Equal(20, ResumedHeight(), 0.1f);
+        Assert.Equal(22, ResumedHeight(), 0.1f);
+        Assert.Equal([0, 2], reached);
+
+        float ResumedHeight()
+        {
+            Battle.callbackManager.onNeedToResumeCamera?.Invoke();
+            return HeightAtRest();
+        }
+
+        float HeightAtRest()
+        {
+            RunSeconds(3);
+            return camera.CameraPosition.Y;
+        }
+    }
+
+    private static CameraWaypointInformation Waypoint(float y, bool isEnd = false) =>
+        new()
+        {
+            _headPosition = new(0, y),
+            _isEndOfPath = isEnd,
+            _distance = 2,
+            _speedCurve = Curve.Constant(1),
+            _cameraZoomValue = Camera.DefaultSize,
+        };
+}

@@ -1,0 +1,55 @@
+namespace Vortelin.Tests;
+
+public class TouchManagerTests : EngineTest
+{
+    private readonly TouchManager touches = Node.Create("Touches").Attach(new TouchManager());
+    private Vector2 dragged;
+    private int doubleTaps;
+
+    public TouchManagerTests()
+    {
+        touches.OnFingerDragEvent += (delta, _) => dragged += delta;
+        touches.OnDoubleTapEvent += _ => doubleTaps++;
+    }
+
+    [Theory]
+    [InlineData(17, 1)]
+    [InlineData(19, 0)]
+    public void A_double_tap_is_two_presses_within_three_tenths_of_a_second(int framesApart, int expected)
+    {
+        Drag(Vector2.Zero);
+        RunFrames(framesApart - 3);
+        Drag(Vector2.Zero);
+
+        Assert.Equal(expected, doubleTaps);
+    }
+
+    [Fact]
+    public void The_touch_that_switches_drags_on_is_one_itself_but_no_double_tap()
+    {
+        touches.OnFingerDownEvent += (_, _) => touches.ActivateDrag();
+
+        Drag(new(Screen.Width / 2, 0));
+
+        Assert.Equal(2.88f, dragged.X, 3);
+        Assert.Equal(0, doubleTaps);
+    }
+
+    [Fact]
+    public void No_drag_starts_before_it_is_switched_on_or_in_a_pause()
+    {
+        Drag(new(100));
+        touches.ActivateDrag();
+        Time.Scale = 0;
+        Drag(new(100));
+
+        Assert.Equal(Vector2.Zero, dragged);
+    }
+
+    private static void Drag(Vector2 by)
+    {
+        Input.SendPress(Vector2.Zero);
+        Input.SendRelease(by);
+        RunFrames(3);
+    }
+}
