@@ -2,6 +2,9 @@ namespace Vortelin.Engine;
 
 public abstract partial class Tween
 {
+    /// <summary>How many tweens have not ended yet, for finding those that were left behind.</summary>
+    public static int AliveCount => TweenSystem.AliveCount;
+
     /// <summary>Hands a changing number to <paramref name="set"/>.</summary>
     public static ValueTween<float> Value(float from, float to, float duration, Action<float> set) =>
         To(() => from, set, to, duration);

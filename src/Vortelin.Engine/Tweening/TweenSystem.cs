@@ -9,6 +9,8 @@ internal sealed class TweenSystem : LoopSystem
 
     private static List<Tween> Tweens => GameLoop.System<TweenSystem>().tweens;
 
+    public static int AliveCount => Tweens.Count(tween => tween.IsAlive);
+
     public static void Add(Tween tween)
     {
         if (!tween.IsListed)

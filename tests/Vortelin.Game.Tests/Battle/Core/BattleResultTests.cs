@@ -37,16 +37,12 @@ public class BattleResultTests : BattleTest
     [Fact]
     public void Progress_reports_the_stars_of_the_map_that_is_played()
     {
-        var progress = new ProgressLog();
-        AdjustServices = services => services with { GameAnalytics = progress };
-        StartGame();
-        BattlePlan.SkipMenu();
         (Data.storyModeData.stars[0], Data.storyModeData.stars[1]) = (2, 3);
 
         StartEmptyBattle();
         Battle.SetUpEndGame(true);
 
-        Assert.Equal([2, 2], progress.Values);
+        Assert.Equal(2, ReadLog("analytics").Count(line => line.EndsWith("STORY:stage_1 score=2")));
     }
 
     [Theory]
@@ -150,10 +146,5 @@ public class BattleResultTests : BattleTest
         Data.missionData.currentStarterMissions.Add(mission);
         Data.storyModeData.currentMap = 30;
         return mission;
-    }
-
-    private sealed class ProgressLog : IGameAnalytics
-    {
-        public List<int> Values { get; } = [];
     }
 }
