@@ -23,7 +23,9 @@ public sealed partial class BossRaidStorage
         [NonSerialized]
         private int _currentStageIndex;
 
-        // TODO(IEnemyController): the unsaved property CurrentBoss.
+        /// <summary>The boss of the raid that is being fought.</summary>
+        [field: NonSerialized]
+        public IEnemyController? CurrentBoss { get; set; }
 
         /// <summary>From the game's clock to the service's.</summary>
         [field: NonSerialized]

@@ -5,8 +5,8 @@ public sealed class EnemyData
 {
     public Template? effDiePrefab;
     public Template? effDiePrefabOld;
-    public Template? hpBarPrefab;
-    public Template? crosshairPrefab;
+    public ITemplate<HealthBarController>? hpBarPrefab;
+    public ITemplate<CrosshairTargetController>? crosshairPrefab;
     public float itemDropRate;
     public List<ItemTypeDrop> listItemCanDrop = [];
     public RandomValue numItemCanDrop = new();

@@ -1,0 +1,113 @@
+namespace Vortelin.Game;
+
+public abstract partial class IBossController
+{
+    private const float ShowerSeconds = 1.4f;
+    private const float ShowerInterval = 0.05f;
+    private const float ShowerRadius = 2;
+
+    protected static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
+
+    public override void SetUpDie()
+    {
+        // Stopping the routines again would stop the death itself.
+        if (state == State.die)
+            return;
+
+        // TODO(BossBehaviorController): call its StopBehavior.
+        var destroyAll = callbackDestroyAll;
+        callbackDestroyAll = null;
+        destroyAll?.Invoke();
+        StopAllRoutines();
+        preloading?.Stop();
+        base.SetUpDie();
+        Scheduler.Run(GiveBackPreloaded(), phase: RoutinePhase.PhysicsStep);
+    }
+
+    public Routine StartExplode(Node targetTransform, float explodeDuration, float explodeDelay) =>
+        StartRoutine(Explode(targetTransform, explodeDuration, explodeDelay));
+
+    public override void PlaySoundWhenDie() => AudioManager.PlaySound(Sounds.bossDie);
+
+    public override void DestroyEnemy()
+    {
+        Battle.callbackManager.callbackDestroyEnemy?.Invoke(this);
+        Battle.bossHealthBar.Hide(true);
+        Battle.btnPause.SetUninteractable();
+        Battle.btnSkill.Hide(true);
+        base.DestroyEnemy();
+        Battle.waveManager.subState = WaveManager.SubState.None;
+        Pools.Bosses.Despawn(Node);
+    }
+
+    public override void CountTotalEnemiesKilled()
+    {
+        base.CountTotalEnemiesKilled();
+        var stage = Battle.waveManager.indexStage + 1;
+        if (Tally.specialSkillUsedCount == 0)
+        {
+            Tally.maxStageWithoutSpecialSkill = stage;
+            if (Tally is { teamPowerUpCollectedCount: 0, dualShotCollectedCount: 0, doubleScoreCollectedCount: 0 })
+                Tally.maxStageWithoutAnyPowerUp = stage;
+        }
+        if (Tally.healthLost <= 0)
+            Tally.maxStageWithoutLosingHealth = stage;
+    }
+
+    protected override IEnumerator DoActionDie()
+    {
+        Battle.waveManager.subState = WaveManager.SubState.BossIsDying;
+        Battle.callbackManager.callbackBossDying?.Invoke();
+        yield return Explode(Node, ShowerSeconds, ShowerInterval);
+
+        // TODO(BossBehaviorController): call its DropExtraItemOnDie.
+        // The chests come first, since this routine ends when the boss goes back to its pool.
+        if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.TowerOfTrials)
+            BreakChests();
+        yield return base.DoActionDie();
+    }
+
+    /// <summary>A shower of small explosions over a node.</summary>
+    protected virtual IEnumerator Explode(Node targetTransform, float explodeDuration, float explodeDelay)
+    {
+        var explosion = UsesNewExplosions ? prefabSmallExplosion : prefabSmallExplosionOld;
+        var progress = 0f;
+        do
+        {
+            progress += explodeDelay / explodeDuration;
+            AudioManager.PlaySound(Sounds.bossSmallExplosion);
+            Battle.effectManager.CreateEffect(
+                explosion,
+                targetTransform.Position + Rng.InsideUnitCircle * ShowerRadius
+            );
+            Battle.effectManager.CreateEffect(explosion, Position);
+            yield return Wait.Seconds(explodeDelay);
+        } while (progress < 1);
+    }
+
+    private static void BreakChests()
+    {
+        foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
+        {
+            if (enemy.typeEnemy == TypeEnemy.Monster_MagicChest)
+                enemy.SetUpDie();
+        }
+    }
+
+    /// <summary>The boss goes still and takes every lesser enemy with it.</summary>
+    private void StopFighting()
+    {
+        ClearAllStatusEffect();
+        body?.Sleep();
+        myAnimator?.Enabled = false;
+        foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
+        {
+            if (enemy.isBoss)
+                continue;
+            if (enemy.typeEnemy == TypeEnemy.Unknown)
+                enemy.DestroyEnemy();
+            else
+                enemy.SetUpDie();
+        }
+    }
+}

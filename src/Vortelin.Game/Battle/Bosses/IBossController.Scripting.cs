@@ -1,0 +1,74 @@
+namespace Vortelin.Game;
+
+// What a boss's script is written with.
+public abstract partial class IBossController
+{
+    /// <summary>Out of sight, for the group that only holds the others.</summary>
+    private static readonly Vector2 Nowhere = new(999, 999);
+
+    public BossUnderlingGroupController? underlingGroupController;
+
+    public static T Spawn<T>(ITemplate<T> prefab)
+        where T : Component => BossScripting.SpawnHidden(prefab);
+
+    public static T SpawnGun<T>(ITemplate<T> prefab)
+        where T : Component => Pools.Bosses.Spawn(prefab);
+
+    public static T Despawn<T>(T instance)
+        where T : IEnemyController
+    {
+        Pools.Bosses.Despawn(instance);
+        instance.DestroyEnemy();
+        instance.ResetData();
+        instance.Node.SetActive(false);
+        return instance;
+    }
+
+    public static BossUnderlingGroupController DespawnUnderlingMonster(BossUnderlingGroupController prefab)
+    {
+        Despawn(prefab);
+        foreach (var child in prefab.ListUnderlingEnemy.ToArray())
+            Despawn(child);
+        return prefab;
+    }
+
+    public BossUnderlingGroupController SpawnUnderlingMonster(
+        ITemplate<BossUnderlingGroupController> prefab,
+        Vector2 position,
+        BossUnderlingGroupController? parent = null
+    )
+    {
+        var underling = Spawn(prefab);
+        underling.Position = position;
+        underling.Node.SetActive(true);
+        underling.Install(hpLevel, atkLevel, index);
+        underling.baseLevel = baseLevel;
+        underling.parent = parent ?? (underlingGroupController ??= SpawnRootGroup(prefab));
+        underling.parent.ListUnderlingEnemy.Add(underling);
+        underling.Run();
+        return underling;
+    }
+
+    /// <summary>Passes faster at a higher attack level, and slower while the boss is slowed.</summary>
+    public IEnumerator WaitForSeconds(float duration) => BossScripting.Linger(this, duration);
+
+    public Routine StartWaitForSeconds(float duration) => StartRoutine(WaitForSeconds(duration));
+
+    public IEnumerator WaitForAttackByDuration(float duration) => WaitForSeconds(duration);
+
+    public IEnumerator WaitForAttackByAttackSpeed(float speed) => WaitForSeconds(1 / speed);
+
+    /// <summary>Eases in and out.</summary>
+    public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration, Action? onFinish = null) =>
+        BossScripting.Glide(this, toPosition, duration, onFinish);
+
+    public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed, Action? onFinish = null) =>
+        BossScripting.Travel(this, toPosition, speed, onFinish);
+
+    private static BossUnderlingGroupController SpawnRootGroup(ITemplate<BossUnderlingGroupController> prefab)
+    {
+        var root = Spawn(prefab);
+        (root.Position, root.Node.Scale) = (Nowhere, Vector2.Zero);
+        return root;
+    }
+}

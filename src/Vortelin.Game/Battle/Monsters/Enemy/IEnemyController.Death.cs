@@ -1,0 +1,117 @@
+namespace Vortelin.Game;
+
+// Death, score and removal.
+public abstract partial class IEnemyController
+{
+    /// <summary>A kill with this score multiplier or more counts as a close one.</summary>
+    private const int MeleeMultiplier = 3;
+
+    /// <summary>Raised once, at the end of the death.</summary>
+    public Action? callbackDie;
+
+    /// <summary>Whether a call of <see cref="SetUpDie"/> would begin the death.</summary>
+    protected bool CanStartDying => IsAlive && Node.IsActive;
+
+    protected static bool UsesNewExplosions => FirebaseInit.GetInt("monster_explosion") == 1;
+
+    /// <summary>The score multiplier for a kill: the nearer to the mount, the higher.</summary>
+    public static int CheckDistanceToMount(bool isBoss, TypeEnemy typeEnemy, Vector2 posEnemy)
+    {
+        if (Battle.Mount is not { } mount)
+            return 0;
+        if (isBoss || typeEnemy == TypeEnemy.Unknown)
+            return 1;
+        return Vector2.Distance(mount.Position, posEnemy) switch
+        {
+            <= 1.25f => 4,
+            <= 2.5f => 3,
+            <= 5 => 2,
+            _ => 1,
+        };
+    }
+
+    public virtual void SetUpDie()
+    {
+        if (!CanStartDying)
+            return;
+        state = State.die;
+        StartRoutine(DoActionDie());
+    }
+
+    public virtual void PlaySoundWhenDie() { }
+
+    public virtual void AddScoreBonus()
+    {
+        if (!CheckLogicGamePlay.CheckCanAddScoreBonus(Battle))
+            return;
+        var multiplier = CheckDistanceToMount(isBoss, typeEnemy, Position);
+        if (Battle.Mount is { isUsingDoubleScore: true })
+        {
+            multiplier *= 2;
+            Tally.numScoreCollectedDuringDoubleScore += multiplier * score;
+        }
+        Tally.score += multiplier * score;
+        if (typeEnemy == TypeEnemy.Unknown || isBoss || multiplier * score < 1)
+            return;
+
+        var text = multiplier < 2 ? $"+{score}" : $"+{score}\n<size=70%><#7CFF23FF>x{multiplier}</color></size>";
+        Battle.floatingTextManager.CreateFloatingText(Position, text);
+        if (multiplier >= MeleeMultiplier)
+            Tally.numMonstersKilledUsingMelee++;
+    }
+
+    /// <summary>Takes the enemy out of the battle, dead or not, and tells its wave.</summary>
+    public virtual void DestroyEnemy()
+    {
+        var finished = OnFinished;
+        OnFinished = null;
+        finished?.Invoke(this);
+
+        ReleaseHealthBar();
+        if (crosshairTargetController != null)
+            Pool.Release(crosshairTargetController);
+        crosshairTargetController = null;
+        Battle.enemyContainer.RemoveEnemy(this);
+    }
+
+    public virtual void CountTotalEnemiesSummoned()
+    {
+        SimpleObserverSubject.Instance.FireEvent(EObserverEvent.SPAWN_MONSTER);
+        Tally.totalNumberOfEnemies++;
+        if (isBoss)
+            Tally.totalNumberOfBosses++;
+        else
+            Tally.totalNumberOfMonster++;
+    }
+
+    public virtual void CountTotalEnemiesKilled()
+    {
+        SimpleObserverSubject.Instance.FireEvent(EObserverEvent.KILL_MONSTER);
+        Tally.numEnemiesKilled++;
+        if (isBoss)
+            Tally.numBossesKilled++;
+        else
+            Tally.numMonstersKilled++;
+    }
+
+    /// <summary>Spread over three frames, since whole waves can die at once.</summary>
+    protected virtual IEnumerator DoActionDie()
+    {
+        PlaySoundWhenDie();
+        DropItemWhenDie(1);
+        yield return null;
+
+        Battle.effectManager.CreateEffect(UsesNewExplosions ? Data.effDiePrefab : Data.effDiePrefabOld, Position);
+        yield return null;
+
+        if (shakeCameraInfo.canShake)
+            Battle.shakeController.SetUpShakeWorldPoint(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
+        AddScoreBonus();
+        var died = callbackDie;
+        callbackDie = null;
+        died?.Invoke();
+        Battle.callbackManager.callbackEnemyDie?.Invoke();
+        CountTotalEnemiesKilled();
+        DestroyEnemy();
+    }
+}

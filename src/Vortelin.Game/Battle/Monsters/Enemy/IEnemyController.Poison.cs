@@ -1,0 +1,113 @@
+namespace Vortelin.Game;
+
+// Poison from shots and from clouds adds up to one total, which is taken ten times a second.
+public abstract partial class IEnemyController
+{
+    private const float PoisonTickSeconds = 0.1f;
+
+    private readonly List<CommandDamagedByPoisonGas> commandsDamagedByPoisonGas = [];
+    private Routine? actionPoison;
+
+    public float totalDamagedByPoison { get; private set; }
+    public bool isPoisoned => totalDamagedByPoison > 0;
+
+    public virtual void SetUpPoison(IBulletInfo bulletInfo, float timePoison, float damagePoison)
+    {
+        if (!IsAlive)
+            return;
+        AddPoisonToCollectionInfo();
+        AddPoison(bulletInfo, damagePoison);
+        StartRoutine(Expire(timePoison, FinishPoison, damagePoison));
+    }
+
+    /// <summary>The enemy has entered a cloud. Its poison lasts until some seconds after it is out again.</summary>
+    public virtual void SetUpPoison(PoisonGasController toxicSmoke, float timePoison, float damagePoison)
+    {
+        if (!IsAlive)
+            return;
+        AddPoisonToCollectionInfo();
+        if (CommandOf(toxicSmoke) is { } running)
+        {
+            running.isResetTimePoison = true;
+            return;
+        }
+        AddPoison(toxicSmoke.bulletInfo, damagePoison);
+        StartRoutine(Breathe(new(toxicSmoke, timePoison), damagePoison));
+    }
+
+    public virtual void SetUpOutOfPoisonGas(PoisonGasController toxicSmoke)
+    {
+        if (IsAlive)
+            CommandOf(toxicSmoke)?.isResetTimePoison = false;
+    }
+
+    public virtual void FinishPoison(float damagePoison)
+    {
+        if (IsAlive)
+            totalDamagedByPoison = Settled(totalDamagedByPoison - damagePoison);
+    }
+
+    private CommandDamagedByPoisonGas? CommandOf(PoisonGasController cloud) =>
+        commandsDamagedByPoisonGas.Find(command => command.poisonGas == cloud);
+
+    private void AddPoison(IBulletInfo source, float damagePoison)
+    {
+        ChangeBodyColor(PoisonTint, TintStrength);
+        totalDamagedByPoison = Settled(totalDamagedByPoison + damagePoison);
+        if (!actionPoison.IsActive)
+            actionPoison = StartRoutine(TickPoison(source));
+    }
+
+    private IEnumerator TickPoison(IBulletInfo source)
+    {
+        while (isPoisoned)
+        {
+            yield return Wait.Seconds(PoisonTickSeconds);
+            TakeDamage(source, totalDamagedByPoison);
+            if (hp > 0)
+                continue;
+            SetUpDie();
+            yield break;
+        }
+        ShowRemainingTint();
+    }
+
+    private IEnumerator Breathe(CommandDamagedByPoisonGas command, float damagePoison)
+    {
+        commandsDamagedByPoisonGas.Add(command);
+        yield return command.CountDown();
+        if (commandsDamagedByPoisonGas.Remove(command))
+            FinishPoison(damagePoison);
+    }
+
+    private void ClearPoison()
+    {
+        totalDamagedByPoison = 0;
+        actionPoison?.Stop();
+        commandsDamagedByPoisonGas.Clear();
+    }
+
+    /// <summary>The timer of one cloud's poison.</summary>
+    private sealed class CommandDamagedByPoisonGas
+    {
+        /// <summary>Null once the cloud has ended.</summary>
+        public PoisonGasController? poisonGas;
+
+        /// <summary>The enemy is inside the cloud, which keeps the timer full.</summary>
+        public bool isResetTimePoison = true;
+
+        private readonly float timePoison;
+
+        public CommandDamagedByPoisonGas(PoisonGasController cloud, float seconds)
+        {
+            (poisonGas, timePoison) = (cloud, seconds);
+            cloud.onFinished += () => (poisonGas, isResetTimePoison) = (null, false);
+        }
+
+        public IEnumerator CountDown()
+        {
+            for (var left = timePoison; left > 0; left = isResetTimePoison ? timePoison : left - Time.FixedDelta)
+                yield return Wait.PhysicsStep;
+        }
+    }
+}

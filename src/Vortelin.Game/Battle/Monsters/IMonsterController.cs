@@ -1,0 +1,125 @@
+namespace Vortelin.Game;
+
+/// <summary>The base of every enemy that is no boss and no part of one.</summary>
+public abstract partial class IMonsterController : IEnemyController, IDespawnListener
+{
+    private const int LastKindWithCounter = 55;
+    private const float SquashSeconds = 0.1f;
+    private const float SquashScale = 1.5f;
+    private const float SquashNudge = 0.01f;
+
+    /// <summary>The monster behind this one, when its wave links them into a chain.</summary>
+    public IMonsterController? nextMonster;
+
+    private IMonsterController? previousMonster;
+    private Tween? onHitTween;
+    private Vector2 scaleBeforeSquash;
+
+    /// <summary>Whether a kill also counts for the numbered kind that the monster reports.</summary>
+    protected virtual bool CountsForItsKind => true;
+
+    public void SetNextMonster(IMonsterController? nextMonster)
+    {
+        this.nextMonster = nextMonster;
+        nextMonster?.previousMonster = this;
+    }
+
+    /// <summary>Makes a target dummy.</summary>
+    public void InstallForTest()
+    {
+        ResetData();
+        isInstalled = canBeDamaged = true;
+        hp = maxHp = 100_000_000;
+        SortBodyParts(0);
+    }
+
+    public virtual void PauseMoving() { }
+
+    public virtual void ResumeMoving() { }
+
+    public void OnDespawned() => ResetData();
+
+    public override void ResetData()
+    {
+        base.ResetData();
+        isParalyzed = false;
+        StopSquash();
+
+        // This object may be in another chain by the time that the old one follows its link.
+        if (previousMonster?.nextMonster == this)
+            previousMonster.nextMonster = null;
+        nextMonster = previousMonster = null;
+    }
+
+    public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
+    {
+        if (state == State.intro)
+            return;
+        base.SetUpHit(bulletInfo, posOfHit);
+        if (isInstalled && Constant.IsUsingCustomMap())
+            Squash();
+    }
+
+    public override void PlaySoundWhenDie() =>
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.monsterDie);
+
+    public override void CountTotalEnemiesKilled()
+    {
+        base.CountTotalEnemiesKilled();
+        var number = typeEnemy - TypeEnemy.Monster_01 + 1;
+        if (CountsForItsKind && number is >= 1 and <= LastKindWithCounter)
+            Tally.KillsOfMonster(number)++;
+    }
+
+    public override void DestroyEnemy()
+    {
+        base.DestroyEnemy();
+        Battle.callbackManager.callbackDestroyEnemy?.Invoke(this);
+        Pools.Monsters.Despawn(Node);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (state == State.intro && IsInView)
+            (state, canBeDamaged) = (State.attack, true);
+    }
+
+    /// <summary>Leaves the battle alive. One that is dying on its way out gets to finish that.</summary>
+    protected void Escape()
+    {
+        if (state == State.die)
+            return;
+        Tally.CountLeaveEnemyAlive();
+        DestroyEnemy();
+    }
+
+    /// <summary>Sets off a blast whose damage grows with this monster's hit points.</summary>
+    protected ExplosionController? Detonate(ITemplate? explosionPrefab, float damage)
+    {
+        var blast = Battle.explosionManager.CreateExplosion(explosionPrefab, Position, null, null, 1);
+        blast?.bulletInfo.valueDetail.damageBasic = damage * HpScale;
+        blast?.bulletInfo.isInstalled = true;
+        return blast;
+    }
+
+    private void Squash()
+    {
+        StopSquash();
+        scaleBeforeSquash = Node.Scale;
+        Node.Scale *= SquashScale;
+        myAnimator?.Speed = 0;
+        onHitTween = Tween
+            .Sequence(Node)
+            .Then(Node.TweenScale(scaleBeforeSquash, SquashSeconds))
+            .With(Node.TweenY(SquashNudge, SquashSeconds).Relative())
+            .OnComplete(RefreshAnimatorSpeed);
+    }
+
+    private void StopSquash()
+    {
+        if (onHitTween is not { IsAlive: true })
+            return;
+        onHitTween.Kill();
+        Node.Scale = scaleBeforeSquash;
+    }
+}
