@@ -37,8 +37,8 @@ internal sealed partial class Session
         var (progress, lastAdvance) = (ProgressOf(battle), Time.RealNow);
         while (battle != null && until?.Invoke() != true)
         {
-            if (isInvulnerable && battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount))
-                mount.hp = Math.Max(mount.hp, battle.GetBaseHp + 1);
+            if (isInvulnerable)
+                KeepAlive(battle);
             if (Time.Scale == 0 || battle.panelAskForRevive.Node.IsActive)
                 AnswerWhatIsAsked(battle);
             else
@@ -52,6 +52,12 @@ internal sealed partial class Session
         }
         Bot.LetGo();
         DeliverInput();
+    }
+
+    public static void KeepAlive(GamePlayManager battle)
+    {
+        if (battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount))
+            mount.hp = Math.Max(mount.hp, battle.GetBaseHp);
     }
 
     private static (int, int, int, float) ProgressOf(GamePlayManager battle) =>

@@ -4,7 +4,7 @@ using Vortelin.Desktop;
 namespace Vortelin.Playtest;
 
 /// <summary>Measures the engine under a heavy battle against its budgets. The figures mean something in Release only.</summary>
-internal static class Bench
+internal static partial class Bench
 {
     private const int Bullets = 2000;
     private const float FrameTime = 1f / 60;
@@ -46,7 +46,7 @@ internal static class Bench
             );
         }
         GameLoop.Shutdown();
-        return isWithin;
+        return isWithin & MeasureRealBattle();
     }
 
     private static (double Milliseconds, long Allocated) MeasureWithoutWindow(int bullets)
