@@ -92,6 +92,8 @@ internal sealed class TableReader(Func<string, TableFile> open)
             var (otherFile, node) = Resolve(file, text[ReferenceMark.Length..]);
             return Read(otherFile, node, type);
         }
+        if (type.IsAssignableTo(typeof(ITemplate)))
+            return Catalog.Load<ITemplate>(text);
 
         var shorthand = ShorthandOf(type) ?? throw new FormatException($"a {type.Name} can't be written as a text");
         return shorthand.Invoke(null, [text]);

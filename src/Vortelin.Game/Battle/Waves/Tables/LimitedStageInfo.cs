@@ -14,8 +14,7 @@ public sealed class LimitedStageInfo
     public RandomValue timeToSummonWaveMagicChest = new() { min = 9, max = 15 };
 
     /// <summary>A hand-made stage that replaces the generated waves in story mode.</summary>
-    // TODO(StoryStageController): narrow to Template<StoryStageController>.
-    public Template? overideStage;
+    public ITemplate<StoryStageController>? overideStage;
 
     public string GetRandomPathBg() => pathBgs.Count == 0 ? "" : pathBgs[Rng.Range(0, pathBgs.Count)];
 }

@@ -3,8 +3,7 @@ namespace Vortelin.Game;
 /// <summary>A map laid out by hand instead of generated from waves.</summary>
 public sealed class MapCustomDetail : MapDetail
 {
-    // TODO(LE_MapContent): narrow to Template<LE_MapContent>.
-    public Template? mapEditorPrefab;
+    public required ITemplate<LE_MapContent> mapEditorPrefab;
     public float _goldDropRate;
     public Curve? atkLevelCurve;
 

@@ -53,6 +53,6 @@ public class MapDetail
     public sealed class WaveDataSetUpInfo
     {
         public int indexInWave;
-        public List<Template> listWaveControllers = [];
+        public List<ITemplate<WaveController>> listWaveControllers = [];
     }
 }

@@ -7,12 +7,12 @@ public sealed class MonsterTypeInfo
 
     public int numMonsterWavePattern => listWavePatternInfo.Count;
 
-    public Template GetMonsterWavePatternAtIndex(int _index) => listWavePatternInfo[_index].wavePattern;
+    public ITemplate<WaveController> GetMonsterWavePatternAtIndex(int _index) =>
+        listWavePatternInfo[_index].wavePattern;
 }
 
 /// <summary>One wave pattern of a monster type.</summary>
 public sealed class WavePatternInfo
 {
-    // TODO(WaveController): narrow the wave templates in this folder to Template<WaveController>.
-    public required Template wavePattern;
+    public required ITemplate<WaveController> wavePattern;
 }

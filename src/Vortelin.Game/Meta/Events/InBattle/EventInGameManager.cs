@@ -7,6 +7,9 @@ public class EventInGameManager : Component
 
     /// <summary>Dropped at the install when no event summons monsters.</summary>
     public EventSummonSpecialMonsterManager? eventSummonSpecialMonsterManager;
+
+    /// <summary>Dropped at the install when no event has a word to collect.</summary>
+    public WordEventManager? wordEventManager;
     public bool isInstalled;
 
     public bool haveEventSummonSpecialMonster => myData is { haveEventSummonSpecialMonster: true };
@@ -25,8 +28,18 @@ public class EventInGameManager : Component
         else
             eventSummonSpecialMonsterManager = null;
 
-        // TODO(WordEventManager): a wordEventManager field, installed with the word and its two drop rates when
-        // haveEventCollectWord and dropped otherwise.
+        if (data.haveEventCollectWord)
+        {
+            wordEventManager?.Install(
+                data.wordEvent,
+                data.percentDropRateWordEventFromMagicChest,
+                data.percentDropRateWordEventFromBoss
+            );
+        }
+        else
+        {
+            wordEventManager = null;
+        }
         isInstalled = true;
     }
 }

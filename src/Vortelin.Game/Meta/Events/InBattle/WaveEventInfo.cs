@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>The plan for one event monster: whether it comes, when, and in which pattern.</summary>
 public class WaveEventInfo
 {
-    public Template? currentWaveController;
+    public ITemplate<WaveController>? currentWaveController;
 
     /// <summary>Seconds of battle time before it comes.</summary>
     public float timeSummon;

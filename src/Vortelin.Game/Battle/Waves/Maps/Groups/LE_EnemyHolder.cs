@@ -1,0 +1,86 @@
+namespace Vortelin.Game;
+
+/// <summary>A point of a map that one enemy follows, and through which a behaviour tree commands that enemy.</summary>
+public sealed class LE_EnemyHolder : Component
+{
+    private const float FollowDistance = 1;
+
+    public required ITemplate _prefab;
+
+    // When the list has entries, these replace the enemy's own drops.
+    public float itemDropRate;
+    public List<ItemTypeDrop> listItemCanDrop = [];
+    public RandomValue numItemCanDrop = new();
+
+    private Action<LE_EnemyHolder>? _onMonsterDie;
+    private bool isReadyToMove;
+
+    /// <summary>Null once it is gone: by then its pool may have handed it to someone else.</summary>
+    public IEnemyController? enemy { get; private set; }
+
+    public bool IsFinished { get; private set; }
+
+    public void InitMonsterInfo(int hp, int atk, float goldDropRate, Action<LE_EnemyHolder> onMonsterDie)
+    {
+        _onMonsterDie = onMonsterDie;
+        enemy = BaseEnemyGroup.Spawn(_prefab, Position);
+        enemy.Install(hp, atk, 0);
+        enemy.Position = Position;
+        enemy.Node.SetActive(false);
+        enemy.SetFollowPositionSFM(Node, FollowDistance);
+        enemy._dropRateItemStoryLevelNew = goldDropRate;
+        enemy.IsNewLESystem = true;
+        if (listItemCanDrop.Count == 0)
+            return;
+
+        enemy._listItemCanDrop = listItemCanDrop;
+        enemy._itemDropRate = itemDropRate;
+        enemy._numItemCanDrop = numItemCanDrop;
+    }
+
+    public void SetUpReadyToMove()
+    {
+        if (isReadyToMove || enemy == null)
+            return;
+
+        isReadyToMove = true;
+        enemy.Node.SetActive(true);
+        enemy.OnFinished = _ => MarkGone();
+        enemy.Run();
+    }
+
+    /// <summary>Removes the enemy at once. It does not count as killed.</summary>
+    public void SetUpDieEnemy()
+    {
+        enemy.OrNull()?.DestroyEnemy();
+        MarkGone();
+    }
+
+    /// <summary>Kills the enemy.</summary>
+    public void SeftDestruction() => enemy?.SetUpDie();
+
+    public void Shoot() => enemy?.Attack();
+
+    /// <summary>Lets the enemy attack by itself, or only when told to.</summary>
+    public void SetFireAtWillMode(EnemyControlMode mode)
+    {
+        if (mode == EnemyControlMode.Free)
+            enemy?.AutoAttack();
+        else
+            enemy?.StopAutoAttack();
+    }
+
+    /// <summary>Lets the enemy move by itself, or follow this holder.</summary>
+    public void SetEnemyMovementControlStatus(EnemyControlMode mode) => enemy?.MovementStatus = mode;
+
+    public void MoveGuilderToPosition(Vector2 position) => Position = position;
+
+    private void MarkGone()
+    {
+        if (IsFinished)
+            return;
+        IsFinished = true;
+        enemy = null;
+        _onMonsterDie?.Invoke(this);
+    }
+}

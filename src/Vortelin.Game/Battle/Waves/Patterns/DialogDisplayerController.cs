@@ -1,0 +1,29 @@
+namespace Vortelin.Game;
+
+/// <summary>A member of a wave that shows a conversation, and ends with it.</summary>
+public sealed class DialogDisplayerController : Component, IWaveController
+{
+    public required DataDialogueList dialogue;
+
+    public Action<IWaveController>? OnFinished { get; set; }
+
+    public void Install(int hpLevel, int atkLevel, int index) { }
+
+    public void Run()
+    {
+        Node.SetActive(true);
+        StartRoutine(Show());
+    }
+
+    public void Retreat()
+    {
+        OnFinished?.Invoke(this);
+        Node.SetActive(false);
+    }
+
+    private IEnumerator Show()
+    {
+        yield return Dialogue_Manager.instance.StartShowDialogueList(dialogue, false, 0, -1);
+        Retreat();
+    }
+}

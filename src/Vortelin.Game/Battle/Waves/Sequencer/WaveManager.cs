@@ -1,0 +1,155 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Game;
+
+/// <summary>The wave sequencer: it steps a battle through its stages, each a run of monster waves and then a boss.</summary>
+public partial class WaveManager : Component
+{
+    public enum State
+    {
+        None = 0,
+        CreateWaveMonster = 1,
+        CreateWaveBoss = 2,
+        CreateWaveDialogue = 3,
+        ChangeStage = 4,
+    }
+
+    public enum SubState
+    {
+        None = 0,
+        BossIsDying = 1,
+    }
+
+    /// <summary>The class of the device, by its memory.</summary>
+    public enum TypeDevice
+    {
+        Low = 0,
+        Medium = 1,
+        High = 2,
+    }
+
+    public required UtilityForWaveManager myUtility;
+    public SubState subState;
+    public bool isInstalled;
+
+    /// <summary>The number of waves begun, so the first wave is number 1.</summary>
+    public int indexWave;
+    public int indexBossWave;
+    public int indexStage;
+
+    /// <summary><see cref="indexWave"/> when this stage began.</summary>
+    public int indexWaveOfLastStage;
+
+    /// <summary>The number of this stage's boss wave.</summary>
+    public int indexWaveToFightBoss;
+    public int waveAttackLevel;
+    public int waveHpLevel;
+
+    /// <summary>The stage that favours the bomb monster while a weekly mission asks for its bombs.</summary>
+    public int indexStageToAdjustSpawnRate;
+    public float totalTeamPower;
+
+    /// <summary>The factor on the weight budget of a stage's first wave.</summary>
+    public float weightLimitShiftRate;
+    public TypeDevice typeDevice;
+
+    public Template? eggItem;
+    public Template? additionalRewardChestItem;
+
+    /// <summary>Both ends included.</summary>
+    public Vector2Int randomIndexMagicChestContainAdditionalReward;
+
+    /// <summary>Chests numbered above this may carry the additional reward.</summary>
+    public int indexOfMagicChestContainAdditionalRewardChest;
+
+    public State currentState
+    {
+        get;
+        set
+        {
+            var wasFightingBoss = field == State.CreateWaveBoss;
+            field = value;
+            if (!wasFightingBoss && value == State.CreateWaveBoss)
+                Battle.callbackManager.callbackFightBoss?.Invoke();
+            else if (wasFightingBoss && value != State.CreateWaveBoss)
+                Battle.callbackManager.callbackFinishBoss?.Invoke();
+        }
+    }
+
+    public float percentDecreaseMagicalChestCountdown { get; set; }
+
+    /// <summary>Brings the egg's chest forward, in percent.</summary>
+    public float percentValueDropEggEarly { get; set; }
+
+    public int indexOfMagicChestContainEgg { get; set; }
+
+    /// <summary>The number that the next magic chest takes.</summary>
+    public int indexMagicChest { get; set; }
+
+    /// <summary>Whether a chest may drop the additional reward now. Every read rolls anew.</summary>
+    public bool hasAdditionReward =>
+        !IsTutorial
+        && Data.gamePlayAdditionalRewardData.hasReward
+        && FirebaseInit.GetFloat("ads_rewarded_box_appearance_rate") > Rng.Range(0f, 100f)
+        && AdsMediation.Instance.CanHaveAdditionalReward()
+        && Data.storyModeData.currentMap >= FirebaseInit.GetInt("enable_unlock_box_reward");
+
+    protected static GamePlayManager Battle => GamePlayManager.instance;
+
+    protected static GamePlayModeInfo Rules => Battle.currentGamePlayInfo;
+
+    private static DataManager Data => DataManager.Instance;
+
+    private bool IsTutorial => myUtility.tutorialWaves != null;
+
+    /// <summary>Sets the time scale that the battle returns to, and takes it up now unless something holds time.</summary>
+    public static void SetPace(float timeScale)
+    {
+        Battle.timeScaleManager.currenTimeScale = timeScale;
+        if (CheckLogicGamePlay.CheckIncreaseTimeScaleNow(Battle))
+            TimeScaleManager.timeScale = timeScale;
+    }
+
+    public virtual void Install()
+    {
+        totalTeamPower = Rules.GetTotalTeamPowerInWaveManager();
+        currentState = State.None;
+        actionSummonWaveMagicChest = actionSummonWaveMeteor = null;
+        hasCalledActionSummonEventWave = false;
+        waveAttackLevel = 1;
+        indexWave = indexBossWave = indexStage = indexWaveOfLastStage = 0;
+        weightLimitShiftRate = 1;
+        indexWaveToFightBoss = Rules.GetNumWaveToFightBoss(0);
+
+        indexOfMagicChestContainEgg = IsTutorial ? 0 : DrawEggChest();
+        if (!IsTutorial && gamePlayMode is GamePlayMode.Endless or GamePlayMode.StoryMode)
+        {
+            var range = randomIndexMagicChestContainAdditionalReward;
+            indexOfMagicChestContainAdditionalRewardChest = Rng.Range(range.x, range.y + 1);
+        }
+
+        var lastStageToAdjust = GameInformation.instance.endlessModeInfo.monster21OverrideStageIndexLimit;
+        indexStageToAdjustSpawnRate = Rng.Range(0, lastStageToAdjust + 1);
+        typeDevice = Services.Device.Hardware.SystemMemory switch
+        {
+            < 600 => TypeDevice.Low,
+            < 1100 => TypeDevice.Medium,
+            _ => TypeDevice.High,
+        };
+        isInstalled = true;
+    }
+
+    private static int DrawInclusive(RandomValue range) => Rng.Range((int)range.min, (int)range.max + 1);
+
+    private int DrawEggChest()
+    {
+        var mission = Data.missionData.GetActiveStarterMission(
+            MissionInfomation.MissionValueType.CollectEggDuringEndless
+        );
+        var isEggWanted = mission != null && !mission.IsCompleted();
+        var number = DrawInclusive(
+            isEggWanted ? Rules.randomIndexMagicChestContainEggPrioritized : Rules.randomIndexMagicChestContainEgg
+        );
+        return (int)(number - number * Math.Max(percentValueDropEggEarly, 0) / 100);
+    }
+}
