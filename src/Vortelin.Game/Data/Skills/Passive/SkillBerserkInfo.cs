@@ -13,8 +13,13 @@ public sealed class SkillBerserkInfo()
 {
     public string pathOfAuraPrefab = "";
 
-    // TODO(AuraController): GetAuraController(parent) creates the aura at pathOfAuraPrefab under parent, hidden;
-    // give that path in skills/passive.json.
+    /// <summary>Creates the aura, hidden, on a mount or pet.</summary>
+    public AuraController? GetAuraController(Node parent)
+    {
+        var aura = Constant.GetAssest<ITemplate<AuraController>>(pathOfAuraPrefab)?.Create(parent);
+        aura?.SetDisable();
+        return aura;
+    }
 
     protected override float MainValue(SkillBerserkValueLevelDetail level) => level.timeDuration;
 }

@@ -1,0 +1,23 @@
+namespace Vortelin.Game;
+
+/// <summary>An egg for the nest. In the tutorial it hangs in the air until the player is told to take it.</summary>
+public sealed class ItemEggController : ItemController
+{
+    // TODO(GamePlayTutorialController): true in the tutorial scene while the script's canCollectEgg is false.
+    private static bool IsHeldBack => false;
+
+    public override void Install(Vector2 moveToFirstPoint = default)
+    {
+        base.Install(moveToFirstPoint);
+        if (Scenes.CurrentName == SceneNames.Tutorial)
+            myPhysic2DController.mass = myPhysic2DController.gravity = 0;
+    }
+
+    public override void XuLyAnItem(IMountController mount, Action? onFinished = null)
+    {
+        if (!IsHeldBack)
+            base.XuLyAnItem(mount, onFinished);
+    }
+
+    protected override void Apply(IMountController mount) => Tally.numberOfEgg++;
+}

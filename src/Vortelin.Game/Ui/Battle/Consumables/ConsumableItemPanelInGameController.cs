@@ -1,0 +1,56 @@
+namespace Vortelin.Game;
+
+/// <summary>Offers the consumables before play starts, and turns the picks into their effects.</summary>
+public sealed class ConsumableItemPanelInGameController : Component
+{
+    public required CanvasGroup myCanvasGroup;
+
+    /// <summary>The first is the one that a battle picks by itself.</summary>
+    public required List<ConsumableItemInGameController> items;
+    public required Label txtGoldInfo;
+    public required Label txtDiamondInfo;
+
+    private static GamePlayManager Battle => GamePlayManager.instance;
+
+    public void Show(bool isShowNow, Action? onFinished = null)
+    {
+        SLog.Log("Show ConsumableItemPanelInGameController");
+        Node.SetActive(true);
+        RefreshGoldInfo();
+        items.ForEach(cell => cell.Refresh());
+        myCanvasGroup.Fade(shown: true, isShowNow, onFinished);
+    }
+
+    public void Hide(bool isHideNow, Action? onFinished = null) => myCanvasGroup.FadeAway(isHideNow, onFinished);
+
+    public void RefreshGoldInfo() =>
+        (txtGoldInfo.Text, txtDiamondInfo.Text) = (StringUtils.GetGoldDisplay(), StringUtils.GetDiamondDisplay());
+
+    /// <summary>Applies each pick once, however often it is called. A potion waits until the skill button can take it.</summary>
+    public void UseSelectedItems()
+    {
+        foreach (var cell in items)
+        {
+            if (cell.myType != ConsumableItemInfo.Type.SpecialSkillPotion || Battle.btnSkill.AcceptsQuantity)
+                Use(cell, Math.Max(0, cell.quantitySelected - cell.QuantityUsed));
+        }
+    }
+
+    protected override void OnCreate() => myCanvasGroup.Fade(shown: false, setNow: true);
+
+    private static void Use(ConsumableItemInGameController cell, int quantity)
+    {
+        var tally = Battle.collectionInfo;
+        tally.AddConsumableItemUseInGame(cell.myType, quantity);
+        DataManager.Instance.missionData.AddValueToOrderedMission(
+            MissionInfomation.MissionValueType.UseConsumableItem,
+            quantity
+        );
+        if (!cell.Take(quantity))
+            return;
+        if (cell.myType == ConsumableItemInfo.Type.SpecialSkillPotion)
+            Battle.btnSkill.SetQuantityAgain(quantity);
+        else if (Battle.playerManager.dictPetControllers.Count > 0)
+            Battle.callbackManager.callbackBonusExpToPet += () => tally.exp += tally.basicExp;
+    }
+}

@@ -1,0 +1,145 @@
+namespace Vortelin.Game;
+
+// The two ways to pay for a revival: diamonds, or a video.
+public sealed partial class PanelAskForReviveController
+{
+    private const float ShortestVideo = 5;
+    private const float ResumeDelayAfterVideo = 0.5f;
+
+    /// <summary>Revivals by the diamond button, free ones included.</summary>
+    private int timeUsedDiamondReviveTotal;
+
+    /// <summary>Paid revivals, which raise the price.</summary>
+    private int timeUsedDiamondRevive;
+    private DateTime startVideoTime;
+
+    public bool CanReviveFree => !isSpecialEventMode && Player.usedFreeReviveCount < FreeRevivesPerDay;
+
+    /// <summary>Beyond the end of the price list, its last price holds.</summary>
+    public int diamondNeedToRevive
+    {
+        get
+        {
+            var prices = isSpecialEventMode
+                ? Data.currentDungeonEventData?.diamondForRevive
+                : Rules.diamondNeedToRevive;
+            return CanReviveFree || prices is null or []
+                ? 0
+                : prices[Math.Min(timeUsedDiamondRevive, prices.Count - 1)];
+        }
+    }
+
+    private static PlayerData Player => Data.playerData;
+
+    private static EndlessModeInfo Rules => GameInformation.instance.endlessModeInfo;
+
+    private static int FreeRevivesPerDay =>
+        Player.vipData.GetCurrentLevelInfo().freeReviveBonus
+        + Player.GetBonusRevive
+        + Rules.limitNumberOfFreeRevive
+        + Player.MonthlyPackData.FreeReviveCount;
+
+    // TODO(TestGamePlay): in test mode with its TestFlag set, both buttons revive at once and for nothing.
+    public void OnButtonReviveByDiamondClicked()
+    {
+        ClearEvent();
+        var price = diamondNeedToRevive;
+        if (Player.diamond < price)
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("GamePlay/ConsumableItem_NotEnoughDiamond"));
+            return;
+        }
+        PauseCountTimeLeft();
+        LoadingCanvas.Instance.Show();
+        var service = WebserviceHelper.instance;
+        if (isSpecialEventMode)
+        {
+            var eventId = Data.currentDungeonEventData?.eventId;
+            service.ReviveInDungeonEvent(
+                Data.gameId,
+                eventId,
+                price,
+                (ok, error, reply) => OnReply(ok, error, reply?.diamond)
+            );
+        }
+        else
+            service.Revive(Data.gameId, price, (ok, error, reply) => OnReply(ok, error, reply?.diamond));
+    }
+
+    public void OnButtonReviveByShowVideoAdsClicked()
+    {
+        ClearEvent();
+        if (!AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            return;
+        }
+        PauseCountTimeLeft();
+        startVideoTime = Clock.UtcNow;
+        Data.didShowReviveVideoAd = true;
+        LogVideoEvent("ad_start");
+        AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
+    }
+
+    public void OnRewardVideoValidated()
+    {
+        if (this == null || !Node.IsActive)
+            return;
+        if ((Clock.UtcNow - startVideoTime).TotalSeconds < ShortestVideo)
+        {
+            ResumeCountTimeLeft();
+            return;
+        }
+        CountAdjustStorage.Data.countAdComplete++;
+        ApplicationManager.instance.LogAdsEvent();
+        LogVideoEvent("ad_complete");
+        Revive();
+    }
+
+    public void OnRewardedVideoAdClose() =>
+        StartRoutine(Scheduler.Delay(Wait.RealSeconds(ResumeDelayAfterVideo), ResumeCountTimeLeft));
+
+    protected override void OnEnable() => AdsMediation.Current?.OnRewardedVideoAdClosed += OnRewardedVideoAdClose;
+
+    protected override void OnDisable() => AdsMediation.Current?.OnRewardedVideoAdClosed -= OnRewardedVideoAdClose;
+
+    private static void LogVideoEvent(string name) =>
+        ApplicationManager.instance.LogEvent(name, new() { ["placement"] = "revive" });
+
+    private void ShowOffers()
+    {
+        var vipLevel = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(
+            Player.vipData.vipLevel
+        );
+        txtVipBenefit.Node.SetActive(vipLevel != -1);
+        txtVipBenefit.Text = Loc.Format("Vip/VipBenefitReviveScreen", vipLevel);
+        if (!AdsMediation.Instance.IsRewardedVideoReady())
+            btn_ReviveByVideoAds.Node.SetActive(false);
+        btn_ReviveByDiamond.Interactable = timeUsedDiamondReviveTotal < Rules.limitTimeUseDiamondRevive;
+        text_DiamondsNeedToRevive.Text = CanReviveFree ? Loc.Get("UI/Free") : $"{diamondNeedToRevive}";
+        text_MyDiamonds.Text = StringUtils.GetDiamondDisplay();
+    }
+
+    private void OnReply(bool ok, WSError? error, int? diamondsLeft)
+    {
+        LoadingCanvas.Instance.Hide();
+        if (!ok)
+        {
+            PopupManager.Instance.CreatePopupMessage(
+                Constant.kError,
+                error?.message ?? "",
+                Constant.kClose,
+                ResumeCountTimeLeft
+            );
+            return;
+        }
+        if (diamondsLeft is >= 0 and var balance)
+            Player.diamond = balance;
+        timeUsedDiamondReviveTotal++;
+        if (CanReviveFree)
+            Player.usedFreeReviveCount++;
+        else
+            timeUsedDiamondRevive++;
+        Revive();
+    }
+}
