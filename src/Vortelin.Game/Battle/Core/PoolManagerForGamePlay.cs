@@ -31,7 +31,7 @@ public sealed class PoolManagerForGamePlay : Component
     {
         foreach (var entry in entries)
         {
-            if (entry.prefab == null || PoolFor(entry.myType) is not { } pool)
+            if (entry.prefab == null || entry.PlayerPool is not { } pool)
                 continue;
             if (pool.FindSubPool(entry.prefab) is { } existing)
                 existing.Preload(existing.Count + entry.quantity);
@@ -62,13 +62,4 @@ public sealed class PoolManagerForGamePlay : Component
                 Pools.Effects.For(effect).PreloadOverTime(count);
         }
     }
-
-    private static Pool? PoolFor(PrefabNeedToCreateInPool.Type type) =>
-        type switch
-        {
-            PrefabNeedToCreateInPool.Type.Bullet => Pools.BulletsOfPlayer,
-            PrefabNeedToCreateInPool.Type.Effect => Pools.Effects,
-            PrefabNeedToCreateInPool.Type.Explosion => Pools.Explosions,
-            _ => null,
-        };
 }

@@ -15,4 +15,14 @@ public sealed class PrefabNeedToCreateInPool
     public Type myType;
     public Template? prefab;
     public int quantity;
+
+    /// <summary>The pool for an entry of the player's side; there is none for an enemy.</summary>
+    public Pool? PlayerPool =>
+        myType switch
+        {
+            Type.Bullet => Pools.BulletsOfPlayer,
+            Type.Effect => Pools.Effects,
+            Type.Explosion => Pools.Explosions,
+            _ => null,
+        };
 }

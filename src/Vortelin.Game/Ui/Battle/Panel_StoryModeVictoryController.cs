@@ -37,8 +37,8 @@ public sealed class Panel_StoryModeVictoryController : Component
         Node.SetActive(true);
         IStarTarget[] goals = [star1, star2, star3];
         foreach (var (row, goal) in starRows.Zip(goals))
-            row.Text.Key = goal.GetDescription();
-        achieved = Array.ConvertAll(goals, goal => goal.IsComplete);
+            row.Text.Text = goal.GetDescription();
+        achieved = Array.ConvertAll(goals, goal => goal.IsComplete());
         if (SavedStars() is { } saved)
             saved.stars = Merge(achieved, saved.stars);
         return StartRoutine(DoActionShow(showPanelStar: true));

@@ -39,7 +39,7 @@ public sealed class BattleHud
     public required ConsumableItemPanelInGameController consumableItemPanel;
     public required PanelListPartnerController panelListPartnerController;
     public required PanelPartnerAppearController panelPartnerAppear;
-    public required TimePartnerActiveBarController timePartnerActiveBar;
+    public required MyProgressBarController timePartnerActiveBar;
     public required PanelAskForReviveController panelAskForRevive;
     public required PanelPauseManager panelPause;
     public required Panel_StoryModeVictoryController panelVictory;

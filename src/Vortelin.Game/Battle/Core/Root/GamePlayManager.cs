@@ -57,7 +57,7 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     public readonly ConsumableItemPanelInGameController consumableItemPanel = hud.consumableItemPanel;
     public readonly PanelListPartnerController panelListPartnerController = hud.panelListPartnerController;
     public readonly PanelPartnerAppearController panelPartnerAppear = hud.panelPartnerAppear;
-    public readonly TimePartnerActiveBarController timePartnerActiveBar = hud.timePartnerActiveBar;
+    public readonly MyProgressBarController timePartnerActiveBar = hud.timePartnerActiveBar;
     public readonly PanelAskForReviveController panelAskForRevive = hud.panelAskForRevive;
     public readonly PanelPauseManager panelPause = hud.panelPause;
     public readonly Panel_StoryModeVictoryController panelVictory = hud.panelVictory;

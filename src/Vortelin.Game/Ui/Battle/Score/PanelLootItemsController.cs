@@ -15,7 +15,7 @@ public sealed class PanelLootItemsController : Component
     {
         if (!_dictViews.TryGetValue(item, out var row))
             _dictViews[item] = row = rowPrefab.Create(Node);
-        row.Show(IconOf(item), value);
+        row.Load(IconOf(item), $"{value}");
     }
 
     protected override void OnCreate() =>
