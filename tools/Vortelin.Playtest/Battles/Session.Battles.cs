@@ -75,7 +75,7 @@ internal sealed partial class Session
         Wait(0.5f);
         if (!battle.panelAskForRevive.Node.IsActive)
             Tap(Screen.Size / 2);
-        else if (UiProbe.PointToTap(battle.panelAskForRevive.btnClose) is { } decline)
+        else if (UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel) is { } decline)
             Tap(decline);
     }
 }

@@ -18,8 +18,6 @@ public static partial class Constant
     /// <summary>The cached size of the camera's view; zero before the first <see cref="cachedCamPos"/>.</summary>
     public static Vector2 sizeOfSceneGamePlay => _sizeOfCamera;
 
-    private static Vector2 BattleCameraPosition => GamePlayManager.Current?.MainCamera.CameraPosition ?? Vector2.Zero;
-
     public static Vector2 SizeOfCamera()
     {
         if (!hasFirstCache)
@@ -33,7 +31,7 @@ public static partial class Constant
     public static void cachedCamPos()
     {
         _sizeOfCamera = Camera.Main.ViewSize;
-        _posCam = BattleCameraPosition;
+        _posCam = CameraController.CameraPosition;
         hasFirstCache = true;
     }
 
@@ -57,7 +55,7 @@ public static partial class Constant
 
     /// <summary>The nearest place at which the box is wholly in view.</summary>
     public static Vector2 CapPositionInsideCamera(Vector2 _point, Vector2 _size) =>
-        Rect.FromCenter(BattleCameraPosition, _sizeOfCamera - _size).Clamp(_point);
+        Rect.FromCenter(CameraController.CameraPosition, _sizeOfCamera - _size).Clamp(_point);
 
     /// <summary>Whether two boxes overlap or touch. A rectangle's X and Y are its centre's offset from the position.</summary>
     public static bool IsOverLap(Vector2 posA, Rect a, Vector2 posB, Rect b) =>

@@ -27,7 +27,7 @@ public class BattleResultTests : BattleTest
     public void A_loss_on_the_newest_map_fills_the_gift_box_by_the_waves_cleared()
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
-        var stages = ((LimitedModeInfo)Battle.currentGamePlayInfo).myMapDetail.listStagesInfo.Count;
+        var stages = ((LimitedModeInfo)Battle.currentGamePlayInfo).myMapDetail?.listStagesInfo.Count ?? 1;
         (Tally.totalWave, Tally.numWaveCleared) = (10, 7);
 
         Assert.Equal((0, 7, 10 * stages, false, false), Summary(Finish(isWin: false)));

@@ -79,7 +79,7 @@ public class BattleViewTests : BattleTest
         float HeightAtRest()
         {
             RunSeconds(3);
-            return camera.CameraPosition.Y;
+            return CameraController.CameraPosition.Y;
         }
     }
 

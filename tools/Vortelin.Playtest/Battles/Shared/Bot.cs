@@ -50,14 +50,18 @@ public sealed class Bot
         var isWorthIt =
             battle.waveManager.currentState == WaveManager.State.CreateWaveBoss && threats.Enemies.Count > 0
             || threats.Enemies.Count >= CrowdWorthASkill;
-        return UsesSkill && isWorthIt && battle.btnSkill.IsReady && CheckLogicGamePlay.CanBeSetUpSkill(battle.Mount)
+        return
+            UsesSkill
+            && isWorthIt
+            && battle.btnSkill is { canBeTouched: true, totalQuantitySpecialSkillPotion: > 0 }
+            && CheckLogicGamePlay.CanBeSetUpSkill(battle.Mount)
             ? UiProbe.PointToTap(battle.btnSkill.myButton)
             : null;
     }
 
     private void Steer(GamePlayManager battle, IMountController mount)
     {
-        var view = Rect.FromCenter(battle.MainCamera.CameraPosition, battle.MainCamera.Camera.ViewSize);
+        var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
         if (Time.Now >= nextDecision)
         {
             nextDecision = Time.Now + ReactionTime;

@@ -182,7 +182,7 @@ public static partial class UtilitiesForGamePlayManager
             result.giftBoxEndPoint = result.giftBoxLimitPoint = FullGiftBox;
             return;
         }
-        var stages = ((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail.listStagesInfo.Count;
+        var stages = ((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail?.listStagesInfo.Count ?? 1;
         var tally = battle.collectionInfo;
         result.giftBoxLimitPoint = tally.totalWave * Math.Max(stages - battle.waveManager.indexStage, 1);
         result.giftBoxEndPoint = Math.Min(tally.numWaveCleared, result.giftBoxLimitPoint);

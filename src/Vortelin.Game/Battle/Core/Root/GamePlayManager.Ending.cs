@@ -74,9 +74,9 @@ public partial class GamePlayManager
         else if (MapController.IsUseNewMapSystem)
         {
             panelVictory.ShowNewStarTarget(
-                MapController.star1Target,
-                MapController.star2Target,
-                MapController.star3Target
+                MapController.Start1Target,
+                MapController.Start2Target,
+                MapController.Start3Target
             );
         }
         else

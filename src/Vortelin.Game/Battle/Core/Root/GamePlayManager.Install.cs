@@ -52,9 +52,7 @@ public partial class GamePlayManager
         if (MapController.IsUseNewMapSystem)
             backgroundManager.Node.SetActive(false);
         else if (gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.TowerOfTrials)
-            backgroundManager.Install(
-                ((LimitedModeInfo)currentGamePlayInfo).myMapDetail.listStagesInfo[0].GetRandomPathBg()
-            );
+            backgroundManager.Install(((LimitedModeInfo)currentGamePlayInfo).StageAt(0)?.GetRandomPathBg() ?? "");
         else
             backgroundManager.Install(
                 gamePlayMode switch
@@ -108,7 +106,7 @@ public partial class GamePlayManager
             if (!map.mapDetail.IsCustomMapDetail())
                 return;
             MapController.InitMap(map.mapDetail);
-            rules.myHp = MapController.playerMaxHP;
+            rules.myHp = MapController.PlayerMaxHP;
         }
     }
 

@@ -72,7 +72,7 @@ public sealed class BackgroundManager : Component
     public void SetSpeedAtHorizontalAgain(float _speed)
     {
         var slack = Math.Max(0, backgroundController.sizeOfBg.X - Constant.SizeOfCamera().X) / 2;
-        var middle = GamePlayManager.instance.MainCamera.CameraPosition.X;
+        var middle = CameraController.CameraPosition.X;
         var x = backgroundController.Position.X - ratioToSpeedOfWaveAtHorizontalOfBg * _speed;
         backgroundController.Position = backgroundController.Position.WithX(
             Maths.Clamp(x, middle - slack, middle + slack)

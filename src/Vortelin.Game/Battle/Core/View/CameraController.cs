@@ -28,7 +28,7 @@ public sealed class CameraController : Component
     private Routine? _shakeCameraAction;
 
     /// <summary>The middle of the view, without any shake.</summary>
-    public Vector2 CameraPosition => Position;
+    public static Vector2 CameraPosition => GamePlayManager.Current?.MainCamera.Position ?? Vector2.Zero;
 
     public Camera Camera => _camera;
 

@@ -93,7 +93,7 @@ public abstract partial class IMountController
             return;
 
         currentState = State.none;
-        hp = Mode.canBurningLife ? baseHp : Battle.GetBaseHpRevive();
+        hp = Mode.canBurningLife ? baseHp : Battle.GetBaseHpRevive;
         WaitInTheWings();
         SetUpExplodeWhenRevive(ReviveBlastDelay);
         SetUpIntro(FinishRevive);

@@ -113,7 +113,7 @@ public abstract partial class IMountController
     private float StartingHp()
     {
         var hasFullLife = !isPartner || (!isMountInterChange && Mode.canBurningLife);
-        return hasFullLife ? Battle.GetBaseHp() : 1;
+        return hasFullLife ? Battle.GetBaseHp : 1;
     }
 
     private void WaitInTheWings()

@@ -39,7 +39,7 @@ public sealed class CollectInfoController : HudPart
     public void InitHeathBar(bool canBurningLife)
     {
         mountHealthBar ??= (canBurningLife ? burningLifeBarPrefab : healthBarPrefab).Create(healthTransform);
-        mountHealthBar.Install(Battle.GetBaseHp());
+        mountHealthBar.Install(Battle.GetBaseHp);
     }
 
     protected override void OnStart()

@@ -7,7 +7,7 @@ public sealed class LE_BackgroundEditor : Component
 
     private Vector2 cameraPos;
 
-    private static Vector2 CameraPosition => GamePlayManager.instance.MainCamera.CameraPosition;
+    private static Vector2 CameraPosition => CameraController.CameraPosition;
 
     public void UpdateLayers() => _listLayers = Node.GetAllInChildren<LE_BackgroundLayerEditor>(includeInactive: true);
 

@@ -10,7 +10,7 @@ public sealed class MapActivator : Component
     /// <summary>Whether a point is in or just outside a box around the camera that is as wide as the camera's size.</summary>
     public static bool IsInView(Vector2 point, float heightPerWidth)
     {
-        var offset = Vector2.Abs(point - GamePlayManager.instance.MainCamera.CameraPosition);
+        var offset = Vector2.Abs(point - CameraController.CameraPosition);
         var halfWidth = Camera.Main.Size / 2;
         return offset.X <= halfWidth + Margin && offset.Y <= halfWidth * heightPerWidth + Margin;
     }
