@@ -16,7 +16,7 @@ public sealed class AlchemyBangController : BulletController
     {
         base.ResetData(autoAddManager);
         _stackGoldWhenMax = 0;
-        // TODO(SROptions): while IsTestGold is on, SpawnGoldLimit takes the place of LimitGold
+        // TODO(DebugOptions): while IsTestGold is on, SpawnGoldLimit takes the place of LimitGold
         _spawnGoldCur = LimitGold;
     }
 

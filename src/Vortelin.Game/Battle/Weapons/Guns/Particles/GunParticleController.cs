@@ -125,8 +125,8 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        SimpleObserverSubject.Instance.UnregisterObserver(EObserverEvent.CHANGE_CAMERA_SIZE, this);
-        SimpleObserverSubject.Instance.UnregisterObserver(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP, this);
+        SimpleObserverSubject.Instance.UnregisterEvent(EObserverEvent.CHANGE_CAMERA_SIZE, this);
+        SimpleObserverSubject.Instance.UnregisterEvent(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP, this);
     }
 
     protected override void OnInstalled(GunInfo? gunInfo)

@@ -1,0 +1,81 @@
+namespace Vortelin.Content;
+
+/// <summary>
+/// What a gun's hits do besides damage; each call chains on to a builder of <see cref="Guns"/>. Chances are in percent.
+/// </summary>
+public static class GunTraits
+{
+    extension<T>(T gun)
+        where T : IGunController
+    {
+        /// <summary>A burning enemy takes more damage, by at most 20 percent.</summary>
+        public T Burning(float chance, float seconds = 2, float percent = 10)
+        {
+            var burn = gun.gunValueDetail.burnStatusEffect;
+            (burn.basicBurnChance, burn.basicTimeBurn, burn.basicPercentDamageBonusWhenBurn) = (
+                chance,
+                seconds,
+                percent
+            );
+            return gun;
+        }
+
+        /// <summary>The damage is that of level 1, and grows with the level by itself.</summary>
+        public T Poisoning(float chance, float seconds = 3, float damage = 10)
+        {
+            var poison = gun.gunValueDetail.poisonStatusEffect;
+            (poison.basicPoisonChance, poison.basicTimePoison, poison.basicDamagePoison) = (chance, seconds, damage);
+            return gun;
+        }
+
+        public T Slowing(float chance, float seconds = 2, float percent = 35)
+        {
+            var cold = gun.gunValueDetail.freezeStatusEffect;
+            (cold.basicSlowChance, cold.basicTimeSlow, cold.basicPercentSpeedSlow) = (chance, seconds, percent);
+            return gun;
+        }
+
+        /// <summary>
+        /// Follows <c>Slowing</c>: only a hit that slows can freeze, with this chance times that one.
+        /// </summary>
+        public T Freezing(float chance, float seconds = 1.2f)
+        {
+            var cold = gun.gunValueDetail.freezeStatusEffect;
+            (cold.basicFreezingChance, cold.basicTimeFreezing) = (chance, seconds);
+            return gun;
+        }
+
+        public T KnockingBack(float chance, float distance = 0.5f, float seconds = 0.15f)
+        {
+            gun.gunValueDetail.knockBackInfo = new KnockBackInfo
+            {
+                knockBackChance = chance,
+                knockBackRange = distance,
+                timeKnockBack = seconds,
+            };
+            return gun;
+        }
+
+        public T Paralysing()
+        {
+            gun.gunValueDetail.canParalyzed = true;
+            return gun;
+        }
+
+        /// <summary>
+        /// The ease of its bullets' straight flights: an "out" one slows them down, an "in" one speeds them up.
+        /// </summary>
+        public T Easing(Ease ease)
+        {
+            gun.gunValueDetail.bulletMovingStyle = ease;
+            return gun;
+        }
+
+        /// <summary>Turns the gun; 0 is up, 180 down.</summary>
+        public T Facing(float heading)
+        {
+            gun.Node.LocalRotation = heading;
+            return gun;
+        }
+    }
+}
