@@ -36,7 +36,7 @@ public abstract class BoundWeaponController<TGun> : IWeaponXController
 
     public override void OnDispose()
     {
-        if (!isInstalled || host?.callbackManager is not { } events)
+        if (!isInstalled || host?.myCallbackManager is not { } events)
             return;
         events.onInstallGun -= Install;
         events.onShot -= SetUpShot;
@@ -56,7 +56,7 @@ public abstract class BoundWeaponController<TGun> : IWeaponXController
         if (isInitFirst)
             return false;
         (host, isInitFirst) = (mount, true);
-        var events = mount.callbackManager;
+        var events = mount.myCallbackManager;
         events.onInstallGun += Install;
         events.onShot += SetUpShot;
         events.onCollectItemLevelUp += SetUpHostGetPowerUp;

@@ -62,7 +62,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
             TakeDamageShare(gun);
         }
         OnInstalled();
-        Subscribe(host.callbackManager);
+        Subscribe(host.myCallbackManager);
     }
 
     public override void SetUpShot()
@@ -115,7 +115,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
     /// <summary>Leaves the host's events, and drops the pick-up's own way of stopping this weapon.</summary>
     public void RemoveAllCallback()
     {
-        if (host.OrNull()?.callbackManager is not { } events)
+        if (host.OrNull()?.myCallbackManager is not { } events)
             return;
         events.onCollectItemLevelUp -= SetUpHostGetPowerUp;
         events.onBeginSilent -= SetUpPauseShot;

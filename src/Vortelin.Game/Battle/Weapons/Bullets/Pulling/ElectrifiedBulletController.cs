@@ -48,7 +48,7 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
 
     public void SetUpHitEnemy(IEnemyController enemy)
     {
-        if (!enemy.IsNotMagnetized || enemy == targetController)
+        if (!enemy.IsNotMagnetized() || enemy == targetController)
             return;
         if (myState == ElectrifiedBulletState.none)
         {

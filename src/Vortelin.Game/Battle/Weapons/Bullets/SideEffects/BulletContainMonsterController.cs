@@ -23,7 +23,7 @@ public sealed class BulletContainMonsterController : BulletController
 
     public override void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
     {
-        monsterBulletController?.SetUpFollow(_target, _defaultAngle);
+        monsterBulletController?.SetUpFollow(_target);
         SelfDestruction();
     }
 
