@@ -93,6 +93,22 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
         DestroyEnemy();
     }
 
+    /// <summary>Stretches a timeline's delays while the monster is slowed, and holds it while frozen.</summary>
+    protected void KeepPace(CorvaEventScheduler timeline)
+    {
+        timeline.SetSpeedScale(1 / slowFactor);
+        if (isFreeze)
+            timeline.Pause();
+        else
+            timeline.Resume();
+    }
+
+    protected static void PlaySound(string? clip)
+    {
+        if (clip != null)
+            AudioManager.PlaySound(clip);
+    }
+
     /// <summary>Sets off a blast whose damage grows with this monster's hit points.</summary>
     protected ExplosionController? Detonate(ITemplate? explosionPrefab, float damage)
     {

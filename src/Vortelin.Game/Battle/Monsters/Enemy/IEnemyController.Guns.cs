@@ -12,9 +12,7 @@ public abstract partial class IEnemyController
 
     public virtual void InstallGuns()
     {
-        var sound = Data._listSfxShot.Count > 0 ? Rng.Pick(Data._listSfxShot) : null;
-        foreach (var gun in _listGuns)
-            InstallGun(gun, sound);
+        InstallGuns(_listGuns, Data._listSfxShot);
         gunGroupController?.Install(this, 1);
         gunGroupController?.SetAttackSpeedMultiplier(attackSpeedMulplierThisLevel);
     }
@@ -57,6 +55,18 @@ public abstract partial class IEnemyController
             gun.SetSfxShot(sound);
         ChangeSpeedForGunBaseOnLevel(gun);
     }
+
+    /// <summary>All of them get the same sound, drawn from the list.</summary>
+    protected void InstallGuns(IEnumerable<GunController> guns, List<string> sounds)
+    {
+        var sound = sounds.Count > 0 ? Rng.Pick(sounds) : null;
+        foreach (var gun in guns)
+            InstallGun(gun, sound);
+    }
+
+    /// <summary>Shortens the pause between a shot's waves by the level's factor.</summary>
+    protected void QuickenWaves(GunController gun, ref float? designedPause) =>
+        gun.timeDelayForEachWave = (designedPause ??= gun.timeDelayForEachWave) / attackSpeedMulplierThisLevel;
 
     /// <summary>Enemy guns run at a fraction of their nominal rate, so a slow has to scale that fraction.</summary>
     protected void SlowGuns()

@@ -59,8 +59,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     private IEnumerator Blink()
     {
         var arrival = new Vector2(Rng.Range(xMin, xMax), Rng.Range(yMin, yMax));
-        if (sfxAppear != null)
-            AudioManager.PlaySound(sfxAppear);
+        PlaySound(sfxAppear);
         effectMove = Constant.IsInsideViewPort(arrival)
             ? Battle.effectManager.CreateEffectPoolOfEnemy(appearEffectPrefab, arrival)
             : null;

@@ -1,0 +1,50 @@
+namespace Vortelin.Game;
+
+/// <summary>After its intro it keeps to its wave slot, wherever that moves.</summary>
+public abstract class FormationMonster : MonsterWithIntroPathController, IFollowItem
+{
+    private const float ShareEachFrame = 0.1f;
+
+    protected override bool CountsForItsKind => false;
+
+    public void updateFollowLogic()
+    {
+        // It is stepped once more after it has left.
+        if (didFinishIntroPath)
+            Position = Vector2.Lerp(Position, Place, ShareEachFrame);
+    }
+
+    protected override void OnIntroPathFinished() => JoinFormation();
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        LeaveFormation();
+    }
+
+    protected void JoinFormation() => FollowManager.Instance?.Add(this);
+
+    protected void LeaveFormation() => FollowManager.Instance?.Remove(this);
+}
+
+/// <summary>Only holds its place.</summary>
+public sealed class MonsterCS01Controller : FormationMonster
+{
+    public override TypeEnemy typeEnemy => TypeEnemy.Monster_01;
+}
+
+/// <summary>Holds its place and fires.</summary>
+public sealed class MonsterCS02Controller : FormationMonster
+{
+    public required DelayedGun weapon;
+
+    public override TypeEnemy typeEnemy => TypeEnemy.Monster_02;
+
+    public override void InstallExtras() => InstallGuns([weapon.gun], weapon.listRandomSfxShot);
+
+    protected override void OnIntroPathFinished()
+    {
+        weapon.StartShot(this);
+        base.OnIntroPathFinished();
+    }
+}

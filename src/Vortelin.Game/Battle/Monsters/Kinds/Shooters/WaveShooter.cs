@@ -1,0 +1,23 @@
+namespace Vortelin.Game;
+
+/// <summary>Fires each shot in waves, which come faster at higher levels.</summary>
+public abstract class WaveShooter : SingleGunShooter
+{
+    private float? saveTimeDelayForEachWaveOfGun;
+
+    public override void InstallExtras()
+    {
+        base.InstallExtras();
+        QuickenWaves(gun, ref saveTimeDelayForEachWaveOfGun);
+    }
+}
+
+public sealed class Monster38Controller : WaveShooter
+{
+    public override TypeEnemy typeEnemy => TypeEnemy.Monster_38;
+}
+
+public sealed class Monster39Controller : WaveShooter
+{
+    public override TypeEnemy typeEnemy => TypeEnemy.Monster_39;
+}
