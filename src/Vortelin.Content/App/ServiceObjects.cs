@@ -16,6 +16,8 @@ public static class ServiceObjects
         Overlays.Spinner,
         Overlays.InputBlocker,
         BasicPopups.Manager,
+        RewardPopups.ResourceFly,
+        TutorialOverlays.Dialogues,
         Plain<WebserviceHelper>(),
         Plain<StorageHelper>(),
         Plain<AdsMediation>(),

@@ -21,6 +21,16 @@ public static class BasicPopups
                     toastPrefab = Toast,
                     popupMessagePrefab = Message,
                     popupDialogPrefab = Dialog,
+                    popupInfoPrefab = InfoPopups.Info,
+                    popupInfoEquipmentPrefab = InfoPopups.Equipment,
+                    popupRewardInfoPrefab = InfoPopups.Rewards,
+                    popupLoginPrefab = InfoPopups.AccountLink,
+                    popupIAPValidate = InfoPopups.Purchase,
+                    rewardDetailPanel = RewardPopups.Detail,
+                    popupRewardDronePanel = RewardPopups.Pet,
+                    popupRewardListPanel = RewardPopups.List,
+                    popupRewardShipShardPanel = RewardPopups.SoulstoneList,
+                    popupRewardSelectSoul = RewardPopups.SoulstonePicker,
                 }
             )
     );

@@ -75,14 +75,18 @@ public static class InterstitialAdHelper
     )
     {
         ReleaseMusicAndSaving();
-        if (!DataManager.isInited || GrantThanks() == null)
+        if (!DataManager.isInited || GrantThanks() is not { } thanks)
         {
             Skip(finish, onHideAdsPopup);
             return;
         }
-        // TODO(RewardDetailPanelController): show what GrantThanks gave, described by "UI/Reward for watching ads",
-        // with IsCheckRemoveAds() and onClickRemoveAds(onHideAdsPopup); its close runs onHideAdsPopup
-        onHideAdsPopup?.Invoke();
+        PopupManager.Instance.CreatePopupRewardAndCheckRemoveAds(
+            thanks,
+            Loc.Get("UI/Reward for watching ads"),
+            onHideAdsPopup,
+            () => onClickRemoveAds?.Invoke(onHideAdsPopup),
+            IsCheckRemoveAds()
+        );
         // TODO(MainMenuScreenController): UpdateCashValue
     }
 

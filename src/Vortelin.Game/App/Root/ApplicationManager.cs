@@ -84,7 +84,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         SceneLoader.Instance.LoadLevel(SceneNames.Login);
         // TODO(CashShopManager): hide the cash shop; add prefabCashShopManager and InstantiateCashShopManager here
         // TODO(PromptForResourceController): give every prompt back to the pool "PromptForResourceDialog"
-        // TODO(Dialogue_Manager): hide the tutorial dialogue
+        Dialogue_Manager.instance.Node.SetActive(false);
         ScreenOverlayCanvasManager.Instance.SetAll(false);
     }
 

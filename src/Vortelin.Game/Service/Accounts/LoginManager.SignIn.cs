@@ -55,7 +55,7 @@ public sealed partial class LoginManager
         CallLoginService();
     }
 
-    // TODO(PopupLoginController): OnShowOptionsLogin opens PopupManager.CreatePopupLogin(CallLoginService)
+    public void OnShowOptionsLogin() => PopupManager.Instance.CreatePopupLogin(CallLoginService);
 
     /// <summary>Signs in with the stored login type and goes on to the menu or, for a new player, the tutorial.</summary>
     public void CallLoginService()

@@ -54,7 +54,7 @@ public static partial class UtilitiesForWebserviceOffline
     )
     {
         foreach (var reward in rewardDatas.OrderBy(reward => reward.AsItem?.infoId != ItemInfo.ItemID.RandomSoulStone))
-            yield return ShowReward(reward);
+            yield return PopupManager.Instance.CreatePopupReward(reward);
 
         if (isHasOtherReward)
             PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
@@ -78,7 +78,7 @@ public static partial class UtilitiesForWebserviceOffline
         if (GetOpenRewardData(eggId) is not { } reward)
             yield break;
         ReceiveReward(reward);
-        yield return ShowReward(reward);
+        yield return PopupManager.Instance.CreatePopupReward(reward);
     }
 
     /// <summary>Puts eggs into the free slots of the nest and mails the rest. Returns how many found a slot.</summary>
@@ -89,11 +89,5 @@ public static partial class UtilitiesForWebserviceOffline
             Data.inventoryData.AddStackableItem(eggs.infoId, 1);
         CreateMail(new WSRewardData(eggs.infoId, eggs.quantity - placed), mailType);
         return placed;
-    }
-
-    private static IEnumerator ShowReward(WSRewardData reward)
-    {
-        // TODO(PopupRewardController): yield PopupManager.CreatePopupReward(reward)
-        yield break;
     }
 }

@@ -52,8 +52,16 @@ public static partial class UtilitiesForWebserviceOffline
             SetNativeSizeByHeight(image, Math.Min(targetHeight, sprite.Size.Y));
     }
 
-    // TODO(PopupInfoController): ShowItemInfo(WSRewardData data) opens PopupManager.CreatePopupInfo for the item, for a
-    // new PetDetail or for an EquipmentItemData
+    /// <summary>Opens a reward's tooltip.</summary>
+    public static void ShowItemInfo(WSRewardData data)
+    {
+        if (data.AsItem is { } stack)
+            PopupManager.Instance.CreatePopupInfo(stack);
+        else if (data.AsPet is { } pet)
+            PopupManager.Instance.CreatePopupInfo(new PetDetail(pet));
+        else if (data.AsEquipment is { } piece)
+            PopupManager.Instance.CreatePopupInfo(new EquipmentItemData(piece));
+    }
 
     /// <summary>A duration rounded up to minutes ("p"), hours or days, for analytics.</summary>
     public static string FormatDurationForTracking(int seconds)

@@ -1,8 +1,13 @@
 namespace Vortelin.Game;
 
-/// <summary>The drawing orders of the canvases that outlive scenes. A scene's own screens stay below all of them.</summary>
+/// <summary>The drawing orders of the canvases that cover any screen. A scene's own screens stay below all of them.</summary>
 public static class CanvasOrder
 {
+    public const int ResourcePrompt = 8500;
+    public const int EggOpener = 8600;
+    public const int FlyingResources = 8650;
+    public const int TutorialMask = 8700;
+    public const int Dialogue = 8800;
     public const int Banner = 9000;
     public const int Loading = 9100;
     public const int Spinner = 9200;

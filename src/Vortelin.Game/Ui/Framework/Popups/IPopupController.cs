@@ -41,6 +41,13 @@ public abstract class IPopupController : Component, IDespawnListener
         backKeyEntry = null;
     }
 
+    /// <summary>Waits until this opening has ended, even if the same object is opened again at once.</summary>
+    protected Wait UntilClosed()
+    {
+        var opening = Opening;
+        return Wait.Until(() => opening != Opening);
+    }
+
     /// <summary>Runs the closing callback and goes back to the pool.</summary>
     protected void CloseNow() => RunThen(Take(ref onClose), SelfDestruction);
 

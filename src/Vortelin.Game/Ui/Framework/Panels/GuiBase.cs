@@ -1,0 +1,59 @@
+namespace Vortelin.Game;
+
+/// <summary>A reusable menu panel, opened by <see cref="InitData"/> and then <see cref="Show"/>.</summary>
+public class GuiBase : Component
+{
+    public required Node contentPanel;
+    public Image? backgroundImg;
+    public Canvas? mainCanvas;
+
+    protected bool isDestroy { get; private set; }
+
+    public virtual void SetCanvas(Canvas canvas) => mainCanvas = canvas;
+
+    /// <summary>The canvas whose order the menu reads and sets.</summary>
+    public virtual Canvas? GetCanvasSortingOrder() => mainCanvas;
+
+    public virtual void SetCanvasSortingOrder(Canvas? canvas, int order)
+    {
+        if (canvas == null)
+            Log.Error("[BUG] Canvas null in Daily");
+        else
+            canvas.SortingOrder = order;
+    }
+
+    public virtual void InitData(IControllerData? data) { }
+
+    public virtual void Show()
+    {
+        Node.SetActive(true);
+        StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg));
+    }
+
+    /// <summary>Folds the panel away and switches it off. One that isn't showing calls back at once.</summary>
+    public virtual void Hide(Action? callback = null)
+    {
+        if (isDestroy || !Node.IsActive)
+        {
+            callback?.Invoke();
+            return;
+        }
+
+        StartRoutine(CommonTweenFunction.Hide(contentPanel, backgroundImg, onFinished: Finish));
+
+        void Finish()
+        {
+            Node.SetActive(false);
+            callback?.Invoke();
+        }
+    }
+
+    /// <summary>Takes the sorting order that the menu asks for, if it asks for one.</summary>
+    protected void ApplyOrderLayer(BaseUIData? data)
+    {
+        if (data is { UIOrderLayer: not 0 })
+            SetCanvasSortingOrder(mainCanvas, data.UIOrderLayer);
+    }
+
+    protected override void OnDestroy() => isDestroy = true;
+}

@@ -1,0 +1,70 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+/// <summary>The texts of an item's tooltip that depend on the player or the season.</summary>
+public static class ItemTooltip
+{
+    private const int LastMinute = 59;
+
+    private static DataManager Data => DataManager.Instance;
+
+    public static string NameOf(StackableItemData item) =>
+        item.infoId == ItemID.FortuneToken && RewardLook.SeasonTree is { } tree
+            ? Loc.Get(tree.TermNameKey)
+            : item.myInfo.myName;
+
+    /// <summary>What the player has of it, with the next goal where there is one; empty for what isn't counted.</summary>
+    public static string OwnedAmountOf(ItemID id) =>
+        id switch
+        {
+            ItemID.gold or ItemID.goldCollected => StringUtils.GetGoldDisplay(),
+            ItemID.diamond => StringUtils.GetDiamondDisplay(),
+            ItemID.stamina => StringUtils.GetStaminaDisplay(),
+            ItemID.vipPoint => VipPoints(Data.playerData.vipData),
+            ItemID.originalMountSoulStone => SoulStones(Data.mountData.originalMountType),
+            ItemID.RandomSoulStone => "",
+            _ => ItemInfo.ItemTypeForId(id) switch
+            {
+                ItemType.MountSoulStone => SoulStones(ItemInfo.MountTypeFromItemId(id)),
+                ItemType.PetShard => Shards(ItemInfo.PetTypeFromItemId(id)),
+                _ => "",
+            },
+        };
+
+    public static string NoteOf(ItemID id)
+    {
+        if (id != ItemID.EggHatchPerk)
+            return "";
+
+        return Data.playerData.IsNextEggHatchPerkAvailable()
+            ? Loc.Get("UI/BattlePassPerkEggHatchAvailable")
+            : RefreshNote(Data.playerData.GetNextEggHatchPerkTime());
+    }
+
+    private static string RefreshNote(TimeSpan left)
+    {
+        var minutes = Math.Min(LastMinute, left.Minutes + (left.Seconds > 0 ? 1 : 0));
+        return $"{Loc.Get("UI/Refresh In:")} {left.Hours:00}:{minutes:00}";
+    }
+
+    private static string VipPoints(VipData vip) =>
+        GameInformation.instance.vipInfo.GetVipInfoForLevel(vip.vipLevel + 1) is { } next
+            ? $"{vip.vipPoint}/{next.vipPoint}"
+            : $"{vip.vipPoint}";
+
+    private static string SoulStones(IMountInfo.MountType type) =>
+        Data.mountData.GetMountDetail(type) switch
+        {
+            null => "",
+            { hasSummoned: false } mount => $"{mount.soulStone}/{mount.numSoulStonesNeedToSummon}",
+            var mount when mount.IsMaxLevelEvolution() => $"{mount.soulStone}",
+            var mount => $"{mount.soulStone}/{mount.numSoulStoneNeedToEvolve}",
+        };
+
+    private static string Shards(IPetInfo.PetType type)
+    {
+        var owned = Data.petData.petShards.Find(shard => shard.petType == type)?.quantity ?? 0;
+        return GameInformation.instance.GetPetInfo(type) is { } pet ? $"{owned}/{pet.shardRequired}" : $"{owned}";
+    }
+}

@@ -1,0 +1,77 @@
+namespace Vortelin.Game;
+
+/// <summary>Shows how a purchase is getting on, with the player's id to quote if it goes wrong.</summary>
+public sealed class PopupIAPValidate : IPopupController
+{
+    public required Label _playerIDText;
+    public required Node pnl_loading;
+    public required Node pnl_Success;
+    public required Node pnl_failed;
+
+    /// <summary>The seconds after which a purchase without an answer is shown as failed.</summary>
+    public float timeLoading = 120;
+
+    private float cooldown;
+
+    public bool isLoading => pnl_loading.ActiveSelf;
+
+    public void ShowLoading()
+    {
+        ShowOnly(pnl_loading);
+        cooldown = timeLoading;
+    }
+
+    public void ShowSuccess() => ShowOnly(pnl_Success);
+
+    public void ShowFailed() => ShowOnly(pnl_failed);
+
+    public void OnPurchaseSuccess(string? productID) => ShowSuccess();
+
+    public void OnPurchaseFail(PurchaseFailureDescription purchaseFailureReason)
+    {
+        ShowFailed();
+        Log.Warning($"[IAP] OnPurchaseFail: {purchaseFailureReason}");
+    }
+
+    public void CopyID()
+    {
+        Services.Device.CopyToClipboard(_playerIDText.Text);
+        PopupManager.Instance.CreateToast(Loc.Get("UI/Text copied to clipboard"));
+    }
+
+    public void RefreshPurchase()
+    {
+        Close();
+        // TODO(IAPManager): DoRefreshIAP
+    }
+
+    public override void Close() => CloseNow();
+
+    public override void SelfDestruction()
+    {
+        var wasOpen = Pool.IsSpawned(Node);
+        base.SelfDestruction();
+        if (wasOpen)
+            EventSystemServiceStatic.DispatchAll(EventNames.IapValidateComplete);
+    }
+
+    protected override void OnEnable()
+    {
+        // TODO(IAPManager): listen to onPurchaseSuccess and onPurchaseFailed from here until OnDisable
+        _playerIDText.Text = DataManager.Instance.playerData.userId;
+        ShowLoading();
+    }
+
+    protected override void OnUpdate()
+    {
+        cooldown -= Time.Delta;
+        if (isLoading && cooldown <= 0)
+            ShowFailed();
+    }
+
+    private void ShowOnly(Node shown)
+    {
+        foreach (var panel in (ReadOnlySpan<Node>)[pnl_loading, pnl_Success, pnl_failed])
+            panel.SetActive(panel == shown);
+    }
+}

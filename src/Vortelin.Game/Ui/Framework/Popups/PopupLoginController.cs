@@ -1,0 +1,166 @@
+namespace Vortelin.Game;
+
+/// <summary>Links the game to an account, offers that account's backup, and mails a gift for the first link.</summary>
+public sealed class PopupLoginController : IPopupController
+{
+    public const int FirstLinkDiamonds = 50;
+
+    private const int GiftMailSeconds = 99 * (int)TimeSpan.SecondsPerDay;
+    private const float AvatarWidth = 128;
+
+    public required Node btnLoginGooglePlay;
+    public required Node btnLoginGameCenter;
+    public required Node panelContent;
+    public required Image imageBackground;
+
+    /// <summary>Tells of the gift, while it is still to be had.</summary>
+    public required Node firstLinkOffer;
+
+    private Action? onLoginSuccess;
+
+    private static PlayerData Player => DataManager.Instance.playerData;
+
+    private static ApplicationManager App => ApplicationManager.instance;
+
+    public void Init(Action? onSuccess, Action? onClose = null)
+    {
+        (onLoginSuccess, this.onClose) = (onSuccess, onClose);
+        RegisterBackKey("PopupLoginController_Close", Close);
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.popupMessage);
+        btnLoginGameCenter.SetActive(false);
+        btnLoginGooglePlay.SetActive(true);
+        firstLinkOffer.SetActive(Player.totalLoginTime == 0);
+        StartRoutine(CommonTweenFunction.Show(panelContent, imageBackground));
+    }
+
+    public override void Close()
+    {
+        RemoveBackKey();
+        StartRoutine(CommonTweenFunction.Hide(panelContent, imageBackground, onFinished: CloseNow));
+    }
+
+    public void OnButtonLoginFBClicked() => Link(new(LoginType.Facebook, "link_fb", "Facebook"));
+
+    public void OnButtonLoginGooglePlayClicked() => Link(new(LoginType.GooglePlay, "link_googleplay", "Google"));
+
+    public void OnButtonLoginGameCenterClicked() => Link(new(LoginType.GameCenter, "link_gamecenter", "GameCenter"));
+
+    public static void CheckRewardLogin()
+    {
+        if (Player.totalLoginTime++ > 0)
+            return;
+
+        DataManager.Instance.mailBoxData.CreateAndAddNewMail(
+            "First Login Reward",
+            MailDetail.MailType.Event,
+            new WSRewardData(ItemInfo.ItemID.diamond, FirstLinkDiamonds),
+            GiftMailSeconds
+        );
+    }
+
+    private static void AdoptSocialProfile(DataManager? backup)
+    {
+        if (Player.changeNameCount == 0)
+        {
+            App.LoadFBFirstName(
+                (found, name) =>
+                {
+                    if (found && name != null)
+                        Player.name = name;
+                    RefreshAvatar();
+                }
+            );
+        }
+
+        FacebookAPI.LoadAvatar(
+            "me",
+            AvatarWidth,
+            address =>
+            {
+                if (string.IsNullOrEmpty(address))
+                    return;
+                backup?.playerData.avatarUrl = address;
+                Player.avatarUrl = address;
+                RefreshAvatar();
+            }
+        );
+    }
+
+    private static void AdoptGamesProfile(LoginType type)
+    {
+        if (type == LoginType.GooglePlay)
+            Player.avatarUrl = Services.Games.AvatarUrl ?? "";
+        if (Player.changeNameCount == 0)
+            Player.name = Services.Games.UserName;
+        RefreshAvatar();
+    }
+
+    private static void RefreshAvatar()
+    {
+        // TODO(MainMenuScreenController): RefreshAvatar, when the menu exists
+    }
+
+    private static void OfferBackup(DataManager backup) =>
+        PopupManager.Instance.CreatePopupDialog(
+            Loc.Get("Setting/FoundSavedDataTitle"),
+            Loc.Format("Setting/FoundSavedDataDescription", backup.playerData.level),
+            Loc.Get("Setting/Setting_Load"),
+            Constant.kNo,
+            () => LoadBackup(backup),
+            null
+        );
+
+    private static void LoadBackup(DataManager backup)
+    {
+        if (!App.InstallDownloadedSave(backup))
+            return;
+
+        DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
+        App.BackToSceneLogin();
+    }
+
+    private void Link(Account account)
+    {
+        App.LogEvent($"{account.EventName}_start");
+        App.LogIn(
+            account.Type,
+            id =>
+                App.StartRoutine(
+                    App.DownloadFromFirebaseStorageWithStream(
+                        id,
+                        (code, backup) => CompleteLink(account, id, code, backup)
+                    )
+                )
+        );
+    }
+
+    private void CompleteLink(Account account, string accountId, int code, DataManager? backup)
+    {
+        if (code is not (ApplicationManager.DownloadSucceeded or CloudStoreException.ObjectNotFound))
+            return;
+
+        App.LogEvent(account.EventName);
+        LoginPreferences.Type = account.Type;
+        Player.socialId = accountId;
+        if (account.Type == LoginType.Facebook)
+            AdoptSocialProfile(backup);
+        else
+            AdoptGamesProfile(account.Type);
+
+        if (FirebaseInit.isFirebaseInitialized)
+        {
+            Services.Analytics.SetUserProperty("SocialType", account.AnalyticsName);
+            Services.Analytics.SetUserProperty("SocialId", accountId);
+        }
+
+        WebserviceHelper.Instance.UpdateSocialIdOffline(Services.Device.UniqueId, accountId);
+        if (backup != null)
+            OfferBackup(backup);
+        Take(ref onLoginSuccess)?.Invoke();
+        CheckRewardLogin();
+        if (Node.IsActive)
+            Close();
+    }
+
+    private sealed record Account(LoginType Type, string EventName, string AnalyticsName);
+}

@@ -1,0 +1,98 @@
+namespace Vortelin.Game;
+
+// The popups that present rewards. Each answers a routine that ends when the player has closed the popup.
+public sealed partial class PopupManager
+{
+    public required ITemplate<RewardDetailPanelController> rewardDetailPanel;
+    public required ITemplate<PopupRewardDronePanelController> popupRewardDronePanel;
+    public required ITemplate<PopupRewardListController> popupRewardListPanel;
+    public required ITemplate<PopupRewardShipShardController> popupRewardShipShardPanel;
+    public required ITemplate<PopupRewardSelectSoul> popupRewardSelectSoul;
+
+    /// <summary>Shows a reward of any kind. Random soulstones open the picker, which also credits them.</summary>
+    public Routine CreatePopupReward(WSRewardData data, string? overrideDescription = null) =>
+        data switch
+        {
+            { AsItem: { infoId: ItemInfo.ItemID.RandomSoulStone } stones } => CreatePopupSelectSoulstone(
+                new RewardInfo(stones.infoId, stones.quantity)
+            ),
+            { AsItem: { } stack } => CreatePopupReward(stack, overrideDescription),
+            { AsPet: { } pet } => CreatePopupReward(new PetDetail(pet, isNew: true)),
+            { AsEquipment: { } piece } => CreatePopupReward(new EquipmentItemData(piece)),
+            _ when GameInformation.instance.GetMountInfo(data.rewardMount) is { } mount => Present(
+                rewardDetailPanel,
+                (popup, close) => popup.ShowWithMountData(mount, close)
+            ),
+            _ => throw new ArgumentException("The reward is empty.", nameof(data)),
+        };
+
+    public Routine CreatePopupReward(
+        StackableItemData data,
+        string? overrideDescription = null,
+        Action? onClose = null
+    ) =>
+        Present(
+            rewardDetailPanel,
+            (popup, close) => popup.ShowWithStackableItemData(data, close, overrideDescription),
+            onClose
+        );
+
+    /// <param name="rewardsCount">With more than 1, a rare piece is introduced by the egg opener.</param>
+    public Routine CreatePopupReward(EquipmentItemData data, int rewardsCount = 1) =>
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithEquipmentData(data, close, rewardsCount));
+
+    public Routine CreatePopupReward(PetDetail data) =>
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithPetData(data, close));
+
+    /// <summary>Shows a pet at full size.</summary>
+    /// <param name="rewardsCount">With more than 1, a rare pet is introduced by the egg opener.</param>
+    public Routine CreatePopupReward(PetDetail data, int rewardsCount) =>
+        Present(popupRewardDronePanel, (popup, close) => popup.ShowWithPetData(data, close, rewardsCount));
+
+    public Routine CreatePopupRewardAndCheckRemoveAds(
+        StackableItemData data,
+        string? overrideDescription = null,
+        Action? onClose = null,
+        Action? onClickRemoveAds = null,
+        bool isCheckRemoveAds = false
+    ) =>
+        Present(
+            rewardDetailPanel,
+            (popup, close) =>
+                popup.ShowWithStackableItemAndCheckRemoveAds(
+                    data,
+                    close,
+                    onClickRemoveAds,
+                    overrideDescription,
+                    isCheckRemoveAds
+                ),
+            onClose
+        );
+
+    public Routine CreatePopupPerkReward(ItemInfo.ItemID perkType) =>
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithPerkData(perkType, close));
+
+    public Routine CreatePopupSSPointColect(int quantity) =>
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithSeasonPointData(quantity, close));
+
+    public Routine CreatePopupRewardList(List<WSRewardData> data, bool runScaleAnim = true, Action? onClose = null) =>
+        Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
+
+    public Routine CreatePopupRewardShipShard(
+        List<WSRewardData> data,
+        bool runScaleAnim = true,
+        Action? onClose = null
+    ) =>
+        Present(popupRewardShipShardPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
+
+    public Routine CreatePopupSelectSoulstone(RewardInfo reward, Action? onClose = null) =>
+        Present(popupRewardSelectSoul, (popup, close) => popup.ShowWithData(reward, close), onClose);
+
+    private Routine Present<T>(ITemplate<T> template, Func<T, Action, IEnumerator> show, Action? onClose = null)
+        where T : IPopupController
+    {
+        var popup = Spawn(template);
+        AddPopupActive(popup);
+        return StartRoutine(show(popup, Closer(popup, onClose)));
+    }
+}

@@ -1,0 +1,62 @@
+namespace Vortelin.Game;
+
+/// <summary>A row of stars that grows as it is asked for more.</summary>
+public class UIStarList : Component
+{
+    public required ITemplate<UIStarItem> prefabStarPanel;
+    public int amount;
+    public readonly List<UIStarItem> listStarPanel = [];
+
+    public void StartShow(int newAmount)
+    {
+        amount = newAmount;
+        StartRefresh();
+    }
+
+    /// <summary>Shows <see cref="amount"/> stars and hides the rest.</summary>
+    public virtual void StartRefresh()
+    {
+        Grow();
+        for (var i = 0; i < listStarPanel.Count; i++)
+            listStarPanel[i].Node.SetActive(i < amount);
+    }
+
+    /// <summary>Lights <see cref="amount"/> stars and greys the rest.</summary>
+    public virtual void StartRefreshNew()
+    {
+        Grow();
+        for (var i = 0; i < listStarPanel.Count; i++)
+            listStarPanel[i].SetActive(i < amount);
+    }
+
+    public void ResetAll() => listStarPanel.ForEach(star => star.Node.SetActive(false));
+
+    private void Grow()
+    {
+        while (listStarPanel.Count < amount)
+            listStarPanel.Add(prefabStarPanel.Create(Node));
+    }
+}
+
+/// <summary>One star of a <see cref="UIStarList"/>.</summary>
+public sealed class UIStarItem : Component
+{
+    public required Image imageStar;
+    public Color colorActive = Color.White;
+    public Color colorInactive = Color.Grey;
+
+    /// <summary>Lights or greys it.</summary>
+    public void SetActive(bool _active)
+    {
+        imageStar.GreyAmount = _active ? 0 : 1;
+        imageStar.Color = _active ? colorActive : colorInactive;
+    }
+}
+
+/// <summary>A number of stars, written as a figure beside one star.</summary>
+public sealed class UIStarList2 : Component
+{
+    public required Label txtStar;
+
+    public void SetStar(int star) => txtStar.Text = $"{star}";
+}
