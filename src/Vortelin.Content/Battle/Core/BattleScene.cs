@@ -37,6 +37,7 @@ public sealed partial class BattleScene : IContentModule
             backgroundManager = BuildBackground(root.AddChild("Background")),
             cloudController = BuildCloud(camera.Node.AddChild("Cloud")),
             stageTitle = BuildStageTitle(root.AddChild("StageTitle")),
+            countdownCirclePrefab = Widgets.CountdownCircle,
             timeScaleManager = services.Attach(new TimeScaleManager()),
             enemyContainer = services.Attach(new EnemyContainerController()),
             itemGoldContainer = services.Attach(new ItemGoldContainerController()),

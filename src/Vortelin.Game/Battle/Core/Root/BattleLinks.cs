@@ -22,6 +22,7 @@ public sealed class BattleField
     public required PowerUpContainerController powerUpContainer;
     public required ItemContainerController itemContainer;
     public required StageTitle stageTitle;
+    public required ITemplate<CountdownCircleController> countdownCirclePrefab;
 }
 
 /// <summary>The widgets of a battle's HUD, as its scene hands them to the <see cref="GamePlayManager"/>.</summary>

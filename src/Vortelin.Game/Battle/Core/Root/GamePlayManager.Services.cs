@@ -71,6 +71,13 @@ public partial class GamePlayManager
         }
     }
 
-    // TODO(CountdownCircleController): countdownCirclePrefab, and SpawnCountdownCircle(duration, parent), which spawns it
-    // from Pools.Other under the parent, initialises, starts, shows and returns it.
+    /// <summary>Shows a ring on the parent that runs down in so many seconds.</summary>
+    public CountdownCircleController SpawnCountdownCircle(float duration, Node parent)
+    {
+        var circle = Pools.Other.Spawn(countdownCirclePrefab, parent: parent);
+        circle.Initialize();
+        circle.StartCountdown(duration);
+        circle.Show();
+        return circle;
+    }
 }

@@ -44,6 +44,7 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     public readonly PowerUpContainerController powerUpContainer = battleField.powerUpContainer;
     public readonly ItemContainerController itemContainer = battleField.itemContainer;
     public readonly StageTitle stageTitle = battleField.stageTitle;
+    public readonly ITemplate<CountdownCircleController> countdownCirclePrefab = battleField.countdownCirclePrefab;
 
     public readonly Canvas myCanvas = hud.myCanvas;
     public readonly CollectInfoController collectObject = hud.collectObject;
