@@ -8,21 +8,25 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     private const float SquashScale = 1.5f;
     private const float SquashNudge = 0.01f;
 
-    /// <summary>The monster behind this one, when its wave links them into a chain.</summary>
-    public IMonsterController? nextMonster;
-
     private IMonsterController? previousMonster;
     private Tween? onHitTween;
     private Vector2 scaleBeforeSquash;
 
+    /// <summary>The monster behind this one, when its wave links them into a chain.</summary>
+    public IMonsterController? nextMonster
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.previousMonster = this;
+        }
+    }
+
     /// <summary>Whether a kill also counts for the numbered kind that the monster reports.</summary>
     protected virtual bool CountsForItsKind => true;
 
-    public void SetNextMonster(IMonsterController? nextMonster)
-    {
-        this.nextMonster = nextMonster;
-        nextMonster?.previousMonster = this;
-    }
+    public void SetNextMonster(IMonsterController? nextMonster) => this.nextMonster = nextMonster;
 
     /// <summary>Makes a target dummy.</summary>
     public void InstallForTest()

@@ -18,7 +18,7 @@ public class MagicChestController : ChestMonster
             if (Battle.currentGamePlayInfo is not BossRaidModeInfo raid)
                 return base.DropsOfMap;
             var stage = raid.listStageInfo.ElementAtOrDefault(BossRaidStorage.Instance.Data.CurrentStageIndex);
-            return stage?._listPowerUpCanDropFromMagicChest;
+            return stage?.ListPowerUpCanDropFromMagicChest;
         }
     }
 

@@ -114,7 +114,7 @@ public abstract partial class IEnemyController : IContactEnter
             return source.Get<ButtController>()?.myBulletInfo;
         return source.Get<IBulletController>() switch
         {
-            BulletPingPongController bounced when bounced.lastEnemies == Node => null,
+            BulletPingPongController bounced when bounced.lastEnemy == Node => null,
             BulletAutoSunderController split when split.lastEnemies?.Contains(Node) == true => null,
             var bullet => bullet?.bulletInfo,
         };

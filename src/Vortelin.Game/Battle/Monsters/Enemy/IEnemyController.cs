@@ -171,7 +171,8 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
         if (Data.crosshairPrefab == null)
             return;
         var crosshair = crosshairTargetController ??= Pools.Monsters.Spawn(Data.crosshairPrefab);
-        (crosshair.transformToFollow, crosshair.offset) = (Node, Vector2.Zero);
+        crosshair.SetTransformToFollow(Node);
+        crosshair.SetOffset(Vector2.Zero);
         crosshair.Activate(false);
     }
 }
