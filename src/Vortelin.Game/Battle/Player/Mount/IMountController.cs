@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The player's mount in battle. <see cref="PlayerManager"/> builds and installs it.</summary>
-public abstract partial class IMountController : ICharacterController
+public abstract partial class IMountController(MountParts parts) : ICharacterController
 {
     public enum State
     {
@@ -17,29 +17,6 @@ public abstract partial class IMountController : ICharacterController
     private const float ExitTime = 1;
     private const float ExitDistance = 24;
     private const float BerserkAnimatorSpeed = 2;
-
-    public required MountMovermentController movermentController;
-    public required IMountCallbackManager myCallbackManager;
-    public required Animator myAnimator;
-
-    /// <summary>Where the mount may fly, measured from the middle of the view.</summary>
-    public required Bound bound;
-
-    /// <summary>What blinks while the mount can't be hurt.</summary>
-    public required List<Renderer> myBodyPartRenderers;
-    public required Node slotPetOnLeft;
-    public required Node slotPetOnRight;
-    public required Collider myMainCollider;
-
-    /// <summary>Collects the items that it touches.</summary>
-    public required MyCollider2D myVirtualCollider;
-
-    /// <summary>Draws in the items that it touches.</summary>
-    public required MyCollider2D myMagnetAura;
-    public required ITemplate<IGunController> gunPrefab;
-    public Vector2 posOfGun;
-    public ExplosionLauncherController? explosionReviveLauncher;
-    public EffectOfPcPlayer effects = new();
 
     public readonly AuraOfPcPlayer aura = new();
     public readonly CharactorParameterBonus parameterBonus = new();
@@ -77,6 +54,20 @@ public abstract partial class IMountController : ICharacterController
         private set;
     }
 
+    public MountMovermentController movermentController => parts.movermentController;
+    public IMountCallbackManager myCallbackManager => parts.myCallbackManager;
+    public Animator myAnimator => parts.myAnimator;
+    public Bound bound => parts.bound;
+    public List<Renderer> myBodyPartRenderers => parts.myBodyPartRenderers;
+    public Node slotPetOnLeft => parts.slotPetOnLeft;
+    public Node slotPetOnRight => parts.slotPetOnRight;
+    public Collider myMainCollider => parts.myMainCollider;
+    public MyCollider2D myVirtualCollider => parts.myVirtualCollider;
+    public MyCollider2D myMagnetAura => parts.myMagnetAura;
+    public ITemplate<IGunController> gunPrefab => parts.gunPrefab;
+    public Vector2 posOfGun => parts.posOfGun;
+    public ExplosionLauncherController? explosionReviveLauncher => parts.explosionReviveLauncher;
+    public EffectOfPcPlayer effects => parts.effects;
     public TimeDurationOfMountState timeDurationOfState => Team.timeDurationOfState;
 
     /// <summary>False while the mount is parked out of sight, and once it has flown off in victory.</summary>
@@ -93,7 +84,7 @@ public abstract partial class IMountController : ICharacterController
     {
         saveAlphaBodyPartRenderers = myBodyPartRenderers.ConvertAll(part => part.Alpha);
         aura.CreateUnder(Node);
-        baseHp = hp;
+        myCallbackManager.controller = this;
     }
 
     /// <summary>Flies in from below, and stops a little above the bottom of the view.</summary>

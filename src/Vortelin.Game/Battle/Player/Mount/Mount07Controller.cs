@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Nimbaa, whose Golden Fleece can hold off death for a while.</summary>
-public sealed class Mount07Controller : IMountController
+public sealed class Mount07Controller(MountParts parts) : IMountController(parts)
 {
     public BrivelSkillDetail? goldenFleece;
 

@@ -29,6 +29,9 @@ public partial class PlayerManager
     /// <summary>Describes the partner's team for error reports.</summary>
     public string myPartnerInfo { get; private set; } = "";
 
+    public static float PartnerTimeWithBonus(float time, float percent) =>
+        time == NoPartnerTimeLimit || percent <= 0 ? time : time + time * percent / 100;
+
     public void SetDataForPartner(PartnerInfo? partnerInfo) => this.partnerInfo = partnerInfo;
 
     /// <summary>Announces the partner with time stopped, builds that team meanwhile, and flies it in.</summary>
@@ -54,10 +57,8 @@ public partial class PlayerManager
     {
         partnerInfo = null;
         hasCalledPartner = false;
-        timePartnerActive = Mode.timePartnerActive;
-        var eventBonus = Battle.eventManager?.myData?.percentTimePartnerActiveBonus ?? 0;
-        if (eventBonus > 0 && timePartnerActive != NoPartnerTimeLimit)
-            timePartnerActive += timePartnerActive * eventBonus / 100;
+        var eventBonus = Battle.eventManager.myData?.percentTimePartnerActiveBonus ?? 0;
+        timePartnerActive = PartnerTimeWithBonus(Mode.timePartnerActive, eventBonus);
     }
 
     private IEnumerator CallPartner()

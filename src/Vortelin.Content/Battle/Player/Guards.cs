@@ -1,0 +1,44 @@
+namespace Vortelin.Content;
+
+/// <summary>Decoys and shields.</summary>
+public static class Guards
+{
+    public static readonly Template<PuppetController> StrawDecoy = Decoy("StrawDecoy");
+    public static readonly Template<PuppetController> IceDecoy = Decoy("IceDecoy");
+
+    /// <summary>A shield that breaks on the first bullet, on a new child of the node. It is down until it is installed.</summary>
+    public static BulletproofShieldController Shield(Node parent)
+    {
+        var node = parent.AddChild("Shield");
+        var sprite = node.Attach(new SpriteRenderer("Effects/Player/shield", SortingLayer.Player, order: 6) { Enabled = false });
+        var collider = AddBody(node, Layers.Shield, radius: 0.72f);
+        collider.Enabled = false;
+        return node.Attach(new BulletproofShieldController { mainCoillider = collider, mySpire = sprite, effHitPrefab = MountEffects.Blocked, rotSpeed = 540 });
+    }
+
+    /// <summary>A stone that stops every bullet that meets it, on a new child of the node.</summary>
+    public static StoneBulletproofController Stone(Node parent, float radius)
+    {
+        var node = parent.AddChild("Stone");
+        node.Attach(new SpriteRenderer("Bullets/Pets/rock", SortingLayer.Player) { Size = new Vector2(2.5f * radius) });
+        AddBody(node, Layers.Player, radius);
+        return node.Attach(new StoneBulletproofController { effHitPrefab = MountEffects.Blocked });
+    }
+
+    /// <summary>Gives a node a body of its own, so that its contacts don't count as those of a parent.</summary>
+    public static CircleCollider AddBody(Node node, int layer, float radius, string tag = Tags.Untagged)
+    {
+        node.Attach(new Body());
+        var area = node.AddChild("Collider");
+        area.Tag = tag;
+        return area.Attach(new CircleCollider { Radius = radius, Layer = layer });
+    }
+
+    private static Template<PuppetController> Decoy(string drawing) =>
+        new(drawing, node =>
+        {
+            Creature.Friend(node, $"Creatures/Minions/{drawing}").SortingOrder = -10;
+            AddBody(node, Layers.Player, radius: 0.36f);
+            return node.Attach(new PuppetController { effHitPrefab = MountEffects.Blocked, effDiePrefab = MountEffects.Puff });
+        });
+}

@@ -1,0 +1,141 @@
+using static Vortelin.Game.IMountController;
+
+namespace Vortelin.Tests;
+
+public sealed class MountTests : BattleTest
+{
+    private static GunParticleController Gun => (GunParticleController)Mount.gunController;
+
+    [Fact]
+    public void A_hit_takes_one_point_and_the_blink_shields_from_the_next()
+    {
+        StartEmptyBattle();
+        var wasStopped = false;
+        var shot = new IBulletInfo { callbackSelfDestruction = () => wasStopped = true };
+
+        Mount.SetUpHit(shot, Mount.Position);
+        Mount.SetUpHitByEnemy();
+
+        Assert.Equal((2, 1, true), (Mount.hp, Tally.healthLost, wasStopped));
+        RunUntil(() => !Mount.immortal, 4);
+        Assert.All(Mount.myBodyPartRenderers, part => Assert.Equal(1, part.Alpha));
+    }
+
+    [Fact]
+    public void Dying_ends_the_slow_and_the_dual_gun_for_good()
+    {
+        StartEmptyBattle();
+        Mount.GetItemDualGun();
+        Mount.SetUpShotSlowly();
+        Assert.Equal((2, 0.5f, 0.5f), (Gun.numGunActive, Gun.attackSpeedMultiplier, Gun.speedOfBulletMultiplier));
+
+        Mount.HideAndWaitToRevive();
+        Mount.SetUpRevive();
+        RunUntil(() => Mount.currentState == State.fly);
+
+        Assert.Equal((1, 1f, 1f), (Gun.numGunActive, Gun.attackSpeedMultiplier, Gun.speedOfBulletMultiplier));
+        Assert.True(Gun.IsShooting && Gun.canShot && Mount.immortal);
+    }
+
+    [Fact]
+    public void Only_one_attack_power_up_runs_at_a_time()
+    {
+        StartEmptyBattle();
+        var thorn = Battle.playerManager.additionalGunLauncher.weaponThorn.controller as WeaponTemporaryController;
+        Mount.GetItemDualGun();
+
+        Mount.GetItemWeaponThorn();
+        Assert.Equal((1, WeaponTemporaryController.State.Active), (Gun.numGunActive, thorn?.myState));
+        Assert.Same(Mount.aura.atkPowerUpAuraPurpleController, Mount.aura.currentAtkPowerUpAuraController);
+
+        Mount.GetItemDualGun();
+        Assert.Equal((2, WeaponTemporaryController.State.None), (Gun.numGunActive, thorn?.myState));
+
+        RunSeconds(Mount.currentTimeUseDualGun + 0.5f);
+        Assert.Equal(1, Gun.numGunActive);
+        Assert.False(Mount.aura.atkPowerUpAuraYellowController?.Node.IsActive);
+    }
+
+    [Fact]
+    public void A_weapon_item_that_is_refused_leaves_the_old_weapon_armed()
+    {
+        StartEmptyBattle();
+        var team = Battle.playerManager;
+        team.GetItemWeapon(IWeaponXController.Type.SpreadShot);
+        var spread = team.additionalGunLauncher.weaponSpreadShot.controller;
+
+        Mount.currentState = State.intro;
+        team.GetItemWeapon(IWeaponXController.Type.HomingShot);
+
+        Assert.True(spread is { isInstalled: true, Node.IsActive: true });
+        Assert.Null(team.additionalGunLauncher.weaponHomingShot.controller);
+    }
+
+    [Fact]
+    public void Level_ups_raise_the_gun_until_the_cap()
+    {
+        StartEmptyBattle();
+        var (level, damage) = (Mount.currentLevelOfMount, Gun.basicDamage);
+
+        for (var item = 0; item < Mount.maxItemLevelUpCanCollect + 2; item++)
+            Mount.GetItemLevelUp(1, 1);
+
+        Assert.Equal(level + Mount.maxItemLevelUpCanCollect, Mount.currentLevelOfMount);
+        Assert.True(Gun.basicDamage > damage);
+    }
+
+    [Theory]
+    [InlineData(1, 0.5f, 0.5f)]
+    [InlineData(1.5f, 0.9f, 0.75f)]
+    public void A_drag_moves_the_mount_by_the_sensitivity(float sensitivity, float x, float y)
+    {
+        StartEmptyBattle();
+        Data.sensitivity = sensitivity;
+        var start = Mount.Position;
+
+        Mount.movermentController.onDragging(new(0.5f, 0.5f), 0);
+
+        Assert.True(Vector2.Distance(start + new Vector2(x, y), Mount.Position) < 1e-4f);
+    }
+
+    [Fact]
+    public void The_mount_stays_in_a_view_that_has_climbed_and_out_of_it_while_hidden()
+    {
+        StartEmptyBattle();
+        Battle.MainCamera.Position += new Vector2(0, 30);
+        RunFrames();
+
+        Mount.movermentController.onDragging(new(99, 99), 0);
+        Assert.True(Vector2.Distance(new(2.6f, 30 + Mount.bound.yTop), Mount.Position) < 1e-3f);
+
+        Mount.HideAndWaitToRevive();
+        Mount.movermentController.onDragging(Vector2.One, 0);
+        Assert.False(Constant.IsInsideViewPort(Mount.Position));
+    }
+
+    [Fact]
+    public void A_decoy_draws_fire_until_its_hit_points_or_its_time_run_out()
+    {
+        StartEmptyBattle();
+        var sturdy = PuppetController.Place(Guards.StrawDecoy, Vector2.Zero, lifetime: 10, hp: 2);
+        var brief = PuppetController.Place(Guards.IceDecoy, Vector2.One, lifetime: 1, hp: 5);
+
+        sturdy.TakeDamage(1);
+        Assert.Same(sturdy.Node, FindTargetController.FindPlayer(Vector2.Zero));
+        sturdy.TakeDamage(1);
+        Assert.Same(brief.Node, FindTargetController.FindPlayer(Vector2.Zero));
+        RunSeconds(1.5f);
+        Assert.Same(Mount.Node, FindTargetController.FindPlayer(Vector2.Zero));
+    }
+
+    [Fact]
+    public void A_reset_clears_every_bonus()
+    {
+        var bonus = new CharactorParameterBonus { percentDamageBonusAtFirstHit = 5, criticalChanceBonusBuffToPet = 5, percentDamageBonusFromPowerUp = 5 };
+        bonus.comboStrikeValueDetail.totalPercentDamageBonus = 5;
+
+        bonus.ResetData();
+
+        Assert.Equal(0, bonus.percentDamageBonusAtFirstHit + bonus.criticalChanceBonusBuffToPet + bonus.totalPercentDamageBonus);
+    }
+}

@@ -1,0 +1,142 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.IMountController;
+using static Vortelin.Game.IPetInfo;
+
+namespace Vortelin.Tests;
+
+public sealed class TeamTests : BattleTest
+{
+    private static PlayerManager Team => Battle.playerManager;
+
+    [Fact]
+    public void Partners_are_listed_strongest_first_without_the_player_or_unreadable_rows()
+    {
+        WSLeaderBoardItem[] rows =
+        [
+            Friend("resting", evolution: 5, level: 50, canHelp: false),
+            Friend("weak", evolution: 3, level: 10),
+            Friend("strong", evolution: 4, level: 12),
+            Friend(Player.userId, evolution: 5, level: 50),
+            new() { playerId = "broken", brivelDetail = "{" },
+            new() { playerId = "empty" },
+        ];
+
+        ListPartnerInfo.Init(new() { leaderboard = [.. rows] }, tempoInit: false);
+        ListPartnerInfo.InitMasterVeza(true);
+        ListPartnerInfo.InitMasterVeza(true);
+        ListPartnerInfo.Init(new(), tempoInit: true);
+        ListPartnerInfo.SortListPartnerAgain();
+
+        Assert.Equal(["strong", "veza", "weak", "resting"], ListPartnerInfo.partnersInfo.Select(partner => partner.playerID));
+    }
+
+    [Fact]
+    public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
+    {
+        ListPartnerInfo.InitMasterVeza(true);
+        StartEmptyBattle(new() { Map = 7 });
+        var own = Mount;
+        Team.timePartnerActive = 2;
+
+        Kill();
+        RunUntil(() => Mount is { isPartner: true, currentState: State.fly });
+        var helpers = Team.dictPetControllers.Values.ToList();
+        Assert.Equal([true, true], helpers.Select(pet => pet.isPartner && pet.gunController.IsShooting));
+
+        RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
+        Assert.Same(own, Mount);
+        Assert.All(helpers, pet => Assert.False(pet.Node.IsActive));
+    }
+
+    [Theory]
+    [InlineData(30, 45)]
+    [InlineData(-1, -1)]
+    public void An_event_lengthens_a_partners_time_only_if_it_has_a_limit(float time, float expected) =>
+        Assert.Equal(expected, PlayerManager.PartnerTimeWithBonus(time, percent: 50));
+
+    [Fact]
+    public void Master_Veza_revives_a_beginner()
+    {
+        StartEmptyBattle(new() { IsFirstVisit = true });
+        Assert.True(Battle.letsMrVezaHelpToRevive);
+        GameInformation.instance.dialogueMrVezaHelpToRevive.listDialogue.Clear();
+
+        Kill();
+        Assert.Equal(State.waitToRevive, Mount.currentState);
+
+        RunUntil(() => Mount.currentState == State.fly);
+        Assert.Equal(1, Mount.hp);
+    }
+
+    [Fact]
+    public void Substitutes_fly_in_turn_with_the_same_pets_until_none_is_left()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.InterChange, Pets = [PetType.Pet_00, PetType.Pet_04] });
+        var pet = Team.dictPetControllers[PlayerManager.RightSlot];
+        pet.GetItemLevelUp();
+        var level = pet.CurrentLevel;
+
+        foreach (var substitute in Team.listMountInterChange)
+        {
+            Kill();
+            RunUntil(() => substitute.currentState == State.fly);
+            Assert.Same(substitute.slotPetOnRight, pet.objFollow);
+            Assert.Equal((level, 1, true), (pet.CurrentLevel, pet.PowerUpCollected, pet.gunController.IsShooting));
+        }
+
+        Kill();
+        RunUntil(() => Battle.HasEnded || Battle.panelAskForRevive.Node.IsActive);
+    }
+
+    [Fact]
+    public void Lent_pets_take_the_slots_in_turn_and_hand_their_levels_back_without_touching_the_save()
+    {
+        StartEmptyBattle(new() { Pets = [PetType.Pet_00, PetType.Pet_04], Level = 3 });
+
+        Team.TakeNewPet(new(PetType.Pet_05, ""));
+        Team.TakeNewPet(new(PetType.Pet_06, ""));
+        Battle.GetLevelPowerUp();
+        Assert.Equal([(PetType.Pet_05, 4), (PetType.Pet_06, 4)], Lineup());
+
+        RunSeconds(20.1f);
+        Assert.Equal([(PetType.Pet_00, 4), (PetType.Pet_04, 4)], Lineup());
+        Assert.Equal(3, Data.petData.currentPetOnLeftDetail?.level);
+        Assert.Equal(2, Mount.myPets.Count(pet => pet.gunController.IsShooting));
+    }
+
+    [Fact]
+    public void The_teams_gold_bonuses_add_up()
+    {
+        OpenBattle(new() { Pets = [PetType.Pet_00] });
+        var alchemy = new WSPassiveSkillDetail { type = IPassiveSkillInfo.Type.Alchemy, level = 1 };
+        var pet = Data.petData.currentPetOnLeftDetail = Data.petData.currentPetOnRightDetail = Data.petData.AddNewPet(PetType.Pet_04);
+        pet.passiveSkills = [new(pet.id, alchemy, 0)];
+        var first = Battle;
+        SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
+        RunUntil(() => first == null && BattlePlan.IsReadyForTouch);
+        var percent = 2 * Team.dictPetControllers[0].parameterBonus.percentGoldCollectedBonus;
+        Tally.gold = Tally.basicGold = 1000;
+
+        Battle.callbackManager.callbackBonusGold?.Invoke();
+
+        Assert.True(percent > 0);
+        Assert.Equal(1000 + 10 * percent, Tally.gold, tolerance: 0.01);
+    }
+
+    private static void Kill()
+    {
+        (Mount.hp, Mount.immortal) = (1, false);
+        Mount.SetUpHitByEnemy();
+    }
+
+    private static IEnumerable<(PetType, int)> Lineup() =>
+        Team.dictPetControllers.OrderBy(slot => slot.Key).Select(slot => (slot.Value.petDetail?.petType ?? default, slot.Value.CurrentLevel));
+
+    private static WSLeaderBoardItem Friend(string id, int evolution, int level, bool canHelp = true) =>
+        new()
+        {
+            playerId = id,
+            canRequestHelp = canHelp,
+            brivelDetail = ServiceJson.Write(new WSMountDetail { mountType = IMountInfo.MountType.Brivel_00, levelEvolution = evolution, level = level }),
+        };
+}
