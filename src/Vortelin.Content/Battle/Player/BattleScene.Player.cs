@@ -14,7 +14,24 @@ public sealed partial class BattleScene
                 auraAtkPowerUp_Purple = new(MountAuras.Purple),
                 auraAtkPowerUp_Blue = new(MountAuras.Blue),
                 auraAtkPowerUp_Green = new(MountAuras.Green),
-                additionalGunLauncher = null,
+                additionalGunLauncher = new()
+                {
+                    weaponX00 = new(Weapons.DancingSabre),
+                    weaponX01 = new(Weapons.MagicalBolts),
+                    weaponX02 = new(Weapons.PiercingSword),
+                    weaponThunderBall = new(Weapons.ThunderBall),
+                    weaponIceBall = new(Weapons.IceBall),
+                    weaponIcePierce = new(Weapons.IcePierce),
+                    weaponHomingLeaf = new(Weapons.HomingLeaf),
+                    weaponThorn = new(Weapons.Thorn),
+                    weaponFireStorm = new(Weapons.FireStorm),
+                    weaponFireAir = new(Weapons.FireAir),
+                    weaponFlyingLeaf = new(Weapons.FlyingLeaf),
+                    weaponTanuki = new(Weapons.Tanuki),
+                    weaponSchoolFish = new(Weapons.SchoolFish),
+                    weaponSpreadShot = new(Weapons.SpreadShot),
+                    weaponHomingShot = new(Weapons.HomingShot),
+                },
             }
         );
 }

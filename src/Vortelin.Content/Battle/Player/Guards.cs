@@ -10,17 +10,26 @@ public static class Guards
     public static BulletproofShieldController Shield(Node parent)
     {
         var node = parent.AddChild("Shield");
-        var sprite = node.Attach(new SpriteRenderer("Effects/Player/shield", SortingLayer.Player, order: 6) { Enabled = false });
+        var sprite = node.Attach(
+            new SpriteRenderer("Effects/Player/shield", SortingLayer.Player, order: 6) { Enabled = false }
+        );
         var collider = AddBody(node, Layers.Shield, radius: 0.72f);
         collider.Enabled = false;
-        return node.Attach(new BulletproofShieldController { mainCoillider = collider, mySpire = sprite, effHitPrefab = MountEffects.Blocked, rotSpeed = 540 });
+        return node.Attach(
+            new BulletproofShieldController
+            {
+                mainCoillider = collider,
+                mySpire = sprite,
+                effHitPrefab = MountEffects.Blocked,
+                rotSpeed = 540,
+            }
+        );
     }
 
-    /// <summary>A stone that stops every bullet that meets it, on a new child of the node.</summary>
+    /// <summary>Makes a node stop every bullet that meets it.</summary>
     public static StoneBulletproofController Stone(Node parent, float radius)
     {
         var node = parent.AddChild("Stone");
-        node.Attach(new SpriteRenderer("Bullets/Pets/rock", SortingLayer.Player) { Size = new Vector2(2.5f * radius) });
         AddBody(node, Layers.Player, radius);
         return node.Attach(new StoneBulletproofController { effHitPrefab = MountEffects.Blocked });
     }
@@ -35,10 +44,15 @@ public static class Guards
     }
 
     private static Template<PuppetController> Decoy(string drawing) =>
-        new(drawing, node =>
-        {
-            Creature.Friend(node, $"Creatures/Minions/{drawing}").SortingOrder = -10;
-            AddBody(node, Layers.Player, radius: 0.36f);
-            return node.Attach(new PuppetController { effHitPrefab = MountEffects.Blocked, effDiePrefab = MountEffects.Puff });
-        });
+        new(
+            drawing,
+            node =>
+            {
+                Creature.Friend(node, $"Creatures/Minions/{drawing}").SortingOrder = -10;
+                AddBody(node, Layers.Player, radius: 0.36f);
+                return node.Attach(
+                    new PuppetController { effHitPrefab = MountEffects.Blocked, effDiePrefab = MountEffects.Puff }
+                );
+            }
+        );
 }

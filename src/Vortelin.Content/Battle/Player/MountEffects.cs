@@ -5,25 +5,55 @@ public static class MountEffects
 {
     private static readonly Color Hurt = Color.Hex("#ff5a5a");
 
-    public static readonly Template<EffectController> Hit = Burst("MountHit", 1.3f, () => [Emitters.Flash(Hurt), Emitters.Ring(Color.White), Emitters.Sparks(Hurt, 12)]);
+    public static readonly Template<EffectController> Hit = Burst(
+        "MountHit",
+        1.3f,
+        () => [Emitters.Flash(Hurt), Emitters.Ring(Color.White), Emitters.Sparks(Hurt, 12)]
+    );
 
-    public static readonly Template<EffectController> Death = Burst("MountDeath", 2.4f, () => [Emitters.Puffs(Palette.Soft, 12), Emitters.Flash(Color.White), Emitters.Ring(Hurt), Emitters.Debris(Color.White, "leaf", 14), Emitters.Sparks(Palette.Gold, 16)]);
+    public static readonly Template<EffectController> Death = Burst(
+        "MountDeath",
+        2.4f,
+        () =>
+            [
+                Emitters.Puffs(Palette.Soft, 12),
+                Emitters.Flash(Color.White),
+                Emitters.Ring(Hurt),
+                Emitters.Debris(Color.White, "leaf", 14),
+                Emitters.Sparks(Palette.Gold, 16),
+            ]
+    );
 
-    public static readonly Template<EffectController> LevelUp = Burst("MountLevelUp", 1.7f, () => [Emitters.Flash(Palette.Gold), Emitters.Ring(Palette.Gold), Emitters.Debris(Palette.Gold, "sparkle", 14)]);
+    public static readonly Template<EffectController> LevelUp = Burst(
+        "MountLevelUp",
+        1.7f,
+        () => [Emitters.Flash(Palette.Gold), Emitters.Ring(Palette.Gold), Emitters.Debris(Palette.Gold, "sparkle", 14)]
+    );
 
     /// <summary>A pet, minion or decoy comes or goes.</summary>
-    public static readonly Template<EffectController> Puff = Burst("FriendPuff", 1, () => [Emitters.Puffs(Color.White), Emitters.Ring(Palette.Sky)]);
+    public static readonly Template<EffectController> Puff = Burst(
+        "FriendPuff",
+        1,
+        () => [Emitters.Puffs(Color.White), Emitters.Ring(Palette.Sky)]
+    );
 
     /// <summary>A shot is stopped by a shield or a decoy.</summary>
-    public static readonly Template<EffectController> Blocked = Burst("ShotBlocked", 0.7f, () => [Emitters.Ring(Color.White), Emitters.Sparks(Palette.Soft, 8)]);
+    public static readonly Template<EffectController> Blocked = Burst(
+        "ShotBlocked",
+        0.7f,
+        () => [Emitters.Ring(Color.White), Emitters.Sparks(Palette.Soft, 8)]
+    );
 
     private static Template<EffectController> Burst(string name, float size, Func<ParticleEmitter[]> emitters) =>
-        new(name, node =>
-        {
-            var burst = node.AddChild("Burst");
-            burst.Scale = new Vector2(size);
-            foreach (var emitter in emitters())
-                burst.Attach(emitter);
-            return node.Attach(new EffectController { selfDestructionTime = 0.85f });
-        });
+        new(
+            name,
+            node =>
+            {
+                var burst = node.AddChild("Burst");
+                burst.Scale = new Vector2(size);
+                foreach (var emitter in emitters())
+                    burst.Attach(emitter);
+                return node.Attach(new EffectController { selfDestructionTime = 0.85f });
+            }
+        );
 }

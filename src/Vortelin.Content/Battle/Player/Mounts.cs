@@ -26,21 +26,26 @@ public sealed class Mounts : IContentModule
     }
 
     private static Template<IMountController> Form(int kind, int stars) =>
-        new($"Mount_{kind:00}_{stars}Star", node =>
-        {
-            var mount = node.Attach(Create(kind, BuildParts(node, kind, stars)));
-            mount.characterData.element = GameInformation.instance.GetMountInfo(IMountInfo.MountType.Brivel_00 + kind)?.element ?? default;
-            mount.bodyCharInfo.bodySize = new(1.2f, 1.2f);
-            (mount.shakeCameraInfo.timeShake, mount.shakeCameraInfo.shakeIntensity) = (0.5f, 0.18f);
-            return mount;
-        });
+        new(
+            $"Mount_{kind:00}_{stars}Star",
+            node =>
+            {
+                var mount = node.Attach(Create(kind, BuildParts(node, kind, stars)));
+                mount.characterData.element =
+                    GameInformation.instance.GetMountInfo(IMountInfo.MountType.Brivel_00 + kind)?.element ?? default;
+                mount.bodyCharInfo.bodySize = new(1.2f, 1.2f);
+                (mount.shakeCameraInfo.timeShake, mount.shakeCameraInfo.shakeIntensity) = (0.5f, 0.18f);
+                return mount;
+            }
+        );
 
     private static MountParts BuildParts(Node node, int kind, int stars)
     {
         var figure = node.AddChild("Figure");
         figure.Scale = new Vector2(ModelScale);
         var rig = Creature.Friend(figure, $"Creatures/Mounts/Brivel_{kind:00}_Back", stars);
-        var core = node.AddChild("Core").Attach(new SpriteRenderer("Effects/Player/core", SortingLayer.Player, order: 4));
+        var core = node.AddChild("Core")
+            .Attach(new SpriteRenderer("Effects/Player/core", SortingLayer.Player, order: 4));
 
         node.Tag = Tags.Player;
         return new MountParts
@@ -55,10 +60,16 @@ public sealed class Mounts : IContentModule
             myMainCollider = Guards.AddBody(node, Layers.Player, BodyRadius, Tags.Player),
             myVirtualCollider = AddCollector(node, Tags.Player, size: 1.1f),
             myMagnetAura = AddCollector(node, Tags.MagnetAura, size: 2.8f),
-            gunPrefab = MountGuns.Of(kind),
+            gunPrefab = new Template("MainGun", gun => Guns.Mount(gun, IMountInfo.MountType.Brivel_00 + kind)),
             posOfGun = new(0, 0.55f),
             explosionReviveLauncher = AddReviveBlast(node),
-            effects = new() { effDiePrefab = MountEffects.Death, effHitPrefab = MountEffects.Hit, effCollectItemLevelUp = MountEffects.LevelUp, effectTakeNewPet = MountEffects.Puff },
+            effects = new()
+            {
+                effDiePrefab = MountEffects.Death,
+                effHitPrefab = MountEffects.Hit,
+                effCollectItemLevelUp = MountEffects.LevelUp,
+                effectTakeNewPet = MountEffects.Puff,
+            },
         };
     }
 
@@ -72,7 +83,12 @@ public sealed class Mounts : IContentModule
         return node.Attach(new MyCollider2D { rect = new(0, 0, size, size) });
     }
 
-    private static ExplosionLauncherController AddReviveBlast(Node mount) => null;
+    private static ExplosionLauncherController AddReviveBlast(Node mount) =>
+        Guns.Friend(
+            mount,
+            new ExplosionLauncherController { numberOfShot = 1 },
+            Explosions.Blast("gold", radius: 4.5f)
+        );
 
     private static IMountController Create(int kind, MountParts links) =>
         kind switch

@@ -131,11 +131,19 @@ public sealed class MountTests : BattleTest
     [Fact]
     public void A_reset_clears_every_bonus()
     {
-        var bonus = new CharactorParameterBonus { percentDamageBonusAtFirstHit = 5, criticalChanceBonusBuffToPet = 5, percentDamageBonusFromPowerUp = 5 };
+        var bonus = new CharactorParameterBonus
+        {
+            percentDamageBonusAtFirstHit = 5,
+            criticalChanceBonusBuffToPet = 5,
+            percentDamageBonusFromPowerUp = 5,
+        };
         bonus.comboStrikeValueDetail.totalPercentDamageBonus = 5;
 
         bonus.ResetData();
 
-        Assert.Equal(0, bonus.percentDamageBonusAtFirstHit + bonus.criticalChanceBonusBuffToPet + bonus.totalPercentDamageBonus);
+        Assert.Equal(
+            0,
+            bonus.percentDamageBonusAtFirstHit + bonus.criticalChanceBonusBuffToPet + bonus.totalPercentDamageBonus
+        );
     }
 }

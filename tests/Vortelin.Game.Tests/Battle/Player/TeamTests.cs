@@ -27,7 +27,10 @@ public sealed class TeamTests : BattleTest
         ListPartnerInfo.Init(new(), tempoInit: true);
         ListPartnerInfo.SortListPartnerAgain();
 
-        Assert.Equal(["strong", "veza", "weak", "resting"], ListPartnerInfo.partnersInfo.Select(partner => partner.playerID));
+        Assert.Equal(
+            ["strong", "veza", "weak", "resting"],
+            ListPartnerInfo.partnersInfo.Select(partner => partner.playerID)
+        );
     }
 
     [Fact]
@@ -109,7 +112,10 @@ public sealed class TeamTests : BattleTest
     {
         OpenBattle(new() { Pets = [PetType.Pet_00] });
         var alchemy = new WSPassiveSkillDetail { type = IPassiveSkillInfo.Type.Alchemy, level = 1 };
-        var pet = Data.petData.currentPetOnLeftDetail = Data.petData.currentPetOnRightDetail = Data.petData.AddNewPet(PetType.Pet_04);
+        var pet =
+            Data.petData.currentPetOnLeftDetail =
+            Data.petData.currentPetOnRightDetail =
+                Data.petData.AddNewPet(PetType.Pet_04);
         pet.passiveSkills = [new(pet.id, alchemy, 0)];
         var first = Battle;
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
@@ -130,13 +136,22 @@ public sealed class TeamTests : BattleTest
     }
 
     private static IEnumerable<(PetType, int)> Lineup() =>
-        Team.dictPetControllers.OrderBy(slot => slot.Key).Select(slot => (slot.Value.petDetail?.petType ?? default, slot.Value.CurrentLevel));
+        Team
+            .dictPetControllers.OrderBy(slot => slot.Key)
+            .Select(slot => (slot.Value.petDetail?.petType ?? default, slot.Value.CurrentLevel));
 
     private static WSLeaderBoardItem Friend(string id, int evolution, int level, bool canHelp = true) =>
         new()
         {
             playerId = id,
             canRequestHelp = canHelp,
-            brivelDetail = ServiceJson.Write(new WSMountDetail { mountType = IMountInfo.MountType.Brivel_00, levelEvolution = evolution, level = level }),
+            brivelDetail = ServiceJson.Write(
+                new WSMountDetail
+                {
+                    mountType = IMountInfo.MountType.Brivel_00,
+                    levelEvolution = evolution,
+                    level = level,
+                }
+            ),
         };
 }

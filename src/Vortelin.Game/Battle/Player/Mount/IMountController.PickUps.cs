@@ -56,7 +56,7 @@ public abstract partial class IMountController
         itemLevelUpCollected += itemCount;
         for (var level = 0; level < levelToGain; level++)
             myCallbackManager.onCollectItemLevelUp?.Invoke();
-        Battle.effectManager.CreateEffect(effects.effCollectItemLevelUp, Position)?.SetUpFollow(Node, Vector2.Zero);
+        Battle.effectManager.CreateEffect(effects.effCollectItemLevelUp, Position, getBehaviour: true)?.SetFollow(Node);
     }
 
     public virtual void GetItemHpBonus(float hpBonus)

@@ -119,7 +119,7 @@ public abstract partial class IMountController
         if (!CanTakeAttackPowerUp || entry.controller is not WeaponTemporaryController weapon)
             return;
 
-        if (weapon.currentState == WeaponTemporaryController.State.None)
+        if (weapon.myState == WeaponTemporaryController.State.None)
             SwitchAttackPowerUp(weaponAura, weapon.SetUpStopShot);
         weapon.Install(this, damagePercent, duration, aura.HideAttackAura);
         weapon.SetUpShot();

@@ -64,7 +64,7 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
     public Collider myMainCollider => parts.myMainCollider;
     public MyCollider2D myVirtualCollider => parts.myVirtualCollider;
     public MyCollider2D myMagnetAura => parts.myMagnetAura;
-    public ITemplate<IGunController> gunPrefab => parts.gunPrefab;
+    public ITemplate gunPrefab => parts.gunPrefab;
     public Vector2 posOfGun => parts.posOfGun;
     public ExplosionLauncherController? explosionReviveLauncher => parts.explosionReviveLauncher;
     public EffectOfPcPlayer effects => parts.effects;

@@ -21,7 +21,9 @@ public sealed class MountParts
 
     /// <summary>Draws in the items that it touches.</summary>
     public required MyCollider2D myMagnetAura;
-    public required ITemplate<IGunController> gunPrefab;
+
+    /// <summary>Has the main gun on or below its root.</summary>
+    public required ITemplate gunPrefab;
     public Vector2 posOfGun;
     public ExplosionLauncherController? explosionReviveLauncher;
     public EffectOfPcPlayer effects = new();

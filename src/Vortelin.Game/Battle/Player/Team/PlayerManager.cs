@@ -147,8 +147,9 @@ public partial class PlayerManager : Component
     private IMountController CreateMount(MountDetail record)
     {
         var mount = TemplateOf(record.GetCurrentModelInfo()).CreateNode(Node, startPos).Require<IMountController>();
-        mount.gunController = mount.gunPrefab.Create(mount.Node);
-        mount.gunController.Node.LocalPosition = mount.posOfGun;
+        var gun = mount.gunPrefab.CreateNode(mount.Node);
+        gun.LocalPosition = mount.posOfGun;
+        mount.gunController = gun.GetAllInChildren<IGunController>()[0];
         return mount;
     }
 
