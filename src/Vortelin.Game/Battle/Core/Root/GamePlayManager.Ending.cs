@@ -71,13 +71,9 @@ public partial class GamePlayManager
         {
             panelVictory.Show(false);
         }
-        else if (MapController.IsUseNewMapSystem)
+        else if (MapController is { Start1Target: { } first, Start2Target: { } second, Start3Target: { } third })
         {
-            panelVictory.ShowNewStarTarget(
-                MapController.Start1Target,
-                MapController.Start2Target,
-                MapController.Start3Target
-            );
+            panelVictory.ShowNewStarTarget(first, second, third);
         }
         else
         {
