@@ -12,7 +12,7 @@ public abstract partial class IMountController
     private const float HideShakeIntensity = 0.4f;
     private const float OutOfSightY = -100;
 
-    private static bool OffersRevives => Mode.canRevive && Battle.panelAskForRevive != null;
+    private static bool OffersRevives => Mode.canRevive;
     private static bool HasReviveLeft => OffersRevives && Battle.panelAskForRevive.CanRevive();
 
     /// <summary>Tries each rescue in turn, and loses the battle when there is none.</summary>
@@ -36,7 +36,7 @@ public abstract partial class IMountController
         }
         else if (isPartner)
         {
-            Battle.timePartnerActiveBar?.Hide(false);
+            Battle.timePartnerActiveBar.Hide();
             HideOutOfSight();
             PlaySlowMotion(QuickRecovery, HandBackToPlayer);
         }
@@ -174,8 +174,8 @@ public abstract partial class IMountController
 
     private IEnumerator GetRescuedByVeza()
     {
-        // TODO(Dialogue_Manager): wait for GameInformation's dialogueMrVezaHelpToRevive, shown whole with time stopped.
-        yield return null;
+        if (GameInformation.instance.dialogueMrVezaHelpToRevive is { listDialogue.Count: > 0 } dialogue)
+            yield return Dialogue_Manager.StartShowDialogueList(dialogue, stopTime: true);
 
         var time = Battle.timeScaleManager;
         time.StopTweenTimeScale();
@@ -197,16 +197,16 @@ public abstract partial class IMountController
     private IEnumerator CountDownPartnerTime(float time)
     {
         var bar = Battle.timePartnerActiveBar;
-        bar?.ResetData();
-        bar?.Install(time);
-        bar?.Show(false);
+        bar.ResetData();
+        bar.Install(time);
+        bar.Show();
         for (var left = time; left > 0; )
         {
             yield return Wait.PhysicsStep;
             if (!CheckLogicGamePlay.CheckCanCountDownTimeOfPartner(this))
                 continue;
             left -= Time.FixedDelta;
-            bar?.SetValue(left);
+            bar.SetCurrentValue(left, setNow: true);
         }
 
         immortal = false;

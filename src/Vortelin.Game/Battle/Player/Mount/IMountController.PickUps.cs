@@ -83,7 +83,7 @@ public abstract partial class IMountController
         StopBlinking();
         immortal = true;
         if (!Constant.IsUsingCustomMap())
-            Battle.backgroundManager.SetDim();
+            Battle.backgroundManager.DimBG();
         currentActiveSkill.onFinished = () => FinishSkill(killsBefore);
         currentActiveSkill.SetUpShot();
     }
@@ -99,7 +99,7 @@ public abstract partial class IMountController
         }
 
         if (!Constant.IsUsingCustomMap())
-            Battle.backgroundManager.SetUnDim();
+            Battle.backgroundManager.UnDimBG();
         Battle.callbackManager.callbackActiveSkillFinished?.Invoke();
 
         var tally = Battle.collectionInfo;

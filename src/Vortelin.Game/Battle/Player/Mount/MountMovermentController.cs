@@ -41,7 +41,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
         }
 
         actionCheckMountMoved = StartRoutine(ReportMoves());
-        SimpleObserverSubject.Instance.RegisterObserver(EObserverEvent.CHANGE_CAMERA_SIZE, this);
+        SimpleObserverSubject.Instance.RegisterEvent(EObserverEvent.CHANGE_CAMERA_SIZE, this);
     }
 
     protected override void OnStart()
@@ -61,7 +61,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
 
         actionCheckMountMoved?.Stop();
         actionCheckMountMoved = null;
-        SimpleObserverSubject.Instance.UnregisterObserver(EObserverEvent.CHANGE_CAMERA_SIZE, this);
+        SimpleObserverSubject.Instance.UnregisterEvent(EObserverEvent.CHANGE_CAMERA_SIZE, this);
     }
 
     protected override void OnDestroy()
