@@ -1,0 +1,233 @@
+using static Vortelin.Game.IPetInfo;
+using static Vortelin.Game.IPetInfo.PetType;
+
+namespace Vortelin.Tests;
+
+public sealed class SpecialPetTests : BattleTest
+{
+    [Fact]
+    public void A_gun_takes_the_stat_of_its_level_and_rises_with_power_ups_until_the_cap()
+    {
+        var pet = Fly<Pet00Controller>(Pet_00);
+        var info = GameInformation.instance.GetPetInfo(Pet_00);
+        Assert.Equal(info?.mainStat.basicDamage, pet.gunController.basicDamage);
+
+        for (var item = 0; item < 12; item++)
+            pet.GetItemLevelUp();
+
+        Assert.Equal(info?.mainStat.GetValue(1, 11), pet.gunController.basicDamage);
+        Assert.Equal(info?.mainStat.basicAtkSpeed, pet.gunController.basicAttackSpeed);
+    }
+
+    [Fact]
+    public void A_partners_pet_lets_go_of_its_mount_and_is_no_partner_when_it_is_used_again()
+    {
+        var pet = Fly<Pet00Controller>(Pet_00, GameSetting.GamePlayMode.InterChange);
+        var record = new PetDetail(Pet_00, "");
+        pet.ResetData();
+        var listeners = Mount.myCallbackManager.onRevive;
+
+        pet.InstallForPartner(record, Mount);
+        pet.SelfDestruction();
+        Assert.Equal(listeners, Mount.myCallbackManager.onRevive);
+
+        pet.Install(record, Mount);
+        Assert.False(pet.isPartner);
+    }
+
+    [Fact]
+    public void Fetchit_fetches_fires_faster_and_keeps_quiet_if_it_comes_home_in_gas()
+    {
+        var pet = Fly<Pet20Controller>(Pet_20);
+        var routines = RoutinesOf(pet);
+        DropPowerUp();
+        RunUntil(() => pet.gunController.attackSpeedMultiplier == 10);
+        Assert.True(Mount.isUsingDoubleScore);
+
+        pet.SetUpSilent();
+        RunUntil(() => pet.currentErrand == CollectorPetController.Errand.none);
+
+        Assert.Equal(
+            (1, false, routines),
+            (pet.gunController.attackSpeedMultiplier, pet.gunController.canShot, RoutinesOf(pet))
+        );
+    }
+
+    [Fact]
+    public void Duskmane_stays_idle_when_it_hides_while_burning()
+    {
+        var pet = Fly<Pet21Controller>(Pet_21);
+        DropPowerUp();
+        RunUntil(() => pet.myFireHole.state == ExplosionController.State.explode);
+
+        pet.HideAndWaitToRevive();
+        RunSeconds(1);
+
+        Assert.False(pet.IsFlying || pet.gunController.IsShooting || pet.myFireHole.Node.IsActive);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Antaba_answers_a_shot_and_counts_it_once(bool pierces)
+    {
+        var pet = Fly<Pet27Controller>(Pet_27);
+        var shot = EnemyShotAt(pet.Position, pierces);
+        RunSeconds(0.2f);
+        shot.Position += Vector2.One;
+        RunSeconds(0.1f);
+        shot.Position = pet.Position;
+        RunSeconds(0.1f);
+
+        Assert.Equal((1, 1), (Tally.numBulletsDestroyed, Tally.antabaEatBulletCount));
+        Assert.Equal((true, pierces), (pet.IsRecharging, shot.Node.IsActive));
+    }
+
+    [Fact]
+    public void Quillow_on_the_right_mirrors_its_spiral_however_often_it_is_armed()
+    {
+        var pet = Fly<Pet26Controller>(Pet_26);
+        var spiral = (GunSpiralController)pet.gunController;
+        var leftStart = spiral.degreeStart;
+
+        pet.SetUpFollow(Mount.slotPetOnRight);
+        pet.InstallGun();
+        pet.InstallGun();
+
+        Assert.Equal(360 - leftStart, spiral.degreeStart);
+    }
+
+    [Fact]
+    public void Stokewell_stores_a_volley_for_each_kill_up_to_its_cap()
+    {
+        var pet = Fly<Pet43Controller>(Pet_43);
+        ReportKills(pet.maxBulletCanBeShot + 3);
+        Assert.Equal(pet.maxBulletCanBeShot, pet.StoredVolleys);
+
+        pet.OnFingerDown(default, 0);
+        ReportKills(1);
+        RunUntil(() => pet.StoredVolleys == 0);
+    }
+
+    [Theory]
+    [InlineData(Pet_43)]
+    [InlineData(Pet_45)]
+    public void A_burst_cut_off_by_gas_leaves_the_pet_shown_and_deaf_to_kills(PetType kind)
+    {
+        var pet = Fly<DuckingPetController>(kind);
+        ReportKills(5);
+        (pet as Pet43Controller)?.OnFingerDown(default, 0);
+        RunUntil(() => pet.myAnimator?.CurrentState == "Hide");
+
+        pet.SetUpSilent();
+        ReportKills(1);
+        Assert.False(pet.gunController.IsShooting);
+        RunSeconds(1);
+        Assert.Equal("Idle", pet.myAnimator?.CurrentState);
+    }
+
+    [Fact]
+    public void Trinket_drops_an_item_after_every_few_kills()
+    {
+        var pet = Fly<Pet30Controller>(Pet_30);
+        Battle.waveManager.indexWaveToFightBoss = 99;
+        ReportKills(3 * (pet.totalEnemiesToKill + 1));
+        Assert.Equal(3, Pools.Items.SpawnedCount);
+    }
+
+    [Fact]
+    public void Strawman_leaves_a_decoy_when_the_skill_ends()
+    {
+        Fly<Pet47Controller>(Pet_47);
+        Mount.SetUpSkill();
+        RunUntil(() => Battle.playerManager.listPuppet is [{ hp: 5 }]);
+    }
+
+    [Fact]
+    public void Bucklors_shield_stops_one_shot_and_comes_back_only_outside_gas()
+    {
+        var pet = Fly<Pet50Controller>(Pet_50);
+        var shot = EnemyShotAt(Mount.Position + new Vector2(0, 0.6f));
+        RunSeconds(0.1f);
+        Assert.False(pet.myShield.IsUp || shot.Node.IsActive);
+
+        pet.SetUpSilent();
+        RunSeconds(pet.currentTimeResumeShield + 1);
+        Assert.False(pet.myShield.IsUp);
+        pet.SetUpFinishSilent();
+        RunSeconds(pet.currentTimeResumeShield + 0.1f);
+        Assert.True(pet.myShield.IsUp);
+    }
+
+    [Fact]
+    public void Stillwater_loses_its_strength_by_moving_and_regains_it_at_rest()
+    {
+        var gun = Fly<Pet49Controller>(Pet_49).gunController;
+        var full = gun.basicDamage;
+
+        Mount.Position += new Vector2(2, 0);
+        RunUntil(() => gun.basicDamage == 0, 1);
+        RunUntil(() => gun.basicDamage == full, 1);
+    }
+
+    [Fact]
+    public void A_chain_grows_to_five_and_closes_up_behind_a_lost_minion()
+    {
+        var chain = Fly<Pet73Controller>(Pet_73);
+        for (var item = 0; item < 6; item++)
+            chain.GetItemLevelUp();
+        RunSeconds(2);
+        var links = chain.listMinion.ToArray();
+        Assert.Equal(5, links.Length);
+
+        EnemyShotAt(links[0].Position + new Vector2(0, 0.2f));
+        EnemyShotAt(links[2].Position);
+        RunSeconds(0.1f);
+
+        Assert.Equal([links[0], links[1], links[3], links[4]], chain.listMinion);
+        Assert.Same(links[1].Node, links[3].objFollow);
+    }
+
+    [Fact]
+    public void Prismeleon_cycles_from_fire_through_water_to_wood()
+    {
+        var gun = Fly<Pet94Controller>(Pet_94).gunController;
+        Assert.True(gun.basicBurnChance > 0);
+
+        RunUntil(() => gun.currentElementOfBullet == ICharacterController.Element.water);
+        Assert.Equal((0, true), (gun.basicBurnChance, gun.basicSlowChance > 0));
+        RunUntil(() => gun.currentElementOfBullet == ICharacterController.Element.wood);
+    }
+
+    private static T Fly<T>(PetType kind, GameSetting.GamePlayMode mode = GameSetting.GamePlayMode.StoryMode)
+    {
+        StartEmptyBattle(
+            new()
+            {
+                Mode = mode,
+                Pets = [kind],
+                Level = 1,
+            }
+        );
+        RunSeconds(0.5f);
+        return Assert.IsAssignableFrom<T>(Battle.playerManager.dictPetControllers[PlayerManager.LeftSlot]);
+    }
+
+    private static int RoutinesOf(IPetController pet) => Scheduler.Running.Count(routine => routine.Owner == pet);
+
+    private static void DropPowerUp() =>
+        Pools.Items.Spawn(PowerUps.DoubleScore, new Vector2(2, 3)).Install(Vector2.Zero);
+
+    private static void ReportKills(int count)
+    {
+        for (var kill = 0; kill < count; kill++)
+            Battle.callbackManager.callbackEnemyDie?.Invoke();
+    }
+
+    private static BulletController EnemyShotAt(Vector2 position, bool pierces = false)
+    {
+        var shot = Pools.BulletsOfEnemy.Spawn(Bullets.FoeOrb, position);
+        shot.Install(new IBulletInfo { canPenetrated = pierces }, position);
+        return shot;
+    }
+}
