@@ -1,0 +1,142 @@
+namespace Vortelin.Tests;
+
+public sealed class GunPassiveTests : WeaponTest
+{
+    private readonly CharactorParameterBonus bonus = new();
+
+    private static CallbackInGamePlay Hub => Battle.callbackManager;
+
+    [Fact]
+    public void MissesBuildUpCriticalChanceUntilAHit()
+    {
+        bonus.criticalChanceBonusWhenShootMiss = 30;
+        var gun = Armed();
+        foreach (var expected in new[] { 30, 60, 90, 100 })
+        {
+            Shoot(gun);
+            Assert.Equal(expected, gun.currentCriticalChance);
+        }
+        Dummy.Place(0, 0);
+        Shoot(gun);
+        Assert.Equal(0, gun.currentCriticalChance);
+    }
+
+    [Fact]
+    public void AShotThatHitsIsNoMissEvenWhenNobodyListensForHits()
+    {
+        bonus.percentStatusEffectAppearBonusWhenMissBefore = 5;
+        var gun = Armed();
+        Shoot(gun);
+        Dummy.Place(0, 0);
+        Shoot(gun);
+
+        Assert.Equal(5, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
+    }
+
+    [Fact]
+    public void EveryThirdShotAndRepeatedHitsDealMore()
+    {
+        bonus.percentDamageBonusAfterThreeTimesShot = 50;
+        (bonus.comboStrikeValueDetail.percentDamageBonus, bonus.comboStrikeValueDetail.limitPercentDamageBonus) = (
+            4,
+            10
+        );
+        Dummy.Place(0, 0);
+        Stand(new GunNormalController { numberOfShot = 6 }, Logged, bonus: bonus).SetUpShot();
+        RunSeconds(3);
+
+        Assert.Equal([100, 100, 154, 108, 110, 160], Launches.Select(launch => launch.Damage));
+    }
+
+    [Fact]
+    public void KillsBringBerserkAndBloodThirstForATime()
+    {
+        (bonus.berserkValueDetail.percentAtkSpeedBonus, bonus.berserkValueDetail.timeDuration) = (50, 3);
+        (bonus.bloodThirstyValueDetail.percentDamageBonus, bonus.bloodThirstyValueDetail.limitPercentDamageBonus) = (
+            1,
+            20
+        );
+        var gun = Armed();
+        for (var kill = 0; kill < 29; kill++)
+            Hub.callbackEnemyDie?.Invoke();
+        Assert.Equal((2, 120), (gun.currentAttackSpeed, gun.currentDamageOfBullet));
+
+        Hub.callbackEnemyDie?.Invoke();
+        RunSeconds(1.1f);
+        Assert.Equal((3, 100), (gun.currentAttackSpeed, gun.currentDamageOfBullet));
+        RunSeconds(2);
+        Assert.Equal(2, gun.currentAttackSpeed);
+    }
+
+    [Fact]
+    public void TimedBonusesStackAndRunOutOneByOne()
+    {
+        (bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill, bonus.percentAtkSpeedBonusWhenBeBleeding) = (
+            10,
+            50
+        );
+        var gun = Armed();
+        for (var i = 0; i < 2; i++)
+        {
+            Hub.callbackActiveSkillFinished?.Invoke();
+            Hub.callbackMountIsBleeding?.Invoke();
+            RunSeconds(5.1f);
+        }
+        foreach (var (seconds, critical, speed) in new[] { (0, 20, 4), (5, 10, 4), (15, 0, 3), (6, 0, 2) })
+        {
+            RunSeconds(seconds);
+            Assert.Equal((critical, speed), (gun.currentCriticalChance, gun.currentAttackSpeed));
+        }
+    }
+
+    [Fact]
+    public void SteadyAimComesAfterAMomentAndGoesWithAMove()
+    {
+        bonus.criticalBonusWhenMountStandStill = 25;
+        var gun = Armed();
+        RunSeconds(0.6f);
+        Assert.Equal(0, gun.currentCriticalChance);
+        RunSeconds(0.2f);
+        Assert.Equal(25, gun.currentCriticalChance);
+
+        Hub.callbackMountMoved?.Invoke(Vector2.One);
+        RunSeconds(0.15f);
+        Assert.Equal(0, gun.currentCriticalChance);
+    }
+
+    [Fact]
+    public void SwitchingBonusesOffKeepsTheLastingOnesAndAResetLeavesTheBattle()
+    {
+        bonus.percentDamageBonusWhenFightBoss = 1;
+        bonus.percentDamageBonusAfterUsingSpecialSkill = 2;
+        bonus.percentDamageBonusWhenBeSurrounded = 4;
+        bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+        var gun = Armed();
+        foreach (var height in new[] { 2, 3, 5 })
+            Dummy.Place(Mount.Position.X, Mount.Position.Y + height);
+        Hub.callbackFightBoss?.Invoke();
+        Hub.callbackActiveSkillFinished?.Invoke();
+        Hub.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+        RunFrames(2);
+        Assert.Equal(27, bonus.totalPercentDamageBonus);
+
+        gun.canAddParameterBonus = false;
+        Assert.Equal(18, bonus.totalPercentDamageBonus);
+        gun.ResetData();
+        Hub.callbackFightBoss?.Invoke();
+        Assert.Equal(18, bonus.totalPercentDamageBonus);
+    }
+
+    private static void Shoot(GunController gun)
+    {
+        gun.SetUpShotOne();
+        RunSeconds(1.3f);
+    }
+
+    private GunNormalController Armed()
+    {
+        var gun = Stand(new GunNormalController(), Logged, bonus: bonus);
+        gun.SetCheckCallBackForGun();
+        return gun;
+    }
+}

@@ -1,0 +1,224 @@
+using Vortelin.Content;
+using static Vortelin.Game.GunSpiralController;
+
+namespace Vortelin.Tests;
+
+public sealed class GunTests : WeaponTest
+{
+    [Fact]
+    public void PatternsFireAtTheirHeadings()
+    {
+        const StyteRotate left = StyteRotate.counter_Clockwise;
+        (GunController Gun, float[] Headings)[] cases =
+        [
+            (new GunSpreadController { numerOfBulletPerWave = 5, dDegree = 15 }, [30, 15, 0, -15, -30]),
+            (
+                new GunSpreadAlternateController
+                {
+                    numerOfBulletPerWave = 5,
+                    dDegree = 10,
+                    forbiddenAngle = 5,
+                },
+                [-15, 15, -25, 25, 0]
+            ),
+            (new GunSpiralController { numerOfBulletPerWave = 3, angleZ = 60 }, [0, -30, -60, 0]),
+            (
+                new GunSpiralController
+                {
+                    numerOfBulletPerWave = 3,
+                    angleZ = 60,
+                    styteRotate = left,
+                    shotChangeStyleRotate = true,
+                },
+                [0, 30, 60, 60, 30, 0, 0]
+            ),
+            (
+                new GunNormalAutoRotateController
+                {
+                    numBulletInARound = 3,
+                    angleZ = 60,
+                    styteRotate = left,
+                },
+                [0, 30, 60, 0]
+            ),
+            (
+                new GunNormalAutoRotateController
+                {
+                    numBulletInARound = 3,
+                    angleZ = 60,
+                    shotChangeStyleRotate = true,
+                },
+                [0, -30, -60, -60, -30, 0]
+            ),
+        ];
+        foreach (var (gun, headings) in cases)
+        {
+            Launches.Clear();
+            Stand(gun, Logged, shotsPerSecond: 20).SetUpShot();
+            RunUntil(() => Launches.Count >= headings.Length);
+            gun.SetUpStopShot();
+            AssertNear(headings, Launches.Take(headings.Length).Select(launch => launch.Heading));
+        }
+    }
+
+    [Theory]
+    [InlineData(1, 0.5f)]
+    [InlineData(0.2f, 1.3f)]
+    public void WavesCountTowardsTheGapAndOnlyTheRestIsStretched(float multiplier, float secondShot)
+    {
+        var gun = new GunNormalController
+        {
+            numWavePerShot = 3,
+            timeDelayForEachWave = 0.1f,
+            numberOfShot = 2,
+        };
+        Stand(gun, Logged).SetAttackSpeedMultiplier(multiplier);
+        gun.SetUpShot();
+        RunSeconds(4);
+
+        var times = Launches.Select(launch => (float)(launch.Time - Launches[0].Time));
+        AssertNear([0, 0.1f, 0.2f, secondShot, secondShot + 0.1f, secondShot + 0.2f], times, 0.02f);
+        Assert.False(gun.IsShooting);
+    }
+
+    [Fact]
+    public void ASingleShotIsOneCentredRowAndLeavesTheGunEndless()
+    {
+        var gun = FireOnce(
+            new GunNormalController
+            {
+                numerOfBulletPerWave = 3,
+                hasArrangeBySizeOfBullet = false,
+                dxPos = 1,
+            },
+            Logged
+        );
+        RunSeconds(2);
+
+        AssertNear([-1, 0, 1], Launches.Select(launch => launch.Position.X));
+        Assert.Equal([0, 1, 2], Launches.Select(launch => launch.Index));
+        Assert.Equal((false, GunController.Endless), (gun.IsShooting, gun.numberOfShot));
+    }
+
+    [Fact]
+    public void APausedGunFiresNothingUntilItIsResumed()
+    {
+        var gun = Stand(new GunNormalController(), Logged);
+        gun.SetUpShot();
+        gun.PauseShot();
+        RunSeconds(1.2f);
+        Assert.Single(Launches);
+
+        gun.ResumeShot();
+        RunSeconds(0.5f);
+        Assert.Equal(2, Launches.Count);
+    }
+
+    [Fact]
+    public void BigBulletsAndOddsGunsBorrowFromOtherGuns()
+    {
+        var big = Stand(new GunNormalController(), Logged);
+        big.basicDamage = 500;
+        Stand(
+                new GunNormalSometimeShootBigBulletController
+                {
+                    gunWithBigBullet = big,
+                    shootBigBulletAt = 3,
+                    numberOfShot = 4,
+                },
+                Logged,
+                20
+            )
+            .SetUpShot();
+        RunSeconds(1);
+        Assert.Equal([100, 100, 500, 100], Launches.Select(launch => launch.Damage));
+
+        Launches.Clear();
+        var turned = Stand(new GunNormalController(), Logged).Facing(20);
+        Stand(new OddsGunNormalController { gunControllers = [big, turned], numberOfShot = 2 }, Logged, 20).SetUpShot();
+        RunSeconds(1);
+        AssertNear([0, 20, 0, 20], Launches.Select(launch => launch.Heading));
+        Assert.All(Launches, launch => Assert.Equal(100, launch.Damage));
+    }
+
+    [Fact]
+    public void AGroupAimsFromWhereItStandsAndSkipsAShotAtNothing()
+    {
+        var gun = Stand(
+            new GunGroupController
+            {
+                rangeShot = 10,
+                numberOfShot = 1,
+                targetNearest = FindTargetController.TargetType.enemy,
+            },
+            Logged
+        );
+        foreach (var aim in Enum.GetValues<NC_Shoot.TargetType>())
+        {
+            gun.SetUpGun(1, 0, aim, NC_Shoot.SpaceType.World, Low + new Vector2(3, 4), 180, Battle, default);
+            gun.SetUpShot();
+        }
+
+        // The battle's root stands at the origin, and there is no enemy to be the nearest.
+        AssertNear(
+            [6, 6, -10, -2, 0, 8],
+            Launches.SelectMany(launch => new[] { launch.Destination.X, launch.Destination.Y })
+        );
+    }
+
+    [Fact]
+    public void ChainLightningLeapsWithinReachAndGrowsWithEachLeap()
+    {
+        Dummy[] dummies = [Dummy.Place(-2, -1), Dummy.Place(-2, 1), Dummy.Place(0, 1), Dummy.Place(2.5f, 4)];
+        var (gun, damages) = (new ChainLightningController { numNextTarget = 3 }, new List<float>());
+        Stand(gun, Beams.Lightning("steel"), bonus: new() { percentDamageBonusToNextTarget = 50 });
+        gun.callbackHitEnemy += (_, shot) => damages.Add(shot.valueDetail.damageBasic);
+        gun.SetUpShotOne();
+        RunSeconds(0.5f);
+
+        Assert.Equal([1, 1, 1, 0], dummies.Select(dummy => dummy.Hits));
+        Assert.Equal([100, 150, 200], damages.Order());
+    }
+
+    [Fact]
+    public void FocusedLightningGrowsOnOneTargetAndStartsOverOnAnother()
+    {
+        Dummy.Place(0, 2);
+        var (gun, damages) = (
+            new GunLightningType02Controller { orientate = true, widthLightning = 0.2f },
+            new List<float>()
+        );
+        Stand(gun, Beams.Lightning("steel"), shotsPerSecond: 5).callbackHitEnemy += (_, shot) =>
+            damages.Add(shot.valueDetail.damageBasic);
+        gun.SetUpShot();
+        RunUntil(() => damages.Count == 6);
+        Dummy.Place(1, 0);
+        RunUntil(() => damages.Count == 7);
+
+        AssertNear([20, 40, 60, 80, 100, 100, 20], damages);
+    }
+
+    [Fact]
+    public void TheFinderTakesTheNearestEnemyOnTheScreen()
+    {
+        var (near, far) = (Dummy.Place(0, 1), Dummy.Place(2, 4));
+        Dummy.Place(0, 6.5f);
+        Assert.Same(far.Node, FindTargetController.FindEnemy(new Vector2(0, 6)));
+
+        far.Node.Destroy();
+        Assert.Same(near.Node, FindTargetController.FindEnemy(new Vector2(0, 6)));
+        Assert.Same(Mount.Node, FindTargetController.FindPlayer(default));
+    }
+
+    [Fact]
+    public void FiringAllocatesAlmostNothingOncePoolsAreFull()
+    {
+        var gun = Stand(new GunSpreadController { numerOfBulletPerWave = 40, dDegree = 1 }, Bullets.Plain(Dart), 10);
+        gun.SetUpShot();
+        RunSeconds(1.5f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        RunSeconds(1);
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 400, 0, 32);
+    }
+}

@@ -1,0 +1,127 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class MountWeaponTests : WeaponTest
+{
+    private static IEnumerable<WeaponTemporaryController> Temporary =>
+        Battle
+            .playerManager.additionalGunLauncher.TemporaryWeapons.Select(entry => entry.controller)
+            .OfType<WeaponTemporaryController>();
+
+    [Fact]
+    public void EachTemporaryWeaponHurtsForItsTimeWhichAPickUpRenews()
+    {
+        Assert.Equal(10, Temporary.Count());
+        foreach (var weapon in Temporary)
+        {
+            var (dummy, ends) = (Dummy.Place(0, -1), 0);
+            Take(weapon, () => ends += 10);
+            RunSeconds(1.5f);
+            Take(weapon, () => ends++);
+            RunSeconds(1.5f);
+            Assert.True(weapon.myState == WeaponTemporaryController.State.Active && dummy.Hits > 0, $"{weapon.type}");
+
+            RunSeconds(3);
+            var hits = dummy.Hits;
+            RunSeconds(1);
+            Assert.Equal((false, 1, hits), (weapon.isInstalled, ends, dummy.Hits));
+            dummy.DestroyEnemy();
+        }
+    }
+
+    [Theory]
+    [InlineData(IWeaponXController.Type.FireAir)]
+    [InlineData(IWeaponXController.Type.ThunderBall)]
+    public void APickUpDuringTheFadeFiresAgainAndStillHearsItsHost(IWeaponXController.Type kind)
+    {
+        var weapon = Temporary.Single(weapon => weapon.type == kind);
+        Take(weapon);
+        RunSeconds(0.5f);
+        weapon.SetUpStopShot();
+        RunSeconds(0.1f);
+        var dummy = Dummy.Place(0, 0);
+        Take(weapon);
+        RunSeconds(1);
+        Assert.True(dummy.Hits > 0);
+
+        Mount.myCallbackManager.onHideAndWaitToRevive?.Invoke();
+        Assert.False(weapon.isInstalled);
+    }
+
+    [Fact]
+    public void AWeaponWithoutALimitLastsAndGoesQuietInSilence()
+    {
+        var (weapon, dummy) = (Temporary.First(weapon => weapon is WeaponFireAirController), Dummy.Place(0, 0));
+        Take(weapon, seconds: WeaponTemporaryController.NoLimit);
+        RunSeconds(1);
+        Mount.myCallbackManager.onBeginSilent?.Invoke();
+        var hits = dummy.Hits;
+        RunSeconds(1);
+
+        Assert.InRange(hits, 8, 10);
+        Assert.Equal((true, hits), (weapon.isInstalled, dummy.Hits));
+    }
+
+    [Fact]
+    public void ItemWeaponsTakeTheirShareAndGrowWithLevelUps()
+    {
+        var weapon = Assert.IsType<WeaponSpreadController>(Mount.GetItemWeapon(IWeaponXController.Type.SpreadShot));
+        Mount.GetItemLevelUp(2, 2);
+
+        Assert.Equal(4, weapon.gun.numerOfBulletPerWave);
+        Assert.Equal(Mount.gunController.currentDamageOfBullet * 0.3f, weapon.gun.basicDamage, 0.01f);
+        weapon.OnDispose();
+        Mount.myCallbackManager.onShot?.Invoke();
+        Assert.False(weapon.gun.IsShooting);
+    }
+
+    [Fact]
+    public void EquipmentWeaponsFireWithTheMount()
+    {
+        ITemplate<EquipmentWeaponController>[] templates =
+        [
+            Weapons.DancingSabre,
+            Weapons.MagicalBolts,
+            Weapons.PiercingSword,
+        ];
+        foreach (var template in templates)
+        {
+            var (weapon, dummy) = (template.Create(Mount), Dummy.Place(0, Mount.Position.Y + 0.7f));
+            weapon.InitFirst(Mount, 20);
+            weapon.Install();
+            weapon.SetUpShot();
+            RunSeconds(1);
+            weapon.SetUpStopShot();
+            Assert.True(dummy.Hits > 0, template.Name);
+            dummy.DestroyEnemy();
+        }
+    }
+
+    [Fact]
+    public void TheMainGunGrowsWithTenPowerUpsAndASuperGunCopiesIt()
+    {
+        var main = MainGun;
+        for (var i = 0; i < 12; i++)
+            main.ReceiveEvent(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP, null);
+        main.SetUpShotWithNumGun(5, true);
+        var width = main.basicSizeBullet + 10 * main.sizeIncreasePerLevelPowerUp;
+        AssertNear([-width / 2, width / 2], main.guns.Select(emitter => emitter.gunDetail.Node.LocalPosition.X));
+
+        var twin = Armoury.Stand(host => Guns.Particle(host, Dart), Low);
+        twin.ResetData();
+        var (super, dummy) = (twin.Node.Attach(new SuperGunController { myGunController = twin }), Dummy.Place(0, 0));
+        super.Install(main, null);
+        super.InstallAgain();
+        super.SetUpShot();
+        super.SetUpStopShot();
+        RunSeconds(1);
+        Assert.Equal((1, main.basicDamage), (dummy.Hits, twin.basicDamage));
+    }
+
+    private static void Take(WeaponTemporaryController weapon, Action? onFinished = null, float seconds = 2)
+    {
+        weapon.Install(Mount, 50, seconds, onFinished);
+        weapon.SetUpShot();
+    }
+}
