@@ -71,6 +71,14 @@ internal sealed partial class PetBuilder
     public GunNormalController Straight(Template bullet, float speed = 9, int count = 1, float range = 0) =>
         Gun(new GunNormalController { numerOfBulletPerWave = count, rangeShot = range }, bullet, speed);
 
+    /// <summary>Shots from the left and the right by turns.</summary>
+    public OddsGunNormalController Alternating()
+    {
+        var (left, right) = (Straight(), Straight());
+        (left.Node.LocalPosition, right.Node.LocalPosition) = (Muzzle.WithX(-0.16f), Muzzle.WithX(0.16f));
+        return Gun(new OddsGunNormalController { gunControllers = [left, right] });
+    }
+
     public GunSpreadController Fan(int count, float degrees, Shot? shot = null, float speed = 8, float range = 0) =>
         Gun(
             new GunSpreadController
@@ -104,6 +112,19 @@ internal sealed partial class PetBuilder
     /// <summary>Lobs shots that explode where they land, if they meet nothing first.</summary>
     public Template Bomb(float size, float radius) =>
         Bullets.Of(Bursting(size, radius), _ => new BulletBombController());
+
+    /// <summary>A shot that leaves flames behind it.</summary>
+    public Template Smouldering(float size) =>
+        Bullets.Of(
+            Sized(size, spin: 160),
+            parts =>
+            {
+                var flames = parts.Node.Attach(WeaponParts.Motes(Color.White, 0.6f * size, perSecond: 18));
+                flames.Sprite = Sprite.Load("Bullets/Pets/flame");
+                parts.Node.Attach(new TrailParticleOfBulletController { myTrail = flames, parent = parts.Node });
+                return new BulletController();
+            }
+        );
 
     public Template Piercing(int enemies, Shot shot) =>
         Bullets.Of(shot, _ => new LimitedPierceBulletController { numHitToTransform = enemies });

@@ -6,14 +6,6 @@ public sealed partial class Pets
     /// <summary>About fifteen degrees for each unit flown sideways.</summary>
     private const float TiltRate = 750;
 
-    private static readonly Vector2[] FlameSpots =
-    [
-        new(-0.5f, 0.1f),
-        new(-0.2f, 0.45f),
-        new(0.2f, 0.45f),
-        new(0.5f, 0.1f),
-    ];
-
     private static readonly Row[] Rows =
     [
         new(0, "ember", pet => pet.Is<Pet00Controller>(pet.Straight())),
@@ -205,7 +197,7 @@ public sealed partial class Pets
                         .Poisoning(100, damage: 20)
                 )
         ),
-        new(34, "lava", pet => pet.Is<Pet34Controller>(pet.Straight(pet.Sized(0.6f, spin: 160), speed: 5))),
+        new(34, "lava", pet => pet.Is<Pet34Controller>(pet.Straight(pet.Smouldering(0.6f), speed: 5))),
         new(35, "beam", pet => pet.Is<Pet35Controller>(Guns.Laser(pet.Node, "water", width: 0.28f))),
         new(36, "charge?palette=wood", pet => pet.Is<Pet36Controller>(pet.Ram(reach: 6).KnockingBack(100))),
         new(37, "charge?palette=water", pet => pet.Needlenose()),
@@ -219,7 +211,22 @@ public sealed partial class Pets
         new(
             40,
             "tuft",
-            pet => pet.Is<Pet40Controller>(pet.Chasing(pet.Shot with { Turn = 200 }, speed: 4.5f, count: 2))
+            pet =>
+                pet.Is<Pet40Controller>(
+                    pet.Gun(
+                        new GunSpreadAndPursueTypeTwoController
+                        {
+                            anchorPoints = Anchors(new(-0.35f, 0.4f), new(0.35f, 0.4f)),
+                            timeDelayToPursue = 0.1f,
+                            defaultRotation = 0,
+                        },
+                        pet.Shot with
+                        {
+                            Turn = 200,
+                        },
+                        speed: 4.5f
+                    )
+                )
         ),
         new(
             41,
@@ -497,7 +504,7 @@ public sealed partial class Pets
         new(
             80,
             "flame",
-            pet => pet.Is(new Pet80Controller { angleLimit = 30, unitToAngle = TiltRate }, pet.Straight(count: 2))
+            pet => pet.Is(new Pet80Controller { angleLimit = 30, unitToAngle = TiltRate }, pet.Alternating())
         ),
         new(
             81,
@@ -531,10 +538,12 @@ public sealed partial class Pets
                     pet.Gun(
                         new GunSpreadAndPursueController
                         {
-                            anchorPoints =
-                            [
-                                .. FlameSpots.Select(spot => new AnchorPointToStartPursue { point = spot }),
-                            ],
+                            anchorPoints = Anchors(
+                                new(-0.5f, 0.1f),
+                                new(-0.2f, 0.45f),
+                                new(0.2f, 0.45f),
+                                new(0.5f, 0.1f)
+                            ),
                             timeDelayToPursue = 0.4f,
                             dTime = 0.08f,
                             defaultRotation = 0,
@@ -637,6 +646,9 @@ public sealed partial class Pets
         ),
         new(94, "beam?palette=fire", pet => pet.Prismeleon()),
     ];
+
+    private static List<AnchorPointToStartPursue> Anchors(params Vector2[] spots) =>
+        [.. spots.Select(spot => new AnchorPointToStartPursue { point = spot })];
 
     private static BulletController Upright(BulletParts parts)
     {

@@ -3,8 +3,8 @@ namespace Vortelin.Game;
 /// <summary>Fantail's fan opens as the player climbs, and closes faster as the player descends.</summary>
 public sealed class Pet42Controller : PlainPetController
 {
-    private const float MinDegreeOfGun = 1;
-    private const float MaxDegreeOfGun = 40;
+    private const float minDegreeOfGun = 1;
+    private const float maxDegreeOfGun = 40;
     private const float ClimbShareOfView = 0.2f;
     private const float ClosingRate = 1.5f;
 
@@ -51,6 +51,6 @@ public sealed class Pet42Controller : PlainPetController
         deltaY = Maths.Clamp(climbed, 0, maxDeltaY);
         var width = deltaY / maxDeltaY;
         fanAnimator.PlayNow("Idle", width);
-        gunSpreadController.dDegree = Maths.Lerp(MinDegreeOfGun, MaxDegreeOfGun, width);
+        gunSpreadController.dDegree = Maths.Lerp(minDegreeOfGun, maxDegreeOfGun, width);
     }
 }

@@ -31,17 +31,17 @@ public abstract class TiltingPetController : PlainPetController
     protected override void OnFly()
     {
         base.OnFly();
-        StartRoutine(TiltByDistance());
+        StartRoutine(DoActionRotateGun4());
     }
 
     protected override void OnRevive()
     {
         base.OnFly();
-        StartRoutine(TiltWhileMoving());
+        StartRoutine(DoActionRotateGun());
     }
 
     /// <summary>The pet keeps its tilt until it moves the other way.</summary>
-    private IEnumerator TiltByDistance()
+    private IEnumerator DoActionRotateGun4()
     {
         while (true)
         {
@@ -54,7 +54,7 @@ public abstract class TiltingPetController : PlainPetController
     }
 
     /// <summary>The pet leans fully to the side of its first move, and straightens once it is still.</summary>
-    private IEnumerator TiltWhileMoving()
+    private IEnumerator DoActionRotateGun()
     {
         var (target, speed, lastMoveTime) = (0f, 0f, Time.Now);
         while (true)
