@@ -61,6 +61,7 @@ public sealed class ButtonSkillController : HudPart
         timeDelay = Battle.currentGamePlayInfo.timeCoolDownSpecialSkill;
         totalQuantitySpecialSkillPotion = numSpecialSkillPotion;
         EmptyGauge();
+        RefreshButtonPosition();
     }
 
     public override void Show(bool setNow) => Show(setNow, null);
@@ -175,8 +176,6 @@ public sealed class ButtonSkillController : HudPart
         fullManaParticle.SetActive(false);
         GameSetting.OnChangePositionButtonSkill += RefreshButtonPosition;
     }
-
-    protected override void OnStart() => RefreshButtonPosition();
 
     // A partner or the next mount of a relay may take over at any time.
     protected override void OnUpdate() => imgSkill.Sprite = Battle.Mount?.currentActiveSkill?.icon;

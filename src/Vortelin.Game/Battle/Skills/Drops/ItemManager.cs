@@ -8,11 +8,6 @@ public sealed class ItemManager : Component
 
     private static readonly RandomValue DefaultScatter = new(-2, 2);
 
-    public required Template itemGold01;
-    public required Template itemGold02;
-    public required Template itemGold03;
-    public required Template itemGold04;
-    public required Template itemGold05;
     public required Template<ItemHolderController> itemGoldHolder;
     public required Template itemTeamLevelUp;
     public required Template itemSuperPower;

@@ -1,0 +1,14 @@
+namespace Vortelin.Content;
+
+public sealed partial class BattleScene
+{
+    private static partial ItemManager BuildItemManager(Node node) =>
+        node.Attach(
+            new ItemManager
+            {
+                itemGoldHolder = Items.GoldHolder,
+                itemTeamLevelUp = PowerUps.TeamLevelUp,
+                itemSuperPower = PowerUps.SuperShot,
+            }
+        );
+}

@@ -1,0 +1,51 @@
+namespace Vortelin.Content;
+
+public sealed partial class BattleScene
+{
+    private static partial BattleHud BuildHud(Node node)
+    {
+        var canvas = Kit.Canvas(node);
+        node.Add(
+            HudGauges.HitFlash().As(out var hitFlash),
+            HudTally.Panel().As(out var tally),
+            HudTally.Loot().As(out var loot),
+            HudBoss.Progress().As(out var progress),
+            HudBoss.HealthBar(out var raidBar).As(out var bossBar),
+            raidBar,
+            HudPartners.TimeBar().As(out var partnerTime),
+            HudPause.Button().As(out var pauseButton),
+            HudSkillButton.Build(out var skillButton),
+            HudBoss.Warning().As(out var warning),
+            HudPartners.Announcement().As(out var partnerAppear),
+            HudPartners.List().As(out var partnerList),
+            HudConsumables.Panel().As(out var consumables),
+            HudVictory.Banner().As(out var victory),
+            HudRevive.Offer().As(out var revive),
+            HudPause.Screen().As(out var pause)
+        );
+        return new BattleHud
+        {
+            myCanvas = canvas,
+            collectObject = tally,
+            lootItemIndicatorController = loot,
+            btnPause = pauseButton,
+            btnSkill = skillButton,
+            fightBossProgressBar = progress,
+            bossHealthBar = bossBar,
+            bossWarning = warning,
+            bossRaidHealthBar = raidBar,
+            consumableItemPanel = consumables,
+            panelListPartnerController = partnerList,
+            panelPartnerAppear = partnerAppear,
+            timePartnerActiveBar = partnerTime,
+            panelAskForRevive = revive,
+            panelPause = pause,
+            panelVictory = victory,
+            panelPlayerHit = hitFlash,
+            handGuidePrefab = FieldHints.HandGuide,
+        };
+    }
+
+    private static partial FloatingTextManager BuildFloatingTextManager(Node node) =>
+        node.Attach(new FloatingTextManager { floatingText = FieldHints.FloatingText });
+}

@@ -1,0 +1,133 @@
+using static Vortelin.Content.HudLayout;
+
+namespace Vortelin.Content;
+
+/// <summary>The gauge that leads to the boss, the warning of its coming, and its health bar.</summary>
+internal static class HudBoss
+{
+    private const string BossIcon = "Icons/Glyphs/boss";
+    private const int RibbonPieces = 4;
+    private const float RibbonWidth = 72;
+    private const float PieceLength = BossWarning.RibbonPiece * Screen.Height / (2 * Camera.DefaultSize);
+
+    public static FightBossProgressBarController Progress() =>
+        Kit.Stack(
+                Socket(DialSize),
+                Kit.Ring(DialSize - 8).Tint(Color.Hex("#ff6f9f")).On(Anchor.Center).As(out var ring),
+                Kit.Icon(BossIcon, 54).On(Anchor.Center)
+            )
+            .Size(DialSize)
+            .At(Anchor.TopRight, -Margin, SecondRow)
+            .Named("BossProgress")
+            .Grouped(out var group)
+            .Attach(new FightBossProgressBarController { myCanvasGroup = group, imgProgress = ring });
+
+    public static BossHealthBarController HealthBar(out BossRaidHealthBarController raid)
+    {
+        var bar = Kit.Bar(Tone.Danger).Across(Anchor.Center);
+        var gloss = Kit.Patch(Color.White.WithAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
+        raid = RaidScore(bar.Node.Require<Image>(), gloss);
+        return Kit.Stack(
+                Kit.Glow(100, Color.Red).Size(680, 150).Throbbing(1.15f, 0.4f).Hidden().As(out var aura),
+                bar.With(gloss)
+            )
+            .Size(470, 40)
+            .At(Anchor.Top, 10, SecondRow - 6)
+            .Named("BossHealth")
+            .Hidden()
+            .Grouped(out var group)
+            .Attach(
+                new BossHealthBarController
+                {
+                    myCanvasGroup = group,
+                    aura = aura,
+                    slider = bar,
+                    imgProgress = gloss,
+                }
+            );
+    }
+
+    public static BossWarning Warning()
+    {
+        var screen = Kit.Stack(
+            new Node("Throb")
+                .Attach(new Image { Color = Color.Hex("#ff1e3c"), CatchesPointer = false })
+                .Fill()
+                .As(out var throb),
+            Ribbon(Anchor.Left, 90, out var left),
+            Ribbon(Anchor.Right, -90, out var right),
+            Kit.Column(
+                    gap: 6,
+                    Kit.Patch(Palette.Night.WithAlpha(0.72f)).Fill(),
+                    Kit.Stack(Kit.Rays(330, Color.Red), Kit.Icon(BossIcon, 170).On(Anchor.Center).Throbbing(1.1f, 0.5f))
+                        .Height(170),
+                    Kit.Title().As(out var name),
+                    Kit.Row(
+                        gap: 10,
+                        Kit.Icon().As(out var element),
+                        Kit.Text("Hud/Level").Tint(Palette.Gold),
+                        Kit.Heading().As(out var level)
+                    )
+                )
+                .Padding(28, 24)
+                .Width(560)
+                .At(Anchor.Center, 0, 150)
+                .Popping()
+        );
+        screen.Fill().Named("BossWarning").Hidden().Grouped(out var group);
+        group.Alpha = 0;
+        return screen.Attach(
+            new BossWarning
+            {
+                canvasGroup = group,
+                background = throb,
+                iconElement = element,
+                txtName = name,
+                txtLevel = level,
+                textWarningOnLeft = left,
+                textWarningOnRight = right,
+                iconElementFire = Sprite.Load(UiIcon.Fire),
+                iconElementWood = Sprite.Load(UiIcon.Wood),
+                iconElementWater = Sprite.Load(UiIcon.Water),
+            }
+        );
+    }
+
+    /// <summary>Stands where the ordinary score is in the other modes.</summary>
+    private static BossRaidHealthBarController RaidScore(Image frame, Image gloss) =>
+        Kit.Stack(
+                Kit.Title().Sized(50).Size(330, 68).At(Anchor.Top, 0, -Margin).Hidden().As(out var score),
+                Kit.Stack(Kit.Heading().Tint(Palette.Gold).Hidden().As(out var multiplier))
+                    .Size(120, 50)
+                    .At(Anchor.Top, 200, SecondRow - 46)
+                    .Hidden()
+                    .As(out var box)
+            )
+            .Fill()
+            .Named("RaidScore")
+            .Attach(
+                new BossRaidHealthBarController
+                {
+                    _txtScore = score,
+                    _txtMultiplier = multiplier,
+                    _rectMultiplier = box,
+                    _imageBar = frame,
+                    _imageProgress = gloss,
+                    _replaceBar = Sprite.Load("Ui/Battle/raidTrack"),
+                    _replaceProgress = Kit.Art("mainBar"),
+                }
+            );
+
+    private static Node Ribbon(Vector2 side, float textAngle, out List<Node> pieces)
+    {
+        pieces = [];
+        for (var i = 0; i < RibbonPieces; i++)
+        {
+            var text = Kit.Heading("Hud/Warning").Size(250, RibbonWidth).On(Anchor.Center).Rotated(textAngle);
+            var piece = Kit.Picture("Ui/Battle/hazard").With(text).Size(RibbonWidth, PieceLength + 1);
+            piece.KeepAspect = false;
+            pieces.Add(piece.At(side, 0, (i - RibbonPieces / 2) * PieceLength));
+        }
+        return Kit.Stack([.. pieces]).Fill().Named("Ribbon");
+    }
+}

@@ -1,0 +1,123 @@
+namespace Vortelin.Content;
+
+/// <summary>The list of partners, the announcement of the one who is called, and the time that is left to them.</summary>
+internal static class HudPartners
+{
+    private static readonly Template<PanelPartnerInfoController> Row = new(
+        "PartnerRow",
+        node =>
+        {
+            var card = Kit.Card(
+                Kit.Row(
+                    Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var mount), size: 92).As(out var frame),
+                    Kit.Column(
+                            gap: 4,
+                            Kit.Text().Align(Anchor.Left).As(out var name),
+                            Kit.Stars(MountData.levelEvolutionMax, MountData.levelEvolutionMax, 32)
+                                .Align(Anchor.Left)
+                                .Wide()
+                                .As(out var stars)
+                        )
+                        .Grow(),
+                    Kit.Caption("Hud/Level").Tint(Palette.Gold),
+                    Kit.Heading().As(out var level)
+                )
+            );
+            name.Style = name.Style with { IsRich = false };
+            node.Add(
+                Kit.Tappable(
+                        card.Padding(18, 10),
+                        Kit.Selection().With(Kit.Icon(UiIcon.Check).On(Anchor.TopLeft, 22, -22)).As(out var mark),
+                        Kit.Patch(Palette.Night.WithAlpha(0.5f))
+                            .Fill()
+                            .With(Kit.Icon(UiIcon.Clock).On(Anchor.Center, 80))
+                            .As(out var shadow)
+                    )
+                    .Named("Partner")
+                    .As(out var button)
+            );
+            var row = node.Attach(
+                new PanelPartnerInfoController
+                {
+                    myButton = button,
+                    txtName = name,
+                    txtLevel = level,
+                    imgAvatarBrivel = mount,
+                    imgBoderAvatarBrivel = frame,
+                    imgSelected = mark,
+                    shadow = shadow,
+                    stars = stars.Children,
+                    imgBoderStyleFire = Sprite.Load("Ui/PetCells/pet?palette=fire"),
+                    imgBoderStyleWood = Sprite.Load("Ui/PetCells/pet?palette=wood"),
+                    imgBoderStyleWater = Sprite.Load("Ui/PetCells/pet?palette=water"),
+                }
+            );
+            button.Clicked += row.OnSelected;
+            return row;
+        }
+    );
+
+    public static PanelListPartnerController List() =>
+        Kit.Dialog(
+                Kit.Heading("Hud/PartnerTitle"),
+                close: null,
+                Kit.Note("Hud/PartnerHint"),
+                Kit.List().Height(380).As(out var list)
+            )
+            .Gap(10)
+            .At(Anchor.Center, 0, 220)
+            .Named("PartnerList")
+            .Hidden()
+            .Grouped(out var group)
+            .Attach(
+                new PanelListPartnerController
+                {
+                    myCanvasGroup = group,
+                    myScrollView = list,
+                    rowPrefab = Row,
+                }
+            );
+
+    public static PanelPartnerAppearController Announcement()
+    {
+        var banner = Kit.Row(
+            gap: 28,
+            Kit.Patch(Palette.Night.WithAlpha(0.8f)).Fill(new Edges(-40, 0, -40, 0)),
+            Kit.Stack(
+                    Kit.Rays(380, Palette.Sky),
+                    HudLayout.Socket(190),
+                    Kit.Icon("Icons/Glyphs/wing", 150).On(Anchor.Center).As(out var avatar)
+                )
+                .Size(190),
+            Kit.Column(
+                gap: 4,
+                Kit.Title().As(out var name),
+                Kit.Text("Hud/PartnerArrives").Tint(Palette.Sky),
+                Kit.Row(gap: 8, Kit.Icon(UiIcon.Clock, 44), Kit.Heading().As(out var seconds), Kit.Text("Hud/Seconds"))
+            )
+        );
+        name.Style = name.Style with { IsRich = false };
+        banner.Height(230).Across(Anchor.Center, 120).Named("PartnerAppear").Grouped(out var group);
+        group.Alpha = 0;
+        return banner.Attach(
+            new PanelPartnerAppearController
+            {
+                myCanvasGroup = group,
+                txtName = name,
+                txtTimeActive = seconds,
+                partnerAvatar = avatar,
+                msVeza = Sprite.Load("Portraits/Veza"),
+            }
+        );
+    }
+
+    public static MyProgressBarController TimeBar() =>
+        Kit.Bar(Tone.Info, height: 30)
+            .With(Kit.Icon(UiIcon.Clock, 50).On(Anchor.Left))
+            .Width(320)
+            .At(Anchor.Bottom, 0, 30)
+            .Named("PartnerTime")
+            .Grouped(out var group)
+            .As(out var bar)
+            .Node.Attach(new MyProgressBarController { myCanvasGroup = group, imgProgress = bar.Fill });
+}

@@ -1,0 +1,58 @@
+namespace Vortelin.Content;
+
+/// <summary>The skill button: the skill's picture inside a gauge, with the charges on its corner.</summary>
+internal static class HudSkillButton
+{
+    private const float Size = 140;
+    private const float Inset = 22;
+    private const float BottomGap = 44;
+
+    /// <summary>Gives the four places of the button, with the button in one of them.</summary>
+    public static Node Build(out ButtonSkillController controller)
+    {
+        var face = Kit.Stack(
+            Kit.Stack(Kit.Rays(Size * 2), Kit.Glow(Size * 1.9f).Throbbing()).Named("Ready").As(out var ready),
+            HudLayout.Socket(Size),
+            Kit.Tappable(Kit.Icon().Fill(19).As(out var picture)).Named("SkillButton").As(out var button),
+            Kit.Ring(Size - 12).Tint(Palette.Gold).On(Anchor.Center).As(out var gauge),
+            Kit.Row(gap: 0, Kit.Text().Showing("×"), Kit.Text().Sized(36).As(out var charges))
+                .On(Anchor.BottomRight, -16, 16),
+            Kit.Picture("Ui/Battle/hand")
+                .Size(110)
+                .On(Anchor.Center, 22, -52)
+                .Throbbing(1.2f, 0.6f)
+                .Hidden()
+                .As(out var hand)
+        );
+        button.ClickSound = null;
+        var places = Kit.Stack(
+            Place(Anchor.BottomLeft, Inset, BottomGap).With(face).As(out var bottomLeft),
+            Place(Anchor.BottomRight, -Inset, BottomGap).As(out var bottomRight),
+            Place(Anchor.Left, Inset, 0).As(out var middleLeft),
+            Place(Anchor.Right, -Inset, 0).As(out var middleRight)
+        );
+        controller = face.Fill()
+            .Named("Skill")
+            .Grouped(out var group)
+            .Attach(
+                new ButtonSkillController
+                {
+                    myCanvasGroup = group,
+                    holderBottomLeft = bottomLeft,
+                    holderBottomRight = bottomRight,
+                    holderMiddleLeft = middleLeft,
+                    holderMiddleRight = middleRight,
+                    myButton = button,
+                    imgProgress = gauge,
+                    imgSkill = picture,
+                    txtQuantity = charges,
+                    fullManaParticle = ready,
+                    tutorTouch = hand,
+                }
+            );
+        button.Clicked += controller.OnBtnSkillClicked;
+        return places.Fill().Named("SkillPlaces");
+    }
+
+    private static Node Place(Vector2 anchor, float x, float y) => Kit.Stack().Size(Size).At(anchor, x, y);
+}

@@ -1,0 +1,106 @@
+using static Vortelin.Content.HudLayout;
+
+namespace Vortelin.Content;
+
+/// <summary>Life, score and gold along the top, and the loot and the rival to beat under them.</summary>
+internal static class HudTally
+{
+    private const float RivalWidth = 250;
+    private const float SlideSeconds = 0.35f;
+
+    private static readonly Template<ItemNumView> LootRow = new(
+        "LootRow",
+        node =>
+        {
+            node.Add(Kit.Amount(Kit.Icon(size: 48).As(out var icon), Kit.Text().As(out var count)).Popping());
+            return node.Hug().Attach(new ItemNumView { icon = icon, txtValue = count });
+        }
+    );
+
+    public static CollectInfoController Panel() =>
+        Kit.Stack(
+                Kit.Stack().Size(230, 68).At(Anchor.TopLeft, Margin, -Margin).As(out var health),
+                Kit.Title().Sized(50).Showing("0").Size(270, 68).At(Anchor.Top, 0, -Margin).As(out var score),
+                Kit.Counter(UiIcon.Gold, Kit.Text().Showing("0").As(out var gold))
+                    .At(Anchor.TopRight, -Margin, -Margin - 7)
+                    .As(out var goldHolder),
+                Kit.Amount(
+                        Kit.Icon("Items/PowerUps/TeamLevelUp", 62).As(out var power),
+                        Kit.Text().Showing("x 1").As(out var level)
+                    )
+                    .Gap(2)
+                    .At(Anchor.TopLeft, Margin, SecondRow + 6),
+                Rival().As(out var rival)
+            )
+            .Fill()
+            .Named("Tally")
+            .Grouped(out var group)
+            .Attach(
+                new CollectInfoController
+                {
+                    myCanvasGroup = group,
+                    scoreInfo = score,
+                    scoreHolder = score,
+                    goldInfo = gold,
+                    goldHolder = goldHolder,
+                    imgPowerUp = power,
+                    txtLevelPowerUp = level,
+                    scaleValue = 1.5f,
+                    healthTransform = health,
+                    healthBarPrefab = HudGauges.Hearts,
+                    burningLifeBarPrefab = HudGauges.BurningLife,
+                    passUserController = rival,
+                }
+            );
+
+    public static PanelLootItemsController Loot()
+    {
+        var column = Kit.Column(
+                gap: 6,
+                Kit.Icon("Items/Loot/egg").Hidden().As(out var egg),
+                Kit.Icon("Items/Loot/chest").Hidden().As(out var chest)
+            )
+            .Align(Anchor.TopLeft)
+            .At(Anchor.TopLeft, Margin, -250)
+            .Named("Loot");
+        column.Attach(
+            new UIEggIconController { transformEggIcon = egg.Node.Popping(), transformChestIcon = chest.Node.Popping() }
+        );
+        return column.Attach(new PanelLootItemsController { rowPrefab = LootRow });
+    }
+
+    private static PassUserController Rival()
+    {
+        var card = Kit.Row(
+                gap: 10,
+                Kit.Patch(Palette.Night.WithAlpha(0.6f)).Fill(),
+                Kit.Icon(size: 54).As(out var avatar),
+                Kit.Column(
+                        gap: 0,
+                        Kit.Caption().Sized(22).Align(Anchor.Left).As(out var name),
+                        Kit.Caption().Tint(Palette.Gold).Align(Anchor.Left).As(out var score)
+                    )
+                    .Grow()
+            )
+            .Padding(new Edges(10, 6, 12, 6))
+            .Size(RivalWidth, 72)
+            .At(Anchor.TopLeft, -RivalWidth, -166)
+            .Named("Rival");
+        name.Style = name.Style with { IsRich = false };
+        const float travel = RivalWidth + Margin;
+        var slide = card.Attach(new Animator())
+            .Add(new Clip("Idle", 1))
+            .Add(new Clip("Show", SlideSeconds).MoveX(card, (0, 0), (SlideSeconds, travel, Ease.OutBack)))
+            .Add(new Clip("Hide", SlideSeconds).MoveX(card, (0, travel), (SlideSeconds, 0, Ease.InBack)));
+        return card.Attach(
+            new PassUserController
+            {
+                anim = slide,
+                txtName = name,
+                txtScore = score,
+                imgAvatar = avatar,
+                defaultAvatar = Sprite.Load(UiIcon.Trophy),
+            }
+        );
+    }
+}
