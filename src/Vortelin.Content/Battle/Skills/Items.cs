@@ -162,7 +162,8 @@ public sealed class Items : IContentModule
                 line = node.Attach(
                     new LineRenderer
                     {
-                        Width = 0.06f,
+                        StartWidth = 0.06f,
+                        EndWidth = 0.06f,
                         Color = Palette.Gold,
                         SortingLayer = SortingLayer.Item,
                     }

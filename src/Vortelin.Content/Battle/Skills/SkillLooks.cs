@@ -189,7 +189,7 @@ internal static class SkillLooks
                 new TrailRenderer
                 {
                     Color = color,
-                    Width = 0.9f,
+                    StartWidth = 0.9f,
                     SortingLayer = SortingLayer.Effect,
                     SortingOrder = 2,
                 }

@@ -112,12 +112,10 @@ internal static class HudPartners
     }
 
     public static MyProgressBarController TimeBar() =>
-        Kit.Bar(Tone.Info, height: 30)
+        Widgets
+            .InstalledBar(height: 30)
             .With(Kit.Icon(UiIcon.Clock, 50).On(Anchor.Left))
             .Width(320)
             .At(Anchor.Bottom, 0, 30)
-            .Named("PartnerTime")
-            .Grouped(out var group)
-            .As(out var bar)
-            .Node.Attach(new MyProgressBarController { myCanvasGroup = group, imgProgress = bar.Fill });
+            .Named("PartnerTime");
 }

@@ -91,17 +91,9 @@ internal static class HudPause
 
     private static UILabelSlider LabelSlider(int min, int max, float perUnit, string pattern)
     {
-        var row = Kit.Row(Kit.Slider().Grow().As(out var slider), Kit.Text().Width(76).As(out var value));
-        (slider.Max, slider.Min, slider.WholeNumbers) = (max, min, true);
-        return row.Attach(
-            new UILabelSlider
-            {
-                slider = slider,
-                textValue = value,
-                valuePerUnit = perUnit,
-                pattern = pattern,
-            }
-        );
+        var row = Widgets.LabelSlider(steps: max);
+        (row.slider.Min, row.valuePerUnit, row.pattern) = (min, perUnit, pattern);
+        return row;
     }
 
     /// <summary>A little screen with a dot where the button would be.</summary>
