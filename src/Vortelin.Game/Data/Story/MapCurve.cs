@@ -23,10 +23,15 @@ public sealed class MapCurve
     public Growth? gold;
     public Growth? exp;
 
+    /// <summary>What magic chests drop on the maps that have no list of their own.</summary>
+    public List<ItemTypeDrop> chestDrops = [];
+
     /// <summary>Completes a map that is one of <paramref name="count"/> steps along the run.</summary>
     public void Apply(MapInfo map, int step, int count, string setting)
     {
         SetGenerators(map.mapDetail, step, count);
+        if (map.mapDetail.listPowerUpCanDropFromMagicChest.Count == 0)
+            map.mapDetail.listPowerUpCanDropFromMagicChest = chestDrops;
 
         var stages = map.mapDetail.listStagesInfo;
         if (stages.Count == 0)

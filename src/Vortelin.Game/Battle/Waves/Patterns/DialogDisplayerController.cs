@@ -23,7 +23,7 @@ public sealed class DialogDisplayerController : Component, IWaveController
 
     private IEnumerator Show()
     {
-        yield return Dialogue_Manager.instance.StartShowDialogueList(dialogue, false, 0, -1);
+        yield return Dialogue_Manager.StartShowDialogueList(dialogue, false, 0, -1);
         Retreat();
     }
 }

@@ -160,8 +160,7 @@ public class WaveController : Component, IWaveController, ISpawnListener
 
     private void Link(IMonsterController? monster)
     {
-        if (lastLinked != null)
-            lastLinked.nextMonster = monster;
+        lastLinked?.SetNextMonster(monster);
         lastLinked = monster;
     }
 

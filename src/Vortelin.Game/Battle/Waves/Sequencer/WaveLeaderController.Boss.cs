@@ -3,14 +3,11 @@ namespace Vortelin.Game;
 // The boss's entrance: the HUD makes way for a warning, and the music changes.
 public sealed partial class WaveLeaderController
 {
-    private static bool IsBossRaid => GameSetting.gamePlayMode == GameSetting.GamePlayMode.BossRaid;
-
     private static void HideHud()
     {
         Battle.btnPause.Hide(true);
         Battle.fightBossProgressBar.Hide(true);
-        if (IsBossRaid)
-            Battle.bossRaidTimer.Hide();
+        // TODO(UIBossRaidTimerController): in a boss raid, hide the clock.
         Battle.collectObject.Hide(true);
         Battle.btnSkill.Hide(true);
         Battle.lootItemIndicatorController.Hide();
@@ -22,12 +19,8 @@ public sealed partial class WaveLeaderController
         Battle.collectObject.Show(false);
         Battle.btnSkill.Show(false, null);
         Battle.lootItemIndicatorController.Show();
-        if (!IsBossRaid)
-            return;
-
-        var timeLimit = GameInformation.instance.bossRaidInfo.TimeLimit;
-        Battle.bossRaidTimer.Show(timeLimit);
-        Battle.bossRaidTimer.StartCountdown(timeLimit, Battle.waveManager.EndAndChangeStage);
+        // TODO(UIBossRaidTimerController): in a boss raid, Show(bossRaidInfo.TimeLimit), and
+        // StartCountdown(TimeLimit, Battle.waveManager.EndAndChangeStage).
     }
 
     private static IEnumerator Announce(WaveController wave)

@@ -221,8 +221,8 @@ public partial class WaveManager
     private void FlyThroughClouds()
     {
         Routine? preparation = null;
-        void Prepare() => preparation = CreatePoolOfEnemies(false);
-        void Begin() => StartRoutine(SetUpForNewStageAfterKilledBossRoutine(preparation));
+        Routine? Prepare() => preparation = CreatePoolOfEnemies(false);
+        Routine Begin() => StartRoutine(SetUpForNewStageAfterKilledBossRoutine(preparation));
 
         var backgrounds = Battle.backgroundManager;
         if (Rules is LimitedModeInfo map)

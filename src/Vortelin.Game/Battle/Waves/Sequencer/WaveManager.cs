@@ -86,13 +86,17 @@ public partial class WaveManager : Component
     /// <summary>The number that the next magic chest takes.</summary>
     public int indexMagicChest { get; set; }
 
+    /// <summary>A chest has dropped the additional reward in this battle.</summary>
+    public bool FirstHasAdditionalReward { get; set; }
+
     /// <summary>Whether a chest may drop the additional reward now. Every read rolls anew.</summary>
     public bool hasAdditionReward =>
         !IsTutorial
         && Data.gamePlayAdditionalRewardData.hasReward
         && FirebaseInit.GetFloat("ads_rewarded_box_appearance_rate") > Rng.Range(0f, 100f)
         && AdsMediation.Instance.CanHaveAdditionalReward()
-        && Data.storyModeData.currentMap >= FirebaseInit.GetInt("enable_unlock_box_reward");
+        && Data.storyModeData.currentMap >= FirebaseInit.GetInt("enable_unlock_box_reward")
+        && !FirstHasAdditionalReward;
 
     protected static GamePlayManager Battle => GamePlayManager.instance;
 

@@ -30,5 +30,8 @@ public sealed class MapInfo
     public sealed class EnemyInfo
     {
         public IEnemyController.TypeEnemy monsterType;
+
+        public static EnemyInfo FromTable(string kind) =>
+            new() { monsterType = Enum.Parse<IEnemyController.TypeEnemy>(kind) };
     }
 }

@@ -6,12 +6,12 @@ public class EventSummonSpecialMonsterManager : Component
     /// <summary>The range of battle seconds after which a monster comes.</summary>
     public required RandomValue timeSummonSetting;
 
-    /// <summary>The table of the event monster's wave patterns.</summary>
+    /// <summary>The name of the event monster's type in the wave system.</summary>
     public required string pathOfEventMonsterType_01;
     public List<WaveEventInfo> listWaveEventMonster = [];
     public bool isInstalled;
 
-    public MonsterTypeInfo eventMonsterType_01 => Tables.Load<MonsterTypeInfo>(pathOfEventMonsterType_01);
+    public MonsterTypeInfo eventMonsterType_01 => MonsterTypeInfo.FromTable(pathOfEventMonsterType_01);
 
     /// <summary>Only the first call of a battle counts.</summary>
     public void Install(List<TypeSpecialEnemyAppearDetail> monsters)

@@ -54,10 +54,10 @@ public sealed class EnemyEditor : Component, IMoverListener
         if (Constant.GetAssest<ITemplate>(PathOf(_enemyType, _enemyGrade)) is { } template)
         {
             _enemy = BaseEnemyGroup.Spawn(template, Position);
-            _enemy.followPosition = Node;
+            _enemy.SetFollowPosition(Node);
             _enemy.Install(hpLevel, atkLevel, 0);
             _enemy.IsInvisible = false;
-            _enemy._dropRateItemStoryLevelNew = goldDropRate;
+            _enemy.DropRateItemStoryLevelNew = goldDropRate;
             _enemy.OnFinished = EnemyOnFinished;
             _enemy.Run();
         }

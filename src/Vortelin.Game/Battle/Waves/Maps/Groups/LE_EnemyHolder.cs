@@ -1,10 +1,10 @@
+using static Vortelin.Game.IEnemyController;
+
 namespace Vortelin.Game;
 
 /// <summary>A point of a map that one enemy follows, and through which a behaviour tree commands that enemy.</summary>
 public sealed class LE_EnemyHolder : Component
 {
-    private const float FollowDistance = 1;
-
     public required ITemplate _prefab;
 
     // When the list has entries, these replace the enemy's own drops.
@@ -27,15 +27,15 @@ public sealed class LE_EnemyHolder : Component
         enemy.Install(hp, atk, 0);
         enemy.Position = Position;
         enemy.Node.SetActive(false);
-        enemy.SetFollowPositionSFM(Node, FollowDistance);
-        enemy._dropRateItemStoryLevelNew = goldDropRate;
+        enemy.SetFollowPositionSFM(Node);
+        enemy.DropRateItemStoryLevelNew = goldDropRate;
         enemy.IsNewLESystem = true;
         if (listItemCanDrop.Count == 0)
             return;
 
-        enemy._listItemCanDrop = listItemCanDrop;
-        enemy._itemDropRate = itemDropRate;
-        enemy._numItemCanDrop = numItemCanDrop;
+        enemy.listItemCanDrop = listItemCanDrop;
+        enemy.itemDropRate = itemDropRate;
+        enemy.numItemCanDrop = numItemCanDrop;
     }
 
     public void SetUpReadyToMove()

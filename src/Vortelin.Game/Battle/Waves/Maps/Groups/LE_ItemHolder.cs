@@ -18,7 +18,7 @@ public sealed class LE_ItemHolder : Component
     public void InitItemInfo() =>
         _item = GamePlayManager.instance.itemManager.CreateItem(_prefab, Position, Vector2.Zero, 1, 1);
 
-    public void SetUpReadyToMove() => _item.OrNull()?.SetFollowPositionSFM(Node, 0);
+    public void SetUpReadyToMove() => _item.OrNull()?.SetFollowPositionSFM(Node);
 
     public void MoveGuilderToPosition(Vector2 position) => Position = position;
 }

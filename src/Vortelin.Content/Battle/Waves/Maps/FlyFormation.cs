@@ -1,0 +1,48 @@
+namespace Vortelin.Content;
+
+/// <summary>
+/// A behaviour-tree task that leads a group's holders through a formation's flights. An enemy whose flight leaves
+/// the field is removed there. It never ends by itself: the group does, when its enemies are gone.
+/// </summary>
+public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Holder, Flight Flight)> members)
+    : BehaviourTask
+{
+    /// <summary>The formations are tuned for a pace of about this, which a map's first levels have.</summary>
+    private const float PaceOfFormations = 1.8f;
+    private const float ArrivalSpeed = 3.6f;
+
+    private readonly Spline[] routes = [.. members.Select(member => Through(member.Flight.Route))];
+    private readonly Spline?[] rounds =
+    [
+        .. members.Select(member => member.Flight.Round is [var first, ..] round ? Through([.. round, first]) : null),
+    ];
+    private float clock;
+
+    public override void Begin(Blackboard board) => clock = 0;
+
+    public override TaskResult Step(Blackboard board)
+    {
+        clock += Time.Delta * MathF.Sqrt(board.Get<float>(LE_ObjectGroupBT.PaceVariable) / PaceOfFormations);
+        for (var i = 0; i < members.Count; i++)
+            Lead(i);
+        return TaskResult.Running;
+    }
+
+    private static Spline Through(Vector2[] points) => new(points, PathType.CatmullRom);
+
+    private void Lead(int index)
+    {
+        var (holder, flight) = members[index];
+        var (route, round) = (routes[index], rounds[index]);
+        var speed = flight.Holds ? ArrivalSpeed : flight.Speed;
+        var timeSinceArrival = clock - flight.Time - route.Length / speed;
+        var place =
+            round != null && timeSinceArrival > 0
+                ? round.PositionAt(timeSinceArrival * flight.Speed % round.Length)
+                : route.PositionAt((clock - flight.Time) * speed);
+
+        holder.MoveGuilderToPosition(origin.ToWorld(place));
+        if (timeSinceArrival > 0 && !flight.Holds)
+            holder.SetUpDieEnemy();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Vortelin.Content;
+
+/// <summary>The wave leaders: how quickly a wave's patterns follow each other, and what drops after them.</summary>
+public sealed class WaveLeaders : IContentModule
+{
+    public void Register()
+    {
+        Add("Default", gap: 1.4f, drops: null);
+        Add("Dodging", gap: 1.8f, drops: null);
+        Add("BurningLife", gap: 1.8f, drops: "waves/life-drops");
+    }
+
+    private static void Add(string name, float gap, string? drops) =>
+        Catalog.Register(
+            "Waves/Leaders/" + name,
+            new Template<WaveLeaderController>(
+                name + "Leader",
+                node =>
+                    node.Attach(
+                        new WaveLeaderController
+                        {
+                            timeDelaySummonNextWave = gap,
+                            listItemCanDrop = drops == null ? [] : Tables.Load<List<ItemTypeDrop>>(drops),
+                            numItemCanDrop = new(1, 3),
+                            timeDelayToCreateItemAtLastPatern = 1,
+                        }
+                    )
+            )
+        );
+}

@@ -1,0 +1,24 @@
+namespace Vortelin.Tests;
+
+public sealed class BehaviourTreeTests : EngineTest
+{
+    [Fact]
+    public void SideTasksRunForAsLongAsTheMainOneAndAFailureEndsTheTurn()
+    {
+        var log = new List<string>();
+        BehaviourTask Note(string word) => Behave.Do(_ => log.Add(word));
+        var tree = Behave.InTurn(
+            Behave.During(Behave.Rest(1), Behave.Repeat(Behave.InTurn(Behave.Rest(0.4f), Note("tick")))),
+            Behave.Repeat(Note("twice"), times: 2),
+            Behave.Check(_ => false),
+            Note("never")
+        );
+        bool? succeeded = null;
+
+        Node.Create("Agent").Attach(new BehaviourTreeOwner { Root = tree }).Start(result => succeeded = result);
+        RunSeconds(3);
+
+        Assert.Equal(["tick", "tick", "twice", "twice"], log);
+        Assert.False(succeeded);
+    }
+}

@@ -1,0 +1,107 @@
+using static Vortelin.Game.EObserverEvent;
+
+namespace Vortelin.Tests;
+
+public sealed class AuthoredMapTests : GameTest
+{
+    [Theory]
+    [InlineData(EStarTarget.COMPLETE_STAGE, false)]
+    [InlineData(EStarTarget.COMPLETE_STAGE, true, COMPLETE_STAGE)]
+    [InlineData(EStarTarget.DONT_LOST_HP, true, COMPLETE_STAGE)]
+    [InlineData(EStarTarget.DONT_LOST_HP, false, PLAY_LOST_HP, COMPLETE_STAGE)]
+    [InlineData(EStarTarget.CLEAR_ALL_MONSTER, false, SPAWN_MONSTER, SPAWN_MONSTER, KILL_MONSTER)]
+    [InlineData(EStarTarget.CLEAR_ALL_MONSTER, true, SPAWN_MONSTER, KILL_MONSTER, KILL_MONSTER)]
+    [InlineData(EStarTarget.COLLECT_ALL_GOLD, true, SPAWN_MONSTER)]
+    public void StarGoalsFollowTheBus(EStarTarget kind, bool isMet, params EObserverEvent[] events)
+    {
+        var goal = MapController.GetInstanceStarTarget(kind);
+        foreach (var happened in events)
+            SimpleObserverSubject.Instance.FireEvent(happened);
+
+        Assert.Equal(isMet, goal.IsComplete());
+        Assert.DoesNotContain("NewStoryLevel", goal.GetDescription());
+    }
+
+    [Fact]
+    public void TheBusCallsAnObserverOnceAndNeverADestroyedOne()
+    {
+        var (bus, listener) = (SimpleObserverSubject.Instance, Node.Create("Listener").Attach(new Listener()));
+        bus.RegisterEvent(KILL_MONSTER, listener);
+        bus.RegisterEvent(KILL_MONSTER, listener);
+        bus.FireEvent(KILL_MONSTER);
+        listener.Node.Destroy();
+        bus.FireEvent(KILL_MONSTER);
+
+        Assert.Equal(1, listener.Calls);
+    }
+
+    [Theory]
+    [InlineData(EnemyType.Monster05, "Monsters/Monster05/Monster05_Grade2")]
+    [InlineData(EnemyType.Monster53, "Monsters/Monster53/Monster53")]
+    [InlineData(EnemyType.MagicChest_New, "Monsters/MagicChest_New/MagicChest_New")]
+    [InlineData(EnemyType.MiniBossMonster99, "MiniBosses/MiniBossMonster99")]
+    [InlineData(EnemyType.Boss08, "Bosses/Boss08/Boss08_Controller")]
+    public void EachEnemyIsLookedUpInItsOwnFolder(EnemyType type, string path) =>
+        Assert.EndsWith("/Enemies/" + path, EnemyEditor.PathOf(type, GradeType.Grade2));
+
+    [Fact]
+    public void ATweenStepThatWaitsPlaysAfterTheOneBefore()
+    {
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login && !SceneLoader.isLoading);
+        var node = Node.Create("Group");
+        var mover = node.Attach(new EnemyTweenController());
+        mover._listTween =
+        [
+            new() { _tween = () => node.TweenY(1, 1) },
+            new()
+            {
+                _tween = () => node.TweenX(1, 0.2f),
+                _waitForPrevious = true,
+                _countLoop = 3,
+                _actionOnCompleteOneLoop = ActionEnemyBehaviour.ATTACK,
+                _actionOnComplete = ActionEnemyBehaviour.ATTACK,
+            },
+        ];
+        var (attacks, ends) = (0, 0);
+        mover.OnNeedAttack += () => attacks++;
+        mover.OnCompleted += () => ends++;
+
+        mover.Run();
+        RunSeconds(0.9f);
+        Assert.Equal(0, node.Position.X);
+        RunSeconds(1);
+        Assert.Equal((Vector2.One, 3, 1), (node.Position, attacks, ends));
+    }
+
+    [Fact]
+    public void ASplineStepIsFlownOnceMoreThanItsLoopCount()
+    {
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login && !SceneLoader.isLoading);
+        var node = Node.Create("Group");
+        var step = new CustomPathSpline
+        {
+            _path = WaypointPath.Create(Scenes.Root, "Path", Vector2.Zero, Vector2.UnitX),
+            _loopType = PathLoop.PingPong,
+            _countLoop = 2,
+            _actionOnCompleteOneLoop = ActionEnemyBehaviour.ATTACK,
+        };
+        var mover = node.Attach(
+            new EnemySWPController { _splineMove = node.Attach(new SplineMover()), _listPath = [step] }
+        );
+        var (attacks, ends) = (0, 0);
+        mover.OnNeedAttack += () => attacks++;
+        mover.OnCompleted += () => ends++;
+
+        mover.Run();
+        RunSeconds(2);
+
+        Assert.Equal((3, 1), (attacks, ends));
+    }
+
+    private sealed class Listener : Component, ISimpleObserver
+    {
+        public int Calls { get; private set; }
+
+        public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData) => Calls++;
+    }
+}

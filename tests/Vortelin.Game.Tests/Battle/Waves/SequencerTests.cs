@@ -1,0 +1,93 @@
+namespace Vortelin.Tests;
+
+public sealed class SequencerTests : WaveTest
+{
+    private const string BossPath = "Waves/Bosses/Test";
+
+    public SequencerTests()
+    {
+        RunUntil(() => !SceneLoader.isLoading);
+        Catalog.Register(BossPath, Pattern("boss"));
+    }
+
+    private IEnumerable<string> Names => Released.Select(member => member.Name);
+
+    [Fact]
+    public void AMapRunsThroughItsStagesAndOneWithoutABossJustChanges()
+    {
+        var map = UseStages(Stage("a", waves: 3, BossPath), Stage("b", waves: 2, boss: ""), Stage("c", 1, BossPath));
+        map.listWaveDataSetUpInfo = [new() { indexInWave = 2, listWaveControllers = [Pattern("by hand")] }];
+        StartBattle();
+        var (fights, finals) = (0, new List<int>());
+        Battle.callbackManager.callbackFinishBoss += () => fights++;
+        Battle.callbackManager.callbackFinalStage += () => finals.Add(Sequencer.indexWave);
+
+        RunUntil(() => Sequencer.indexStage == 2 && fights == 2, 60);
+
+        Assert.Equal(["a", "by hand", "boss", "b", "boss"], Names);
+        Assert.Equal([6], finals);
+        RunUntil(() => Battle.HasEnded, 30);
+    }
+
+    [Fact]
+    public void TheBossWaitsForTheLastEventMonster()
+    {
+        UseStages(Stage("a", waves: 2, BossPath));
+        StartBattle();
+        Sequencer.CreateWaveEventMonster(Pattern("short", lasts: 1));
+        Sequencer.CreateWaveEventMonster(Pattern("long", lasts: 8));
+
+        RunSeconds(7);
+        Assert.NotEqual(WaveManager.State.CreateWaveBoss, Sequencer.currentState);
+        RunSeconds(2);
+        Assert.Equal(WaveManager.State.CreateWaveBoss, Sequencer.currentState);
+    }
+
+    [Fact]
+    public void AHandMadeStageStartsItsWavesInTurnAtTheMapsLevels()
+    {
+        var stage = Stage("generated", waves: 5, BossPath);
+        stage.overideStage = new Template<StoryStageController>(
+            "Stage",
+            node =>
+            {
+                Pattern("held", lasts: 3).Create(node, new(0, 1)).waitUntilFinish = true;
+                Pattern("next").Create(node, new(0, 2));
+                return node.Attach(new StoryStageController());
+            }
+        );
+        var map = UseStages(stage);
+        StartBattle();
+
+        RunSeconds(4);
+        Assert.Equal(["held"], Names);
+        Assert.Equal(map.hpLevelGenerator.GetCurrentHpLevel(1), Sequencer.waveHpLevel);
+
+        RunUntil(() => Released.Count == 3, 15);
+        Assert.Equal(["held", "next", "boss"], Names);
+        Assert.Equal(map.atkLevelGenerator.GetCurrentAtkLevel(1), Released[1].Level);
+    }
+
+    private static MapDetail UseStages(params List<LimitedStageInfo> stages)
+    {
+        var map = StoryMap(0).mapDetail;
+        stages.ForEach(stage => stage.pathBgs = map.listStagesInfo[0].pathBgs);
+        (map.listStagesInfo, map.listWaveDataSetUpInfo) = (stages, []);
+        return map;
+    }
+
+    private LimitedStageInfo Stage(string pattern, int waves, string boss)
+    {
+        var type = new MonsterTypeInfo
+        {
+            listWavePatternInfo = [new() { wavePattern = Pattern(pattern, weight: 0.1f) }],
+        };
+        return new()
+        {
+            listWaveTypeInfo = [new(1, [new() { monsterTypeInfo = type }])],
+            numWaveToFightBoss = waves,
+            pathWaveBoss = boss,
+            timeToSummonWaveMagicChest = new(999, 999),
+        };
+    }
+}
