@@ -2,7 +2,7 @@ using static Vortelin.Game.IMountController;
 
 namespace Vortelin.Tests;
 
-public sealed class MountTests : BattleTest
+public sealed class MountControllerTests : BattleTest
 {
     private static GunParticleController Gun => (GunParticleController)Mount.gunController;
 
