@@ -23,7 +23,7 @@ internal static class BattleReport
         + string.Join(", ", Enemies(battle).Select(enemy => $"{enemy.Node.Name} at {enemy.Position:0.0}"));
 
     public static float BossHealth(GamePlayManager battle) =>
-        Enemies(battle).OfType<IBossController>().Sum(boss => boss.currentHp);
+        Enemies(battle).OfType<IBossController>().Sum(boss => boss.hp);
 
     private static IEnumerable<IEnemyController> Enemies(GamePlayManager battle) =>
         battle.enemyContainer.listEnemies.Where(enemy => enemy != null);

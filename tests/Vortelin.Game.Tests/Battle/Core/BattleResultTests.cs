@@ -91,8 +91,14 @@ public class BattleResultTests : BattleTest
     public void The_rank_changes_only_by_passing_somebody(int score, int[]? below)
     {
         var me = WSLeaderBoardItem.OfCurrentTeam(800);
-        (me.playerId, me.rank) = (Player.userId = "me", 2);
-        List<WSLeaderBoardItem> board = [new() { score = 900 }, me, new() { score = 700 }, new() { score = 600 }];
+        (me.playerId, me.rank) = (Player.userId, 2);
+        List<WSLeaderBoardItem> board =
+        [
+            new() { playerId = "rival", score = 900 },
+            me,
+            new() { playerId = "rival", score = 700 },
+            new() { playerId = "rival", score = 600 },
+        ];
 
         var change = UtilitiesForGamePlayManager.GenerateRankChanged(board, score);
 
@@ -142,7 +148,7 @@ public class BattleResultTests : BattleTest
     {
         var info = GameInformation.instance.missionInfos[0];
         info.type = kind;
-        var mission = new WSOrderedMissionDetail(info.missionId);
+        var mission = new WSOrderedMissionDetail(info.id);
         Data.missionData.currentStarterMissions.Add(mission);
         Data.storyModeData.currentMap = 30;
         return mission;
