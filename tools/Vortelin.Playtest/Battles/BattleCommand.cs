@@ -5,7 +5,7 @@ namespace Vortelin.Playtest;
 internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
-        "battle [--mode M] [--map N[-N]] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
+        "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
         + "[--invulnerable] [--minutes N] [--shots DIR [--every SECONDS]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
@@ -23,6 +23,7 @@ internal sealed class BattleCommand : ICommand
         new()
         {
             Mode = Named<GamePlayMode>(arguments.Text("mode") ?? "story"),
+            Variant = arguments.Number("variant", 0),
             Mount = Named<IMountInfo.MountType>(arguments.Text("mount") ?? "Brivel_00"),
             Pets = arguments
                 .Text("pets")

@@ -39,7 +39,7 @@ internal sealed partial class Session
         {
             if (isInvulnerable)
                 KeepAlive(battle);
-            if (Time.Scale == 0 || battle.panelAskForRevive.Node.IsActive)
+            if (Time.Scale == 0 || Dialogue_Manager.instance.IsPlaying || battle.panelAskForRevive.Node.IsActive)
                 AnswerWhatIsAsked(battle);
             else
                 bot.Act();

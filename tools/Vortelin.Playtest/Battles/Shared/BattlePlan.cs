@@ -17,6 +17,9 @@ public sealed record BattlePlan
     /// <summary>The story map or the tower's floor, from 0. In other modes, how far the player is in the story.</summary>
     public int Map { get; init; }
 
+    /// <summary>Which of a tower floor's maps.</summary>
+    public int Variant { get; init; }
+
     public IMountInfo.MountType Mount { get; init; } = IMountInfo.MountType.Brivel_00;
 
     /// <summary>Left and right. By default none at first, and then two plain ones.</summary>
@@ -64,7 +67,10 @@ public sealed record BattlePlan
 
         var tower = Data.dungeonTowerOfTrialsData;
         if (Mode == GamePlayMode.TowerOfTrials)
+        {
+            tower.SetFloors(tower.myInfo.poolIdInfo.ConvertAll(floor => floor.mapId[Variant]));
             (tower.currentMap, tower.mapInfoSelected) = (Map, tower.listMapInfo[Map]);
+        }
         Data.currentDungeonEventData = Mode switch
         {
             GamePlayMode.TowerOfTrials => tower,

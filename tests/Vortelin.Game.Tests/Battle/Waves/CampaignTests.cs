@@ -1,0 +1,76 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Tests;
+
+public sealed class CampaignTests : WaveTest
+{
+    public CampaignTests() => RunUntil(() => !SceneLoader.isLoading);
+
+    private static IEnumerable<MapInfo> Story =>
+        GameInformation.instance.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo);
+
+    private static List<MapInfo> Tower => GameInformation.instance.mapTowerOfTrialsInfo.listMapInfo;
+
+    [Fact]
+    public void EveryWaveOfEveryMapHasAPatternWithinItsBudget()
+    {
+        foreach (var map in Story.Concat(Tower).Select(map => map.mapDetail).Where(map => !map.IsCustomMapDetail()))
+        {
+            foreach (var (index, stage) in map.listStagesInfo.Index().Where(it => it.Item.overideStage == null))
+            {
+                var leanest = map.weightLimitGenerator.GetCurrentWeightLimit(1) * (index == 0 ? 1 : 0.5f);
+                Assert.Contains(PatternsOf(stage.listWaveTypeInfo), pattern => pattern.Prototype.weight <= leanest);
+            }
+        }
+    }
+
+    [Fact]
+    public void EveryMonsterAndBossAppearsInTheStory()
+    {
+        var maps = Story.Select(map => map.mapDetail).ToList();
+        var stages = maps.SelectMany(map => map.listStagesInfo).ToList();
+        var met = stages
+            .SelectMany(stage => PatternsOf(stage.listWaveTypeInfo))
+            .Concat(maps.SelectMany(map => map.listWaveDataSetUpInfo).SelectMany(wave => wave.listWaveControllers))
+            .Select(pattern => MonsterTypeInfo.Folder + pattern.Name.Split('/')[0])
+            .Concat(stages.Select(stage => stage.pathWaveBoss));
+        var all = Catalog.All.Keys.Where(path =>
+            path.StartsWith(MonsterTypeInfo.Folder) || path.StartsWith("Waves/Bosses/") && !path.Contains("Raid")
+        );
+
+        Assert.Equal(["Waves/Types/EventMonster01", "Waves/Types/MagicChest"], all.Except(met).Order());
+    }
+
+    [Fact]
+    public void WhereNobodyShootsEveryPatternEndsByItself()
+    {
+        var dodging = Tables.Load<List<PathOfEndLessStagesInfo>>("waves/dodging");
+        var burning = Tower.Where(map => map.styleMap == MapInfo.StyleMap.BurningLife);
+        var groups = dodging
+            .SelectMany(stage => stage.endlessStageInfo?.listWaveTypeInfo ?? [])
+            .Concat(
+                burning.SelectMany(map => map.mapDetail.listStagesInfo).SelectMany(stage => stage.listWaveTypeInfo)
+            );
+        StartEmptyBattle(new() { Mode = GamePlayMode.SurvivalDodging });
+
+        var waves = PatternsOf(groups).Distinct().Select(pattern => Pools.Waves.Spawn(pattern)).ToList();
+        foreach (var wave in waves)
+        {
+            wave.Install(1, 50, 0);
+            wave.Run();
+        }
+        for (var frame = 0; frame < 25 / FrameTime; frame++)
+        {
+            Mount.hp = 1000;
+            RunFrames();
+        }
+
+        Assert.Empty(waves.Where(wave => Pool.IsSpawned(wave)).Select(wave => wave.Node.Name));
+    }
+
+    private static IEnumerable<ITemplate<WaveController>> PatternsOf(IEnumerable<ListWaveTypeInfo> groups) =>
+        groups
+            .SelectMany(group => group.listMonsterTypeInfo)
+            .SelectMany(entry => entry.monsterTypeInfo.listWavePatternInfo)
+            .Select(pattern => pattern.wavePattern);
+}
