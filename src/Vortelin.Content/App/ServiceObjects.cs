@@ -34,6 +34,7 @@ public static class ServiceObjects
                 DefaultCharacterData = new CharacterData(),
                 DefaultEnemyData = new EnemyData(),
                 audoListSO = new DataAudioList(),
+                promptForResourcePrefab = ResourcePrompt.Template,
             }
         );
 }

@@ -23,7 +23,14 @@ public sealed class RegisterScene : IContentModule
         screen.Attach(
             new Register_Controller
             {
-                scenarioInfo = [NameScene.InputNickName, NameScene.ChooseBrivel, NameScene.GotoTutorial],
+                dialogue_1 = Tables.Load<DataDialogueList>("dialogues/registration"),
+                scenarioInfo =
+                [
+                    NameScene.Dialogue_1,
+                    NameScene.InputNickName,
+                    NameScene.ChooseBrivel,
+                    NameScene.GotoTutorial,
+                ],
                 panelInputNickName = nameStep,
                 panelChooseBrivel = mountStep,
             }

@@ -166,10 +166,15 @@ public sealed class LoginTests : ServiceTest
         StartGame();
         SceneLoader.Instance.LoadLevel(SceneNames.Register);
         RunSeconds(2);
+        Finger.Tap(Screen.Size / 2);
+        RunSeconds(1.5f);
 
         Input.SendText("  ");
         Choose("OK");
         Assert.True(Shows("enter your name"));
+        Scenes.Find<TextInput>()?.Text = "Admin";
+        Choose("OK");
+        Assert.True(Shows("isn't allowed"));
         Scenes.Find<TextInput>()?.Text = " Ada ";
         Choose("OK");
         Choose("Let's fly!");

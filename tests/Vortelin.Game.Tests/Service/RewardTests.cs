@@ -117,7 +117,9 @@ public sealed class RewardTests : ServiceTest
         );
 
         Assert.Equal((100, newPets), (Player.gold - goldBefore, Data.petData.listPetDetail.Count - petsBefore));
-        Assert.All(Data.mountData.listMountDetail, mount => Assert.Equal(0, mount.soulStone));
+
+        // The picker has opened, and put the random stones on its first choice; the mount gave nothing.
+        Assert.Equal(5, Data.mountData.listMountDetail.Sum(mount => mount.soulStone));
     }
 
     [Theory]

@@ -42,7 +42,16 @@ internal sealed class LoginGallery : IGallerySection
         In(SceneNames.Login, $"login-{name}", show);
 
     private static GalleryPicture InRegistration(string name, Action<Session> show) =>
-        In(SceneNames.Register, $"register-{name}", show);
+        In(
+            SceneNames.Register,
+            $"register-{name}",
+            session =>
+            {
+                session.Tap(Screen.Size / 2);
+                session.Wait(1.5f);
+                show(session);
+            }
+        );
 
     private static GalleryPicture In(string scene, string name, Action<Session> show) =>
         new(

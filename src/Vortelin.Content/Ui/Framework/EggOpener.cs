@@ -15,9 +15,9 @@ public static class EggOpener
     private static PanelEggOpener Build(Node node)
     {
         // The egg rocks and squashes about its foot.
-        var egg = Icon(size: EggSize).At(Anchor.Bottom);
+        var egg = Icon("Icons/Items/petEgg2", EggSize).At(Anchor.Bottom);
         var foot = Stack(egg).Size(0).On(Anchor.Center, 0, EggY - EggSize / 2);
-        var light = Stack(Rays(1100), Glow(760)).On(Anchor.Center, 0, EggY);
+        var light = Stack(Rays(1100, Color.Hex("#ffe9a8")), Glow(760)).On(Anchor.Center, 0, EggY);
         var burst = RewardPopups.Celebration(420).On(Anchor.Center, 0, EggY).Hidden();
         var shell = Widgets.Particles(380, Emitters.Debris(Color.Hex("#fff3d6"), count: 18)).On(Anchor.Center, 0, EggY);
         var flash = Blocker().Tint(Color.White.WithAlpha(0));
@@ -58,7 +58,7 @@ public static class EggOpener
     }
 
     private static Image Nest(string piece) =>
-        Picture($"Ui/Widgets/{piece}").Size(540, 240).On(Anchor.Center, 0, EggY - 165);
+        Picture($"Ui/Widgets/{piece}").Size(540, 240).On(Anchor.Center, 0, EggY - 135);
 
     private static Clip DropIn(Node foot, Node light) =>
         new Clip(PanelEggOpener.BeginState, 0.45f)

@@ -156,7 +156,7 @@ public static class InfoPopups
 
     private static PopupIAPValidate BuildPurchase(Node node)
     {
-        var waiting = Column(Emblem.Swirl(150, -360).Hug(), Body("Purchase/Waiting"));
+        var waiting = Column(Stack(Emblem.Swirl(150, -360)).Height(170), Body("Purchase/Waiting"));
         var success = Column(
             Showpiece(UiIcon.Check),
             Body("Purchase/Success"),

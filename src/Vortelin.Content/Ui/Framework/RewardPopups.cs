@@ -10,6 +10,9 @@ public static class RewardPopups
     private const float PrizeY = 130;
     private const float DimAlpha = 0.92f;
 
+    private static readonly Color Warm = Color.Hex("#ffc13c");
+    private static readonly Color Haze = Color.Hex("#8a4dff").WithAlpha(0.75f);
+
     public static readonly Template<RewardDetailPanelController> Detail = new("RewardDetail", BuildDetail);
 
     public static readonly Template<PopupRewardDronePanelController> Pet = new("RewardPet", BuildPet);
@@ -84,15 +87,15 @@ public static class RewardPopups
     private static Node Twinkles(Color color, float size, float perSecond)
     {
         var twinkles = Emitters.Twinkles(color, perSecond);
-        twinkles.StartSize = (0.06f, 0.13f);
+        twinkles.StartSize = (24 / size, 56 / size);
         return Widgets.Particles(size, twinkles);
     }
 
     private static RewardDetailPanelController BuildDetail(Node node)
     {
         var rare = Stack(Rays(900, Widgets.RarePurple), Glow(700, Widgets.RarePurple)).Fill();
-        var legendary = Stack(Rays(1200).Rotated(15), Glow(900), Twinkles(Palette.Gold, 700, 24)).Fill();
-        var light = Stack(rare, legendary, Rays(640), Glow(480));
+        var legendary = Stack(Rays(1300, Warm).Rotated(15), Glow(900), Twinkles(Palette.Gold, 700, 24)).Fill();
+        var light = Stack(rare, legendary, Rays(760, Warm), Glow(560, Warm), Glow(440, Color.White));
         var prize = Stack(
                 Cell(size: FrameSize).As(out var frame),
                 Glow(FrameSize, Color.White.WithAlpha(0.4f)).As(out var inner),
@@ -137,7 +140,7 @@ public static class RewardPopups
     private static PopupRewardDronePanelController BuildPet(Node node)
     {
         var back = Glow(280, Color.Hex("#ff9a3c"));
-        var light = Stack(back, Rays(760, Palette.Sky), Glow(520, Color.White.WithAlpha(0.6f)));
+        var light = Stack(back, Rays(800, Color.Hex("#fff3c4")), Glow(560, Color.White));
         var picture = Widgets.LivePicture(520, 400);
         var details = Row(Icon(size: 64).As(out var element), Widgets.StarRow(out var stars, 64));
         var stage = new RevealStage(node, "Reward/NewPet", light, picture, details);
@@ -175,7 +178,8 @@ public static class RewardPopups
         node.Fill()
             .Add(
                 Dimmer(DimAlpha),
-                Rays(1300, Palette.Gold.WithAlpha(0.22f)),
+                Glow(1500, Haze),
+                Rays(1300, Color.White.WithAlpha(0.2f)),
                 Twinkles(Palette.Gold, 800, 12),
                 Column(gap: 0, title, list, ok).Fill()
             );
@@ -258,6 +262,7 @@ public static class RewardPopups
             var burst = Celebration().Hidden();
             Content = Stack(
                     Dimmer(DimAlpha),
+                    Glow(1500, Haze).On(Anchor.Center, 0, PrizeY),
                     Background,
                     light.On(Anchor.Center, 0, PrizeY),
                     prize.On(Anchor.Center, 0, PrizeY),

@@ -18,6 +18,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     public required CharacterData DefaultCharacterData;
     public required EnemyData DefaultEnemyData;
     public required DataAudioList audoListSO;
+    public required ITemplate<PromptForResourceController> promptForResourcePrefab;
 
     /// <summary>Whether the saved data is ready. The login screen waits for it.</summary>
     public bool isInited;
@@ -83,7 +84,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     {
         SceneLoader.Instance.LoadLevel(SceneNames.Login);
         // TODO(CashShopManager): hide the cash shop; add prefabCashShopManager and InstantiateCashShopManager here
-        // TODO(PromptForResourceController): give every prompt back to the pool "PromptForResourceDialog"
+        PromptForResourceController.CloseAll();
         Dialogue_Manager.instance.Node.SetActive(false);
         ScreenOverlayCanvasManager.Instance.SetAll(false);
     }

@@ -114,7 +114,9 @@ public sealed partial class GameInformation : Singleton<GameInformation>
     public FrameInfo frameInfo = new();
     public FlagInfo flagInfo = new();
 
-    // TODO(WordFilterInfo): the fields wordFilterInfo and wordFilterForChatInfo, and their tables.
+    /// <summary>What names may not contain.</summary>
+    public WordFilterInfo wordFilterInfo = new();
+    public WordFilterInfo wordFilterForChatInfo = new();
 
     public static GameInformation instance => Instance;
 

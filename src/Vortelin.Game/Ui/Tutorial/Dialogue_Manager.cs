@@ -57,7 +57,6 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
 
     private IEnumerator ShowDialogueList(DataDialogueList list, bool stopTime, int fromIndex, int toIndex)
     {
-        // TODO(TimeScaleManager): its timeScale in place of Time.Scale, here and below
         var timeScale = Time.Scale;
         if (stopTime)
             Time.Scale = 0;

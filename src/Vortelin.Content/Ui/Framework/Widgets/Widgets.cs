@@ -34,6 +34,7 @@ public static partial class Widgets
     public static CDTimeView Countdown(float fontSize = 26)
     {
         var (clock, time) = (Icon(UiIcon.Clock, fontSize * 1.4f), Text().Sized(fontSize));
+        time.Node.Attach(new UITimerFitter());
         return Amount(clock, time).Hug().Named("Countdown").Attach(new CDTimeView { txtTimer = time, icon = clock });
     }
 

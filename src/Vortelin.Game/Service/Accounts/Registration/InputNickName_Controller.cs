@@ -43,8 +43,12 @@ public sealed class InputNickName_Controller : Component
             PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/Input your name"));
             return;
         }
-        // TODO(WordCensor): refuse a name that GameInformation.wordFilterInfo bans, with the toast
-        // "LoginIntroRegister/InvalidName"
+        if (!new WordCensor(GameInformation.instance.wordFilterInfo).IsClean(EnteredName))
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/InvalidName"));
+            return;
+        }
+
         DataManager.Instance.playerData.name = EnteredName;
         StartHide(callbackOnFinished);
     }

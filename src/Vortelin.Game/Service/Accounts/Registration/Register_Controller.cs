@@ -17,6 +17,7 @@ public sealed class Register_Controller : Component
 
     /// <summary>The steps in order; at least one.</summary>
     public required List<NameScene> scenarioInfo;
+    public required DataDialogueList dialogue_1;
     public required ChooseBrivel_Controller panelChooseBrivel;
     public required InputNickName_Controller panelInputNickName;
 
@@ -45,8 +46,7 @@ public sealed class Register_Controller : Component
         switch (currentScene)
         {
             case NameScene.Dialogue_1:
-                // TODO(Dialogue_Manager): show a required DataDialogueList dialogue_1 first, and add this step to the scene
-                PlayNextScene(0);
+                StartRoutine(Greet());
                 break;
             case NameScene.InputNickName:
                 panelInputNickName.callbackOnFinished = () => PlayNextScene(0);
@@ -87,6 +87,12 @@ public sealed class Register_Controller : Component
         data.mountData.originalMountType = mountType;
         if (data.inventoryData.eggStoreData.slots is [var firstSlot, ..])
             firstSlot.mountType = mountType;
+    }
+
+    private IEnumerator Greet()
+    {
+        yield return Dialogue_Manager.StartShowDialogueList(dialogue_1);
+        PlayNextScene(0);
     }
 
     private void ConfirmChoice()

@@ -35,7 +35,7 @@ public sealed partial class PopupManager
 
     public PopupInfoController CreatePopupInfo(PetDetail petDetail) =>
         CreatePopupInfo(petDetail.myInfo.petName, "", petDetail.myInfo.description)
-            .ShowIcon(petDetail.GetCurrentModelInfo().modelSprite);
+            .ShowIcon(petDetail.GetCurrentModelInfo().icon);
 
     public PopupInfoController CreatePopupInfo(StackableItemData item, Vector4 position = default)
     {

@@ -1,0 +1,87 @@
+namespace Vortelin.Game;
+
+/// <summary>Tells the player that gold, diamonds or stamina are short, and offers ways to get the missing amount.</summary>
+public sealed partial class PromptForResourceController : Component
+{
+    private const string PoolName = "PromptForResourceDialog";
+    private const string BackKeyEntry = "PromptForResourceController_OnButtonBackClicked";
+
+    public required Canvas mainCanvas;
+    public required Node panelContents;
+    public required Image imageBackground;
+    public required Node buttonBack;
+
+    /// <summary>Runs when the prompt closes, unless the player left for the shop.</summary>
+    public Action? onBack;
+
+    private ResourceType type;
+
+    /// <summary>The missing amount.</summary>
+    private int expectedResourceValue;
+
+    private static PlayerData Player => DataManager.Instance.playerData;
+
+    /// <summary>Opens a prompt from the pool, to which it returns before <paramref name="onFinished"/> runs.</summary>
+    public static void Open(ResourceType type, int missing, Action? onFinished)
+    {
+        var prompt = Pool.Named(PoolName).Spawn(ApplicationManager.instance.promptForResourcePrefab);
+        prompt.onBack = () =>
+        {
+            Pool.Release(prompt);
+            onFinished?.Invoke();
+        };
+        prompt.Show(type, missing);
+    }
+
+    /// <summary>Takes every prompt off the screen without running its callback.</summary>
+    public static void CloseAll() => Pool.Find(PoolName)?.DespawnAll();
+
+    public void Show(ResourceType type, int expectedResourceValue)
+    {
+        // TODO(MainMenuScreenController): when the menu exists, InvokeShowUI("PromptResourceUI", true),
+        // CacheUIWhenShowPopup, and give mainCanvas the next canvas order with the top bar one above it
+        (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
+        // TODO(IAPManager): onPurchaseSuccess calls Hide(true), from here until StopListening
+        Node.SetActive(true);
+        Refresh();
+        StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
+    }
+
+    public void Hide(bool invokeOnBack, Action? onFinished = null)
+    {
+        StopListening();
+        // TODO(MainMenuScreenController): when the menu exists, InvokeShowUI("PromptResourceUI", false) and
+        // ClearCacheWhenHidePopup
+        StartRoutine(
+            CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, Finish, isIndependentUpdate: true)
+        );
+
+        void Finish()
+        {
+            Node.SetActive(false);
+            panelContents.Scale = Vector2.One;
+            if (invokeOnBack)
+                onBack?.Invoke();
+            onFinished?.Invoke();
+        }
+    }
+
+    public void OnButtonBackClicked() => Hide(invokeOnBack: true);
+
+    public void OnGoToShopClick() =>
+        Hide(
+            invokeOnBack: false,
+            () =>
+            {
+                // A diamond prompt may have been opened from another, which is waiting unseen.
+                CloseAll();
+                // TODO(MainMenuScreenController): once home, CheckShowResources((int)type)
+                PressBackKeyController.instance.NavigateToHomeScreen();
+            }
+        );
+
+    protected override void OnDisable() => StopListening();
+
+    private static void StopListening() => PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+}

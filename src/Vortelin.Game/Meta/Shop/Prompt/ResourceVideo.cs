@@ -1,0 +1,60 @@
+namespace Vortelin.Game;
+
+/// <summary>The rewarded video that pays gold, diamonds or stamina, as it stands now.</summary>
+public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft, DateTime NextTime)
+{
+    public bool IsOffered => TurnsLeft > 0 && Now > NextTime;
+
+    private static VideoAdInfo Rules => GameInformation.instance.videoAdInfo;
+
+    private static VideoAdData Watched => DataManager.Instance.videoAdData;
+
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    public static ResourceVideo For(ResourceType type) =>
+        type switch
+        {
+            ResourceType.Diamond => new(
+                type,
+                Rules.diamondEarnedPerVideo,
+                Rules.maxEarnDiamondPerDay - Watched.earnedDiamondCount,
+                Watched.nextEarnDiamondTime
+            ),
+            ResourceType.Wing => new(
+                type,
+                Rules.wingEarnedPerVideo,
+                Rules.maxEarnWingPerDay - Watched.earnedWingCount,
+                Watched.nextEarnWingTime
+            ),
+            _ => new(
+                type,
+                Rules.goldEarnedPerVideo,
+                Rules.maxEarnGoldPerDay - Watched.earnedGoldCount,
+                Watched.nextEarnGoldTime
+            ),
+        };
+
+    /// <summary>Credits the amount, uses up one of today's turns and starts the wait for the next.</summary>
+    public void Pay()
+    {
+        var player = DataManager.Instance.playerData;
+        switch (Type)
+        {
+            case ResourceType.Diamond:
+                player.Diamond += Amount;
+                Watched.earnedDiamondCount++;
+                Watched.nextEarnDiamondTime = Now.AddSeconds(Rules.DelayEarnDiamond);
+                break;
+            case ResourceType.Wing:
+                player.staminaInfo.stamina += Amount;
+                Watched.earnedWingCount++;
+                Watched.nextEarnWingTime = Now.AddSeconds(Rules.DelayEarnWing);
+                break;
+            default:
+                player.gold += Amount;
+                Watched.earnedGoldCount++;
+                Watched.nextEarnGoldTime = Now.AddSeconds(Rules.DelayEarnGold);
+                break;
+        }
+    }
+}

@@ -1,0 +1,71 @@
+namespace Vortelin.Tests;
+
+public sealed class ResourcePromptTests : GameTest
+{
+    private static WSCashShopInfo Packs => GameInformation.instance.cashShopInfo;
+
+    [Fact]
+    public void TheFirstPackAboveTheMissingGoldIsPaidAndCreditedOnce()
+    {
+        (Player.gold, Player.diamond) = (0, 10_000);
+        ApplicationManager.instance.PromptForBuyGold(Packs.goldPacks[0].gold);
+        RunSeconds(0.4f);
+
+        Finger.Tap($"{Packs.goldPacks[1].diamond}");
+
+        Assert.Equal((Packs.goldPacks[1].gold, 10_000 - Packs.goldPacks[1].diamond), (Player.gold, Player.diamond));
+        Assert.IsType<RewardDetailPanelController>(TopPopup);
+    }
+
+    [Fact]
+    public void TooFewDiamondsLeadToASecondPromptAndBackAgain()
+    {
+        (Player.gold, Player.diamond) = (0, 0);
+        var finishes = 0;
+        ApplicationManager.instance.PromptForBuyGold(1, () => finishes++);
+        RunSeconds(0.4f);
+
+        Finger.Tap($"{Packs.goldPacks[0].diamond}");
+        foreach (var title in new[] { "UI/NotEnoughDiamond", "UI/NotEnoughGold" })
+        {
+            RunSeconds(0.6f);
+            Assert.Equal((Loc.Get(title), 0), (Scenes.Find<PromptForResourceController>()?.txtTitle.Text, finishes));
+            PressBack();
+        }
+
+        Assert.Equal((1, 0), (finishes, Pool.Named("PromptForResourceDialog").SpawnedCount));
+    }
+
+    [Fact]
+    public void ARefillUsesOnePackAndClosesThePrompt()
+    {
+        (Player.staminaInfo.stamina, Player.staminaPackCount) = (0, 2);
+        var isFinished = false;
+        ApplicationManager.instance.PromptForBuyStamina(5, () => isFinished = true);
+        RunSeconds(0.4f);
+
+        Finger.Tap("Refill");
+        RunSeconds(0.4f);
+
+        Assert.Equal((Player.maxStamina, 1, true), (Player.staminaInfo.stamina, Player.staminaPackCount, isFinished));
+    }
+
+    [Fact]
+    public void AWatchedVideoPaysAndIsNotOfferedAgainAtOnce()
+    {
+        (Player.gold, Data.videoAdData.nextEarnGoldTime) = (0, default);
+        RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
+        ApplicationManager.instance.PromptForBuyGold(1);
+        RunSeconds(0.4f);
+
+        Finger.Tap("Free");
+        RunSeconds(TipCard.Duration + 0.5f);
+        PressBack();
+
+        Assert.Equal(
+            (GameInformation.instance.videoAdInfo.goldEarnedPerVideo, 1),
+            (Player.gold, Data.videoAdData.earnedGoldCount)
+        );
+        Assert.False(Scenes.Find<PromptForResourceController>()?.videoContainer.ActiveSelf);
+    }
+}

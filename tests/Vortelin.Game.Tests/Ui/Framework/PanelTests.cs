@@ -1,0 +1,90 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class PanelTests : GameTest
+{
+    private readonly List<string> notices = [];
+
+    [Fact]
+    public void ChangingTabTellsBothPagesInOrderAndDropsAChangeMeanwhile()
+    {
+        var bar = OpenTabs();
+        Assert.Equal(["HOME will appear", "HOME did appear"], notices);
+        notices.Clear();
+
+        Finger.Tap("Shop");
+        bar.SelectTab(TabType.HOME);
+        RunSeconds(1.5f);
+
+        Assert.Equal(["HOME will go", "SHOP will appear", "HOME did go", "SHOP did appear"], notices);
+        Assert.Equal(bar.tabButtons[TabType.SHOP].Node.Rect.ScreenArea.Left, bar.tabHighlighter.ScreenArea.Left, 1f);
+    }
+
+    [Theory]
+    [InlineData(false, TabType.HOME)]
+    [InlineData(true, TabType.MISSION)]
+    public void ASwipeOpensATabOnlyIfItIsUnlocked(bool isUnlocked, TabType expected)
+    {
+        Data.storyModeData.currentMap = isUnlocked ? Data.endlessUnlockStage : 0;
+        var bar = OpenTabs();
+
+        Finger.Drag(Screen.Size / 2, new Vector2(-300, 0));
+        RunFrames(2);
+
+        Assert.Equal((expected, (int)expected), (bar.currentTab, bar.horizontalScrollSnap.Page));
+        Assert.Equal(!isUnlocked, TopPopup is ToastController);
+    }
+
+    [Fact]
+    public void PagesThatHaveTurnedToALockedTabTurnBack()
+    {
+        var bar = OpenTabs();
+
+        bar.horizontalScrollSnap.GoTo((int)TabType.EVENT);
+        bar.OnScreenChangedByDragging((int)TabType.EVENT);
+
+        Assert.Equal((TabType.HOME, (int)TabType.HOME), (bar.currentTab, bar.horizontalScrollSnap.Page));
+    }
+
+    [Fact]
+    public void PoppingToTheRootDropsTheMiddlePanelsWithoutNotice()
+    {
+        PanelController[] panels = [Page("A"), Page("B"), Page("C")];
+        var stack = Kit.Canvas(Node.Create("Screen"))
+            .Node.Attach(new PanelNavigationController { initialPanel = panels[0] });
+        RunFrames();
+        stack.pushPanelController(panels[1], animated: false);
+        stack.pushPanelController(panels[2], animated: true);
+        RunSeconds(0.6f);
+        notices.Clear();
+
+        stack.PopToPanelController(panels[0], animated: true);
+        RunSeconds(0.6f);
+        stack.PopPanelController(animated: false);
+
+        Assert.Equal(["C will go", "A will appear", "C did go", "A did appear"], notices);
+        Assert.True(stack.topPanel == panels[0] && panels[0].Node.IsActive && panels[1] == null && panels[2] == null);
+    }
+
+    private PanelController Page(string name) =>
+        Kit.Stack(Kit.Backdrop())
+            .Attach(
+                new PanelController
+                {
+                    onPanelWillAppear = () => notices.Add($"{name} will appear"),
+                    onPanelDidAppear = () => notices.Add($"{name} did appear"),
+                    onPanelWillDissappear = () => notices.Add($"{name} will go"),
+                    onPanelDidDissappear = () => notices.Add($"{name} did go"),
+                }
+            );
+
+    private TabbarPanelController OpenTabs()
+    {
+        var bar = Widgets.TabBar([.. Enum.GetNames<TabType>().Select(Page)]);
+        Kit.Canvas(Node.Create("Menu")).With(bar);
+        bar.StartRoutine(bar.Init());
+        RunSeconds(1);
+        return bar;
+    }
+}

@@ -1,0 +1,194 @@
+using Vortelin.Content;
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class RewardPopupTests : GameTest
+{
+    private static PopupManager Popups => PopupManager.Instance;
+
+    [Fact]
+    public void TheFirstPressSkipsTheRevealAndTheSecondClosesAlsoWhileTimeStandsStill()
+    {
+        Time.Scale = 0;
+        var closings = 0;
+        var showing = Popups.CreatePopupReward(new StackableItemData(ItemID.gold, 5), onClose: () => closings++);
+        RunFrames(2);
+
+        PressBack();
+        Assert.Equal((0, true), (closings, showing.IsRunning));
+        Finger.Tap("OK");
+        RunFrames();
+
+        Assert.Equal((1, false), (closings, showing.IsRunning));
+        Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void AShowRoutineEndsThoughItsPopupIsReusedAtOnce()
+    {
+        var gold = new StackableItemData(ItemID.gold, 5);
+        var first = Popups.CreatePopupReward(gold, onClose: () => Popups.CreatePopupReward(gold));
+        RunSeconds(1);
+
+        PressBack();
+
+        Assert.False(first.IsRunning);
+        RunSeconds(1);
+        PressBack();
+        Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void RemoveAdsTakesThePopupOffTheListWithoutItsClosingCallback()
+    {
+        var calls = new List<string>();
+        Popups.CreatePopupRewardAndCheckRemoveAds(
+            new(ItemID.diamond, 3),
+            null,
+            () => calls.Add("close"),
+            () => calls.Add("offer"),
+            true
+        );
+        RunSeconds(1);
+
+        Finger.Tap("Remove ads");
+
+        Assert.Equal(["offer"], calls);
+        Assert.Empty(Popups.popupsActive);
+        Assert.False(Popups.canvas.TakesInput);
+    }
+
+    [Theory]
+    [InlineData(3, 2, false)]
+    [InlineData(5, 1, false)]
+    [InlineData(4, 2, true)]
+    public void OnlyARarePetInASeriesHatchesFirst(int stars, int rewardsCount, bool hatches)
+    {
+        var opener = EggOpener.Template.Create();
+
+        Popups.CreatePopupReward(new PetDetail(IPetInfo.PetType.Pet_06, "", stars), rewardsCount);
+
+        Assert.Equal(hatches, opener.isShowing());
+        RunSeconds(3.5f);
+        PressBack();
+        Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void TheEggWaitsForItsCallerAndSwallowsTheBackKey()
+    {
+        var (opener, backs, finishes) = (EggOpener.Template.Create(), 0, 0);
+        PressBackKeyController.instance.RegisterCallback("Below", () => backs++);
+        opener.Show(Sprite.Load("Icons/Items/petEgg1"));
+        RunSeconds(4);
+        PressBack();
+        Assert.Equal((true, 0), (opener.isShowing(), backs));
+
+        opener.Hide(() => finishes++, haveFinishAnimation: true);
+        RunUntil(() => !opener.isShowing());
+        PressBack();
+
+        Assert.Equal((1, 1), (finishes, backs));
+    }
+
+    [Fact]
+    public void TheListClosesOnlyWhenAllItsCellsAreThere()
+    {
+        Popups.CreatePopupRewardList(Gold(5));
+        PressBack();
+        Assert.NotNull(TopPopup);
+
+        RunSeconds(1);
+        PressBack();
+        Assert.Null(TopPopup);
+    }
+
+    [Fact]
+    public void TheContentsReopenedWithFewerRewardsShowOnlyThose()
+    {
+        Popups.CreatePopupRewardInfo(Gold(5));
+        RunSeconds(0.4f);
+        PressBack();
+
+        Popups.CreatePopupRewardInfo(Gold(2));
+
+        Assert.Equal(2, TopPopup?.Node.GetAllInChildren<RewardCellController>().Count);
+    }
+
+    [Fact]
+    public void ThePickersStonesAreAlwaysOnTheLastChoiceOnly()
+    {
+        var (reward, isClosed) = (new RewardInfo(ItemID.RandomSoulStone, 7), false);
+        Popups.CreatePopupSelectSoulstone(reward, () => isClosed = true);
+        RunSeconds(0.4f);
+        var choices = Popups.Node.GetAllInChildren<SoulstoneChoice>();
+
+        foreach (var chosen in new[] { 0, 3, 3, 1 })
+        {
+            Finger.Tap(choices[chosen].button);
+            Assert.Equal(
+                choices.Select((_, i) => i == chosen ? 7 : 0),
+                Data.mountData.listMountDetail.Select(mount => mount.soulStone)
+            );
+        }
+
+        Finger.Tap("Collect");
+        RunSeconds(1);
+        PressBack();
+        Assert.True(reward.claim && isClosed);
+        Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void ACellOpensItsTooltipWhichKeepsNothingForTheNextOpening()
+    {
+        Player.gold = 1234;
+        Kit.Canvas(Node.Create("Screen")).With(Widgets.RewardCell().As(out var cell).At(Anchor.Center));
+        cell.SetData(new WSRewardData(ItemID.gold, 0));
+        Assert.Equal("", cell.txtQuantity.Text);
+
+        Finger.Tap(cell);
+        RunSeconds(0.4f);
+        Assert.Contains("1,234", UiProbe.VisibleLabels().Select(label => label.Text));
+        Finger.Tap(Screen.Size / 2);
+        Popups.CreatePopupInfo("Only this");
+        RunSeconds(0.4f);
+
+        Assert.Equal(["Only this"], UiProbe.VisibleLabels().Select(label => label.Text).Where(text => text != ""));
+    }
+
+    [Fact]
+    public void APurchaseWithoutAnAnswerFailsAndClosingItEmptiesTheList()
+    {
+        var completions = 0;
+        EventSystemServiceStatic.AddListener(this, EventNames.IapValidateComplete, () => completions++);
+        Popups.CreatePopupValidateIAP();
+        Time.Scale = 100;
+        RunSeconds(1.5f);
+
+        Finger.Tap("Close");
+
+        Assert.Equal(1, completions);
+        Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void OnlyTheFirstAccountLinkMailsAGift()
+    {
+        var (links, mailsBefore) = (0, Data.mailBoxData.listMails.Count);
+        for (var i = 1; i <= 2; i++)
+        {
+            Popups.CreatePopupLogin(() => links++);
+            RunSeconds(0.4f);
+            Finger.Tap(Loc.Get("Login/WithGames"));
+            RunUntil(() => TopPopup == null);
+        }
+
+        Assert.Equal((2, 1), (links, Data.mailBoxData.listMails.Count - mailsBefore));
+        Assert.Equal((LoginType.GooglePlay, Services.Games.UserId), (LoginPreferences.Type, Player.socialId));
+    }
+
+    private static List<WSRewardData> Gold(int count) =>
+        [.. Enumerable.Range(1, count).Select(amount => new WSRewardData(ItemID.gold, amount))];
+}

@@ -1,0 +1,82 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class DialogueTests : GameTest
+{
+    private static Dialogue_Controller Box => Dialogue_Manager.instance.panelDialogueTopLeft;
+
+    [Theory]
+    [InlineData(-3, -1, "0123")]
+    [InlineData(2, 1, "2")]
+    [InlineData(9, -1, "3")]
+    public void TheLinesOfTheRangeArePlayedOnePressEach(int from, int to, string expected)
+    {
+        var talk = Dialogue_Manager.StartShowDialogueList(
+            Lines("UI/Ok", "UI/Yes", "UI/No", "UI/Quit"),
+            false,
+            from,
+            to
+        );
+        var seen = "";
+        while (talk.IsRunning)
+        {
+            RunSeconds(0.4f);
+            seen += Array.IndexOf(["OK", "Yes", "No", "Quit"], Box.textMessage.Text);
+            Finger.Tap(Screen.Size / 2);
+        }
+
+        Assert.Equal(expected, seen);
+    }
+
+    [Fact]
+    public void ThePlayersNameReplacesThePlaceholderInATaggedTextWithPunctuation()
+    {
+        (Player.name, Box.keyUserName) = ("Ann", "soul stones");
+
+        Dialogue_Manager.StartShowDialogueList(Lines("UI/SelectableSoulstonePopUpConfirm"));
+
+        Assert.Equal("{0} Ann for {1}", Box.textMessage.PlainText);
+    }
+
+    [Fact]
+    public void TimeStandsStillUntilTheRewardHasBeenSeenAndCredited()
+    {
+        Time.Scale = 0.5f;
+        var (list, gold) = (Lines("UI/Ok"), Player.gold);
+        list.rewards = [new(ItemInfo.ItemID.none, 1), new(ItemInfo.ItemID.gold, 30)];
+        Dialogue_Manager.StartShowDialogueList(list, stopTime: true);
+        RunSeconds(0.3f);
+        Finger.Tap(Screen.Size / 2);
+        RunSeconds(1.2f);
+        Assert.Equal((0f, gold), (Time.Scale, Player.gold));
+
+        PressBack();
+
+        Assert.Equal((0.5f, gold + 30, false), (Time.Scale, Player.gold, Dialogue_Manager.instance.IsPlaying));
+    }
+
+    [Theory]
+    [InlineData(true, false, 1)]
+    [InlineData(false, true, 1)]
+    [InlineData(false, false, 0)]
+    public void TheFocusMaskTakesTheTapInPlaceOfTheControl(bool isOnWindow, bool forcesClick, int expected)
+    {
+        var (presses, clicks) = (0, 0);
+        var button = Kit.Button(Tone.Main).At(Anchor.BottomLeft).OnClick(() => clicks++);
+        Kit.Canvas(Node.Create("Screen")).With(button);
+        var mask = TutorialOverlays.FocusMask.Create();
+        mask.onFocusOnRectClicked = () => presses++;
+        var focus = Scheduler.Run(mask.ShowFocusOnRectTransform(button, _forceClick: forcesClick));
+        button.At(Anchor.TopRight);
+        RunFrames(2);
+
+        Finger.Tap(isOnWindow ? button.Rect.ScreenArea.Center : Screen.Size / 2);
+        RunFrames();
+
+        Assert.Equal((expected, 0, false), (presses, clicks, focus.IsRunning));
+    }
+
+    private static DataDialogueList Lines(params string[] keys) =>
+        new() { listDialogue = [.. keys.Select(key => new Dialogue { name = "UI/Notice", message = key })] };
+}
