@@ -177,10 +177,20 @@ public sealed class ButtonSkillController : HudPart
         GameSetting.OnChangePositionButtonSkill += RefreshButtonPosition;
     }
 
+    protected override void OnEnable() => TouchManager.Instance?.OnDoubleTapEvent += OnDoubleTap;
+
+    protected override void OnDisable() => TouchManager.Instance?.OnDoubleTapEvent -= OnDoubleTap;
+
     // A partner or the next mount of a relay may take over at any time.
     protected override void OnUpdate() => imgSkill.Sprite = Battle.Mount?.currentActiveSkill?.icon;
 
     protected override void OnDestroy() => GameSetting.OnChangePositionButtonSkill -= RefreshButtonPosition;
+
+    private void OnDoubleTap(Vector2 screenPoint)
+    {
+        if (UiPointer.HitTest(screenPoint) == null)
+            OnBtnSkillClicked();
+    }
 
     private void EmptyGauge()
     {

@@ -76,6 +76,9 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             return;
         if (!mountController.canTouch || !mountController.IsOnField)
             return;
+        // Picking a partner or a consumable must not start the battle.
+        if (!firstTouch && UiPointer.HitTest(fingerPos) != null)
+            return;
 
         firstTouch = true;
         triggerFirstTouch();

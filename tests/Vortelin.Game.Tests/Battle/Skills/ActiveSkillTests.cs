@@ -1,0 +1,64 @@
+using Vortelin.Content;
+using static Vortelin.Game.IMountInfo.MountType;
+
+namespace Vortelin.Tests;
+
+public sealed class ActiveSkillTests : BattleTest
+{
+    [Fact]
+    public void Every_mounts_skill_strikes_the_whole_view_once_a_wave_and_ends()
+    {
+        for (var kind = Brivel_00; kind <= Brivel_09; kind++)
+        {
+            StartEmptyBattle(new() { Mount = kind });
+            Mount.StopShooting();
+            var skill = Assert.IsAssignableFrom<WaveSkillController>(Mount.currentActiveSkill);
+            Dummy[] corners = [Dummy.Place(-2.5f, 4.5f), Dummy.Place(2.5f, -4.5f)];
+            var ends = 0;
+            Battle.callbackManager.callbackActiveSkillFinished += () => ends++;
+
+            Mount.SetUpSkill();
+            Assert.True(Mount.immortal);
+            RunSeconds(3.5f);
+
+            Assert.All(corners, dummy => Assert.Equal((kind, skill.numWavePerShot), (kind, dummy.Hits)));
+            Assert.Equal((1, false), (ends, Mount.immortal));
+            Assert.Empty(Pools.BulletsOfPlayer.For(skill.GetCurrentBulletPrefab()).Spawned);
+            Assert.Equal(Mount.mountDetail.activeSkills[0].levelMax, skill.bulletPrefabs.Count);
+        }
+    }
+
+    [Fact]
+    public void Damage_grows_with_the_mounts_level_and_its_bonus()
+    {
+        StartEmptyBattle(new() { Level = 11 });
+        Mount.parameterBonus.percentDamageSpecialSkillBonus = 20;
+        var skill = Mount.mountDetail.activeSkills[0];
+        skill.level = 2;
+
+        UtilitiesForHost.InstallActiveSkillToHost(Mount, Mount.parameterBonus, skill);
+
+        // 500 at the skill's second level, and 40 % more for each of ten levels of the mount.
+        Assert.Equal(
+            500 * 5 * 1.2f,
+            Assert.IsType<SkillBlazingClawController>(Mount.currentActiveSkill).damagePerhit,
+            1
+        );
+        Assert.Equal(11.5f, Battle.btnSkill.timeDelay);
+    }
+
+    [Theory]
+    [InlineData(Brivel_00, 0)]
+    [InlineData(Brivel_05, 1)]
+    public void A_skill_sweeps_bullets_away_and_alchemy_turns_them_to_gold(IMountInfo.MountType kind, int coins)
+    {
+        StartEmptyBattle(new() { Mount = kind });
+        var bullet = Pools.BulletsOfEnemy.Spawn(Bullets.FoeOrb, new(2, 4));
+
+        Mount.SetUpSkill();
+        RunSeconds(0.4f);
+
+        Assert.Equal((false, 1), (bullet.Node.IsActive, Tally.numBulletsDestroyed));
+        Assert.Equal(coins, Battle.itemGoldContainer.listGold.Count);
+    }
+}

@@ -1,0 +1,193 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Tests;
+
+public sealed class HudTests : BattleTest
+{
+    private static ButtonSkillController Skill => Battle.btnSkill;
+
+    [Theory]
+    [InlineData(3, 2, 1)]
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 0, 0)]
+    public void One_potion_from_the_stock_becomes_one_charge(int stock, int left, int charges)
+    {
+        Player.specialSkillItem = stock;
+
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+
+        Assert.Equal((left, charges), (Player.specialSkillItem, Skill.totalQuantitySpecialSkillPotion));
+        Assert.Equal(1, Tally.listConsumableItemUseInGame.Sum(used => used.quantity));
+    }
+
+    [Fact]
+    public void The_skill_needs_a_charge_and_a_full_gauge_which_waits_while_hidden()
+    {
+        Player.specialSkillItem = 0;
+        StartEmptyBattle();
+        Skill.CollectSpecialSkillItem();
+        Skill.CollectSpecialSkillItem();
+        RunSeconds(0.4f);
+
+        Finger.Tap(Skill.myButton);
+        RunSeconds(0.5f);
+        Skill.OnBtnSkillClicked();
+        Skill.Hide(setNow: true);
+        RunSeconds(Skill.timeDelay);
+        Skill.Show(setNow: true);
+        Assert.Equal((1, false), (Tally.specialSkillUsedCount, Skill.canBeTouched));
+
+        RunSeconds(Skill.timeDelay);
+        Finger.Tap(Screen.Size / 2);
+        Finger.Tap(Screen.Size / 2);
+        RunSeconds(Skill.timeDelay + 1);
+        Assert.Equal((2, "0", false), (Tally.specialSkillUsedCount, Skill.txtQuantity.Text, Skill.canBeTouched));
+    }
+
+    [Fact]
+    public void The_pause_screen_changes_settings_and_the_back_key_steps_out_of_it()
+    {
+        StartEmptyBattle();
+        RunSeconds(0.5f);
+        Finger.Tap(Battle.btnPause.myButton);
+        RunSeconds(0.3f);
+        Finger.Tap("Settings");
+        RunSeconds(0.3f);
+        var page = Battle.panelPause.panelSetting;
+
+        page.sliderMusicVolume.slider.Value = 0;
+        page.sliderTouchSensitivity.slider.Value = 15;
+        Finger.Tap(page.toggleGroupSkillButtonPosition[(int)DataManager.PositionOfButtonSkillInGame.MiddleRight]);
+        Assert.Equal((false, 1.5f, 0), (page.toggleMusic.IsOn, Data.sensitivity, Time.Scale));
+        Assert.Equal(Skill.holderMiddleRight.Rect.WorldArea, Skill.Node.Rect.WorldArea);
+
+        PressBack();
+        Assert.True(Battle.panelPause.panelPause.IsActive);
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal((false, 1), (Battle.panelPause.Node.IsActive, Time.Scale));
+    }
+
+    [Fact]
+    public void The_ticker_shows_the_lowest_score_still_to_beat()
+    {
+        Data.leaderboardDataV2.leaderboards =
+        [
+            Rival("Top", 900),
+            Rival("Twin", 500),
+            Rival("Mid", 500),
+            Rival("Top", 300),
+            Rival("Low", 200),
+        ];
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        var ticker = Battle.collectObject.passUserController;
+
+        foreach (
+            var (score, shown) in ((int, string?)[])[(0, null), (150, "200"), (250, "500"), (500, "900"), (900, null)]
+        )
+        {
+            Tally.score = score;
+            RunSeconds(1);
+            Assert.Equal(shown, ticker.anim.IsPlaying("Show") ? ticker.txtScore.Text : null);
+        }
+
+        static WSLeaderBoardItem Rival(string name, int score) =>
+            new()
+            {
+                name = name,
+                playerId = name,
+                score = score,
+            };
+    }
+
+    [Fact]
+    public void A_partner_is_picked_without_starting_the_battle()
+    {
+        OpenBattle();
+        var list = Battle.panelListPartnerController;
+        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
+        list.Install(ListPartnerInfo.partnersInfo);
+        list.Show(isShowNow: true);
+        RunFrames();
+        var row = list.Node.GetAllInChildren<PanelPartnerInfoController>().Single();
+
+        foreach (var isSelected in (bool[])[true, false, true])
+        {
+            Finger.Tap(row.myButton);
+            Assert.Equal(isSelected, list.panelPartnerSelected == row);
+        }
+        Assert.False(CheckLogicGamePlay.IsFlying(Mount));
+
+        Finger.Tap(new Vector2(Screen.Width / 2, 200));
+        RunSeconds(0.5f);
+        Assert.True(Battle.playerManager.havePartner && list == null);
+    }
+
+    [Fact]
+    public void The_boss_bar_blinks_and_glows_near_the_end_and_starts_afresh_for_the_next_boss()
+    {
+        StartEmptyBattle();
+        var bar = Battle.bossHealthBar;
+        bar.Install(200);
+        bar.Show(setNow: true);
+        var rest = bar.slider.Node.LocalPosition;
+        bar.MinusHp(170);
+        RunSeconds(0.15f);
+        Assert.True(bar.aura.IsActive && bar.myCanvasGroup.Alpha < 1);
+
+        bar.ResetData();
+        bar.Install(50);
+        bar.Show(setNow: true);
+        RunSeconds(0.15f);
+        Assert.Equal(
+            (false, 1, 1, rest),
+            (bar.aura.IsActive, bar.myCanvasGroup.Alpha, bar.slider.Value, bar.slider.Node.LocalPosition)
+        );
+    }
+
+    [Fact]
+    public void No_more_than_thirty_texts_float_at_once()
+    {
+        StartEmptyBattle();
+        for (var i = 0; i < 40; i++)
+            Battle.floatingTextManager.CreateFloatingText(Vector2.Zero, "+10");
+        Assert.Equal(30, Pools.FloatingText.SpawnedCount);
+        RunSeconds(1.4f);
+        Assert.Equal(0, Pools.FloatingText.SpawnedCount);
+    }
+
+    [Fact]
+    public void An_authored_maps_stars_are_added_to_those_won_before()
+    {
+        StartEmptyBattle();
+        var saved = Data.storyModeData.listStarData[0];
+        saved.stars = [true, true, false];
+
+        Battle.panelVictory.ShowNewStarTarget(new Goal(true), new Goal(false), new Goal(true));
+        RunSeconds(3);
+
+        Assert.Equal([true, true, true], saved.stars);
+        Assert.Equal(
+            ["Success", "Failed", "Success"],
+            Battle.panelVictory.starRows.Select(row => row.Animator.CurrentState)
+        );
+        RunUntil(() => !Battle.panelVictory.Node.IsActive, timeLimit: 2);
+    }
+
+    [Fact]
+    public void The_gift_box_shows_itself_opens_and_leaves()
+    {
+        var opener = Content.GiftBoxOpener.Template.Create();
+        var opened = 0;
+        opener.Show(() => opened++);
+        RunSeconds(3);
+        Assert.Equal((1, false), (opened, opener.Node.IsActive));
+    }
+
+    private sealed class Goal(bool isComplete) : IStarTarget
+    {
+        public bool IsComplete() => isComplete;
+
+        public string GetDescription() => "A goal";
+    }
+}

@@ -1,0 +1,68 @@
+namespace Vortelin.Tests;
+
+public sealed class ReviveOfferTests : BattleTest
+{
+    public ReviveOfferTests() => StartEmptyBattle(new() { Map = 7 });
+
+    private static PanelAskForReviveController Offer => Battle.panelAskForRevive;
+
+    private static EndlessModeInfo Rules => GameInformation.instance.endlessModeInfo;
+
+    [Fact]
+    public void The_days_free_revival_comes_first_then_the_price_list_and_the_story_allows_two()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (1, 500);
+
+        foreach (
+            var (label, diamonds) in ((string, int)[])
+                [("Free", 500), ($"{Rules.diamondNeedToRevive[0]}", 500 - Rules.diamondNeedToRevive[0])]
+        )
+        {
+            Fall();
+            Assert.Equal(label, Offer.text_DiamondsNeedToRevive.Text);
+            Finger.Tap(Offer.btn_ReviveByDiamond);
+            RunUntil(() => CheckLogicGamePlay.IsFlying(Mount) && !Mount.immortal);
+            Assert.Equal((diamonds, 1, true), (Player.diamond, Time.Scale, Mount.movermentController.Enabled));
+        }
+
+        Assert.Equal((false, 1), (Offer.CanRevive(), Player.usedFreeReviveCount));
+    }
+
+    [Fact]
+    public void Without_the_diamonds_the_offer_stays_and_in_the_end_gives_up_by_itself()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 0);
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        Finger.Tap(Offer.imgMount);
+        Assert.Equal(("6", false), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
+
+        RunSeconds(6);
+        Assert.Equal(("0", true), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
+        RunUntil(() => Battle.HasEnded, Offer.timeAutoCloseRevive + 2);
+    }
+
+    [Fact]
+    public void Only_a_video_watched_to_its_end_revives()
+    {
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByVideoAds);
+        RunSeconds(1);
+        Scenes.FindAll<TipCard>().Single().Close();
+        RunSeconds(2);
+        Assert.Equal((2, "6"), (Offer.GetRevivesLeft(), Offer.text_TimeLeft.Text));
+
+        Finger.Tap(Offer.btn_ReviveByVideoAds);
+        RunSeconds(TipCard.Duration + 0.1f);
+        Scenes.FindAll<TipCard>().Single().Close();
+        RunUntil(() => CheckLogicGamePlay.IsFlying(Mount));
+        Assert.Equal(1, Offer.GetRevivesLeft());
+    }
+
+    private static void Fall()
+    {
+        Mount.hp = 1;
+        Mount.SetUpHitByEnemy();
+        RunUntil(() => Offer.Node.IsActive && Time.Scale == 0);
+    }
+}
