@@ -42,19 +42,17 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Fact]
-    public void A_pet_gives_its_team_skills_to_the_mount_unless_it_is_a_partners()
+    public void A_pet_gives_its_team_skills_to_the_mount_and_a_partner_gives_none()
     {
         StartEmptyBattle(new() { Pets = [IPetInfo.PetType.Pet_11] });
         var pet = Battle.playerManager.dictPetControllers.Values.Single();
         var skills = Tables.Load<List<IPassiveSkillInfo>>("skills/passive").ToDictionary(info => info.myType);
         pet.parameterBonus.ResetData();
 
-        foreach (var isPartner in (bool[])[false, true])
-        {
-            Mount.isPartner = isPartner;
-            foreach (var kind in (Kind[])[Kind.WealthyMagic, Kind.Leadership, Kind.Fireball])
-                UtilitiesForHost.InstallPassiveSkillToHost(pet, pet.parameterBonus, Owned(skills[kind], 1));
-        }
+        foreach (var kind in (Kind[])[Kind.WealthyMagic, Kind.Leadership, Kind.Fireball])
+            UtilitiesForHost.InstallPassiveSkillToHost(pet, pet.parameterBonus, Owned(skills[kind], 1));
+        Mount.isPartner = true;
+        UtilitiesForHost.InstallPassiveSkillToHost(Mount, Mount.parameterBonus, Owned(skills[Kind.WealthyMagic], 1));
 
         Assert.Equal(5, Mount.parameterBonus.percentGetDoubleCoinFromMonster);
         Assert.Empty(Raised(pet.parameterBonus));
