@@ -17,8 +17,8 @@ internal sealed class HudGallery : IGallerySection
                 battle => battle.bossWarning.Show(ICharacterController.Element.wood, "Queen Buzzabel", 12)
             ),
             Playing("boss-bar", ShowBossBar, new() { Mode = GamePlayMode.Endless }),
-            Playing("raid-bar", ShowRaidBar),
-            Playing("burning-life", _ => { }, new() { Mode = GamePlayMode.TourDeSky }),
+            Playing("raid-bar", ShowRaidBar, new() { Mode = GamePlayMode.Endless }),
+            Playing("burning-life", _ => { }, new() { Mode = GamePlayMode.TowerOfTrials, Map = 6 }),
             Playing("pause", battle => battle.OpenPauseScreen()),
             Playing("settings", ShowSettings),
             Playing("revive", battle => battle.panelAskForRevive.Show()),
@@ -48,7 +48,6 @@ internal sealed class HudGallery : IGallerySection
                         Mount = mount,
                         Evolution = 5,
                         Level = 1,
-                        Map = 20,
                     }
                 );
                 battle.GetLevelPowerUp();
@@ -83,7 +82,7 @@ internal sealed class HudGallery : IGallerySection
         {
             var item = battle.itemManager.CreateItem(
                 template,
-                new(index % 5 * 1.1f - 2.2f, 4.1f - index / 5 * 0.9f - 0.6f)
+                new(index % 5 * 1.1f - 2.2f, 4.1f - index / 5 * 0.8f - 0.6f)
             );
             item?.myPhysic2DController.needUpdate = false;
             (item as ItemWordEventController)?.SetWordInfo("v");
@@ -96,6 +95,7 @@ internal sealed class HudGallery : IGallerySection
         (battle.collectionInfo.score, battle.collectionInfo.gold, battle.collectionInfo.numberOfEgg) = (1920, 312, 1);
         battle.lootItemIndicatorController.UpdateEventToken(ItemInfo.ItemID.FortuneToken, 4);
         battle.fightBossProgressBar.SetProgress(0.7f, setNow: true);
+        battle.StartRoutine(battle.collectObject.passUserController.DoShow("Juniper", "2,450", null));
         battle.bossHealthBar.Install(100);
         battle.bossHealthBar.Show(true);
         battle.bossHealthBar.SetCurrentHp(66, setNow: true);

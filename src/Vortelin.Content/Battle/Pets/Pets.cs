@@ -10,9 +10,9 @@ public sealed partial class Pets : IContentModule
         {
             var pet = new PetBuilder(
                 node,
-                "Creatures/Mounts/Brivel_06_Back",
-                ICharacterController.Element.water,
-                "ripple"
+                "Creatures/Mounts/Brivel_05_Back",
+                ICharacterController.Element.wood,
+                "acorn"
             );
             pet.Figure.Scale = new Vector2(0.36f);
             return pet.Is(

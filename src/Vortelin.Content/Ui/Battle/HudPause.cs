@@ -64,7 +64,7 @@ internal static class HudPause
                     "Hud/Sensitivity",
                     LabelSlider(5, 20, perUnit: 0.1f, "×{0:0.0}").As(out var steering)
                 ),
-                Setting("Items/PowerUps/BrivelSpecialSkill", "Hud/SkillButtonPlace", places)
+                Setting("Icons/Items/ConsumableSpecialSkill", "Hud/SkillButtonPlace", places)
             )
             .Gap(14)
             .Popping()

@@ -24,12 +24,9 @@ internal static class HudTally
                 Kit.Counter(UiIcon.Gold, Kit.Text().Showing("0").As(out var gold))
                     .At(Anchor.TopRight, -Margin, -Margin - 7)
                     .As(out var goldHolder),
-                Kit.Amount(
-                        Kit.Icon("Items/PowerUps/TeamLevelUp", 62).As(out var power),
-                        Kit.Text().Showing("x 1").As(out var level)
-                    )
+                Kit.Amount(Kit.Icon(UiIcon.Upgrade, 50).As(out var power), Kit.Text().Showing("x 1").As(out var level))
                     .Gap(2)
-                    .At(Anchor.TopLeft, Margin, SecondRow + 6),
+                    .At(Anchor.TopLeft, Margin + 8, SecondRow),
                 Rival().As(out var rival)
             )
             .Fill()

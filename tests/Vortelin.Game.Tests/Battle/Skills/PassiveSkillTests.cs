@@ -162,7 +162,7 @@ public sealed class PassiveSkillTests : BattleTest
         bonus.ResetData();
 
         foreach (var id in Enum.GetValues<EquipmentItemStatId>().Append(EquipmentItemStatId.IncreaseGold))
-            UtilitiesForHost.InstallEquipmentToHost(Mount, bonus, new() { id = id, baseValue = 7 });
+            UtilitiesForHost.InstallEquipmentToHost(Mount, bonus, new() { id = id, value = 7 });
 
         Assert.Equal(14, bonus.percentGoldCollectedBonus);
         Assert.All(

@@ -88,7 +88,7 @@ public sealed class HudTests : BattleTest
         {
             Tally.score = score;
             RunSeconds(1);
-            Assert.Equal(shown, ticker.anim.IsPlaying("Show") ? ticker.txtScore.Text : null);
+            Assert.Equal(shown, ticker.anim.CurrentState == "Show" ? ticker.txtScore.Text : null);
         }
 
         static WSLeaderBoardItem Rival(string name, int score) =>
@@ -126,7 +126,7 @@ public sealed class HudTests : BattleTest
     [Fact]
     public void The_boss_bar_blinks_and_glows_near_the_end_and_starts_afresh_for_the_next_boss()
     {
-        StartEmptyBattle();
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
         var bar = Battle.bossHealthBar;
         bar.Install(200);
         bar.Show(setNow: true);

@@ -2,7 +2,7 @@ namespace Vortelin.Tests;
 
 public sealed class ReviveOfferTests : BattleTest
 {
-    public ReviveOfferTests() => StartEmptyBattle(new() { Map = 7 });
+    public ReviveOfferTests() => StartEmptyBattle();
 
     private static PanelAskForReviveController Offer => Battle.panelAskForRevive;
 
@@ -34,7 +34,7 @@ public sealed class ReviveOfferTests : BattleTest
         (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 0);
         Fall();
         Finger.Tap(Offer.btn_ReviveByDiamond);
-        Finger.Tap(Offer.imgMount);
+        Finger.Tap(new Vector2(20, 20));
         Assert.Equal(("6", false), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
 
         RunSeconds(6);

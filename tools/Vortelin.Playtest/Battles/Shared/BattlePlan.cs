@@ -95,6 +95,7 @@ public sealed record BattlePlan
         mount.hasSummoned = true;
         mount.levelEvolution = Math.Clamp(FittingEvolution, mount.levelEvolution, mount.levelEvolutionMax);
         mount.level = FittingLevel;
+        mount.UnlockPassiveSkill();
         mounts.SetCurrentMount(mount);
     }
 

@@ -24,7 +24,7 @@ public sealed class PassUserController : Component
     /// <summary>Slides out, if anybody is shown.</summary>
     public IEnumerator DoEnd()
     {
-        if (anim.IsPlaying(ShowState))
+        if (anim.CurrentState == ShowState)
             yield return Play(HideState);
     }
 
