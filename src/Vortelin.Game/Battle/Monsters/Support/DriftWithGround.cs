@@ -14,9 +14,16 @@ public sealed class DriftWithGround : Component
     /// <summary>Seconds before it sets off.</summary>
     public float delay;
 
+    /// <summary>What the monster does on its way; it starts afresh with each life.</summary>
+    public CorvaEventScheduler? timeline;
+
     private float age;
 
-    protected override void OnEnable() => age = 0;
+    protected override void OnEnable()
+    {
+        age = 0;
+        timeline?.Run();
+    }
 
     protected override void OnUpdate()
     {

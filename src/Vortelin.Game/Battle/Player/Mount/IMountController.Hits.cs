@@ -22,7 +22,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
     {
         if (other.Tag == Tags.SilentGas)
             SetUpSilent();
-        else if (other.Tag == Tags.Enemy)
+        else if (other.Tag == Tags.Enemy && Targets.EnemyBehind(other) is not ChestMonster)
             SetUpHitByEnemy();
         else
             SetUpHit(IOriginalLink.BulletOf(other)?.bulletInfo, other.Position);

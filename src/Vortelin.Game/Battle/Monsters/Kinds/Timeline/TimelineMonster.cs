@@ -8,13 +8,18 @@ public abstract class TimelineMonster : MonsterWithCustomPathController
     /// <summary>The guns' sounds. One is drawn for each life.</summary>
     public List<string> listRandomSfxShot = [];
 
+    private bool hasSetOff;
+
     /// <summary>The guns that the kind installs itself, which must not be among the listed ones.</summary>
     protected virtual IEnumerable<GunController> OwnGuns => [];
 
+    /// <summary>Starts the flight. A timeline that repeats calls this again, to no effect.</summary>
     public void Intro()
     {
-        if (state != State.retreat)
-            StartMove();
+        if (hasSetOff || state == State.retreat)
+            return;
+        hasSetOff = true;
+        StartMove();
     }
 
     public override void InstallExtras()
@@ -39,6 +44,7 @@ public abstract class TimelineMonster : MonsterWithCustomPathController
     {
         base.ResetData();
         myEventScheduler.Reset();
+        hasSetOff = false;
     }
 
     protected override void OnPaceChanged()

@@ -1,0 +1,115 @@
+namespace Vortelin.Content;
+
+/// <summary>One gun of a monster, as its table row describes it.</summary>
+public sealed class MonsterGun
+{
+    public enum Pattern
+    {
+        /// <summary>Bullets at once, <see cref="spread"/> apart: one, a fan or a ring.</summary>
+        Fan,
+
+        /// <summary>Bullets at once, at random headings within the spread and at random speeds.</summary>
+        Rain,
+
+        /// <summary>Bullets one after another through the spread.</summary>
+        Spiral,
+
+        /// <summary>A spiral whose bullets curve.</summary>
+        Curl,
+
+        /// <summary>One bullet a shot, each a step further back and forth through the spread.</summary>
+        Sweep,
+        Pursue,
+        Boomerang,
+    }
+
+    private const string BubbleShape = "bubble";
+    private const float BoomerangRange = 6;
+    private const float CurlDegreesPerSecond = 14;
+
+    public Pattern pattern;
+    public int count = 1;
+
+    /// <summary>Degrees.</summary>
+    public float spread;
+    public int waves = 1;
+
+    /// <summary>Seconds between waves, or between the bullets of a spiral.</summary>
+    public float pause;
+    public bool aimed;
+
+    /// <summary>Once started it keeps firing, rather than once for each order.</summary>
+    public bool repeats;
+    public float heading = 180;
+
+    /// <summary>A symbol of "Bullets/Foe".</summary>
+    public string shape = "orb";
+    public float size = 0.5f;
+
+    /// <summary>The kind of monster that it fires instead of bullets.</summary>
+    public string? carries;
+    public float speed = 3.6f;
+    public float range;
+    public Vector2 at = new(0, -0.2f);
+
+    /// <param name="host">The monster's node.</param>
+    /// <param name="interval">The seconds between shots.</param>
+    /// <param name="scale">The size of the monster's drawing.</param>
+    public GunController AddTo(Node host, float interval, float scale)
+    {
+        var gun = Create(host);
+        (gun.numerOfBulletPerWave, gun.numWavePerShot, gun.timeDelayForEachWave) = (count, waves, pause);
+        (gun.orientate, gun.numberOfShot) = (aimed, repeats ? GunController.Endless : 1);
+        gun.rangeShot = pattern == Pattern.Boomerang ? BoomerangRange : range;
+
+        // A monster that paces itself by its gun reads the nominal gap, which the enemies' factor doesn't stretch.
+        var gap = repeats ? interval : interval / GunController.EnemyAttackSpeedMultiplier;
+        return Guns.Foe(host, gun, Bullet(), speed, gap, at * scale).Facing(heading);
+    }
+
+    private GunController Create(Node host) =>
+        pattern switch
+        {
+            Pattern.Rain => new GunSpreadRandomController
+            {
+                useGunRotation = true,
+                randomBullet = new(count, count),
+                randomDegree = new(-spread / 2, spread / 2),
+                randomSpeed = new(speed * 0.75f, speed * 1.25f),
+            },
+            Pattern.Spiral => Spiral(new GunSpiralController()),
+            Pattern.Curl => Spiral(new GunSpiralType02Controller { rotateSpeedOfBullet = CurlDegreesPerSecond }),
+            Pattern.Sweep => new GunNormalAutoRotateController
+            {
+                degreeStart = heading + spread / 2,
+                angleZ = spread,
+                numBulletInARound = count,
+                shotChangeStyleRotate = true,
+            },
+            Pattern.Pursue => new GunPursueController(),
+            Pattern.Boomerang => new GunBoomerangController { myCollider = Bullets.Catchable(host, 0.6f) },
+            _ => new GunSpreadController { dDegree = spread },
+        };
+
+    private GunSpiralController Spiral(GunSpiralController gun)
+    {
+        (gun.degreeStart, gun.angleZ, gun.dTimeRotate) = (heading + spread / 2, spread, pause);
+        return gun;
+    }
+
+    private Template Bullet()
+    {
+        if (carries != null)
+            return Bullets.Carrying(Monsters.Of(carries));
+        if (shape == BubbleShape)
+            return Bullets.TrappingBubble();
+
+        var shot = Shot.Foe(shape, size) with { Spin = shape is "star" or "blade" or "crescent" ? 540 : 0 };
+        return pattern switch
+        {
+            Pattern.Boomerang => Bullets.Boomerang(shot),
+            Pattern.Curl => Bullets.Of(shot, static _ => new BulletAutoRotateController()),
+            _ => Bullets.Plain(shot),
+        };
+    }
+}
