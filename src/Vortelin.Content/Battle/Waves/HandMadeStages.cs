@@ -35,7 +35,7 @@ public sealed class HandMadeStages : IContentModule
             .Wave("Monster08", Swoop, rest: 2)
             .Wave("Monster08", Loop)
             .Wave("MonsterCS01", Hedge)
-            .Wave("Monster41", Pair, rest: 3)
+            .Wave("Monster02", Pair, rest: 3)
             .Wave("Monster01", Fountain)
             .Wave("Monster17", Lone, rest: 3)
             .Wave("Monster31", Diamond, rest: 4)
