@@ -36,9 +36,14 @@ public static class InterstitialAdHelper
             onFinish?.Invoke();
             return false;
         }
-        // TODO(MainMenuScreenController): open "AdsInterstitial" with a GuiAdsNotifyData whose OnShowAdsAction calls
-        // ShowAds with the panel's close action, in place of this call
-        ShowAds(null, onClickRemoveAds, onFinish);
+        // The notice's closing tells the menu that the ad is over.
+        if (MainMenuScreenController.Current is { } menu)
+            menu.TriggerShowUI(
+                UIKeys.AdsInterstitial,
+                new GuiAdsNotifyData { OnShowAdsAction = close => ShowAds(null, onClickRemoveAds, close) }
+            );
+        else
+            ShowAds(null, onClickRemoveAds, onFinish);
         return true;
     }
 
@@ -87,7 +92,7 @@ public static class InterstitialAdHelper
             () => onClickRemoveAds?.Invoke(onHideAdsPopup),
             IsCheckRemoveAds()
         );
-        // TODO(MainMenuScreenController): UpdateCashValue
+        MainMenuScreenController.Current?.UpdateCashValue();
     }
 
     /// <summary>Whether the reward popup offers to remove the ads.</summary>

@@ -53,7 +53,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         if (sceneName == SceneNames.MainMenu && !isAfterBattle)
         {
             yield return null;
-            // TODO(MainMenuScreenController): RefreshAvatar. It must implement ISceneRoot.
+            MainMenuScreenController.Current?.RefreshAvatar();
         }
 
         AudioManager.instance.isStopPlayingNewSound = false;

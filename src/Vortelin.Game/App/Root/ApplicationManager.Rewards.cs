@@ -29,6 +29,7 @@ public sealed partial class ApplicationManager
             SeasonPass.paid = true;
         else
             UtilitiesForWebserviceOffline.ReceiveReward(reward);
-        // TODO(MainMenuScreenController): UpdateCashValue when updateCashValue is set and the menu exists
+        if (updateCashValue)
+            MainMenuScreenController.Current?.UpdateCashValue();
     }
 }

@@ -22,6 +22,7 @@ public class EggSlotData
     /// <summary>Seconds from now until hatching ends.</summary>
     public double timeLeft
     {
+        get => (endTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
         set => endTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 

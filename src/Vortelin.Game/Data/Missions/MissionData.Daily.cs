@@ -12,7 +12,8 @@ public sealed partial class MissionData
     {
         foreach (var mission in dailyMissions.Where(mission => mission.IsCompleted() && !mission.isClaimedReward))
             mission.GetMissionInfo()?.rewards.ForEach(Grant);
-        // TODO(MainMenuScreenController): when the menu exists, call its UpdateCashValue and StartCountDownEnergy.
+        MainMenuScreenController.Current?.UpdateCashValue();
+        MainMenuScreenController.Current?.StartCountDownEnergy();
 
         dailyMissions =
         [

@@ -47,11 +47,11 @@ public partial class PlayerData
         if (tracker.piggySpent >= piggy.DiamondLimit)
         {
             tracker.piggySpent = piggy.DiamondLimit;
-            // TODO(MainMenuScreenController): set WILL_SHOW_PIGGY_UI when markedFullNoti is not set yet.
+            MainMenuScreenController.WILL_SHOW_PIGGY_UI |= !tracker.markedFullNoti;
             tracker.markedFullNoti = true;
-            // TODO(HomePanelController): clear HAS_READ_PIGGY_BANK.
+            HomePanelController.HAS_READ_PIGGY_BANK = false;
         }
-        // TODO(InGameNotiController): when it exists, UpdateNotifyEvent with diamond and the value rounded half to even.
+        InGameNotiController.Instance?.UpdateNotifyEvent(ItemInfo.ItemID.diamond, Maths.RoundToInt(value));
     }
 
     public void OnPurchasePiggyBankSuccess()

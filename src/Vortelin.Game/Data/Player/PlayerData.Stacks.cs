@@ -20,7 +20,8 @@ public partial class PlayerData
     public void AddStackableItemNum(ItemInfo.ItemID item, int quantity)
     {
         SetStackableItemNum(item, GetStackableItemNum(item) + quantity);
-        // TODO(InGameNotiController): when it exists and the quantity is positive, UpdateNotifyEvent(item, quantity).
+        if (quantity > 0)
+            InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
     }
 
     /// <summary>Does nothing for an item that was never held.</summary>

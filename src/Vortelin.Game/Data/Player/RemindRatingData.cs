@@ -12,7 +12,24 @@ public class RemindRatingData
     /// <summary>The story has moved on since the prompt was last put off.</summary>
     public bool forcedRemind;
 
-    // TODO(RateAppController): CanShowPopupRemindRating, and RateNow with its review routine.
+    public bool CanShowPopupRemindRating() =>
+        remindAgain && forcedRemind && MainMenuScreenController.Current?.tabBarPanelController.InMainTab() == true;
+
+    /// <summary>Ends the reminders. A review that can't be shown falls back to the store's page.</summary>
+    public void RateNow(bool openAppStore, Action? onDone = null)
+    {
+        if (!remindAgain)
+            return;
+        remindAgain = false;
+        if (!openAppStore)
+            return;
+        Services.Review.Show(wasShown =>
+        {
+            onDone?.Invoke();
+            if (!wasShown)
+                Services.Device.OpenUrl(Constant.androidRatingURL());
+        });
+    }
 
     public void AddTimeGetHighScoreInEndLessMode()
     {

@@ -153,7 +153,7 @@ public sealed partial class LoginManager
                 if (string.IsNullOrEmpty(address))
                     return;
                 Data.playerData.avatarUrl = address;
-                // TODO(MainMenuScreenController): RefreshAvatar, when the menu exists
+                MainMenuScreenController.Current?.RefreshAvatar();
             }
         );
     }

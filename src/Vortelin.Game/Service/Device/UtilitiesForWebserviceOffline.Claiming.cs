@@ -58,8 +58,16 @@ public static partial class UtilitiesForWebserviceOffline
 
         if (isHasOtherReward)
             PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
-        // TODO(MainMenuScreenController): when the menu exists, FakeNewMailIndicator if isHasOtherReward,
-        // StartCountDownEnergy and FakeNewLevelVip if isHasVipReward, and always UpdateCashValue
+        if (MainMenuScreenController.Current is not { } menu)
+            yield break;
+        if (isHasOtherReward)
+            menu.FakeNewMailIndicator();
+        if (isHasVipReward)
+        {
+            menu.StartCountDownEnergy();
+            menu.FakeNewLevelVip();
+        }
+        menu.UpdateCashValue();
     }
 
     /// <summary>Opens, credits and shows eggs one at a time.</summary>

@@ -13,8 +13,12 @@ public static partial class UtilitiesForWebserviceOffline
         if (vip.vipLevel > oldLevel)
         {
             FillNewStaminaRoom(oldLevel, vip.vipLevel);
-            // TODO(MainMenuScreenController): when the menu exists, StartCountDownEnergy, FakeNewLevelVip and
-            // FakeNewMailIndicator
+            if (MainMenuScreenController.Current is { } menu)
+            {
+                menu.StartCountDownEnergy();
+                menu.FakeNewLevelVip();
+                menu.FakeNewMailIndicator();
+            }
         }
         return hasReward;
     }
@@ -59,7 +63,7 @@ public static partial class UtilitiesForWebserviceOffline
             .SelectMany(reached => reached.gift)
             .Select(gift => new WSRewardData(gift.infoId, gift.quantity));
 
-    private static void FillNewStaminaRoom(int oldLevel, int newLevel)
+    internal static void FillNewStaminaRoom(int oldLevel, int newLevel)
     {
         var levels = Info.vipInfo.levels;
         Data.playerData.staminaInfo.stamina += levels[newLevel].staminaLimitBonus - levels[oldLevel].staminaLimitBonus;

@@ -45,7 +45,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     public bool IsOnHomeScreen()
     {
-        // TODO(MainMenuScreenController): RegisterShowQuit when the stack is empty
+        if (onKeyBackClicked.Count == 0)
+            MainMenuScreenController.Current?.RegisterShowQuit();
         return onKeyBackClicked is [] or [(HomeEntry, _)];
     }
 

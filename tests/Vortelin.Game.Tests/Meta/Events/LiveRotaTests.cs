@@ -4,19 +4,6 @@ namespace Vortelin.Tests;
 
 public class LiveRotaTests : GameTest
 {
-    private static readonly Dictionary<string, IEventData.Type> EventKeys = new()
-    {
-        ["ValueEventInGame04"] = EventInGame_04,
-        ["ValueMetaEvent04"] = MetaEvent_04,
-        ["ValueMetaEvent05"] = MetaEvent_05,
-        ["ValueMetaEvent06"] = MetaEvent_06,
-        ["ValueMetaEvent18"] = MetaEvent_18,
-        ["ValueMetaEvent19"] = MetaEvent_19,
-        ["ValueMetaEvent20_PiggyBank_Reworks"] = MetaEvent_20,
-        ["ValueMetaEvent21"] = MetaEvent_21,
-        ["ValueMetaEvent22"] = MetaEvent_22,
-    };
-
     [Theory]
     [InlineData(0)]
     [InlineData(5)]
@@ -78,46 +65,10 @@ public class LiveRotaTests : GameTest
         Assert.Equal(JsonFieldOnlyMapper.ToJson(Data.GachaData), JsonFieldOnlyMapper.ToJson(loaded.GachaData));
     }
 
-    /// <summary>Builds today's records from the remote values, as the menu does when it starts.</summary>
     private static void TakeRemoteValues()
     {
-        List<WSEventData> events = [];
-        foreach (var (key, type) in EventKeys)
-        {
-            if (FirebaseInit.GetJson<FireBase_Event_Value>(key) is { } value)
-                Add(type, value.eventId, FirebaseInit.GetValueRemoteConfig(key), value.timeStart, value.timeExpire);
-        }
-
-        var calendar = GameInformation.instance.MiniFortuneTreeConfig;
-        calendar.MergeWithRemote(FirebaseInit.GetValueRemoteConfig("fortune_tree_config"));
-        if (calendar.GetSeasonConfigIn(DateTimeHelper.Instance.GetTimeNow()) is { } season)
-            Add(
-                EventInGame_GiftRoad,
-                $"{season.Season}",
-                calendar.GetSeasonTreeConfig(season.Season),
-                season.timeStart,
-                season.timeEnd
-            );
-        Data.InitEventData(events);
-
-        var banners = Enumerable
-            .Range(1, 7)
-            .Select(slot => FirebaseInit.GetJson<FirebaseBannerValue>($"Rotating_Banner_0{slot}"));
-        Data.GachaData.GachaDataInit([
-            .. banners.OfType<FirebaseBannerValue>().Select(banner => new BannerData(banner)),
-        ]);
+        RemoteEvents.InitEventData();
+        RemoteEvents.InitGachaBannerData();
         RunFrames(2);
-
-        void Add(IEventData.Type type, string? id, string? json, string? start, string? end) =>
-            events.Add(
-                new()
-                {
-                    eventType = type,
-                    eventId = id,
-                    data = json,
-                    timeStart = start ?? "",
-                    timeExpire = end ?? "",
-                }
-            );
     }
 }

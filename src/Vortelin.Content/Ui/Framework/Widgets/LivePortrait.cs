@@ -10,7 +10,7 @@ public sealed partial class LivePortrait(Image source, CreatureRig rig) : Compon
     protected override void OnLateUpdate()
     {
         rig.Enabled = source.Sprite != null;
-        rig.Color = source.Color;
+        (rig.Color, rig.FlashAmount) = (source.Color, source.FlashAmount);
         if (source.Sprite is not { } sprite || sprite == shown)
             return;
 

@@ -51,6 +51,7 @@ public static partial class Widgets
                     horizontalScrollSnap = pager,
                     preventTouchMask = mask,
                     tabHighlighter = highlighter.Rect,
+                    bottomBar = bar.Rect,
                 }
             );
         pager.View.Viewport.Node.Attach(

@@ -110,6 +110,7 @@ public sealed partial class PromptForResourceController
 
         AudioManager.PlaySound(sound);
         PopupManager.Instance.CreatePopupReward(new StackableItemData(Item, amount));
-        // TODO(MainMenuScreenController): when the menu exists, UpdateCashValue, and StartCountDownEnergy for stamina
+        MainMenuScreenController.Current?.UpdateCashValue();
+        MainMenuScreenController.Current?.StartCountDownEnergy();
     }
 }

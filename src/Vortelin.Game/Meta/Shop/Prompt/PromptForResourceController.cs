@@ -38,8 +38,7 @@ public sealed partial class PromptForResourceController : Component
 
     public void Show(ResourceType type, int expectedResourceValue)
     {
-        // TODO(MainMenuScreenController): when the menu exists, InvokeShowUI("PromptResourceUI", true),
-        // CacheUIWhenShowPopup, and give mainCanvas the next canvas order with the top bar one above it
+        MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         // TODO(IAPManager): onPurchaseSuccess calls Hide(true), from here until StopListening
@@ -51,8 +50,7 @@ public sealed partial class PromptForResourceController : Component
     public void Hide(bool invokeOnBack, Action? onFinished = null)
     {
         StopListening();
-        // TODO(MainMenuScreenController): when the menu exists, InvokeShowUI("PromptResourceUI", false) and
-        // ClearCacheWhenHidePopup
+        MainMenuScreenController.Current?.LowerResourcePrompt();
         StartRoutine(
             CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, Finish, isIndependentUpdate: true)
         );
@@ -76,8 +74,9 @@ public sealed partial class PromptForResourceController : Component
             {
                 // A diamond prompt may have been opened from another, which is waiting unseen.
                 CloseAll();
-                // TODO(MainMenuScreenController): once home, CheckShowResources((int)type)
-                PressBackKeyController.instance.NavigateToHomeScreen();
+                PressBackKeyController.instance.NavigateToHomeScreen(() =>
+                    MainMenuScreenController.Current?.CheckShowResources(type)
+                );
             }
         );
 

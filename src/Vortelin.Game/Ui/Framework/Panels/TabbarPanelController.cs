@@ -32,6 +32,7 @@ public sealed class TabbarPanelController : PanelController
     public required PagedView horizontalScrollSnap;
     public required Node preventTouchMask;
     public required UiRect tabHighlighter;
+    public required UiRect bottomBar;
     public float transitionSpeed = 7.5f;
     public float highlightedPreferedTabWidth = 400;
     public float normalPreferedTabWidth = 200;
@@ -80,9 +81,11 @@ public sealed class TabbarPanelController : PanelController
     public T? PageOf<T>(TabType tab)
         where T : PanelController => tabItems.GetValueOrDefault(tab) as T;
 
+    public RankingPanelController? GetRankingPanel() => PageOf<RankingPanelController>(TabType.EVENT);
+
+    public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
+
     // TODO(ShopPanelController): GetShopPanel, from PageOf
-    // TODO(RankingPanelController): GetRankingPanel, from PageOf
-    // TODO(HomePanelController): GetHomePanel, from PageOf
     // TODO(SeasonPassPanel): GetSeasonPassPanel, from PageOf
     // TODO(TreasureHuntPanelController): GetTreasureHuntPanel, from PageOf
 
@@ -94,7 +97,8 @@ public sealed class TabbarPanelController : PanelController
         if (!isFirstLoaded)
             AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.switchTab);
         (lastTab, currentTab) = (currentTab, type);
-        // TODO(RankingPanelController): CheckAndShowDungeonButton when the tab is EVENT
+        if (type == TabType.EVENT)
+            GetRankingPanel()?.CheckAndShowDungeonButton();
         horizontalScrollSnap.GoTo((int)type);
         StartRoutine(NotifyPages(isFirstLoaded ? null : tabItems[lastTab], tabItems[type]));
         ResizeButtons();
@@ -169,21 +173,10 @@ public sealed class TabbarPanelController : PanelController
             _ => true,
         };
 
-    private static string UnlockHint(TabType tab)
-    {
-        if (tab == TabType.TREASURE_HUNT)
-            return Loc.Format(
-                "TreasureHunt/Feature will unlock at level",
-                GameInformation.instance.treasureHuntUnlockLevel
-            );
-
-        var story = DataManager.Instance.storyModeData;
-        var map = DataManager.Instance.endlessUnlockStage - 1;
-        return Loc.Format(
-            "Tutorial/ClearStage15",
-            $"{story.GetStageIndexByMapIndex(map) + 1} - {story.GetSubMapIndexByMapIndex(map) + 1}"
-        );
-    }
+    private static string UnlockHint(TabType tab) =>
+        tab == TabType.TREASURE_HUNT
+            ? ModeLock.LevelHint(GameInformation.instance.treasureHuntUnlockLevel)
+            : ModeLock.EndlessHint();
 
     private float ShareOf(TabbarButtonController button, TabType selected) =>
         button.tabType == selected ? HighlightShare : 1;

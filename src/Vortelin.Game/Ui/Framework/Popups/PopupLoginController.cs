@@ -97,7 +97,7 @@ public sealed class PopupLoginController : IPopupController
 
     private static void RefreshAvatar()
     {
-        // TODO(MainMenuScreenController): RefreshAvatar, when the menu exists
+        MainMenuScreenController.Current?.RefreshAvatar();
     }
 
     private static void OfferBackup(DataManager backup) =>

@@ -1,0 +1,73 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The floating island on which the player's team waits.</summary>
+internal static class HomeIsland
+{
+    private const float MountSize = 600;
+    private const float PetSize = 230;
+
+    public static Node Ground() =>
+        Stack(
+                TitleScenery.Vortex(900).Tint(Color.White.WithAlpha(0.55f)).On(Anchor.Center, 0, 190),
+                Picture(MenuArt.Sheet + "island").On(Anchor.Center, 0, -100),
+                Widgets.Particles(170, Emitters.Twinkles(Color.White, perSecond: 2)).On(Anchor.Center, -230, 330),
+                Widgets.Particles(170, Emitters.Twinkles(Palette.Gold, perSecond: 2)).On(Anchor.Center, 220, 370)
+            )
+            .Size(0)
+            .Named("Island");
+
+    public static MonsterFarmController Team()
+    {
+        var mount = Place("Mount", MountSize, new Vector2(0, 190), shadow: 220, out var mountButton);
+        var left = Place("LeftPet", PetSize, new Vector2(-204, 66), shadow: 110, out var leftButton);
+        var right = Place("RightPet", PetSize, new Vector2(204, 66), shadow: 110, out var rightButton);
+        mount.monster.textName = Title().Sized(50);
+        mount.monster.starsController = Widgets.StarList(46);
+        mount.monster.Node.Add(
+            Column(gap: 0, mount.monster.textName, mount.monster.starsController).Width(440).On(Anchor.Center, 0, 290)
+        );
+
+        var farm = Stack(mount, left, right)
+            .Size(0)
+            .Named("Farm")
+            .Attach(
+                new MonsterFarmController
+                {
+                    panelMountHolder = mount,
+                    panelPet1Holder = left,
+                    panelPet2Holder = right,
+                }
+            );
+        mountButton.Clicked += farm.OnClickButtonMount;
+        leftButton.Clicked += farm.OnClickButtonPet;
+        rightButton.Clicked += farm.OnClickButtonPet;
+        return farm;
+    }
+
+    /// <param name="spot">The middle of the creature, from the middle of the island's lawn.</param>
+    private static MonsterFarmControllerHolder Place(
+        string name,
+        float size,
+        Vector2 spot,
+        float shadow,
+        out Button button
+    )
+    {
+        var picture = Widgets.LivePicture(size, size).On(Anchor.Center);
+        var creature = Stack(Icon(MenuArt.Sheet + "shadow", shadow).On(Anchor.Center, 0, -spot.Y - 4), picture).Fill();
+        var stone = Icon(MenuArt.Sheet + "stone", 116).On(Anchor.Center, 0, 22 - spot.Y);
+        button = Tappable(stone, creature)
+            .Size(size * 0.6f, size * 0.75f)
+            .On(Anchor.Center, spot.X, spot.Y)
+            .Named(name);
+        return button.Node.Attach(
+            new MonsterFarmControllerHolder
+            {
+                panelStone = stone,
+                monster = creature.Attach(new MonsterFarmControllerMonster { imageMonster = picture }),
+            }
+        );
+    }
+}

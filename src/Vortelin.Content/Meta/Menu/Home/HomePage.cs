@@ -1,0 +1,170 @@
+using static Vortelin.Content.Kit;
+using static Vortelin.Content.MenuArt;
+
+namespace Vortelin.Content;
+
+/// <summary>The home tab.</summary>
+internal sealed class HomePage
+{
+    private const float IslandY = -40;
+    private const float ColumnTop = TopBarHeight + 122;
+
+    public HomePage()
+    {
+        var farm = HomeIsland.Team().On(Anchor.Center, 0, IslandY);
+        var ground = HomeIsland.Ground().On(Anchor.Center, 0, IslandY);
+        var levelUp = Widgets
+            .Particles(300, Emitters.Ring(Palette.Gold), Emitters.Sparks(Palette.Gold, 18))
+            .On(Anchor.Center, 0, IslandY + 190)
+            .Hidden();
+        var block = new MountBlock();
+        var menu = new SideMenu();
+        var content = Stack(
+                farm,
+                levelUp,
+                Row(
+                        Tile(Sheet + "saddle", "Home/Mount").As(out var mount),
+                        block.Node,
+                        Tile(Sheet + "paw", "Home/Pets").As(out var pets)
+                    )
+                    .On(Anchor.Bottom, 0, 428),
+                Row(
+                        gap: 14,
+                        ModeButton(Tone.Info, "Home/Endless", Sheet + "endless", out var arcade),
+                        StoryButton(out var story),
+                        ModeButton(Tone.Special, "Home/Tower", Sheet + "tower", out var trials)
+                    )
+                    .On(Anchor.Bottom, 0, 254),
+                Profile.Node.At(Anchor.TopLeft, 16, -TopBarHeight - 12),
+                IconButton(Sheet + "menu")
+                    .At(Anchor.TopRight, -26, -TopBarHeight - 12)
+                    .Named("SideMenuButton")
+                    .As(out var show)
+            )
+            .Fill();
+
+        var left = ButtonColumn(
+            Anchor.TopLeft,
+            Tile(Sheet + "calendar", "Home/Daily").As(out var daily),
+            Tile(Sheet + "pennant", "Home/Events").As(out var events),
+            Tile("Icons/Features/dailyOffer", "Home/Offers").As(out var offers),
+            Tile(UiIcon.Warning, "Home/Update").As(out var notice)
+        );
+        left.Add([.. MenuContent.HomeButtons.Select(button => button.BuildNode())]);
+        var pig = Icon("Icons/Items/IAP_PACKAGE_PIGGY_BANK");
+        var right = ButtonColumn(
+            Anchor.TopRight,
+            Tile(Icon(Sheet + "nest").As(out var egg), Caption("Home/Nest")).Named("Nest").As(out var nest),
+            Tile(pig, Caption("Events/PiggyBank_Title")).Named("PiggyBank").As(out var piggy)
+        );
+        var glow = Rays(190);
+        nest.Node.Add(
+            glow,
+            Bobbing(Icon(UiIcon.Upgrade, 44).On(Anchor.TopLeft, 6, -12), seconds: 0.7f).As(out var arrow)
+        );
+        glow.Node.MoveToFirst();
+
+        Panel = Stack(TitleScenery.Sky(), ground, TitleScenery.Clouds(), content, left, right)
+            .Named("Home")
+            .Attach(
+                new HomePanelController
+                {
+                    content = content,
+                    threeRock = ground,
+                    leftButtons = left.Rect,
+                    rightButtons = right.Rect,
+                    btnShow = show,
+                    panelHiddenButtonController = menu.Controller,
+                    monsterFarmController = farm,
+                    btnStoryMode = story.Node.Require<BattleButtonController>(),
+                    btnArcade = arcade.Node.Require<BattleButtonController>(),
+                    btnTrials = trials.Node.Require<BattleButtonController>(),
+                    btnMount = mount,
+                    btnPet = pets,
+                    btnMails = menu.Mail,
+                    btnLuckyWheel = menu.Controller.buttonLuckyWheel,
+                    btnSetting = menu.Settings,
+                    btnAchievement = menu.Achievements,
+                    btnLoginReward = daily,
+                    btnSpecialOffer = offers,
+                    btnEvent = events,
+                    btnNotice = notice,
+                    btnPiggyBank = piggy,
+                    piggyBankLoopAnim = Widgets.Wiggle(pig),
+                    txtLvBrivel = block.Level,
+                    barLevel = block.LevelBar,
+                    txtPriceUpgrade = block.Price,
+                    txtPriceUpgrade2 = block.AdPrice,
+                    txtMax = block.Max,
+                    buttonUpgrade = block.Feed,
+                    buttonEvol = block.Evolve,
+                    buttonEvolMax = block.FullyGrown,
+                    btnWatchADS = block.GoldAd,
+                    btnSoulsADS = block.SoulAd,
+                    iconSoulsADS = block.AdStone,
+                    iconSoulsEvole = block.Stone,
+                    txtPriceSoul = block.Stones,
+                    txtPriceSoulMiss = block.StonesMissing,
+                    imageGun = block.Bullet,
+                    particleLevelUp = levelUp,
+                    eggBtn = nest,
+                    eggImg = egg,
+                    eggDefaultSprite = egg.Sprite,
+                    imgEggArrow = arrow,
+                    fxEggObj = glow,
+                }
+            );
+
+        show.Clicked += Panel.OnShowHiddenMenuClicked;
+        story.Clicked += Panel.OnButtonStoryModeClicked;
+        arcade.Clicked += Panel.OnButtonArcadeClicked;
+        trials.Clicked += Panel.OnButtonTrialsClicked;
+        mount.Clicked += Panel.OnButtonBrivelsClicked;
+        pets.Clicked += Panel.OnButtonPetsClicked;
+        daily.Clicked += Panel.OnButtonLoginRewardClicked;
+        events.Clicked += Panel.OnButtonEventClicked;
+        offers.Clicked += Panel.OnButtonSpecialOfferClicked;
+        notice.Clicked += Panel.OnButtonNoticeClicked;
+        piggy.Clicked += Panel.OnButtonPiggyBankClicked;
+        nest.Clicked += Panel.OnEggBtn;
+        block.Bind(Panel);
+        menu.Bind(Panel);
+    }
+
+    public HomePanelController Panel { get; }
+
+    public ProfileCard Profile { get; } = new();
+
+    private static Node ButtonColumn(Vector2 corner, params Node[] tiles) =>
+        Column(gap: 28, tiles).Align(Anchor.Top).Width(136).At(corner, 0, -ColumnTop);
+
+    private static Button StoryButton(out Button button)
+    {
+        button = BigButton("Home/Battle", Text().Sized(28).As(out var stage)).Size(372, 148).Named("Play");
+        button.Image?.Shining();
+        var breathe = new Clip("Highlight", 1.2f).Scale(
+            button,
+            (0, 1),
+            (0.6f, 1.04f, Ease.InOutSine),
+            (1.2f, 1, Ease.InOutSine)
+        );
+        var animator = button.Node.Attach(new Animator()).Add(new Clip("Normal", 1).Loop()).Add(breathe.Loop());
+        button.Node.Attach(
+            new BattleButtonController
+            {
+                playText = button.Label,
+                stageText = stage,
+                anim = animator,
+            }
+        );
+        return button;
+    }
+
+    private static Button ModeButton(Tone tone, string key, string icon, out Button button)
+    {
+        button = SmallButton(tone, Icon(icon, 58), Text(key).Sized(28).As(out var caption)).Size(166, 128).Named(key);
+        button.With(Icon(UiIcon.Lock, 46).On(Anchor.TopRight, -16, -12).As(out var padlock));
+        button.Node.Attach(new BattleButtonController { playText = caption, lockIcon = padlock });
+        return button;
+    }
+}

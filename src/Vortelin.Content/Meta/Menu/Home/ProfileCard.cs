@@ -1,0 +1,37 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The player's name, experience, VIP button and perks, at the top of the home screen.</summary>
+internal sealed class ProfileCard
+{
+    private const int MostPerks = 7;
+    private const float PerkSize = 40;
+
+    public ProfileCard()
+    {
+        ExpBar = Bar(Tone.Info, ExpText, height: 32);
+        Vip = Tappable(Icon("Icons/Items/vipPoint", 68)).Size(68).Named("Vip");
+        Vip.Node.SetActive(MenuContent.HasScreen(UIKeys.VipPanel));
+        var card = Row(gap: 10, Patch(Palette.Night.WithAlpha(0.45f)).Fill(), Column(gap: 0, Name, ExpBar).Grow(), Vip)
+            .Padding(new Edges(16, 4, 12, 10))
+            .Size(320, 86);
+        Node = Row(gap: 10, card, Row(gap: 2, [.. Perks.Select(perk => perk.Node)])).Named("Profile");
+    }
+
+    public Node Node { get; }
+    public Label Name { get; } = Text().Sized(26).Align(Anchor.Left);
+    public Label ExpText { get; } = Caption().Sized(22);
+    public ProgressBar ExpBar { get; }
+    public Button Vip { get; }
+    public List<SeasonPassPerkPreviewController> Perks { get; } =
+    [.. Enumerable.Range(0, MostPerks).Select(_ => Perk())];
+
+    private static SeasonPassPerkPreviewController Perk()
+    {
+        var button = Tappable(Icon(size: PerkSize).As(out var icon)).Size(PerkSize).Named("Perk").Hidden();
+        var perk = button.Node.Attach(new SeasonPassPerkPreviewController { image = icon });
+        button.Clicked += perk.OnClick;
+        return perk;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Vortelin.Content;
+
+/// <summary>The drawings and small motions that the menu's layouts share.</summary>
+public static class MenuArt
+{
+    public const string Sheet = "Menu/Home/";
+
+    /// <summary>A tile of the home screen: an icon with a caption over its lower edge.</summary>
+    public static Button Tile(string icon, string key, float size = 100) =>
+        Tile(Kit.Icon(icon), Kit.Caption(key), size).Named(key);
+
+    /// <summary>The caption may be wider than the tile.</summary>
+    public static Button Tile(Image icon, Label caption, float size = 100)
+    {
+        var tile = Kit.TileButton(icon, caption, size);
+        caption.Sized(22).Width(size + 34);
+        return tile;
+    }
+
+    /// <summary>Rises and sinks for ever.</summary>
+    public static Node Bobbing(Node node, float height = 6, float seconds = 0.9f) =>
+        TitleScenery.Floating(node, height, seconds);
+
+    /// <summary>Swells and shrinks for ever.</summary>
+    public static Node Breathing(Node node, float scale = 1.06f, float seconds = 1.4f)
+    {
+        var clip = new Clip("Breathe", seconds).Scale(
+            node,
+            (0, 1),
+            (seconds / 2, scale, Ease.InOutSine),
+            (seconds, 1, Ease.InOutSine)
+        );
+        node.Attach(new Animator()).Add(clip.Loop());
+        return node;
+    }
+
+    /// <summary>A clock whose hand a countdown turns.</summary>
+    public static ClockController Clock(float size = 48)
+    {
+        var needle = Kit.Icon(Sheet + "needle", size).On(Anchor.Center);
+        return Kit.Stack(Kit.Icon(Sheet + "dial", size), needle)
+            .Size(size)
+            .Attach(new ClockController { needle = needle });
+    }
+}

@@ -1,0 +1,39 @@
+namespace Vortelin.Game;
+
+/// <summary>Short cuts through a player's progress, for tests and playtests of the menu.</summary>
+public static class MenuCheats
+{
+    private static DataManager Data => DataManager.Instance;
+
+    /// <summary>Marks every tutorial and presentation as seen, and keeps offers from opening by themselves.</summary>
+    public static void SkipIntroductions()
+    {
+        string[] tutorials =
+        [
+            TutorialKeys.FirstStage,
+            TutorialKeys.FeedMount,
+            TutorialKeys.EquipPet,
+            TutorialKeys.EndlessMode,
+            TutorialKeys.StartMission,
+            TutorialKeys.PetRescue,
+            UIKeys.ChangeName,
+        ];
+        Data.TutorialComplete.AddRange([.. tutorials.Except(Data.TutorialComplete)]);
+        Data.FeatureUnlock.AddRange([
+            .. GameInformation.instance.FeatureUnlockDatas.Select(feature => feature.Key).Except(Data.FeatureUnlock),
+        ]);
+        MainMenuScreenController.holdsBackOffers = true;
+    }
+
+    /// <summary>Clears the story's first maps with three stars, and sets the player's level.</summary>
+    public static void Advance(int maps, int level)
+    {
+        var story = Data.storyModeData;
+        for (var map = 0; map < maps; map++)
+            story.stars[map] = 3;
+        story.currentMap = maps;
+        story.lastCurrentStage = story.currentStage;
+        Data.minigameRescueData.lastClearedStageIndex = story.currentStage - 1;
+        Data.playerData.level = level;
+    }
+}

@@ -1,0 +1,99 @@
+using static Vortelin.Game.NoticeBadgeType;
+
+namespace Vortelin.Game;
+
+// What waits behind each button.
+public sealed partial class HomePanelController
+{
+    private static readonly Vector2 TileCorner = new(-11, -8);
+
+    private static NoticeBadgeManager Badges => Hub.noticeBadgeManager;
+
+    private static bool HasUpdate => Data.hasNewVersion || Data.hasForceUpdate;
+
+    private static int SummonableMounts =>
+        Data.mountData.listMountDetail.Count(mount => !mount.hasSummoned && mount.CanSummon());
+
+    private static bool CanMountGrow => Mount is { } mount && (mount.CanFeedToEvolve() || mount.CanFeedToUpLevel());
+
+    private static int NewEquipment => Data.inventoryData.equipments.Count(piece => piece.isNew);
+
+    private static int NewPets => Data.petData.listPetDetail.Count(pet => pet.isNew);
+
+    private static bool IsBackupDue =>
+        Player.level >= Info.dataBackupUnlockLevel
+        && Services.Device.IsReachable
+        && LoginPreferences.Type != LoginType.Guest
+        && Now > Data.lastSaveTime.AddDays(1);
+
+    public void CalculateNotificationBadge()
+    {
+        Badges.HideAllBadgeOnPanel(btnShow);
+        Mark(btnMount, isRed: NewEquipment > 0 || HasUpdate, isGreen: SummonableMounts > 0 || CanMountGrow);
+        Mark(btnPet, isRed: NewPets > 0);
+        MarkInHiddenMenu(
+            btnMails,
+            isRed: homeScreenResponse.newMailCount > 0,
+            isGreen: homeScreenResponse.mailBoxCount > 0
+        );
+        Mark(btnNotice, isRed: HasUpdate);
+        Mark(btnPiggyBank, isGreen: Player.IsPiggyBankActive() && Player.IsPiggyBankFull() && !HAS_READ_PIGGY_BANK);
+        Mark(btnLuckyWheel, isRed: IsCanShowLuckyWheel());
+        Mark(btnLoginReward, isRed: Data.dailyLoginRewardData.lastReceiveRewardDate != Now.Date);
+        MarkInHiddenMenu(btnSetting, isRed: IsBackupDue);
+        Mark(
+            btnSpecialOffer,
+            isGreen: RunningOffers().Any(HasFreePack) && AdsMediation.Instance.IsRewardedVideoReady()
+        );
+        Mark(eggBtn, isRed: DoesNestWait);
+        MarkInHiddenMenu(
+            btnAchievement,
+            isRed: Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
+        );
+    }
+
+    public bool IsCanShowLuckyWheel() =>
+        Player.level >= Info.luckyWheelUnlockLevel
+        && Data.videoAdData.earnedLuckyWheelCount < Info.videoAdInfo.maxEarnLuckyWheelPerDay
+        && Now > Data.videoAdData.nextEarnLuckyWheelTime
+        && AdsMediation.Instance.IsRewardedVideoReady();
+
+    public int NumberOfGreenNotice()
+    {
+        bool[] chances =
+        [
+            CanMountGrow,
+            Nest.canHatchEgg,
+            homeScreenResponse.mailBoxCount > 0,
+            homeScreenResponse.eventCount > 0,
+        ];
+        return SummonableMounts + Nest.numberOfHatchedEgg + chances.Count(isOpen => isOpen);
+    }
+
+    public int NumberOfRedNotice()
+    {
+        var isTowerNew = Player.level >= Info.towerOfTrialUnlockLevel && !Data.didOpenDungeon;
+        return homeScreenResponse.newMailCount
+            + homeScreenResponse.unSeenEventCount
+            + NewPets
+            + NewEquipment
+            + (isTowerNew ? 1 : 0);
+    }
+
+    private static bool HasFreePack(WSSpecialOfferPack offer) =>
+        offer.packs.Exists(pack =>
+            Info.specialOfferInfo.GetItem(pack.packageId) is { isAds: true }
+            && offer.boughtPacksId?.Contains(pack.packageId) != true
+        );
+
+    private static void Mark(Node button, bool isRed = false, bool isGreen = false) =>
+        Badges.SetBadge(button, isRed ? Red : Green, isRed || isGreen, TileCorner);
+
+    /// <summary>While the menu is closed the button that opens it takes the badge; the first to ask keeps the place.</summary>
+    private void MarkInHiddenMenu(Node button, bool isRed, bool isGreen = false)
+    {
+        Badges.HideAllBadgeOnPanel(button);
+        if (isRed || isGreen)
+            Badges.ShowBadgeOnPanel(isHiddenMenuShowed ? button : btnShow, isRed ? Red : Green, 0, TileCorner);
+    }
+}

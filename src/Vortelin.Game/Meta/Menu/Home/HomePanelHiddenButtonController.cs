@@ -1,0 +1,52 @@
+namespace Vortelin.Game;
+
+/// <summary>The home screen's side menu, with the buttons that are used less often.</summary>
+public sealed class HomePanelHiddenButtonController : Component
+{
+    private const string BackKeyEntry = "HomePanelHiddenButtonController_OnClickButtonBack";
+
+    public required Image imageBackground;
+    public required Node panelContents;
+    public required Button btnBack;
+    public required Button buttonStoryPages;
+    public required Button buttonLuckyWheel;
+    public required Button buttonDungeons;
+    public Action? onClosed;
+
+    private bool isOpen;
+
+    public void Show()
+    {
+        var (level, info) = (DataManager.Instance.playerData.level, GameInformation.instance);
+        buttonStoryPages.Node.SetActive(
+            LevelUpInfo.IsPieceUnlocked(level, 0, 0) && MenuContent.HasScreen(UIKeys.StoryBook)
+        );
+        buttonLuckyWheel.Node.SetActive(
+            level >= info.luckyWheelUnlockLevel && MenuContent.HasScreen(UIKeys.LuckyWheel)
+        );
+        buttonDungeons.Node.SetActive(
+            level >= info.towerOfTrialUnlockLevel && MenuContent.HasScreen(UIKeys.DungeonEvent)
+        );
+
+        isOpen = true;
+        Node.SetActive(true);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonBack);
+        StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, btnBack));
+    }
+
+    public void OnClickButtonBack()
+    {
+        if (!isOpen)
+            return;
+        isOpen = false;
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, btnBack, OnHidden));
+    }
+
+    private void OnHidden()
+    {
+        onClosed?.Invoke();
+        onClosed = null;
+        Node.SetActive(false);
+    }
+}

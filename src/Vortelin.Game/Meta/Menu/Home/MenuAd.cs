@@ -1,0 +1,31 @@
+namespace Vortelin.Game;
+
+/// <summary>A rewarded ad of the home screen or the nest, with its analytics.</summary>
+internal static class MenuAd
+{
+    private static readonly TimeSpan ShortestAd = TimeSpan.FromSeconds(5);
+
+    /// <param name="onRewarded">Runs if the owner is still up; told false when the ad ended too soon to be real.</param>
+    public static void Show(Component owner, string placement, Action<bool> onRewarded)
+    {
+        if (!AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            SayUnavailable();
+            return;
+        }
+        var startVideoTime = Clock.UtcNow;
+        var skipsAds = DataManager.Instance.playerData.CanRemoveAdsReward;
+        LogStep("ad_start");
+        AdsMediation.Instance.ShowRewardedVideo(() =>
+        {
+            if (owner == null || !owner.Node.IsActive)
+                return;
+            LogStep("ad_complete");
+            onRewarded(skipsAds || Clock.UtcNow - startVideoTime >= ShortestAd);
+        });
+
+        void LogStep(string name) => ApplicationManager.instance.LogEvent(name, new() { ["placement"] = placement });
+    }
+
+    public static void SayUnavailable() => PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+}

@@ -1,0 +1,17 @@
+namespace Vortelin.Game;
+
+/// <summary>One thing that the player must see before the menu is free.</summary>
+public sealed record FlowDataPair(string Key, FlowData Data);
+
+/// <summary>How a flow starts and ends.</summary>
+/// <param name="isMainTutorial">Its completion is saved, so that it never comes again.</param>
+public sealed record FlowData(FlowType flowType, bool isMainTutorial = false, IControllerData? controllerData = null);
+
+/// <summary>The kinds of flow.</summary>
+public enum FlowType
+{
+    Screen = 1,
+    Tutorial = 2,
+    Interstitial = 3,
+    FeatureUnlock = 4,
+}

@@ -1,0 +1,149 @@
+namespace Vortelin.Game;
+
+// Coming back from a battle: its result, the experience gained, and the way back to the mode that was played.
+public sealed partial class MainMenuScreenController
+{
+    private const float RestoreDelay = 0.3f;
+
+    public Action? onShowLevelUp;
+    public Action? onHideLevelUp;
+
+    // TODO(DataSubmitScoreStoryMode): read these from the battle records
+    private static bool? WasStoryWon => null;
+
+    private static bool? WasTowerWon => null;
+
+    private static WSRankChanged? LeagueRankChange => null;
+
+    private static bool HasEndlessRecord => false;
+
+    private static bool IsBackFromBattle => Data.mainMenuDefaultScreen != MainMenuDefaultScene.None;
+
+    /// <summary>Gives the home screen back what the result screen took from it.</summary>
+    public void onGameOverScreenHidden()
+    {
+        // At once, so that it lies under the back-key entries of the screens that follow.
+        RegisterShowQuit();
+        homePanel.ShowScreenElement();
+        After(
+            RestoreDelay,
+            () =>
+            {
+                homePanel.ShowMonsters();
+                homePanel.CheckAndShowSpecialOfferButton();
+                SetPerksData();
+            }
+        );
+    }
+
+    /// <summary>The last step of the queue, after which the menu is free.</summary>
+    public void CheckModeReturn()
+    {
+        if (homePanel.homeScreenResponse.resourceData is { } resources)
+            TakeResources(resources);
+        homePanel.ShowMonsters();
+
+        var returnsToMode = !hasTutorial && IsBackFromBattle;
+        ClearProcess();
+        Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
+        if (returnsToMode)
+            ReturnToMode();
+    }
+
+    public void ShowEffectAndGainExp(
+        int exp,
+        Vector2 fromPosition,
+        List<StackableItemData>? levelUpRewards,
+        Action? onFinished = null
+    )
+    {
+        Data.tmpLevelUpRewards = levelUpRewards ?? Data.tmpLevelUpRewards;
+        levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
+    }
+
+    // TODO(LevelBattlePassBarController): ShowEffectAndGainBattlePoint, which keeps the rewards the same way
+
+    /// <summary>Shows a level's rewards and grants them, then adds the level's piece to the story book.</summary>
+    public void ShowLevelUp(LevelUpPanelController panel, LevelUpUIData data)
+    {
+        var rewards = Data.tmpLevelUpRewards;
+        Data.tmpLevelUpRewards = null;
+        // TODO(TreasureHuntPanelController): RefreshUI when data.Level is Info.treasureHuntUnlockLevel
+        CheckUnlockTab();
+        if (Player.staminaInfo.stamina < Player.maxStamina)
+            Player.ResetStaminaInfo();
+        StartCountDownEnergy();
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.levelUp);
+        onShowLevelUp?.Invoke();
+
+        data.ApplyOrderTo(panel.mainCanvas);
+        panel.Init(data.Level, rewards);
+        DataManager.Save();
+        panel.onClosed = () =>
+        {
+            panel.Node.Destroy();
+            if (Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
+                Finish(data.UIKey);
+            else
+                Open(UIKeys.StoryBook, Finish, new StoryBookUIData { PlaysUnlockEffect = true }, data.UIOrderLayer);
+        };
+
+        void Finish(string _)
+        {
+            onHideLevelUp?.Invoke();
+            data.ReportHidden();
+        }
+    }
+
+    private void OnLevelBarLevelUp(int level)
+    {
+        if (!isBusy)
+            TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = level });
+    }
+
+    private BaseUIData PrepareResult()
+    {
+        PressBackKeyController.instance.ClearAllCallback();
+        homePanel.HideScreenElements();
+        return new BaseUIData();
+    }
+
+    private void TakeResources(WSDiamondResponse resources)
+    {
+        // Taken once: the queue may run again after the player has spent some.
+        homePanel.homeScreenResponse.resourceData = null;
+        var oldVipLevel = Player.vipData.vipLevel;
+        Player.diamond = resources.diamond;
+        Player.vipData = resources.vipData ?? Player.vipData;
+        if (resources.gold != -1)
+            Player.gold = resources.gold;
+        if (Player.vipData.vipLevel > oldVipLevel)
+        {
+            FakeNewMailIndicator();
+            FakeNewLevelVip();
+            UtilitiesForWebserviceOffline.FillNewStaminaRoom(oldVipLevel, Player.vipData.vipLevel);
+        }
+        UpdateCashValue();
+        StartCountDownEnergy();
+    }
+
+    private void ReturnToMode()
+    {
+        switch (GameSetting.gamePlayMode)
+        {
+            case GameSetting.GamePlayMode.Endless:
+                GoToScreen(ScreenID.LeaderboardLeague);
+                break;
+            case GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.PetRescue:
+                if (!justLose && !hasPetBatter && !hasBetterEquipment)
+                    TriggerShowUI(UIKeys.Battle);
+                break;
+            case GameSetting.GamePlayMode.TowerOfTrials:
+                GoToScreen(ScreenID.Dungeon);
+                break;
+            case GameSetting.GamePlayMode.BossRaid:
+                GoToScreen(ScreenID.BossRaid);
+                break;
+        }
+    }
+}

@@ -1,0 +1,183 @@
+namespace Vortelin.Game;
+
+// The queue of what the player must see, worked through one flow at a time.
+public sealed partial class MainMenuScreenController
+{
+    private readonly Queue<FlowDataPair> flowQueue = new();
+
+    private bool isBusy;
+    private bool hasTutorial;
+    private bool isQueueSetUp;
+    private FlowDataPair? runningTutorial;
+
+    public bool IsBusy => isBusy;
+
+    /// <summary>Start-up is over, the queue has run and the tabs have come to rest.</summary>
+    public bool IsFree => Data.IsFirstInit && isQueueSetUp && !isBusy && !tabBarPanelController.isBusy;
+
+    public Queue<FlowDataPair> FlowQueue => flowQueue;
+
+    private static bool justLose => ControlUIGameOver_StoryMode.justLose;
+
+    private static IMenuTutorial? Tutorials => Scenes.Root.GetInChildren<IMenuTutorial>(includeInactive: true);
+
+    public void CheckShowUIAndTutorial()
+    {
+        ResetTopBar();
+        CheckShowShortcuts();
+        flowQueue.Clear();
+        (isQueueSetUp, isBusy, hasTutorial) = (true, true, false);
+        if (WasStoryWon is { } isWin)
+            ControlUIGameOver_StoryMode.justLose = !isWin;
+
+        CheckShowUI();
+        ValidateOldUser();
+        CheckShowTutorial();
+        CheckShowFeatureUnlock();
+        CheckShowRateApp();
+        foreach (var step in Scenes.Root.GetAllInChildren<IMenuFlowStep>(includeInactive: true))
+            step.QueueFlows(this);
+        CheckProcessNext();
+    }
+
+    /// <summary>Adds a screen to the queue, if the menu has it.</summary>
+    public void QueueScreen(string key, IControllerData? data = null)
+    {
+        if (MenuContent.HasScreen(key))
+            flowQueue.Enqueue(new(key, new(FlowType.Screen, controllerData: data)));
+    }
+
+    /// <summary>Starts the flow at the head of the queue, which stays there until it ends.</summary>
+    public void CheckProcessNext()
+    {
+        if (!isBusy)
+            return;
+        if (!flowQueue.TryPeek(out var flow))
+            CheckModeReturn();
+        else if (!ReferenceEquals(flow, runningTutorial) && !CheckContainStack(flow.Key))
+            StartFlow(flow);
+    }
+
+    public void CheckFlowQueueNext()
+    {
+        isBusy = true;
+        CheckProcessNext();
+    }
+
+    /// <summary>Ends the flow of a screen that has hidden.</summary>
+    public void CheckFlowQueue(string key)
+    {
+        if (!flowQueue.TryPeek(out var flow) || flow.Key != key)
+            return;
+        flowQueue.Dequeue();
+        if (flow.Data.controllerData is FeatureUnlockUIData { Data: { } feature })
+            Remember(Data.FeatureUnlock, feature.Key);
+        else if (flow.Data.isMainTutorial)
+            Remember(Data.TutorialComplete, key);
+        if (key == UIKeys.GameplayResult)
+            onGameOverScreenHidden();
+    }
+
+    public void OnTutorialComplete(string key)
+    {
+        if (!flowQueue.TryDequeue(out var flow))
+            return;
+        if (flow.Data.isMainTutorial)
+            Remember(Data.TutorialComplete, key);
+        CheckProcessNext();
+    }
+
+    public bool IsValidFlowQueue() => flowQueue.Count > 0;
+
+    /// <summary>Abandons whatever is still queued.</summary>
+    public void ClearProcess()
+    {
+        Data.IsFirstInit = true;
+        isBusy = false;
+        flowQueue.Clear();
+    }
+
+    public void ShowTutorial(string key) => Tutorials?.PlayTutorial(key);
+
+    private void StartFlow(FlowDataPair flow)
+    {
+        if (TabFor(flow) is { } tab)
+            StartRoutine(GoToTab(tab));
+        switch (flow.Data.flowType)
+        {
+            case FlowType.Tutorial:
+                runningTutorial = flow;
+                ShowTutorial(flow.Key);
+                break;
+            case FlowType.Interstitial:
+                CheckShowAdsInterstitial();
+                break;
+            default:
+                TriggerShowUI(flow.Key, flow.Data.controllerData);
+                break;
+        }
+    }
+
+    private static TabType? TabFor(FlowDataPair flow) =>
+        flow switch
+        {
+            { Key: UIKeys.RankUp or UIKeys.LeagueUp } => TabType.EVENT,
+            { Key: UIKeys.PetList or UIKeys.MountDetail or TutorialKeys.LoseGame } => TabType.HOME,
+            { Data.controllerData: FeatureUnlockUIData { Data: { } feature } }
+                when ShortcutFeatures.Contains(feature.Key) => TabType.HOME,
+            _ => null,
+        };
+
+    private static void Remember(List<string> seen, string key)
+    {
+        if (seen.Contains(key))
+            return;
+        seen.Add(key);
+        DataManager.Save();
+    }
+
+    private void CheckShowUI()
+    {
+        if (IsBackFromBattle)
+        {
+            if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.PetRescue)
+                QueueScreen(UIKeys.GameplayResult);
+            CheckRankUp();
+            flowQueue.Enqueue(new(UIKeys.AdsInterstitial, new(FlowType.Interstitial)));
+        }
+        if (Data.tmpLevelUpRewards is { Count: > 0 })
+            QueueScreen(UIKeys.LevelUp, new LevelUpUIData { Level = Player.level });
+        if (holdsBackOffers)
+            return;
+        CheckShowRandomUI();
+        CheckChapterPack();
+        CheckSpecialOffer();
+    }
+
+    private void CheckRankUp()
+    {
+        if (!HasEndlessRecord || GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless)
+            return;
+        var ownRow = Data.leaderboardDataV2.leaderboards.Find(row => row.isMe());
+        if (ownRow != null && LeagueRankChange is { } change && change.rankMe < ownRow.rank)
+            QueueScreen(UIKeys.RankUp, new RankUpUIData { wsRankChanged = change });
+        if (IsLeagueUp())
+            QueueScreen(UIKeys.LeagueUp);
+    }
+
+    private static bool IsLeagueUp() =>
+        Info.leagueInfo.seasonV2PrizeInfos.prizes.FindLast(prize => prize.minScore <= Data.bestScoreInWeek2)
+            is { } earned
+        && Data.leaderboardDataV2.currentLeagueRank < earned.id;
+
+    private void CheckShowRateApp()
+    {
+        if (Data.minigameRescueData.lastClearedStageIndex < Data.storyModeData.currentStage)
+            return;
+        WebserviceHelper.Instance.CheckAppAvailableOnItunes(isAvailable =>
+        {
+            if (isAvailable && Data.remindRatingData.CanShowPopupRemindRating())
+                QueueScreen(UIKeys.RateApp);
+        });
+    }
+}

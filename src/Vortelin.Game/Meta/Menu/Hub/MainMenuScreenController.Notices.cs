@@ -1,0 +1,109 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+// The badges of the top bar and the tabs, the perks on show, and short messages.
+public sealed partial class MainMenuScreenController
+{
+    private static readonly ItemInfo.ItemID[] Perks =
+    [
+        EggHatchPerk,
+        EggChangeDropRatePerk,
+        GoldPerk,
+        DoublePetEXPPerk,
+        FreeDailyShopRefreshPerk,
+        IncreaseUpgradeEquipmentSuccessRatePerk,
+        RevivePerk,
+    ];
+
+    public required Node vipFrame;
+    public required Node btnBuyDiamond;
+    public required Node btnBuyCoin;
+    public required Node btnBuyWing;
+    public required List<SeasonPassPerkPreviewController> listPerkPreviewers;
+
+    private bool fakeVipRedIndicator;
+
+    public void CalculateNotificationBadge()
+    {
+        var (watched, limits) = (Data.videoAdData, Info.videoAdInfo);
+        noticeBadgeManager.SetBadge(
+            vipFrame,
+            NoticeBadgeType.Red,
+            fakeVipRedIndicator,
+            Vector2.Zero,
+            NoticeBadgeManager.Size.Small
+        );
+        MarkFreeResource(
+            btnBuyDiamond,
+            watched.nextEarnDiamondTime,
+            watched.earnedDiamondCount < limits.maxEarnDiamondPerDay
+        );
+        MarkFreeResource(btnBuyCoin, watched.nextEarnGoldTime, watched.earnedGoldCount < limits.maxEarnGoldPerDay);
+        MarkFreeResource(btnBuyWing, watched.nextEarnWingTime, watched.earnedWingCount < limits.maxEarnWingPerDay);
+        CalculateBadgeForPanel(TabType.EVENT);
+        CalculateBadgeForPanel(TabType.MISSION);
+        CalculateBadgeForPanel(TabType.TREASURE_HUNT);
+    }
+
+    public void CalculateBadgeForPanel(TabType badgeType)
+    {
+        var counts = tabBarPanelController.tabItems.GetValueOrDefault(badgeType) as INoticeCounts;
+        var isRed = counts?.NumberOfRedNotice() > 0;
+        noticeBadgeManager.SetBadge(
+            tabBarPanelController.badgeContainers[(int)badgeType],
+            isRed ? NoticeBadgeType.Red : NoticeBadgeType.Green,
+            isRed || counts?.NumberOfGreenNotice() > 0,
+            new Vector2(-8, 0)
+        );
+    }
+
+    public void OnFreeDiamondOrGoldChanged() => CalculateNotificationBadge();
+
+    public void FakeNewMailIndicator()
+    {
+        homePanel.homeScreenResponse.newMailCount = 2;
+        homePanel.CalculateNotificationBadge();
+    }
+
+    public void FakeNewLevelVip() => fakeVipRedIndicator = true;
+
+    public List<ItemInfo> GetPerksList() =>
+        [.. Perks.Where(Player.HasPerk).Select(Info.GetItemInfo).OfType<ItemInfo>()];
+
+    public void SetPerksData()
+    {
+        var perks = GetPerksList();
+        foreach (var (index, previewer) in listPerkPreviewers.Index())
+        {
+            previewer.Node.SetActive(index < perks.Count);
+            if (index >= perks.Count)
+                continue;
+            previewer.SetData(perks[index]);
+            previewer.onClicked = cell =>
+                PopupManager.Instance.CreatePopupInfo(new StackableItemData(cell.GetPerkID(), 1));
+        }
+    }
+
+    public void ShowFloatingText(TextType textType, PopUpType popupType, string message, string? title = null)
+    {
+        string Resolve(string text) => textType == TextType.LocalizedTerm ? Loc.Get(text) : text;
+        if (popupType == PopUpType.Toast)
+            PopupManager.Instance.CreateToast(Resolve(message));
+        else if (!Loc.IsRightToLeft && message != "")
+            PopupManager.Instance.CreatePopupInfo(
+                string.IsNullOrEmpty(title)
+                    ? Resolve(message)
+                    : $"<color='orange'>{Resolve(title)}</color>\n{Resolve(message)}"
+            );
+    }
+
+    private void MarkFreeResource(Node button, DateTime nextAdTime, bool hasAdsLeft) =>
+        noticeBadgeManager.SetBadge(
+            button,
+            NoticeBadgeType.Green,
+            hasAdsLeft && Now > nextAdTime && AdsMediation.Instance.IsRewardedVideoReady(),
+            new Vector2(4, 0),
+            NoticeBadgeManager.Size.Small
+        );
+}

@@ -1,0 +1,91 @@
+namespace Vortelin.Game;
+
+// The top bar's counters, and the ways to get more.
+public sealed partial class MainMenuScreenController
+{
+    private const int QuickBuyGold = 1000;
+    private const int QuickBuyDiamonds = 100;
+
+    public required RollingNumber txtGold;
+    public required RollingNumber txtDiamond;
+    public required Label txtEnergy;
+    public required Label txtEnergyCountdown;
+
+    private Routine? energyCountdown;
+
+    /// <summary>Brings the counters, the home panel and the badges up to date after the player's means have changed.</summary>
+    public void UpdateCashValue()
+    {
+        txtDiamond.RollTo(Player.diamond);
+        txtGold.RollTo(Player.gold);
+        homePanel.RefreshDataHome();
+        CalculateNotificationBadge();
+    }
+
+    public void OnButtonBuyGoldClicked() => AbandonQueueAndBuy(ResourceType.Gold);
+
+    public void OnButtonBuyDiamondClicked() => AbandonQueueAndBuy(ResourceType.Diamond);
+
+    public void OnButtonBuyWingClicked() => CheckAndQuickBuyResources(ResourceType.Wing);
+
+    /// <summary>From the tabs it leads to the shop; over a screen it opens a prompt and leaves that screen be.</summary>
+    public void CheckAndQuickBuyResources(ResourceType resource)
+    {
+        if (resource == ResourceType.Wing || PressBackKeyController.instance.IsOnHomeScreen())
+            CheckShowResources(resource);
+        else if (resource == ResourceType.Gold)
+            ApplicationManager.instance.PromptForBuyGold(QuickBuyGold);
+        else
+            ApplicationManager.instance.PromptForBuyDiamond(QuickBuyDiamonds);
+    }
+
+    public void CheckShowResources(ResourceType resource)
+    {
+        if (resource is not (ResourceType.Gold or ResourceType.Diamond))
+        {
+            TriggerShowUI(UIKeys.CashShop);
+            return;
+        }
+        // TODO(ShopPanelController): set TargetShopTab to Gold or Diamond; on the shop tab call its GoToTab instead
+        GoToScreen(ScreenID.ShopSoulstone);
+        ClearProcess();
+    }
+
+    public void StartCountDownEnergy()
+    {
+        StopCountDownEnergyGainTime();
+        energyCountdown = StartRoutine(CountDownEnergy());
+    }
+
+    public void StopCountDownEnergyGainTime() => energyCountdown?.Stop();
+
+    public void UpdateGainAPTime(int currentEnergy, int maxEnergy, TimeSpan timeLeft)
+    {
+        txtEnergy.Text = $"{currentEnergy}/{maxEnergy}";
+        txtEnergyCountdown.Node.SetActive(currentEnergy < maxEnergy);
+        txtEnergyCountdown.Text = $"{timeLeft.Minutes}:{timeLeft.Seconds:00}";
+    }
+
+    // TODO(LuckyWheelController): RefreshLuckyWheel, which refreshes FindScreen(UIKeys.LuckyWheel) while it is active
+
+    private void AbandonQueueAndBuy(ResourceType resource)
+    {
+        if (isBusy)
+            ClearProcess();
+        CheckAndQuickBuyResources(resource);
+    }
+
+    private IEnumerator CountDownEnergy()
+    {
+        while (true)
+        {
+            // Also stops the clock at a full bar, so that idle time can't refund the next spending.
+            Player.reCaculateStamina();
+            var (stamina, max) = (Player.staminaInfo.stamina, Player.maxStamina);
+            UpdateGainAPTime(stamina, max, stamina < max ? Player.timeToRegainStamina - Now : TimeSpan.Zero);
+            if (stamina >= max)
+                yield break;
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using System.Globalization;
+
+namespace Vortelin.Game;
+
+// What happens each time the menu is loaded.
+public sealed partial class MainMenuScreenController
+{
+    public required Label txtName;
+    public required Image imgAvatar;
+    public required Sprite? defaultAvatar;
+
+    private string? lastAvatarUrl;
+
+    public bool canShowScene { get; private set; }
+
+    public void RefreshAvatar()
+    {
+        txtName.Text = string.IsNullOrEmpty(Player.name) ? "Player" : Player.name;
+        imgAvatar.Sprite = defaultAvatar;
+        if (!string.IsNullOrEmpty(lastAvatarUrl))
+            WebserviceHelper.Instance.DeleteImageOnFinishedAction(lastAvatarUrl, this);
+        lastAvatarUrl = Player.avatarUrl;
+        if (!string.IsNullOrEmpty(lastAvatarUrl))
+            WebserviceHelper.Instance.GetImage(lastAvatarUrl, this, picture => imgAvatar.Sprite = picture);
+    }
+
+    public void UpdateMailHomePanelData()
+    {
+        var mails = Data.mailBoxData.listMails;
+        homePanel.homeScreenResponse.newMailCount = mails.Count(mail => !mail.hasSeen);
+        homePanel.homeScreenResponse.mailBoxCount = mails.Count;
+    }
+
+    private IEnumerator DoActionOnStart()
+    {
+        ApplicationManager.enableSave = true;
+        if (!isFirstLoad)
+        {
+            AdsMediation.Instance.LoadRewardedAd();
+            AdsMediation.Instance.LoadInterstitial();
+            yield return null;
+        }
+        isFirstLoad = false;
+        Attempt(RemoteEvents.InitEventData);
+        yield return null;
+
+        LoadBossRaidBoardOnce();
+        Attempt(RemoteEvents.InitGachaBannerData);
+        AudioManager.StopMusic();
+        AudioManager.PlayMusic(DataAudioList.Instance.listAudioInUi.bgmHome);
+        levelBar.SetLevel(Player.level, Player.exp, animated: false);
+        levelBar.onLevelUp = OnLevelBarLevelUp;
+        UpdateCashValue();
+        ResetTopBar();
+        yield return null;
+
+        tabBarPanelController.StartRoutine(tabBarPanelController.Init());
+        Player.reCaculateStamina();
+        StartCountDownEnergy();
+        RefreshAvatar();
+        yield return Wait.While(() => homePanel.isFirstInit);
+
+        homePanel.GetLeagueRewardData();
+        canShowScene = true;
+        DescribePlayerToServices();
+        Data.didShowReviveVideoAd = false;
+        AdsMediation.Instance.ShowBanner();
+        CheckUnlockTab();
+        yield return DoActionGetHomeScreenData();
+        CheckShowUIAndTutorial();
+    }
+
+    private IEnumerator DoActionGetHomeScreenData()
+    {
+        var isFinished = false;
+        WSHomeScreenResponse? reply = null;
+        WebserviceHelper.Instance.GetHomeScreenData(
+            (success, error, answer) =>
+            {
+                if (success)
+                    reply = homePanel.homeScreenResponse = answer;
+                else if (error != null)
+                    PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
+                isFinished = true;
+            }
+        );
+        yield return Wait.Until(() => isFinished);
+
+        homePanel.Initialize();
+        if (reply?.date is { } date)
+        {
+            ApplicationManager.instance.SetServerDate(DateTime.Parse(date, CultureInfo.InvariantCulture));
+            CalculateNotificationBadge();
+            if (Data.hasForceUpdate)
+                ShowNotificationUpdate(isForce: true);
+        }
+        homePanel.CheckAndShowSpecialOfferButton();
+        homePanel.CheckAndShowNoticeButton();
+    }
+
+    /// <summary>Live data comes from outside, and must not keep the player from the menu.</summary>
+    private static void Attempt(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, nameof(MainMenuScreenController));
+        }
+    }
+
+    private static void LoadBossRaidBoardOnce()
+    {
+        var raid = BossRaidStorage.Instance.Data;
+        if (raid.FirstInitData)
+            return;
+        raid.FirstInitData = true;
+        ApplicationManager.instance.LoadBossRaidLeaderBoardData();
+    }
+
+    private static void DescribePlayerToServices()
+    {
+        Services.CrashReporter.SetCustomKey("Level", $"{Player.level}");
+        Services.CrashReporter.SetCustomKey("Exp", $"{Player.exp}");
+        Services.CrashReporter.SetCustomKey("Language", Loc.Language);
+        if (!FirebaseInit.isFirebaseInitialized)
+            return;
+
+        var socialType = LoginPreferences.Type switch
+        {
+            LoginType.Guest => null,
+            LoginType.Facebook => "Facebook",
+            LoginType.GooglePlay => "Google",
+            _ => "GameCenter",
+        };
+        if (socialType != null)
+        {
+            Services.Analytics.SetUserProperty("SocialType", socialType);
+            Services.Analytics.SetUserProperty("SocialId", Player.socialId);
+        }
+        Services.Analytics.SetUserProperty("deviceId", Services.Device.UniqueId);
+        Services.Analytics.SetUserProperty("Level", $"{Player.level}");
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vortelin.Game;
+
+/// <summary>The object of the menu scene that plays the guided tutorials.</summary>
+public interface IMenuTutorial
+{
+    /// <summary>Tutorials that it can't play are left out of the queue, and stay to be seen.</summary>
+    bool CanPlay(string key);
+
+    /// <summary>Plays one, and then calls <see cref="MainMenuScreenController.OnTutorialComplete"/>.</summary>
+    void PlayTutorial(string key);
+}
+
+/// <summary>An object of the menu scene that adds flows of its own to the end of the queue at start-up.</summary>
+public interface IMenuFlowStep
+{
+    void QueueFlows(MainMenuScreenController hub);
+}
+
+/// <summary>A tab's page that puts a badge on its tab while something waits there.</summary>
+public interface INoticeCounts
+{
+    int NumberOfRedNotice();
+
+    int NumberOfGreenNotice();
+}

@@ -1,0 +1,77 @@
+namespace Vortelin.Game;
+
+/// <summary>The button of a battle mode. The story's shows the next stage, and pulses when that has moved on.</summary>
+public sealed class BattleButtonController : Component
+{
+    private const int NoLevel = -1;
+    private const float PulseDelay = 0.5f;
+    private const float PulseSeconds = 0.5f;
+    private const float PulseScale = 1.5f;
+
+    // Static, so that the menu remembers across a battle which number it showed before.
+    private static int cachedLevel = NoLevel;
+    private static int nextLevelToPlay = NoLevel;
+
+    public required Label playText;
+    public Label? stageText;
+    public Animator? anim;
+    public Node? lockIcon;
+
+    static BattleButtonController() => GameLoop.ResetOnShutdown(() => cachedLevel = nextLevelToPlay = NoLevel);
+
+    public enum State
+    {
+        Normal = 0,
+        Highlighted = 1,
+    }
+
+    public State currentState { get; private set; }
+
+    public void SetTabState(State state)
+    {
+        currentState = state;
+        anim?.SetTrigger(state == State.Highlighted ? "Highlight" : "Normal");
+    }
+
+    public void SetLocked(bool isLocked)
+    {
+        lockIcon?.SetActive(isLocked);
+        Node.GetOrAttach<CanvasGroup>().GreyAmount = isLocked ? 0.8f : 0;
+    }
+
+    /// <summary>Shows the number from before the battle, and keeps the new one for <see cref="updateStageLevel"/>.</summary>
+    public void SetStageFirst(int getCurrentLevel)
+    {
+        if (cachedLevel == NoLevel)
+            cachedLevel = getCurrentLevel;
+        nextLevelToPlay = getCurrentLevel;
+        ShowStage(cachedLevel);
+    }
+
+    public void updateStageLevel() => SetStage(nextLevelToPlay);
+
+    public void SetStage(int getCurrentLevel)
+    {
+        if (getCurrentLevel <= 0 || stageText == null)
+            return;
+        ShowStage(getCurrentLevel);
+        if (cachedLevel != NoLevel && cachedLevel != getCurrentLevel && !Tween.IsTweening(this))
+            Pulse();
+        cachedLevel = nextLevelToPlay = getCurrentLevel;
+    }
+
+    protected override void OnDisable()
+    {
+        Tween.KillAll(this);
+        playText.Node.Scale = Vector2.One;
+    }
+
+    private void ShowStage(int level) => stageText?.Text = $"{Loc.Get("STAGE")} {level}";
+
+    private void Pulse() =>
+        Tween
+            .Sequence(this)
+            .Rest(PulseDelay)
+            .Then(playText.Node.TweenScale(PulseScale, PulseSeconds).Eased(Ease.OutBack))
+            .Then(playText.Node.TweenScale(1, PulseSeconds).Eased(Ease.InBack));
+}

@@ -1,0 +1,56 @@
+namespace Vortelin.Game;
+
+/// <summary>The steps from the menu into a battle.</summary>
+public static class BattleStart
+{
+    private static DataManager Data => DataManager.Instance;
+
+    /// <summary>False, with a message that leads to one of the actions, while the pets' or the equipment's slots are full.</summary>
+    public static bool HasRoomForLoot(Action? onFullPet, Action? onFullEquipment)
+    {
+        if (Data.petData.totalPetSlotsEmpty < 1)
+            return Refuse("Error/FullPetSlot", onFullPet);
+        return Data.inventoryData.totalEquipmentSlotsEmpty >= 1 || Refuse("Error/FullEquipmentSlot", onFullEquipment);
+
+        static bool Refuse(string key, Action? then)
+        {
+            PopupManager.Instance.CreatePopupMessage(Constant.kWarning, Loc.Get(key), Constant.kOk, then);
+            return false;
+        }
+    }
+
+    /// <summary>Selects a story map, asks the service for a game on it, and loads the battle.</summary>
+    public static void Story(int map)
+    {
+        var story = Data.storyModeData;
+        story.CurrentMapSelected = map;
+        // TODO(ListPartnerInfo): ask for the friends while hasInitFullData is false
+        WebserviceHelper.Instance.StartGameStoryMode(
+            map,
+            false,
+            ServiceReply.BehindOverlay<WSStartGameStoryModeResponse>(OnStarted, ServiceReply.ShowError)
+        );
+
+        void OnStarted(WSStartGameStoryModeResponse reply)
+        {
+            Data.InitEventInGameData();
+            // TODO(ListPartnerInfo): Init from reply.tempoFriendLeaderboard, InitMasterVeza, SortListPartnerAgain
+            story.mapInfoSelected = story.GetListMapInfo(story.currentStageSelected)?[story.subCurrentMapSelected];
+            Data.battleDefaultTab = BattleDefaultTab.Story;
+            Enter(GameSetting.GamePlayMode.StoryMode, reply);
+        }
+    }
+
+    /// <summary>Keeps what the service answered, saves, and loads the battle.</summary>
+    public static void Enter(GameSetting.GamePlayMode mode, WSStartGameResponse reply)
+    {
+        Data.startGameTime = (float)Time.RealNow;
+        Data.startGameDateTime = Clock.UtcNow;
+        Data.gameId = reply.gameId;
+        Data.playerData.staminaInfo = reply.staminaInfo;
+        GameSetting.gamePlayMode = mode;
+        DataManager.Save();
+        Preferences.Flush();
+        SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
+    }
+}

@@ -1,0 +1,78 @@
+namespace Vortelin.Game;
+
+/// <summary>The nest, with a view for each of its slots.</summary>
+public sealed class GuiEggPanel : GuiBase
+{
+    private const string BackKeyEntry = "GuiEggPanel_OnCloseClick";
+
+    public required Label txtEggHatching;
+    public required List<EggController> eggControllers;
+
+    private EggPanelUIData data = new();
+
+    public bool IsShow { get; private set; }
+
+    public override void InitData(IControllerData? controllerData)
+    {
+        data = controllerData as EggPanelUIData ?? new();
+        ApplyOrderLayer(data);
+    }
+
+    public override void Show()
+    {
+        if (!IsShow)
+        {
+            IsShow = true;
+            PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnHide);
+            base.Show();
+        }
+        SetData();
+    }
+
+    public void SetData() => RefreshData(data.Data ?? DataManager.Instance.inventoryData.eggStoreData);
+
+    public void RefreshData(EggStoreData store)
+    {
+        if (!IsShow)
+            return;
+        store.ReCalculateHatchTime();
+        txtEggHatching.Text =
+            $"{Loc.Get("EggDetail/EggHatchingAmount")} {store.numberOfHatchingEgg}/{store.maxNumberOfHatchingEgg}";
+        foreach (var (view, slot) in eggControllers.Zip(store.slots))
+        {
+            view.AssignEvent(data);
+            view.SetData(slot);
+        }
+    }
+
+    public void OnHide() => Close(null);
+
+    /// <summary>Leads to the endless mode, where eggs are won.</summary>
+    public void OnGoToBtn()
+    {
+        if (ModeLock.MessageFor(BattleController.Tab.Arcade) is { } message)
+        {
+            PopupManager.Instance.CreateToast(message);
+            return;
+        }
+        Close(() =>
+        {
+            ModeSource.Current = ModeSource.Ranking;
+            MainMenuScreenController.instance.GoToScreen(ScreenID.LeaderboardLeague);
+        });
+    }
+
+    private void Close(Action? then)
+    {
+        if (!IsShow)
+            return;
+        IsShow = false;
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        eggControllers.ForEach(view => view.Dispose());
+        Hide(() =>
+        {
+            data.ReportHidden();
+            then?.Invoke();
+        });
+    }
+}

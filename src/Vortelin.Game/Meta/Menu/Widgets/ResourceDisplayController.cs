@@ -1,0 +1,38 @@
+namespace Vortelin.Game;
+
+/// <summary>A counter that follows how much the player has of one item.</summary>
+public sealed class ResourceDisplayController : Component
+{
+    public required RollingNumber txtResource;
+    public required ItemInfo.ItemID typeResource;
+    public PriceInfo.Currency typeCurrency;
+    public Image? resourceImg;
+
+    public void InitData()
+    {
+        var info = GameInformation.instance;
+        if (resourceImg != null)
+            resourceImg.Sprite =
+                typeResource == ItemInfo.ItemID.FortuneToken
+                    ? info.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite
+                    : info.commonSprites.currencyIcon.GetValueOrDefault(typeCurrency);
+        UpdateValue(DataManager.Instance.playerData.GetStackableItemNum(typeResource));
+    }
+
+    public void UpdateResourceData(ItemInfo.ItemID type, int amount)
+    {
+        if (type == typeResource)
+            UpdateValue(amount);
+    }
+
+    public void UpdateValue(int amount) => txtResource.RollTo(amount);
+
+    public void OnBuyMore()
+    {
+        if (typeResource == ItemInfo.ItemID.FortuneToken)
+            MainMenuScreenController.instance.ShowFortuneTokenPopup();
+    }
+
+    // TODO(GameDefineConstant): RegisterHandleResource(UpdateResourceData) here, and unregister in OnDisable
+    protected override void OnEnable() => InitData();
+}

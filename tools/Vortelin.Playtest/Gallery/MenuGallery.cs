@@ -1,0 +1,78 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Playtest;
+
+/// <summary>The home screen and what belongs to the hub.</summary>
+internal sealed class MenuGallery : IGallerySection
+{
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new("home-new", session => session.OpenMenu()),
+            AtHome("home", (_, _) => { }),
+            AtHome("home-menu", (session, _) => session.Tap("@SideMenuButton")),
+            AtHome("home-notice", (_, _) => DataManager.Instance.playerData.UpdatePiggyBalance(40)),
+            new("arena", session => session.OpenMenu(maps: 16, level: 8).GoToScreen(ScreenID.Ranking)),
+            AtHome("level-up", (_, hub) => ShowLevelUp(hub, 12)),
+            AtHome(
+                "feature-unlock",
+                (_, hub) =>
+                    hub.TriggerShowUI(
+                        UIKeys.FeatureUnlock,
+                        new FeatureUnlockUIData { Data = hub.GetFeatureUnlockData(FeatureKeys.TreasureHunt) }
+                    )
+            ),
+            AtHome(
+                "rate-app",
+                (session, hub) =>
+                {
+                    hub.TriggerShowUI(UIKeys.RateApp);
+                    session.Tap("@Star4");
+                }
+            ),
+            InNest("nest"),
+            InNest("nest-egg-hatching", "@Egg2"),
+            InNest("nest-egg-waiting", "@Egg3"),
+            InNest("nest-egg-remove", "@Egg3", "@Remove"),
+        ];
+
+    private static GalleryPicture AtHome(string name, Action<Session, MainMenuScreenController> show) =>
+        new(name, session => show(session, session.OpenMenu(maps: 18, level: 12, Furnish)));
+
+    private static GalleryPicture InNest(string name, params string[] taps) =>
+        AtHome(
+            name,
+            (session, _) =>
+            {
+                foreach (var target in taps.Prepend("@Nest"))
+                    session.Tap(target);
+            }
+        );
+
+    /// <summary>A save some hours into the game.</summary>
+    private static void Furnish(DataManager data)
+    {
+        (data.playerData.gold, data.playerData.diamond, data.playerData.exp) = (12480, 340, 150);
+        data.playerData.UnlockPerk(EggHatchPerk);
+        data.playerData.UnlockPerk(GoldPerk);
+        if (data.mountData.currentMountDetail is { } mount)
+            (mount.levelEvolution, mount.level) = (3, 24);
+        data.petData.petOnLeftId = data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3).id;
+        data.petData.petOnRightId = data.petData.AddNewPet(IPetInfo.PetType.Pet_04, 3).id;
+
+        var nest = data.inventoryData.eggStoreData;
+        foreach (var egg in new[] { goldEgg, MagicalEgg, SuperMagicalEgg, silverEgg, silverEgg })
+            nest.AddEgg(egg, data.mountData.currentMountType);
+        nest.slots[0].status = EggStatus.Hatched;
+        nest.HatchEgg(1);
+    }
+
+    private static void ShowLevelUp(MainMenuScreenController hub, int level)
+    {
+        var data = DataManager.Instance;
+        data.tmpLevelUpRewards = GameInformation.instance.levelUpInfos.GenerateLevelUpReward(
+            level,
+            data.mountData.originalMountType
+        );
+        hub.TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = level });
+    }
+}

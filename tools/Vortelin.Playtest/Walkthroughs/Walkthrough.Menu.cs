@@ -1,0 +1,16 @@
+namespace Vortelin.Playtest;
+
+internal sealed partial class Walkthrough
+{
+    [Verb("menu", "Goes straight to the home screen, as a player who has seen every introduction.")]
+    private void OpenMenu(Line line) => session.OpenMenu();
+
+    [Verb("menu-at MAPS LEVEL", "The same, with so many story maps cleared and at that player level.")]
+    private void OpenMenuAt(Line line) => session.OpenMenu((int)line.Number(0), (int)line.Number(1));
+
+    [Verb("give ITEM COUNT", "Credits an item such as gold, diamond or silverEgg: a cheat.")]
+    private void Give(Line line) =>
+        ApplicationManager.instance.ReceiveReward(
+            new WSRewardData(Enum.Parse<ItemInfo.ItemID>(line[0]), (int)line.Number(1))
+        );
+}
