@@ -1,0 +1,53 @@
+namespace Vortelin.Playtest;
+
+/// <summary>Every monster side by side, the grades of a few, and some of them at their tricks.</summary>
+internal sealed class MonsterGallery : IGallerySection
+{
+    private const int Columns = 5;
+    private const int PerPage = 40;
+
+    private static readonly string[] Graded = ["Monster01", "Monster03", "Monster32", "Monster36", "Monster23"];
+
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new("monsters-1", session => LineUp(session, Kinds.Take(PerPage))),
+            new("monsters-2", session => LineUp(session, Kinds.Skip(PerPage))),
+            new("monsters-grades", session => LineUp(session, Grades)),
+            InAction("shooters", 3.6f, "Monster47", "Monster41", "Monster49", "Monster36", "Monster19", "Monster04"),
+            InAction("tricks", 3.2f, "Monster09", "Monster24", "Monster29", "MagicChest", "Monster18", "Monster56"),
+        ];
+
+    private static IEnumerable<Template> Kinds => MonsterTable.Instance.kinds.Select(row => Monsters.Of(row.id));
+
+    private static IEnumerable<Template> Grades =>
+        MonsterTable.Instance.grades.SelectMany((_, grade) => Graded.Select(kind => Monsters.Of(kind, grade)));
+
+    private static void LineUp(Session session, IEnumerable<Template> templates)
+    {
+        OpenEmptyField(session).myCanvas.Node.SetActive(false);
+        foreach (var (i, template) in templates.Index())
+            template.CreateNode(position: new(1.13f * (i % Columns - 2), 4.4f - 1.2f * (i / Columns)));
+    }
+
+    private static GalleryPicture InAction(string name, float seconds, params string[] kinds) =>
+        new($"monsters-{name}", session => Release(session, kinds)) { SettleTime = seconds };
+
+    private static void Release(Session session, string[] kinds)
+    {
+        OpenEmptyField(session);
+        foreach (var (i, kind) in kinds.Index())
+        {
+            var monster = Pools.Monsters.Spawn(Monsters.Of(kind), new(1.9f * (i % 3 - 1), 3.4f - 2.2f * (i / 3)));
+            monster.Install(hpLevel: 100, atkLevel: 100, index: 10 * i);
+            monster.Run();
+        }
+    }
+
+    /// <summary>Before the first touch the mount holds its fire and no wave comes.</summary>
+    private static GamePlayManager OpenEmptyField(Session session)
+    {
+        var battle = session.StartBattle(touches: false);
+        session.Wait(3);
+        return battle;
+    }
+}
