@@ -24,7 +24,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var locked = Kit.Amount(UiIcon.Lock, Kit.Text().As(out var lockText));
         node.Add(
             Kit.Page(Kit.Heading("Feature/TreasureHunt"), back: null, Kit.Inset(timer, locked), Kit.List().Grow().As(out var list))
-                .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: 150))
+                .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 
         var panel = node.Attach(
