@@ -4,18 +4,25 @@ internal sealed class RewardLoopGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>
         [
-            new("rewards-achievements", session => Open(session, CompleteAnAchievement).TriggerShowUI(UIKeys.Achievement)),
+            new(
+                "rewards-achievements",
+                session => Open(session, CompleteAnAchievement).TriggerShowUI(UIKeys.Achievement)
+            ),
             new("rewards-wheel", session => Open(session).TriggerShowUI(UIKeys.LuckyWheel)),
             new("rewards-hunt", session => Open(session, SendAMountOff).GoToScreen(ScreenID.TreasureHunt)),
             new("rewards-hunt-detail", ChooseAMount),
         ];
 
     private static MainMenuScreenController Open(Session session, Action<DataManager>? prepare = null) =>
-        session.OpenMenu(maps: 20, level: 12, data =>
-        {
-            data.didShowTreasureHuntTutorial = true;
-            prepare?.Invoke(data);
-        });
+        session.OpenMenu(
+            maps: 20,
+            level: 12,
+            data =>
+            {
+                data.didShowTreasureHuntTutorial = true;
+                prepare?.Invoke(data);
+            }
+        );
 
     private static void CompleteAnAchievement(DataManager data) => data.achievementData.achievements[3].ForceComplete();
 
@@ -28,7 +35,8 @@ internal sealed class RewardLoopGallery : IGallerySection
 
     private static void ChooseAMount(Session session)
     {
-        Open(session, data => data.mountData.listMountDetail.ForEach(mount => mount.hasSummoned = true)).GoToScreen(ScreenID.TreasureHunt);
+        Open(session, data => data.mountData.listMountDetail.ForEach(mount => mount.hasSummoned = true))
+            .GoToScreen(ScreenID.TreasureHunt);
         session.Tap("@Explore");
         session.Tap("@Mounts/Mount[2]");
     }

@@ -15,7 +15,14 @@ public sealed class AchievementScreen : IContentModule
     {
         var frame = Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var icon), Kit.Caption().As(out var quantity), size);
         var button = Kit.Tappable(frame).Named("Reward");
-        var cell = button.Node.Attach(new MissonRowRewardController { imgBackground = frame, imgReward = icon, txtQuantity = quantity });
+        var cell = button.Node.Attach(
+            new MissonRowRewardController
+            {
+                imgBackground = frame,
+                imgReward = icon,
+                txtQuantity = quantity,
+            }
+        );
         button.Clicked += cell.OnClick;
         return cell;
     }

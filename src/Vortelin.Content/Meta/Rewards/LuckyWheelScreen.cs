@@ -16,19 +16,29 @@ public sealed class LuckyWheelScreen : IContentModule
     private static LuckyWheelController Build(Node node)
     {
         RewardCellController[] cells = [.. Enumerable.Range(0, Slices).Select(CellOnSlice)];
-        var highlight = Kit.Selection().Size(CellSize + 26, CellSize + 26).At(Anchor.Center).With(Kit.Glow().Fill(-40));
-        var hub = Kit.Column(gap: 4, Kit.Icon(UiIcon.Gift, 110), Kit.Caption().As(out var spinsLeft)).Width(230).At(Anchor.Center);
+        var highlight = Kit.Selection()
+            .Size(CellSize + 26, CellSize + 26)
+            .At(Anchor.Center)
+            .With(Kit.Glow(200).At(Anchor.Center));
+        var hub = Kit.Column(gap: 4, Kit.Icon(UiIcon.Gift, 110), Kit.Caption().As(out var spinsLeft))
+            .Width(230)
+            .At(Anchor.Center);
         var disc = Kit.Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
 
-        var spin = Kit.PriceButton(Tone.Main, Kit.Icon(UiIcon.Diamond), Kit.Text().As(out var price), "Wheel/Spin").Width(ButtonWidth).Named("Spin");
+        var spin = Kit.PriceButton(Tone.Main, Kit.Icon(UiIcon.Diamond), Kit.Text().As(out var price), "Wheel/Spin")
+            .Width(ButtonWidth)
+            .Named("Spin");
         var videoReady = Kit.Amount(UiIcon.Video, Kit.Text("Wheel/Spin"));
         var videoWait = Kit.Amount(UiIcon.Clock, Kit.Text().As(out var videoTime));
         var video = Kit.Button(Tone.Info, videoReady, videoWait).Width(ButtonWidth).Named("VideoSpin");
 
         var refreshPrice = Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var refreshCost));
         var refreshFree = Kit.Caption("UI/Free");
-        var refresh = Kit.SmallButton(Tone.Quiet, Kit.Caption("Wheel/NewPrizes"), refreshPrice, refreshFree).Width(ButtonWidth).Named("Refresh");
-        var refreshTimer = Kit.Row(gap: 10, Kit.Note().As(out var freeIn), Kit.Caption().As(out var timeLeft)).Width(ButtonWidth);
+        var refresh = Kit.SmallButton(Tone.Quiet, Kit.Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
+            .Width(ButtonWidth)
+            .Named("Refresh");
+        var refreshTimer = Kit.Row(gap: 10, Kit.Note().As(out var freeIn), Kit.Caption().As(out var timeLeft))
+            .Width(ButtonWidth);
 
         var box = Kit.Dialog(
                 Kit.Heading("Wheel/Title"),

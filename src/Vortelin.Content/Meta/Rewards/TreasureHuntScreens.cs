@@ -19,11 +19,26 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static TreasureHuntPanelController BuildTab(Node node)
     {
-        var refresh = Kit.SmallButton(Tone.Info, Kit.Icon(UiIcon.Refresh, 36), Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var price))).Named("Refresh");
-        var timer = Kit.Row(gap: 14, Kit.Body("TreasureHunt/NewLandsIn"), Kit.Text().Width(140).As(out var timeLeft), refresh);
+        var refresh = Kit.SmallButton(
+                Tone.Info,
+                Kit.Icon(UiIcon.Refresh, 36),
+                Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var price))
+            )
+            .Named("Refresh");
+        var timer = Kit.Row(
+            gap: 14,
+            Kit.Body("TreasureHunt/NewLandsIn"),
+            Kit.Text().Width(140).As(out var timeLeft),
+            refresh
+        );
         var locked = Kit.Amount(UiIcon.Lock, Kit.Text().As(out var lockText));
         node.Add(
-            Kit.Page(Kit.Heading("Feature/TreasureHunt"), back: null, Kit.Inset(timer, locked), Kit.List().Grow().As(out var list))
+            Kit.Page(
+                    Kit.Heading("Feature/TreasureHunt"),
+                    back: null,
+                    Kit.Inset(timer, locked),
+                    Kit.List().Grow().As(out var list)
+                )
                 .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 
@@ -48,21 +63,41 @@ public sealed class TreasureHuntScreens : IContentModule
     {
         var start = Kit.Button(Tone.Info, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
         var claim = Kit.Button(Tone.Confirm, "TreasureHunt/Collect").Width(ButtonWidth).Named("Collect");
-        var finish = Kit.PriceButton(Tone.Premium, Kit.Icon(UiIcon.Diamond), Kit.Text().As(out var finishPrice), "TreasureHunt/FinishNow")
+        var finish = Kit.PriceButton(
+                Tone.Special,
+                Kit.Icon(UiIcon.Diamond),
+                Kit.Text().As(out var finishPrice),
+                "TreasureHunt/FinishNow"
+            )
             .Width(ButtonWidth)
             .Named("FinishNow");
-        var unlock = Kit.PriceButton(Tone.Main, Kit.Icon().As(out var currency), Kit.Text().As(out var unlockPrice), "TreasureHunt/Unlock")
+        var unlock = Kit.PriceButton(
+                Tone.Main,
+                Kit.Icon().As(out var currency),
+                Kit.Text().As(out var unlockPrice),
+                "TreasureHunt/Unlock"
+            )
             .Width(ButtonWidth)
             .Named("Unlock");
         var padlock = Kit.Icon(UiIcon.Lock, 80);
         var done = Kit.Icon(UiIcon.Check, 80);
 
-        var finds = Kit.Row(gap: 6, Kit.Icon(size: 72).As(out var stone), Kit.Icon(UiIcon.Gold, 46), Kit.Icon(UiIcon.Diamond, 46));
-        var land = Kit.Surface()
+        var finds = Kit.Row(
+            gap: 6,
+            Kit.Icon(size: 72).As(out var stone),
+            Kit.Icon(UiIcon.Gold, 46),
+            Kit.Icon(UiIcon.Diamond, 46)
+        );
+        var land = Kit.Surface("Rewards/Lands/fire")
             .Height(190)
             .With(
                 Kit.Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
-                Kit.Column(gap: 4, Kit.Text().Align(Anchor.Left).As(out var name), finds.Align(Anchor.Left), Kit.Caption().Align(Anchor.Left).As(out var time))
+                Kit.Column(
+                        gap: 4,
+                        Kit.Text().Align(Anchor.Left).As(out var name),
+                        finds.Align(Anchor.Left),
+                        Kit.Caption().Align(Anchor.Left).As(out var time)
+                    )
                     .Width(300)
                     .At(Anchor.Left, 26),
                 Kit.Row(start, finish, claim, unlock, padlock, done).Width(ButtonWidth).At(Anchor.Right, -22)
@@ -72,7 +107,8 @@ public sealed class TreasureHuntScreens : IContentModule
         var row = node.Attach(
             new TreasureHuntPanelRowController
             {
-                backgrounds = Enum.GetValues<TreasureLandType>().ToDictionary(type => type, type => Sprite.Load($"Rewards/Lands/{type}")),
+                backgrounds = Enum.GetValues<TreasureLandType>()
+                    .ToDictionary(type => type, type => Sprite.Load($"Rewards/Lands/{type}")),
                 background = land,
                 imgSoulstone = stone,
                 imgHunter = hunter,

@@ -7,7 +7,10 @@ public sealed class RewardScreenTests : MenuTest
     [Theory]
     [InlineData(FrameTime, false)]
     [InlineData(0.1f, true)]
-    public void The_wheel_takes_its_price_once_and_lands_on_the_prize_however_long_the_frames(float frameTime, bool skips)
+    public void The_wheel_takes_its_price_once_and_lands_on_the_prize_however_long_the_frames(
+        float frameTime,
+        bool skips
+    )
     {
         OpenMenuAtLevel(12);
         Show(UIKeys.LuckyWheel);
@@ -66,7 +69,7 @@ public sealed class RewardScreenTests : MenuTest
         Player.diamond = 50;
         OpenHunt();
 
-        Finger.Tap("Finish now");
+        Finger.Tap(Assert.Single(UiProbe.Tappables(), tappable => tappable.Node.Name == "FinishNow").Node);
         TestClock.Move(TimeSpan.FromHours(2));
         RunSeconds(1);
         Finger.Tap(Constant.kOk);

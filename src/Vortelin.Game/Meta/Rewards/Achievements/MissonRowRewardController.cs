@@ -12,7 +12,11 @@ public sealed class MissonRowRewardController : Component
     public MissionRewardInfo? missionRewardInfo { get; private set; }
 
     /// <summary>Puts rewards into a row's cells and hides the cells that are left over.</summary>
-    public static void Fill(IReadOnlyList<MissonRowRewardController> cells, List<MissionRewardInfo> rewards, bool enabled)
+    public static void Fill(
+        IReadOnlyList<MissonRowRewardController> cells,
+        List<MissionRewardInfo> rewards,
+        bool enabled
+    )
     {
         foreach (var (index, cell) in cells.Index())
         {

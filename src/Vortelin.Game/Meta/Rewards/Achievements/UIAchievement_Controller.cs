@@ -81,7 +81,9 @@ public sealed class UIAchievement_Controller : GuiBase
 
         foreach (var reward in info.rewards)
         {
-            yield return PopupManager.Instance.CreatePopupReward(new StackableItemData(reward.item, reward.numberOfRewardItem));
+            yield return PopupManager.Instance.CreatePopupReward(
+                new StackableItemData(reward.item, reward.numberOfRewardItem)
+            );
             MainMenuScreenController.instance.UpdateCashValue();
         }
     }

@@ -66,7 +66,10 @@ public sealed partial class LuckyWheelController
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.RollLuckyWheel, 1);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
         string payType = Pay(type);
-        ApplicationManager.instance.LogEvent("lucky_wheel_spin", new() { ["pay_type"] = payType, ["player_lv"] = Player.level });
+        ApplicationManager.instance.LogEvent(
+            "lucky_wheel_spin",
+            new() { ["pay_type"] = payType, ["player_lv"] = Player.level }
+        );
         data.spinLeft--;
 
         // The top bar shows the price now, and the prize only when the wheel has stopped.
@@ -109,7 +112,9 @@ public sealed partial class LuckyWheelController
         for (float rolled = 0; result == null || !IsTimeToStop(rolled); rolled += Time.Delta)
         {
             yield return null;
-            currentRollSpeed = forceEnd ? SkippingSpeed : Math.Min(rollSpeed, currentRollSpeed + accelerateSpeed * Time.Delta);
+            currentRollSpeed = forceEnd
+                ? SkippingSpeed
+                : Math.Min(rollSpeed, currentRollSpeed + accelerateSpeed * Time.Delta);
             Advance(currentRollSpeed * Time.Delta);
         }
         yield return SlowDownTo(result.position);
@@ -150,7 +155,8 @@ public sealed partial class LuckyWheelController
         UpdateSelectedPosition();
     }
 
-    private void UpdateSelectedPosition() => selectedReward.Rect.AnchoredPosition = rewardCells[SelectedCell].Node.Rect.AnchoredPosition;
+    private void UpdateSelectedPosition() =>
+        selectedReward.Rect.AnchoredPosition = rewardCells[SelectedCell].Node.Rect.AnchoredPosition;
 
     private IEnumerator Blink()
     {

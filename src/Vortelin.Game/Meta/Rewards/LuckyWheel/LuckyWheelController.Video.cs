@@ -26,7 +26,8 @@ public sealed partial class LuckyWheelController
         AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
     }
 
-    private static void LogVideo(string eventName) => ApplicationManager.instance.LogEvent(eventName, new() { ["placement"] = "wheel" });
+    private static void LogVideo(string eventName) =>
+        ApplicationManager.instance.LogEvent(eventName, new() { ["placement"] = "wheel" });
 
     private void OnRewardVideoValidated()
     {

@@ -128,14 +128,24 @@ public class TreasureHuntData
 
     /// <summary>The summoned mounts that are not away on a land.</summary>
     public IEnumerable<MountDetail> IdleMounts() =>
-        DataManager.Instance.mountData.listMountDetail.Where(mount => mount.hasSummoned && !isBrivelHunting(mount.mountType));
+        DataManager.Instance.mountData.listMountDetail.Where(mount =>
+            mount.hasSummoned && !isBrivelHunting(mount.mountType)
+        );
 
     /// <summary>How much a mount would find on a land. The mount of all three elements always has the advantage.</summary>
     public int MiningPower(TreasureLandData land, MountDetail mount)
     {
-        float advantage = mount.mountType == IMountInfo.MountType.Brivel_09 ? ElementAdvantage : ElementBonus(mount.element, land.element);
-        float percent = mount.GetListStatFromEquipment().Where(stat => AddsPowerOn(stat.id, land.type)).Sum(stat => stat.value);
-        return Maths.CeilToInt((1 + advantage + percent / 100) * (MathF.Ceiling(mount.growthValue * mount.level) + 100));
+        float advantage =
+            mount.mountType == IMountInfo.MountType.Brivel_09
+                ? ElementAdvantage
+                : ElementBonus(mount.element, land.element);
+        float percent = mount
+            .GetListStatFromEquipment()
+            .Where(stat => AddsPowerOn(stat.id, land.type))
+            .Sum(stat => stat.value);
+        return Maths.CeilToInt(
+            (1 + advantage + percent / 100) * (MathF.Ceiling(mount.growthValue * mount.level) + 100)
+        );
     }
 
     public void LogLandEvent(string eventName, TreasureLandData land, int? price = null)
@@ -154,10 +164,14 @@ public class TreasureHuntData
 
     private static bool AddsPowerOn(EquipmentItemStatId stat, TreasureLandType land) =>
         (stat, land)
-            is (EquipmentItemStatId.IncreaseMiningPowerOnEveryLand, _)
-                or (EquipmentItemStatId.IncreaseMiningPowerOnFireLand, TreasureLandType.fire)
-                or (EquipmentItemStatId.IncreaseMiningPowerOnWaterLand, TreasureLandType.ice)
-                or (EquipmentItemStatId.IncreaseMiningPowerOnWoodLand, TreasureLandType.wood);
+            is
+                (EquipmentItemStatId.IncreaseMiningPowerOnEveryLand, _)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnFireLand, TreasureLandType.fire)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnWaterLand, TreasureLandType.ice)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnWoodLand, TreasureLandType.wood);
 
     private static float SecondsSaved(EquipmentItemStatData stat, int landSeconds) =>
         stat.id switch

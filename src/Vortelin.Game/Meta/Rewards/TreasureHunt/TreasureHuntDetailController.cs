@@ -78,7 +78,10 @@ public sealed class TreasureHuntDetailController : GuiBase
 
     private void SendOff(MountDetail mount, int seconds)
     {
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.StartTreasureHunt, 1);
+        DataManager.Instance.missionData.AddValueToOrderedMission(
+            MissionInfomation.MissionValueType.StartTreasureHunt,
+            1
+        );
         data.StartHunting(mount.mountType, miningPower, seconds);
         onStart?.Invoke(this);
         OnCloseClicked();

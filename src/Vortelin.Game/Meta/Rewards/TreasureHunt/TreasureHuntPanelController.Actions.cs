@@ -68,7 +68,10 @@ public sealed partial class TreasureHuntPanelController
             {
                 (Player.gold, Player.diamond) = (reply.gold, reply.diamond);
                 Hunt.treasureLandDatas[slot].isUnlocked = true;
-                ApplicationManager.instance.LogEvent("treasure_hunt_unlock", new() { ["slot_id"] = slot, ["player_lv"] = Player.level });
+                ApplicationManager.instance.LogEvent(
+                    "treasure_hunt_unlock",
+                    new() { ["slot_id"] = slot, ["player_lv"] = Player.level }
+                );
                 ShowChanges();
             })
         );

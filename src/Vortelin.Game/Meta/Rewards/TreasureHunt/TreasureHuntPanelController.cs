@@ -24,12 +24,16 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
         Hunt.treasureLandDatas.Where(land => land.isUnlocked && Hunt.isFeatureUnlocked());
 
     public int NumberOfRedNotice() =>
-        !Data.didShowTreasureHuntTutorial && OpenLands.Any(land => land.status is Status.New or Status.FinishHunting) ? 1 : 0;
+        !Data.didShowTreasureHuntTutorial && OpenLands.Any(land => land.status is Status.New or Status.FinishHunting)
+            ? 1
+            : 0;
 
     public int NumberOfGreenNotice()
     {
         Hunt.RefreshTreasureLand();
-        return OpenLands.Count(land => land.status == Status.FinishHunting || (land.status == Status.New && Hunt.IdleMounts().Any()));
+        return OpenLands.Count(land =>
+            land.status == Status.FinishHunting || (land.status == Status.New && Hunt.IdleMounts().Any())
+        );
     }
 
     public override void PanelDidAppear()
@@ -44,7 +48,10 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
         Hunt.RefreshTreasureLand();
         panelTimeLeftLock.SetActive(!isOpen);
         panelTimeLeftNormal.SetActive(isOpen);
-        txtLock.Text = Loc.Format("TreasureHunt/Feature will unlock at level", GameInformation.instance.treasureHuntUnlockLevel);
+        txtLock.Text = Loc.Format(
+            "TreasureHunt/Feature will unlock at level",
+            GameInformation.instance.treasureHuntUnlockLevel
+        );
         txtRefreshNow.Text = $"{Hunt.refreshPrice.price}";
 
         while (rows.Count < Hunt.treasureLandDatas.Count)

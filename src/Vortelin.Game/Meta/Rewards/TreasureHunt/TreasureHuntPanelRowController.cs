@@ -31,7 +31,8 @@ public sealed class TreasureHuntPanelRowController : Component
     public int index { get; private set; }
 
     /// <summary>The diamonds that would end the hunt now.</summary>
-    public int FinishNowPrice => Maths.CeilToInt((float)SecondsLeft / GameInformation.instance.timeFor1DiamondInTreasureHunt);
+    public int FinishNowPrice =>
+        Maths.CeilToInt((float)SecondsLeft / GameInformation.instance.timeFor1DiamondInTreasureHunt);
 
     private static TreasureHuntData Hunt => DataManager.Instance.treasureHuntData;
 
@@ -46,14 +47,18 @@ public sealed class TreasureHuntPanelRowController : Component
         background.Sprite = backgrounds[land.type];
         imgSoulstone.Sprite = IconOf(land.rewards.FirstOrDefault());
         imgHunter.Node.SetActive(isAway);
-        imgHunter.Sprite = isAway ? DataManager.Instance.mountData.GetMountDetail(land.mountType)?.GetCurrentModelInfo().modelSprite : null;
+        imgHunter.Sprite = isAway
+            ? DataManager.Instance.mountData.GetMountDetail(land.mountType)?.GetCurrentModelInfo().modelSprite
+            : null;
         txtName.Text = land.myInfo.nameOfLand;
         txtCountdown.Text = "";
         txtUnlockPrice.Text = StringUtils.FormatNumberCurrency(price.price);
         imgUnlockCurrency.Sprite = IconOf(PriceInfo.CurrencyToItemId(price.currency));
 
         var due = DueControl();
-        foreach (var control in new[] { lockFeature, btnUnlockThisLand, btnStart, btnClaimNow, btnClaim, claimedReward })
+        foreach (
+            var control in new[] { lockFeature, btnUnlockThisLand, btnStart, btnClaimNow, btnClaim, claimedReward }
+        )
             control.SetActive(control == due);
         CalculateNotificationBadge();
 
@@ -88,7 +93,11 @@ public sealed class TreasureHuntPanelRowController : Component
         if (MainMenuScreenController.Current?.noticeBadgeManager is not { } badges)
             return;
         bool isNews = !DataManager.Instance.didShowTreasureHuntTutorial;
-        badges.SetBadge(btnStart, isNews ? NoticeBadgeType.Red : NoticeBadgeType.Green, isNews || Hunt.IdleMounts().Any());
+        badges.SetBadge(
+            btnStart,
+            isNews ? NoticeBadgeType.Red : NoticeBadgeType.Green,
+            isNews || Hunt.IdleMounts().Any()
+        );
         badges.SetBadge(btnClaim, NoticeBadgeType.Green, isDue: true);
     }
 
