@@ -8,6 +8,8 @@ public static class MenuCheats
     /// <summary>Marks every tutorial and presentation as seen, and keeps offers from opening by themselves.</summary>
     public static void SkipIntroductions()
     {
+        // Signing in does this, and the cheats go round the title screen.
+        DataManager.Instance.achievementData.Init();
         string[] tutorials =
         [
             TutorialKeys.FirstStage,

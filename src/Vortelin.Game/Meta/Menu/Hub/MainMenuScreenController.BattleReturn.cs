@@ -68,7 +68,8 @@ public sealed partial class MainMenuScreenController
     {
         var rewards = Data.tmpLevelUpRewards;
         Data.tmpLevelUpRewards = null;
-        // TODO(TreasureHuntPanelController): RefreshUI when data.Level is Info.treasureHuntUnlockLevel
+        if (data.Level == Info.treasureHuntUnlockLevel)
+            tabBarPanelController.GetTreasureHuntPanel()?.RefreshUI();
         CheckUnlockTab();
         if (Player.staminaInfo.stamina < Player.maxStamina)
             Player.ResetStaminaInfo();

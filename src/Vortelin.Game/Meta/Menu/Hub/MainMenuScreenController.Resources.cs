@@ -66,7 +66,11 @@ public sealed partial class MainMenuScreenController
         txtEnergyCountdown.Text = $"{timeLeft.Minutes}:{timeLeft.Seconds:00}";
     }
 
-    // TODO(LuckyWheelController): RefreshLuckyWheel, which refreshes FindScreen(UIKeys.LuckyWheel) while it is active
+    public void RefreshLuckyWheel()
+    {
+        if (FindScreen<LuckyWheelController>(UIKeys.LuckyWheel) is { Node.IsActive: true } wheel)
+            wheel.RefreshUI();
+    }
 
     private void AbandonQueueAndBuy(ResourceType resource)
     {

@@ -126,6 +126,53 @@ public class TreasureHuntData
             land.CheckAndFixDateTimeBug();
     }
 
+    /// <summary>The summoned mounts that are not away on a land.</summary>
+    public IEnumerable<MountDetail> IdleMounts() =>
+        DataManager.Instance.mountData.listMountDetail.Where(mount =>
+            mount.hasSummoned && !isBrivelHunting(mount.mountType)
+        );
+
+    /// <summary>How much a mount would find on a land. The mount of all three elements always has the advantage.</summary>
+    public int MiningPower(TreasureLandData land, MountDetail mount)
+    {
+        float advantage =
+            mount.mountType == IMountInfo.MountType.Brivel_09
+                ? ElementAdvantage
+                : ElementBonus(mount.element, land.element);
+        float percent = mount
+            .GetListStatFromEquipment()
+            .Where(stat => AddsPowerOn(stat.id, land.type))
+            .Sum(stat => stat.value);
+        return Maths.CeilToInt(
+            (1 + advantage + percent / 100) * (MathF.Ceiling(mount.growthValue * mount.level) + 100)
+        );
+    }
+
+    public void LogLandEvent(string eventName, TreasureLandData land, int? price = null)
+    {
+        var parameters = new Dictionary<string, object>
+        {
+            ["slot_id"] = treasureLandDatas.IndexOf(land),
+            ["element"] = land.element,
+            ["soulstone"] = land.rewards.Find(item => ItemInfo.ItemTypeForId(item) == ItemType.MountSoulStone),
+            ["player_lv"] = DataManager.Instance.playerData.level,
+        };
+        if (price is { } paid)
+            parameters["price"] = paid;
+        ApplicationManager.instance.LogEvent(eventName, parameters);
+    }
+
+    private static bool AddsPowerOn(EquipmentItemStatId stat, TreasureLandType land) =>
+        (stat, land)
+            is
+                (EquipmentItemStatId.IncreaseMiningPowerOnEveryLand, _)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnFireLand, TreasureLandType.fire)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnWaterLand, TreasureLandType.ice)
+                or
+                (EquipmentItemStatId.IncreaseMiningPowerOnWoodLand, TreasureLandType.wood);
+
     private static float SecondsSaved(EquipmentItemStatData stat, int landSeconds) =>
         stat.id switch
         {

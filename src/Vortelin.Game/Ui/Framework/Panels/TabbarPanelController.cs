@@ -87,7 +87,8 @@ public sealed class TabbarPanelController : PanelController
 
     // TODO(ShopPanelController): GetShopPanel, from PageOf
     // TODO(SeasonPassPanel): GetSeasonPassPanel, from PageOf
-    // TODO(TreasureHuntPanelController): GetTreasureHuntPanel, from PageOf
+    public TreasureHuntPanelController? GetTreasureHuntPanel() =>
+        PageOf<TreasureHuntPanelController>(TabType.TREASURE_HUNT);
 
     public void SelectTab(TabType type, bool isFirstLoaded = false)
     {

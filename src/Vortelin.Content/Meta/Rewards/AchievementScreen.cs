@@ -1,0 +1,83 @@
+namespace Vortelin.Content;
+
+/// <summary>The achievements screen, and the reward cell that it shares with the missions.</summary>
+public sealed class AchievementScreen : IContentModule
+{
+    private const int MostRewards = 3;
+    private const float ButtonWidth = 150;
+
+    private static readonly Template<AchievementRowController> Row = new("AchievementRow", BuildRow);
+    private static readonly Template<UIAchievement_Controller> Screen = new("Achievements", BuildScreen);
+
+    public void Register() => MenuContent.AddScreen(UIKeys.Achievement, Screen);
+
+    public static MissonRowRewardController RewardCell(float size = 76)
+    {
+        var frame = Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var icon), Kit.Caption().As(out var quantity), size);
+        var button = Kit.Tappable(frame).Named("Reward");
+        var cell = button.Node.Attach(
+            new MissonRowRewardController
+            {
+                imgBackground = frame,
+                imgReward = icon,
+                txtQuantity = quantity,
+            }
+        );
+        button.Clicked += cell.OnClick;
+        return cell;
+    }
+
+    private static UIAchievement_Controller BuildScreen(Node node)
+    {
+        var list = Widgets.LongList(Row).Height(880);
+        var box = Kit.Dialog(Kit.Heading("Achievements/Title"), Kit.CloseButton().As(out var close), list).Width(724);
+        var screen = node.Attach(
+            new UIAchievement_Controller
+            {
+                mainCanvas = Widgets.Modal(node, box, out var dimmer),
+                contentPanel = box,
+                backgroundImg = dimmer,
+                achievementController = node.Attach(new AchievementTabController { scrollRect = list }),
+            }
+        );
+        close.Clicked += screen.OnClickButtonBack;
+        return screen;
+    }
+
+    private static AchievementRowController BuildRow(Node node)
+    {
+        MissonRowRewardController[] cells = [.. Enumerable.Range(0, MostRewards).Select(_ => RewardCell())];
+        var rewards = Kit.Row(gap: 10, [.. cells.Select(cell => cell.Node)]).Align(Anchor.Left);
+        var go = Kit.SmallButton(Tone.Info, "Achievements/Go").Width(ButtonWidth).Named("Go");
+        var claim = Kit.SmallButton(Tone.Confirm, "Achievements/Claim").Width(ButtonWidth).Named("Claim");
+        var claimed = Kit.Stack(Kit.Icon(UiIcon.Check, 64)).Width(ButtonWidth);
+        claim.Image?.Shining();
+
+        var words = Kit.Column(
+            gap: 6,
+            Kit.Text().Align(Anchor.Left).As(out var name),
+            Kit.Note(lines: 2).Align(Anchor.Left).As(out var description),
+            Kit.Bar(Tone.Main, Kit.Caption().As(out var count)).As(out var progress),
+            rewards
+        );
+        node.Add(Kit.Card(Kit.Row(gap: 14, Kit.Icon(UiIcon.Trophy, 80), words.Grow(), go, claim, claimed)).Height(206));
+
+        var row = node.Attach(
+            new AchievementRowController
+            {
+                textName = name,
+                textDescription = description,
+                rewardContainer = rewards,
+                listGroupReward = cells,
+                sliderProgress = progress,
+                txtProgress = count,
+                buttonGo = go,
+                buttonClaim = claim,
+                buttonClaimed = claimed,
+            }
+        );
+        go.Clicked += row.OnClickButtonGo;
+        claim.Clicked += row.OnClickButtonClaim;
+        return row;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Vortelin.Content;
+
+/// <summary>The lucky wheel: a fairground disc with a reward on each of its slices.</summary>
+public sealed class LuckyWheelScreen : IContentModule
+{
+    private const int Slices = 12;
+    private const float DiscSize = 660;
+    private const float RingRadius = 226;
+    private const float CellSize = 88;
+    private const float ButtonWidth = 290;
+
+    private static readonly Template<LuckyWheelController> Screen = new("LuckyWheel", Build);
+
+    public void Register() => MenuContent.AddScreen(UIKeys.LuckyWheel, Screen);
+
+    private static LuckyWheelController Build(Node node)
+    {
+        RewardCellController[] cells = [.. Enumerable.Range(0, Slices).Select(CellOnSlice)];
+        var highlight = Kit.Selection()
+            .Size(CellSize + 26, CellSize + 26)
+            .At(Anchor.Center)
+            .With(Kit.Glow(200).At(Anchor.Center));
+        var hub = Kit.Column(gap: 4, Kit.Icon(UiIcon.Gift, 110), Kit.Caption().As(out var spinsLeft))
+            .Width(230)
+            .At(Anchor.Center);
+        var disc = Kit.Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
+
+        var spin = Kit.PriceButton(Tone.Main, Kit.Icon(UiIcon.Diamond), Kit.Text().As(out var price), "Wheel/Spin")
+            .Width(ButtonWidth)
+            .Named("Spin");
+        var videoReady = Kit.Amount(UiIcon.Video, Kit.Text("Wheel/Spin"));
+        var videoWait = Kit.Amount(UiIcon.Clock, Kit.Text().As(out var videoTime));
+        var video = Kit.Button(Tone.Info, videoReady, videoWait).Width(ButtonWidth).Named("VideoSpin");
+
+        var refreshPrice = Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var refreshCost));
+        var refreshFree = Kit.Caption("UI/Free");
+        var refresh = Kit.SmallButton(Tone.Quiet, Kit.Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
+            .Width(ButtonWidth)
+            .Named("Refresh");
+        var refreshTimer = Kit.Row(gap: 10, Kit.Note().As(out var freeIn), Kit.Caption().As(out var timeLeft))
+            .Width(ButtonWidth);
+
+        var box = Kit.Dialog(
+                Kit.Heading("Wheel/Title"),
+                Kit.CloseButton().As(out var close),
+                disc,
+                Kit.Row(gap: 20, video, spin),
+                Kit.Row(gap: 20, refreshTimer, refresh),
+                Kit.Row(gap: 12, Kit.Checkbox().As(out var quiet), Kit.Note("Wheel/DontShowAgain"))
+            )
+            .Width(724);
+        var canvas = Widgets.Modal(node, box, out var dimmer);
+        node.Add(Kit.TapArea().Fill().Named("Skip").Hidden().As(out var skip));
+
+        var wheel = node.Attach(
+            new LuckyWheelController
+            {
+                mainCanvas = canvas,
+                contentPanel = box,
+                backgroundImg = dimmer,
+                customOverlay = skip,
+                rewardCells = cells,
+                selectedReward = highlight,
+                btnSpinDiamond = spin,
+                txtSpinDiamond = price,
+                btnVideoSpin = video,
+                videoSpinReadyContainer = videoReady,
+                videoSpinCountDownContainer = videoWait,
+                txtVideoSpinCountdown = videoTime,
+                toggleDontShowAgainToday = quiet,
+                refreshPriceContainer = refreshPrice,
+                freeRefreshContainer = refreshFree,
+                txtRefreshPrice = refreshCost,
+                labelTimeLeft = freeIn,
+                txtTimeLeft = timeLeft,
+                txtSpinLeft = spinsLeft,
+            }
+        );
+        close.Clicked += wheel.OnCloseClicked;
+        spin.Clicked += wheel.OnButtonSpinDiamondClicked;
+        video.Clicked += wheel.OnButtonSpinVideoClicked;
+        refresh.Clicked += wheel.OnRefreshClicked;
+        skip.Clicked += wheel.ForceStopRollFromUI;
+        quiet.Changed += _ => wheel.OnClickToggle();
+        return wheel;
+    }
+
+    /// <summary>Clockwise from the top.</summary>
+    private static RewardCellController CellOnSlice(int slice)
+    {
+        var place = RingRadius * Vector2.FromAngle(90 - 360f * slice / Slices);
+        return Widgets.RewardCell(CellSize).At(Anchor.Center, place.X, place.Y);
+    }
+}

@@ -1,0 +1,195 @@
+namespace Vortelin.Content;
+
+/// <summary>The treasure hunt's tab with its cards of lands, and the dialog in which a mount is sent off.</summary>
+public sealed class TreasureHuntScreens : IContentModule
+{
+    private const float ButtonWidth = 200;
+    private const float MountCellSize = 104;
+    private const int RewardsOfALand = 3;
+
+    /// <summary>Over the tab bar and the top bar.</summary>
+    private const int DetailOrder = 5000;
+
+    private static readonly Template<TreasureHuntPanelRowController> Row = new("TreasureLand", BuildRow);
+    private static readonly Template<IdleBrivelCell> MountCell = new("IdleMount", BuildMountCell);
+    private static readonly Template<TreasureHuntDetailController> Detail = new("TreasureHuntDetail", BuildDetail);
+    private static readonly Template<TreasureHuntPanelController> Tab = new("TreasureHunt", BuildTab);
+
+    public void Register() => MenuContent.AddTab(TabType.TREASURE_HUNT, Tab);
+
+    private static TreasureHuntPanelController BuildTab(Node node)
+    {
+        var refresh = Kit.SmallButton(
+                Tone.Info,
+                Kit.Icon(UiIcon.Refresh, 36),
+                Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var price))
+            )
+            .Named("Refresh");
+        var timer = Kit.Row(
+            gap: 14,
+            Kit.Body("TreasureHunt/NewLandsIn"),
+            Kit.Text().Width(140).As(out var timeLeft),
+            refresh
+        );
+        var locked = Kit.Amount(UiIcon.Lock, Kit.Text().As(out var lockText));
+        node.Add(
+            Kit.Page(
+                    Kit.Heading("Feature/TreasureHunt"),
+                    back: null,
+                    Kit.Inset(timer, locked),
+                    Kit.List().Grow().As(out var list)
+                )
+                .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
+        );
+
+        var panel = node.Attach(
+            new TreasureHuntPanelController
+            {
+                detailTemplate = Detail,
+                rowTemplate = Row,
+                rowContainer = list.Content,
+                panelTimeLeftLock = locked,
+                txtLock = lockText,
+                panelTimeLeftNormal = timer,
+                txtTimeLeft = timeLeft,
+                txtRefreshNow = price,
+            }
+        );
+        refresh.Clicked += panel.OnRefreshClick;
+        return panel;
+    }
+
+    private static TreasureHuntPanelRowController BuildRow(Node node)
+    {
+        var start = Kit.Button(Tone.Info, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
+        var claim = Kit.Button(Tone.Confirm, "TreasureHunt/Collect").Width(ButtonWidth).Named("Collect");
+        var finish = Kit.PriceButton(
+                Tone.Special,
+                Kit.Icon(UiIcon.Diamond),
+                Kit.Text().As(out var finishPrice),
+                "TreasureHunt/FinishNow"
+            )
+            .Width(ButtonWidth)
+            .Named("FinishNow");
+        var unlock = Kit.PriceButton(
+                Tone.Main,
+                Kit.Icon().As(out var currency),
+                Kit.Text().As(out var unlockPrice),
+                "TreasureHunt/Unlock"
+            )
+            .Width(ButtonWidth)
+            .Named("Unlock");
+        var padlock = Kit.Icon(UiIcon.Lock, 80);
+        var done = Kit.Icon(UiIcon.Check, 80);
+
+        var finds = Kit.Row(
+            gap: 6,
+            Kit.Icon(size: 72).As(out var stone),
+            Kit.Icon(UiIcon.Gold, 46),
+            Kit.Icon(UiIcon.Diamond, 46)
+        );
+        var land = Kit.Surface("Rewards/Lands/fire")
+            .Height(190)
+            .With(
+                Kit.Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
+                Kit.Column(
+                        gap: 4,
+                        Kit.Text().Align(Anchor.Left).As(out var name),
+                        finds.Align(Anchor.Left),
+                        Kit.Caption().Align(Anchor.Left).As(out var time)
+                    )
+                    .Width(300)
+                    .At(Anchor.Left, 26),
+                Kit.Row(start, finish, claim, unlock, padlock, done).Width(ButtonWidth).At(Anchor.Right, -22)
+            );
+        node.Add(land);
+
+        var row = node.Attach(
+            new TreasureHuntPanelRowController
+            {
+                backgrounds = Enum.GetValues<TreasureLandType>()
+                    .ToDictionary(type => type, type => Sprite.Load($"Rewards/Lands/{type}")),
+                background = land,
+                imgSoulstone = stone,
+                imgHunter = hunter,
+                txtName = name,
+                txtCountdown = time,
+                txtClaimNowPrice = finishPrice,
+                btnStart = start,
+                btnClaimNow = finish,
+                btnClaim = claim,
+                lockFeature = padlock,
+                btnUnlockThisLand = unlock,
+                imgUnlockCurrency = currency,
+                txtUnlockPrice = unlockPrice,
+                claimedReward = done,
+            }
+        );
+        start.Clicked += row.OnStartClicked;
+        finish.Clicked += row.OnClaimNowClicked;
+        claim.Clicked += row.OnClaimClicked;
+        unlock.Clicked += row.OnUnlockClicked;
+        return row;
+    }
+
+    private static TreasureHuntDetailController BuildDetail(Node node)
+    {
+        RewardCellController[] finds = [.. Enumerable.Range(0, RewardsOfALand).Select(_ => Widgets.RewardCell(96))];
+        var chosen = MountCell.Build().Named("Chosen");
+        var figures = Kit.Column(
+            gap: 8,
+            Figure("TreasureHunt/MiningPower", Kit.Text().Tint(Palette.Gold).As(out var power)),
+            Figure("TreasureHunt/Time", Kit.Text().As(out var time))
+        );
+        var box = Kit.Dialog(
+            Kit.Heading().As(out var title),
+            Kit.CloseButton().As(out var close),
+            Kit.Row(gap: 14, [Kit.Body("TreasureHunt/Finds"), .. finds.Select(cell => cell.Node)]),
+            Kit.Card(Kit.Row(gap: 24, chosen, figures.Grow())),
+            Kit.Note("TreasureHunt/ChooseHint", lines: 2),
+            Kit.Inset(Kit.Grid(5, new Vector2(MountCellSize), 8).Named("Mounts").As(out var grid)),
+            Kit.Button(Tone.Main, "TreasureHunt/Send").As(out var send)
+        );
+
+        var detail = node.Attach(
+            new TreasureHuntDetailController
+            {
+                mainCanvas = Widgets.Modal(node, box, out var dimmer, DetailOrder),
+                contentPanel = box,
+                backgroundImg = dimmer,
+                treasureHuntTut = Tables.Load<DataDialogueList>("rewards/treasure-hunt-dialogue"),
+                txtName = title,
+                posibleRewardCells = finds,
+                cellTemplate = MountCell,
+                cellContainer = grid,
+                selectedCell = chosen,
+                txtMiningPower = power,
+                txtTimeMining = time,
+            }
+        );
+        close.Clicked += detail.OnCloseClicked;
+        send.Clicked += detail.OnStartClicked;
+        return detail;
+    }
+
+    private static Node Figure(string key, Label value) => Kit.Row(Kit.Body(key), Kit.Spacer(), value);
+
+    private static IdleBrivelCell BuildMountCell(Node node)
+    {
+        var frame = Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var icon), size: MountCellSize);
+        node.Add(Kit.Tappable(frame).Named("Mount").As(out var button));
+        var cell = node.Attach(
+            new IdleBrivelCell
+            {
+                imgIcon = icon,
+                imgBorder = frame,
+                sprNormal = Kit.CellSprite(CellFrame.Plain),
+                sprWood = Kit.CellSprite(CellFrame.Uncommon),
+                sprFire = Kit.CellSprite(CellFrame.Legendary),
+                sprWater = Kit.CellSprite(CellFrame.Magical),
+            }
+        );
+        button.Clicked += cell.OnClick;
+        return cell;
+    }
+}

@@ -1,0 +1,90 @@
+using static Vortelin.Game.AchievementValueType;
+
+namespace Vortelin.Game;
+
+/// <summary>The achievements screen. It pays out what is completed, and leads to where the rest can be advanced.</summary>
+public sealed class UIAchievement_Controller : GuiBase
+{
+    private const string BackKeyEntry = "UIAchievement_Controller_OnClickButtonBack";
+
+    public required AchievementTabController achievementController;
+
+    private BaseUIData? _uiControllerData;
+
+    public static ScreenID GetScreenIdFromAchievementType(AchievementValueType type) =>
+        type switch
+        {
+            PlayLeagueIn1Day or KillBossWithoutPet or KillBossIn1Game => ScreenID.LeaderboardLeague,
+            >= KillBossWithoutEquipment and <= UsePetDuskmaneKillBoss => ScreenID.LeaderboardLeague,
+            FriendsNumber => ScreenID.LeaderboardFriend,
+            RollLuckyWheel => ScreenID.LuckyWheel,
+            IAP => ScreenID.CashShop,
+            ClearToT or Top10TourTheSky or Top10FireFlies => ScreenID.Dungeon,
+            Brivel50Level or Brivel5Stars => ScreenID.BrivelDetail,
+            BrivelMaxSkill => ScreenID.BrivelDetailSkill,
+            Pet5Stars or PetMaxSkill or SellPet5Stars or ExpandPetInventory => ScreenID.PetList,
+            VudIdOdu => ScreenID.Vudidodu,
+            UpEquipmentTo12 => ScreenID.BrivelDetailEquipment,
+            ClearMapStory => ScreenID.StoryMode,
+            _ => ScreenID.Home,
+        };
+
+    public override void InitData(IControllerData? data) => ApplyOrderLayer(_uiControllerData = data as BaseUIData);
+
+    public override void Show()
+    {
+        base.Show();
+        achievementController.onGoClicked = OnGoClickOnAchievementRow;
+        achievementController.onClaimClicked = OnClaimClickOnAchievementRow;
+        achievementController.RefreshUI();
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonBack);
+    }
+
+    public override void Hide(Action? callback = null)
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        base.Hide(() =>
+        {
+            _uiControllerData?.ReportHidden();
+            callback?.Invoke();
+        });
+    }
+
+    public void OnClickButtonBack() => Hide();
+
+    public void OnClaimClickOnAchievementRow(AchievementRowController row)
+    {
+        var detail = row.achievementDetail;
+        WebserviceHelper.Instance.ClaimAchievementReward(
+            $"{detail.achievementId}",
+            PopupManager.AwaitReply((WSBaseDataResponse _) => StartRoutine(Claim(detail)))
+        );
+    }
+
+    private void OnGoClickOnAchievementRow(AchievementRowController row)
+    {
+        if (row.achievementDetail.GetAchievementInfo() is { } info)
+            Hide(() => MainMenuScreenController.instance.GoToScreen(GetScreenIdFromAchievementType(info.type)));
+    }
+
+    /// <summary>Credits everything along with the mark, so that quitting during the popups loses nothing.</summary>
+    private IEnumerator Claim(WSAchievementDetail detail)
+    {
+        if (detail.isClaimedReward || detail.GetAchievementInfo() is not { } info)
+            yield break;
+
+        detail.isClaimedReward = true;
+        foreach (var reward in info.rewards)
+            DataManager.Instance.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
+        achievementController.RefreshUI();
+
+        foreach (var reward in info.rewards)
+        {
+            yield return PopupManager.Instance.CreatePopupReward(
+                new StackableItemData(reward.item, reward.numberOfRewardItem)
+            );
+            MainMenuScreenController.instance.UpdateCashValue();
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Vortelin.Game;
+
+// Spins that are paid for by watching a video: a few a day, with a pause between them.
+public sealed partial class LuckyWheelController
+{
+    private bool isVideoAdsReady;
+    private bool didRollLuckyWheelVideo;
+    private Routine? videoCountdown;
+
+    private static VideoAdData Videos => DataManager.Instance.videoAdData;
+    private static VideoAdInfo VideoRules => GameInformation.instance.videoAdInfo;
+    private static bool HasVideosLeftToday => Videos.earnedLuckyWheelCount < VideoRules.maxEarnLuckyWheelPerDay;
+    private static bool IsVideoSpinAllowed => HasVideosLeftToday && Now >= Videos.nextEarnLuckyWheelTime;
+    private static bool IsVideoSpinAvailable => IsVideoSpinAllowed && AdsMediation.Instance.IsRewardedVideoReady();
+
+    public void OnButtonSpinVideoClicked()
+    {
+        if (RefusesForLackOfSpins())
+            return;
+        if (!AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            return;
+        }
+        LogVideo("ad_start");
+        AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
+    }
+
+    private static void LogVideo(string eventName) =>
+        ApplicationManager.instance.LogEvent(eventName, new() { ["placement"] = "wheel" });
+
+    private void OnRewardVideoValidated()
+    {
+        if (isRolling)
+            return;
+        Videos.earnedLuckyWheelCount++;
+        Videos.nextEarnLuckyWheelTime = Now.AddSeconds(VideoRules.DelayEarnLuckyWheel);
+        if (this == null || !Node.IsActive)
+            return;
+
+        RefreshVideoSpinButton();
+        CountAdjustStorage.Data.countAdComplete++;
+        ApplicationManager.instance.LogAdsEvent();
+        LogVideo("ad_complete");
+        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
+        StartRolling(SpinType.Video);
+    }
+
+    private void RefreshVideoSpinButton()
+    {
+        bool isAllowed = IsVideoSpinAllowed;
+        btnVideoSpin.Interactable = isAllowed;
+        videoSpinReadyContainer.SetActive(isAllowed);
+        videoSpinCountDownContainer.SetActive(!isAllowed);
+        SetBadge(btnVideoSpin, IsVideoSpinAvailable && data.spinLeft > 0);
+
+        videoCountdown?.Stop();
+        if (!isAllowed)
+            videoCountdown = StartRoutine(CountDownToVideoSpin());
+    }
+
+    private IEnumerator CountDownToVideoSpin()
+    {
+        while (!IsVideoSpinAllowed)
+        {
+            var left = (HasVideosLeftToday ? Videos.nextEarnLuckyWheelTime : Now.Date.AddDays(1)) - Now;
+            txtVideoSpinCountdown.Text = left.TotalHours < 1 ? $@"{left:m\:ss}" : $@"{left:h\:mm\:ss}";
+            yield return Wait.Seconds(1);
+        }
+        isVideoAdsReady |= IsVideoSpinAvailable;
+        RefreshVideoSpinButton();
+    }
+}

@@ -1,0 +1,113 @@
+namespace Vortelin.Game;
+
+/// <summary>Where the player picks the mount for a land, sees how well it would do there, and sends it off.</summary>
+public sealed class TreasureHuntDetailController : GuiBase
+{
+    private const string BackKeyEntry = "TreasureHuntDetailController_OnCloseClicked";
+    private const int CellsInARow = 5;
+    private const int FewestCells = 20;
+
+    public required DataDialogueList treasureHuntTut;
+    public required Label txtName;
+    public required IReadOnlyList<RewardCellController> posibleRewardCells;
+    public required ITemplate<IdleBrivelCell> cellTemplate;
+    public required Node cellContainer;
+    public required IdleBrivelCell selectedCell;
+    public required Label txtMiningPower;
+    public required Label txtTimeMining;
+    public Action<TreasureHuntDetailController>? onStart;
+    public Action<TreasureHuntDetailController>? onClose;
+
+    private readonly List<IdleBrivelCell> idleBrivelCells = [];
+    private TreasureLandData data = new();
+    private MountDetail? selectedMount;
+
+    private static TreasureHuntData Hunt => DataManager.Instance.treasureHuntData;
+
+    private int miningPower => selectedMount == null ? 0 : Hunt.MiningPower(data, selectedMount);
+
+    private int timeMining => selectedMount == null ? 0 : Hunt.GetTimeTimeMining(data.id, selectedMount.mountType);
+
+    public void Show(TreasureLandData land)
+    {
+        (data, selectedMount) = (land, null);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
+        Show();
+        txtName.Text = land.myInfo.nameOfLand;
+        foreach (var (cell, item) in posibleRewardCells.Zip(land.rewards))
+            cell.SetData(new StackableItemData(item, 0));
+        RefreshSelectedBrivel();
+
+        if (!DataManager.Instance.didShowTreasureHuntTutorial)
+            StartRoutine(Introduce());
+    }
+
+    public void OnStartClicked()
+    {
+        if (selectedMount is not { } mount)
+        {
+            PopupManager.Warn(Loc.Get("Error/PleaseSelectBrivel"));
+            return;
+        }
+        // The lands may have been refreshed behind this screen, and then there is nowhere to go.
+        if (!Hunt.treasureLandDatas.Contains(data))
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("TreasureHunt/LandIsGone"));
+            OnCloseClicked();
+            return;
+        }
+        WebserviceHelper.Instance.StartHunting(
+            data.id,
+            mount.mountType,
+            PopupManager.AwaitReply<WSStartHuntingResponse>(reply => SendOff(mount, reply.timeLeft))
+        );
+    }
+
+    public void OnCloseClicked()
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        Hide(() => onClose?.Invoke(this));
+    }
+
+    private IEnumerator Introduce()
+    {
+        yield return Dialogue_Manager.StartShowDialogueList(treasureHuntTut);
+        DataManager.Instance.didShowTreasureHuntTutorial = true;
+        MainMenuScreenController.Current?.CalculateBadgeForPanel(TabType.TREASURE_HUNT);
+    }
+
+    private void SendOff(MountDetail mount, int seconds)
+    {
+        DataManager.Instance.missionData.AddValueToOrderedMission(
+            MissionInfomation.MissionValueType.StartTreasureHunt,
+            1
+        );
+        data.StartHunting(mount.mountType, miningPower, seconds);
+        onStart?.Invoke(this);
+        OnCloseClicked();
+        Hunt.LogLandEvent("treasture_hunt_start", data);
+    }
+
+    private void RefreshSelectedBrivel()
+    {
+        selectedCell.SetData(selectedMount);
+        txtMiningPower.Text = $"{miningPower}";
+        txtTimeMining.Text = StringUtils.FormatClock(timeMining);
+
+        var idle = Hunt.IdleMounts().Where(mount => mount != selectedMount).ToList();
+        int cellCount = Math.Max(FewestCells, (idle.Count / CellsInARow + 1) * CellsInARow);
+        while (idleBrivelCells.Count < cellCount)
+            idleBrivelCells.Add(cellTemplate.Create(cellContainer));
+        foreach (var (index, cell) in idleBrivelCells.Index())
+        {
+            cell.onClick = OnIdleBrivelClicked;
+            cell.SetData(idle.ElementAtOrDefault(index));
+        }
+    }
+
+    private void OnIdleBrivelClicked(IdleBrivelCell cell)
+    {
+        selectedMount = cell.data;
+        RefreshSelectedBrivel();
+    }
+}

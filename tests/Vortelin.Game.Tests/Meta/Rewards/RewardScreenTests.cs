@@ -1,0 +1,106 @@
+namespace Vortelin.Game.Tests;
+
+public sealed class RewardScreenTests : MenuTest
+{
+    private static TreasureHuntData Hunt => Data.treasureHuntData;
+
+    [Theory]
+    [InlineData(FrameTime, false)]
+    [InlineData(0.1f, true)]
+    public void The_wheel_takes_its_price_once_and_lands_on_the_prize_however_long_the_frames(
+        float frameTime,
+        bool skips
+    )
+    {
+        OpenMenuAtLevel(12);
+        Show(UIKeys.LuckyWheel);
+        var (wheel, ring) = (Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel), Data.luckyWheelData);
+        (ring.numberOfFreeRoll, Player.diamond, Player.gold) = (0, ring.myInfo.spinCost, 0);
+        ring.rewards = [.. ring.rewards.Select((_, place) => new StackableItemData(ItemInfo.ItemID.gold, place + 1))];
+
+        Finger.Tap(wheel.btnSpinDiamond);
+        if (skips)
+            Finger.Tap(wheel.customOverlay);
+        for (int frame = 0; frame < 2000 && wheel.isRolling; frame++)
+            GameLoop.Step(frameTime);
+
+        Assert.False(wheel.isRolling || GameSetting.backButtonDisabled);
+        Assert.Equal((0, wheel.SelectedCell + 1), (Player.diamond, Player.gold));
+    }
+
+    [Fact]
+    public void An_achievements_rewards_are_all_credited_before_the_first_popup_closes()
+    {
+        OpenMenuAtLevel(12);
+        var achievement = Data.achievementData.achievements[5];
+        achievement.ForceComplete();
+        Assert.IsType<AchievementInfomation>(achievement.GetAchievementInfo()).rewards =
+        [
+            new(ItemInfo.ItemID.gold, 70),
+            new(ItemInfo.ItemID.diamond, 3),
+        ];
+        (Player.gold, Player.diamond) = (0, 0);
+        Show(UIKeys.Achievement);
+
+        Finger.Tap("Claim");
+
+        Assert.Equal((true, 70, 3), (achievement.isClaimedReward, Player.gold, Player.diamond));
+    }
+
+    [Theory]
+    [InlineData(IMountInfo.MountType.Brivel_00, TreasureLandType.wood, 1.3f)]
+    [InlineData(IMountInfo.MountType.Brivel_00, TreasureLandType.ice, 0.7f)]
+    [InlineData(IMountInfo.MountType.Brivel_00, TreasureLandType.fire, 1)]
+    [InlineData(IMountInfo.MountType.Brivel_09, TreasureLandType.ice, 1.3f)]
+    public void Mining_power_follows_the_elements(IMountInfo.MountType kind, TreasureLandType type, float factor)
+    {
+        var mount = Assert.IsType<MountDetail>(Data.mountData.GetMountDetail(kind));
+        float plain = MathF.Ceiling(mount.growthValue * mount.level) + 100;
+
+        Assert.Equal(factor * plain, Hunt.MiningPower(new TreasureLandData { type = type }, mount), tolerance: 1);
+    }
+
+    [Fact]
+    public void Finishing_a_hunt_that_ended_while_the_player_was_asked_costs_nothing_and_adds_only_the_finds()
+    {
+        OpenMenuAtLevel(12);
+        var land = Hunt.treasureLandDatas[0];
+        land.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 100, timeMining: 600);
+        Player.diamond = 50;
+        OpenHunt();
+
+        Finger.Tap(Assert.Single(UiProbe.Tappables(), tappable => tappable.Node.Name == "FinishNow").Node);
+        TestClock.Move(TimeSpan.FromHours(2));
+        RunSeconds(1);
+        Finger.Tap(Constant.kOk);
+
+        Assert.NotSame(land, Hunt.treasureLandDatas[0]);
+        Assert.InRange(Player.diamond, 50, 51);
+    }
+
+    [Fact]
+    public void The_lands_are_renewed_once_when_their_time_is_up()
+    {
+        OpenMenuAtLevel(12);
+        Hunt.refreshTimeLeft = 2.5f;
+        OpenHunt();
+        int landsMade = Hunt.idCount;
+
+        RunSeconds(6);
+
+        Assert.Equal(landsMade + Hunt.treasureLandDatas.Count, Hunt.idCount);
+        Assert.False(LoadingCanvas.Instance.IsShowing);
+    }
+
+    private static void OpenMenuAtLevel(int level)
+    {
+        MenuCheats.Advance(20, level);
+        OpenMenu();
+    }
+
+    private static void OpenHunt()
+    {
+        Hub.GoToScreen(ScreenID.TreasureHunt);
+        RunSeconds(1);
+    }
+}
