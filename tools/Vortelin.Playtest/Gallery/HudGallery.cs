@@ -18,7 +18,7 @@ internal sealed class HudGallery : IGallerySection
             ),
             Playing("boss-bar", ShowBossBar, new() { Mode = GamePlayMode.Endless }),
             Playing("raid-bar", ShowRaidBar, new() { Mode = GamePlayMode.Endless }),
-            Playing("burning-life", _ => { }, new() { Mode = GamePlayMode.TowerOfTrials, Map = 6 }),
+            new("hud-burning-life", ShowBurningLife) { SettleTime = 6 },
             Playing("pause", battle => battle.OpenPauseScreen()),
             Playing("settings", ShowSettings),
             Playing("revive", battle => battle.panelAskForRevive.Show()),
@@ -109,6 +109,14 @@ internal sealed class HudGallery : IGallerySection
         (battle.collectionInfo.BossRaidScore, battle.collectionInfo.BossRaidMultiplier) = (48920, 3);
     }
 
+    private static void ShowBurningLife(Session session)
+    {
+        session.StartBattle(touches: false);
+        var tower = DataManager.Instance.dungeonTowerOfTrialsData;
+        tower.SetFloors([tower.myInfo.listMapInfo.FindIndex(map => map.styleMap == MapInfo.StyleMap.BurningLife)]);
+        session.StartBattle(new() { Mode = GamePlayMode.TowerOfTrials });
+    }
+
     private static void ShowSettings(GamePlayManager battle)
     {
         battle.OpenPauseScreen();
@@ -118,9 +126,11 @@ internal sealed class HudGallery : IGallerySection
     private static void ShowPartners(GamePlayManager battle)
     {
         ListPartnerInfo.InitMasterVeza(canUseInGame: true);
-        var rival = WSLeaderBoardItem.OfCurrentTeam(score: 0);
-        (rival.name, rival.canRequestHelp) = ("Juniper", false);
-        battle.panelListPartnerController.Install([.. ListPartnerInfo.partnersInfo, new(rival)]);
+        var friend = new PartnerInfo(new WSLeaderBoardItem { name = "Juniper" })
+        {
+            mountDetail = new(IMountInfo.MountType.Brivel_02),
+        };
+        battle.panelListPartnerController.Install([.. ListPartnerInfo.partnersInfo, friend]);
         battle.panelListPartnerController.Show(true);
         battle.panelListPartnerController.Node.GetInChildren<PanelPartnerInfoController>()?.OnSelected();
     }

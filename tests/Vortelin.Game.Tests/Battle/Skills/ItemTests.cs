@@ -68,7 +68,9 @@ public sealed class ItemTests : BattleTest
     [Fact]
     public void Burning_life_drains_a_heart_refills_it_and_its_end_is_death()
     {
-        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials, Map = 6 });
+        var tower = Data.dungeonTowerOfTrialsData;
+        tower.SetFloors([tower.myInfo.listMapInfo.FindIndex(map => map.styleMap == MapInfo.StyleMap.BurningLife)]);
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials });
         var bar = Assert.IsType<BurningLifeBarController>(Battle.collectObject.mountHealthBar);
         var mount = Mount;
         mount.hp = bar.speedBurningLife;
