@@ -6,6 +6,9 @@ namespace Vortelin.Playtest;
 /// </summary>
 internal sealed class Target
 {
+    /// <summary>The middle of the screen, for conversations and whatever else goes on at any tap.</summary>
+    private const string Anywhere = "anywhere";
+
     private readonly string description;
     private readonly string name;
     private readonly int skipped;
@@ -27,7 +30,9 @@ internal sealed class Target
 
     /// <summary>Where a tap would reach it; null while it is absent or covered.</summary>
     public Vector2? PointToTap() =>
-        Matches().Select(UiProbe.PointToTap).Where(point => point is not null).ElementAtOrDefault(skipped);
+        name == Anywhere
+            ? Screen.Size / 2
+            : Matches().Select(UiProbe.PointToTap).Where(point => point is not null).ElementAtOrDefault(skipped);
 
     /// <summary>The active nodes that match, on the screen or not.</summary>
     public IEnumerable<Node> Nodes() => Matches().Skip(skipped);
@@ -42,13 +47,19 @@ internal sealed class Target
             .OrderBy(label => label.PlainText.Length != name.Length)
             .Select(label => label.Node);
 
-    private IEnumerable<Node> NamedNodes()
-    {
-        IEnumerable<Node> found = [Scenes.PersistentRoot, Scenes.Root];
-        foreach (string step in name[1..].Split('/'))
-            found = found
-                .SelectMany(node => node.SelfAndDescendants().Skip(1))
-                .Where(node => node.IsActive && node.Name == step);
-        return found.Distinct();
-    }
+    private IEnumerable<Node> NamedNodes() => Below([Scenes.PersistentRoot, Scenes.Root], name[1..]).Distinct();
+
+    /// <summary>A name may hold slashes itself, as those of buttons named after their text key do.</summary>
+    private static IEnumerable<Node> Below(IEnumerable<Node> parents, string path) =>
+        parents
+            .SelectMany(parent => parent.SelfAndDescendants().Skip(1))
+            .Where(node => node.IsActive && path.StartsWith(node.Name, StringComparison.Ordinal))
+            .SelectMany(node =>
+                path[node.Name.Length..] switch
+                {
+                    "" => [node],
+                    ['/', .. var rest] => Below([node], rest),
+                    _ => [],
+                }
+            );
 }

@@ -13,7 +13,7 @@ internal sealed partial class Walkthrough
 
     [Verb(
         "tap-until GOAL TARGET... [within N]",
-        "Taps whichever target is there, again and again, until the goal shows."
+        "Taps whichever target is there, again and again, until the goal shows. \"anywhere\" always is."
     )]
     private void TapUntil(Line line)
     {
