@@ -18,7 +18,10 @@ internal sealed class HudGallery : IGallerySection
             ),
             Playing("boss-bar", ShowBossBar, new() { Mode = GamePlayMode.Endless }),
             Playing("raid-bar", ShowRaidBar, new() { Mode = GamePlayMode.Endless }),
-            new("hud-burning-life", ShowBurningLife) { SettleTime = 6 },
+            Playing("burning-life", _ => { }, new() { Mode = GamePlayMode.TowerOfTrials, Map = 3 }) with
+            {
+                SettleTime = 6,
+            },
             Playing("pause", battle => battle.OpenPauseScreen()),
             Playing("settings", ShowSettings),
             Playing("revive", battle => battle.panelAskForRevive.Show()),
@@ -107,14 +110,6 @@ internal sealed class HudGallery : IGallerySection
         battle.collectObject.scoreHolder.SetActive(false);
         battle.bossRaidHealthBar.Show();
         (battle.collectionInfo.BossRaidScore, battle.collectionInfo.BossRaidMultiplier) = (48920, 3);
-    }
-
-    private static void ShowBurningLife(Session session)
-    {
-        session.StartBattle(touches: false);
-        var tower = DataManager.Instance.dungeonTowerOfTrialsData;
-        tower.SetFloors([tower.myInfo.listMapInfo.FindIndex(map => map.styleMap == MapInfo.StyleMap.BurningLife)]);
-        session.StartBattle(new() { Mode = GamePlayMode.TowerOfTrials });
     }
 
     private static void ShowSettings(GamePlayManager battle)

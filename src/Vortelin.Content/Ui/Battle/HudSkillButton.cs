@@ -25,13 +25,15 @@ internal static class HudSkillButton
                 .As(out var hand)
         );
         button.ClickSound = null;
+        var whole = Kit.Stack(face.Grouped(out var faceGroup));
         var places = Kit.Stack(
-            Place(Anchor.BottomLeft, Inset, BottomGap).With(face).As(out var bottomLeft),
+            Place(Anchor.BottomLeft, Inset, BottomGap).With(whole).As(out var bottomLeft),
             Place(Anchor.BottomRight, -Inset, BottomGap).As(out var bottomRight),
             Place(Anchor.Left, Inset, 0).As(out var middleLeft),
             Place(Anchor.Right, -Inset, 0).As(out var middleRight)
         );
-        controller = face.Fill()
+        controller = whole
+            .Fill()
             .Named("Skill")
             .Grouped(out var group)
             .Attach(
@@ -43,6 +45,7 @@ internal static class HudSkillButton
                     holderMiddleLeft = middleLeft,
                     holderMiddleRight = middleRight,
                     myButton = button,
+                    face = faceGroup,
                     imgProgress = gauge,
                     imgSkill = picture,
                     txtQuantity = charges,

@@ -13,6 +13,7 @@ public sealed class ButtonSkillController : HudPart
 
     private const float ShortestRefill = 1;
     private const float GaugeEaseTime = 0.1f;
+    private const float EmptyAlpha = 0.45f;
 
     public required Node holderBottomLeft;
     public required Node holderBottomRight;
@@ -22,6 +23,9 @@ public sealed class ButtonSkillController : HudPart
     public required Image imgProgress;
     public required Image imgSkill;
     public required Label txtQuantity;
+
+    /// <summary>Lets the field show through while there is no charge.</summary>
+    public required CanvasGroup face;
 
     /// <summary>Shown while the skill can be fired.</summary>
     public required Node fullManaParticle;
@@ -45,7 +49,11 @@ public sealed class ButtonSkillController : HudPart
     public int totalQuantitySpecialSkillPotion
     {
         get;
-        set => txtQuantity.Text = $"{field = value}";
+        set
+        {
+            txtQuantity.Text = $"{field = value}";
+            face.Alpha = value > 0 ? 1 : EmptyAlpha;
+        }
     }
 
     public bool canBeTouched => isInstalled && IsAvailable && myButton.Interactable && myCanvasGroup.Alpha != 0;

@@ -4,6 +4,8 @@ namespace Vortelin.Tests;
 
 public sealed class ItemTests : BattleTest
 {
+    private const int BurningFloor = 3;
+
     private static readonly Vector2 OutOfReach = new(0, 3);
 
     private static ItemManager Drops => Battle.itemManager;
@@ -68,9 +70,7 @@ public sealed class ItemTests : BattleTest
     [Fact]
     public void Burning_life_drains_a_heart_refills_it_and_its_end_is_death()
     {
-        var tower = Data.dungeonTowerOfTrialsData;
-        tower.SetFloors([tower.myInfo.listMapInfo.FindIndex(map => map.styleMap == MapInfo.StyleMap.BurningLife)]);
-        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials });
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials, Map = BurningFloor });
         var bar = Assert.IsType<BurningLifeBarController>(Battle.collectObject.mountHealthBar);
         var mount = Mount;
         mount.hp = bar.speedBurningLife;

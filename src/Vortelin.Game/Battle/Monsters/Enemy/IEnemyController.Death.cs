@@ -54,7 +54,7 @@ public abstract partial class IEnemyController
         if (typeEnemy == TypeEnemy.Unknown || isBoss || multiplier * score < 1)
             return;
 
-        var text = multiplier < 2 ? $"+{score}" : $"+{score}\n<size=70%><#7CFF23FF>x{multiplier}</color></size>";
+        var text = multiplier < 2 ? $"+{score}" : $"+{score}\n<size=70%><color=#7CFF23>x{multiplier}</color></size>";
         Battle.floatingTextManager.CreateFloatingText(Position, text);
         if (multiplier >= MeleeMultiplier)
             Tally.numMonstersKilledUsingMelee++;
