@@ -2,11 +2,27 @@ namespace Vortelin.Playtest;
 
 internal sealed partial class Walkthrough
 {
+    private const int MostCollectPresses = 60;
+
     [Verb("menu", "Goes straight to the home screen, as a player who has seen every introduction.")]
     private void OpenMenu(Line line) => session.OpenMenu();
 
     [Verb("menu-at MAPS LEVEL", "The same, with so many story maps cleared and at that player level.")]
     private void OpenMenuAt(Line line) => session.OpenMenu((int)line.Number(0), (int)line.Number(1));
+
+    [Verb("collect", "Waits for a reward popup, and closes it and those that follow it.")]
+    private void Collect(Line line)
+    {
+        static bool IsPopupOpen() => PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController);
+        session.WaitUntil(IsPopupOpen, "a reward popup");
+        for (var presses = 0; IsPopupOpen(); presses++)
+        {
+            if (presses == MostCollectPresses)
+                throw session.Failure("The reward popups don't close.");
+            session.Press(Key.Back);
+            session.Wait(1);
+        }
+    }
 
     [Verb("give ITEM COUNT", "Credits an item such as gold, diamond or silverEgg: a cheat.")]
     private void Give(Line line) =>

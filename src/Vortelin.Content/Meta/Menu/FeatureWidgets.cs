@@ -66,8 +66,9 @@ public sealed class FeatureWidgets : IContentModule
                 .Width(720)
                 .On(Anchor.Center, 0, 20)
                 .Grouped(out var title),
-            MenuArt.Breathing(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 200)).As(out var prompt),
-            TapArea().As(out var tap)
+            TapArea()
+                .With(MenuArt.Breathing(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 200)).As(out var prompt))
+                .As(out var tap)
         );
         var presentation = node.Attach(
             new FeatureUnlockController

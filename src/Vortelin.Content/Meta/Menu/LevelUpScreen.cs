@@ -50,7 +50,7 @@ public sealed class LevelUpScreen : IContentModule
             )
             .Gap(18)
             .At(Anchor.Center, 0, -200);
-        node.Add(Dimmer(0.85f), crest, box, stars.On(Anchor.Center, 0, 330));
+        node.Add(Dimmer(0.85f), stars.On(Anchor.Center, 0, 330), crest, box);
 
         var panel = node.Attach(
             new LevelUpPanelController

@@ -7,7 +7,7 @@ public static class MenuArt
 
     /// <summary>A tile of the home screen: an icon with a caption over its lower edge.</summary>
     public static Button Tile(string icon, string key, float size = 100) =>
-        Tile(Kit.Icon(icon), Kit.Caption(key), size).Named(key);
+        Tile(Kit.Icon(icon), Kit.Caption(key), size).Named(Path.GetFileName(key));
 
     /// <summary>The caption may be wider than the tile.</summary>
     public static Button Tile(Image icon, Label caption, float size = 100)

@@ -46,7 +46,7 @@ internal sealed class MountBlock
     }
 
     private static Button Control(Tone tone, string key, Node price) =>
-        SmallButton(tone, Caption(key), price).Size(204, 104).Named(key).Hidden();
+        SmallButton(tone, Caption(key), price).Size(204, 104).Named(Path.GetFileName(key)).Hidden();
 
     private static AdsButton AdControl(string key, Node price)
     {

@@ -114,7 +114,7 @@ public static partial class Widgets
         faded.GreyAmount = 1;
         var locked = Stack(faded, Icon(UiIcon.Lock, 46).On(Anchor.Center, 22, -20)).Hidden();
 
-        var button = Tappable(content, locked, badgePlace).Grow().Named(key);
+        var button = Tappable(content, locked, badgePlace).Grow().Named(Path.GetFileName(key) + "Tab");
         button.ClickSound = null;
         var animator = button
             .Node.Attach(new Animator())

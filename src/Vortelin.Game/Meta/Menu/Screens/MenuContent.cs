@@ -51,6 +51,9 @@ public static class MenuContent
     /// <summary>A screen that its opener creates or finds by itself.</summary>
     public static void AddScreen(string key, Opener open) => Openers.Add(key, open);
 
+    /// <summary>Puts a stand-in in a screen's place, for tests.</summary>
+    internal static void ReplaceScreen(string key, Opener open) => Openers[key] = open;
+
     /// <summary>The page of a tab.</summary>
     public static void AddTab(TabType tab, ITemplate<PanelController> page) =>
         Catalog.Register($"{Folder}Tabs/{tab}", page);

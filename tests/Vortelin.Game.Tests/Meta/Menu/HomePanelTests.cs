@@ -1,0 +1,99 @@
+namespace Vortelin.Tests;
+
+public sealed class HomePanelTests : MenuTest
+{
+    private static MountDetail Mount => Data.mountData.currentMountDetail ?? throw new InvalidOperationException();
+
+    [Theory]
+    [InlineData(3, true, 0, 0, "GetStones")]
+    [InlineData(3, true, 9999, 0, "Evolve")]
+    [InlineData(5, true, 9999, 0, "Gear")]
+    [InlineData(5, false, 9999, 4, "Feed")]
+    [InlineData(5, false, 0, 5, "GetGold")]
+    public void TheMountBlockOffersTheNextStep(int evolution, bool isCapped, int stones, int maps, string control)
+    {
+        MenuCheats.Advance(maps, level: 1);
+        (Mount.levelEvolution, Mount.soulStone) = (evolution, stones);
+        Mount.level = isCapped ? Mount.levelMax : 1;
+        OpenMenu();
+
+        Node[] controls = [Home.buttonUpgrade, Home.buttonEvol, Home.buttonEvolMax, Home.btnWatchADS, Home.btnSoulsADS];
+        Assert.Equal(control, Assert.Single(controls, node => node.IsActive).Name);
+        Assert.Equal(isCapped, Home.txtMax.IsActive);
+    }
+
+    [Fact]
+    public void FeedingTakesItsPriceOnceAndFreesTheInputEvenWhenRefused()
+    {
+        Player.gold = 1_000_000;
+        OpenMenu();
+        var price = Mount.expLimit;
+
+        Finger.Tap(Home.buttonUpgrade);
+        RunSeconds(0.5f);
+        Assert.Equal((2, 1_000_000 - price), (Mount.level, Player.gold));
+
+        Mount.level = Mount.levelMax;
+        Home.OnClickButtonUpgrade();
+        RunSeconds(0.5f);
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnAdPaysGoldAlsoToThoseWhoSkipAds(bool skipsAds)
+    {
+        MenuCheats.Advance(maps: 9, level: 3);
+        OpenMenu();
+        Player.CanRemoveAdsReward = skipsAds;
+
+        Home.OnWatchClick();
+        if (!skipsAds)
+        {
+            RunSeconds(TipCard.Duration + 0.5f);
+            PressBack();
+        }
+        Assert.Equal(GameInformation.instance.videoAdInfo.goldEarnedPerVideo + 1000 + 50, Player.gold);
+    }
+
+    [Fact]
+    public void TheMailBadgeMovesIntoTheSideMenuWhileThatIsOpen()
+    {
+        OpenMenu();
+        Hub.FakeNewMailIndicator();
+        Assert.Equal((true, false), Badges());
+
+        Finger.Tap(Home.btnShow);
+        RunSeconds(0.5f);
+        Assert.Equal((false, true), Badges());
+        PressBack();
+        Assert.Equal((true, false), Badges());
+
+        static (bool, bool) Badges() =>
+            (
+                Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnShow),
+                Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnMails)
+            );
+    }
+
+    [Fact]
+    public void QuickPlayStartsTheFirstMapWithoutAStarUnlessThePetsAreFull()
+    {
+        MenuCheats.Advance(maps: 3, level: 2);
+        OpenMenu();
+        Data.storyModeData.CurrentMapSelected = 1;
+        while (Data.petData.totalPetSlotsEmpty > 0)
+            Data.petData.AddNewPet(IPetInfo.PetType.Pet_06);
+
+        Home.OnClickButtonPlay();
+        Assert.Equal(Loc.Get("Error/FullPetSlot"), Assert.IsType<PopupMessageController>(TopPopup).textMessage.Text);
+
+        Data.petData.RemovePet(Data.petData.listPetDetail[^1]);
+        Home.OnClickButtonPlay();
+        Assert.Equal(
+            (3, SceneNames.GamePlay),
+            (Data.storyModeData.currentMapSelected, SceneLoader.Instance.RequestedScene)
+        );
+    }
+}

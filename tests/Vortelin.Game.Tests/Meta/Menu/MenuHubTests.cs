@@ -1,0 +1,281 @@
+namespace Vortelin.Tests;
+
+public sealed class MenuHubTests : MenuTest
+{
+    [Fact]
+    public void ClosingAScreenShowsTheOneBeneathAgainAndRestoresTheOrders()
+    {
+        var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.Setting);
+        OpenMenu();
+        Action upgrade = () => { };
+
+        Hub.TriggerShowUI(
+            UIKeys.BossRaidPanel,
+            new BossRaidUIData { source = ModeSource.Ranking, OnUpgradeClicked = upgrade }
+        );
+        Hub.TriggerShowUI(UIKeys.BossRaidPanel);
+        Assert.Equal((1, 1, 2), (screens.Opened.Count, screens.Last.UIOrderLayer, Hub.uiTopCanvas.SortingOrder));
+        Assert.Equal(ModeSource.Ranking, ModeSource.Current);
+        Assert.False(Home.isVisible);
+
+        Hub.TriggerShowUI(UIKeys.Setting);
+        Assert.Equal((11, 10), (screens.Last.UIOrderLayer, Hub.uiTopCanvas.SortingOrder));
+
+        screens.Last.ReportHidden();
+        Assert.Same(upgrade, Assert.IsType<BossRaidUIData>(screens.Last).OnUpgradeClicked);
+        Assert.Equal(1, screens.Last.UIOrderLayer);
+
+        screens.Last.ReportHidden();
+        Assert.Equal(("", 0), (Hub.TopKey, Hub.uiTopCanvas.SortingOrder));
+        Assert.True(Home.isVisible);
+    }
+
+    [Fact]
+    public void AKeyWithoutAScreenLeavesNothingOnTheStack()
+    {
+        OpenMenu();
+        Hub.TriggerShowUI("Nowhere");
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void AResourcePromptOpensOverTheScreenAndGivesItsOrderBack()
+    {
+        var screens = new FakeScreens(UIKeys.Mailbox);
+        OpenMenu();
+        Show(UIKeys.Mailbox);
+
+        ApplicationManager.instance.PromptForBuyGold(1000);
+        RunSeconds(0.5f);
+        Assert.Equal((3, 4), (Hub.CanvasUILayerOrder, Hub.uiTopCanvas.SortingOrder));
+        PressBack();
+        Assert.Equal((1, 2), (Hub.CanvasUILayerOrder, Hub.uiTopCanvas.SortingOrder));
+        Assert.Single(screens.Opened);
+    }
+
+    [Fact]
+    public void AfterABattleTheQueueShowsTheResultThenTheLevelUpThenANewFeature()
+    {
+        var screens = new FakeScreens(
+            UIKeys.GameplayResult,
+            UIKeys.Setting,
+            UIKeys.CashShop,
+            UIKeys.StoryBook,
+            UIKeys.StarterPack
+        );
+        MenuCheats.SkipIntroductions();
+        MenuCheats.Advance(maps: 14, level: 5);
+        Data.RemoveFeatureUnlock(FeatureKeys.StarterPack);
+        Data.mainMenuDefaultScreen = MainMenuDefaultScene.Story;
+        Data.tmpLevelUpRewards = [new(ItemInfo.ItemID.diamond, 7)];
+        Data.isPayingUser = true;
+        LoadMenu();
+
+        // Screens opened from the result must not bring on a second result.
+        var result = screens.Last;
+        Hub.TriggerShowUI(UIKeys.Setting);
+        Hub.TriggerShowUI(UIKeys.CashShop);
+        screens.Last.ReportHidden();
+        screens.Last.ReportHidden();
+        Assert.Single(screens.Keys, UIKeys.GameplayResult);
+
+        result.ReportHidden();
+        Assert.Equal((UIKeys.LevelUp, 7), (Hub.TopKey, Player.diamond));
+        PressBack();
+        Assert.Equal(UIKeys.LevelUp, Hub.TopKey);
+        RunSeconds(1);
+        PressBack();
+        RunUntil(() => screens.Last is StoryBookUIData { PlaysUnlockEffect: true });
+
+        screens.Last.ReportHidden();
+        RunSeconds(1.5f);
+        Finger.Tap("Tap to continue");
+        RunUntil(() => screens.Last is GuiStarterPackData);
+        Assert.Contains(FeatureKeys.StarterPack, Data.FeatureUnlock);
+        Assert.Equal(1, Hub.GetShortcutButton(FeatureKeys.StarterPack)?.mainGroup.Alpha);
+
+        screens.Last.ReportHidden();
+        RunUntil(() => Hub.IsFree);
+        Assert.Equal(MainMenuDefaultScene.Home, Data.mainMenuDefaultScreen);
+        Assert.Equal(PressBackKeyController.HomeEntry, PressBackKeyController.instance.GetCurrentKeyBackStack());
+    }
+
+    [Fact]
+    public void AnInterstitialHoldsTheQueueUntilItsThanksAreCollected()
+    {
+        SetRemoteValues(
+            """{ "ad_show_frequency_v2": "0", "ad_show_after_seconds_enter_game": "0", "delay_show_ad_v2": "0" }"""
+        );
+        MenuCheats.SkipIntroductions();
+        (Data.mainMenuDefaultScreen, GameSetting.gamePlayMode) = (
+            MainMenuDefaultScene.Home,
+            GameSetting.GamePlayMode.PetRescue
+        );
+        AdsMediation.Instance.LoadInterstitial();
+        LoadMenu();
+        Assert.Equal(UIKeys.AdsInterstitial, Hub.TopKey);
+
+        RunSeconds(3 + TipCard.Duration);
+        PressBack();
+        RunUntil(() => TopPopup != null);
+        Assert.True(Hub.IsBusy);
+        RunSeconds(3);
+        PressBack();
+        RunUntil(() => Hub.IsFree);
+    }
+
+    [Fact]
+    public void AVeteranWithoutTutorialRecordsSeesNoTutorial()
+    {
+        MenuCheats.Advance(maps: 16, level: 5);
+        LoadMenu();
+        Assert.Equal(["stage11", "feedBrivi", "equipPet", "endlessMode", "startMission"], Data.TutorialComplete);
+    }
+
+    [Fact]
+    public void AModeIsReopenedWhereItWasOpenedFrom()
+    {
+        var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.TowerTrialPanel);
+        MenuCheats.SkipIntroductions();
+        MenuCheats.Advance(maps: 16, level: 9);
+        (Data.mainMenuDefaultScreen, Data.isPayingUser) = (MainMenuDefaultScene.TowerOfTrials, true);
+        (GameSetting.gamePlayMode, ModeSource.Current) = (GameSetting.GamePlayMode.TowerOfTrials, ModeSource.Ranking);
+        LoadMenu();
+
+        screens.Last.ReportHidden();
+        RunUntil(() => Hub.TopKey == UIKeys.TowerTrialPanel);
+        Assert.Equal(TabType.EVENT, Hub.tabBarPanelController.currentTab);
+    }
+
+    [Fact]
+    public void TheBattleScreenOpensTheTabThatEachOpeningAsksFor()
+    {
+        var screens = new FakeScreens(UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel);
+        if (MenuContent.StoryScreen == null)
+            MenuContent.AddStoryScreen(new Template("Story", _ => { }));
+        MenuCheats.Advance(maps: 16, level: 9);
+        OpenMenu();
+
+        foreach (var open in new Action[] { Home.OnButtonArcadeClicked, Home.OnButtonTrialsClicked })
+        {
+            open();
+            RunSeconds(3);
+            screens.Last.ReportHidden();
+            Assert.Equal(UIKeys.Battle, Hub.TopKey);
+            PressBack();
+            RunUntil(() => Hub.TopKey == "");
+        }
+        Assert.Equal([UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel], screens.Keys);
+    }
+
+    [Fact]
+    public void StaminaCatchesUpAndItsClockStopsAtAFullBar()
+    {
+        OpenMenu();
+        var period = TimeSpan.FromSeconds(GameInformation.instance.levelUpInfos.timeFor1Stamina);
+        Player.ConsumeStamina(3);
+        Hub.StartCountDownEnergy();
+        TestClock.Move(period * 2);
+        RunSeconds(1.1f);
+        Assert.Equal($"{Player.maxStamina - 1}/{Player.maxStamina}", Hub.txtEnergy.Text);
+
+        TestClock.Move(period);
+        RunSeconds(1.1f);
+        Assert.False(Hub.txtEnergyCountdown.Node.ActiveSelf);
+        TestClock.Move(period * 10);
+        Player.ConsumeStamina(3);
+        Hub.StartCountDownEnergy();
+        Assert.Equal(Player.maxStamina - 3, Player.staminaInfo.stamina);
+    }
+
+    [Theory]
+    [InlineData("ValueEventInGame04")]
+    [InlineData("ValueMetaEvent22")]
+    [InlineData("Rotating_Banner_03")]
+    public void AMalformedRemoteValueCostsOnlyItsOwnEvent(string key)
+    {
+        SetRemoteValues($$"""{ "{{key}}": "{ not json" }""");
+        OpenMenu();
+
+        Assert.NotNull(Data.metaEvent_ShipShardChest);
+        Assert.NotNull(Data.metaEvent_20_Data);
+        Assert.NotEmpty(Data.GachaData.ListAllBanner);
+    }
+
+    [Fact]
+    public void GainedExperienceRollsTheBarOverAndOpensTheLevelUp()
+    {
+        OpenMenu();
+        var missing = GameInformation.instance.GetExpForLevel(1) - Player.exp;
+        Hub.ShowEffectAndGainExp(missing - 1, Vector2.Zero, null);
+        Hub.ShowEffectAndGainExp(4, Vector2.Zero, [new(ItemInfo.ItemID.gold, 50)]);
+
+        RunUntil(() => Hub.TopKey == UIKeys.LevelUp);
+        RunSeconds(1.1f);
+        Assert.Equal(("2", 50), (Hub.levelBar.txtLevel.Text, Player.gold));
+        Assert.StartsWith("3/", Hub.levelBar.txtExp.Text);
+    }
+
+    [Fact]
+    public void ANoticeKeepsItsPlaceAgainstALesserOneUntilItHasHidden()
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        var notices = Scenes.Root.GetInChildren<InGameNotiController>() ?? throw new InvalidOperationException();
+
+        Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, 5);
+        RunSeconds(2);
+        Player.UpdatePiggyBalance(10);
+        Assert.Equal((true, false), (notices.fortuneTreeView.IsShowing, notices.piggyView.IsShowing));
+
+        RunSeconds(4);
+        Player.UpdatePiggyBalance(10);
+        RunSeconds(2);
+        Assert.StartsWith("20/", notices.piggyView.txtSlider.Text);
+        Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, 5);
+        Assert.Equal((true, false), (notices.fortuneTreeView.IsShowing, notices.piggyView.IsShowing));
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(2, false)]
+    [InlineData(5, false)]
+    public void AnyRatingEndsTheRemindersAndClosingPutsThemOff(int stars, bool remindsAgain)
+    {
+        MenuCheats.SkipIntroductions();
+        Data.minigameRescueData.lastClearedStageIndex = 0;
+        Data.remindRatingData.forcedRemind = true;
+        LoadMenu();
+        RunSeconds(1);
+        var prompt = Hub.GetScreen<RateAppController>(UIKeys.RateApp);
+
+        if (stars == 0)
+        {
+            PressBack();
+        }
+        else
+        {
+            Finger.Tap(prompt.stars[stars - 1]);
+            Finger.Tap(prompt.btnRate);
+        }
+        RunUntil(() => Hub.IsFree);
+        Assert.Equal(remindsAgain, Data.remindRatingData.remindAgain);
+        Assert.False(Data.remindRatingData.CanShowPopupRemindRating());
+    }
+
+    [Fact]
+    public void ANodeKeepsItsFirstBadgeAndOneThatIsDestroyedIsForgotten()
+    {
+        OpenMenu();
+        var (badges, row) = (Hub.noticeBadgeManager, Home.content.AddChild("Row"));
+
+        var badge = badges.ShowBadgeOnPanel(row, NoticeBadgeType.Red, 3);
+        Assert.Null(badges.ShowBadgeOnPanel(row, NoticeBadgeType.Green));
+        Assert.Equal("3", badge?.txtNumber?.Text);
+
+        row.Destroy();
+        badges.SetBadge(Home.btnShow, NoticeBadgeType.Green, isDue: true);
+        Assert.False(badges.IsShowingBadgeForPanel(row));
+        Assert.True(badges.IsShowingBadgeForPanel(Home.btnShow));
+    }
+}

@@ -1,0 +1,103 @@
+namespace Vortelin.Tests;
+
+public sealed class NestTests : MenuTest
+{
+    public NestTests()
+    {
+        MenuCheats.Advance(maps: 8, level: 4);
+        Nest.AddEgg(ItemInfo.ItemID.SuperMagicalEgg, Data.mountData.currentMountType);
+        Nest.AddEgg(ItemInfo.ItemID.SuperMagicalEgg, Data.mountData.currentMountType);
+        Player.diamond = 500;
+    }
+
+    private static EggStoreData Nest => Data.inventoryData.eggStoreData;
+
+    private static EggDetailController Detail => Hub.GetScreen<EggDetailController>(UIKeys.EggDetail);
+
+    [Theory]
+    [InlineData(28800, "8h")]
+    [InlineData(5400, "1h:30m")]
+    [InlineData(2700, "45m")]
+    [InlineData(3630, "1h")]
+    public void DurationsAreShort(int seconds, string text) => Assert.Equal(text, EggTime.Duration(seconds));
+
+    [Fact]
+    public void AnEggsContentsAreSavedBeforeTheShowBegins()
+    {
+        OpenMenu();
+        var gold = Player.gold;
+
+        Home.OnEggOpenNowClick(Nest.slots[0]);
+        var after = (Player.gold, Player.diamond);
+        StartGame();
+
+        Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
+        Assert.Equal(after, (Player.gold, Player.diamond));
+        Assert.True(Player.gold > gold);
+        Assert.True(Player.diamond < 500);
+    }
+
+    [Fact]
+    public void AnEggHatchesWhileItsDialogIsOpenAndTheNextMustWaitItsTurn()
+    {
+        Nest.HatchEgg(0);
+        OpenEgg(1);
+        Assert.True(Detail.anotherEggIsBeingHatchedContainer.IsActive);
+        PressBack();
+
+        TapEgg(0);
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1.1f);
+        Assert.True(Detail.hatchedContainer.IsActive);
+    }
+
+    [Fact]
+    public void RemovingAnEggCanBeBackedOutOfAndLeavesTheDialogUsable()
+    {
+        OpenEgg(0);
+        Detail.OnButtonRemoveClick();
+        RunSeconds(0.6f);
+        PressBack();
+        RunSeconds(0.3f);
+        Assert.True(Detail.Node.IsActive);
+
+        Detail.OnButtonRemoveClick();
+        RunSeconds(0.6f);
+        Scenes.Find<EggRemoveController>()?.OnDiamondRemoveClicked();
+        RunSeconds(0.6f);
+        Assert.Equal(
+            (EggStatus.Empty, 500 - GameInformation.instance.destroyEggPrice),
+            (Nest.slots[0].status, Player.diamond)
+        );
+
+        TapEgg(1);
+        Assert.True(Detail.newEggContainer.IsActive);
+    }
+
+    [Fact]
+    public void ThePerkOpensOneEggForFree()
+    {
+        Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        OpenEgg(0);
+
+        Finger.Tap(Detail.buttonInstantHatch);
+        Home.OnEggInstantHatchClick(Nest.slots[1]);
+
+        Assert.Equal((EggStatus.Empty, EggStatus.NewEgg), (Nest.slots[0].status, Nest.slots[1].status));
+        Assert.True(Player.diamond >= 500);
+    }
+
+    private static void OpenEgg(int slot)
+    {
+        OpenMenu();
+        Finger.Tap(Home.eggBtn);
+        RunSeconds(0.5f);
+        TapEgg(slot);
+    }
+
+    private static void TapEgg(int slot)
+    {
+        Finger.Tap(Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[slot]);
+        RunSeconds(0.5f);
+    }
+}
