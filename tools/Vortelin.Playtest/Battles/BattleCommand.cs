@@ -31,6 +31,7 @@ internal sealed class BattleCommand : ICommand
                 .Where(name => name != "none")
                 .Select(Named<IPetInfo.PetType>)
                 .ToArray(),
+            Potions = 1,
             Level = arguments.Has("level") ? arguments.Number("level", 1) : null,
             Evolution = arguments.Has("evolution") ? arguments.Number("evolution", 1) : null,
         };

@@ -115,9 +115,11 @@ public class BattleFlowTests : BattleTest
 
     private static int PlayForAWhile(List<WeakReference> battles)
     {
+        // Six frames hold exactly five physics steps, so each battle starts at the same point between two of them.
+        RunUntil(() => Time.FrameCount % 6 == 0);
+        Rng.Seed(1);
         StartBattle(new() { Map = 6 });
         battles.Add(new(Battle));
-        Rng.Seed(1);
         var end = Time.Now + 30;
         FightUntil(() => Time.Now > end);
         Battle.Quit();

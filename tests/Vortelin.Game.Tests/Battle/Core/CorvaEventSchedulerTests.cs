@@ -2,8 +2,10 @@ namespace Vortelin.Tests;
 
 public class CorvaEventSchedulerTests : EngineTest
 {
-    private readonly CorvaEventScheduler timeline = Node.Create("Monster").Attach(new CorvaEventScheduler());
+    private readonly CorvaEventScheduler timeline;
     private readonly List<double> times = [];
+
+    public CorvaEventSchedulerTests() => timeline = Node.Create("Monster").Attach(new CorvaEventScheduler());
 
     [Theory]
     [InlineData(1, 1, new[] { 0, 1, 1, 3.0 })]

@@ -2,7 +2,9 @@ namespace Vortelin.Tests;
 
 public class DispatcherTests : EngineTest
 {
-    private readonly UpdateManager manager = Node.Create("Updates").Attach(new UpdateManager());
+    private readonly UpdateManager manager;
+
+    public DispatcherTests() => manager = Node.Create("Updates").Attach(new UpdateManager());
 
     [Fact]
     public void The_last_of_several_requests_between_two_passes_wins()

@@ -2,12 +2,13 @@ namespace Vortelin.Tests;
 
 public class TouchManagerTests : EngineTest
 {
-    private readonly TouchManager touches = Node.Create("Touches").Attach(new TouchManager());
+    private readonly TouchManager touches;
     private Vector2 dragged;
     private int doubleTaps;
 
     public TouchManagerTests()
     {
+        touches = Node.Create("Touches").Attach(new TouchManager());
         touches.OnFingerDragEvent += (delta, _) => dragged += delta;
         touches.OnDoubleTapEvent += _ => doubleTaps++;
     }

@@ -31,6 +31,9 @@ public sealed record BattlePlan
     /// <summary>The mount's and the pets' evolution, in place of the one that fits the map.</summary>
     public int? Evolution { get; init; }
 
+    /// <summary>Skill potions to add to the stock; a battle takes one along.</summary>
+    public int Potions { get; init; }
+
     /// <summary>Whether the map is played for the first time. On the first chapter that brings Master Veza's help.</summary>
     public bool IsFirstVisit { get; init; }
 
@@ -49,6 +52,8 @@ public sealed record BattlePlan
         ChooseMap();
         ChooseMount();
         ChoosePets();
+        if (Potions > 0)
+            Data.inventoryData.AddStackableItem(ItemInfo.ItemID.ConsumableSpecialSkill, Potions);
         gamePlayMode = Mode;
         (Data.gameId, Data.startGameTime, Data.startGameDateTime) = ($"{Mode}", (float)Time.RealNow, Clock.UtcNow);
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);

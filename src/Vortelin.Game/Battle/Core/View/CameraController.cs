@@ -88,7 +88,7 @@ public sealed class CameraController : Component
     protected override void OnUpdate()
     {
         if (_guilder is { } guide && Time.Delta > 0)
-            Position = Vector2.SmoothDamp(Position, guide, ref _velocity, _smoothTime, Time.Delta);
+            Position = Vector2.SmoothDamp(Position, guide, ref _velocity, _smoothTime);
     }
 
     private IEnumerator MoveGuilderInScene()
