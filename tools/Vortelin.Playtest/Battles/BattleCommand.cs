@@ -6,7 +6,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--minutes N] [--shots DIR [--every SECONDS]]";
+        + "[--invulnerable] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -48,8 +48,18 @@ internal sealed class BattleCommand : ICommand
 
     private static void Play(Session session, BattlePlan plan, Arguments arguments)
     {
-        var battle = session.StartBattle(plan);
+        var battle = session.StartBattle(plan, touches: !arguments.Has("by-hand"));
         var start = Time.RealNow;
+        if (arguments.Has("by-hand"))
+            session.HandOver(until: () => battle == null);
+        else
+            LetBotPlay(session, plan, arguments);
+        Console.WriteLine($"{plan.Mode} {plan.Map}: {BattleReport.Result(battle, Time.RealNow - start)}");
+    }
+
+    private static void LetBotPlay(Session session, BattlePlan plan, Arguments arguments)
+    {
+        var (battle, start) = (GamePlayManager.instance, Time.RealNow);
         var limit = 60 * arguments.Number("minutes", 10);
         var nextShot = 0;
 
@@ -69,8 +79,5 @@ internal sealed class BattleCommand : ICommand
             battle.Quit();
             session.Fight();
         }
-        Console.WriteLine(
-            $"{plan.Mode} {plan.Map}: {BattleReport.Result(GamePlayManager.instance, Time.RealNow - start)}"
-        );
     }
 }

@@ -54,6 +54,15 @@ internal sealed partial class Session
         DeliverInput();
     }
 
+    /// <summary>Lets whoever sits at the window play.</summary>
+    public void HandOver(Func<bool> until)
+    {
+        var input = window ?? throw new PlaytestFailure("Playing by hand needs --window.");
+        input.PassesInput = true;
+        WaitUntil(until, "the player", float.PositiveInfinity);
+        input.PassesInput = false;
+    }
+
     public static void KeepAlive(GamePlayManager battle)
     {
         if (battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount))
