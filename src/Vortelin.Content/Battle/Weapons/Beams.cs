@@ -7,6 +7,9 @@ public static class Beams
 {
     private const int JaggedLines = 3;
 
+    /// <summary>Above 1, so that a line stays solid for a moment before it fades.</summary>
+    private const float LingeringAlpha = 2;
+
     public static Template<LightningBeamController> Lightning(string palette, float width = 0.09f) =>
         SharedTemplates.Of(
             $"Lightning {palette}",
@@ -59,7 +62,8 @@ public static class Beams
     {
         var band = Line(node, color, width);
         (band.Sprite, band.TileLength, band.ScrollSpeed) = (Sprite.Load("Effects/Blasts/beam"), 2.2f, flow);
-        (band.UsesWorldSpace, band.SortingLayer) = (false, SortingLayer.BulletOfPlayer);
+        // Under the enemies, so that it never hides what it burns.
+        (band.UsesWorldSpace, band.SortingLayer) = (false, SortingLayer.Default);
         band.SetPoints(Vector2.Zero, new Vector2(0, length));
         return band;
     }
@@ -95,7 +99,7 @@ public static class Beams
                     new LightningController
                     {
                         lineRenderer = Line(line, Color.White, width),
-                        colour = (i == 1 ? color : Color.White).WithAlpha(1.6f),
+                        colour = (i == 1 ? color : Color.White).WithAlpha(LingeringAlpha),
                         radius = 0.16f,
                         numOfSegments = 14,
                     }

@@ -115,7 +115,7 @@ public static class Effects
         [
             Emitters.Puffs(Paints.ColorOf(palette)),
             Emitters.Ring(Paints.ColorOf(palette)),
-            Pop($"Effects/Blasts/cloud?palette={palette}", 1.1f, 0.32f),
+            Pop($"Effects/Blasts/cloud?palette={palette}", 1, 0.26f),
             Emitters.Sparks(Color.White),
         ];
 
@@ -129,7 +129,7 @@ public static class Effects
                     Emitters.Puffs(Color.White),
                     Emitters.Debris(Paints.ColorOf("violet"), count: 6),
                     Emitters.Ring(Color.White),
-                    Pop("Effects/Blasts/cloud?palette=amber&accent=cream", 0.95f, 0.24f),
+                    Pop("Effects/Blasts/cloud?palette=amber&accent=cream", 1.05f, 0.2f),
                     Emitters.Sparks(Color.Yellow, 8),
                 ]
         );

@@ -2,8 +2,8 @@ namespace Vortelin.Content;
 
 public static partial class Guns
 {
-    private const float MountBulletSpeed = 13;
-    private const float MountBulletSize = 0.62f;
+    private const float MountBulletSpeed = 9.5f;
+    private const float MountBulletSize = 0.7f;
 
     private static readonly ColorElementBullet ElementTints = new(
         Color.Hex("#ff8a3c"),
@@ -36,7 +36,7 @@ public static partial class Guns
             },
         };
         var gun = Particle(host, shot, MountBulletSpeed, at: at, headings: [0, 0]);
-        (gun.numGunActive, gun.isMainPlayerGun, gun.sizeIncreasePerLevelPowerUp) = (1, isMain, 0.03f);
+        (gun.numGunActive, gun.isMainPlayerGun, gun.sizeIncreasePerLevelPowerUp) = (1, isMain, 0.025f);
         gun.canSwitchElementBullet = true;
         if (kind == IMountInfo.MountType.Brivel_09)
             gun.colorElementBullet = ElementTints;

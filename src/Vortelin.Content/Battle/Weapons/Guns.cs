@@ -75,7 +75,8 @@ public static partial class Guns
         var node = host.AddChild("Laser", at);
         var color = Paints.ColorOf(palette);
         var flare = Emitters.Flash(color);
-        (flare.Rate, flare.PlaysOnEnable, flare.StartSize, flare.Additive) = (20, false, width * 2.6f, false);
+        (flare.Rate, flare.PlaysOnEnable, flare.StartSize, flare.Additive) = (20, false, width * 2, false);
+        flare.SortingLayer = SortingLayer.BulletOfPlayer;
         return node.Attach(
             new GunLaserController
             {

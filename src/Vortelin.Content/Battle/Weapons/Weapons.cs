@@ -34,7 +34,7 @@ public static class Weapons
         {
             gunController = Weaving(
                 Guns.NonStop(node, new Shot("leaf", "wood", 0.5f), speed: 9, perSecond: 9, 0, 0),
-                5
+                8
             ),
         }
     );
@@ -44,7 +44,7 @@ public static class Weapons
         node =>
         {
             var gun = Weaving(
-                Guns.NonStop(node, new Shot("fish", "water", 0.58f), speed: 8, perSecond: 11, 3, -3),
+                Guns.NonStop(node, new Shot("fish", "fire", 0.62f), speed: 8, perSecond: 11, 3, -3),
                 1.6f
             );
             foreach (var emitter in gun.guns)
@@ -275,7 +275,7 @@ public static class Weapons
             shotsPerSecond: 1.9f + 0.2f * side,
             at: new Vector2(side * 0.7f, 0.75f)
         );
-        WeaponParts.Picture(gun, "Bullets/Friend/spark", 0.62f, SortingLayer.Effect, spin: 400);
+        WeaponParts.Picture(gun, "Bullets/Friend/spark?palette=amber", 0.75f, SortingLayer.Effect, spin: 400);
         return gun.Paralysing();
     }
 }

@@ -181,4 +181,79 @@ public sealed class BulletTests : WeaponTest
         RunFrames(2);
         Assert.Equal((false, 1), (aura.isSpawned, ends));
     }
+
+    [Fact]
+    public void AMissileTurnsOnToItsTargetAndHoldsWhenStopped()
+    {
+        var target = Dummy.Place(2, 0);
+        var missile = new HomingMissle
+        {
+            targetTransform = target,
+            originVelocty = 1,
+            originRotationSpeed = MathF.PI,
+        };
+        Node.Create("Missile").Attach(missile).Shoot(2);
+        RunUntil(() => Vector2.Distance(missile.Position, target.Position) < 0.1f, timeLimit: 1.5f);
+
+        missile.StopMove();
+        var place = missile.Position;
+        RunSeconds(0.2f);
+        Assert.Equal(place, missile.Position);
+    }
+
+    [Fact]
+    public void ATrappingBubbleSlowsTheMountWithoutHurtingIt()
+    {
+        var health = Mount.hp;
+        RunUntil(() => !Mount.immortal);
+        Armoury
+            .Stand(
+                host => Guns.Foe(host, new GunNormalController(), Bullets.TrappingBubble()),
+                Mount.Position + new Vector2(0, 2)
+            )
+            .SetUpShotOne();
+        RunSeconds(1);
+
+        Assert.Equal((health, 0.5f, 0), (Mount.hp, MainGun.attackSpeedMultiplier, Pools.BulletsOfEnemy.SpawnedCount));
+    }
+
+    [Fact]
+    public void TheCreatureShotCrossesTheScreenAndEndsItself()
+    {
+        var template = Bullets.Of(
+            Dart,
+            parts => new OrrowenSkillController
+            {
+                body = parts.Picture.Node.Attach(new OrrowenSkillBodyController { speed = 20 }),
+            }
+        );
+        var body = Pools.BulletsOfPlayer.Spawn(template).body;
+        Assert.Equal(-3, body.Position.X);
+
+        RunUntil(() => Flying(template).Count == 0, timeLimit: 2);
+        Assert.Equal(12, body.Position.X);
+    }
+
+    [Fact]
+    public void AnAlchemyBangSweepsEnemyBulletsOnlyAndPaysTheSurplusAsOneCoin()
+    {
+        var template = Bullets.Of(
+            Dart,
+            parts =>
+            {
+                (parts.HitArea.Radius, parts.HitArea.Layer, parts.HitArea.Node.Tag) = (2, Layers.Skill, Tags.Skill);
+                return new AlchemyBangController { itemGoldHolder = Items.GoldHolder.Prototype, LimitGold = 3 };
+            }
+        );
+        var bang = Pools.BulletsOfPlayer.Spawn(template, new Vector2(0, 2));
+        Armoury
+            .Stand(host => Guns.Foe(host, new GunNormalController { numerOfBulletPerWave = 5 }), bang.Position)
+            .SetUpShotOne();
+        FireOnce(new GunNormalController(), Logged);
+        RunSeconds(0.4f);
+        Assert.Equal((5, 3, 1), (Tally.numBulletsDestroyed, Pools.Items.SpawnedCount, Flying(Logged).Count));
+
+        bang.SelfDestruction();
+        Assert.Equal(4, Pools.Items.SpawnedCount);
+    }
 }

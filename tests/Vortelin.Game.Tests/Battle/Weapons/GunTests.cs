@@ -221,4 +221,20 @@ public sealed class GunTests : WeaponTest
 
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 400, 0, 32);
     }
+
+    [Fact]
+    public void ARandomSpiralSweepsTheSameArcEitherWay()
+    {
+        var gun = Stand(new GunSpiralController { degreeStart = 30, angleZ = 60 }, Logged);
+        gun.Node.Attach(new GunSpiralRandomRotation { gun = gun });
+        HashSet<(StyteRotate, float)> starts = [];
+        for (var life = 0; life < 20; life++)
+        {
+            gun.Node.SetActive(false);
+            gun.Node.SetActive(true);
+            starts.Add((gun.styteRotate, gun.degreeStart));
+        }
+
+        Assert.Equal([(StyteRotate.clockwise, 30), (StyteRotate.counter_Clockwise, -30)], starts.Order());
+    }
 }

@@ -119,6 +119,27 @@ public sealed class MountWeaponTests : WeaponTest
         Assert.Equal((1, main.basicDamage), (dummy.Hits, twin.basicDamage));
     }
 
+    [Fact]
+    public void AParticleWeaponSwitchesOnEmittersByItsTable()
+    {
+        var gun = Armoury.Stand(host => Guns.Particle(host, Dart, headings: [0, 10, -10]), Low);
+        var weapon = gun.Node.Attach(
+            new WeaponParticleController
+            {
+                gun = gun,
+                configNumberGunActive = [1, 2, 2, 3],
+                maxLevel = 1,
+            }
+        );
+        weapon.Initialize(Mount, null);
+        weapon.Install();
+        foreach (var expected in new[] { 1, 2, 3 })
+        {
+            Assert.Equal(expected, gun.numGunActive);
+            Mount.GetItemLevelUp(1, 1);
+        }
+    }
+
     private static void Take(WeaponTemporaryController weapon, Action? onFinished = null, float seconds = 2)
     {
         weapon.Install(Mount, 50, seconds, onFinished);

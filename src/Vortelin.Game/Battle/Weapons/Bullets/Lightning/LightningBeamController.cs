@@ -107,7 +107,7 @@ public class LightningBeamController : IBulletController, IDespawnListener
         foreach (var line in listLighting)
             line.Node.SetActive(false);
         HitArea?.SetActive(false);
-        lightningAhead.PointCount = 0;
+        (lightningAhead.PointCount, lightningAhead.Alpha) = (0, 1);
         bulletInfo.ResetData();
     }
 
@@ -142,7 +142,10 @@ public class LightningBeamController : IBulletController, IDespawnListener
             yield return Wait.PhysicsStep;
         }
         while (listLighting.Exists(static line => line.Node.ActiveSelf))
+        {
+            lightningAhead.Alpha = listLighting[^1].Opacity;
             yield return Wait.PhysicsStep;
+        }
         SelfDestruction();
     }
 }

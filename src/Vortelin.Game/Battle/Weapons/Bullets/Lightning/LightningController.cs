@@ -18,6 +18,8 @@ public sealed class LightningController : Component
     private Node? endAnchor;
     private float alpha;
 
+    public float Opacity => Maths.Clamp01(alpha);
+
     public void SetUpLightning(Node start, Node end, float width)
     {
         (startAnchor, endAnchor, alpha) = (start, end, colour.A);
