@@ -32,9 +32,10 @@ internal sealed class PetsCommand : ICommand
         session.StartBattle(new() { Pets = [info.petType], Level = 1 });
         var range = PetRange.Open();
         session.Wait(pictureTime);
+        range.Damage = 0;
         if (arguments.Text("shots") is { } folder)
             Screenshot.Save(Path.Combine(folder, $"{info.petType}.png"));
-        session.Wait(seconds - pictureTime);
+        session.Wait(seconds);
         return range.Damage / seconds;
     }
 }

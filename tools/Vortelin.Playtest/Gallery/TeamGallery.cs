@@ -2,7 +2,7 @@ using static Vortelin.Game.IPetInfo.PetType;
 
 namespace Vortelin.Playtest;
 
-/// <summary>The mount's auras, and pets that carry gear.</summary>
+/// <summary>Each mount in flight, the auras, and pets that carry gear.</summary>
 internal sealed class TeamGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>
@@ -22,7 +22,11 @@ internal sealed class TeamGallery : IGallerySection
                 Pet_05,
                 _ => GamePlayManager.instance.playerManager.TakeNewPet(new(Pet_42, ""))
             ),
+            .. Enumerable.Range(0, 10).Select(Mount),
         ];
+
+    private static GalleryPicture Mount(int kind) =>
+        new($"team-mount-{kind}", session => session.StartBattle(new() { Map = 6 * kind, Mount = IMountInfo.MountType.Brivel_00 + kind })) { SettleTime = 3 };
 
     private static GalleryPicture Team(
         string name,

@@ -231,9 +231,9 @@ internal sealed partial class PetBuilder
         };
         var rope = new RopeJoint
         {
-            Body = weight.Attach(new Body { GravityScale = 0.25f, Drag = 0.25f }),
+            Body = weight.Attach(new Body { GravityScale = 0.05f, Drag = 0.3f }),
             Anchor = Node,
-            Length = 1.7f,
+            Length = 1.45f,
         };
         var tail = weight.Attach(
             new TailOfPet59Controller
@@ -318,7 +318,7 @@ internal sealed partial class PetBuilder
                 minion.Figure.Scale = Vector2.One;
                 return minion.Is(
                     new PetMinionController { figure = minion.Figure, effDiePrefab = MountEffects.Puff },
-                    minion.Straight(minion.Sized(0.34f))
+                    minion.Straight(minion.Sized(0.4f))
                 );
             }
         );
@@ -342,6 +342,7 @@ internal sealed partial class PetBuilder
     public IPetController Prismeleon()
     {
         var laser = Guns.Laser(Node, Paint, width: 0.5f, Muzzle);
+        laser.lineRendererOfBullets[1].Additive = true;
         var charge = Aura(40);
         charge.PlaysOnEnable = false;
         var pet = new Pet94Controller

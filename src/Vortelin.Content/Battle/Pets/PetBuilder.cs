@@ -5,7 +5,7 @@ internal sealed partial class PetBuilder
 {
     private const float ModelScale = 0.8f;
     private const float BodyRadius = 0.3f;
-    private const float ShotSize = 0.4f;
+    private const float ShotSize = 0.46f;
 
     private static readonly Vector2 Muzzle = new(0, 0.2f);
 

@@ -101,7 +101,7 @@ public sealed partial class Pets
             pet =>
                 pet.Is<Pet19Controller>(
                     pet.Straight(Bullets.Toadstool(pet.Sized(0.75f) with { Pierces = true }), speed: 8, range: 4)
-                        .Poisoning(100, damage: 20)
+                        .Poisoning(100, damage: 4)
                 )
         ),
         new(20, "orb", pet => pet.Fetchit()),
@@ -194,7 +194,7 @@ public sealed partial class Pets
                             ),
                             speed: 7
                         )
-                        .Poisoning(100, damage: 20)
+                        .Poisoning(100, damage: 2)
                 )
         ),
         new(34, "lava", pet => pet.Is<Pet34Controller>(pet.Straight(pet.Smouldering(0.6f), speed: 5))),
@@ -616,7 +616,7 @@ public sealed partial class Pets
             "leaf",
             pet =>
                 pet.Is<Pet92Controller>(
-                    Guns.Spray(pet.Node, pet.Sized(0.55f, spin: 500), range: 6).Poisoning(10, damage: 20)
+                    Guns.Spray(pet.Node, pet.Sized(0.55f, spin: 500), range: 6).Poisoning(10, damage: 4)
                 )
         ),
         new(

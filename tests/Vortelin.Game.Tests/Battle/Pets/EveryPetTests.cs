@@ -36,7 +36,10 @@ public sealed class EveryPetTests : BattleTest
             ExpectDamage(range, pet, "after the gas");
 
             pet.HideAndWaitToRevive();
-            ExpectQuiet(range, pet, "while hidden");
+
+            // Those that answer a touch do so even then; in a battle they wait out of reach.
+            if (pet is not CounterPetController)
+                ExpectQuiet(range, pet, "while hidden");
             pet.SetUpRevive();
             ExpectDamage(range, pet, "after a revive");
 

@@ -37,7 +37,11 @@ public sealed class TeamTests : BattleTest
     public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
     {
         ListPartnerInfo.InitMasterVeza(true);
-        StartEmptyBattle(new() { Map = 7 });
+        OpenBattle(new() { Map = 7 });
+        var choice = Battle.panelListPartnerController;
+        choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
+        Mount.movermentController.onFingerDown(default, 0);
+        RunUntil(() => Battle.IsPlaying);
         var own = Mount;
         Team.timePartnerActive = 2;
 

@@ -46,7 +46,7 @@ public sealed class PetRange : Component
         }
 
         foreach (var target in targets)
-            target.Node.Move(Vector2.Down * FallSpeed * Time.Delta);
+            target.Node.Move(target.IsHeld ? Vector2.Zero : Vector2.Down * FallSpeed * Time.Delta);
         while (targets is [{ Position.Y: < -6 } oldest, ..])
         {
             Battle.enemyContainer.RemoveEnemy(oldest);
@@ -88,6 +88,15 @@ public sealed class PetRange : Component
 
     private sealed class Target(PetRange range) : IEnemyController
     {
+        private GravityInfo? pull;
+
+        /// <summary>A whirlpool keeps the target for its blast.</summary>
+        public bool IsHeld => pull is { canMagnet: true, hasDraggedOn: false };
+
+        public override void SetUpGravitated(GravityInfo gravityInfo) => pull = gravityInfo;
+
+        public override void FinishGravitated() => pull = null;
+
         public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost) => range.Damage += hpLost;
     }
 }

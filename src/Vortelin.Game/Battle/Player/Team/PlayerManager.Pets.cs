@@ -3,6 +3,7 @@ namespace Vortelin.Game;
 public partial class PlayerManager
 {
     private const int CompassReach = 15;
+    private static readonly Vector2 CountdownOffset = new(0, -0.62f);
 
     private readonly Dictionary<int, Routine> resetPetHandlers = [];
     private readonly Dictionary<int, CountdownCircleController> dictCountdownCircle = [];
@@ -26,7 +27,8 @@ public partial class PlayerManager
             if (SpawnNewPetInBattle(petDetail, progress, slot, isShowEffect: true) is not { } pet)
                 return;
 
-            dictCountdownCircle[slot] = Battle.SpawnCountdownCircle(timeToResetPet, pet.Node);
+            var circle = dictCountdownCircle[slot] = Battle.SpawnCountdownCircle(timeToResetPet, pet.Node);
+            circle.Node.LocalPosition = CountdownOffset;
             resetPetHandlers.GetValueOrDefault(slot)?.Stop();
             resetPetHandlers[slot] = StartRoutine(ResetToOriginalPet(slot, mountController));
         }
@@ -122,10 +124,10 @@ public partial class PlayerManager
 
     private PetProgress? DismissPet(int slot)
     {
-        if (dictCountdownCircle.Remove(slot, out var circle) && circle.Node.IsActive)
-            circle.SelfDestruction();
         if (!dictPetControllers.Remove(slot, out var pet))
             return null;
+        if (dictCountdownCircle.Remove(slot, out var circle) && circle.Node.IsWithin(pet.Node))
+            circle.SelfDestruction();
 
         var progress = new PetProgress(pet.CurrentLevel, pet.CurrentLevelEvolution, pet.PowerUpCollected);
         pet.SelfDestruction();
