@@ -26,7 +26,13 @@ internal sealed class TeamGallery : IGallerySection
         ];
 
     private static GalleryPicture Mount(int kind) =>
-        new($"team-mount-{kind}", session => session.StartBattle(new() { Map = 6 * kind, Mount = IMountInfo.MountType.Brivel_00 + kind })) { SettleTime = 3 };
+        new(
+            $"team-mount-{kind}",
+            session => session.StartBattle(new() { Map = 6 * kind, Mount = IMountInfo.MountType.Brivel_00 + kind })
+        )
+        {
+            SettleTime = 3,
+        };
 
     private static GalleryPicture Team(
         string name,

@@ -3,7 +3,7 @@ namespace Vortelin.Content;
 /// <summary>The battle templates of the pets, and the icons of their attacks, at the paths that the pet table names.</summary>
 public sealed partial class Pets : IContentModule
 {
-    /// <summary>One of Oraleth's small copies.</summary>
+    /// <summary>One of Tumbleby's small copies.</summary>
     public static readonly Template<MiniPetController> Mini = new(
         "MiniPet",
         node =>

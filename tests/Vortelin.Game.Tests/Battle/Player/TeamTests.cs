@@ -37,7 +37,7 @@ public sealed class TeamTests : BattleTest
     public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
     {
         ListPartnerInfo.InitMasterVeza(true);
-        OpenBattle(new() { Map = 7 });
+        OpenBattle(new() { Mode = GamePlayMode.Endless, Map = 7 });
         var choice = Battle.panelListPartnerController;
         choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
         Mount.movermentController.onFingerDown(default, 0);
