@@ -35,7 +35,7 @@ public static class MenuCheats
             story.stars[map] = 3;
         story.currentMap = maps;
         story.lastCurrentStage = story.currentStage;
-        Data.minigameRescueData.lastClearedStageIndex = story.currentStage - 1;
+        Data.minigameRescueData.lastClearedStageIndex = story.currentStage;
         Data.playerData.level = level;
     }
 }

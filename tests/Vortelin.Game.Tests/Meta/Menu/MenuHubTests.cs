@@ -111,6 +111,7 @@ public sealed class MenuHubTests : MenuTest
             MainMenuDefaultScene.Home,
             GameSetting.GamePlayMode.PetRescue
         );
+        MenuCheats.Advance(maps: 4, level: 2);
         AdsMediation.Instance.LoadInterstitial();
         LoadMenu();
         Assert.Equal(UIKeys.AdsInterstitial, Hub.TopKey);
