@@ -15,7 +15,7 @@ public sealed record Formation(string Name, float Weight, IReadOnlyList<Flight> 
     public bool Holds => Flights.Any(flight => flight.Holds);
 
     /// <summary>The same flight several times, one behind the other.</summary>
-    public static Flight[] Train(int count, Flight flight, float spacing = 0.95f) =>
+    public static Flight[] Train(int count, Flight flight, float spacing = 1.05f) =>
         Each(count, i => flight.At(i * spacing / flight.Speed));
 
     /// <summary>Flights by their place from the middle: -1, 0 and 1 for three, or -0.5 and 0.5 for two.</summary>

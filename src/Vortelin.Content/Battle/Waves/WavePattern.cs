@@ -6,6 +6,9 @@ public static class WavePattern
     /// <summary>Seconds for which stations are held, counted from the last arrival's start.</summary>
     private const float Stay = 10;
     private const string MonsterFolder = "Prefabs/GamePlay/Characters/Enemies/Monsters/";
+
+    /// <summary>Flights are drawn for the middle of the story, where monsters are slower than at their base level.</summary>
+    private const float SpeedAtBaseLevel = 1.25f;
     private const float ArrivalSpeed = 3.6f;
     private const float LongerThanAnyArrival = 30;
     private const float DashSpeed = 7;
@@ -76,7 +79,7 @@ public static class WavePattern
 
     private static void LayPaths(WaveContainer slot, Node field, Flight flight)
     {
-        slot.overideMonsterSpeed = flight.Speed;
+        slot.overideMonsterSpeed = flight.Speed * SpeedAtBaseLevel;
         switch (slot.TemplateAt(1)?.PrototypeNode.Get<IEnemyController>())
         {
             case MonsterWithCustomPathController:

@@ -59,7 +59,7 @@ public sealed class CampaignTests : WaveTest
             wave.Install(1, 50, 0);
             wave.Run();
         }
-        for (var frame = 0; frame < 25 / FrameTime; frame++)
+        for (var frame = 0; frame < 40 / FrameTime && waves.Exists(wave => Pool.IsSpawned(wave)); frame++)
         {
             Mount.hp = 1000;
             RunFrames();

@@ -87,8 +87,14 @@ public sealed class CameraController : Component
 
     protected override void OnUpdate()
     {
-        if (_guilder is { } guide && Time.Delta > 0)
-            Position = Vector2.SmoothDamp(Position, guide, ref _velocity, _smoothTime);
+        if (_guilder is not { } guide || Time.Delta <= 0)
+            return;
+
+        var step = Vector2.SmoothDamp(Position, guide, ref _velocity, _smoothTime) - Position;
+        Position += step;
+
+        // Otherwise a mount that nobody steers would be left behind.
+        GamePlayManager.instance.Mount?.Node.Move(step);
     }
 
     private IEnumerator MoveGuilderInScene()
