@@ -34,7 +34,7 @@ public sealed record Flight(Vector2[] Route, float Speed)
     public static Flight Down(float x, float speed) => Along(speed, x, Top, x, Bottom);
 
     /// <summary>Down to a station, to hover there.</summary>
-    public static Flight To(float x, float y) => Along(3.2f, x * 0.6f, Top, x * 0.9f, y + 1.2f, x, y).Holding();
+    public static Flight To(float x, float y) => Along(4.2f, x * 0.6f, Top, x * 0.9f, y + 1.2f, x, y).Holding();
 
     /// <summary>The point at a share of the way round an ellipse, anticlockwise from its top.</summary>
     public static Vector2 OnEllipse(float turn, float width, float height) =>

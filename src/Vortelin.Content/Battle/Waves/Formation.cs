@@ -38,6 +38,10 @@ public sealed record Formation(string Name, float Weight, IReadOnlyList<Flight> 
             Play = Math.Min(Play, escort.Play),
         };
 
+    /// <summary>Joined by another monster's formation some seconds in.</summary>
+    public Formation Then(float seconds, EnemyType kind, Formation next) =>
+        With($"{kind}", next with { Flights = [.. next.Flights.Select(flight => flight.At(seconds))] });
+
     /// <summary>The first flight leads a chain of another monster.</summary>
     public Formation Towing(string kind) =>
         this with

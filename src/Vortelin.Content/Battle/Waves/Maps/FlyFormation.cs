@@ -9,7 +9,7 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
 {
     /// <summary>The formations are tuned for a pace of about this, which a map's first levels have.</summary>
     private const float PaceOfFormations = 1.8f;
-    private const float ArrivalSpeed = 3.6f;
+    private const float ArrivalSpeed = 5;
 
     private readonly Spline[] routes = [.. members.Select(member => Through(member.Flight.Route))];
     private readonly Spline?[] rounds =
@@ -33,6 +33,10 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
     private void Lead(int index)
     {
         var (holder, flight) = members[index];
+        if (clock < flight.Time)
+            return;
+
+        holder.SetUpReadyToMove();
         var (route, round) = (routes[index], rounds[index]);
         var speed = flight.Holds ? ArrivalSpeed : flight.Speed;
         var timeSinceArrival = clock - flight.Time - route.Length / speed;

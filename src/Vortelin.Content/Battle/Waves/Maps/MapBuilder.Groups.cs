@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 // The encounters of an authored map.
 public sealed partial class MapBuilder
 {
-    private const float LongestAmbush = 20;
+    private const float LongestAmbush = 24;
 
     /// <summary>Holds the camera while a formation attacks. Whatever outlasts the ambush flies off.</summary>
     public MapBuilder Ambush(EnemyType kind, Formation formation, Template? gift = null)
@@ -57,9 +57,9 @@ public sealed partial class MapBuilder
     /// <summary>Rows that drop in, sway from side to side and hold the camera until they are beaten.</summary>
     public MapBuilder Blockade(params EnemyType[] rowsFromFront)
     {
-        const int Columns = 4;
-        const float Drop = 5.6f;
-        const float Sway = 0.6f;
+        const int Columns = 5;
+        const float Drop = 4.6f;
+        const float Sway = 0.4f;
 
         var group = AddScriptedGroup();
         group._forceStopCamera = true;
@@ -67,7 +67,7 @@ public sealed partial class MapBuilder
         {
             var columns = Columns - row;
             for (var column = 0; column < columns; column++)
-                AddPoint(group, kind, new((column - (columns - 1) / 2f) * 1.1f - Sway, Flight.Top + row));
+                AddPoint(group, kind, new((column - (columns - 1) / 2f) * 1.05f - Sway, Flight.Top + row));
         }
 
         var (node, start) = (group.Node, here);
@@ -76,7 +76,12 @@ public sealed partial class MapBuilder
             {
                 _listTween =
                 [
-                    new() { _tween = () => node.TweenY(start.Y - Drop, 1.6f), _immortalInPath = true },
+                    new()
+                    {
+                        _tween = () => node.TweenY(start.Y - Drop, 1.3f),
+                        _immortalInPath = true,
+                        _delayPlayTime = 0.1f,
+                    },
                     new()
                     {
                         _tween = () => node.TweenX(start.X + 2 * Sway, 1.8f).Eased(Ease.InOutSine),
@@ -147,6 +152,8 @@ public sealed partial class MapBuilder
     {
         var enemy =
             Catalog.Load<ITemplate>(EnemyEditor.PathOf(kind, grade)) ?? throw new ArgumentException($"No {kind}");
-        return field.AddChild("Holder", flight.Route[0]).Attach(new LE_EnemyHolder { _prefab = enemy });
+        return field
+            .AddChild("Holder", flight.Route[0])
+            .Attach(new LE_EnemyHolder { _prefab = enemy, waitsForCue = true });
     }
 }

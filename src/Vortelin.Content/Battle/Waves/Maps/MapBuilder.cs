@@ -7,7 +7,7 @@ public sealed partial class MapBuilder
     private const float TurnEasing = 0.8f;
 
     /// <summary>Before the loader's factor, which is 1.7 to 3 over the story.</summary>
-    private const float CruisingSpeed = 0.9f;
+    private const float CruisingSpeed = 1.1f;
 
     private readonly Node root;
     private readonly string setting;

@@ -7,6 +7,9 @@ public sealed class LE_EnemyHolder : Component
 {
     public required ITemplate _prefab;
 
+    /// <summary>Stays hidden until the tree calls <see cref="SetUpReadyToMove"/>, so it can't shoot from the wings.</summary>
+    public bool waitsForCue;
+
     // When the list has entries, these replace the enemy's own drops.
     public float itemDropRate;
     public List<ItemTypeDrop> listItemCanDrop = [];

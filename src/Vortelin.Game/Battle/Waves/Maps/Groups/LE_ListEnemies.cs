@@ -35,7 +35,8 @@ public sealed class LE_ListEnemies : Component
         foreach (var holder in ListAllEnemies)
         {
             holder.InitMonsterInfo(hp, atk, goldDropRate, OnMonsterDie);
-            holder.SetUpReadyToMove();
+            if (!holder.waitsForCue)
+                holder.SetUpReadyToMove();
             yield return null;
         }
         onFinished();
