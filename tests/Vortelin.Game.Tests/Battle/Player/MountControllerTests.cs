@@ -84,6 +84,22 @@ public sealed class MountControllerTests : BattleTest
         Assert.True(Gun.basicDamage > damage);
     }
 
+    [Fact]
+    public void The_mount_keeps_up_with_the_pointer_from_the_first_touch_without_a_frame_of_lag()
+    {
+        OpenBattle();
+        Data.sensitivity = 1;
+        RunSeconds(0.5f);
+        var (start, move) = (Mount.Position, new Vector2(1.5f, 2));
+        Input.SendPress(Camera.Main.WorldToScreen(start));
+        RunFrames();
+
+        Input.SendMove(Camera.Main.WorldToScreen(start + move));
+        RunFrames();
+
+        Assert.True(Vector2.Distance(start + move, Mount.Position) < 0.01f, $"The mount is at {Mount.Position}.");
+    }
+
     [Theory]
     [InlineData(1, 0.5f, 0.5f)]
     [InlineData(1.5f, 0.9f, 0.75f)]
