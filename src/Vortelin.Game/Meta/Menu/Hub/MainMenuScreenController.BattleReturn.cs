@@ -8,14 +8,13 @@ public sealed partial class MainMenuScreenController
     public Action? onShowLevelUp;
     public Action? onHideLevelUp;
 
-    // TODO(DataSubmitScoreStoryMode): read these from the battle records
-    private static bool? WasStoryWon => null;
+    private static bool? WasStoryWon => Data.dataSubmitScoreStoryMode?.isWin;
 
-    private static bool? WasTowerWon => null;
+    private static bool? WasTowerWon => Data.dataSubmitScoreTowerOfTrials?.isWin;
 
-    private static WSRankChanged? LeagueRankChange => null;
+    private static WSRankChanged? LeagueRankChange => Data.dataSubmitScoreEndlessMode?.leagueRankChanged;
 
-    private static bool HasEndlessRecord => false;
+    private static bool HasEndlessRecord => Data.dataSubmitScoreEndlessMode != null;
 
     private static bool IsBackFromBattle => Data.mainMenuDefaultScreen != MainMenuDefaultScene.None;
 

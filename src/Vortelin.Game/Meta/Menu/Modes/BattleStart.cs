@@ -24,21 +24,29 @@ public static class BattleStart
     {
         var story = Data.storyModeData;
         story.CurrentMapSelected = map;
-        // TODO(ListPartnerInfo): ask for the friends while hasInitFullData is false
         WebserviceHelper.Instance.StartGameStoryMode(
             map,
-            false,
+            !ListPartnerInfo.hasInitFullData,
             ServiceReply.BehindOverlay<WSStartGameStoryModeResponse>(OnStarted, ServiceReply.ShowError)
         );
 
         void OnStarted(WSStartGameStoryModeResponse reply)
         {
             Data.InitEventInGameData();
-            // TODO(ListPartnerInfo): Init from reply.tempoFriendLeaderboard, InitMasterVeza, SortListPartnerAgain
+            OfferPartners(reply.tempoFriendLeaderboard);
             story.mapInfoSelected = story.GetListMapInfo(story.currentStageSelected)?[story.subCurrentMapSelected];
             Data.battleDefaultTab = BattleDefaultTab.Story;
             Enter(GameSetting.GamePlayMode.StoryMode, reply);
         }
+    }
+
+    /// <summary>Lists Master Veza and any friends as partners for the coming battle.</summary>
+    public static void OfferPartners(List<WSLeaderBoardItem>? friends = null)
+    {
+        if (friends is { Count: > 0 })
+            ListPartnerInfo.Init(new() { leaderboard = friends }, tempoInit: true);
+        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
+        ListPartnerInfo.SortListPartnerAgain();
     }
 
     /// <summary>Keeps what the service answered, saves, and loads the battle.</summary>

@@ -33,6 +33,11 @@ public sealed class ResourceDisplayController : Component
             MainMenuScreenController.instance.ShowFortuneTokenPopup();
     }
 
-    // TODO(GameDefineConstant): RegisterHandleResource(UpdateResourceData) here, and unregister in OnDisable
-    protected override void OnEnable() => InitData();
+    protected override void OnEnable()
+    {
+        GameDefineConstant.RegisterHandleResource(UpdateResourceData);
+        InitData();
+    }
+
+    protected override void OnDisable() => GameDefineConstant.UnRegisterHandleResource(UpdateResourceData);
 }
