@@ -13,7 +13,7 @@ internal sealed class MonsterGallery : IGallerySection
             new("monsters-1", session => LineUp(session, Kinds.Take(PerPage))),
             new("monsters-2", session => LineUp(session, Kinds.Skip(PerPage))),
             new("monsters-grades", session => LineUp(session, Grades)),
-            InAction("shooters", 3.6f, "Monster47", "Monster41", "Monster49", "Monster36", "Monster19", "Monster04"),
+            InAction("shooters", 2.4f, "Monster47", "Monster41", "Monster49", "Monster36", "Monster19", "Monster04"),
             InAction("tricks", 3.2f, "Monster09", "Monster24", "Monster29", "MagicChest", "Monster18", "Monster56"),
         ];
 
@@ -24,7 +24,9 @@ internal sealed class MonsterGallery : IGallerySection
 
     private static void LineUp(Session session, IEnumerable<Template> templates)
     {
-        OpenEmptyField(session).myCanvas.Node.SetActive(false);
+        var battle = OpenEmptyField(session);
+        battle.myCanvas.Node.SetActive(false);
+        battle.Mount?.Node.SetActive(false);
         foreach (var (i, template) in templates.Index())
             template.CreateNode(position: new(1.13f * (i % Columns - 2), 4.4f - 1.2f * (i / Columns)));
     }
@@ -43,11 +45,14 @@ internal sealed class MonsterGallery : IGallerySection
         }
     }
 
-    /// <summary>Before the first touch the mount holds its fire and no wave comes.</summary>
+    /// <summary>A battle in which no wave comes and the mount holds its fire.</summary>
     private static GamePlayManager OpenEmptyField(Session session)
     {
-        var battle = session.StartBattle(touches: false);
-        session.Wait(3);
+        var battle = session.StartBattle();
+        battle.StopAllRoutines();
+        session.Wait(2);
+        battle.Mount?.gunController.SetUpStopShot();
+        session.Wait(1);
         return battle;
     }
 }

@@ -92,7 +92,7 @@ internal sealed partial class MonsterBuilder
 
     private MeteorController Meteor()
     {
-        node.Attach(WeaponParts.Motes(Paints.ColorOf("fire"), 0.4f));
+        node.Attach(WeaponParts.Motes(Paints.ColorOf("fire"), 0.4f)).SortingLayer = SortingLayer.Default;
         return new() { baseSpeed = row.speed };
     }
 

@@ -17,7 +17,7 @@ public sealed class MonsterGun
         /// <summary>A spiral whose bullets curve.</summary>
         Curl,
 
-        /// <summary>One bullet a shot, each a step further back and forth through the spread.</summary>
+        /// <summary>One bullet a shot, each a step further back and forth. Its bullets take the gun's scale.</summary>
         Sweep,
         Pursue,
         Boomerang,

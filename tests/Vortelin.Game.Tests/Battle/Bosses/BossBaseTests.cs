@@ -1,0 +1,115 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class BossBaseTests : MonsterTest
+{
+    private readonly Template<PlainBoss> boss = new(
+        "Boss",
+        node =>
+            node.Attach(
+                new PlainBoss { hp = 900, myAnimator = node.Attach(new Animator()).Add(new Clip("Idle", 1).Loop()) }
+            )
+    );
+
+    private readonly Template<Minion> minion = new("Minion", node => node.Attach(new Minion { hp = 10 }));
+
+    [Fact]
+    public void ABossTakesTheLesserEnemiesWithItAndIsWholeInItsNextLife()
+    {
+        var first = Summon();
+        Place("Monster01");
+        Place("Meteor");
+        first.SpawnUnderlingMonster(minion, Vector2.Zero);
+        Hit(first, 400);
+        Assert.Equal(2, first.phase);
+
+        Hit(first, Lethal);
+        RunSeconds(0.5f);
+        first.SetUpDie();
+        Assert.Equal(WaveManager.SubState.BossIsDying, Battle.waveManager.subState);
+        RunUntil(() => Enemies.Count == 0);
+        Assert.Equal((1, 1), (Tally.numBossesKilled, Tally.numMonstersKilled));
+
+        Assert.Same(first, Summon());
+        Assert.True(first is { hp: 900, phase: 1, myAnimator.Enabled: true });
+    }
+
+    [Fact]
+    public void ARaidBossTurnsDamageIntoScoreAndRefills()
+    {
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;
+        var raider = Summon();
+        var (point, firstBar) = (GameInformation.instance.bossRaidInfo.DamagePerScore, raider.maxHp);
+
+        raider.TakeDamage(null, 2.5f * point);
+        Assert.Equal(2, Tally.BossRaidScore);
+        raider.TakeDamage(null, 0.5f * point);
+        Assert.Equal(3, Tally.BossRaidScore);
+
+        raider.TakeDamage(null, raider.hp);
+        Assert.True(raider.hp == raider.maxHp && raider.maxHp > firstBar);
+    }
+
+    [Fact]
+    public void ASlowStretchesMovesAndWaits()
+    {
+        var slowed = Summon();
+        slowed.SetUpSlow(10, 50);
+        var routines = new[]
+        {
+            slowed.StartWaitForSeconds(1),
+            slowed.StartRoutine(slowed.DoActionMoveWithDuration(new(1, 1), 1)),
+        };
+
+        RunSeconds(1.9f);
+        Assert.All(routines, routine => Assert.True(routine.IsRunning));
+        RunSeconds(0.2f);
+        Assert.All(routines, routine => Assert.False(routine.IsRunning));
+        Assert.Equal(Vector2.One, slowed.Position);
+    }
+
+    [Fact]
+    public void AGroupsDeathReachesEveryChildAndCountsAsNoKill()
+    {
+        var master = Summon();
+        var group = master.SpawnUnderlingMonster(minion, Vector2.Zero);
+        for (var i = 0; i < 3; i++)
+            master.SpawnUnderlingMonster(minion, Vector2.Zero, group);
+
+        Kill(group);
+
+        Assert.Equal([master], Enemies);
+        Assert.Equal(0, Tally.numEnemiesKilled);
+    }
+
+    [Fact]
+    public void AParticleGunScalesFromItsDesignedValuesEveryTime()
+    {
+        var (gun, emitter) = (new ParticleGunOfBoss(), new ParticleEmitter { StartSpeed = 10, StartLifetime = 3 });
+        gun.SaveSpeedForParticle(emitter);
+        for (var i = 0; i < 2; i++)
+        {
+            gun.Install(1, 1.2f);
+            gun.ChangeSpeedForAllSavedParticle(1.2f);
+        }
+        Assert.Equal(9, emitter.StartSpeed.Max, 1e-4f);
+        Assert.Equal(3 / 0.9f, emitter.StartLifetime.Max, 1e-4f);
+    }
+
+    private PlainBoss Summon()
+    {
+        var summoned = Pools.Bosses.Spawn(boss);
+        summoned.Install(0, BaseLevel, 0);
+        summoned.Run();
+        summoned.Ready();
+        RunFrames(2);
+        return summoned;
+    }
+
+    private sealed class PlainBoss : IBossController;
+
+    private sealed class Minion : IBossUnderlingController;
+
+    private sealed class ParticleGunOfBoss : IGunOfBossController;
+}

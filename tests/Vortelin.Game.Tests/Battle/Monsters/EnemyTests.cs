@@ -1,0 +1,220 @@
+using Vortelin.Content;
+using static Vortelin.Game.IBulletInfo;
+
+namespace Vortelin.Tests;
+
+public sealed class EnemyTests : MonsterTest
+{
+    [Theory]
+    [InlineData(10, 1f)]
+    [InlineData(5, 1.1f / 1.2f)]
+    [InlineData(15, 1.15f / 1.1f)]
+    public void BulletSpeedGrowsAtHalfTheRateFromTheBaseLevelOn(int level, float ratio)
+    {
+        var monster = new Monster55Controller
+        {
+            monsterData = new() { bulletSpeedIncreasePerLevel = 0.02f, baseLevel = 10 },
+        };
+        Assert.Equal(ratio, monster.GetGunBulletSpeedRatioForLevel(level), 1e-5f);
+    }
+
+    [Fact]
+    public void HitPointsAndScoreGrowWithTheLevelButArmourDoesNot()
+    {
+        var (bat, beetle) = (
+            Place<IMonsterController>("Monster01", hpLevel: 100),
+            Place<IMonsterController>("Monster52", hpLevel: 100)
+        );
+        Assert.Equal((2.5f * bat.baseHp, 35), (bat.maxHp, bat.score));
+
+        Hit(beetle, 500);
+        Hit(beetle, 500);
+        Assert.Equal(beetle.baseHp - 2, beetle.hp);
+        Assert.Single(Pools.Effects.For(Battle.poolManager.effectArmoredDefault).Spawned);
+    }
+
+    [Fact]
+    public void AChallengeChangesOnlyTheEnemiesOfItsOwnBattle()
+    {
+        var map = Assert.IsType<LimitedModeInfo>(Battle.currentGamePlayInfo, exactMatch: false).myMapInfo;
+        Assert.NotNull(map);
+        map.increaseResistanceCold = map.increasePoisonResistance = map.armoredMonster = true;
+        var monster = Place("Monster01");
+        Assert.Equal(
+            (100, 100, true, 8),
+            (monster.currentColdResistance, monster.currentPoisonResistance, monster.hasArmor, monster.hp)
+        );
+        monster.DestroyEnemy();
+
+        map.increaseResistanceCold = map.increasePoisonResistance = map.armoredMonster = false;
+        Assert.Same(monster, Place("Monster01"));
+        Assert.Equal((0, 0, false), (monster.currentColdResistance, monster.currentPoisonResistance, monster.hasArmor));
+    }
+
+    [Fact]
+    public void WhatAMapGaveAnEnemyIsGoneInItsNextLife()
+    {
+        var monster = Place("Monster01");
+        var designed = (monster.itemDropRate, monster.listItemCanDrop, monster.numItemCanDrop);
+        monster.SetFollowPosition(Mount);
+        (monster.IsInvisible, monster.itemDropRate, monster.listItemCanDrop, monster.numItemCanDrop) = (
+            true,
+            9,
+            [],
+            new(7, 8)
+        );
+        monster.DestroyEnemy();
+
+        Assert.Same(monster, Place("Monster01", new(1, 1)));
+        RunSeconds(0.1f);
+        Assert.Equal((new Vector2(1, 1), false), (monster.Position, monster.IsInvisible));
+        Assert.Equal(designed, (monster.itemDropRate, monster.listItemCanDrop, monster.numItemCanDrop));
+    }
+
+    [Theory]
+    [InlineData(BulletStyle.normal, false, true, true)]
+    [InlineData(BulletStyle.normal, true, false, true)]
+    [InlineData(BulletStyle.skill, false, false, true)]
+    [InlineData(BulletStyle.electrified, false, false, false)]
+    public void AShotsStyleDecidesWhetherItIsSpentAndWhetherItKills(
+        BulletStyle style,
+        bool pierces,
+        bool isSpent,
+        bool kills
+    )
+    {
+        var monster = Place("Monster01");
+        var (spent, killCalls) = (false, 0);
+        var shot = Shot(Lethal);
+        (shot.style, shot.canPenetrated) = (style, pierces);
+        (shot.callbackSelfDestruction, shot.callbackKillEnemy) = (() => spent = true, _ => killCalls++);
+
+        monster.SetUpHit(shot, monster.Position);
+        monster.SetUpHit(shot, monster.Position);
+
+        Assert.Equal((isSpent, kills, 1), (spent, !monster.IsAlive, killCalls));
+    }
+
+    [Fact]
+    public void AMonsterOutOfViewTakesNoHits()
+    {
+        var monster = Take<IMonsterController>("Monster01", new(0, 9));
+        monster.Install(0, BaseLevel, 0);
+        monster.Run();
+        RunFrames(2);
+        Hit(monster, Lethal);
+        Assert.Equal(monster.maxHp, monster.hp);
+    }
+
+    [Fact]
+    public void SlowsBurnsAndPoisonsStackAndEndOneByOne()
+    {
+        var monster = Place("Monster17");
+        foreach (var seconds in (float[])[1, 2, 2, 2])
+            monster.SetUpSlow(seconds, 50);
+        monster.SetUpBurned(1, 15);
+        monster.SetUpBurned(2, 10);
+        monster.SetUpPoison(Shot(0), 1, 5);
+        monster.SetUpPoison(Shot(0), 2, 5);
+        Assert.Equal((90, 20, 10), Totals());
+
+        // Armour pierce has no random spread.
+        monster.hasArmor = true;
+        monster.SetUpHit(Shot(0, shot => shot.armorPierceDamage = 100), default);
+        Assert.Equal(monster.maxHp - 120, monster.hp);
+
+        RunSeconds(1.5f);
+        Assert.Equal((87.5f, 10, 5), Totals());
+        RunSeconds(1);
+        Assert.Equal((0, 0, 0), Totals());
+        Assert.Equal(monster.maxHp - 120 - 150, monster.hp, 15f);
+        Assert.Equal(Color.White, monster.currentColor);
+
+        (float, float, float) Totals() =>
+            (monster.totalPercentSlowSpeed, monster.totalPercentDamageBonusByBurned, monster.totalDamagedByPoison);
+    }
+
+    [Theory]
+    [InlineData(0, 40)]
+    [InlineData(50, 20)]
+    [InlineData(100, 0)]
+    public void ColdResistanceWeakensASlow(float resistance, float slow)
+    {
+        var monster = Place("Monster01");
+        monster.resistanceDetail.coldResistance = resistance;
+        monster.SetUpHit(
+            Shot(1, shot => (shot.slowChance, shot.timeSlow, shot.percentSpeedSlow) = (100, 1, 40)),
+            default
+        );
+        Assert.Equal(slow, monster.totalPercentSlowSpeed);
+    }
+
+    [Fact]
+    public void ACloudPoisonsUntilSomeTimeAfterItIsLeft()
+    {
+        var (monster, cloud) = (Place("Monster17"), Explosions.Gas().Build());
+        monster.SetUpPoison(cloud, 0.5f, 1);
+        monster.SetUpPoison(cloud, 0.5f, 1);
+        RunSeconds(1);
+        monster.SetUpOutOfPoisonGas(cloud);
+        RunSeconds(0.4f);
+        Assert.Equal(1, monster.totalDamagedByPoison);
+        RunSeconds(0.2f);
+        Assert.False(monster.isPoisoned);
+    }
+
+    [Fact]
+    public void TheHitSquashLeavesAFrozenMonsterFrozen()
+    {
+        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo;
+        Data.storyModeData.mapInfoSelected = stages
+            .SelectMany(stage => stage.listMapInfo)
+            .First(map => map.mapDetail.IsCustomMapDetail());
+        var monster = Place("Monster01");
+        monster.SetUpFreeze(1);
+
+        Hit(monster);
+        Assert.Equal(1.5f, monster.Node.Scale.X);
+        RunSeconds(0.3f);
+
+        Assert.Equal((1, 0), (monster.Node.Scale.X, monster.myAnimator?.Speed));
+    }
+
+    [Theory]
+    [InlineData(1, 4)]
+    [InlineData(2, 3)]
+    [InlineData(4, 2)]
+    [InlineData(6, 1)]
+    public void ACloserKillScoresMore(float distance, int multiplier)
+    {
+        var monster = Place("Monster01", Mount.Position + new Vector2(0, distance));
+        var (before, worth) = (Tally.score, monster.score);
+        Kill(monster);
+        Assert.Equal((multiplier * worth, 1), (Tally.score - before, Tally.numMonster01Killed));
+        Assert.Equal(multiplier >= 3 ? 1 : 0, Tally.numMonstersKilledUsingMelee);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2.5f, 9)]
+    public void ADropRateBeyondCertaintyBecomesMoreItems(float rate, int items)
+    {
+        var monster = Place("Monster01");
+        (monster.itemDropRate, monster.numItemCanDrop) = (rate, new(3, 3));
+        monster.DropItemWhenDie(1);
+        Assert.Equal(items, Pools.Items.SpawnedCount);
+    }
+
+    [Fact]
+    public void ACrowdIsReportedOnceAtSixAndItsEndAtFour()
+    {
+        List<int> reports = [];
+        Battle.callbackManager.callbackWhenHaveManyEnemiesInScreen += () => reports.Add(Enemies.Count);
+        Battle.callbackManager.callbackWhenHaveNotMuchEnemiesInScreen += () => reports.Add(Enemies.Count);
+        Battle.enemyContainer.RegisterActionCheckQuantityEnemiesInScreen();
+
+        Enumerable.Range(0, 7).Select(_ => Place("Monster01")).ToList().ForEach(monster => monster.DestroyEnemy());
+
+        Assert.Equal([6, 4], reports);
+    }
+}

@@ -1,0 +1,200 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class MonsterKindTests : MonsterTest
+{
+    [Theory]
+    [InlineData("Monster28")] // by its cycle
+    [InlineData("Monster02")] // by its gun
+    [InlineData("Monster23")] // by its timeline
+    public void ASlowHalvesTheRateOfFireAndAFreezeStopsIt(string kind)
+    {
+        var monster = Place(kind);
+        var shots = 0;
+        monster.Node.GetInChildren<GunController>()?.callbackStartWaveShot += () => shots++;
+        var usual = ShotsInAMinute();
+
+        monster.SetUpSlow(60, 50);
+        Assert.Equal(usual / 2f, ShotsInAMinute(), 1.6f);
+        monster.SetUpFreeze(60.5f);
+        Assert.Equal(0, ShotsInAMinute());
+        Assert.Equal(usual, ShotsInAMinute(), 1.6f);
+
+        int ShotsInAMinute()
+        {
+            shots = 0;
+            RunSeconds(60);
+            return shots;
+        }
+    }
+
+    [Fact]
+    public void AShotSegmentBlowsUpThoseBehindItAndTheHeadTakesTheRestQuietly()
+    {
+        var chain = Chain(segments: 4);
+        Kill(chain[2]);
+        RunUntil(() => Enemies.Count == 2);
+        Assert.Equal(2, BulletsInFlight);
+
+        Kill(chain[0]);
+        RunFrames(5);
+        Assert.Equal((0, 2, 5), (Enemies.Count, BulletsInFlight, Tally.numEnemiesKilled));
+    }
+
+    [Fact]
+    public void AHeadDoesNotKillItsOldSegmentInAnotherChain()
+    {
+        var old = Chain(segments: 1);
+        Kill(old[1]);
+        Assert.Same(old[1], Chain(segments: 1)[1]);
+
+        Kill(old[0]);
+
+        Assert.True(old[1].IsAlive);
+    }
+
+    [Theory]
+    [InlineData("Monster50")]
+    [InlineData("Monster51")]
+    public void ASplitterSplitsOnceAndEndsWithItsLastChild(string kind)
+    {
+        var parent = Place(kind);
+        var ends = 0;
+        parent.OnFinished = _ => ends++;
+        parent.SetUpDie();
+        var children = Enemies.Except([parent]).ToList();
+        parent.SetUpDie();
+        RunFrames(5);
+        Assert.Equal(children, Enemies);
+        Assert.Equal(0, ends);
+
+        children.ForEach(Kill);
+        Assert.Equal((1, false), (ends, Pool.IsSpawned(parent)));
+    }
+
+    [Fact]
+    public void ABurrowerRemovedUnderGroundComesBackWhole()
+    {
+        var mole = Place<Monster56Controller>("Monster56");
+        RunUntil(() => !mole._myCollider.Enabled);
+        mole.ShowFromTunnel();
+        mole.DestroyEnemy();
+
+        Assert.Same(mole, Place("Monster56"));
+        Assert.True(mole._myCollider.Enabled);
+        mole.HideToTunnel();
+        Assert.Equal(Monster56Controller.Status.Hiding, mole.status);
+    }
+
+    [Fact]
+    public void TheHoarderSoaksUpHitsWhileItGuardsAndReturnsThemBigger()
+    {
+        var clam = Place<Monster18Controller>("Monster18");
+        for (var i = 0; i < 10; i++)
+            Hit(clam, Lethal);
+        RunUntil(() => BulletsInFlight > 0);
+
+        Assert.Equal(clam.maxHp, clam.hp);
+        Assert.Equal(1.2f, clam.bulletBag.Scale.X, 1e-4f);
+        Assert.Equal(1.7f, Pools.BulletsOfEnemy.SubPools.SelectMany(pool => pool.Spawned).Single().Scale.X, 1e-4f);
+    }
+
+    [Fact]
+    public void AKilledThiefGivesBackDouble()
+    {
+        var thief = Place<Monster25Controller>("Monster25");
+        thief.itemDropRate = 0;
+        RunSeconds(1);
+        for (var i = 0; i < 3; i++)
+            Battle.itemManager.CreateItem(Items.Gold01, thief.Position, thief.Position, 1, 1);
+        RunUntil(() => Pools.Items.SpawnedCount == 0);
+
+        Kill(thief);
+
+        Assert.Equal(6, Pools.Items.SpawnedCount);
+    }
+
+    [Fact]
+    public void ABombIsBattedUpAndThenKillsTheMonstersAroundIt()
+    {
+        var bomb = Place<Monster21BombController>("Monster21Bomb", new(0, 0));
+        Place("Monster01", new(0, 1.5f));
+        RunUntil(() =>
+        {
+            if (bomb.Position.Y < 0)
+                Hit(bomb);
+            return Enemies.Count == 0;
+        });
+        Assert.Equal((1, 1), (Tally.numMonsterKilledUsingMonster21Bomb, Tally.numEnemiesKilled));
+    }
+
+    [Fact]
+    public void OnlyASkillBreaksAMeteor()
+    {
+        var meteor = Place("Meteor");
+        Hit(meteor, Lethal);
+        Assert.True(meteor.IsAlive);
+
+        meteor.SetUpHit(new() { style = IBulletInfo.BulletStyle.skill }, default);
+        RunFrames(3);
+        Assert.Equal((0, 0), (Enemies.Count, Tally.numEnemiesKilled));
+    }
+
+    [Theory]
+    [InlineData("MagicChest", false, typeof(PowerUpController))]
+    [InlineData("MagicChest", true, typeof(ItemEggController))]
+    [InlineData("MagicChest_New", false, typeof(PowerUpController))]
+    [InlineData("ChestPet", true, typeof(ItemPet))]
+    public void AChestDropsOneThing(string kind, bool isEggChest, Type item)
+    {
+        var chest = Place<ChestMonster>(kind);
+        (chest as ChestPetController)?.InitPetData(IPetInfo.PetType.Pet_01);
+        ((LimitedModeInfo)Battle.currentGamePlayInfo)._canDropEgg = true;
+        Battle.waveManager.indexOfMagicChestContainEgg = isEggChest ? chest.myIndex : -1;
+        chest.TakeDamage(null, 100);
+        RunSeconds(0.6f);
+        Assert.Equal($"{chest.maxHp - 100}", chest.textHp?.Text);
+
+        Kill(chest);
+
+        Assert.IsType(
+            item,
+            Pools.Items.SubPools.SelectMany(pool => pool.Spawned).Single().Require<ItemController>(),
+            exactMatch: false
+        );
+    }
+
+    [Theory]
+    [InlineData("MagicChest", 0)]
+    [InlineData("Monster01", 1)]
+    public void TouchingAMonsterHurtsButTouchingAChestDoesNot(string kind, int lost)
+    {
+        RunUntil(() => !Mount.immortal);
+        Mount.Node.GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = true);
+        Place(kind, Mount.Position);
+        RunSeconds(0.1f);
+        Assert.Equal(lost, Tally.healthLost);
+    }
+
+    [Theory]
+    [InlineData(4, "Monster01")]
+    [InlineData(650, "Monster01_Grade3")]
+    [InlineData(9000, "Monster01_Grade5")]
+    public void AHolderPicksTheGradeByLevel(int level, string name)
+    {
+        var holder = WavePattern.MonsterOf("Monster01")?.PrototypeNode.Require<MonsterHolderController>();
+        Assert.Equal(name, holder?.GetPrefabMonster(level)?.Name);
+    }
+
+    private static List<IMonsterController> Chain(int segments)
+    {
+        List<IMonsterController> chain = [Place("Monster26", new(-2, 4))];
+        for (var i = 1; i <= segments; i++)
+        {
+            chain.Add(Place("Monster26Minion", new(i - 2, 4)));
+            chain[i - 1].SetNextMonster(chain[i]);
+        }
+        return chain;
+    }
+}

@@ -1,0 +1,121 @@
+using Vortelin.Content;
+
+namespace Vortelin.Tests;
+
+public sealed class MonsterMovementTests : MonsterTest
+{
+    private const float Speed = 2;
+
+    [Fact]
+    public void ASlotsSpeedLastsOnlyForThatLife()
+    {
+        var monster = Fly(speed: 4);
+        Assert.Equal(4, SpeedOf(monster), 0.05f);
+        monster.DestroyEnemy();
+
+        Assert.Same(monster, Fly(speed: 0.1f));
+        Assert.Equal(Monsters.Of("Monster01").PrototypeNode.Require<SplineMover>().Speed, SpeedOf(monster), 0.05f);
+    }
+
+    [Theory]
+    [InlineData(SpeedMode.Speed)]
+    [InlineData(SpeedMode.Time)]
+    public void ASlowSlowsInEitherSpeedMode(SpeedMode mode)
+    {
+        var monster = Fly(adjust: monster => monster.splineMove.SpeedMode = mode);
+        var full = SpeedOf(monster);
+        monster.SetUpSlow(1, 50);
+        Assert.Equal(full / 2, SpeedOf(monster), 0.05f);
+    }
+
+    [Fact]
+    public void TheEndOfASpeedUpKeepsAFreezeAndASlow()
+    {
+        var monster = Fly(adjust: monster =>
+            (monster.movePathSpeedMuliplier, monster.movePathSpeedUpDuration) = (2, 0.3f)
+        );
+        Assert.Equal(2 * Speed, SpeedOf(monster), 0.05f);
+        monster.SetUpFreeze(0.6f);
+        monster.SetUpSlow(2, 50);
+
+        RunSeconds(0.3f);
+        Assert.Equal(0, SpeedOf(monster));
+        RunSeconds(0.2f);
+        Assert.Equal(Speed / 2, SpeedOf(monster), 0.05f);
+    }
+
+    [Fact]
+    public void AKnockedBackMonsterFliesOnAndEscapesOnce()
+    {
+        var monster = Fly();
+        monster.SetUpKnockBack(0.2f, new Vector2(0, 1));
+        RunSeconds(0.2f);
+        Assert.Equal(3, monster.Position.Y, 0.05f);
+
+        RunUntil(() => !monster.Node.IsActive);
+        Assert.Equal((1, 0), (Tally.numEnemiesAlived, Tally.numEnemiesKilled));
+    }
+
+    [Fact]
+    public void ADarkHoleDrawsAMonsterInAndLetsItGo()
+    {
+        var monster = Fly();
+        var hole = Node.Create("Hole")
+            .Attach(
+                new GravityInfo
+                {
+                    letEnemyOut = true,
+                    rangeTimeGetOut = new(1, 1),
+                    canMagnet = true,
+                }
+            );
+        monster.SetUpGravitated(hole);
+        RunSeconds(0.8f);
+        Assert.Equal(0, monster.Position.Length(), 0.05f);
+
+        RunSeconds(0.3f);
+        Assert.Equal(Speed, SpeedOf(monster), 0.05f);
+    }
+
+    [Fact]
+    public void AMonsterBulletFliesOnAfterAParalysis()
+    {
+        var bullet = Fire(_ => { });
+        bullet.SetUpParalyzed(0.15f);
+        RunSeconds(0.3f);
+        Assert.Equal(Speed, SpeedOf(bullet), 0.05f);
+
+        Kill(bullet);
+        Assert.Equal((1, 0, 0), (Tally.numBulletsDestroyed, Tally.numEnemiesKilled, Tally.totalNumberOfEnemies));
+    }
+
+    [Fact]
+    public void AMonsterBulletLaunchedFrozenThawsToItsFullSpeed()
+    {
+        var bullet = Fire(frozen => frozen.SetUpFreeze(0.3f));
+        Assert.Equal(0, SpeedOf(bullet));
+        RunSeconds(0.2f);
+        Assert.Equal(Speed, SpeedOf(bullet), 0.05f);
+    }
+
+    private static Monster01Controller Fly(float speed = Speed, Action<Monster01Controller>? adjust = null)
+    {
+        var monster = Take<Monster01Controller>("Monster01");
+        adjust?.Invoke(monster);
+        var route = Route(new(-2.5f, 2), new(0, 2), new(2.5f, 2));
+        monster.Install(0, BaseLevel, 0, route, null, null, true, speed, PathType.Linear, IdlePathLoopType.None, false);
+        monster.Run();
+        RunFrames();
+        return monster;
+    }
+
+    private static MonsterBulletController Fire(Action<MonsterBulletController> beforeLaunch)
+    {
+        var bullet = Take<MonsterBulletController>("Tadpole");
+        bullet.Install(new GunNormalController { speedOfBullet = Speed }, new(0, -9), 0);
+        beforeLaunch(bullet);
+        bullet.SetUpMove(Ease.Default);
+        RunFrames();
+        return bullet;
+    }
+}
