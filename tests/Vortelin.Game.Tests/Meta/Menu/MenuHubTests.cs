@@ -125,6 +125,42 @@ public sealed class MenuHubTests : MenuTest
         RunUntil(() => Hub.IsFree);
     }
 
+    [Theory]
+    [InlineData(true, UIKeys.Battle)]
+    [InlineData(false, "")]
+    public void OnlyAWonStoryBattleLeadsBackToTheMap(bool isWin, string screen)
+    {
+        var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.Battle);
+        EnsureStoryScreen();
+        MenuCheats.SkipIntroductions();
+        (Data.mainMenuDefaultScreen, GameSetting.gamePlayMode) = (
+            MainMenuDefaultScene.Story,
+            GameSetting.GamePlayMode.StoryMode
+        );
+        Data.dataSubmitScoreStoryMode = new(new(null, null, null, new CollectionInfo(), isWin, false), new());
+        LoadMenu();
+
+        screens.Last.ReportHidden();
+        Assert.Equal(screen, Hub.TopKey);
+    }
+
+    [Fact]
+    public void TheGiftedRoadsTopBarFollowsThePlayersTokens()
+    {
+        _ = new FakeScreens(UIKeys.EventGiftedRoad);
+        OpenMenu();
+        Show(UIKeys.EventGiftedRoad);
+
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 1500);
+        RunSeconds(0.6f);
+        Assert.Equal(
+            "1,500",
+            Hub.topBarController.ResourceDics[ItemInfo.ItemID.FortuneToken]
+                .Require<ResourceDisplayController>()
+                .txtResource.label.Text
+        );
+    }
+
     [Fact]
     public void AVeteranWithoutTutorialRecordsSeesNoTutorial()
     {
@@ -152,8 +188,7 @@ public sealed class MenuHubTests : MenuTest
     public void TheBattleScreenOpensTheTabThatEachOpeningAsksFor()
     {
         var screens = new FakeScreens(UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel);
-        if (MenuContent.StoryScreen == null)
-            MenuContent.AddStoryScreen(new Template("Story", _ => { }));
+        EnsureStoryScreen();
         MenuCheats.Advance(maps: 16, level: 9);
         OpenMenu();
 
@@ -278,5 +313,11 @@ public sealed class MenuHubTests : MenuTest
         badges.SetBadge(Home.btnShow, NoticeBadgeType.Green, isDue: true);
         Assert.False(badges.IsShowingBadgeForPanel(row));
         Assert.True(badges.IsShowingBadgeForPanel(Home.btnShow));
+    }
+
+    private static void EnsureStoryScreen()
+    {
+        if (MenuContent.StoryScreen == null)
+            MenuContent.AddStoryScreen(new Template("Story", _ => { }));
     }
 }

@@ -8,13 +8,10 @@ public sealed partial class MainMenuScreenController
     public Action? onShowLevelUp;
     public Action? onHideLevelUp;
 
+    /// <summary>Null when the last battle was of another mode.</summary>
     private static bool? WasStoryWon => Data.dataSubmitScoreStoryMode?.isWin;
 
     private static bool? WasTowerWon => Data.dataSubmitScoreTowerOfTrials?.isWin;
-
-    private static WSRankChanged? LeagueRankChange => Data.dataSubmitScoreEndlessMode?.leagueRankChanged;
-
-    private static bool HasEndlessRecord => Data.dataSubmitScoreEndlessMode != null;
 
     private static bool IsBackFromBattle => Data.mainMenuDefaultScreen != MainMenuDefaultScene.None;
 
@@ -41,6 +38,7 @@ public sealed partial class MainMenuScreenController
         if (homePanel.homeScreenResponse.resourceData is { } resources)
             TakeResources(resources);
         homePanel.ShowMonsters();
+        homePanel.btnStoryMode.updateStageLevel();
 
         var returnsToMode = !hasTutorial && IsBackFromBattle;
         ClearProcess();

@@ -156,10 +156,13 @@ public sealed partial class MainMenuScreenController
 
     private void CheckRankUp()
     {
-        if (!HasEndlessRecord || GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless)
+        if (
+            Data.dataSubmitScoreEndlessMode is not { } battle
+            || GameSetting.gamePlayMode != GameSetting.GamePlayMode.Endless
+        )
             return;
         var ownRow = Data.leaderboardDataV2.leaderboards.Find(row => row.isMe());
-        if (ownRow != null && LeagueRankChange is { } change && change.rankMe < ownRow.rank)
+        if (ownRow != null && battle.leagueRankChanged is { } change && change.rankMe < ownRow.rank)
             QueueScreen(UIKeys.RankUp, new RankUpUIData { wsRankChanged = change });
         if (IsLeagueUp())
             QueueScreen(UIKeys.LeagueUp);
