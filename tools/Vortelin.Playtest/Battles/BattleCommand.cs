@@ -6,7 +6,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
+        + "[--invulnerable] [--novice] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -73,7 +73,7 @@ internal sealed class BattleCommand : ICommand
             return Time.RealNow - start > limit && CheckLogicGamePlay.IsFlying(battle.Mount);
         }
 
-        session.Fight(IsTimeUp, arguments.Has("invulnerable"));
+        session.Fight(IsTimeUp, arguments.Has("invulnerable"), arguments.Has("novice") ? Bot.Novice : null);
         if (battle != null)
         {
             battle.Quit();

@@ -11,7 +11,7 @@ internal sealed class WavesGallery : IGallerySection
 
     public IEnumerable<GalleryPicture> Pictures =>
         [
-            new("waves-authored-map", ShowAuthoredMap) { SettleTime = 1 },
+            new("waves-authored-map", ShowAuthoredMap) { SettleTime = 4 },
             new("waves-talk", ShowTalk) { SettleTime = 3 },
             new("waves-meteors", ShowMeteors) { SettleTime = 1.3f },
         ];
@@ -19,7 +19,7 @@ internal sealed class WavesGallery : IGallerySection
     private static void ShowAuthoredMap(Session session)
     {
         var battle = session.StartBattle(new() { Map = AuthoredMap });
-        session.Fight(() => battle.collectionInfo.totalNumberOfEnemies > 10, isInvulnerable: true);
+        session.Fight(() => battle.collectionInfo.numEnemiesKilled >= 19, isInvulnerable: true);
     }
 
     private static void ShowTalk(Session session)

@@ -14,6 +14,17 @@ public sealed class Troops : IContentModule
     private const float Armed = 1.5f;
     private const float Fierce = 2;
 
+    /// <summary>
+    /// Tougher versions of every type, named like "Veteran/Monster01". An endless run's hit-point level settles at
+    /// what the team can easily beat, so its later stages use these.
+    /// </summary>
+    private static readonly (string Name, float HpMultiplier)[] Ranks =
+    [
+        ("Veteran", 2),
+        ("Elite", 3.5f),
+        ("Legend", 6),
+    ];
+
     private static readonly Troop[] All =
     [
         // Swarms.
@@ -56,7 +67,7 @@ public sealed class Troops : IContentModule
         new("Monster06", Tricky, Sentry, Pair, Arc, Rank),
         new("Monster48", Armed, Pair, Arc, Corners, Rank),
         new("Monster07", Tricky, Solo, Couple, Volley),
-        new("MonsterCS06", Armed, Sentry, Corners),
+        new("MonsterCS06", Fierce, Sentry, Corners),
         // Those that find their own way.
         new("Monster10", Armed, Solo, Couple),
         new("Monster11", Fierce, Solo, Couple),
@@ -121,21 +132,31 @@ public sealed class Troops : IContentModule
     {
         foreach (var troop in All)
         {
-            var type = new MonsterTypeInfo();
-            foreach (var formation in troop.Formations)
-            {
-                var name = $"{troop.Kind}/{formation.Name}";
-                var pattern = new Template<WaveController>(name, node => Build(node, troop, formation));
-                Catalog.Register("Waves/Patterns/" + name, pattern);
-                type.listWavePatternInfo.Add(new() { wavePattern = pattern });
-            }
+            var type = TypeOf(troop, hpMultiplier: 1);
             Catalog.Register(MonsterTypeInfo.Folder + troop.Kind, type);
+            foreach (var pattern in type.listWavePatternInfo)
+                Catalog.Register("Waves/Patterns/" + pattern.wavePattern.Name, pattern.wavePattern);
+            foreach (var (rank, hpMultiplier) in Ranks)
+                Catalog.Register($"{MonsterTypeInfo.Folder}{rank}/{troop.Kind}", TypeOf(troop, hpMultiplier));
         }
     }
 
-    private static WaveController Build(Node node, Troop troop, Formation formation)
+    private static MonsterTypeInfo TypeOf(Troop troop, float hpMultiplier)
+    {
+        var patterns = troop.Formations.Select(formation => new WavePatternInfo
+        {
+            wavePattern = new Template<WaveController>(
+                $"{troop.Kind}/{formation.Name}",
+                node => Build(node, troop, formation, hpMultiplier)
+            ),
+        });
+        return new() { listWavePatternInfo = [.. patterns] };
+    }
+
+    private static WaveController Build(Node node, Troop troop, Formation formation, float hpMultiplier)
     {
         var wave = WavePattern.Build(node, troop.Kind, formation);
+        wave.monsterHpMultiplier = hpMultiplier;
         wave.weight = formation.Weight * troop.Threat;
         wave.numberOfConcurrentWave = 1;
 

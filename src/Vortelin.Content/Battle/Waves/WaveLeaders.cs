@@ -21,7 +21,7 @@ public sealed class WaveLeaders : IContentModule
                         {
                             timeDelaySummonNextWave = gap,
                             listItemCanDrop = drops == null ? [] : Tables.Load<List<ItemTypeDrop>>(drops),
-                            numItemCanDrop = new(1, 3),
+                            numItemCanDrop = new(2, 4),
                             timeDelayToCreateItemAtLastPatern = 1,
                         }
                     )

@@ -35,10 +35,10 @@ public sealed class CampaignTests : WaveTest
             .Select(pattern => MonsterTypeInfo.Folder + pattern.Name.Split('/')[0])
             .Concat(stages.Select(stage => stage.pathWaveBoss));
         var all = Catalog.All.Keys.Where(path =>
-            path.StartsWith(MonsterTypeInfo.Folder) || path.StartsWith("Waves/Bosses/") && !path.Contains("Raid")
+            path.StartsWith(MonsterTypeInfo.Folder + "M") || path.StartsWith("Waves/Bosses/") && !path.Contains("Raid")
         );
 
-        Assert.Equal(["Waves/Types/EventMonster01", "Waves/Types/MagicChest"], all.Except(met).Order());
+        Assert.Equal(["Waves/Types/MagicChest"], all.Except(met).Order());
     }
 
     [Fact]
@@ -66,6 +66,38 @@ public sealed class CampaignTests : WaveTest
         }
 
         Assert.Empty(waves.Where(wave => Pool.IsSpawned(wave)).Select(wave => wave.Node.Name));
+    }
+
+    [Fact]
+    public void AnAuthoredMapCarriesTheMountAlongAndIsWonByItsLastGroup()
+    {
+        StartBattle(new() { Map = 7, Level = 30 });
+        var (battle, map) = (Battle, Battle.MapController);
+        FightUntil(() => CameraController.CameraPosition.Y > 6);
+        RunSeconds(0.2f);
+
+        var (camera, placeInView) = (CameraController.CameraPosition, Mount.Position - CameraController.CameraPosition);
+        RunSeconds(1);
+        Assert.True(CameraController.CameraPosition.Y > camera.Y + 1);
+        Assert.Equal(placeInView.Y, Mount.Position.Y - CameraController.CameraPosition.Y, 0.01);
+
+        FightUntil(() => map.Start1Target?.IsComplete() == true);
+        Assert.True(battle.isWin);
+        Assert.Equal(0, battle.waveManager.indexWave);
+    }
+
+    [Fact]
+    public void AWordEventKeepsItsFirstWordAndDropsItsLettersAtItsRates()
+    {
+        StartEmptyBattle();
+        var words = Node.Create("Words").Attach(new WordEventManager { itemWordEventPrefab = Items.WordLetter });
+        words.Install("a a", 0, 100);
+        words.Install("other", 100, 100);
+
+        words.CreateItemWordEvent(Vector2.Zero, isBoss: false);
+        words.CreateItemWordEvent(Vector2.Zero, isBoss: true);
+
+        Assert.Equal("A", Assert.Single(Pools.Items.Node.GetAllInChildren<ItemWordEventController>()).myContent);
     }
 
     private static IEnumerable<ITemplate<WaveController>> PatternsOf(IEnumerable<ListWaveTypeInfo> groups) =>

@@ -3,9 +3,6 @@ namespace Vortelin.Playtest;
 /// <summary>Plays a battle through the pointer alone: it lines up with enemies, dodges, collects and fires its skill.</summary>
 public sealed class Bot
 {
-    /// <summary>About as fast as a practised hand, in units a second.</summary>
-    private const float HandSpeed = 7;
-    private const float ReactionTime = 0.05f;
     private const float CruisingHeight = 2;
     private const int CrowdWorthASkill = 5;
 
@@ -14,6 +11,20 @@ public sealed class Bot
     private readonly Threats threats = new();
     private Vector2 destination;
     private double nextDecision;
+
+    /// <summary>Someone who is new to the game, for tuning its first maps.</summary>
+    public static Bot Novice =>
+        new()
+        {
+            HandSpeed = 3,
+            ReactionTime = 0.45f,
+            UsesSkill = false,
+        };
+
+    /// <summary>In units a second; by default about as fast as a practised hand.</summary>
+    public float HandSpeed { get; init; } = 7;
+
+    public float ReactionTime { get; init; } = 0.05f;
 
     public bool UsesSkill { get; init; } = true;
 

@@ -107,11 +107,11 @@ public sealed class AuthoredMaps : IContentModule
 
     private static MapBuilder TempleStairs(MapBuilder map) =>
         map.Fly(2)
-            .Blockade(Monster53, Monster44)
+            .Blockade(Monster53, Monster33, Monster44)
             .Fly(4)
             .Ambush(Monster52, Zigzag.Then(2, Monster46, Patrol).Then(4, Monster33, Vee), PowerUps.TeamLevelUp)
             .Fly(3)
-            .Blockade(Monster33, Monster43, Monster46)
+            .Blockade(Monster33, Monster32, Monster46)
             .Fly(3)
             .Passing(Monster54, Stairs.Then(2, Monster53, Snake))
             .Fly(24)

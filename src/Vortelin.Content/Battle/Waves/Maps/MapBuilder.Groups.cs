@@ -58,7 +58,7 @@ public sealed partial class MapBuilder
     public MapBuilder Blockade(params EnemyType[] rowsFromFront)
     {
         const int Columns = 5;
-        const float Drop = 4.6f;
+        const float Drop = 4.2f;
         const float Sway = 0.4f;
 
         var group = AddScriptedGroup();
