@@ -6,6 +6,20 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
     /// <summary>How many animations hold the overlay.</summary>
     public int layer { get; private set; }
 
+    /// <summary>Holds a layer for as long as a routine runs, also when it is cut short.</summary>
+    public static IEnumerator During(IEnumerator routine)
+    {
+        Current?.SetLayerVisible(true);
+        try
+        {
+            yield return routine;
+        }
+        finally
+        {
+            Current?.SetLayerVisible(false);
+        }
+    }
+
     /// <summary>Counts a layer in or out. Touches pass after any release; the back key only after the last.</summary>
     public void SetLayerVisible(bool isShow)
     {

@@ -33,5 +33,12 @@ public sealed class UIParameterController : Component
 public sealed class UIMountProgessController : UIIconLabelController
 {
     public required Label textQuantity;
-    public required Image imageValue;
+    public required UIProgressBarController imageValue;
+
+    /// <summary>Shows how much of a goal is there, as "3/10" and on the bar.</summary>
+    public void Show(int amount, int goal)
+    {
+        textQuantity.Text = $"{amount}/{goal}";
+        imageValue.fillAmount = (float)amount / goal;
+    }
 }
