@@ -15,8 +15,8 @@ public static class ServiceReply
         };
 
     /// <summary>Raises the busy overlay now; the completion lowers it and then acts as <see cref="Split"/>.</summary>
-    public static Action<bool, WSError?, T?> BehindOverlay<T>(Action<T> onReply, Action<WSError?> onError)
-        where T : class => Overlaid(Split(onReply, onError));
+    public static Action<bool, WSError?, T?> BehindOverlay<T>(Action<T> onReply, Action<WSError?>? onError = null)
+        where T : class => Overlaid(Split(onReply, onError ?? PopupManager.Warn));
 
     /// <summary>The same for a call without a reply record, whose failure is shown to the player.</summary>
     public static Action<bool, WSError?, WSBaseDataResponse?> BehindOverlay(Action onSuccess) =>

@@ -57,7 +57,7 @@ public sealed class UIAchievement_Controller : GuiBase
         var detail = row.achievementDetail;
         WebserviceHelper.Instance.ClaimAchievementReward(
             $"{detail.achievementId}",
-            PopupManager.AwaitReply((WSBaseDataResponse _) => StartRoutine(Claim(detail)))
+            ServiceReply.BehindOverlay(() => StartRoutine(Claim(detail)))
         );
     }
 

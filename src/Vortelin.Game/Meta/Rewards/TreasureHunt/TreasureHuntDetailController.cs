@@ -59,7 +59,7 @@ public sealed class TreasureHuntDetailController : GuiBase
         WebserviceHelper.Instance.StartHunting(
             data.id,
             mount.mountType,
-            PopupManager.AwaitReply<WSStartHuntingResponse>(reply => SendOff(mount, reply.timeLeft))
+            ServiceReply.BehindOverlay<WSStartHuntingResponse>(reply => SendOff(mount, reply.timeLeft))
         );
     }
 

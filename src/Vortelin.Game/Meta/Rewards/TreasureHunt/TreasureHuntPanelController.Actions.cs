@@ -28,7 +28,7 @@ public sealed partial class TreasureHuntPanelController
 
     private void RefreshTreasureHuntData() =>
         WebserviceHelper.Instance.RefreshTreasureHunt(
-            PopupManager.AwaitReply<WSRefreshTreasureHuntResponse>(reply =>
+            ServiceReply.BehindOverlay<WSRefreshTreasureHuntResponse>(reply =>
             {
                 Player.diamond = reply.diamond;
                 Data.treasureHuntData = reply.treasureHuntData;
@@ -64,7 +64,7 @@ public sealed partial class TreasureHuntPanelController
     private void Unlock(int slot) =>
         WebserviceHelper.Instance.UnlockHuntingSlot(
             slot,
-            PopupManager.AwaitReply<WSGeneralCashResponse>(reply =>
+            ServiceReply.BehindOverlay<WSGeneralCashResponse>(reply =>
             {
                 (Player.gold, Player.diamond) = (reply.gold, reply.diamond);
                 Hunt.treasureLandDatas[slot].isUnlocked = true;
@@ -88,7 +88,7 @@ public sealed partial class TreasureHuntPanelController
                 Hunt.LogLandEvent("treasure_hunt_complete", row.data, cost);
                 WebserviceHelper.Instance.FinishHuntingNow(
                     row.data.id,
-                    PopupManager.AwaitReply<WSFinishHuntingNowResponse>(reply =>
+                    ServiceReply.BehindOverlay<WSFinishHuntingNowResponse>(reply =>
                         StartRoutine(Collect(row.index, reply.newLand, reply.rewards, reply.gold, reply.diamond))
                     )
                 );
@@ -101,7 +101,7 @@ public sealed partial class TreasureHuntPanelController
         Hunt.LogLandEvent("treasture_hunt_complete", row.data, price: 0);
         WebserviceHelper.Instance.ClaimHuntingReward(
             row.data.id,
-            PopupManager.AwaitReply<WSClaimHuntingRewardResponse>(reply =>
+            ServiceReply.BehindOverlay<WSClaimHuntingRewardResponse>(reply =>
                 StartRoutine(Collect(row.index, reply.newLand, reply.rewards, reply.gold, reply.diamond))
             )
         );

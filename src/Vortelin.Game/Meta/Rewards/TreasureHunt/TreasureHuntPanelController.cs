@@ -87,7 +87,7 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
 
     private void LoadTreasureHuntData() =>
         WebserviceHelper.Instance.GetTreasureHuntData(
-            PopupManager.AwaitReply<WSGetTreasureHuntResponse>(reply =>
+            ServiceReply.BehindOverlay<WSGetTreasureHuntResponse>(reply =>
             {
                 Data.treasureHuntData = reply.treasureHuntData;
                 RefreshUI();

@@ -98,7 +98,7 @@ public static class LeaderboardTable
         int FreePlaces() => numberOfPlayerInLeaderboard - newLeaderboards.Count;
     }
 
-    private static WSLeaderBoardItem? ReadTeam(string? team, int score)
+    public static WSLeaderBoardItem? ReadTeam(string? team, int score)
     {
         if (string.IsNullOrEmpty(team))
             return null;

@@ -1,42 +1,24 @@
 namespace Vortelin.Game;
 
-/// <summary>
-/// Gives an upright list only the rows that fit on the screen, and has its owner refill them as it scrolls. With an
-/// indicator, pulling the list down asks the owner to reload it.
-/// </summary>
-public sealed class ScrollViewOptimizer : Component
+/// <summary>A list of any length that recycles its few rows, and can be pulled down to reload.</summary>
+public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
 {
-    /// <summary>The pull at which the indicator begins to grow.</summary>
-    private const float IdlePull = 20;
-
-    public required ScrollView scrollRect;
     public required ITemplate prefabItem;
-    public DragToRefreshIndicatorController? dragToRefreshIndicator;
-    public bool isDragToRefreshEnable;
-
-    /// <summary>The list stays pulled open from this call until <see cref="FinishRefresh"/>.</summary>
-    public Action? onRefreshTriggered;
 
     private readonly List<Node> rows = [];
     private ListWindow? window;
     private int firstIndex;
 
-    /// <summary>Asks the owner to fill a row with the item of an index.</summary>
+    /// <summary>Asks for a row to be filled with the entry of an index.</summary>
     public event Action<Node, int>? onChange;
 
     public int listSize { get; private set; }
 
     public IReadOnlyList<Node> listItem => rows;
 
-    public bool isRefreshing { get; private set; }
-
     private ListWindow Window => window ??= new ListWindow(scrollRect, prefabItem);
 
-    private DragToRefreshIndicatorController? Indicator => isDragToRefreshEnable ? dragToRefreshIndicator : null;
-
-    private float Pull => -scrollRect.Offset.Y;
-
-    /// <summary>Gives the list a length, 0 to empty it, and fills its rows.</summary>
+    /// <summary>Gives the list a new length and fills the rows that show.</summary>
     public void BeginUpdate(int listSize)
     {
         this.listSize = listSize;
@@ -48,46 +30,20 @@ public sealed class ScrollViewOptimizer : Component
         Refresh();
     }
 
-    /// <summary>The same for a routine to wait on, until the rows are laid out.</summary>
     public IEnumerator BeginUpdateRoutine(int listSize)
     {
         BeginUpdate(listSize);
         yield return Wait.EndOfFrame;
     }
 
-    public void FinishRefresh()
-    {
-        if (isRefreshing)
-            Indicator?.SetIndicatorValue(0);
-        isRefreshing = false;
-    }
+    /// <summary>Brings an entry to the middle of the view; -1 goes to the top.</summary>
+    public void ScrollTo(int index) => scrollRect.VerticalPosition = scrollRect.PositionOfRow(index, listSize);
 
-    protected override void OnCreate()
+    protected override void OnScroll(Vector2 position)
     {
-        scrollRect.Scrolled += OnScroll;
-        scrollRect.DragEnded += OnEndDrag;
-    }
-
-    private void OnScroll(Vector2 position)
-    {
-        if (Indicator is { preferedHeight: var height } indicator)
-        {
-            if (isRefreshing && Pull < height)
-                scrollRect.Offset = scrollRect.Offset.WithY(-height);
-            indicator.SetIndicatorValue(Math.Max(0, Pull - IdlePull) / (height - IdlePull));
-        }
-
+        base.OnScroll(position);
         if (rows.Count > 0 && Window.FirstIndex(listSize, rows.Count) != firstIndex)
             Refresh();
-    }
-
-    private void OnEndDrag()
-    {
-        if (isRefreshing || Indicator == null || Pull <= Indicator.preferedHeight)
-            return;
-
-        isRefreshing = true;
-        onRefreshTriggered?.Invoke();
     }
 
     private void Refresh()
@@ -96,5 +52,15 @@ public sealed class ScrollViewOptimizer : Component
         Window.Arrange(rows, firstIndex, listSize);
         foreach (var (place, row) in rows.Index())
             Log.Guard(() => onChange?.Invoke(row, firstIndex + place));
+    }
+}
+
+public static class EvenRowsExtensions
+{
+    /// <summary>The vertical position (1 is the top) that puts one of so many equally tall rows in the middle.</summary>
+    public static float PositionOfRow(this ScrollView list, int index, int rowCount)
+    {
+        float rowsInView = list.Viewport.Height / list.Content.Height * rowCount;
+        return rowCount > rowsInView ? 1 - Maths.Clamp01((index + 0.5f - rowsInView / 2) / (rowCount - rowsInView)) : 1;
     }
 }

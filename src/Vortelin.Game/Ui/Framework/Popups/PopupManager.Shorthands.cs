@@ -13,21 +13,4 @@ public sealed partial class PopupManager
 
     public static void Confirm(string question, Action onConfirmed) =>
         Instance.CreatePopupDialog(Constant.kWarning, question, Constant.kOk, Constant.kCancel, onConfirmed, null);
-
-    /// <summary>
-    /// Raises the loading overlay, and gives the completion for a service call that lowers it again and then either
-    /// hands on the reply or shows the error.
-    /// </summary>
-    public static Action<bool, WSError?, TReply> AwaitReply<TReply>(Action<TReply> onSuccess)
-    {
-        LoadingCanvas.Instance.Show();
-        return (isSuccess, error, reply) =>
-        {
-            LoadingCanvas.Instance.Hide();
-            if (isSuccess)
-                onSuccess(reply);
-            else
-                Warn(error);
-        };
-    }
 }

@@ -1,0 +1,77 @@
+namespace Vortelin.Game;
+
+/// <summary>What the weekly league and the trophy league have in common.</summary>
+public static class Leagues
+{
+    public static List<SeasonV2PrizeItem> WeeklyTiers => GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
+
+    public static List<LeagueSeasonPrizeItem> TrophyTiers => GameInformation.instance.leagueInfo.seasonPrizeInfo.prizes;
+
+    public static SeasonV2PrizeItem TierOfScore(int score) => WeeklyTiers.FindLast(tier => tier.minScore <= score) ?? WeeklyTiers[0];
+
+    public static LeagueSeasonPrizeItem TierOfTrophies(int trophies) =>
+        TrophyTiers.FindLast(tier => tier.minTrophy <= trophies) ?? TrophyTiers[0];
+
+    public static LeagueSeasonPrizeItem? Tier(League id) => TrophyTiers.Find(tier => tier.id == id);
+
+    public static LeagueDailyInfo? DailyPrizes(League id) =>
+        GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues.Find(table => table.currentLeague == id);
+
+    /// <summary>The player's present name on their own line, and another player's with its markup made harmless.</summary>
+    public static string NameOn(WSLeaderBoardItem line) => TextMarkup.Escape((line.isMe() ? DataManager.Instance.playerData.name : line.name) ?? "");
+
+    public static string CountdownText(TimeSpan left) => Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
+
+    /// <summary>A routine that shows the time left every second, and ends when there is none.</summary>
+    public static IEnumerator CountDown(DateTime end, ClockController clock, Action<TimeSpan> show)
+    {
+        while (end - DateTimeHelper.Instance.GetTimeNow() is { Ticks: > 0 } left)
+        {
+            show(left);
+            clock.Tick();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    /// <summary>Puts rewards into cells, and hides the cells that are left over or would show none of an item.</summary>
+    public static void FillCells(IReadOnlyList<RewardCellController> cells, IEnumerable<WSRewardData> rewards)
+    {
+        foreach (var (index, cell) in cells.Index())
+        {
+            var reward = rewards.ElementAtOrDefault(index) is { AsItem: not { quantity: <= 0 } } shown ? shown : null;
+            cell.Node.SetActive(reward != null);
+            if (reward != null)
+                cell.SetData(reward);
+        }
+    }
+
+    /// <summary>Pays the stamina for an endless battle and enters it, or tells the player what is in the way.</summary>
+    /// <param name="beforeLeaving">The last moment to change the save before it is written.</param>
+    public static void StartEndlessBattle(GameplayModeUIData? screen, Action beforeLeaving)
+    {
+        var data = DataManager.Instance;
+        int cost = GameInformation.instance.endlessModeInfo.energyCost;
+        if (SceneLoader.isLoading || !BattleStart.HasRoomForLoot(screen?.OnPlayGameWhenFullPet, screen?.OnPlayGameWhenFullEquipment))
+            return;
+        if (data.playerData.staminaInfo.stamina < cost)
+        {
+            ApplicationManager.instance.PromptForBuyStamina(cost);
+            return;
+        }
+        WebserviceHelper.Instance.StartGame(featuredMonsterId: null, ServiceReply.BehindOverlay<WSStartGameResponse>(Enter));
+
+        void Enter(WSStartGameResponse reply)
+        {
+            ListPartnerInfo.InitMasterVeza(true);
+            ListPartnerInfo.SortListPartnerAgain();
+            data.playerData.gold = reply.gold;
+            data.currentDungeonEventData = null;
+            data.battleDefaultTab = BattleDefaultTab.Endless;
+            data.InitEventInGameData();
+            AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopWing);
+            beforeLeaving();
+            BattleStart.Enter(GameSetting.GamePlayMode.Endless, reply);
+            data.playerData.reCaculateStamina();
+        }
+    }
+}

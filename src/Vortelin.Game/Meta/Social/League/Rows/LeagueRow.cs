@@ -1,0 +1,51 @@
+namespace Vortelin.Game;
+
+/// <summary>One line of a ranking. Rows are reused, so showing a line undoes all that the last one set.</summary>
+public abstract class LeagueRow : Component
+{
+    public required LeagueRowParts parts;
+    public Action<WSLeaderBoardItem>? onClick;
+
+    public WSLeaderBoardItem item { get; private set; } = new();
+
+    public void OnClick() => onClick?.Invoke(item);
+
+    public virtual void SetData(WSLeaderBoardItem line)
+    {
+        item = line;
+        parts.txtRank.Text = line.rank == int.MaxValue ? "#" : $"{line.rank}";
+        parts.txtName.Text = Leagues.NameOn(line);
+        parts.txtPoint.Text = Constant.convertMoneyToLocalLocale(line.score);
+        parts.avatar.Show(line.avatar);
+        parts.myBackground.SetActive(line.isMe());
+        foreach (var (place, mark) in parts.topMarks.Index())
+            mark.SetActive(line.rank == place + 1);
+
+        var frame = GameInformation.instance.frameInfo.GetFrameInfoWithId(FrameOf(line));
+        parts.imgFrame.Sprite = frame?.sprFrame;
+        parts.imgFrame.Node.SetActive(frame?.sprFrame != null);
+        parts.background.Sprite = frame?.sprBackground;
+        parts.background.Node.SetActive(frame?.sprBackground != null);
+    }
+
+    private static FrameId FrameOf(WSLeaderBoardItem line)
+    {
+        if (!line.isMe())
+            return line.isFrameAvailable() ? line.frameId : FrameId.None;
+        DataManager.Instance.frameData.RefreshAllFramesState();
+        return DataManager.Instance.frameData.selectedFrame;
+    }
+}
+
+/// <summary>The widgets that every kind of ranking row has.</summary>
+/// <param name="topMarks">The medals of the first three places.</param>
+public sealed record LeagueRowParts(
+    Label txtRank,
+    Label txtName,
+    Label txtPoint,
+    AvatarView avatar,
+    Image imgFrame,
+    Image background,
+    Node myBackground,
+    IReadOnlyList<Node> topMarks
+);

@@ -1,0 +1,68 @@
+namespace Vortelin.Game;
+
+/// <summary>A row of the weekly league or the boss raid's board.</summary>
+public sealed class LeaderboardRowV2Controller : LeagueRow
+{
+    public required CanvasGroup canvasGroup;
+    public required Node imgRankUp;
+
+    public void SetData(WSLeaderBoardItem line, bool showRankUp)
+    {
+        SetData(line);
+        if (line.isMe() && parts.txtName.Text.Contains("Guest"))
+            parts.txtName.Text += $" ({Loc.Get("Leaderboard/Leaderboard_CurrentRank")})";
+        imgRankUp.SetActive(showRankUp);
+    }
+}
+
+/// <summary>A row of the trophy league or an event's board, with the places moved and the player's trophies.</summary>
+public sealed class LeaderboardRowController : LeagueRow
+{
+    public required Label txtRanchanged;
+    public required Node imgRankUp;
+    public required Node imgRankDown;
+    public required Node trophyContainer;
+    public required Image iconTrophy;
+    public required Label txtTrophy;
+
+    public void SetData(WSLeaderBoardItem line, bool showTrophyForMe)
+    {
+        SetData(line);
+        txtRanchanged.Text = line.isRankChanged ? $"{Math.Abs(line.rankChangedValue)}" : "";
+        imgRankUp.SetActive(line is { isRankChanged: true, rankChangedValue: < 0 });
+        imgRankDown.SetActive(line is { isRankChanged: true, rankChangedValue: > 0 });
+        trophyContainer.SetActive(showTrophyForMe && line.isMe());
+        txtTrophy.Text = $"{line.trophies}";
+        iconTrophy.Sprite = Leagues.Tier(line.currentSeasonLeague)?.icon;
+    }
+}
+
+/// <summary>A row of the rank-up screen, or of a day's or an event's result.</summary>
+public sealed class EndlessModeRankUpRowController : LeagueRow;
+
+/// <summary>One of a season's first three, with trophies in the place of a score.</summary>
+public sealed class SeasonResultRowController : LeagueRow
+{
+    public required Image imgLeague;
+
+    public override void SetData(WSLeaderBoardItem line)
+    {
+        base.SetData(line);
+        parts.txtPoint.Text = $"{line.trophies}";
+        imgLeague.Sprite = Leagues.Tier(line.currentSeasonLeague)?.icon;
+    }
+}
+
+public static class LeagueRowExtensions
+{
+    /// <summary>Shows as many lines as there are rows, and hides the rows that are left over.</summary>
+    public static void ShowLines(this IReadOnlyList<LeagueRow> rows, List<WSLeaderBoardItem>? lines)
+    {
+        foreach (var (index, row) in rows.Index())
+        {
+            row.Node.SetActive(index < lines?.Count);
+            if (index < lines?.Count)
+                row.SetData(lines[index]);
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vortelin.Game;
+
+/// <summary>The card of a player on a board: who they are, and the team with which they made their score.</summary>
+public sealed class ViewPlayerInfoController : SubPopup
+{
+    public required IReadOnlyList<Sprite> vipLevelSprites;
+    public required AvatarView avatar;
+    public required Image imgVipLevel;
+    public required Label txtName;
+    public required Label txtLevel;
+    public required Label txtScore;
+    public required Label txtId;
+    public required Image imgLeagueCurrentSeason;
+    public required TeamSlotView mountCtrl;
+    public required TeamSlotView leftPetCtrl;
+    public required TeamSlotView rightPetCtrl;
+    public required TeamSlotView weaponCtrl;
+    public required TeamSlotView hatCtrl;
+    public required TeamSlotView jewelCtrl;
+
+    /// <summary>The line may come from another player's device, so none of its numbers is trusted as an index.</summary>
+    public void Show(WSLeaderBoardItem line, bool showCurrentLeague = true)
+    {
+        Show();
+        txtName.Text = Leagues.NameOn(line);
+        txtLevel.Text = TeamSlotView.LevelText(line.level);
+        txtScore.Text = $"{line.score}";
+        txtId.Text = TextMarkup.Escape($"Id: {line.playerId}");
+        avatar.Show(line.isMe() ? DataManager.Instance.playerData.avatarUrl : line.avatar);
+        imgVipLevel.Sprite = vipLevelSprites[Math.Clamp(line.vipLevel, 0, vipLevelSprites.Count - 1)];
+        imgLeagueCurrentSeason.Sprite = Leagues.TierOfScore(line.score).icon;
+        imgLeagueCurrentSeason.Node.SetActive(showCurrentLeague);
+
+        mountCtrl.ShowMount(line.brivelType, line.brivelLevelEvolution, line.brivelLevel);
+        leftPetCtrl.ShowPet(line.leftPetType, line.leftPetLevelEvolution, line.leftPetLevel);
+        rightPetCtrl.ShowPet(line.rightPetType, line.rightPetLevelEvolution, line.rightPetLevel);
+        weaponCtrl.ShowEquipment(line.weaponType, line.weaponRarity, line.weaponLevel);
+        hatCtrl.ShowEquipment(line.hatType, line.hatRarity, line.hatLevel);
+        jewelCtrl.ShowEquipment(line.jewelType, line.jewelRarity, line.jewelLevel);
+    }
+}

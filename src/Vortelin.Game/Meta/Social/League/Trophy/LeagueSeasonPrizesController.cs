@@ -1,0 +1,65 @@
+namespace Vortelin.Game;
+
+/// <summary>The player's way from their tier to the next, the prizes of every tier, and the time left in the season.</summary>
+public sealed class LeagueSeasonPrizesController : SubPopup
+{
+    public required Label txtName;
+    public required ClockController clock;
+    public required Label txtTimeLeft;
+    public required LeagueIconController currentLeague;
+    public required LeagueIconController nextLeague;
+    public required ProgressBar leagueProgress;
+    public required Label txtProgress;
+    public required ScrollViewOptimizer scrollViewOptimizer;
+
+    private League league;
+
+    public void Show(string seasonName, DateTime seasonEndDate, int trophy)
+    {
+        var tiers = Leagues.TrophyTiers;
+        var reached = Leagues.TierOfTrophies(trophy);
+        league = reached.id;
+        Show();
+        txtName.Text = seasonName;
+
+        // In the highest tier the bar shows the last stretch, completed.
+        int from = Math.Min(tiers.IndexOf(reached), tiers.Count - 2);
+        var (lower, upper) = (tiers[from], tiers[from + 1]);
+        currentLeague.SetData(lower, isReached: true);
+        nextLeague.SetData(upper, isReached: upper == reached);
+        leagueProgress.Value = Maths.InverseLerp(lower.minTrophy, upper.minTrophy, trophy);
+        txtProgress.Text = $"{trophy}/{upper.minTrophy}";
+
+        scrollViewOptimizer.BeginUpdate(tiers.Count);
+        scrollViewOptimizer.ScrollTo(tiers.IndexOf(reached));
+        StartRoutine(CountDown(seasonEndDate));
+    }
+
+    public void OnScrollRectItemChange(Node row, int index)
+    {
+        var tier = Leagues.TrophyTiers[index];
+        row.Require<LeagueTierRow>().SetData(tier, tier.minTrophy, tier.rewards, tier.id == league);
+    }
+
+    private IEnumerator CountDown(DateTime end)
+    {
+        clock.Node.SetActive(true);
+        yield return Leagues.CountDown(end, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
+        txtTimeLeft.Text = "";
+        clock.Node.SetActive(false);
+    }
+}
+
+/// <summary>A tier's badge, name and trophy count; grey while it is still to be reached.</summary>
+public sealed class LeagueIconController : Component
+{
+    public required Label txtName;
+    public required Image imgLeague;
+    public required Label txtTrophy;
+
+    public void SetData(LeagueSeasonPrizeItem tier, bool isReached)
+    {
+        (txtName.Text, txtTrophy.Text) = (tier.myName, $"{tier.minTrophy}");
+        (imgLeague.Sprite, imgLeague.Color) = (tier.icon, isReached ? Color.White : Color.Grey);
+    }
+}

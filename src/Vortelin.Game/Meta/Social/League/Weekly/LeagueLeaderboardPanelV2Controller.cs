@@ -1,0 +1,175 @@
+namespace Vortelin.Game;
+
+/// <summary>The endless mode's screen: this week's table, the score that the next league takes, and the way into battle.</summary>
+public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
+{
+    private const string BackKeyEntry = "LeagueLeaderboardPanelV2Controller_OnClickButtonClose";
+
+    public required ITemplate<ViewPlayerInfoController> playerCardTemplate;
+    public required ITemplate<LeagueSeasonPrizesV2Controller> seasonPrizesTemplate;
+    public required ITemplate<SeasonResultV2Controller> seasonResultTemplate;
+    public required ScrollRectDragToRefreshController dragToRefreshController;
+    public required Node panelLeaderboard;
+    public required Node panelUpdateApp;
+    public required Node myLoadingView;
+    public required Node panelSeasonInfo;
+    public required Node panelLeagueEnd;
+    public required Image imgNextLeague;
+    public required Label txtNextLeagueScore;
+    public required Label txtNextLeague;
+    public required ClockController clock;
+    public required Label txtTimeLeft;
+    public required Button buttonUpgrade;
+    public required Button buttonPlay;
+    public required Label textEnergy;
+
+    private LeagueLeaderboardUIData? screenData;
+    private ViewPlayerInfoController? playerCard;
+    private LeagueSeasonPrizesV2Controller? seasonPrizes;
+    private SeasonResultV2Controller? seasonResult;
+    private Routine? countdownSeasonTimeLeftRoutine;
+    private bool isLoadingLeaderboard;
+    private bool isShowing;
+
+    private static DataManager Data => DataManager.Instance;
+
+    private static LeaderboardDataV2 leaderboardDataV2 => Data.leaderboardDataV2;
+
+    public override void InitData(IControllerData? data) => ApplyOrderLayer(screenData = data as LeagueLeaderboardUIData);
+
+    /// <summary>Opens on the table as it was last seen, so that the player can watch their new score climb it.</summary>
+    public override void Show()
+    {
+        if (isShowing)
+            return;
+        isShowing = true;
+        base.Show();
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
+        textEnergy.Text = $"{GameInformation.instance.endlessModeInfo.energyCost}";
+
+        myLoadingView.SetActive(leaderboardDataV2.leaderboards.Count == 0);
+        if (leaderboardDataV2.leaderboards.Count > 0)
+            RefreshUi(animated: false);
+        ShowNewScoreInOldPlace();
+        LoadLeaderboard();
+        CalculateNotificationBadge();
+        StartRoutine(ShowRankUpThenNewOpponent());
+    }
+
+    public override void Hide(Action? callback = null)
+    {
+        leaderboardDataV2.isRankedUp = false;
+        isShowing = false;
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        base.Hide(() =>
+        {
+            screenData?.ReportHidden();
+            callback?.Invoke();
+        });
+    }
+
+    public void OnClickButtonClose() => Hide();
+
+    public void OnUpgradeClicked() => Hide(screenData?.OnUpgradeClicked);
+
+    public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screenData, () => leaderboardDataV2.isRankedUp = false);
+
+    public void OnButtonInfoClicked() => (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);
+
+    protected override void OnCreate() => dragToRefreshController.onRefreshTriggered = RefreshLeaderboard;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        ApplicationManager.instance.OrNull()?.ClearLoadLeaderboardOnFinishedCallback();
+    }
+
+    private void OnLeaderboardRowClicked(WSLeaderBoardItem line) => (playerCard ??= playerCardTemplate.Create()).Show(line);
+
+    private void LoadLeaderboard()
+    {
+        isLoadingLeaderboard = true;
+        ApplicationManager.instance.CheckAndLoadLeaderboard(_ =>
+        {
+            dragToRefreshController.FinishRefresh();
+            myLoadingView.SetActive(false);
+            isLoadingLeaderboard = false;
+        });
+    }
+
+    private void RefreshLeaderboard()
+    {
+        countdownSeasonTimeLeftRoutine?.Stop();
+        if (!isLoadingLeaderboard)
+            LoadLeaderboard();
+        StartRoutine(Scheduler.Delay(Wait.While(() => isLoadingLeaderboard), () => RefreshUi(animated: false)));
+    }
+
+    private void RefreshUi(bool animated)
+    {
+        var league = leaderboardDataV2;
+        bool isOver = league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
+        panelUpdateApp.SetActive(league.hasNewVersion);
+        panelLeaderboard.SetActive(!league.hasNewVersion);
+        panelLeagueEnd.SetActive(isOver);
+        panelSeasonInfo.SetActive(!isOver);
+        if (league.hasNewVersion)
+            return;
+
+        ShowNextLeague();
+        LayOutRows(league.leaderboards, animated);
+        countdownSeasonTimeLeftRoutine?.Stop();
+        if (!isOver)
+            countdownSeasonTimeLeftRoutine = StartRoutine(CountdownSeasonTimeLeft());
+        if (league.hasReward)
+            PresentLastWeek(league);
+    }
+
+    private void ShowNextLeague()
+    {
+        var tier = Leagues.TierOfScore(Data.bestScoreInWeek2);
+        var next = Leagues.WeeklyTiers.ElementAtOrDefault(Leagues.WeeklyTiers.IndexOf(tier) + 1);
+        leaderboardDataV2.currentLeagueRank = tier.id;
+        imgNextLeague.Sprite = (next ?? tier).icon;
+        txtNextLeagueScore.Text = Constant.convertMoneyToLocalLocale((next ?? tier).minScore);
+        txtNextLeague.Text = next == null ? tier.myName : Loc.Get("Leaderboard/NEXT LEAGUE");
+    }
+
+    private void PresentLastWeek(LeaderboardDataV2 league)
+    {
+        (seasonResult ??= seasonResultTemplate.Create()).Show(league.scoreOfLastLeague);
+        (league.hasReward, league.scoreOfLastLeague, league.leaderboards) = (false, 0, []);
+        needScrollToPlayer = true;
+        MainMenuScreenController.instance.UpdateMailHomePanelData();
+        RefreshLeaderboard();
+    }
+
+    private IEnumerator CountdownSeasonTimeLeft()
+    {
+        yield return Leagues.CountDown(leaderboardDataV2.leagueEndDate, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
+        Data.didLoadSeasonPrize = false;
+        myLoadingView.SetActive(true);
+        yield return Wait.Seconds(1);
+        RefreshLeaderboard();
+    }
+
+    private void CalculateNotificationBadge()
+    {
+        bool hasNews = Data.petData.listPetDetail.Exists(pet => pet.isNew) || Data.inventoryData.equipments.Exists(piece => piece.isNew);
+        MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
+            buttonUpgrade,
+            hasNews ? NoticeBadgeType.Red : NoticeBadgeType.Green,
+            hasNews || HasSomethingToGain()
+        );
+    }
+
+    private static bool HasSomethingToGain()
+    {
+        var missions = Data.missionData;
+        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn ? missions.dailyMissions : missions.currentOrderedMissions;
+        return Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve())
+            || current.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
+            || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
+            || Data.inventoryData.eggStoreData.canHatchEgg;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vortelin.Game;
+
+/// <summary>A popup that a screen opens over itself, outside the menu's stack. The back key closes it.</summary>
+public abstract class SubPopup : GuiBase
+{
+    /// <summary>Raised once it has closed.</summary>
+    public Action? onBack;
+
+    private string BackKeyEntry => $"{GetType().Name}_{nameof(OnButtonCloseClicked)}";
+
+    public override void Show()
+    {
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonCloseClicked);
+        base.Show();
+    }
+
+    public void OnButtonCloseClicked()
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        Hide(OnClosed);
+    }
+
+    protected virtual void OnClosed() => onBack?.Invoke();
+}
