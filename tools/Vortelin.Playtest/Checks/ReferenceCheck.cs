@@ -23,6 +23,8 @@ internal sealed partial class ReferenceCheck : ContentCheck
                 if (!Exists(path) && !known.Exists(other => other.StartsWith($"{path}/", StringComparison.Ordinal)))
                     Log.Missing($"text, sprite or resource, named in {Path.GetFileName(file)},", path);
             }
+            foreach (string key in Captures(TermInATable(), source).Where(key => !Loc.Has(key)))
+                Log.Missing($"text, named in {Path.GetFileName(file)},", key);
             foreach (string sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
                 Log.Missing($"sound, named in {Path.GetFileName(file)},", sound);
         }
@@ -49,6 +51,9 @@ internal sealed partial class ReferenceCheck : ContentCheck
             """
     )]
     private static partial Regex QuotedPath();
+
+    [GeneratedRegex("Term\": \"([^\"]+)\"")]
+    private static partial Regex TermInATable();
 
     [GeneratedRegex("""(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\("(\w+)"[,)]""")]
     private static partial Regex PlayedSound();

@@ -29,4 +29,7 @@ internal sealed partial class Walkthrough
         ApplicationManager.instance.ReceiveReward(
             new WSRewardData(Enum.Parse<ItemInfo.ItemID>(line[0]), (int)line.Number(1))
         );
+
+    [Verb("open KEY", "Opens a screen of the menu by its key: for those to which no button leads.")]
+    private void OpenScreen(Line line) => MainMenuScreenController.instance.TriggerShowUI(line[0]);
 }

@@ -17,6 +17,7 @@ public sealed partial class BattleScene
             HudSkillButton.Build(out var skillButton),
             HudBoss.Warning().As(out var warning),
             HudPartners.Announcement().As(out var partnerAppear),
+            HudVersus.Panel().As(out var versus),
             HudPartners.List().As(out var partnerList),
             HudConsumables.Panel().As(out var consumables),
             HudVictory.Banner().As(out var victory),
@@ -26,6 +27,7 @@ public sealed partial class BattleScene
         return new BattleHud
         {
             myCanvas = canvas,
+leaguePanel = versus,
             collectObject = tally,
             lootItemIndicatorController = loot,
             btnPause = pauseButton,

@@ -29,6 +29,7 @@ public sealed class BattleField
 public sealed class BattleHud
 {
     public required Canvas myCanvas;
+    public required GuiLeaguePanelControl leaguePanel;
     public required CollectInfoController collectObject;
     public required PanelLootItemsController lootItemIndicatorController;
     public required ButtonPauseController btnPause;

@@ -60,8 +60,6 @@ public partial class GamePlayManager
         SetUpConsumables();
         stageTitle.SetStage(Data.storyModeData.currentStageSelected, Data.storyModeData.subCurrentMapSelected);
         UpdateLevelPowerUp();
-        // TODO(GuiLeaguePanelControl): Initialize here; in endless mode Show and UpdateUI when the intro ends, and Hide
-        // (also as the public HidePanel) at the first touch.
         // TODO(PanelGiftBox_StartGameplay_Controller): panelGiftBox; Show here and Hide at the first touch.
         if (OffersPartners)
             panelListPartnerController.Show(false);
@@ -132,7 +130,10 @@ public partial class GamePlayManager
         else if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: true);
         else if (gamePlayMode == GamePlayMode.Endless)
-            collectObject.scoreHolder.SetActive(true);
+{
+collectObject.scoreHolder.SetActive(true);
+hud.leaguePanel.Show();
+}
         Mount?.SetCanTouch(true);
         _handGuide.OrNull()?.Show();
     }
@@ -140,6 +141,7 @@ public partial class GamePlayManager
     private void OnFirstTouch()
     {
         _handGuide.OrNull()?.Hide();
+        hud.leaguePanel.Hide();
         TakeChosenPartner();
         Mount?.SetUpFly();
         foreach (var pet in Pets)

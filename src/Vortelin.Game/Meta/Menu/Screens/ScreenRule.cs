@@ -25,6 +25,7 @@ internal sealed record ScreenRule(bool CoversHub, TopBarPlace TopBar, bool Plays
             or UIKeys.EventList
             or UIKeys.BossRaidPanel
             or UIKeys.LeaderboardLeague
+            or LeagueLeaderboardPanelController.ScreenKey
             or UIKeys.TowerTrialPanel => new(CoversHub: true, TopBarPlace.Above),
             UIKeys.Achievement
             or UIKeys.VipPanel

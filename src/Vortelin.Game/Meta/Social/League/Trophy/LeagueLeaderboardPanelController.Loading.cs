@@ -45,7 +45,7 @@ public sealed partial class LeagueLeaderboardPanelController
             ReadDates(reply);
         lines = ReadLines(reply);
 
-        if (seasonEndDate <= Now || Data.didLoadSeasonPrize)
+        if (seasonEndDate <= Now || DataManager.didLoadSeasonPrize)
             EndLoad();
         else
             loadSeasonPrizeRequest = WebserviceHelper.Instance.LoadSeasonPrize(ServiceReply.Split<WSLeagueSeasonPrizeResponse>(ApplySeasonPrizes, _ => EndLoad()));
@@ -104,7 +104,7 @@ public sealed partial class LeagueLeaderboardPanelController
             if (reply.prizeBoard?.Find(entry => entry?.id == tier.id) is { } served)
                 (tier.rewards, tier.minTrophy) = (served.rewards ?? [], served.minTrophy);
         }
-        Data.didLoadSeasonPrize = true;
+        DataManager.didLoadSeasonPrize = true;
         EndLoad();
     }
 

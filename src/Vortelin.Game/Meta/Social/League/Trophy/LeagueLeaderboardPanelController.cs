@@ -123,7 +123,7 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
     private IEnumerator CountDownTheSeason()
     {
         yield return Leagues.CountDown(seasonEndDate, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
-        Data.didLoadSeasonPrize = false;
+        DataManager.didLoadSeasonPrize = false;
         RefreshUI();
     }
 

@@ -48,7 +48,7 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
             var rival = below4Rows[place].Node;
             AudioManager.PlaySound(Sounds.storyPieceReach);
             rival.Rect.TweenAnchored(PlaceOf(place + 1), OvertakeTime).Eased(Ease.OutBack);
-            rival.PunchScale(new Vector2(-BumpStrength), OvertakeTime);
+            rival.PunchScale(-BumpStrength, OvertakeTime);
             yield return myRow.Node.Rect.TweenAnchored(PlaceOf(place), OvertakeTime).Eased(Ease.OutBack).WaitForEnd();
         }
         AudioManager.PlaySound(Sounds.rankUp);

@@ -147,7 +147,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     private IEnumerator CountdownSeasonTimeLeft()
     {
         yield return Leagues.CountDown(leaderboardDataV2.leagueEndDate, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
-        Data.didLoadSeasonPrize = false;
+        DataManager.didLoadSeasonPrize = false;
         myLoadingView.SetActive(true);
         yield return Wait.Seconds(1);
         RefreshLeaderboard();
@@ -166,7 +166,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     private static bool HasSomethingToGain()
     {
         var missions = Data.missionData;
-        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn ? missions.dailyMissions : missions.currentOrderedMissions;
+        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn ? missions.dailyMissions : missions.currentMissions;
         return Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve())
             || current.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
             || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)

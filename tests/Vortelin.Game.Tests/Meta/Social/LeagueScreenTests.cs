@@ -1,0 +1,71 @@
+using System.Net;
+
+namespace Vortelin.Game.Tests;
+
+public sealed class LeagueScreenTests : MenuTest
+{
+    [Fact]
+    public void A_week_that_ends_on_screen_mails_its_prizes_once_and_equipment_piece_by_piece()
+    {
+        OpenMenu();
+        Data.bestScoreInWeek2 = 30_000;
+        Leagues.TierOfScore(30_000).rewards = [WSRewardData.OfEquipment(new(), count: 2), new(ItemInfo.ItemID.gold, 500)];
+        Show(UIKeys.LeaderboardLeague);
+        int mails = Data.mailBoxData.listMails.Count;
+
+        TestClock.Move(TimeSpan.FromDays(7));
+        RunSeconds(10);
+
+        Assert.Equal(mails + 3, Data.mailBoxData.listMails.Count);
+        Assert.False(Data.leaderboardDataV2.hasReward);
+    }
+
+    [Fact]
+    public void A_card_shows_whatever_numbers_and_markup_another_player_sends()
+    {
+        OpenMenu();
+        var line = new WSLeaderBoardItem { name = "<b>Eve", vipLevel = 999, brivelType = 77, leftPetType = 3, leftPetLevelEvolution = 99, hatType = 123456 };
+
+        Content.PlayerCard.Template.Create().Show(line);
+        RunSeconds(1);
+
+        Assert.Contains(UiProbe.VisibleLabels(), label => label.PlainText == "<b>Eve");
+    }
+
+    [Theory]
+    [InlineData(UIKeys.LeaderboardLeague, null, "NPC")]
+    [InlineData(UIKeys.LeaderboardLeague, "<html>", "NPC")]
+    [InlineData(LeagueLeaderboardPanelController.ScreenKey, null, "can't be reached")]
+    [InlineData(LeagueLeaderboardPanelController.ScreenKey, "<html>", "can't be reached")]
+    public void With_a_broken_service_a_board_opens_or_says_why_not(string screen, string? reply, string shown)
+    {
+        AdjustServices = services => services with { Http = new BrokenService(reply) };
+        RestartGame();
+        OpenMenu();
+
+        Show(screen);
+
+        RunUntil(() => UiProbe.VisibleLabels().Exists(label => label.PlainText.Contains(shown)));
+        Assert.False(LoadingCanvas.Instance.IsShowing);
+    }
+
+    [Theory]
+    [InlineData(2, 700)]
+    [InlineData(0, 900)]
+    public void The_next_to_pass_is_the_lowest_score_above_the_player_or_the_player(int ownPlace, int score)
+    {
+        List<WSLeaderBoardItem> table = [.. new[] { 900, 700, 500 }.Select(points => new WSLeaderBoardItem { score = points, playerId = $"{points}" })];
+        table[ownPlace] = WSLeaderBoardItem.OfCurrentTeam(table[ownPlace].score);
+
+        Assert.Equal(score, GuiLeaguePanelControl.NextToPass(table)?.score);
+    }
+
+    /// <summary>Answers every request with the same text, or fails to connect.</summary>
+    private sealed class BrokenService(string? reply) : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+            reply == null
+                ? Task.FromException<HttpResponseMessage>(new HttpRequestException("No route"))
+                : Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
+    }
+}
