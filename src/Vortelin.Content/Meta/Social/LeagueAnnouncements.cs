@@ -27,7 +27,16 @@ public sealed class LeagueAnnouncements : IContentModule
         var table = Kit.Stack([.. rivals.Select(row => row.Node), mine]).Size(RowWidth, (RivalRows + 1) * RowPitch);
         var content = Stage(node, "Leaderboard/RankUp", out var next, table);
 
-        var screen = node.Attach(new EndlessModeRankUpController { mainCanvas = node.Require<Canvas>(), contentPanel = content, rowPitch = RowPitch, myRow = mine, below4Rows = rivals });
+        var screen = node.Attach(
+            new EndlessModeRankUpController
+            {
+                mainCanvas = node.Require<Canvas>(),
+                contentPanel = content,
+                rowPitch = RowPitch,
+                myRow = mine,
+                below4Rows = rivals,
+            }
+        );
         next.Clicked += screen.OnButtonNextClicked;
         return screen;
     }
@@ -60,7 +69,12 @@ public sealed class LeagueAnnouncements : IContentModule
 
         animator
             .Add(new Clip("Ready", 0.1f).Scale(badge, (0, 0)).Scale(rays, (0, 0)))
-            .Add(new Clip("Intro", 0.5f).Scale(badge, (0, 0), (0.5f, 1, Ease.OutBack)).Event(0, () => Play("soundRewardAppear")).Event(0.5f, () => screen.state = State.Complete))
+            .Add(
+                new Clip("Intro", 0.5f)
+                    .Scale(badge, (0, 0), (0.5f, 1, Ease.OutBack))
+                    .Event(0, () => Play("soundRewardAppear"))
+                    .Event(0.5f, () => screen.state = State.Complete)
+            )
             .Add(
                 new Clip("Transform", 1.1f)
                     .Rotate(badge, (0, 0), (0.1f, 7), (0.2f, -7), (0.3f, 9), (0.4f, -9), (0.5f, 0))
@@ -71,7 +85,9 @@ public sealed class LeagueAnnouncements : IContentModule
                     .Event(0.6f, () => Play("sfxStarSuccess"))
                     .Event(1.1f, () => screen.state = State.Complete)
             )
-            .Add(new Clip("Congrat", 0.5f).Scale(rays, (0, 0), (0.5f, 1, Ease.OutCubic)).Event(0, () => Play("rankUp")));
+            .Add(
+                new Clip("Congrat", 0.5f).Scale(rays, (0, 0), (0.5f, 1, Ease.OutCubic)).Event(0, () => Play("rankUp"))
+            );
         next.Clicked += screen.OnButtonNextClicked;
         return screen;
     }
@@ -80,7 +96,10 @@ public sealed class LeagueAnnouncements : IContentModule
 
     private static Node Stage(Node node, string titleKey, out Button next, params Node[] middle)
     {
-        var content = Kit.Column(gap: 28, [Kit.Title(titleKey), .. middle, Kit.Button(Tone.Main, "Leaderboard/Continue").As(out next)]);
+        var content = Kit.Column(
+            gap: 28,
+            [Kit.Title(titleKey), .. middle, Kit.Button(Tone.Main, "Leaderboard/Continue").As(out next)]
+        );
         Kit.Canvas(node).With(Kit.Dimmer(0.88f), content);
         return content;
     }

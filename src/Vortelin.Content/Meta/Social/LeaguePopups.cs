@@ -8,80 +8,221 @@ public static class LeaguePopups
 
     private const float Width = 724;
 
-    public static readonly Template<LeagueSeasonPrizesV2Controller> WeeklyPrizes = new("WeeklyPrizes", node =>
-    {
-        var box = Box("Leaderboard/Prizes", out var close, Kit.Note("Leaderboard/PrizesHint", lines: 2), TierList(820, out var list));
-        var popup = Frame(node, box, close, (canvas, dimmer) => new LeagueSeasonPrizesV2Controller { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, scrollViewOptimizer = list });
-        list.onChange += popup.OnScrollRectItemChange;
-        return popup;
-    });
-
-    public static readonly Template<SeasonResultV2Controller> WeeklyResult = new("WeeklyResult", node =>
-    {
-        var (prize, none) = (LeagueRows.Tier.Build(), Kit.Body("Leaderboard/NoPrize"));
-        var box = Result("Leaderboard/WeekOver", out var ok, Kit.Body("Leaderboard/YourBest"), Kit.Title().Tint(Palette.Gold).As(out var score), prize, none);
-        return Frame(node, box, ok, (canvas, dimmer) => new SeasonResultV2Controller { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, txtScore = score, rewardRow = prize, noRewardRow = none });
-    });
-
-    public static readonly Template<LeagueDailyPrizesController> DailyPrizes = new("DailyPrizes", node =>
-    {
-        var tier = Kit.Amount(Kit.Icon(size: 96).As(out var badge), Kit.Heading().As(out var name));
-        var box = Box("Leaderboard/DailyPrizes", out var close, tier, TierList(700, out var list));
-        var popup = Frame(node, box, close, (canvas, dimmer) => new LeagueDailyPrizesController { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, imgLeague = badge, txtLeagueName = name, scrollViewOptimizer = list });
-        list.onChange += popup.OnScrollRectItemChange;
-        return popup;
-    });
-
-    public static readonly Template<LeagueSeasonPrizesController> SeasonPrizes = new("SeasonPrizes", node =>
-    {
-        var (lower, upper) = (Badge(), Badge());
-        var box = Kit.Dialog(
-                Kit.Heading().As(out var name),
-                Kit.CloseButton().As(out var close),
-                Kit.Row(gap: 10, MenuArt.Clock().As(out var clock), Kit.Text().As(out var time)),
-                Kit.Row(gap: 10, lower, Kit.Bar(Tone.Main, Kit.Caption().As(out var progress)).Grow().As(out var bar), upper),
-                TierList(620, out var list)
-            )
-            .Width(Width);
-        var popup = Frame(node, box, close, (canvas, dimmer) => new LeagueSeasonPrizesController
+    public static readonly Template<LeagueSeasonPrizesV2Controller> WeeklyPrizes = new(
+        "WeeklyPrizes",
+        node =>
         {
-            mainCanvas = canvas,
-            backgroundImg = dimmer,
-            contentPanel = box,
-            txtName = name,
-            clock = clock,
-            txtTimeLeft = time,
-            currentLeague = lower,
-            nextLeague = upper,
-            leagueProgress = bar,
-            txtProgress = progress,
-            scrollViewOptimizer = list,
-        });
-        list.onChange += popup.OnScrollRectItemChange;
-        return popup;
-    });
+            var box = Box(
+                "Leaderboard/Prizes",
+                out var close,
+                Kit.Note("Leaderboard/PrizesHint", lines: 2),
+                TierList(820, out var list)
+            );
+            var popup = Frame(
+                node,
+                box,
+                close,
+                (canvas, dimmer) =>
+                    new LeagueSeasonPrizesV2Controller
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        scrollViewOptimizer = list,
+                    }
+            );
+            list.onChange += popup.OnScrollRectItemChange;
+            return popup;
+        }
+    );
 
-    public static readonly Template<SeasonResultController> SeasonResult = new("SeasonResult", node =>
-    {
-        var (podium, prize, none, tip) = ResultParts(LeagueRows.Season);
-        var box = Result("Leaderboard/SeasonOver", out var ok, [.. podium.Select(row => row.Node), prize, none, tip]);
-        return Frame(node, box, ok, (canvas, dimmer) => new SeasonResultController { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, top3Rows = podium, rewardRow = prize, noRewardRow = none, rewardTip = tip });
-    });
+    public static readonly Template<SeasonResultV2Controller> WeeklyResult = new(
+        "WeeklyResult",
+        node =>
+        {
+            var (prize, none) = (LeagueRows.Tier.Build(), Kit.Body("Leaderboard/NoPrize"));
+            var box = Result(
+                "Leaderboard/WeekOver",
+                out var ok,
+                Kit.Body("Leaderboard/YourBest"),
+                Kit.Title().Tint(Palette.Gold).As(out var score),
+                prize,
+                none
+            );
+            return Frame(
+                node,
+                box,
+                ok,
+                (canvas, dimmer) =>
+                    new SeasonResultV2Controller
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        txtScore = score,
+                        rewardRow = prize,
+                        noRewardRow = none,
+                    }
+            );
+        }
+    );
 
-    public static readonly Template<EndlessModeWeeklyResultController> DailyResult = new("DailyResult", node =>
-    {
-        var (podium, prize, none, tip) = ResultParts(LeagueRows.Plain);
-        var mine = LeagueRows.Plain.Build();
-        var box = Result("Leaderboard/DayOver", out var ok, [.. podium.Select(row => row.Node), Kit.Divider(), mine, prize, none, tip]);
-        return Frame(node, box, ok, (canvas, dimmer) => new EndlessModeWeeklyResultController { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, top3Rows = podium, myRow = mine, rewardRow = prize, noRewardRow = none, rewardTip = tip });
-    });
+    public static readonly Template<LeagueDailyPrizesController> DailyPrizes = new(
+        "DailyPrizes",
+        node =>
+        {
+            var tier = Kit.Amount(Kit.Icon(size: 96).As(out var badge), Kit.Heading().As(out var name));
+            var box = Box("Leaderboard/DailyPrizes", out var close, tier, TierList(700, out var list));
+            var popup = Frame(
+                node,
+                box,
+                close,
+                (canvas, dimmer) =>
+                    new LeagueDailyPrizesController
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        imgLeague = badge,
+                        txtLeagueName = name,
+                        scrollViewOptimizer = list,
+                    }
+            );
+            list.onChange += popup.OnScrollRectItemChange;
+            return popup;
+        }
+    );
 
-    public static readonly Template<DailyInactiveInfoController> Inactivity = new("Inactivity", node =>
-    {
-        var cells = LeagueRows.PrizeCells(Kit.CellSize);
-        var box = Result("Leaderboard/WelcomeBack", out var ok, Kit.Body(lines: 3).As(out var text), Kit.Row(gap: 12, [.. cells.Select(cell => cell.Node)]));
-        return Frame(node, box, ok, (canvas, dimmer) => new DailyInactiveInfoController { mainCanvas = canvas, backgroundImg = dimmer, contentPanel = box, txtInactiveDay = text, cells = cells });
-    });
+    public static readonly Template<LeagueSeasonPrizesController> SeasonPrizes = new(
+        "SeasonPrizes",
+        node =>
+        {
+            var (lower, upper) = (Badge(), Badge());
+            var box = Kit.Dialog(
+                    Kit.Heading().As(out var name),
+                    Kit.CloseButton().As(out var close),
+                    Kit.Row(gap: 10, MenuArt.Clock().As(out var clock), Kit.Text().As(out var time)),
+                    Kit.Row(
+                        gap: 10,
+                        lower,
+                        Kit.Bar(Tone.Main, Kit.Caption().As(out var progress)).Grow().As(out var bar),
+                        upper
+                    ),
+                    TierList(620, out var list)
+                )
+                .Width(Width);
+            var popup = Frame(
+                node,
+                box,
+                close,
+                (canvas, dimmer) =>
+                    new LeagueSeasonPrizesController
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        txtName = name,
+                        clock = clock,
+                        txtTimeLeft = time,
+                        currentLeague = lower,
+                        nextLeague = upper,
+                        leagueProgress = bar,
+                        txtProgress = progress,
+                        scrollViewOptimizer = list,
+                    }
+            );
+            list.onChange += popup.OnScrollRectItemChange;
+            return popup;
+        }
+    );
+
+    public static readonly Template<SeasonResultController> SeasonResult = new(
+        "SeasonResult",
+        node =>
+        {
+            var (podium, prize, none, tip) = ResultParts(LeagueRows.Season);
+            var box = Result(
+                "Leaderboard/SeasonOver",
+                out var ok,
+                [.. podium.Select(row => row.Node), prize, none, tip]
+            );
+            return Frame(
+                node,
+                box,
+                ok,
+                (canvas, dimmer) =>
+                    new SeasonResultController
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        top3Rows = podium,
+                        rewardRow = prize,
+                        noRewardRow = none,
+                        rewardTip = tip,
+                    }
+            );
+        }
+    );
+
+    public static readonly Template<EndlessModeWeeklyResultController> DailyResult = new(
+        "DailyResult",
+        node =>
+        {
+            var (podium, prize, none, tip) = ResultParts(LeagueRows.Plain);
+            var mine = LeagueRows.Plain.Build();
+            var box = Result(
+                "Leaderboard/DayOver",
+                out var ok,
+                [.. podium.Select(row => row.Node), Kit.Divider(), mine, prize, none, tip]
+            );
+            return Frame(
+                node,
+                box,
+                ok,
+                (canvas, dimmer) =>
+                    new EndlessModeWeeklyResultController
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        top3Rows = podium,
+                        myRow = mine,
+                        rewardRow = prize,
+                        noRewardRow = none,
+                        rewardTip = tip,
+                    }
+            );
+        }
+    );
+
+    public static readonly Template<DailyInactiveInfoController> Inactivity = new(
+        "Inactivity",
+        node =>
+        {
+            var cells = LeagueRows.PrizeCells(Kit.CellSize);
+            var box = Result(
+                "Leaderboard/WelcomeBack",
+                out var ok,
+                Kit.Body(lines: 3).As(out var text),
+                Kit.Row(gap: 12, [.. cells.Select(cell => cell.Node)])
+            );
+            return Frame(
+                node,
+                box,
+                ok,
+                (canvas, dimmer) =>
+                    new DailyInactiveInfoController
+                    {
+                        mainCanvas = canvas,
+                        backgroundImg = dimmer,
+                        contentPanel = box,
+                        txtInactiveDay = text,
+                        cells = cells,
+                    }
+            );
+        }
+    );
 
     /// <summary>Makes a node a popup round a box, which one button closes.</summary>
     public static T Frame<T>(Node node, Node box, Button close, Func<Canvas, Image, T> create)
@@ -96,15 +237,36 @@ public static class LeaguePopups
         Kit.Dialog(Kit.Heading(titleKey), Kit.CloseButton().As(out close), content).Width(Width);
 
     private static Node Result(string titleKey, out Button ok, params Node[] content) =>
-        Kit.Dialog(Kit.Heading(titleKey), close: null, [.. content, Kit.Button(Tone.Confirm, "UI/Ok").As(out ok)]).Width(Width);
+        Kit.Dialog(Kit.Heading(titleKey), close: null, [.. content, Kit.Button(Tone.Confirm, "UI/Ok").As(out ok)])
+            .Width(Width);
 
-    private static (LeagueRow[] Podium, LeagueTierRow Prize, Label None, Label Tip) ResultParts(ITemplate<LeagueRow> row) =>
-        ([row.Build(), row.Build(), row.Build()], LeagueRows.Tier.Build(), Kit.Body("Leaderboard/NoPrize"), Kit.Note("Leaderboard/PrizeInMail"));
+    private static (LeagueRow[] Podium, LeagueTierRow Prize, Label None, Label Tip) ResultParts(
+        ITemplate<LeagueRow> row
+    ) =>
+        (
+            [row.Build(), row.Build(), row.Build()],
+            LeagueRows.Tier.Build(),
+            Kit.Body("Leaderboard/NoPrize"),
+            Kit.Note("Leaderboard/PrizeInMail")
+        );
 
-    private static Node TierList(float height, out ScrollViewOptimizer list) => (list = Widgets.RankingList(LeagueRows.Tier)).Node.Height(height);
+    private static Node TierList(float height, out ScrollViewOptimizer list) =>
+        (list = Widgets.RankingList(LeagueRows.Tier)).Node.Height(height);
 
     private static LeagueIconController Badge() =>
-        Kit.Column(gap: 0, Kit.Icon(size: 100).As(out var badge), Kit.Caption().As(out var name), Kit.Note().As(out var trophies))
+        Kit.Column(
+                gap: 0,
+                Kit.Icon(size: 100).As(out var badge),
+                Kit.Caption().As(out var name),
+                Kit.Note().As(out var trophies)
+            )
             .Width(170)
-            .Attach(new LeagueIconController { imgLeague = badge, txtName = name, txtTrophy = trophies });
+            .Attach(
+                new LeagueIconController
+                {
+                    imgLeague = badge,
+                    txtName = name,
+                    txtTrophy = trophies,
+                }
+            );
 }

@@ -9,54 +9,94 @@ public static class LeagueRows
     private const float MedalSize = 64;
     private const int MostPrizes = 4;
 
-    public static readonly Template<LeaderboardRowV2Controller> Weekly = new("WeeklyRow", node =>
-    {
-        var arrow = Kit.Icon(UiIcon.Upgrade, 40);
-        node.Grouped(out var group).Across(Anchor.Top).Height(Height);
-        return Assemble(node, parts => new LeaderboardRowV2Controller { parts = parts, canvasGroup = group, imgRankUp = arrow }, arrow);
-    });
+    public static readonly Template<LeaderboardRowV2Controller> Weekly = new(
+        "WeeklyRow",
+        node =>
+        {
+            var arrow = Kit.Icon(UiIcon.Upgrade, 40);
+            node.Grouped(out var group).Across(Anchor.Top).Height(Height);
+            return Assemble(
+                node,
+                parts => new LeaderboardRowV2Controller
+                {
+                    parts = parts,
+                    canvasGroup = group,
+                    imgRankUp = arrow,
+                },
+                arrow
+            );
+        }
+    );
 
-    public static readonly Template<LeaderboardRowController> Ranked = new("RankedRow", node =>
-    {
-        var (up, down, moved) = (Kit.Icon(UiIcon.Upgrade, 32), Kit.Icon(UiIcon.Downgrade, 32), Kit.Caption());
-        var trophies = Kit.Amount(Kit.Icon(size: 48).As(out var badge), Kit.Caption().As(out var count));
-        return Assemble(
-            node,
-            parts => new LeaderboardRowController
-            {
-                parts = parts,
-                txtRanchanged = moved,
-                imgRankUp = up,
-                imgRankDown = down,
-                trophyContainer = trophies,
-                iconTrophy = badge,
-                txtTrophy = count,
-            },
-            Kit.Row(gap: 2, up, down, moved),
-            trophies
-        );
-    });
+    public static readonly Template<LeaderboardRowController> Ranked = new(
+        "RankedRow",
+        node =>
+        {
+            var (up, down, moved) = (Kit.Icon(UiIcon.Upgrade, 32), Kit.Icon(UiIcon.Downgrade, 32), Kit.Caption());
+            var trophies = Kit.Amount(Kit.Icon(size: 48).As(out var badge), Kit.Caption().As(out var count));
+            return Assemble(
+                node,
+                parts => new LeaderboardRowController
+                {
+                    parts = parts,
+                    txtRanchanged = moved,
+                    imgRankUp = up,
+                    imgRankDown = down,
+                    trophyContainer = trophies,
+                    iconTrophy = badge,
+                    txtTrophy = count,
+                },
+                Kit.Row(gap: 2, up, down, moved),
+                trophies
+            );
+        }
+    );
 
-    public static readonly Template<EndlessModeRankUpRowController> Plain = new("PlainRow", node =>
-        Assemble(node, parts => new EndlessModeRankUpRowController { parts = parts }));
+    public static readonly Template<EndlessModeRankUpRowController> Plain = new(
+        "PlainRow",
+        node => Assemble(node, parts => new EndlessModeRankUpRowController { parts = parts })
+    );
 
-    public static readonly Template<SeasonResultRowController> Season = new("SeasonRow", node =>
-    {
-        var badge = Kit.Icon(size: 56);
-        return Assemble(node, parts => new SeasonResultRowController { parts = parts, imgLeague = badge }, badge);
-    });
+    public static readonly Template<SeasonResultRowController> Season = new(
+        "SeasonRow",
+        node =>
+        {
+            var badge = Kit.Icon(size: 56);
+            return Assemble(node, parts => new SeasonResultRowController { parts = parts, imgLeague = badge }, badge);
+        }
+    );
 
-    public static readonly Template<LeagueTierRow> Tier = new("TierRow", node =>
-    {
-        var cells = PrizeCells(72);
-        var mine = Kit.LitCard().Fill();
-        var words = Kit.Column(gap: 0, Kit.Caption().Align(Anchor.Left).As(out var name), Kit.Caption().Align(Anchor.Left).Tint(Palette.Gold).As(out var score));
-        var line = Kit.Row(gap: 6, [Kit.Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]);
-        node.Add(Kit.Stack(Kit.Card().Fill(), mine, line.Padding(10)).Height(116));
-        return node.Attach(new LeagueTierRow { imgLeague = badge, txtLeagueName = name, txtMinScore = score, isMe = mine, rewardCtrls = cells });
-    });
+    public static readonly Template<LeagueTierRow> Tier = new(
+        "TierRow",
+        node =>
+        {
+            var cells = PrizeCells(72);
+            var mine = Kit.LitCard().Fill();
+            var words = Kit.Column(
+                gap: 0,
+                Kit.Caption().Align(Anchor.Left).As(out var name),
+                Kit.Caption().Align(Anchor.Left).Tint(Palette.Gold).As(out var score)
+            );
+            var line = Kit.Row(
+                gap: 6,
+                [Kit.Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]
+            );
+            node.Add(Kit.Stack(Kit.Card().Fill(), mine, line.Padding(10)).Height(116));
+            return node.Attach(
+                new LeagueTierRow
+                {
+                    imgLeague = badge,
+                    txtLeagueName = name,
+                    txtMinScore = score,
+                    isMe = mine,
+                    rewardCtrls = cells,
+                }
+            );
+        }
+    );
 
-    public static RewardCellController[] PrizeCells(float size) => [.. Enumerable.Range(0, MostPrizes).Select(_ => Widgets.RewardCell(size))];
+    public static RewardCellController[] PrizeCells(float size) =>
+        [.. Enumerable.Range(0, MostPrizes).Select(_ => Widgets.RewardCell(size))];
 
     public static AvatarView Avatar(float size)
     {
@@ -84,7 +124,9 @@ public static class LeagueRows
             ]
         );
         var (mine, backdrop) = (Kit.LitCard().Fill(), Kit.Surface("Ui/Frames/Backdrop").Fill(5));
-        var button = Kit.Tappable(Kit.Card().Fill(), mine, backdrop, line.Padding(new Edges(16, 0, 24, 0))).Wide().Height(Height);
+        var button = Kit.Tappable(Kit.Card().Fill(), mine, backdrop, line.Padding(new Edges(16, 0, 24, 0)))
+            .Wide()
+            .Height(Height);
         node.Add(button);
 
         var row = node.Attach(create(new LeagueRowParts(rank, name, score, avatar, frame, backdrop, mine, medals)));

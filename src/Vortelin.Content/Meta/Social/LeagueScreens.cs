@@ -16,16 +16,29 @@ public sealed class LeagueScreens : IContentModule
     {
         var timer = Timer(out var clock, out var timeLeft);
         var over = Kit.Caption("Leaderboard/WeekOver").Hidden();
-        var next = Kit.Column(gap: 0, Kit.Caption().Align(Anchor.Left).As(out var nextName), Kit.Heading().Align(Anchor.Left).Tint(Palette.Gold).As(out var nextScore));
+        var next = Kit.Column(
+            gap: 0,
+            Kit.Caption().Align(Anchor.Left).As(out var nextName),
+            Kit.Heading().Align(Anchor.Left).Tint(Palette.Gold).As(out var nextScore)
+        );
         var prizes = Kit.IconButton(UiIcon.Gift, Tone.Special).Named("Prizes");
-        var header = Kit.Card(Kit.Row(gap: 12, Kit.Icon(size: 104).As(out var badge), next.Grow(), timer, over, prizes));
+        var header = Kit.Card(
+            Kit.Row(gap: 12, Kit.Icon(size: 104).As(out var badge), next.Grow(), timer, over, prizes)
+        );
 
         var rows = new Node("Rows");
         var list = Kit.List(Widgets.RefreshIndicator().As(out var indicator), rows);
         var board = Kit.Column(gap: 14, header, list.Grow()).Hidden();
         var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
         var upgrade = Kit.Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
-        var page = Page(node, "Leaderboard/Endless", out var back, Kit.Stack(board, update, loading), upgrade, PlayButton(out var energy).As(out var play));
+        var page = Page(
+            node,
+            "Leaderboard/Endless",
+            out var back,
+            Kit.Stack(board, update, loading),
+            upgrade,
+            PlayButton(out var energy).As(out var play)
+        );
 
         var screen = node.Attach(
             new LeagueLeaderboardPanelV2Controller
@@ -37,7 +50,14 @@ public sealed class LeagueScreens : IContentModule
                 seasonResultTemplate = LeaguePopups.WeeklyResult,
                 rowTemplate = LeagueRows.Weekly,
                 rowContainer = rows.Rect,
-                dragToRefreshController = node.Attach(new ScrollRectDragToRefreshController { scrollRect = list, dragToRefreshIndicator = indicator, isDragToRefreshEnable = true }),
+                dragToRefreshController = node.Attach(
+                    new ScrollRectDragToRefreshController
+                    {
+                        scrollRect = list,
+                        dragToRefreshIndicator = indicator,
+                        isDragToRefreshEnable = true,
+                    }
+                ),
                 panelLeaderboard = board,
                 panelUpdateApp = update,
                 myLoadingView = loading,
@@ -62,20 +82,45 @@ public sealed class LeagueScreens : IContentModule
 
     private static LeagueLeaderboardPanelController BuildTrophy(Node node)
     {
-        var (season, day) = (Kit.IconButton(UiIcon.Trophy, Tone.Special).Named("SeasonPrizes"), Kit.IconButton(UiIcon.Gift, Tone.Special).Named("DailyPrizes"));
+        var (season, day) = (
+            Kit.IconButton(UiIcon.Trophy, Tone.Special).Named("SeasonPrizes"),
+            Kit.IconButton(UiIcon.Gift, Tone.Special).Named("DailyPrizes")
+        );
         var header = Kit.Card(
-            Kit.Row(gap: 12, Kit.Text().Align(Anchor.Left).Grow().As(out var name), Timer(out var clock, out var timeLeft), season),
-            Kit.Row(gap: 12, Kit.Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(), Timer(out var dailyClock, out var dailyLeft), day)
+            Kit.Row(
+                gap: 12,
+                Kit.Text().Align(Anchor.Left).Grow().As(out var name),
+                Timer(out var clock, out var timeLeft),
+                season
+            ),
+            Kit.Row(
+                gap: 12,
+                Kit.Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
+                Timer(out var dailyClock, out var dailyLeft),
+                day
+            )
         );
         var list = Widgets.RankingList(LeagueRows.Ranked, pullsToRefresh: true);
         var board = Kit.Column(gap: 14, header, list.Node.Grow()).Hidden();
 
         var nextSeason = Kit.Column(Kit.Body("Leaderboard/NextSeasonIn"), Timer(out var nextClock, out var nextLeft));
         var processing = Kit.Body("Leaderboard/ProcessingPrize");
-        var ended = Kit.Column(Kit.Icon(UiIcon.Trophy, 200), Kit.Heading("Leaderboard/SeasonOver"), nextSeason, processing).Hidden();
+        var ended = Kit.Column(
+                Kit.Icon(UiIcon.Trophy, 200),
+                Kit.Heading("Leaderboard/SeasonOver"),
+                nextSeason,
+                processing
+            )
+            .Hidden();
         var offline = Kit.EmptyNote("Leaderboard/NoInternet", UiIcon.Warning).Hidden();
         var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
-        var page = Page(node, "Leaderboard/TrophyLeague", out var back, Kit.Stack(board, ended, offline, update, loading), PlayButton(out var energy).As(out var play));
+        var page = Page(
+            node,
+            "Leaderboard/TrophyLeague",
+            out var back,
+            Kit.Stack(board, ended, offline, update, loading),
+            PlayButton(out var energy).As(out var play)
+        );
 
         var screen = node.Attach(
             new LeagueLeaderboardPanelController
@@ -116,7 +161,13 @@ public sealed class LeagueScreens : IContentModule
 
     private static Node Page(Node node, string titleKey, out Button back, Node body, params Node[] buttons)
     {
-        var page = Kit.Page(Kit.Heading(titleKey), Kit.BackButton().As(out back), body.Grow(), Kit.Row(gap: 24, buttons)).Padding(new Edges(Top: Kit.TopBarHeight));
+        var page = Kit.Page(
+                Kit.Heading(titleKey),
+                Kit.BackButton().As(out back),
+                body.Grow(),
+                Kit.Row(gap: 24, buttons)
+            )
+            .Padding(new Edges(Top: Kit.TopBarHeight));
         Kit.Canvas(node).With(Kit.Blocker(), page);
         return page;
     }
@@ -127,5 +178,14 @@ public sealed class LeagueScreens : IContentModule
     private static Node LoadingNote() => Kit.EmptyNote("Leaderboard/Loading", UiIcon.Trophy);
 
     private static Button PlayButton(out Label energy) =>
-        Kit.Button(Tone.Main, Kit.Row(gap: 18, Kit.Heading("Leaderboard/Play"), Kit.Amount(UiIcon.Stamina, Kit.Heading().As(out energy)))).MinSize(340, 116).Named("Play");
+        Kit.Button(
+                Tone.Main,
+                Kit.Row(
+                    gap: 18,
+                    Kit.Heading("Leaderboard/Play"),
+                    Kit.Amount(UiIcon.Stamina, Kit.Heading().As(out energy))
+                )
+            )
+            .MinSize(340, 116)
+            .Named("Play");
 }

@@ -27,7 +27,7 @@ public sealed partial class BattleScene
         return new BattleHud
         {
             myCanvas = canvas,
-leaguePanel = versus,
+            leaguePanel = versus,
             collectObject = tally,
             lootItemIndicatorController = loot,
             btnPause = pauseButton,

@@ -11,15 +11,32 @@ public static class HudVersus
     {
         var left = Side(Palette.Sky, out var me).At(Anchor.Center, -SideDistance);
         var right = Side(Palette.Bad, out var rival).At(Anchor.Center, SideDistance);
-        var emblem = Kit.Stack(Kit.Rays(260), Kit.Icon("Icons/Glyphs/bolt", 150).On(Anchor.Center), Kit.Title("Leaderboard/Versus"))
+        var emblem = Kit.Stack(
+                Kit.Rays(260),
+                Kit.Icon("Icons/Glyphs/bolt", 150).On(Anchor.Center),
+                Kit.Title("Leaderboard/Versus")
+            )
             .Size(130, 130)
             .At(Anchor.Center);
-        var panel = Kit.Stack(left, right, emblem).Size(Screen.Width, 130).At(Anchor.Bottom, 0, 24).Grouped(out var group).Named("Versus").Hidden();
+        var panel = Kit.Stack(left, right, emblem)
+            .Size(Screen.Width, 130)
+            .At(Anchor.Bottom, 0, 24)
+            .Grouped(out var group)
+            .Named("Versus")
+            .Hidden();
         group.BlocksPointer = false;
 
         var show = new Clip("Show", 2 * SlideTime)
-            .Track(x => left.Rect.AnchoredPosition = new(-x, 0), (0, Screen.Width), (SlideTime, SideDistance, Ease.OutBack))
-            .Track(x => right.Rect.AnchoredPosition = new(x, 0), (0, Screen.Width), (SlideTime, SideDistance, Ease.OutBack))
+            .Track(
+                x => left.Rect.AnchoredPosition = new(-x, 0),
+                (0, Screen.Width),
+                (SlideTime, SideDistance, Ease.OutBack)
+            )
+            .Track(
+                x => right.Rect.AnchoredPosition = new(x, 0),
+                (0, Screen.Width),
+                (SlideTime, SideDistance, Ease.OutBack)
+            )
             .Scale(emblem, (0, 0), (SlideTime, 0), (2 * SlideTime, 1, Ease.OutBack));
         return panel.Attach(
             new GuiLeaguePanelControl
@@ -35,6 +52,7 @@ public static class HudVersus
     private static Node Side(Color tint, out GuiLeagueInfo info)
     {
         info = new GuiLeagueInfo(Kit.Text().Tint(tint), Kit.Text(), LeagueRows.Avatar(72));
-        return Kit.Card(Kit.Row(gap: 10, info.avatar, Kit.Column(gap: 0, info.nameTxt, info.scoreTxt).Grow())).Width(SideWidth);
+        return Kit.Card(Kit.Row(gap: 10, info.avatar, Kit.Column(gap: 0, info.nameTxt, info.scoreTxt).Grow()))
+            .Width(SideWidth);
     }
 }

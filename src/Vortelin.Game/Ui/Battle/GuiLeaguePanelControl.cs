@@ -20,7 +20,8 @@ public sealed class GuiLeaguePanelControl : Component
             .OrderByDescending(line => line.score)
             .ThenByDescending(line => line.updatedAtTime)
             .DistinctBy(line => line.playerId)
-            .LastOrDefault() ?? table.FirstOrDefault();
+            .LastOrDefault()
+        ?? table.FirstOrDefault();
 
     public void Show()
     {

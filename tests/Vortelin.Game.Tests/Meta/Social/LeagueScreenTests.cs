@@ -9,7 +9,11 @@ public sealed class LeagueScreenTests : MenuTest
     {
         OpenMenu();
         Data.bestScoreInWeek2 = 30_000;
-        Leagues.TierOfScore(30_000).rewards = [WSRewardData.OfEquipment(new(), count: 2), new(ItemInfo.ItemID.gold, 500)];
+        Leagues.TierOfScore(30_000).rewards =
+        [
+            WSRewardData.OfEquipment(new(), count: 2),
+            new(ItemInfo.ItemID.gold, 500),
+        ];
         Show(UIKeys.LeaderboardLeague);
         int mails = Data.mailBoxData.listMails.Count;
 
@@ -24,7 +28,15 @@ public sealed class LeagueScreenTests : MenuTest
     public void A_card_shows_whatever_numbers_and_markup_another_player_sends()
     {
         OpenMenu();
-        var line = new WSLeaderBoardItem { name = "<b>Eve", vipLevel = 999, brivelType = 77, leftPetType = 3, leftPetLevelEvolution = 99, hatType = 123456 };
+        var line = new WSLeaderBoardItem
+        {
+            name = "<b>Eve",
+            vipLevel = 999,
+            brivelType = 77,
+            leftPetType = 3,
+            leftPetLevelEvolution = 99,
+            hatType = 123456,
+        };
 
         Content.PlayerCard.Template.Create().Show(line);
         RunSeconds(1);
@@ -54,7 +66,14 @@ public sealed class LeagueScreenTests : MenuTest
     [InlineData(0, 900)]
     public void The_next_to_pass_is_the_lowest_score_above_the_player_or_the_player(int ownPlace, int score)
     {
-        List<WSLeaderBoardItem> table = [.. new[] { 900, 700, 500 }.Select(points => new WSLeaderBoardItem { score = points, playerId = $"{points}" })];
+        List<WSLeaderBoardItem> table =
+        [
+            .. new[] { 900, 700, 500 }.Select(points => new WSLeaderBoardItem
+            {
+                score = points,
+                playerId = $"{points}",
+            }),
+        ];
         table[ownPlace] = WSLeaderBoardItem.OfCurrentTeam(table[ownPlace].score);
 
         Assert.Equal(score, GuiLeaguePanelControl.NextToPass(table)?.score);
@@ -63,7 +82,10 @@ public sealed class LeagueScreenTests : MenuTest
     /// <summary>Answers every request with the same text, or fails to connect.</summary>
     private sealed class BrokenService(string? reply) : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) =>
+        protected override Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request,
+            CancellationToken cancellationToken
+        ) =>
             reply == null
                 ? Task.FromException<HttpResponseMessage>(new HttpRequestException("No route"))
                 : Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });

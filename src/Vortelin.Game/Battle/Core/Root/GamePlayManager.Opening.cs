@@ -130,10 +130,10 @@ public partial class GamePlayManager
         else if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: true);
         else if (gamePlayMode == GamePlayMode.Endless)
-{
-collectObject.scoreHolder.SetActive(true);
-hud.leaguePanel.Show();
-}
+        {
+            collectObject.scoreHolder.SetActive(true);
+            hud.leaguePanel.Show();
+        }
         Mount?.SetCanTouch(true);
         _handGuide.OrNull()?.Show();
     }

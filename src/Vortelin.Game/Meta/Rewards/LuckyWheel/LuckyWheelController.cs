@@ -107,7 +107,9 @@ public sealed partial class LuckyWheelController : GuiBase
         MainMenuScreenController.Current?.noticeBadgeManager.SetBadge(button, NoticeBadgeType.Green, isDue);
 
     private void RefreshLuckyWheel() =>
-        WebserviceHelper.Instance.RefreshLuckyWheel(ServiceReply.BehindOverlay<WSRefreshLuckyWheelResponse>(DealNewRing));
+        WebserviceHelper.Instance.RefreshLuckyWheel(
+            ServiceReply.BehindOverlay<WSRefreshLuckyWheelResponse>(DealNewRing)
+        );
 
     private void DealNewRing(WSRefreshLuckyWheelResponse reply)
     {

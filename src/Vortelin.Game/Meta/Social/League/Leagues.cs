@@ -7,7 +7,8 @@ public static class Leagues
 
     public static List<LeagueSeasonPrizeItem> TrophyTiers => GameInformation.instance.leagueInfo.seasonPrizeInfo.prizes;
 
-    public static SeasonV2PrizeItem TierOfScore(int score) => WeeklyTiers.FindLast(tier => tier.minScore <= score) ?? WeeklyTiers[0];
+    public static SeasonV2PrizeItem TierOfScore(int score) =>
+        WeeklyTiers.FindLast(tier => tier.minScore <= score) ?? WeeklyTiers[0];
 
     public static LeagueSeasonPrizeItem TierOfTrophies(int trophies) =>
         TrophyTiers.FindLast(tier => tier.minTrophy <= trophies) ?? TrophyTiers[0];
@@ -18,9 +19,11 @@ public static class Leagues
         GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues.Find(table => table.currentLeague == id);
 
     /// <summary>The player's present name on their own line, and another player's with its markup made harmless.</summary>
-    public static string NameOn(WSLeaderBoardItem line) => TextMarkup.Escape((line.isMe() ? DataManager.Instance.playerData.name : line.name) ?? "");
+    public static string NameOn(WSLeaderBoardItem line) =>
+        TextMarkup.Escape((line.isMe() ? DataManager.Instance.playerData.name : line.name) ?? "");
 
-    public static string CountdownText(TimeSpan left) => Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
+    public static string CountdownText(TimeSpan left) =>
+        Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
 
     /// <summary>A routine that shows the time left every second, and ends when there is none.</summary>
     public static IEnumerator CountDown(DateTime end, ClockController clock, Action<TimeSpan> show)
@@ -51,14 +54,20 @@ public static class Leagues
     {
         var data = DataManager.Instance;
         int cost = GameInformation.instance.endlessModeInfo.energyCost;
-        if (SceneLoader.isLoading || !BattleStart.HasRoomForLoot(screen?.OnPlayGameWhenFullPet, screen?.OnPlayGameWhenFullEquipment))
+        if (
+            SceneLoader.isLoading
+            || !BattleStart.HasRoomForLoot(screen?.OnPlayGameWhenFullPet, screen?.OnPlayGameWhenFullEquipment)
+        )
             return;
         if (data.playerData.staminaInfo.stamina < cost)
         {
             ApplicationManager.instance.PromptForBuyStamina(cost);
             return;
         }
-        WebserviceHelper.Instance.StartGame(featuredMonsterId: null, ServiceReply.BehindOverlay<WSStartGameResponse>(Enter));
+        WebserviceHelper.Instance.StartGame(
+            featuredMonsterId: null,
+            ServiceReply.BehindOverlay<WSStartGameResponse>(Enter)
+        );
 
         void Enter(WSStartGameResponse reply)
         {

@@ -14,7 +14,13 @@ public sealed class LeagueTierRow : Component
         Show(tier.icon, tier.myName, $"{threshold}", rewards, isMine);
 
     public void SetData(LeagueDailyPrizeitem prize, bool isMine) =>
-        Show(null, Loc.Format("Leaderboard/Place", prize.rank), "", prize.rewards.Select(item => new WSRewardData(item)), isMine);
+        Show(
+            null,
+            Loc.Format("Leaderboard/Place", prize.rank),
+            "",
+            prize.rewards.Select(item => new WSRewardData(item)),
+            isMine
+        );
 
     private void Show(Sprite? icon, string title, string threshold, IEnumerable<WSRewardData> rewards, bool isMine)
     {

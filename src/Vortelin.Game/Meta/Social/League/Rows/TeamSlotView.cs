@@ -14,10 +14,18 @@ public sealed class TeamSlotView : Component
     public static string LevelText(int level) => $"{Loc.Get("Leaderboard/Leaderboard_Level2")} {level}";
 
     public void ShowMount(int type, int evolution, int level) =>
-        Show(Info.GetMountInfo((IMountInfo.MountType)type)?.models.ElementAtOrDefault(evolution - 1)?.modelSprite, evolution, LevelText(level));
+        Show(
+            Info.GetMountInfo((IMountInfo.MountType)type)?.models.ElementAtOrDefault(evolution - 1)?.modelSprite,
+            evolution,
+            LevelText(level)
+        );
 
     public void ShowPet(int type, int evolution, int level) =>
-        Show(Info.GetPetInfo((IPetInfo.PetType)type)?.models.ElementAtOrDefault(evolution - 1)?.modelSprite, evolution, LevelText(level));
+        Show(
+            Info.GetPetInfo((IPetInfo.PetType)type)?.models.ElementAtOrDefault(evolution - 1)?.modelSprite,
+            evolution,
+            LevelText(level)
+        );
 
     public void ShowEquipment(int type, int rarity, int level)
     {

@@ -20,5 +20,6 @@ public sealed class LeagueDailyPrizesController : SubPopup
         scrollViewOptimizer.ScrollTo(prizes.FindIndex(prize => prize.rank == rank));
     }
 
-    public void OnScrollRectItemChange(Node row, int index) => row.Require<LeagueTierRow>().SetData(prizes[index], prizes[index].rank == currentRank);
+    public void OnScrollRectItemChange(Node row, int index) =>
+        row.Require<LeagueTierRow>().SetData(prizes[index], prizes[index].rank == currentRank);
 }

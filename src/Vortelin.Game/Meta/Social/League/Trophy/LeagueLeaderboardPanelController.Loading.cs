@@ -48,7 +48,9 @@ public sealed partial class LeagueLeaderboardPanelController
         if (seasonEndDate <= Now || DataManager.didLoadSeasonPrize)
             EndLoad();
         else
-            loadSeasonPrizeRequest = WebserviceHelper.Instance.LoadSeasonPrize(ServiceReply.Split<WSLeagueSeasonPrizeResponse>(ApplySeasonPrizes, _ => EndLoad()));
+            loadSeasonPrizeRequest = WebserviceHelper.Instance.LoadSeasonPrize(
+                ServiceReply.Split<WSLeagueSeasonPrizeResponse>(ApplySeasonPrizes, _ => EndLoad())
+            );
     }
 
     private void ReadDates(WSLeagueLeaderboardResponse reply)
@@ -58,9 +60,17 @@ public sealed partial class LeagueLeaderboardPanelController
             nextSeasonStartDate = Now.AddSeconds(reply.nextSeasonTimeLeft);
 
         // A time that names its zone is brought into the service's own; one that doesn't is in it already.
-        if (!DateTime.TryParse(reply.serverTime, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out var serverTime))
+        if (
+            !DateTime.TryParse(
+                reply.serverTime,
+                CultureInfo.InvariantCulture,
+                DateTimeStyles.AdjustToUniversal,
+                out var serverTime
+            )
+        )
             serverTime = Now;
-        double hours = serverTime.TimeOfDay.TotalHours + (serverTime.Kind == DateTimeKind.Utc ? reply.timezoneOffset : 0);
+        double hours =
+            serverTime.TimeOfDay.TotalHours + (serverTime.Kind == DateTimeKind.Utc ? reply.timezoneOffset : 0);
         newDate = Now.AddHours(24 - Maths.Repeat((float)hours, 24));
     }
 
@@ -68,7 +78,11 @@ public sealed partial class LeagueLeaderboardPanelController
     {
         var table = new List<WSLeaderBoardItem>();
         var compactRows = (reply.leaderboardOffline ?? []).OfType<WSOfflineLeaderboardItem>();
-        foreach (var row in compactRows.OrderByDescending(row => row.score).ThenBy(row => row.updatedAt, StringComparer.Ordinal))
+        foreach (
+            var row in compactRows
+                .OrderByDescending(row => row.score)
+                .ThenBy(row => row.updatedAt, StringComparer.Ordinal)
+        )
         {
             if (LeaderboardTable.ReadTeam(row.team, row.score) is not { } line)
                 continue;
@@ -87,7 +101,8 @@ public sealed partial class LeagueLeaderboardPanelController
         foreach (var (index, line) in table.Index())
         {
             line.rank = index + 1;
-            int rankBefore = Data.leaderboardDataV2.leaderboards.Find(saved => saved.playerId == line.playerId)?.rank ?? line.rank;
+            int rankBefore =
+                Data.leaderboardDataV2.leaderboards.Find(saved => saved.playerId == line.playerId)?.rank ?? line.rank;
             (line.rankChangedValue, line.isRankChanged) = (line.rank - rankBefore, line.rank != rankBefore);
         }
         return table;

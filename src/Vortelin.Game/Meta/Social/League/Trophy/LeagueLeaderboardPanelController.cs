@@ -71,16 +71,22 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
 
     public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screen: null, SaveLeagueRankData);
 
-    public void OnButtonDailyPrizeClicked() => (_leagueDailyPrize ??= dailyPrizesTemplate.Create()).Show(league, OwnLine?.rank ?? Unranked);
+    public void OnButtonDailyPrizeClicked() =>
+        (_leagueDailyPrize ??= dailyPrizesTemplate.Create()).Show(league, OwnLine?.rank ?? Unranked);
 
     public void OnButtonSeasonInfoClicked() =>
-        (_leagueSeasonPrize ??= seasonPrizesTemplate.Create()).Show(txtSeasonName.Text, seasonEndDate, leaderboard?.trophy ?? 0);
+        (_leagueSeasonPrize ??= seasonPrizesTemplate.Create()).Show(
+            txtSeasonName.Text,
+            seasonEndDate,
+            leaderboard?.trophy ?? 0
+        );
 
     public void OnScrollRectItemChange(Node node, int index)
     {
         var row = node.Require<LeaderboardRowController>();
         row.SetData(lines[index], showTrophyForMe: true);
-        row.onClick = line => (_viewPlayerInfoCtrl ??= playerCardTemplate.Create()).Show(line, showCurrentLeague: false);
+        row.onClick = line =>
+            (_viewPlayerInfoCtrl ??= playerCardTemplate.Create()).Show(line, showCurrentLeague: false);
     }
 
     protected override void OnCreate() => scrollViewOptimizer.onRefreshTriggered = RefreshLeaderboard;
@@ -130,7 +136,12 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
     private IEnumerator CountDownTheDay()
     {
         if (leaderboard is { isProcessingDailyPrize: false })
-            yield return Leagues.CountDown(newDate, clockDaily, left => txtTimeLeftDaily.Text = Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds));
+            yield return Leagues.CountDown(
+                newDate,
+                clockDaily,
+                left =>
+                    txtTimeLeftDaily.Text = Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds)
+            );
         txtTimeLeftDaily.Text = Loc.Get("Leaderboard/ProcessingPrize");
     }
 
@@ -142,7 +153,11 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
         processingSeasonPrizes.SetActive(!isAnnounced);
         if (!isAnnounced)
             yield break;
-        yield return Leagues.CountDown(nextSeasonStartDate, clockNextSeason, left => txtTimeLeftNextSeason.Text = Leagues.CountdownText(left));
+        yield return Leagues.CountDown(
+            nextSeasonStartDate,
+            clockNextSeason,
+            left => txtTimeLeftNextSeason.Text = Leagues.CountdownText(left)
+        );
         RefreshLeaderboard();
     }
 

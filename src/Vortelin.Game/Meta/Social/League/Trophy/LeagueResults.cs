@@ -39,8 +39,15 @@ public sealed class EndlessModeWeeklyResultController : LeagueResultPopup
 
     public void Show(WSDailyMatchResult result)
     {
-        var prize = Leagues.DailyPrizes(result.me?.currentSeasonLeague ?? League.None)?.prizes.Find(entry => entry.rank == result.rankMe);
-        Present(result, prize?.rewards.Where(item => item.infoId != ItemInfo.ItemID.trophy).Select(item => new WSRewardData(item.infoId, item.quantity)));
+        var prize = Leagues
+            .DailyPrizes(result.me?.currentSeasonLeague ?? League.None)
+            ?.prizes.Find(entry => entry.rank == result.rankMe);
+        Present(
+            result,
+            prize
+                ?.rewards.Where(item => item.infoId != ItemInfo.ItemID.trophy)
+                .Select(item => new WSRewardData(item.infoId, item.quantity))
+        );
         if (result.me != null)
             myRow.SetData(result.me);
         if (prize != null)

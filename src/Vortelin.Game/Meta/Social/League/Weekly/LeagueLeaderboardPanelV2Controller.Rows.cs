@@ -120,5 +120,13 @@ public sealed partial class LeagueLeaderboardPanelV2Controller
     }
 
     private void ScrollTo(int index, float time) =>
-        Tween.Value(scrollRect.VerticalPosition, scrollRect.PositionOfRow(index, rows.Count), time, place => scrollRect.VerticalPosition = place).Linear().For(this);
+        Tween
+            .Value(
+                scrollRect.VerticalPosition,
+                scrollRect.PositionOfRow(index, rows.Count),
+                time,
+                place => scrollRect.VerticalPosition = place
+            )
+            .Linear()
+            .For(this);
 }

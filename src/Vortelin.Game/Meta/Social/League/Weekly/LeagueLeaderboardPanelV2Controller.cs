@@ -35,7 +35,8 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
 
     private static LeaderboardDataV2 leaderboardDataV2 => Data.leaderboardDataV2;
 
-    public override void InitData(IControllerData? data) => ApplyOrderLayer(screenData = data as LeagueLeaderboardUIData);
+    public override void InitData(IControllerData? data) =>
+        ApplyOrderLayer(screenData = data as LeagueLeaderboardUIData);
 
     /// <summary>Opens on the table as it was last seen, so that the player can watch their new score climb it.</summary>
     public override void Show()
@@ -72,9 +73,11 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
 
     public void OnUpgradeClicked() => Hide(screenData?.OnUpgradeClicked);
 
-    public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screenData, () => leaderboardDataV2.isRankedUp = false);
+    public void OnButtonPlayClick() =>
+        Leagues.StartEndlessBattle(screenData, () => leaderboardDataV2.isRankedUp = false);
 
-    public void OnButtonInfoClicked() => (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);
+    public void OnButtonInfoClicked() =>
+        (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);
 
     protected override void OnCreate() => dragToRefreshController.onRefreshTriggered = RefreshLeaderboard;
 
@@ -84,7 +87,8 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
         ApplicationManager.instance.OrNull()?.ClearLoadLeaderboardOnFinishedCallback();
     }
 
-    private void OnLeaderboardRowClicked(WSLeaderBoardItem line) => (playerCard ??= playerCardTemplate.Create()).Show(line);
+    private void OnLeaderboardRowClicked(WSLeaderBoardItem line) =>
+        (playerCard ??= playerCardTemplate.Create()).Show(line);
 
     private void LoadLeaderboard()
     {
@@ -146,7 +150,11 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
 
     private IEnumerator CountdownSeasonTimeLeft()
     {
-        yield return Leagues.CountDown(leaderboardDataV2.leagueEndDate, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
+        yield return Leagues.CountDown(
+            leaderboardDataV2.leagueEndDate,
+            clock,
+            left => txtTimeLeft.Text = Leagues.CountdownText(left)
+        );
         DataManager.didLoadSeasonPrize = false;
         myLoadingView.SetActive(true);
         yield return Wait.Seconds(1);
@@ -155,7 +163,9 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
 
     private void CalculateNotificationBadge()
     {
-        bool hasNews = Data.petData.listPetDetail.Exists(pet => pet.isNew) || Data.inventoryData.equipments.Exists(piece => piece.isNew);
+        bool hasNews =
+            Data.petData.listPetDetail.Exists(pet => pet.isNew)
+            || Data.inventoryData.equipments.Exists(piece => piece.isNew);
         MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
             buttonUpgrade,
             hasNews ? NoticeBadgeType.Red : NoticeBadgeType.Green,
@@ -166,7 +176,9 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     private static bool HasSomethingToGain()
     {
         var missions = Data.missionData;
-        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn ? missions.dailyMissions : missions.currentMissions;
+        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn
+            ? missions.dailyMissions
+            : missions.currentMissions;
         return Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve())
             || current.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
             || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)

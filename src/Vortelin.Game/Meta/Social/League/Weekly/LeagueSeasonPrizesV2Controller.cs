@@ -17,5 +17,6 @@ public sealed class LeagueSeasonPrizesV2Controller : SubPopup
     }
 
     public void OnScrollRectItemChange(Node row, int index) =>
-        row.Require<LeagueTierRow>().SetData(prizes[index], prizes[index].minScore, prizes[index].rewards, prizes[index].id == currentLeague);
+        row.Require<LeagueTierRow>()
+            .SetData(prizes[index], prizes[index].minScore, prizes[index].rewards, prizes[index].id == currentLeague);
 }
