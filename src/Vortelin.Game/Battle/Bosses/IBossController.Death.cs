@@ -2,11 +2,27 @@ namespace Vortelin.Game;
 
 public abstract partial class IBossController
 {
+    public const float ShowerInterval = 0.05f;
     private const float ShowerSeconds = 1.4f;
-    private const float ShowerInterval = 0.05f;
-    private const float ShowerRadius = 2;
 
     protected static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
+
+    protected virtual float ShowerRadius => 2;
+    protected Template? SmallExplosion => UsesNewExplosions ? prefabSmallExplosion : prefabSmallExplosionOld;
+
+    /// <summary>Ends every enemy that isn't a boss.</summary>
+    public static void FinishLesserEnemies()
+    {
+        foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
+        {
+            if (enemy.isBoss)
+                continue;
+            if (enemy.typeEnemy == TypeEnemy.Unknown)
+                enemy.DestroyEnemy();
+            else
+                enemy.SetUpDie();
+        }
+    }
 
     public override void SetUpDie()
     {
@@ -14,7 +30,7 @@ public abstract partial class IBossController
         if (state == State.die)
             return;
 
-        // TODO(BossBehaviorController): call its StopBehavior.
+        bossBehaviorController?.StopBehavior();
         var destroyAll = callbackDestroyAll;
         callbackDestroyAll = null;
         destroyAll?.Invoke();
@@ -35,6 +51,7 @@ public abstract partial class IBossController
         Battle.bossHealthBar.Hide(true);
         Battle.btnPause.SetUninteractable();
         Battle.btnSkill.Hide(true);
+        bossBehaviorController?.RemoveUnderlings();
         base.DestroyEnemy();
         Battle.waveManager.subState = WaveManager.SubState.None;
         Pools.Bosses.Despawn(Node);
@@ -60,7 +77,8 @@ public abstract partial class IBossController
         Battle.callbackManager.callbackBossDying?.Invoke();
         yield return Explode(Node, ShowerSeconds, ShowerInterval);
 
-        // TODO(BossBehaviorController): call its DropExtraItemOnDie.
+        bossBehaviorController?.DropExtraItemOnDie();
+
         // The chests come first, since this routine ends when the boss goes back to its pool.
         if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.TowerOfTrials)
             BreakChests();
@@ -70,7 +88,7 @@ public abstract partial class IBossController
     /// <summary>A shower of small explosions over a node.</summary>
     protected virtual IEnumerator Explode(Node targetTransform, float explodeDuration, float explodeDelay)
     {
-        var explosion = UsesNewExplosions ? prefabSmallExplosion : prefabSmallExplosionOld;
+        var explosion = SmallExplosion;
         var progress = 0f;
         do
         {
@@ -100,14 +118,6 @@ public abstract partial class IBossController
         ClearAllStatusEffect();
         body?.Sleep();
         myAnimator?.Enabled = false;
-        foreach (var enemy in Battle.enemyContainer.listEnemies.ToArray())
-        {
-            if (enemy.isBoss)
-                continue;
-            if (enemy.typeEnemy == TypeEnemy.Unknown)
-                enemy.DestroyEnemy();
-            else
-                enemy.SetUpDie();
-        }
+        FinishLesserEnemies();
     }
 }

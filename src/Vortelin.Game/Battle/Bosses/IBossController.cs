@@ -10,6 +10,9 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
     public Template? prefabSmallExplosionOld;
     public FindTargetController? findTargetController;
 
+    /// <summary>A script, which takes the place of <see cref="SetUpAttack"/>.</summary>
+    public BossBehaviorController? bossBehaviorController;
+
     /// <summary>Rises from 1 to 3 with each third of its hit points that the boss loses.</summary>
     public int phase = 1;
 
@@ -31,6 +34,8 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
         }
     }
 
+    protected virtual bool OwnsHealthBar => true;
+
     private static bool IsRaid => GameSetting.gamePlayMode == GameSetting.GamePlayMode.BossRaid;
     private static SOBossRaidInfo Raid => GameInformation.instance.bossRaidInfo;
 
@@ -43,7 +48,8 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
         if (IsRaid)
             FillRaidHealth();
 
-        // TODO(BossBehaviorController): the field bossBehaviorController; install it here and put it at the boss.
+        bossBehaviorController?.Install();
+        bossBehaviorController?.Position = Position;
         callbackDestroyAll += StopFighting;
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
             CreatePrefabInPoolFirst();
@@ -69,10 +75,11 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
 
     public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
-        // TODO(BossBehaviorController): while it has a segment left, land at most 1 below that segment's threshold.
+        hpLost = bossBehaviorController?.LimitToSegment(hpLost) ?? hpLost;
         base.TakeDamage(bulletInfo, hpLost);
         phase = Maths.CeilToInt((1 - hp / maxHp) * Phases);
-        Battle.bossHealthBar.SetCurrentHp(hp, true);
+        if (OwnsHealthBar)
+            Battle.bossHealthBar.SetCurrentHp(hp, true);
         if (IsRaid)
             ScoreRaidDamage(hpLost);
         else if (bulletInfo != null && hp <= 0)
@@ -87,8 +94,10 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
         ShowHealthBar();
         state = State.attack;
 
-        // TODO(BossBehaviorController): a boss that has one calls its StartBehavior instead.
-        yield return SetUpAttack();
+        if (bossBehaviorController != null)
+            bossBehaviorController.StartBehavior();
+        else
+            yield return SetUpAttack();
     }
 
     /// <summary>Starts the entrance, if the boss has one.</summary>

@@ -63,8 +63,7 @@ public sealed partial class GameInformation : Singleton<GameInformation>
     public MapStoryModeInfo mapStoryModeInfo = new();
     public SOBossRaidInfo bossRaidInfo = new();
     public LevelUpInfo levelUpInfos = new();
-
-    // TODO(MegaBossConfigSO): the field megaBossConfig, and its table.
+    public MegaBossConfigSO megaBossConfig = new();
 
     /// <summary>The story map from which eggs are found.</summary>
     public int eggDropUnlock = 7;

@@ -40,7 +40,10 @@ public abstract partial class IEnemyController
 
     public virtual void PlaySoundWhenDie() { }
 
-    public virtual void AddScoreBonus()
+    public virtual void AddScoreBonus() => AddScore(score, showsTotal: false);
+
+    /// <summary>Scores points for this enemy, times the multiplier of its distance. The text may show either figure.</summary>
+    public void AddScore(int points, bool showsTotal)
     {
         if (!CheckLogicGamePlay.CheckCanAddScoreBonus(Battle))
             return;
@@ -48,30 +51,26 @@ public abstract partial class IEnemyController
         if (Battle.Mount is { isUsingDoubleScore: true })
         {
             multiplier *= 2;
-            Tally.numScoreCollectedDuringDoubleScore += multiplier * score;
+            Tally.numScoreCollectedDuringDoubleScore += multiplier * points;
         }
-        Tally.score += multiplier * score;
-        if (typeEnemy == TypeEnemy.Unknown || isBoss || multiplier * score < 1)
+        Tally.score += multiplier * points;
+        if (typeEnemy == TypeEnemy.Unknown || isBoss || multiplier * points < 1)
             return;
 
-        var text = multiplier < 2 ? $"+{score}" : $"+{score}\n<size=70%><color=#7CFF23>x{multiplier}</color></size>";
+        var shown = showsTotal ? multiplier * points : points;
+        var text = multiplier < 2 ? $"+{shown}" : $"+{shown}\n<size=70%><color=#7CFF23>x{multiplier}</color></size>";
         Battle.floatingTextManager.CreateFloatingText(Position, text);
         if (multiplier >= MeleeMultiplier)
             Tally.numMonstersKilledUsingMelee++;
     }
 
     /// <summary>Takes the enemy out of the battle, dead or not, and tells its wave.</summary>
-    public virtual void DestroyEnemy()
-    {
-        var finished = OnFinished;
-        OnFinished = null;
-        finished?.Invoke(this);
+    public virtual void DestroyEnemy() => LeaveBattle();
 
-        ReleaseHealthBar();
-        if (crosshairTargetController != null)
-            Pool.Release(crosshairTargetController);
-        crosshairTargetController = null;
-        Battle.enemyContainer.RemoveEnemy(this);
+    public void ShakeCamera()
+    {
+        if (shakeCameraInfo.canShake)
+            Battle.shakeController.SetUpShakeWorldPoint(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
     }
 
     public virtual void CountTotalEnemiesSummoned()
@@ -104,8 +103,25 @@ public abstract partial class IEnemyController
         Battle.effectManager.CreateEffect(UsesNewExplosions ? Data.effDiePrefab : Data.effDiePrefabOld, Position);
         yield return null;
 
-        if (shakeCameraInfo.canShake)
-            Battle.shakeController.SetUpShakeWorldPoint(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
+        FinishDying();
+    }
+
+    protected void LeaveBattle()
+    {
+        var finished = OnFinished;
+        OnFinished = null;
+        finished?.Invoke(this);
+
+        ReleaseHealthBar();
+        if (crosshairTargetController != null)
+            Pool.Release(crosshairTargetController);
+        crosshairTargetController = null;
+        Battle.enemyContainer.RemoveEnemy(this);
+    }
+
+    protected void FinishDying()
+    {
+        ShakeCamera();
         AddScoreBonus();
         var died = callbackDie;
         callbackDie = null;

@@ -53,11 +53,7 @@ public abstract partial class IEnemyController
 
         // What a monster's chance has beyond certainty becomes more items.
         var share = (isBoss ? 1 : Math.Max(chance, 1)) * ratio * RollItemCount();
-        var count = (int)share + (Rng.Value < share % 1 ? 1 : 0);
-        if (isBoss)
-            count += BossEventBonus(count);
-        else if (typeEnemy != TypeEnemy.Monster_MagicChest && RollDoubleCoins())
-            count *= 2;
+        var count = (int)WithDropBonuses((int)share + (Rng.Value < share % 1 ? 1 : 0));
         if (isBoss && hp <= 0)
             DropEventTokens(TokensFromBoss);
 
@@ -65,6 +61,14 @@ public abstract partial class IEnemyController
             Battle.itemManager.CreateItem(listItemCanDrop, Position, Vector2.Zero, hpLevel);
         else if (count > 1)
             Battle.itemManager.CreateItems(listItemCanDrop, count, Position, hpLevel, null, null, Vector2.Zero);
+    }
+
+    /// <summary>A number of items, raised by a live event for a boss, or by the mount's luck for a monster.</summary>
+    public float WithDropBonuses(float count)
+    {
+        if (isBoss)
+            return count + BossEventBonus(count);
+        return typeEnemy != TypeEnemy.Monster_MagicChest && RollDoubleCoins() ? 2 * count : count;
     }
 
     protected bool RollDrop(float chance) =>
@@ -88,7 +92,7 @@ public abstract partial class IEnemyController
             isBoss
         );
 
-    private static int BossEventBonus(int count) =>
+    private static int BossEventBonus(float count) =>
         Battle.eventManager.myData?.percentNumGoldItemDropBonusFromBoss is float percent and > 0
             ? Maths.CeilToInt(percent * count / 100)
             : 0;
