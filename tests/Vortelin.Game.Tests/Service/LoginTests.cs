@@ -20,7 +20,7 @@ public sealed class LoginTests : ServiceTest
         UsesRealLogin = true;
 
         RestartGame();
-        RunUntil(() => RequestedScene == SceneNames.Tutorial, timeLimit: 1);
+        RunUntil(() => RequestedScene == SceneNames.Cutscene, timeLimit: 1);
 
         Assert.True(LoginPreferences.IsSignedIn);
         Assert.Equal(
@@ -39,7 +39,7 @@ public sealed class LoginTests : ServiceTest
     {
         OpenSignedOut();
         Finger.Tap(button);
-        RunUntil(() => RequestedScene == SceneNames.Tutorial);
+        RunUntil(() => RequestedScene == SceneNames.Cutscene);
         (Player.name, Player.gold, Player.level) = ("Ada", 4321, 7);
         BackUp();
 
@@ -60,7 +60,7 @@ public sealed class LoginTests : ServiceTest
     {
         OpenSignedOut();
         Finger.Tap(WithProfile);
-        RunUntil(() => RequestedScene == SceneNames.Tutorial);
+        RunUntil(() => RequestedScene == SceneNames.Cutscene);
         Player.gold = 4321;
         BackUp();
         var account = Player.socialId;
@@ -71,7 +71,7 @@ public sealed class LoginTests : ServiceTest
         Choose("No");
 
         Assert.NotEqual(4321, Player.gold);
-        Assert.Equal((account, SceneNames.Tutorial), (Player.socialId, RequestedScene));
+        Assert.Equal((account, SceneNames.Cutscene), (Player.socialId, RequestedScene));
     }
 
     [Theory]
@@ -94,7 +94,7 @@ public sealed class LoginTests : ServiceTest
 
         Assert.Equal((4321, LoginType.Guest, false), (Player.gold, LoginPreferences.Type, LoginPreferences.IsSignedIn));
         Finger.Tap("Play as guest");
-        Assert.Equal((4321, SceneNames.Tutorial), (Player.gold, RequestedScene));
+        Assert.Equal((4321, SceneNames.Cutscene), (Player.gold, RequestedScene));
     }
 
     [Fact]

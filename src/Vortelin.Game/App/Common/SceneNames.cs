@@ -8,6 +8,7 @@ public static class SceneNames
     public const string Register = "Register";
     public const string MainMenu = "MainMenu";
     public const string GamePlay = "GamePlay";
+    public const string Cutscene = "Cutscene";
     public const string Tutorial = "GamePlay_Tutorial";
     public const string Minigame = "Minigame";
 

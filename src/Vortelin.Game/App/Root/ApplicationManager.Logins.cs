@@ -10,7 +10,7 @@ public sealed partial class ApplicationManager
     private Action? onLoginFBSuccess;
     private Action<string>? onLoginFBFailed;
     private bool isSilentFBLogin;
-    private string? fbFirstName;
+    public string? fbFirstName { get; private set; }
 
     public static LoginType StoredLoginType => (LoginType)Preferences.GetInt(PreferenceKeys.LoginType);
 

@@ -15,6 +15,13 @@ public static class BossScripting
         private float MoveStep => enemy.moveSpeedMultiplierThisLevel * Time.FixedDelta * enemy.slowFactor;
     }
 
+    /// <summary>Beyond a side or the bottom by more than a margin. Above the view doesn't count: things come back from there.</summary>
+    internal static bool HasLeftView(Vector2 point, Vector2 margin)
+    {
+        var limit = Constant.HalfSizeOfCamera() + margin;
+        return point.Y < -limit.Y || Math.Abs(point.X) > limit.X;
+    }
+
     internal static IEnumerator Linger(IEnemyController enemy, float duration)
     {
         for (var timer = 0f; timer < duration; timer += enemy.deltaTimeScaled)

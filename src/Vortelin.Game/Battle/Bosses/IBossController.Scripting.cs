@@ -65,6 +65,16 @@ public abstract partial class IBossController
     public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed, Action? onFinish = null) =>
         BossScripting.Travel(this, toPosition, speed, onFinish);
 
+    /// <summary>An underling in its place and at the boss's levels, hidden until it is run.</summary>
+    protected T SpawnInstalled<T>(ITemplate<T> prefab, Vector2 position, int index = 0)
+        where T : IEnemyController
+    {
+        var underling = Spawn(prefab);
+        underling.Position = position;
+        underling.Install(hpLevel, atkLevel, index);
+        return underling;
+    }
+
     private static BossUnderlingGroupController SpawnRootGroup(ITemplate<BossUnderlingGroupController> prefab)
     {
         var root = Spawn(prefab);

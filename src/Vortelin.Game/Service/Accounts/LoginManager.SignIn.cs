@@ -57,7 +57,7 @@ public sealed partial class LoginManager
 
     public void OnShowOptionsLogin() => PopupManager.Instance.CreatePopupLogin(CallLoginService);
 
-    /// <summary>Signs in with the stored login type and goes on to the menu or, for a new player, the tutorial.</summary>
+    /// <summary>Signs in with the stored login type and goes on to the menu or, for a new player, the opening story.</summary>
     public void CallLoginService()
     {
         Log.Info("Call LoginService");
@@ -163,7 +163,7 @@ public sealed partial class LoginManager
         StorageHelper.LoadData();
         if (!Data.playerData.hasCreatedAccount)
         {
-            SceneLoader.Instance.LoadLevel(SceneNames.Tutorial);
+            SceneLoader.Instance.LoadLevel(SceneNames.Cutscene);
             Welcome();
             return;
         }

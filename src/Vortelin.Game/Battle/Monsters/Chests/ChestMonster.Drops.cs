@@ -76,9 +76,18 @@ public abstract partial class ChestMonster
 
     private void DropForTutorial()
     {
-        // TODO(GamePlayTutorialController): at the steps CreateWaveDropTeamLevelUp1 and 2 create itemTeamLevelUp at the
-        // chest instead, and at CreateWaveDropSuperShot itemSuperPower.
-        DropItems();
+        var lesson = GameplayTutorialManager.instance?.tutorialController.currentStep switch
+        {
+            TutorialStep.CreateWaveDropTeamLevelUp1 or TutorialStep.CreateWaveDropTeamLevelUp2 => Battle
+                .itemManager
+                .itemTeamLevelUp,
+            TutorialStep.CreateWaveDropSuperShot => Battle.itemManager.itemSuperPower,
+            _ => null,
+        };
+        if (lesson == null)
+            DropItems();
+        else
+            Battle.itemManager.CreateItem(lesson, Position, Vector2.Zero, 1, 1);
     }
 
     /// <summary>Applies a live event's weights and the mount's luck with special skills.</summary>

@@ -144,6 +144,8 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
 
     protected void Trigger(int trigger) => myAnimator?.SetTrigger(trigger);
 
+    protected void Trigger(string trigger) => myAnimator?.SetTrigger(trigger);
+
     /// <summary>Cuts the action that is playing, so that none of its events follow.</summary>
     protected void JumpToState(string animatorState = "Idle") => myAnimator?.PlayNow(animatorState);
 

@@ -9,8 +9,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     private List<float> saveAlphaBodyPartRenderers = [];
 
-    // TODO(GameplayTutorialManager): true in the tutorial scene while its keepCharactorAlive is set.
-    private static bool IsKeptAlive => false;
+    private static bool IsKeptAlive => GameplayTutorialManager.instance is { keepCharactorAlive: true };
 
     void IContactEnter.OnContactEnter(Collider other) => OnEventTriggerEnter2D(other);
 
@@ -91,6 +90,13 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     /// <summary>A spell of blinking invulnerability, for a mount that has just flown in.</summary>
     public void SetImmortalAndEffect() => Blink(BlinksOnArrival);
+
+    /// <summary>Invulnerable until further notice; a blink that is running out doesn't end it.</summary>
+    public void BecomeImmortal()
+    {
+        StopBlinking();
+        immortal = true;
+    }
 
     private void TakeOneHit()
     {

@@ -3,8 +3,7 @@ namespace Vortelin.Game;
 /// <summary>An egg for the nest. In the tutorial it hangs in the air until the player is told to take it.</summary>
 public sealed class ItemEggController : ItemController
 {
-    // TODO(GamePlayTutorialController): true in the tutorial scene while the script's canCollectEgg is false.
-    private static bool IsHeldBack => false;
+    private static bool IsHeldBack => GameplayTutorialManager.instance is { tutorialController.canCollectEgg: false };
 
     public override void Install(Vector2 moveToFirstPoint = default)
     {

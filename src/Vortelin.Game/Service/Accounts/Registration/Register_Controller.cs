@@ -74,19 +74,12 @@ public sealed class Register_Controller : Component
 
     protected override void OnDestroy() => PressBackKeyController.Current?.RemoveCallback(QuitEntry);
 
-    private static void AdoptMount(IMountInfo.MountType mountType)
+    private static void AdoptMount(MountDetail mount)
     {
-        var data = DataManager.Instance;
-        if (data.mountData.GetMountDetail(mountType) is not { } mount)
-        {
-            Log.Error("Choose Brivel: SOMETHING WRONG!");
-            return;
-        }
+        var mounts = DataManager.Instance.mountData;
         mount.ForcedSummon();
-        data.mountData.currentMountDetail = mount;
-        data.mountData.originalMountType = mountType;
-        if (data.inventoryData.eggStoreData.slots is [var firstSlot, ..])
-            firstSlot.mountType = mountType;
+        mounts.currentMountDetail = mount;
+        mounts.originalMountType = mount.mountType;
     }
 
     private IEnumerator Greet()
@@ -95,29 +88,11 @@ public sealed class Register_Controller : Component
         PlayNextScene(0);
     }
 
-    private void ConfirmChoice()
-    {
-        var (name, mountType) = (panelInputNickName.EnteredName, panelChooseBrivel.mountType);
-        LoadingCanvas.Instance.Show();
-        WebserviceHelper.Instance.ChooseName(
-            name,
-            mountType,
-            (ok, error, reply) =>
-            {
-                LoadingCanvas.Instance.Hide();
-                if (!ok)
-                {
-                    if (error != null)
-                        PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
-                    return;
-                }
-                AdoptMount(mountType);
-                if (!string.IsNullOrEmpty(reply.accessToken))
-                    WebserviceHelper.Instance.accessToken = reply.accessToken;
-                DataManager.Instance.playerData.name = name;
-                DataManager.Save();
-                PlayNextScene(0);
-            }
+    private void ConfirmChoice() =>
+        NewAccount.Create(
+            panelInputNickName.EnteredName,
+            panelChooseBrivel.mountType,
+            () => PlayNextScene(0),
+            AdoptMount
         );
-    }
 }

@@ -1,0 +1,149 @@
+namespace Vortelin.Content;
+
+/// <summary>Builds what every boss and underling has, from its row: the drawing, the body, the records and the effects.</summary>
+public sealed class BossBuilder
+{
+    /// <summary>Bosses shrug off this percentage of cold, so that a freezing team can't stop a whole fight.</summary>
+    private const float BossColdResistance = 70;
+
+    private static readonly Template<EffectController> BossDeath = Effects.Timed(
+        "BossDeath",
+        seconds: 1,
+        size: 4,
+        () => [Emitters.Flash(Color.White), .. Effects.Blast("amber"), Emitters.Debris(Palette.Gold, "confetti", 20)]
+    );
+
+    private readonly List<GunController> guns = [];
+    private readonly List<PrefabNeedToCreateInPool> needs = [];
+
+    private BossBuilder(Node node, BossRow row)
+    {
+        (Node, Row) = (node, row);
+        Figure = node.AddChild("Figure");
+        Rig = Creature.Foe(Figure, "Creatures/Bosses/" + row.drawing, row.stage, row.palette);
+        Rig.Node.Scale = new(row.size);
+        HitArea = node.AddChild("HitArea").Attach(new BoxCollider { Size = row.body * row.size, Layer = Layers.Enemy });
+        HitArea.Node.Tag = Tags.Enemy;
+    }
+
+    public Node Node { get; }
+
+    public BossRow Row { get; }
+
+    /// <summary>Holds the drawing at scale 1; a script may flip, turn or hide it.</summary>
+    public Node Figure { get; }
+
+    public CreatureRig Rig { get; }
+
+    public BoxCollider HitArea { get; }
+
+    /// <summary>What the clips of <see cref="Act"/> report to.</summary>
+    public BossAnimationEvent Relay => field ??= Node.Attach(new BossAnimationEvent());
+
+    /// <summary>The template of a row. <paramref name="make"/> adds the clips and guns, and returns the controller.</summary>
+    public static Template<T> Template<T>(string id, Func<BossBuilder, T> make)
+        where T : IEnemyController =>
+        new(
+            id,
+            node =>
+            {
+                var builder = new BossBuilder(node, BossRow.Of(id));
+                return builder.Finish(make(builder));
+            }
+        );
+
+    /// <summary>A clip that sets the relay to Shoot at its strike, and to Complete at its end.</summary>
+    public Clip Act(
+        string trigger,
+        Gesture gesture,
+        float windUp = 0.5f,
+        float recovery = 0.35f,
+        string then = CreatureRig.IdleState
+    ) => Rig.Act(trigger, gesture, Shoot, Complete, windUp, recovery, then);
+
+    public void Shoot() => Relay.state = BossAnimationEvent.AnimationState.Shoot;
+
+    public void Complete() => Relay.state = BossAnimationEvent.AnimationState.Complete;
+
+    /// <summary>The next of the enemy's listed guns. It fires one shot when it is started, unless it has a limit of its own.</summary>
+    /// <param name="gun">With the settings of its pattern.</param>
+    /// <param name="bullet">By default the round one.</param>
+    /// <param name="speed">Units a second at the row's base level.</param>
+    /// <param name="at">The muzzle's place on the drawing, in units at size 1.</param>
+    /// <param name="interval">Seconds between the shots of a gun that fires several.</param>
+    public T Gun<T>(T gun, Template? bullet = null, float speed = 4, Vector2 at = default, float interval = 1)
+        where T : GunController
+    {
+        if (gun.numberOfShot == GunController.Endless)
+            gun.numberOfShot = 1;
+        gun.effShot ??= Effects.Muzzle(Paints.Foe);
+        guns.Add(Guns.Foe(Node, gun, bullet, speed, interval, at * Row.size, IGunController.EnemyType.boss));
+        return gun;
+    }
+
+    /// <summary>Has the pools make copies of an underling ahead of the fight, and hands the template back.</summary>
+    public T Summons<T>(T underling, int count)
+        where T : Template
+    {
+        needs.Add(
+            new()
+            {
+                myType = PrefabNeedToCreateInPool.Type.Enemy,
+                prefab = underling,
+                quantity = count,
+            }
+        );
+        return underling;
+    }
+
+    private T Finish<T>(T enemy)
+        where T : IEnemyController
+    {
+        var (body, finder) = (Node.Attach(new Body()), Bullets.Finder(Node, isFoe: true));
+        (enemy.hp, enemy.score) = (Row.hp, Row.score);
+        (enemy.myAnimator, enemy.transformDefaultToAddEffHit) = (Rig.Animator, Node);
+        enemy.myBodyPartRenderers.Insert(0, Rig);
+        enemy._listGuns.AddRange(guns);
+        (enemy.monsterData, enemy.characterData) = (EnemyData(enemy.isBoss), CharacterData(enemy.isBoss));
+        if (enemy is IBossController boss)
+        {
+            (boss.body, boss.findTargetController) = (body, finder);
+            (boss.prefabSmallExplosion, boss.prefabSmallExplosionOld) = (Effects.Burst("amber"), Effects.Burst("fire"));
+        }
+        else if (enemy is IBossUnderlingController underling)
+        {
+            underling.findTargetController = finder;
+        }
+        HitArea.Node.Attach(new EnemyLink { mainController = enemy });
+        return Node.Attach(enemy);
+    }
+
+    private EnemyData EnemyData(bool isBoss) =>
+        new()
+        {
+            myNameTerm = isBoss ? $"MonsterInfo/{Row.id}_Name" : "",
+            effDiePrefab = isBoss ? BossDeath : Effects.MonsterDieSmall,
+            effDiePrefabOld = isBoss ? Effects.MonsterDieLarge : Effects.MonsterDieSmall,
+            crosshairPrefab = isBoss ? Effects.Crosshair : null,
+            itemDropRate = Row.drops.max > 0 ? 1 : 0,
+            numItemCanDrop = Row.drops,
+            listItemCanDrop = [new() { item = Items.GoldHolder, weight = 1 }],
+            resistanceDetail = new() { coldResistance = isBoss ? BossColdResistance : 0 },
+            baseLevel = Row.baseLevel,
+            _listSfxShot = [Row.sound],
+        };
+
+    private CharacterData CharacterData(bool isBoss) =>
+        new()
+        {
+            element = Row.element,
+            bodyCharInfo = new() { bodySize = Row.body * Row.size, sizeOnCamera = Rig.Size * Row.size },
+            shakeCameraInfo = new()
+            {
+                canShake = isBoss,
+                timeShake = 0.5f,
+                shakeIntensity = 0.15f,
+            },
+            listPrefabNeedToCreateInPool = [.. needs, .. Guns.PoolNeeds(Node, bulletsPerGun: 20)],
+        };
+}

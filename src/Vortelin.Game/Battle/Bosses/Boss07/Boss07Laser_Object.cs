@@ -1,0 +1,26 @@
+namespace Vortelin.Game;
+
+/// <summary>A laser's warning line, its beam and the line with which it hits, all in world positions.</summary>
+public sealed class Boss07Laser_Object : Component
+{
+    /// <summary>Where along the beam its middle point lies.</summary>
+    private const float Shoulder = 0.9f;
+
+    public required EdgeCollider edgeCollider2d;
+    public required LineRenderer_Controller lineWarning;
+    public required LineRenderer lineRendererLaser;
+
+    public Vector2 fromPosition { get; private set; }
+
+    public Vector2 toPosition { get; private set; }
+
+    /// <summary>The warning line's.</summary>
+    public LineRenderer lineRenderer => lineWarning.lineRenderer;
+
+    public void StartRefreshLaserAndCollider(Vector2 from, Vector2 to)
+    {
+        (fromPosition, toPosition) = (edgeCollider2d.From, edgeCollider2d.To) = (from, to);
+        lineRendererLaser.Enabled = from != to;
+        lineRendererLaser.SetPoints(from, Vector2.Lerp(from, to, Shoulder), to);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vortelin.Game;
+
+/// <summary>The drawn body of the bunny boss, with the points where its balls and lasers start.</summary>
+public sealed class Boss07_Object : Component
+{
+    public required Node holdBall;
+    public required Node holdLaser;
+
+    /// <summary>Its gestures are drawn towards the left; flipped, they go to the right.</summary>
+    public void StartSetFlip(bool isFlip) => Node.Scale = Node.Scale.WithX(isFlip ? -1 : Math.Abs(Node.Scale.X));
+}

@@ -1,0 +1,52 @@
+namespace Vortelin.Game;
+
+/// <summary>Gives a new player a name and a first mount, which is what makes the save an account.</summary>
+public static class NewAccount
+{
+    /// <param name="name">Not empty.</param>
+    /// <param name="mountType">The first mount.</param>
+    /// <param name="onCreated">Called after the save. A refusal shows a message instead.</param>
+    /// <param name="adopt">What else to do with the mount's record before the save.</param>
+    public static void Create(
+        string name,
+        IMountInfo.MountType mountType,
+        Action onCreated,
+        Action<MountDetail>? adopt = null
+    )
+    {
+        LoadingCanvas.Instance.Show();
+        WebserviceHelper.Instance.ChooseName(
+            name,
+            mountType,
+            (ok, error, reply) =>
+            {
+                LoadingCanvas.Instance.Hide();
+                if (!ok)
+                {
+                    if (error != null)
+                        PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
+                    return;
+                }
+                TakeMount(mountType, adopt);
+                if (!string.IsNullOrEmpty(reply.accessToken))
+                    WebserviceHelper.Instance.accessToken = reply.accessToken;
+                DataManager.Instance.playerData.name = name;
+                DataManager.Save();
+                onCreated();
+            }
+        );
+    }
+
+    private static void TakeMount(IMountInfo.MountType mountType, Action<MountDetail>? adopt)
+    {
+        var data = DataManager.Instance;
+        if (data.mountData.GetMountDetail(mountType) is not { } mount)
+        {
+            Log.Error("Choose Brivel: SOMETHING WRONG!");
+            return;
+        }
+        adopt?.Invoke(mount);
+        if (data.inventoryData.eggStoreData.slots is [var firstSlot, ..])
+            firstSlot.mountType = mountType;
+    }
+}

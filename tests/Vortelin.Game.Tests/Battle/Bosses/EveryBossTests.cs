@@ -1,0 +1,69 @@
+namespace Vortelin.Tests;
+
+/// <summary>Fights each boss with its real clips. A boss joins by being registered at its path.</summary>
+public sealed class EveryBossTests : BattleTest
+{
+    /// <summary>The seconds that a boss gets at each level of health to show what it has left to show.</summary>
+    private const float Patience = 90;
+
+    /// <summary>The shares of its hit points at which a boss is watched, so that the attacks of every phase can come.</summary>
+    private static readonly float[] HealthLevels = [1, 0.6f, 0.3f, 0.1f];
+
+    /// <summary>Clips that a boss doesn't play in a fight of this kind.</summary>
+    private static readonly Dictionary<string, string[]> ClipsNotExpected = [];
+
+    public static TheoryData<string> Bosses => [.. BossArena.Names];
+
+    [Theory]
+    [MemberData(nameof(Bosses))]
+    public void ShowsEveryAttackDiesCleanlyAndDoesItAgainFromThePool(string name)
+    {
+        if (!BossArena.Exists(name))
+            return;
+        StartEmptyBattle(BossArena.PlanFor(name));
+        Mount.StopShooting();
+        Mount.BecomeImmortal();
+
+        var (first, firstSpeed) = Fight(name);
+        var (second, secondSpeed) = Fight(name);
+
+        Assert.Same(first, second);
+        Assert.Equal(firstSpeed, secondSpeed);
+        Assert.True(Tally.numBossesKilled >= 2);
+    }
+
+    private static (IBossController Boss, float AnimatorSpeed) Fight(string name)
+    {
+        var boss = BossArena.Summon(name);
+        var speed = boss.animatorSpeed;
+        RunUntil(() => boss.canBeDamaged);
+        WatchEveryClip(boss, ClipsNotExpected.GetValueOrDefault(name, []));
+
+        boss.SetUpDie();
+        RunUntil(() => !Pool.IsSpawned(boss) && Pools.Monsters.SpawnedCount + Pools.Bosses.SpawnedCount == 0);
+        RunUntil(() => Pools.BulletsOfEnemy.SpawnedCount == 0, timeLimit: 10);
+        Assert.Empty(Battle.enemyContainer.listEnemies);
+        return (boss, speed);
+    }
+
+    private static void WatchEveryClip(IBossController boss, string[] notExpected)
+    {
+        var animator = Assert.IsType<Animator>(boss.myAnimator);
+        var unseen = animator.Clips.Select(clip => clip.Name).Except(notExpected).ToHashSet();
+        foreach (var health in HealthLevels)
+        {
+            if (boss.ratioCurrentHp > health)
+                boss.TakeDamage(null, boss.hp - health * boss.maxHp);
+            var (end, lastChange, last) = (Time.Now + Patience, Time.Now, (animator.CurrentState, boss.Position));
+            while (Time.Now < end && unseen.Count > 0)
+            {
+                RunFrames(1);
+                unseen.Remove(animator.CurrentState);
+                if (last != (animator.CurrentState, boss.Position))
+                    (last, lastChange) = ((animator.CurrentState, boss.Position), Time.Now);
+                Assert.True(Time.Now - lastChange < Patience / 2, $"It is stuck in {animator.CurrentState}.");
+            }
+        }
+        Assert.Empty(unseen);
+    }
+}
