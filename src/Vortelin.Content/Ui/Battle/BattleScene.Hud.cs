@@ -12,6 +12,8 @@ public sealed partial class BattleScene
             HudBoss.Progress().As(out var progress),
             HudBoss.HealthBar(out var raidBar).As(out var bossBar),
             raidBar,
+            GiftBoxes.BeforeBattle().As(out var giftBox),
+            HudRaidTimer.Build().As(out var raidTimer),
             HudPartners.TimeBar().As(out var partnerTime),
             HudPause.Button().As(out var pauseButton),
             HudSkillButton.Build(out var skillButton),
@@ -43,6 +45,8 @@ public sealed partial class BattleScene
             panelAskForRevive = revive,
             panelPause = pause,
             panelVictory = victory,
+            panelGiftBox = giftBox,
+            bossRaidTimer = raidTimer,
             panelPlayerHit = hitFlash,
             handGuidePrefab = FieldHints.HandGuide,
         };

@@ -10,7 +10,7 @@ public class EndlessModeRewardData
     public int limitPoint;
     public int currentPoint;
 
-    /// <summary>In a battle's own record, the points at its end.</summary>
+    /// <summary>The points before the last battle.</summary>
     [NonSerialized]
     public int lastPoint;
 
@@ -32,8 +32,8 @@ public class EndlessModeRewardData
     public EndlessModeRewardData(WSEndlessModeRewardData reply)
     {
         limitPoint = reply.limitPoint;
-        currentPoint = reply.startPoint;
-        lastPoint = reply.endPoint;
+        lastPoint = reply.startPoint;
+        currentPoint = reply.endPoint;
         canGetMoreReward = reply.canGetMoreReward;
         canGetCurrentReward = reply.canGetCurrentReward;
         rewardAvailableTimeLeft = reply.rewardAvailableTimeLeft;

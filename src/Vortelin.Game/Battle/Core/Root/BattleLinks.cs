@@ -45,6 +45,8 @@ public sealed class BattleHud
     public required PanelAskForReviveController panelAskForRevive;
     public required PanelPauseManager panelPause;
     public required Panel_StoryModeVictoryController panelVictory;
+    public required PanelGiftBox_StartGameplay_Controller panelGiftBox;
+    public required UIBossRaidTimerController bossRaidTimer;
 
     /// <summary>The flash when the mount is hit.</summary>
     public required Node panelPlayerHit;

@@ -47,8 +47,10 @@ public partial class GamePlayManager
     private IEnumerator EndGameRoutine()
     {
         bossHealthBar.Node.SetActive(false);
-        // TODO(UIBossRaidTimerController): a won raid waits for its ShowBossRaidFinish.
-        if (isWin && gamePlayMode != GamePlayMode.BossRaid)
+        bossRaidTimer.Hide();
+        if (isWin && gamePlayMode == GamePlayMode.BossRaid)
+            yield return bossRaidTimer.ShowBossRaidFinish();
+        else if (isWin)
             yield return ShowVictory();
 
         currentState = State.endgame;

@@ -60,7 +60,7 @@ public partial class GamePlayManager
         SetUpConsumables();
         stageTitle.SetStage(Data.storyModeData.currentStageSelected, Data.storyModeData.subCurrentMapSelected);
         UpdateLevelPowerUp();
-        // TODO(PanelGiftBox_StartGameplay_Controller): panelGiftBox; Show here and Hide at the first touch.
+        panelGiftBox.Show();
         if (OffersPartners)
             panelListPartnerController.Show(false);
         else
@@ -106,8 +106,7 @@ public partial class GamePlayManager
         bossRaidHealthBar.Show();
         collectObject.scoreHolder.SetActive(false);
         collectObject.goldHolder.SetActive(false);
-        // TODO(UIBossRaidTimerController): bossRaidTimer; ShowShadow here, Show(bossRaidInfo.TimeLimit) when the intro
-        // ends and RePosition at the first touch.
+        bossRaidTimer.ShowShadow();
     }
 
     private void SetUpConsumables()
@@ -126,7 +125,10 @@ public partial class GamePlayManager
     private void OnIntroFinished()
     {
         if (gamePlayMode == GamePlayMode.BossRaid)
+        {
             bossRaidHealthBar.Show();
+            bossRaidTimer.Show(GameInformation.instance.bossRaidInfo.TimeLimit);
+        }
         else if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: true);
         else if (gamePlayMode == GamePlayMode.Endless)
@@ -142,6 +144,9 @@ public partial class GamePlayManager
     {
         _handGuide.OrNull()?.Hide();
         hud.leaguePanel.Hide();
+        panelGiftBox.Hide();
+        if (gamePlayMode == GamePlayMode.BossRaid)
+            bossRaidTimer.RePosition();
         TakeChosenPartner();
         Mount?.SetUpFly();
         foreach (var pet in Pets)

@@ -62,6 +62,8 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     public readonly PanelAskForReviveController panelAskForRevive = hud.panelAskForRevive;
     public readonly PanelPauseManager panelPause = hud.panelPause;
     public readonly Panel_StoryModeVictoryController panelVictory = hud.panelVictory;
+    public readonly PanelGiftBox_StartGameplay_Controller panelGiftBox = hud.panelGiftBox;
+    public readonly UIBossRaidTimerController bossRaidTimer = hud.bossRaidTimer;
     public readonly Node panelPlayerHit = hud.panelPlayerHit;
     public readonly ITemplate<HandGuideController> handGuidePrefab = hud.handGuidePrefab;
 

@@ -7,7 +7,7 @@ public sealed partial class WaveLeaderController
     {
         Battle.btnPause.Hide(true);
         Battle.fightBossProgressBar.Hide(true);
-        // TODO(UIBossRaidTimerController): in a boss raid, hide the clock.
+        Battle.bossRaidTimer.Hide();
         Battle.collectObject.Hide(true);
         Battle.btnSkill.Hide(true);
         Battle.lootItemIndicatorController.Hide();
@@ -19,8 +19,11 @@ public sealed partial class WaveLeaderController
         Battle.collectObject.Show(false);
         Battle.btnSkill.Show(false, null);
         Battle.lootItemIndicatorController.Show();
-        // TODO(UIBossRaidTimerController): in a boss raid, Show(bossRaidInfo.TimeLimit), and
-        // StartCountdown(TimeLimit, Battle.waveManager.EndAndChangeStage).
+        if (GameSetting.gamePlayMode != GameSetting.GamePlayMode.BossRaid)
+            return;
+        var timeLimit = GameInformation.instance.bossRaidInfo.TimeLimit;
+        Battle.bossRaidTimer.Show(timeLimit);
+        Battle.bossRaidTimer.StartCountdown(timeLimit, Battle.waveManager.EndAndChangeStage);
     }
 
     private static IEnumerator Announce(WaveController wave)

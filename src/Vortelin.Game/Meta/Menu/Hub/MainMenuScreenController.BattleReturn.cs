@@ -8,6 +8,9 @@ public sealed partial class MainMenuScreenController
     public Action? onShowLevelUp;
     public Action? onHideLevelUp;
 
+    /// <summary>The player left the result to upgrade, and is not taken back to the mode.</summary>
+    public bool staysHomeAfterResult;
+
     /// <summary>Null when the last battle was of another mode.</summary>
     private static bool? WasStoryWon => Data.dataSubmitScoreStoryMode?.isWin;
 
@@ -40,7 +43,7 @@ public sealed partial class MainMenuScreenController
         homePanel.ShowMonsters();
         homePanel.btnStoryMode.updateStageLevel();
 
-        var returnsToMode = !hasTutorial && IsBackFromBattle;
+        var returnsToMode = !hasTutorial && IsBackFromBattle && !staysHomeAfterResult;
         ClearProcess();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (returnsToMode)

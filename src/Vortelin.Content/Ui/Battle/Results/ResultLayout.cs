@@ -1,0 +1,212 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The panels that every result screen has, laid out from the top down and added to its node.</summary>
+internal sealed class ResultLayout
+{
+    public const float EmblemY = -212;
+
+    private const float LootCell = 100;
+
+    private static readonly Template<CollectedCellController> CollectedCell = new("CollectedCell", BuildCollectedCell);
+
+    private static readonly Template<Image> ChestCell = new(
+        "ChestCell",
+        node =>
+        {
+            var chest = Icon(GiftBoxes.Chest);
+            node.Size(LootCell).Add(Cell(CellFrame.Legendary, chest, size: LootCell));
+            return chest.Throbbing();
+        }
+    );
+
+    /// <param name="modeKey">The words over the score, unless the screen writes a stage there.</param>
+    /// <param name="scenery">What lies behind the panels and shows before them.</param>
+    public ResultLayout(Node node, string modeKey, params Node[] scenery)
+    {
+        Canvas = Kit.Canvas(node);
+        Score = BuildScore(modeKey);
+        Results = Stack(Team, Score, Loot.At(Anchor.Bottom, 0, 236), Buttons).Fill().Named("Results");
+        node.Add([.. scenery, Results]);
+    }
+
+    public Canvas Canvas { get; }
+    public Node Results { get; }
+    public PanelResultInfo_EndlessMode Score { get; }
+    public PanelCharacterController Team { get; } = BuildTeam();
+    public PanelItemCollectedController Loot { get; } = BuildLoot();
+    public PanelButtonGameOverController Buttons { get; } = BuildButtons();
+
+    /// <summary>Makes a box the list of collected things, whose cells go into <paramref name="content"/>.</summary>
+    public static PanelItemCollectedController Collected(Node box, Node content, float cellSize)
+    {
+        var empty = Body("Result/NothingCollected").Fill(40);
+        return box.With(empty)
+            .Attach(
+                new PanelItemCollectedController
+                {
+                    collectedCellPrefab = CollectedCell,
+                    additionChestPrefab = ChestCell,
+                    additionalRewardCellPrefab = Widgets.RewardCells(cellSize),
+                    content = content,
+                    panelTextEmpty = empty,
+                }
+            );
+    }
+
+    /// <param name="emblem">What stands in their place in a mode without stars.</param>
+    public static PanelStarInfo_StoryMode_Controller Stars(Node emblem)
+    {
+        Node[] lit = [.. Enumerable.Range(0, 3).Select(_ => Icon(UiIcon.Star).Fill().Shining().Node)];
+        var sockets = lit.Select(
+            (star, i) =>
+                Icon(UiIcon.StarEmpty, i == 1 ? 132 : 104)
+                    .With(star)
+                    .On(Anchor.Center, (i - 1) * 122, i == 1 ? 4 : -6)
+                    .Rotated((1 - i) * 14)
+                    .Node
+        );
+        var row = Stack([.. sockets]).Size(380, 130).On(Anchor.Top, 0, EmblemY).Grouped(out var group);
+        group.Alpha = 0;
+        return row.Attach(
+            new PanelStarInfo_StoryMode_Controller
+            {
+                starCanvasGroup = group,
+                listStars = lit,
+                emblem = emblem,
+            }
+        );
+    }
+
+    public static CoinDropPanel GoldOffer()
+    {
+        var watch = SmallButton(
+                Tone.Special,
+                Row(
+                    gap: 12,
+                    Icon(UiIcon.Video, 48),
+                    Text().Tint(Palette.Gold).As(out var multiplier),
+                    Amount(UiIcon.Gold, Text().As(out var bonus)),
+                    Caption().As(out var limit)
+                )
+            )
+            .Named("MultiplyGold");
+        var offer = Stack(watch).Hug().Popping();
+        var panel = Stack(offer)
+            .Height(80)
+            .Across(Anchor.Bottom, 164)
+            .Attach(
+                new CoinDropPanel
+                {
+                    txtBonusGold = bonus,
+                    txtGoldMultiplier = multiplier,
+                    txtLimit = limit,
+                    watchAdsHolder = offer,
+                }
+            );
+        watch.Clicked += panel.OnButtonWatchAds;
+        return panel;
+    }
+
+    private static PanelResultInfo_EndlessMode BuildScore(string modeKey) =>
+        Stack(
+                Text(modeKey).Width(600).At(Anchor.Top).As(out var stage),
+                Title().Sized(80).Size(700, 96).On(Anchor.Center, 0, -18).As(out var score),
+                Text().Sized(28).Tint(Palette.Soft).Width(600).On(Anchor.Bottom, 0, 16).As(out var best),
+                Tag(Tone.Danger, Caption("Result/NewBest"))
+                    .On(Anchor.Bottom, 0, 14)
+                    .Hidden()
+                    .Popping()
+                    .As(out var record)
+            )
+            .Size(720, 166)
+            .At(Anchor.Top, 0, -284)
+            .Attach(
+                new PanelResultInfo_EndlessMode
+                {
+                    textScoreNormal = score,
+                    textHighScoreNormal = best,
+                    textStageLevel = stage,
+                    imgTextNew = record,
+                    newBestColor = Palette.Gold,
+                    rise = 18,
+                }
+            );
+
+    private static PanelCharacterController BuildTeam() =>
+        Stack(
+                Picture(MenuArt.Sheet + "island").Size(760, 460).On(Anchor.Center, 0, -230),
+                Widgets.LivePicture(380, 380).On(Anchor.Center, 0, 20).As(out var mount),
+                Pet().On(Anchor.Center, -250, -50).As(out var left),
+                Pet().On(Anchor.Center, 250, -50).As(out var right)
+            )
+            .Size(768, 380)
+            .At(Anchor.Top, 0, -450)
+            .Attach(
+                new PanelCharacterController
+                {
+                    mount = mount,
+                    petOnLeft = left,
+                    petOnRight = right,
+                }
+            );
+
+    private static PetExperienceView Pet() =>
+        Stack(
+                Widgets.LivePicture(170, 170).On(Anchor.Center, 0, 16).As(out var picture),
+                Bar(Tone.Info, Caption().Sized(22).As(out var level))
+                    .Width(170)
+                    .On(Anchor.Bottom, 0, 10)
+                    .As(out var bar),
+                Tag(Tone.Confirm, Caption("Result/LevelUp")).On(Anchor.Top, 0, 10).Hidden().Popping().As(out var mark)
+            )
+            .Size(180, 200)
+            .Attach(
+                new PetExperienceView
+                {
+                    picture = picture,
+                    expBar = bar,
+                    txtLevel = level,
+                    panelLevelUp = mark,
+                }
+            );
+
+    private static PanelItemCollectedController BuildLoot()
+    {
+        var cells = Flow(new Vector2(LootCell), 10).MinSize(height: 220).Align(Anchor.Center);
+        var box = Panel(List(cells).Grow()).Padding(new Edges(14, 26, 14, 12)).Size(720, 280);
+        box.Add(Tag(Tone.Info, Caption("Result/Collected")).On(Anchor.Top));
+        return Collected(box, cells, LootCell);
+    }
+
+    private static PanelButtonGameOverController BuildButtons() =>
+        Row(
+                gap: 24,
+                Button(Tone.Confirm, "Result/Upgrade", UiIcon.Upgrade).Height(116).As(out var upgrade),
+                BigButton("Result/Next").As(out var next)
+            )
+            .Size(720, 130)
+            .At(Anchor.Bottom, 0, 24)
+            .Attach(new PanelButtonGameOverController { btn_Upgrade = upgrade, btn_Map = next });
+
+    private static CollectedCellController BuildCollectedCell(Node node)
+    {
+        var (icon, count) = (Icon(), Caption(lines: 2).Sized(22));
+        var full = Tag(Tone.Danger, Caption("Result/NestFull").Sized(22)).On(Anchor.Bottom, 0, 18).Hidden();
+        var button = Tappable(Cell(CellFrame.Plain, icon, count, LootCell), full).Size(LootCell);
+        var cell = node.With(button)
+            .Attach(
+                new CollectedCellController
+                {
+                    icon = icon,
+                    txtQuantity = count,
+                    panelQuantityInfo = full,
+                    eggSprite = Sprite.Load("Items/Loot/egg"),
+                    eventItemSprite = Sprite.Load(GiftBoxes.Art + "firefly"),
+                }
+            );
+        button.Clicked += cell.OnClick;
+        return cell;
+    }
+}

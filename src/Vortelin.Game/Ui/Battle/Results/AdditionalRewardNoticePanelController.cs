@@ -1,0 +1,85 @@
+namespace Vortelin.Game;
+
+/// <summary>Shows what the extra chest holds, and offers the video that opens it. Each draws rewards of its own.</summary>
+public sealed class AdditionalRewardNoticePanelController : Component
+{
+    private const string BackKey = "AdditionalRewardNoticePanelController_OnCloseClicked";
+    private const int DrawsAfterGold = 2;
+    private const float CellScale = 0.4375f;
+    private const float FlightDelay = 0.25f;
+    private const float FlightSeconds = 0.5f;
+    private const float UnfoldSeconds = 0.3f;
+
+    public required Node icon;
+    public required Node iconPlaceHolder;
+    public required Label txtVipBenefit;
+    public required Label txtDailyLimit;
+    public required Toggle toggleDontShowAgain;
+    public required PanelItemCollectedController panelReward;
+    public required CanvasGroup panelContents;
+    public required Image imageBackground;
+
+    public Action? onWatchedVideo;
+    public Action? onBack;
+
+    private readonly List<WSRewardData> pendingRewards = [];
+    private bool isClosing;
+
+    private static GamePlayAdditionalRewardData Chests => DataManager.Instance.gamePlayAdditionalRewardData;
+
+    public List<WSRewardData> GetRewards() => [.. pendingRewards];
+
+    /// <param name="chestPosition">Where the chest flies in from.</param>
+    public void Show(Vector2 chestPosition)
+    {
+        DrawRewards();
+        panelReward.Install(new() { Rewards = pendingRewards }, marksRewards: false);
+        var most = Chests.info.maxPerDay;
+        txtDailyLimit.Text = Loc.Format("UI/Daily Limit", $"{most - Chests.numberOfRewardReceived}/{most}");
+        txtVipBenefit.Text = Loc.Format(
+            "Vip/VipBenefitVideoRewardBoxScreen",
+            GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox()
+        );
+        PressBackKeyController.instance.RegisterCallback(BackKey, OnCloseClicked);
+        StartRoutine(FlyIn(chestPosition));
+    }
+
+    public void OnGetClicked() => Hide(onWatchedVideo);
+
+    public void OnCloseClicked() => Hide(onBack);
+
+    private void DrawRewards()
+    {
+        var info = Chests.info;
+        pendingRewards.AddRange(info.GenerateGoldRewards(0));
+        for (var draw = 0; draw < DrawsAfterGold; draw++)
+            pendingRewards.Add(info.Generate1AdditionReward());
+    }
+
+    private IEnumerator FlyIn(Vector2 from)
+    {
+        (panelContents.Alpha, panelContents.BlocksPointer) = (0, false);
+        imageBackground.TweenAlpha(imageBackground.Alpha, FlightSeconds).From(0);
+        iconPlaceHolder.Rect.RebuildLayout();
+        (icon.Position, icon.Scale) = (from, new Vector2(CellScale));
+        icon.TweenScale(1, FlightSeconds).Delayed(FlightDelay);
+        yield return icon.TweenLocalPosition(Vector2.Zero, FlightSeconds).Delayed(FlightDelay).WaitForEnd();
+
+        panelContents.BlocksPointer = true;
+        panelContents.TweenAlpha(1, UnfoldSeconds);
+        panelContents.Node.TweenScaleY(1, UnfoldSeconds).From(0.5f).Eased(Ease.OutBack);
+        yield return panelReward.Show();
+    }
+
+    private void Hide(Action? onFinished)
+    {
+        if (isClosing)
+            return;
+        isClosing = true;
+        StopAllRoutines();
+        Chests.dontShowNoticeAgainToday = toggleDontShowAgain.IsOn;
+        PressBackKeyController.instance.RemoveCallback(BackKey);
+        iconPlaceHolder.TweenScaleY(0.001f, CommonTweenFunction.HideDuration).Eased(Ease.InCubic);
+        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, onFinished: Node.Destroy + onFinished));
+    }
+}

@@ -1,0 +1,71 @@
+using static Vortelin.Game.GameSetting;
+
+namespace Vortelin.Game;
+
+/// <summary>The result of a story map or of a floor of the tower.</summary>
+public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
+{
+    private const float FrontierPause = 1;
+
+    /// <summary>The last story battle was lost.</summary>
+    public static bool justLose;
+
+    public required PanelStarInfo_StoryMode_Controller panelStarController;
+    public required CoinDropPanel coinDropPanel;
+    public required Node panel_win;
+    public required Node panel_lose;
+
+    private bool hasNewPetOrEquipment;
+
+    static ControlUIGameOver_StoryMode() => GameLoop.ResetOnShutdown(() => justLose = false);
+
+    protected override MainMenuDefaultScene NextScene =>
+        IsStory ? MainMenuDefaultScene.Story : MainMenuDefaultScene.TowerOfTrials;
+
+    private static bool IsStory => gamePlayMode == GamePlayMode.StoryMode;
+
+    public void Install<TReply>(DataSubmitScoreOfMap<TReply> result, List<WSRewardData>? rewards)
+    {
+        var loot = BattleLoot.Of(result.gamePlayCollectInfo, rewards);
+        justLose = !result.isWin;
+        hasNewPetOrEquipment =
+            IsStory
+            && result is { isWin: true, hadClearedBefore: false }
+            && loot.Rewards.Any(reward => reward.AsPet != null || reward.AsEquipment != null);
+
+        InstallPanels(result, loot, result.canShowPet);
+        coinDropPanel.Load(loot.Gold, loot.BonusGold);
+        panel_win.SetActive(result.isWin);
+        panel_lose.SetActive(!result.isWin);
+        if (!IsStory)
+            return;
+        panelResult.UpdateStageUI(Data.storyModeData.CurrentMapSelected);
+        panelStarController.Install(result.gamePlayCollectInfo.stars);
+    }
+
+    protected override NoticeBadgeType? UpgradeNotice() =>
+        hasNewPetOrEquipment ? NoticeBadgeType.Red : base.UpgradeNotice();
+
+    protected override IEnumerator ShowOpening()
+    {
+        var story = Data.storyModeData;
+        if (justLose && story.currentMap >= GameInformation.instance.chapterPackAuToPopupUnlockStage)
+            Data.shopData.loseBattleCountToShowChapterPack--;
+        if (story.CurrentMapSelected == story.currentMap)
+            yield return Wait.Seconds(FrontierPause);
+        panelStarController.Show();
+    }
+
+    protected override void OnLootShown()
+    {
+        base.OnLootShown();
+        coinDropPanel.ShowOffer();
+    }
+
+    protected override void HandleCloseUI(bool goesOn)
+    {
+        // TODO(TestGamePlay): in test mode with TestFlag set, Next loads "TESTGAMEPLAY" (the raid's too), Upgrade the menu.
+        MainMenuScreenController.Current?.homePanel.CheckAndShowSpecialOfferButton();
+        base.HandleCloseUI(goesOn);
+    }
+}

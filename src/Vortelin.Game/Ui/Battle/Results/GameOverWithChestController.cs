@@ -1,0 +1,82 @@
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Game;
+
+/// <summary>A result that may hold the extra chest, which a video opens, or a high enough VIP level by itself.</summary>
+public abstract class GameOverWithChestController : IGameOverUIController
+{
+    private const float VipOpeningDelay = 0.5f;
+
+    public required ITemplate<AdditionalRewardNoticePanelController> additionalRewardNoticePanelPrefab;
+
+    private bool isVipOpening;
+
+    /// <summary>The name of the chest's video in the analytics.</summary>
+    protected virtual string AdPlacement => "additional_reward_story";
+
+    private bool hasAdditionChest => panelReward.GetAddtionalChestItem() is { ActiveSelf: true };
+
+    private static GamePlayAdditionalRewardData Chests => Data.gamePlayAdditionalRewardData;
+
+    protected override void OnLootShown()
+    {
+        isVipOpening = hasAdditionChest && Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward;
+        if (isVipOpening)
+            After(VipOpeningDelay, VipReceiveRewardFromAdditionalChest);
+    }
+
+    protected override void TryToLeave(bool goesOn)
+    {
+        if (isVipOpening)
+            VipReceiveRewardFromAdditionalChest();
+        else if (hasAdditionChest && !Chests.dontShowNoticeAgainToday)
+            ShowAdditionalRewardNotice();
+        else
+            HandleCloseUI(goesOn);
+    }
+
+    private void ShowAdditionalRewardNotice()
+    {
+        var notice = additionalRewardNoticePanelPrefab.Create(Node);
+        notice.onWatchedVideo = () => OnAdditionChestClicked(notice.GetRewards());
+        notice.onBack = () => HandleCloseUI(goesOn: true);
+        notice.Show(panelReward.TakeChest());
+    }
+
+    private void OnAdditionChestClicked(List<WSRewardData> rewards) =>
+        MenuAd.Show(
+            this,
+            AdPlacement,
+            _ =>
+            {
+                RewardAdHelper.TrackEvent();
+                ApplicationManager.instance.LogAdsEvent();
+                Data.missionData.AddValueToOrderedMission(MissionValueType.WatchAd, 1);
+                DataManager.JustWatchRvBox = true;
+                ReceiveRewardFromAdditionalChest(rewards, isAdsPhase: true);
+            }
+        );
+
+    private void VipReceiveRewardFromAdditionalChest()
+    {
+        if (!isVipOpening)
+            return;
+        isVipOpening = false;
+        panelReward.TakeChest();
+        var info = Chests.info;
+        ReceiveRewardFromAdditionalChest(
+            info.isGoldGenerated ? info.GenerateRewards(0) : info.GenerateGoldRewards(0),
+            isAdsPhase: false
+        );
+    }
+
+    private void ReceiveRewardFromAdditionalChest(List<WSRewardData> rewards, bool isAdsPhase)
+    {
+        Chests.LogReceivedReward();
+        Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
+        rewards.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
+        DataManager.Save();
+        panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
+        MainMenuScreenController.Current?.UpdateCashValue();
+    }
+}

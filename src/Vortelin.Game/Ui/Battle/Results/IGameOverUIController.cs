@@ -1,0 +1,112 @@
+namespace Vortelin.Game;
+
+/// <summary>The base of the result screens. Each is made for one battle, and destroyed when the player leaves it.</summary>
+public abstract class IGameOverUIController : Component
+{
+    public required Canvas _mainCanvas;
+    public required Node panelResults;
+    public required PanelResultInfo_EndlessMode panelResult;
+    public required PanelCharacterController panelCharacter;
+    public required PanelItemCollectedController panelReward;
+    public required PanelButtonGameOverController panelButton;
+
+    private BaseUIData _uiControllerData = new();
+    private bool isShowing;
+
+    protected static DataManager Data => DataManager.Instance;
+
+    /// <summary>Where Next leads.</summary>
+    protected abstract MainMenuDefaultScene NextScene { get; }
+
+    private string BackKey => $"{GetType().Name}_Hide";
+
+    /// <summary>Whether the home screen has anything to grow, claim or hatch.</summary>
+    private static bool HasChores =>
+        (Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve()))
+        || MissionsInForce.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
+        || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
+        || Data.inventoryData.eggStoreData.canHatchEgg;
+
+    private static IEnumerable<WSOrderedMissionDetail> MissionsInForce =>
+        Data.missionData.dailyMissionIsOn ? Data.missionData.dailyMissions : Data.missionData.currentMissions;
+
+    public void InitData(BaseUIData data)
+    {
+        _uiControllerData = data;
+        data.ApplyOrderTo(_mainCanvas);
+    }
+
+    public void Show()
+    {
+        isShowing = ApplicationManager.IsShowingGameOver = true;
+        StartRoutine(DoActionShow());
+    }
+
+    public void OnButtonNextClicked() => TryToLeave(goesOn: true);
+
+    public void OnButtonUpgradeClicked() => TryToLeave(goesOn: false);
+
+    public void Hide() => OnButtonUpgradeClicked();
+
+    /// <summary>Fills the panels that every result has.</summary>
+    protected void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
+    {
+        var tally = result.gamePlayCollectInfo;
+        panelResults.SetActive(false);
+        panelResult.Install(tally.score, tally.highScore, tally.hasBestScore);
+        panelCharacter.Install(
+            result.mainMountDetail,
+            showsPets ? result.mainPetLeftDetail : null,
+            showsPets ? result.mainPetRightDetail : null,
+            tally
+        );
+        panelReward.Install(loot);
+        panelButton.Install(OnButtonNextClicked, OnButtonUpgradeClicked);
+        if (UpgradeNotice() is { } notice)
+            panelButton.SetNoticeOnBtnUpgrade(notice);
+    }
+
+    protected virtual NoticeBadgeType? UpgradeNotice() => HasChores ? NoticeBadgeType.Green : null;
+
+    /// <summary>What the mode shows before the common panels.</summary>
+    protected virtual IEnumerator ShowOpening()
+    {
+        yield break;
+    }
+
+    protected virtual void OnLootShown() { }
+
+    /// <param name="goesOn">True for Next, which leads back to the mode.</param>
+    protected virtual void TryToLeave(bool goesOn) => HandleCloseUI(goesOn);
+
+    protected virtual void HandleCloseUI(bool goesOn)
+    {
+        if (goesOn)
+            Data.mainMenuDefaultScreen = NextScene;
+        MainMenuScreenController.instance.staysHomeAfterResult = !goesOn;
+        PressBackKeyController.instance.RemoveCallback(BackKey);
+        Node.Destroy();
+        _uiControllerData.ReportHidden();
+    }
+
+    protected override void OnDestroy()
+    {
+        if (isShowing)
+            ApplicationManager.IsShowingGameOver = false;
+    }
+
+    private IEnumerator DoActionShow()
+    {
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.showResult);
+        yield return ShowOpening();
+
+        panelResults.SetActive(true);
+        yield return panelResult.Show();
+        yield return panelCharacter.Show();
+        yield return panelReward.Show();
+        OnLootShown();
+        panelButton.Show();
+        PressBackKeyController.instance.RegisterCallback(BackKey, Hide);
+        _uiControllerData.onShowComplete?.Invoke();
+    }
+}
