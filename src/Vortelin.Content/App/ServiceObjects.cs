@@ -21,6 +21,7 @@ public static class ServiceObjects
         Plain<WebserviceHelper>(),
         Plain<StorageHelper>(),
         Plain<AdsMediation>(),
+        Plain<IAPManager>(),
         new Template<ApplicationManager>(nameof(ApplicationManager), BuildApplicationRoot),
     ];
 

@@ -23,7 +23,6 @@ public sealed class AutoLoadSingleTonObjects1 : Component
                 yield return null;
         }
         yield return null;
-        // TODO(IAPManager): InitializePurchasing(true, false), once the saved data is ready
         isLoadFinished = true;
     }
 }

@@ -48,10 +48,13 @@ public partial class DataManager
         Save2(path == "" ? GetApplicationPersistentPath() : path);
     }
 
-    public static void Save2(string persistantDataPath)
+    /// <summary>Saves, and tells whether the file was written.</summary>
+    public static bool TrySave() => Save2(GetApplicationPersistentPath());
+
+    public static bool Save2(string persistantDataPath)
     {
         if (isSaving || !isInited)
-            return;
+            return false;
 
         isSaving = true;
         try
@@ -62,10 +65,12 @@ public partial class DataManager
             isFileUnreadable = false;
             file.Write(GenerateDataJsonString());
             LogInTestMode("Save Success to:" + file.MainPath);
+return true;
         }
         catch (Exception error)
         {
             SaveFile.ReportWriteFailure(error);
+return false;
         }
         finally
         {

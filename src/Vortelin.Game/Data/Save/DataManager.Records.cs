@@ -116,4 +116,12 @@ public partial class DataManager
         fill(record);
         return record;
     }
+
+    public bool HasGranted(string transactionId) => grantedTransactions?.Contains(transactionId) == true;
+
+    public void MarkGranted(string transactionId)
+    {
+        const int MostRemembered = 16;
+        grantedTransactions = [.. (grantedTransactions ?? []).Append(transactionId).TakeLast(MostRemembered)];
+    }
 }

@@ -196,4 +196,7 @@ public partial class DataManager
         dataSubmitScoreDungeonEvent = null;
         dataSubmitScoreBossRaid = null;
     }
+
+    /// <summary>The store's last few transactions whose packs this save holds.</summary>
+    private List<string>? grantedTransactions;
 }

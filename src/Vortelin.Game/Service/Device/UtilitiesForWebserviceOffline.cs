@@ -101,7 +101,7 @@ public static partial class UtilitiesForWebserviceOffline
         petType is IPetInfo.PetType.PetFoodExp or IPetInfo.PetType.PetFoodSkill;
 
     /// <summary>A pet or a piece made anew with its own skills or stats; any other reward as it is.</summary>
-    private static WSRewardData? MadeAnew(WSRewardData reward, SeededRandom? randomizer = null) =>
+    public static WSRewardData? MadeAnew(WSRewardData reward, SeededRandom? randomizer = null) =>
         reward.AsPet is { } pet ? CreateRewardPet(pet.petType, pet.levelEvolution, randomizer)
         : reward.AsEquipment is { } piece ? CreateRewardEquipment(piece.infoId, piece.rarity, randomizer)
         : reward;

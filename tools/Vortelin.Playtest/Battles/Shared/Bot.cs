@@ -6,7 +6,7 @@ public sealed class Bot
     private const float CruisingHeight = 2;
     private const int CrowdWorthASkill = 5;
 
-    private static readonly Vector2 Grip = new(Screen.Width / 2, Screen.Height / 2);
+    private static readonly Vector2 Grip = new(Screen.Width / 2, Screen.Height / 3);
 
     private readonly Threats threats = new();
     private Vector2 destination;

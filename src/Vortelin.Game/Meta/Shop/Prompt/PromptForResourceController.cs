@@ -41,7 +41,7 @@ public sealed partial class PromptForResourceController : Component
         MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
-        // TODO(IAPManager): onPurchaseSuccess calls Hide(true), from here until StopListening
+        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
         Refresh();
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
@@ -82,5 +82,11 @@ public sealed partial class PromptForResourceController : Component
 
     protected override void OnDisable() => StopListening();
 
-    private static void StopListening() => PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+    private void OnPurchaseSuccess(string? productId) => Hide(invokeOnBack: true);
+
+    private void StopListening()
+{
+IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+}
 }

@@ -42,7 +42,7 @@ public sealed class PopupIAPValidate : IPopupController
     public void RefreshPurchase()
     {
         Close();
-        // TODO(IAPManager): DoRefreshIAP
+        IAPManager.instance.DoRefreshIAP();
     }
 
     public override void Close() => CloseNow();
@@ -57,10 +57,18 @@ public sealed class PopupIAPValidate : IPopupController
 
     protected override void OnEnable()
     {
-        // TODO(IAPManager): listen to onPurchaseSuccess and onPurchaseFailed from here until OnDisable
+        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
+IAPManager.onPurchaseFailed += OnPurchaseFail;
         _playerIDText.Text = DataManager.Instance.playerData.userId;
         ShowLoading();
     }
+
+    protected override void OnDisable()
+{
+base.OnDisable();
+IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+IAPManager.onPurchaseFailed -= OnPurchaseFail;
+}
 
     protected override void OnUpdate()
     {

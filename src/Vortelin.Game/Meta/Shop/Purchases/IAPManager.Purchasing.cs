@@ -1,0 +1,131 @@
+namespace Vortelin.Game;
+
+public sealed partial class IAPManager
+{
+    /// <summary>Called once with success and the product, or with failure and its reason.</summary>
+    public Action<bool, string>? CurrentPurchasingCallback;
+
+    private string? purchasingProductId;
+    private string? currentProductId;
+    private bool isPurchaseWaiting;
+    private bool isPrompted;
+
+    private static DataManager Data => DataManager.Instance;
+
+    private static PlayerData Player => Data.playerData;
+
+    public void InitiatePurchase(string productId, Action<bool, string>? callback, bool isPrompted = false)
+    {
+        CurrentPurchasingCallback = callback;
+        InitiatePurchase(productId, isPrompted);
+    }
+
+    /// <param name="isPrompted">The game put the offer before the player; for the analytics.</param>
+    public void InitiatePurchase(string? productId, bool isPrompted = false)
+    {
+        if (string.IsNullOrEmpty(productId))
+            return;
+        DataManager.Save();
+        ApplicationManager.enableSave = false;
+        (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
+        isPurchaseWaiting = !isInitialized;
+        if (isPurchaseWaiting)
+        {
+            InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
+            return;
+        }
+
+        PopupManager.Instance.CreatePopupValidateIAP();
+        if (GetProduct(productId) == null)
+            PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/CantFindPackage"), Constant.kOk);
+        ApplicationManager.instance.LogEvent("iap_transaction_begin", new() { ["item_id"] = productId, ["prompted"] = isPrompted ? 1 : 0 });
+        Services.Store.Purchase(productId);
+    }
+
+    /// <summary>Connects afresh, and then starts the last purchase again.</summary>
+    public void DoRefreshIAP() =>
+        After(0, () =>
+        {
+            (purchasingProductId, isPurchaseWaiting) = (currentProductId, currentProductId != null);
+            InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
+        });
+
+    /// <summary>
+    /// The store hears that a purchase is done only when its grant is on disk; until then it delivers it again at every
+    /// connection. The save names the transactions that it holds, so that such a second delivery grants nothing.
+    /// </summary>
+    public void OnPurchaseCompleted(StorePurchase purchase)
+    {
+        ApplicationManager.enableSave = true;
+        if (!Data.HasGranted(purchase.TransactionId) && !TryGrant(purchase))
+            return;
+        if (DataManager.TrySave())
+            Services.Store.Confirm(purchase);
+    }
+
+    public void OnPurchaseFailed(PurchaseFailureDescription failure)
+    {
+        LoadingCanvas.Instance.Hide();
+        Services.Attribution.TrackEvent("iap_transaction_failed");
+        ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
+        onPurchaseFailed?.Invoke(failure);
+        GiveUp(failure.Reason);
+    }
+
+    public void OnPurchaseDeferred(string productId)
+    {
+        Log.Info($"IAP - Purchase deferred: {productId}");
+        LoadingCanvas.Instance.Hide();
+        ApplicationManager.enableSave = true;
+    }
+
+    private bool TryGrant(StorePurchase purchase)
+    {
+        try
+        {
+            ApplyIAPPackage(purchase.ProductId);
+        }
+        catch (Exception error)
+        {
+            Services.CrashReporter.Log($"IAP manager apply item: {error.Message}");
+            OnPurchaseFailed(new(purchase.ProductId, PurchaseFailureReason.Unknown, error.Message));
+            return false;
+        }
+
+        Data.MarkGranted(purchase.TransactionId);
+        Player.AddPurchaseIap(purchase.ProductId);
+        LogCompletion(purchase.ProductId);
+        (purchasingProductId, currentProductId, isPrompted) = (null, null, false);
+        Log.Guard(() => Take(ref onRewarded)?.Invoke(purchase.ProductId));
+        Log.Guard(() => Take(ref CurrentPurchasingCallback)?.Invoke(true, purchase.ProductId));
+        return true;
+    }
+
+    private void GiveUp(PurchaseFailureReason reason)
+    {
+        ApplicationManager.enableSave = true;
+        (purchasingProductId, isPurchaseWaiting, isPrompted, onRewarded) = (null, false, false, null);
+        Take(ref CurrentPurchasingCallback)?.Invoke(false, $"{reason}");
+    }
+
+    private void LogCompletion(string productId)
+    {
+        var application = ApplicationManager.instance;
+        int prompted = isPrompted ? 1 : 0;
+        application.LogMilestone("iap_transaction_complete", ++CountAdjustStorage.Data.countIAPTransaction, 1, 2, 5, 10);
+        Services.Attribution.TrackEvent("iap_transaction_complete");
+        application.LogEvent("iap_transaction_complete", new() { ["player_level"] = Player.level, ["item_id"] = productId, ["prompted"] = prompted });
+        if (GetProduct(productId) is { } product)
+        {
+            var fields = new Dictionary<string, object> { ["player_level"] = Player.level, ["localizedPrice"] = product.Price, ["prompted"] = prompted };
+            Services.GameAnalytics.LogBusiness(product.CurrencyCode, (int)product.Price, "Consumable", productId, "iap_android", fields);
+        }
+    }
+
+    private static T? Take<T>(ref T? slot)
+        where T : Delegate
+    {
+        (var taken, slot) = (slot, null);
+        return taken;
+    }
+}

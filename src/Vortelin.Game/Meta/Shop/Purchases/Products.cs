@@ -1,0 +1,44 @@
+namespace Vortelin.Game;
+
+/// <summary>The ids of what the store sells.</summary>
+public static class Products
+{
+    public const string RemoveAds = "co.tallowfern.brivel.pack2";
+    public const string SeasonPass = "co.tallowfern.vortelin.seasonpass";
+    public const string PiggyBank = "co.tallowfern.vortelin.piggybank";
+    public const string MonthlyCard = "co.tallowfern.brivel.monthlynormal";
+    public const string SuperMonthlyCard = "co.tallowfern.brivel.monthlysupper";
+    public const string StarterPack = "co.tallowfern.brivel.starterpack";
+    public const string RescueRevive = "co.tallowfern.brivel.minigamesrevive";
+
+    /// <summary>The fixed products, and those that the tables name.</summary>
+    public static List<string> Catalogue()
+    {
+        var info = GameInformation.instance;
+        IEnumerable<string> ids =
+        [
+            .. Numbered("co.tallowfern.brivel.pack", 6),
+            .. Numbered("co.tallowfern.brivel.weeklypack", 2),
+            "co.tallowfern.brivel.monthlypack1",
+            "co.tallowfern.brivel.quarterlypack1",
+            .. Numbered("com.tallowfern.brivel.loginpack", 3),
+            .. Numbered("com.tallowfern.brivel.playgameoffer", 6),
+            .. Numbered("com.tallowfern.brivel.weeklyoffer", 8),
+            .. Numbered("com.tallowfern.brivel.dailyoffer", 8),
+            SeasonPass,
+            PiggyBank,
+            .. Numbered("com.tallowfern.brivel.piggy.lv", 3).SelectMany(level => "abc".Select(size => level + size)),
+            MonthlyCard,
+            SuperMonthlyCard,
+            StarterPack,
+            RescueRevive,
+            .. info.cashShopInfo.EventGiftedRoadTokenPacks.Select(pack => pack.packageId),
+            .. info.IAPMapper.IAPMapList.Select(entry => entry.PackId),
+            .. Constant.IAPEventPackIDs,
+            .. info.chapterPackInfoList.chapterPackInfos.Select(pack => pack.FullPackId),
+        ];
+        return [.. ids.Where(id => id != "").Distinct()];
+    }
+
+    private static IEnumerable<string> Numbered(string prefix, int count) => Enumerable.Range(1, count).Select(number => prefix + number);
+}
