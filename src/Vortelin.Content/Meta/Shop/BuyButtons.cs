@@ -5,10 +5,18 @@ public static class BuyButtons
 {
     public static ShopBuyButton Build(Tone tone = Tone.Confirm)
     {
-        var (price, oldPrice) = (Price(Kit.Text(), iconSize: 40), Price(Kit.Caption().Tint(Palette.Soft), iconSize: 26));
+        var (price, oldPrice) = (
+            Price(Kit.Text(), iconSize: 40),
+            Price(Kit.Caption().Tint(Palette.Soft), iconSize: 26)
+        );
         oldPrice.Node.Add(Kit.Patch(Palette.Bad).Across(Anchor.Center).Height(4));
         var free = Kit.Text("UI/Free");
-        var video = Kit.Row(gap: 8, Kit.Icon(UiIcon.Video, 44), Kit.Text("UI/Free").As(out var oneVideo), Kit.Text().As(out var videoCount));
+        var video = Kit.Row(
+            gap: 8,
+            Kit.Icon(UiIcon.Video, 44),
+            Kit.Text("UI/Free").As(out var oneVideo),
+            Kit.Text().As(out var videoCount)
+        );
         var cost = Kit.Column(gap: 0, oldPrice, price);
         var button = Kit.SmallButton(tone, free, video, cost).MinSize(170, 76).Named("Buy");
 
@@ -30,5 +38,7 @@ public static class BuyButtons
     }
 
     public static CurrencyCostItemUI Price(Label amount, float iconSize) =>
-        Kit.Amount(Kit.Icon(size: iconSize).As(out var icon), amount).Hug().Attach(new CurrencyCostItemUI { priceText = amount, icon = icon });
+        Kit.Amount(Kit.Icon(size: iconSize).As(out var icon), amount)
+            .Hug()
+            .Attach(new CurrencyCostItemUI { priceText = amount, icon = icon });
 }

@@ -45,7 +45,9 @@ public partial class ItemInfo
 
     public static void GetDescriptionIAPPackage(ItemID id, out string text)
     {
-        text = ProductIdOf(id) is { } product ? IAPManager.instance.getProductDescription(product) : Loc.Get("UI/MailPerson");
+        text = ProductIdOf(id) is { } product
+            ? IAPManager.instance.getProductDescription(product)
+            : Loc.Get("UI/MailPerson");
     }
 
     /// <summary>What the pack holds; empty for an item that is no pack.</summary>

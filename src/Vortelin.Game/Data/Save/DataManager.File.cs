@@ -65,12 +65,12 @@ public partial class DataManager
             isFileUnreadable = false;
             file.Write(GenerateDataJsonString());
             LogInTestMode("Save Success to:" + file.MainPath);
-return true;
+            return true;
         }
         catch (Exception error)
         {
             SaveFile.ReportWriteFailure(error);
-return false;
+            return false;
         }
         finally
         {

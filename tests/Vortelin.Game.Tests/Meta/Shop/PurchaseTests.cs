@@ -31,13 +31,24 @@ public sealed class PurchaseTests : MenuTest
             store.DeliverAgain();
 
             Assert.Equal(
-                (product, contents.Sum(reward => reward.QuantityOf(ItemID.gold)), contents.Sum(reward => reward.QuantityOf(ItemID.diamond))),
+                (
+                    product,
+                    contents.Sum(reward => reward.QuantityOf(ItemID.gold)),
+                    contents.Sum(reward => reward.QuantityOf(ItemID.diamond))
+                ),
                 (product, Player.gold - gold, Player.diamond - diamonds)
             );
-            Assert.True(Data.petData.listPetDetail.Count - pets >= contents.Count(reward => reward.AsPet != null), product);
+            Assert.True(
+                Data.petData.listPetDetail.Count - pets >= contents.Count(reward => reward.AsPet != null),
+                product
+            );
             Assert.Empty(store.Pending);
         }
-        Assert.True(Player.seasonPassData.paid && Player.StarterPackData.Paid && Player.MonthlyPackData.SuperMonthlyCardData.IsValid());
+        Assert.True(
+            Player.seasonPassData.paid
+                && Player.StarterPackData.Paid
+                && Player.MonthlyPackData.SuperMonthlyCardData.IsValid()
+        );
     }
 
     [Theory]
@@ -84,14 +95,21 @@ public sealed class PurchaseTests : MenuTest
 
     private static List<WSRewardData> ContentsOf(string product) =>
         Data.metaEvent_RoadGift?.PackInfo?.levels.Find(level => level.IAPPackId == product)?.rewards
-        ?? Tables.cashShopInfo.diamondPacks.Concat(Tables.cashShopInfo.weeklyPacks).Concat(Tables.cashShopInfo.EventGiftedRoadTokenPacks).FirstOrDefault(pack => pack.packageId == product)?.rewards
+        ?? Tables
+            .cashShopInfo.diamondPacks.Concat(Tables.cashShopInfo.weeklyPacks)
+            .Concat(Tables.cashShopInfo.EventGiftedRoadTokenPacks)
+            .FirstOrDefault(pack => pack.packageId == product)
+            ?.rewards
         ?? Tables.specialOfferInfo.GetItem(product)?.rewards
         ?? Tables.GetchapterPackInfos().Find(pack => pack.FullPackId == product)?._rewards
         ?? product switch
         {
             Products.MonthlyCard => Tables.MonthlyPackConfig.monthlyPackConfigData.GetInstantRewards(),
             Products.SuperMonthlyCard => Tables.MonthlyPackConfig.superMonthlyPackConfigData.GetInstantRewards(),
-            Products.StarterPack => Tables.GetStarterPackConfig(StarterPackType.StarterPack)?.ItemDatas.ConvertAll(item => item.RewardData) ?? [],
+            Products.StarterPack => Tables
+                .GetStarterPackConfig(StarterPackType.StarterPack)
+                ?.ItemDatas.ConvertAll(item => item.RewardData)
+                ?? [],
             _ => [],
         };
 

@@ -7,16 +7,21 @@ public sealed class CurrencyCostItemUI : Component
     public required Image icon;
     public string prefix = "";
 
-    public static Sprite? TokenSprite => GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite;
+    public static Sprite? TokenSprite =>
+        GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite;
 
     public void Load(PriceInfo price)
     {
         bool isMoney = price.currency == PriceInfo.Currency.iap;
         Node.SetActive(true);
-        priceText.Text = isMoney && price.FormattedPackId != ""
-            ? IAPManager.instance.localizedPriceStringForProduct(price.FormattedPackId)
-            : prefix + Constant.convertMoneyToLocalLocale(price.price);
-        icon.Sprite = price.currency == PriceInfo.Currency.fortuneToken ? TokenSprite : GameInformation.instance.commonSprites.currencyIcon.GetValueOrDefault(price.currency);
+        priceText.Text =
+            isMoney && price.FormattedPackId != ""
+                ? IAPManager.instance.localizedPriceStringForProduct(price.FormattedPackId)
+                : prefix + Constant.convertMoneyToLocalLocale(price.price);
+        icon.Sprite =
+            price.currency == PriceInfo.Currency.fortuneToken
+                ? TokenSprite
+                : GameInformation.instance.commonSprites.currencyIcon.GetValueOrDefault(price.currency);
         icon.Node.SetActive(!isMoney && icon.Sprite != null);
     }
 

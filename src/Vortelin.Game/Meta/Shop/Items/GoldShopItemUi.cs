@@ -18,7 +18,12 @@ public sealed class DiamondShopItemUi : GoldShopItemUi
     public required Label vipPointText;
     public required Node x2Ribbon;
 
-    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess, Action<ShopItemData, string>? onBuyFailed = null, bool showPopupBuyIfNotEnough = true)
+    public override void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
         base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
         x2Ribbon.SetActive(false);

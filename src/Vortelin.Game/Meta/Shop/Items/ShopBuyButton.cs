@@ -17,7 +17,13 @@ public sealed class ShopBuyButton : Component
 
     public PriceInfo priceInfo { get; private set; } = new();
 
-    public void Load(PriceInfo priceInfo, Action<PriceInfo>? onBuy, PriceInfo? oldPrice = null, ShopItemTracker? itemTracker = null, Action<PriceInfo>? onPrecheck = null)
+    public void Load(
+        PriceInfo priceInfo,
+        Action<PriceInfo>? onBuy,
+        PriceInfo? oldPrice = null,
+        ShopItemTracker? itemTracker = null,
+        Action<PriceInfo>? onPrecheck = null
+    )
     {
         (this.priceInfo, this.onBuy, this.onPrecheck) = (priceInfo, onBuy, onPrecheck);
         freeZone.SetActive(priceInfo.currency == PriceInfo.Currency.free);

@@ -23,12 +23,29 @@ public class ShopItemUi : Component
 
     public ShopItemData shopItemData { get; protected set; } = new();
 
-    public virtual void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess, Action<ShopItemData, string>? onBuyFailed = null, bool showPopupBuyIfNotEnough = true)
+    public virtual void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
-        (this.shopItemData, this.onBuySuccess, this.onBuyFailed, this.showPopupBuyIfNotEnough) = (shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
+        (this.shopItemData, this.onBuySuccess, this.onBuyFailed, this.showPopupBuyIfNotEnough) = (
+            shopItemData,
+            onBuySuccess,
+            onBuyFailed,
+            showPopupBuyIfNotEnough
+        );
         LoadButton();
         quantityText?.Text = QuantityText(shopItemData.quantity);
-        if ((shopItemData.itemId == ItemInfo.ItemID.FortuneToken ? CurrencyCostItemUI.TokenSprite : shopItemData.overrideIcon) is { } picture)
+        if (
+            (
+                shopItemData.itemId == ItemInfo.ItemID.FortuneToken
+                    ? CurrencyCostItemUI.TokenSprite
+                    : shopItemData.overrideIcon
+            ) is
+            { } picture
+        )
             icon?.Sprite = picture;
     }
 
@@ -40,11 +57,14 @@ public class ShopItemUi : Component
             HandlePrecheck(shopItemData, priceInfo.currency is Currency.ads or Currency.free || CanPay(priceInfo));
             return;
         }
-        IAPManager.instance.InitiatePurchase(priceInfo.FormattedPackId, (isPaid, _) =>
-        {
-            if (isPaid)
-                HandlePrecheck(shopItemData, true);
-        });
+        IAPManager.instance.InitiatePurchase(
+            priceInfo.FormattedPackId,
+            (isPaid, _) =>
+            {
+                if (isPaid)
+                    HandlePrecheck(shopItemData, true);
+            }
+        );
     }
 
     public virtual void OnClickBuy(PriceInfo priceInfo)
@@ -79,7 +99,10 @@ public class ShopItemUi : Component
         else
             ApplicationManager.enableSave = true;
         if (itemData.priceInfo.currency == Currency.ads)
-            ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = $"shop_ad_{itemData.itemId}_{itemData.quantity}" });
+            ApplicationManager.instance.LogEvent(
+                "ad_complete",
+                new() { ["placement"] = $"shop_ad_{itemData.itemId}_{itemData.quantity}" }
+            );
     }
 
     public virtual void HandleBuyFailed(ShopItemData itemData, string msg)
@@ -90,7 +113,8 @@ public class ShopItemUi : Component
         ApplicationManager.enableSave = true;
     }
 
-    public virtual void HandlePrecheck(ShopItemData itemData, bool success) => onPrecheckCallback?.Invoke(itemData, success);
+    public virtual void HandlePrecheck(ShopItemData itemData, bool success) =>
+        onPrecheckCallback?.Invoke(itemData, success);
 
     public void OnRewardVideoValidated()
     {
@@ -106,7 +130,9 @@ public class ShopItemUi : Component
     protected string QuantityText(int quantity) => prefixQuantity + Constant.convertMoneyToLocalLocale(quantity);
 
     private static bool CanPay(PriceInfo price) =>
-        price.currency == Currency.BossCoin ? BossRaidStorage.Instance.Data.bossCoin >= price.price : DataManager.Instance.playerData.IsEnoughBalance(price.currency, price.price);
+        price.currency == Currency.BossCoin
+            ? BossRaidStorage.Instance.Data.BossCoin >= price.price
+            : DataManager.Instance.playerData.IsEnoughBalance(price.currency, price.price);
 
     private static void OfferWhatIsMissing(PriceInfo price)
     {
@@ -118,7 +144,8 @@ public class ShopItemUi : Component
             ApplicationManager.instance.PromptForBuyGold(price.price);
     }
 
-    private void LoadButton() => shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo, shopItemData.ItemTracker);
+    private void LoadButton() =>
+        shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo, shopItemData.ItemTracker);
 
     private void PayFromBalance(PriceInfo price)
     {
@@ -136,7 +163,7 @@ public class ShopItemUi : Component
     {
         var player = DataManager.Instance.playerData;
         if (price.currency == Currency.BossCoin)
-            BossRaidStorage.Instance.Data.bossCoin -= price.price;
+            BossRaidStorage.Instance.Data.BossCoin -= price.price;
         else if (price.currency == Currency.diamond)
             player.diamond -= price.price; // Past the setter, so that it doesn't feed the piggy bank.
         else

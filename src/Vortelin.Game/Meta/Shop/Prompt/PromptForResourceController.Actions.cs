@@ -12,7 +12,8 @@ public sealed partial class PromptForResourceController
 
     private string Placement => $"resource_prompt_{type}".ToLowerInvariant();
 
-    public void OnButtonIAPClick() => IAPManager.instance.InitiatePurchase(FindBestDiamondPack().packageId, isPrompted: true);
+    public void OnButtonIAPClick() =>
+        IAPManager.instance.InitiatePurchase(FindBestDiamondPack().packageId, isPrompted: true);
 
     /// <summary>Exchanges diamonds for the pack on offer, or asks for the diamonds first. The service does the sums.</summary>
     public void OnBuyClick()

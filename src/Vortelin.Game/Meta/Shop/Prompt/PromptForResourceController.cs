@@ -85,8 +85,8 @@ public sealed partial class PromptForResourceController : Component
     private void OnPurchaseSuccess(string? productId) => Hide(invokeOnBack: true);
 
     private void StopListening()
-{
-IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
-}
+    {
+        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+        PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+    }
 }

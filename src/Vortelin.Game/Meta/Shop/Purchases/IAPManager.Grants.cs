@@ -50,16 +50,39 @@ public sealed partial class IAPManager
         {
             Products.PiggyBank => BreakPiggyBank(),
             Products.SeasonPass => UnlockSeasonPass(),
-            Products.MonthlyCard => UpdateMonthlyPackData(cards.MonthlyCardData, Info.MonthlyPackConfig.monthlyPackConfigData, MailDetail.MailType.MonthlyPack, "iap_to_remove_ads"),
-            Products.SuperMonthlyCard => UpdateMonthlyPackData(cards.SuperMonthlyCardData, Info.MonthlyPackConfig.superMonthlyPackConfigData, MailDetail.MailType.PremiumMonthlyPack, "iap_to_remove_ads_premium"),
+            Products.MonthlyCard => UpdateMonthlyPackData(
+                cards.MonthlyCardData,
+                Info.MonthlyPackConfig.monthlyPackConfigData,
+                MailDetail.MailType.MonthlyPack,
+                "iap_to_remove_ads"
+            ),
+            Products.SuperMonthlyCard => UpdateMonthlyPackData(
+                cards.SuperMonthlyCardData,
+                Info.MonthlyPackConfig.superMonthlyPackConfigData,
+                MailDetail.MailType.PremiumMonthlyPack,
+                "iap_to_remove_ads_premium"
+            ),
             Products.StarterPack => UpdateStarterPackData(),
-            _ when Data.metaEvent_RoadGift is { } road && road.PackInfo?.levels.Find(level => level.IAPPackId == id) is { } level => UpdateFortuneTreeData(road, level),
+            _ when Data.metaEvent_RoadGift is { } road
+                    && road.PackInfo?.levels.Find(level => level.IAPPackId == id) is { } level => UpdateFortuneTreeData(
+                road,
+                level
+            ),
             _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(pack),
-            _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => WithVipBonus(pack.rewards, marksAsJustBought: pack.rewards.Exists(reward => reward.AsItem?.infoId == ItemID.diamond)),
-            _ when Info.specialOfferInfo.GetItem(id) is { } offer => WithVipBonus(offer.rewards, marksAsJustBought: true),
-            _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(pack),
+            _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => WithVipBonus(
+                pack.rewards,
+                marksAsJustBought: pack.rewards.Exists(reward => reward.AsItem?.infoId == ItemID.diamond)
+            ),
+            _ when Info.specialOfferInfo.GetItem(id) is { } offer => WithVipBonus(
+                offer.rewards,
+                marksAsJustBought: true
+            ),
+            _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(
+                pack
+            ),
             _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(),
-            _ when shop.EventGiftedRoadTokenPacks.Find(pack => pack.packageId == id) is { } pack => UpdateFortuneTreeTokenPackData(pack),
+            _ when shop.EventGiftedRoadTokenPacks.Find(pack => pack.packageId == id) is { } pack =>
+                UpdateFortuneTreeTokenPackData(pack),
             _ => new PackGrant(),
         };
     }
@@ -78,12 +101,23 @@ public sealed partial class IAPManager
         pass.paid = true;
         ApplicationManager.instance.LogEvent(
             "battle_pass_purchased",
-            new() { ["battle_pass_season_id"] = pass.GetID(), ["player_pay_type"] = Data.isPayingUser, ["battle_pass_lv"] = pass.currentStep, ["player_lv"] = Player.level }
+            new()
+            {
+                ["battle_pass_season_id"] = pass.GetID(),
+                ["player_pay_type"] = Data.isPayingUser,
+                ["battle_pass_lv"] = pass.currentStep,
+                ["player_lv"] = Player.level,
+            }
         );
         return new PackGrant();
     }
 
-    private static PackGrant UpdateMonthlyPackData(MonthlyCardData card, MonthlyPackConfigData config, MailDetail.MailType mailType, string eventName)
+    private static PackGrant UpdateMonthlyPackData(
+        MonthlyCardData card,
+        MonthlyPackConfigData config,
+        MailDetail.MailType mailType,
+        string eventName
+    )
     {
         card.SetIsPaid(true);
         card.CalculateExpiredDate(DateTimeHelper.Instance.GetTimeNow());
@@ -101,7 +135,9 @@ public sealed partial class IAPManager
     {
         LogProgress("iap_to_starter_pack");
         Player.StarterPackData.SetIsPaid(true);
-        return PackGrant.File(Info.GetStarterPackConfig(StarterPackType.StarterPack)?.ItemDatas.Select(item => item.RewardData) ?? []);
+        return PackGrant.File(
+            Info.GetStarterPackConfig(StarterPackType.StarterPack)?.ItemDatas.Select(item => item.RewardData) ?? []
+        );
     }
 
     private static PackGrant UpdateDiamondPackData(WSDiamondPack pack)
@@ -146,7 +182,10 @@ public sealed partial class IAPManager
         return PackGrant.File(pack.rewards);
     }
 
-    private static PackGrant UpdateFortuneTreeData(MetaEvent_RoadGiftData road, EventSubmarineVolcanoPackLevelInfo level)
+    private static PackGrant UpdateFortuneTreeData(
+        MetaEvent_RoadGiftData road,
+        EventSubmarineVolcanoPackLevelInfo level
+    )
     {
         LogProgress($"iap_to_fortune_tree_{level.packId}");
         road.PackData.OnBuy(level.IAPPackId);
@@ -155,10 +194,14 @@ public sealed partial class IAPManager
 
     /// <summary>VIP points as a diamond pack, a period pack or an offer pays them while their bonus event runs.</summary>
     public static int VipPointsWithBonus(int points) =>
-        Data.GetAvailableMetaEventWithType(IEventData.Type.MetaEvent_00) is { IsInForce: true, eventDetail: WSEventMeta_00_Data bonus }
+        Data.GetAvailableMetaEventWithType(IEventData.Type.MetaEvent_00)
+            is { IsInForce: true, eventDetail: WSEventMeta_00_Data bonus }
             ? Maths.CeilToInt((bonus.percentVipPointBonus + 100) * points / 100)
             : points;
 
     private static void LogProgress(string eventName) =>
-        ApplicationManager.instance.LogEvent(eventName, new() { ["current_story"] = Data.storyModeData.currentMap, ["player_lv"] = Player.level });
+        ApplicationManager.instance.LogEvent(
+            eventName,
+            new() { ["current_story"] = Data.storyModeData.currentMap, ["player_lv"] = Player.level }
+        );
 }

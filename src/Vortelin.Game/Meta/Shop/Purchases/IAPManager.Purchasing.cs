@@ -38,17 +38,23 @@ public sealed partial class IAPManager
         PopupManager.Instance.CreatePopupValidateIAP();
         if (GetProduct(productId) == null)
             PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/CantFindPackage"), Constant.kOk);
-        ApplicationManager.instance.LogEvent("iap_transaction_begin", new() { ["item_id"] = productId, ["prompted"] = isPrompted ? 1 : 0 });
+        ApplicationManager.instance.LogEvent(
+            "iap_transaction_begin",
+            new() { ["item_id"] = productId, ["prompted"] = isPrompted ? 1 : 0 }
+        );
         Services.Store.Purchase(productId);
     }
 
     /// <summary>Connects afresh, and then starts the last purchase again.</summary>
     public void DoRefreshIAP() =>
-        After(0, () =>
-        {
-            (purchasingProductId, isPurchaseWaiting) = (currentProductId, currentProductId != null);
-            InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
-        });
+        After(
+            0,
+            () =>
+            {
+                (purchasingProductId, isPurchaseWaiting) = (currentProductId, currentProductId != null);
+                InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
+            }
+        );
 
     /// <summary>
     /// The store hears that a purchase is done only when its grant is on disk; until then it delivers it again at every
@@ -112,13 +118,40 @@ public sealed partial class IAPManager
     {
         var application = ApplicationManager.instance;
         int prompted = isPrompted ? 1 : 0;
-        application.LogMilestone("iap_transaction_complete", ++CountAdjustStorage.Data.countIAPTransaction, 1, 2, 5, 10);
+        application.LogMilestone(
+            "iap_transaction_complete",
+            ++CountAdjustStorage.Data.countIAPTransaction,
+            1,
+            2,
+            5,
+            10
+        );
         Services.Attribution.TrackEvent("iap_transaction_complete");
-        application.LogEvent("iap_transaction_complete", new() { ["player_level"] = Player.level, ["item_id"] = productId, ["prompted"] = prompted });
+        application.LogEvent(
+            "iap_transaction_complete",
+            new()
+            {
+                ["player_level"] = Player.level,
+                ["item_id"] = productId,
+                ["prompted"] = prompted,
+            }
+        );
         if (GetProduct(productId) is { } product)
         {
-            var fields = new Dictionary<string, object> { ["player_level"] = Player.level, ["localizedPrice"] = product.Price, ["prompted"] = prompted };
-            Services.GameAnalytics.LogBusiness(product.CurrencyCode, (int)product.Price, "Consumable", productId, "iap_android", fields);
+            var fields = new Dictionary<string, object>
+            {
+                ["player_level"] = Player.level,
+                ["localizedPrice"] = product.Price,
+                ["prompted"] = prompted,
+            };
+            Services.GameAnalytics.LogBusiness(
+                product.CurrencyCode,
+                (int)product.Price,
+                "Consumable",
+                productId,
+                "iap_android",
+                fields
+            );
         }
     }
 

@@ -19,7 +19,8 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     private bool isRefreshFromSetting;
     private Routine? timeOut;
 
-    static IAPManager() => GameLoop.ResetOnShutdown(() => (onRewarded, onPurchaseSuccess, onPurchaseFailed) = (null, null, null));
+    static IAPManager() =>
+        GameLoop.ResetOnShutdown(() => (onRewarded, onPurchaseSuccess, onPurchaseFailed) = (null, null, null));
 
     /// <summary>The reward popups of a purchase have closed. The id is null when a refresh found nothing to buy.</summary>
     public static event Action<string?>? onPurchaseSuccess;
@@ -34,7 +35,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     public static (bool found, int vipPoint, int diamonds) GetVipPointFromPackIdFortuneTree(string? packId)
     {
         bool namesPoints = packId != null && packId.Contains('<') && (packId.Contains("u>") || packId.Contains("u_"));
-        return namesPoints && int.TryParse(Digits().Match(packId ?? "").Value, out int points) ? (true, points, points * DiamondsPerVipPoint) : default;
+        return namesPoints && int.TryParse(Digits().Match(packId ?? "").Value, out int points)
+            ? (true, points, points * DiamondsPerVipPoint)
+            : default;
     }
 
     public bool IsInitialized() => isInitialized;
@@ -46,14 +49,20 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         if (isInitializing || (silentInit && isInitialized))
             return;
         (isInitializing, this.silentInit, this.isRefreshFromSetting) = (true, silentInit, isRefreshFromSetting);
-        timeOut = After(InitializeTimeOut, () => OnInitializeFailed(InitializationFailureReason.AppNotKnown, "No answer."));
+        timeOut = After(
+            InitializeTimeOut,
+            () => OnInitializeFailed(InitializationFailureReason.AppNotKnown, "No answer.")
+        );
         Services.Store.Initialize(Products.Catalogue(), this);
     }
 
-    public StoreProduct? GetProduct(string? productId) => isInitialized && !string.IsNullOrEmpty(productId) ? Services.Store.GetProduct(productId) : null;
+    public StoreProduct? GetProduct(string? productId) =>
+        isInitialized && !string.IsNullOrEmpty(productId) ? Services.Store.GetProduct(productId) : null;
 
     public string localizedPriceStringForProduct(string productId) =>
-        GetProduct(productId)?.PriceText is { Length: > 0 } price ? price : GameInformation.instance.IapPriceDefault.GetIAPPriceDefault(productId);
+        GetProduct(productId)?.PriceText is { Length: > 0 } price
+            ? price
+            : GameInformation.instance.IapPriceDefault.GetIAPPriceDefault(productId);
 
     public string getProductDescription(string productId) => GetProduct(productId)?.Description ?? "";
 
@@ -75,7 +84,11 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             if (isRefreshFromSetting)
                 onPurchaseFailed?.Invoke(new("", PurchaseFailureReason.PurchasingUnavailable));
             else
-                PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/CantConnectToAppStore"), Constant.kOk);
+                PopupManager.Instance.CreatePopupMessage(
+                    Constant.kError,
+                    Loc.Get("Error/CantConnectToAppStore"),
+                    Constant.kOk
+                );
         }
         // Or it would start unasked at some later connection.
         if (isPurchaseWaiting)
@@ -83,7 +96,14 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     }
 
     protected override void OnStart() =>
-        StartRoutine(Scheduler.Delay(Wait.Until(() => DataManager.isInited && Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading), ConnectQuietly));
+        StartRoutine(
+            Scheduler.Delay(
+                Wait.Until(() =>
+                    DataManager.isInited && Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading
+                ),
+                ConnectQuietly
+            )
+        );
 
     // The menu is the first place where the popups of a purchase left over from the last run can be shown.
     private void ConnectQuietly() => InitializePurchasing(silentInit: true, isRefreshFromSetting: false);

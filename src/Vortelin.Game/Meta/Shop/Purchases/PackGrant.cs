@@ -25,17 +25,26 @@ internal sealed class PackGrant
 
     public IEnumerable<WSRewardData> ToShow()
     {
-        WSRewardData[] currencies = [new(ItemID.diamond, Diamonds), new(ItemID.gold, Gold), new(ItemID.vipPoint, VipPoints)];
+        WSRewardData[] currencies =
+        [
+            new(ItemID.diamond, Diamonds),
+            new(ItemID.gold, Gold),
+            new(ItemID.vipPoint, VipPoints),
+        ];
         return filed.Concat(currencies.Where(currency => currency.AsItem?.quantity > 0));
     }
 
-    private static bool IsShopChest(ItemID id) => id is (>= ItemID.petEgg1 and <= ItemID.equipmentEgg2) or ItemID.shipShardChest1;
+    private static bool IsShopChest(ItemID id) =>
+        id is (>= ItemID.petEgg1 and <= ItemID.equipmentEgg2) or ItemID.shipShardChest1;
 
     private static bool OpensAtOnce(ItemID id) =>
-        id is (>= ItemID.petLegendaryEgg and <= ItemID.petEggWater) or ItemID.Glowbit or ItemID.Dadovuv || (IsShopChest(id) && !GameInformation.instance.EnableStackChestInShop);
+        id is (>= ItemID.petLegendaryEgg and <= ItemID.petEggWater) or ItemID.Glowbit or ItemID.Dadovuv
+        || (IsShopChest(id) && !GameInformation.instance.EnableStackChestInShop);
 
     private static bool IsKeptAsItIs(ItemID id) =>
-        IsShopChest(id) || id == ItemID.FortuneToken || ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard;
+        IsShopChest(id)
+        || id == ItemID.FortuneToken
+        || ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard;
 
     private void Add(WSRewardData reward)
     {

@@ -40,5 +40,6 @@ public static class Products
         return [.. ids.Where(id => id != "").Distinct()];
     }
 
-    private static IEnumerable<string> Numbered(string prefix, int count) => Enumerable.Range(1, count).Select(number => prefix + number);
+    private static IEnumerable<string> Numbered(string prefix, int count) =>
+        Enumerable.Range(1, count).Select(number => prefix + number);
 }

@@ -58,17 +58,17 @@ public sealed class PopupIAPValidate : IPopupController
     protected override void OnEnable()
     {
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
-IAPManager.onPurchaseFailed += OnPurchaseFail;
+        IAPManager.onPurchaseFailed += OnPurchaseFail;
         _playerIDText.Text = DataManager.Instance.playerData.userId;
         ShowLoading();
     }
 
     protected override void OnDisable()
-{
-base.OnDisable();
-IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-IAPManager.onPurchaseFailed -= OnPurchaseFail;
-}
+    {
+        base.OnDisable();
+        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+        IAPManager.onPurchaseFailed -= OnPurchaseFail;
+    }
 
     protected override void OnUpdate()
     {
