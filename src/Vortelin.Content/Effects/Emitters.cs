@@ -41,6 +41,14 @@ public static class Emitters
         return debris;
     }
 
+    /// <summary>Golden confetti, fine enough for an effect that is scaled to several units.</summary>
+    public static ParticleEmitter Glitter(int count)
+    {
+        var glitter = Debris(Palette.Gold, "confetti", count);
+        (glitter.StartSize, glitter.StartSpeed, glitter.Gravity) = ((0.03f, 0.06f), (0.5f, 1.6f), 0.2f);
+        return glitter;
+    }
+
     /// <summary>Stars that keep twinkling about the node.</summary>
     public static ParticleEmitter Twinkles(Color color, float perSecond = 8)
     {

@@ -8,7 +8,7 @@ internal sealed class BossGallery : IGallerySection
     private const float UsualMoment = 6;
 
     /// <summary>Seconds into the fight, for bosses that are not at their best at the usual moment.</summary>
-    private static readonly Dictionary<string, float> Moments = new() { ["MiniBoss05"] = 9.6f };
+    private static readonly Dictionary<string, float> Moments = new() { ["MiniBoss05"] = 10.2f };
 
     public IEnumerable<GalleryPicture> Pictures =>
         BossArena.Names.Select(name => new GalleryPicture($"boss-{name}", session => Show(session, name))

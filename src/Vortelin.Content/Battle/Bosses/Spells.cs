@@ -13,7 +13,7 @@ public static class Spells
         "Appearance",
         1,
         3.6f,
-        () => [Emitters.Puffs(Violet, 12), Emitters.Ring(Color.White), Emitters.Debris(Palette.Gold, "confetti", 24)]
+        () => [Emitters.Puffs(Violet, 12), Emitters.Ring(Color.White), Emitters.Glitter(24)]
     );
     public static readonly Template<EffectController> Poof = Effects.Timed(
         "Poof",

@@ -11,7 +11,8 @@ public static class FieldHints
             var trail = hand.Attach(Emitters.Twinkles(Color.White));
             (trail.IsWorldSpace, trail.Radius) = (true, (0, 0.1f));
             var picture = hand.AddChild("Picture", new(0.14f, -0.44f));
-            node.AddChild("Hint", new(0, 1.6f)).Attach(Lettering(38, Color.White)).Text = Loc.Get("Hud/DragToFly");
+            var hint = node.AddChild("Hint", new(0, 1.6f)).Hidden();
+            hint.Attach(Lettering(38, Color.White)).Text = Loc.Get("Hud/DragToFly");
             var mover = new SplineMover
             {
                 Path = WaypointPath.Create(
@@ -32,6 +33,7 @@ public static class FieldHints
                 {
                     mySprite = picture.Attach(new SpriteRenderer("Ui/Battle/hand", SortingLayer.Foreground)),
                     myTrail = trail,
+                    hint = hint,
                     splineMove = hand.Attach(mover),
                 }
             );

@@ -130,7 +130,7 @@ public sealed class CutsceneScene : IContentModule
     private static void AddStar(Node stage, Clip story, Camera camera)
     {
         var star = stage.AddChild("Star", Eye);
-        Picture(star, "Title/Opening/Star", 1.5f, SortingLayer.Item, spin: 200);
+        Picture(star, "Title/Opening/Star", 1.5f, SortingLayer.Default, spin: 200);
         star.Attach(Motes(Violet, 0.5f, perSecond: 50)).SortingLayer = SortingLayer.Default;
         story.Move(star, (Impact - 1.5f, new Vector2(4, 4.4f)), (Impact, Vector2.Zero, Ease.InQuad));
         story.Scale(star, (Impact, 1), (Raid, 0.5f));
@@ -157,7 +157,7 @@ public sealed class CutsceneScene : IContentModule
     private static void AddRaiders(Node stage, Clip story)
     {
         const int count = 12;
-        string[] kinds = ["Bat", "Imp", "Ghost", "Eyeball"];
+        string[] kinds = ["Bat", "Imp", "Ghost", "Gnat"];
         for (var i = 0; i < count; i++)
         {
             var (raider, start) = (stage.AddChild("Raider", Eye), Raid + i * 0.13f);
@@ -180,15 +180,7 @@ public sealed class CutsceneScene : IContentModule
         var thief = stage.AddChild("Thief", new(0, 1.5f));
         var rig = Creature.Foe(thief, "Creatures/Bosses/Conjuror");
         rig.Act("Cast", Gesture.Cast, windUp: 0.6f, recovery: 1);
-        Burst(
-            stage,
-            story,
-            thief.LocalPosition,
-            Theft,
-            4,
-            Emitters.Puffs(Violet, 14),
-            Emitters.Debris(Palette.Gold, "confetti", 20)
-        );
+        Burst(stage, story, thief.LocalPosition, Theft, 4, Emitters.Puffs(Violet, 14), Emitters.Glitter(20));
         story
             .Scale(
                 thief,

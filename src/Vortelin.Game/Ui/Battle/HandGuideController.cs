@@ -9,9 +9,13 @@ public sealed class HandGuideController : Component
     public required ParticleEmitter myTrail;
     public required SplineMover splineMove;
 
+    /// <summary>The words that go with it; hidden until the hand shows.</summary>
+    public required Node hint;
+
     public void Show()
     {
         (mySprite.Alpha, myTrail.Rate) = (1, TrailRate);
+        hint.SetActive(true);
         Node.SetActive(true);
         if (!splineMove.IsMoving)
             splineMove.StartMove();

@@ -8,8 +8,12 @@ public sealed class ItemEggController : ItemController
     public override void Install(Vector2 moveToFirstPoint = default)
     {
         base.Install(moveToFirstPoint);
-        if (Scenes.CurrentName == SceneNames.Tutorial)
-            myPhysic2DController.mass = myPhysic2DController.gravity = 0;
+        if (GameplayTutorialManager.instance == null)
+            return;
+
+        // Even its starting speed would carry it out of the view, and the tutorial waits for it.
+        myPhysic2DController.mass = myPhysic2DController.gravity = 0;
+        myPhysic2DController.veclocity = Vector2.Zero;
     }
 
     public override void XuLyAnItem(IMountController mount, Action? onFinished = null)

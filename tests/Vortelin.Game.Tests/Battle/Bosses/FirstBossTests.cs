@@ -1,0 +1,145 @@
+namespace Vortelin.Tests;
+
+public sealed class FirstBossTests : BattleTest
+{
+    [Theory]
+    [InlineData("MiniBoss03", new[] { 9, 9, 9, 6, 6 })]
+    [InlineData("MiniBoss05", new[] { 3, 3, 3 })]
+    public void AMiniBossFiresEachGunSoOftenInARoundAndTakesItsBulletsWithIt(string name, int[] expected)
+    {
+        var boss = Summon<MiniBossController>(name);
+        var shots = new int[expected.Length];
+        foreach (var (i, gun) in boss._listGuns.Index())
+            gun.callbackStartWaveShot += () => shots[i]++;
+
+        RunUntil(() => shots[^1] == expected[^1], timeLimit: 60);
+        Assert.Equal(expected, shots);
+
+        boss.SetUpDie();
+        Assert.Equal(0, Pools.BulletsOfEnemy.SpawnedCount);
+    }
+
+    [Fact]
+    public void AReusedMiniBossDoesNotMultiplyItsAnimatorSpeedAgain()
+    {
+        var boss = Summon<MiniBossController>("MiniBoss03");
+        boss.InstallAgain(0, atkLevel: 200, 0);
+        boss.SetUpDie();
+        RunUntil(() => !Pool.IsSpawned(boss));
+
+        Assert.Equal(1, BossArena.Summon("MiniBoss03").animatorSpeed);
+    }
+
+    [Theory]
+    [InlineData("Raid03")]
+    [InlineData("Raid05")]
+    public void ARaidBossRaisesTheLevelThreeTimesInABreakAndThenFightsOn(string name)
+    {
+        var boss = Summon<MiniBossController>(name);
+        var start = Battle.waveManager.indexWave;
+        RunUntil(() => Battle.waveManager.indexWave == start + 3, timeLimit: 150);
+
+        var hasFired = false;
+        boss._listGuns.ForEach(gun => gun.callbackStartWaveShot += () => hasFired = true);
+        RunUntil(() => hasFired, timeLimit: 5);
+        Assert.Equal(start + 3, Battle.waveManager.indexWave);
+    }
+
+    [Fact]
+    public void TheBeeBossKeepsHivesAndTheChargeForItsLastThirdAndLeavesNoBeeWaiting()
+    {
+        var boss = Summon<Boss01_Controller>("Boss01");
+        var animator = boss.viewObject.myAnimator;
+        for (var round = 0; round < 3; round++)
+        {
+            RunUntil(() => IsInEarlyClip() && animator.CurrentState == "ShootContinuousHold");
+            RunUntil(() => IsInEarlyClip() && boss.listMiniStings.Count > 0);
+            RunUntil(() => boss.listMiniBees.Count == Boss01Hexagon_Controller.Slots, timeLimit: 8);
+        }
+
+        bool IsInEarlyClip()
+        {
+            Assert.True(animator.CurrentState is not ("SummonBeehive" or "ShootAll"));
+            return true;
+        }
+    }
+
+    [Fact]
+    public void ALaserDestroyedDuringItsWarningDoesNotStopTheBossAndTheNextIsAnnounced()
+    {
+        var boss = Summon<Boss07_Controller>("Boss07");
+        RunUntil(
+            () =>
+                boss.myAnimator?.CurrentState == "Aiming"
+                && boss.listLaser is [{ viewObject.lineRenderer.Alpha: > 0.1f and < 0.5f }],
+            timeLimit: 200
+        );
+
+        boss.listLaser[0].SelfDestruction();
+
+        RunUntil(() => boss.listLaser.Count > 0, timeLimit: 60);
+        Assert.InRange(boss.listLaser[0].viewObject.lineRenderer.Alpha, 0.95f, 1);
+    }
+
+    [Fact]
+    public void ABeamHurtsTheMountButItsWarningDoesNot()
+    {
+        var boss = Summon<Boss07_Controller>("Boss07");
+        boss.StopAllRoutines();
+        var laser = Pools.Bosses.Spawn(boss.prefabLaserController, Vector2.Zero);
+        laser.Install(boss);
+        (Mount.Position, Mount.immortal) = (Vector2.Zero, false);
+        var (health, isCast) = (Mount.hp, false);
+
+        laser.StartWarnAndShootLaser(new(0, 3), Mount.Position, () => isCast = true);
+        RunUntil(() => isCast);
+        Assert.Equal(health, Mount.hp);
+        RunUntil(() => !laser.IsFiring);
+        Assert.Equal(health - 1, Mount.hp);
+    }
+
+    [Fact]
+    public void ABunnyThrownUpwardsIsRemoved()
+    {
+        var boss = Summon<Boss07_Controller>("Boss07");
+        RunUntil(() => boss.listMiniBunnyController.Count > 0, timeLimit: 200);
+        boss.StopAllRoutines();
+        var bunny = boss.listMiniBunnyController[0];
+        RunSeconds(0.5f);
+
+        bunny.StartShoot(Vector2.Up, speed: 8);
+
+        RunUntil(() => !boss.listMiniBunnyController.Contains(bunny));
+    }
+
+    [Fact]
+    public void ABallThatIsShotDownWhileItFlashesFiresNoRing()
+    {
+        var boss = Summon<Boss07_Controller>("Boss07");
+        var ring = Assert
+            .IsType<Boss07Gun_Controller>(Pools.Bosses.Node.GetInChildren<Boss07Gun_Controller>())
+            .particles;
+        RunUntil(
+            () => boss.listBallSpawned.Exists(ball => ball.myAnimator?.CurrentState == "Flashing"),
+            timeLimit: 200
+        );
+
+        boss.listBallSpawned.ToList().ForEach(ball => ball.SetUpDie());
+        RunSeconds(1);
+        Assert.Equal(0, ring.Count);
+
+        RunUntil(() => ring.Count > 0, timeLimit: 200);
+        Assert.Equal(10, ring.Count);
+    }
+
+    private static T Summon<T>(string name)
+        where T : IBossController
+    {
+        StartEmptyBattle(BossArena.PlanFor(name));
+        Mount.StopShooting();
+        Mount.BecomeImmortal();
+        var boss = (T)BossArena.Summon(name);
+        RunUntil(() => boss.Node.IsActive);
+        return boss;
+    }
+}

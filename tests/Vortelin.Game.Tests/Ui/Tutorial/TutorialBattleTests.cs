@@ -1,0 +1,139 @@
+namespace Vortelin.Tests;
+
+public sealed class TutorialBattleTests : BattleTest
+{
+    private static GamePlayTutorialController Script => ((GameplayTutorialManager)Battle).tutorialController;
+
+    private static Boss07Tutorial_Controller? Boss =>
+        Battle.enemyContainer.listEnemies.OfType<Boss07Tutorial_Controller>().FirstOrDefault();
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    [InlineData(5, false)]
+    [InlineData(6, false)]
+    public void EveryLessonIsReachedAndTheAccountIsCreated(int seed, bool movesUnasked)
+    {
+        Rng.Seed(seed);
+        Open(SceneNames.Tutorial);
+        var script = Script;
+
+        PlayUntil(() => Scenes.CurrentName == SceneNames.MainMenu, movesUnasked);
+
+        Assert.Equal(TutorialStep.EndGame, script.currentStep);
+        Assert.Equal((1, 1, 1), (Tally.numberOfEgg, Tally.specialSkillUsedCount, Tally.numBoss07Killed));
+        Assert.Equal((5, 1f), (Player.specialSkillItem, Time.Scale));
+        RestartGame();
+        Assert.Matches(@"^Guest\d{1,6}$", Player.name);
+    }
+
+    [Fact]
+    public void TheBossStopsAtAQuarterWhichEndsItsSecondPhaseWhateverTheThreshold()
+    {
+        Open(SceneNames.Tutorial);
+        PlayUntil(() => Boss?.currentPhase == 1);
+        var boss = Assert.IsType<Boss07Tutorial_Controller>(Boss);
+        boss.bunnyHealthPhase2Threshold = 0.15f;
+
+        boss.TakeDamage(null, 10 * boss.maxHp);
+        boss.TakeDamage(null, 1);
+
+        Assert.Equal(0.25, boss.ratioCurrentHp, precision: 4);
+        PlayUntil(() => boss.currentPhase == 3);
+    }
+
+    [Fact]
+    public void APlayerWhoFallsInEveryPhaseIsRescuedAndStillFinishes()
+    {
+        Open(SceneNames.Tutorial);
+        for (var phase = 1; phase <= 3; phase++)
+        {
+            PlayUntil(() => Boss?.currentPhase >= phase && CheckLogicGamePlay.IsFlying(Mount));
+            (Mount.hp, Mount.immortal) = (1, false);
+            Mount.SetUpHitByEnemy();
+            RunSeconds(1);
+        }
+
+        PlayUntil(() => Scenes.CurrentName == SceneNames.MainMenu);
+
+        Assert.Equal((true, 1), (Battle.isWin, Tally.specialSkillUsedCount));
+    }
+
+    [Fact]
+    public void TheSkillButtonStaysLockedUntilItsLesson()
+    {
+        Open(SceneNames.Tutorial);
+        PlayUntil(() =>
+        {
+            var isLesson = Script.currentStep == TutorialStep.LetPlayerPressButtonSkill;
+            Assert.Equal(isLesson, Battle.btnSkill.canBeTouched);
+            return isLesson;
+        });
+    }
+
+    [Fact]
+    public void TheEggWaitsInReachForAPlayerWhoTakesTheirTime()
+    {
+        Open(SceneNames.Tutorial);
+        PlayUntil(() => Script.currentStep == TutorialStep.LetPlayerCollectEgg, movesUnasked: false);
+
+        RunSeconds(60);
+
+        var egg = Assert.IsType<ItemEggController>(Pools.Items.Node.GetInChildren<ItemEggController>());
+        Assert.InRange(egg.Position.Y, -4, 4);
+        PlayUntil(() => Script.currentStep == TutorialStep.CreateWaveBoss);
+    }
+
+    [Theory]
+    [InlineData(LoginType.Guest, "Guest")]
+    [InlineData(LoginType.Facebook, "Facebook")]
+    [InlineData(LoginType.GooglePlay, "Guest")]
+    [InlineData(LoginType.GameCenter, "Guest")]
+    public void AnAccountThatBringsNoNameGetsOneMadeUp(LoginType type, string prefix)
+    {
+        LoginPreferences.Type = type;
+
+        Assert.Matches($@"^{prefix}\d{{1,6}}$", GameplayTutorialManager.MakePlayerName());
+    }
+
+    [Fact]
+    public void SkippingTheStoryWhileItFadesOpensTheTutorialOnce()
+    {
+        Open(SceneNames.Cutscene);
+        var cutscene = Assert.IsType<CutsceneController>(Scenes.Root.GetInChildren<CutsceneController>());
+        cutscene.OnFinished();
+        RunSeconds(1);
+
+        cutscene.Skip();
+        RunUntil(() => !SceneLoader.isLoading);
+        var battle = Battle;
+        RunSeconds(3);
+
+        Assert.Same(battle, GameplayTutorialManager.instance);
+        Assert.False(cutscene.audioSourceMusic.IsPlaying);
+    }
+
+    private static void Open(string scene)
+    {
+        RunUntil(() => !SceneLoader.isLoading);
+        SceneLoader.Instance.LoadLevel(scene);
+        RunUntil(() => !SceneLoader.isLoading);
+    }
+
+    private static void PlayUntil(Func<bool> condition, bool movesUnasked = true)
+    {
+        var pupil = new Pupil(movesUnasked);
+        RunUntil(
+            () =>
+            {
+                if (condition())
+                    return true;
+                pupil.Act();
+                return false;
+            },
+            timeLimit: 400
+        );
+        Bot.LetGo();
+    }
+}
