@@ -20,8 +20,13 @@ public static class CheckLogicGamePlay
         && (battle.IsPlaying || GameSetting.gamePlayMode == GameSetting.GamePlayMode.Tutorial)
         && IsFlying(battle.Mount);
 
+    /// <summary>Not during a conversation, which would lie over the pause panel and restart the clock as it ends.</summary>
     public static bool CheckCanPause(GamePlayManager battle) =>
-        battle.IsPlaying && battle.btnPause.canBeTouched && !battle.IsChangingStage && IsFlying(battle.Mount);
+        battle.IsPlaying
+        && !Dialogue_Manager.instance.IsPlaying
+        && battle.btnPause.canBeTouched
+        && !battle.IsChangingStage
+        && IsFlying(battle.Mount);
 
     public static bool CheckIncreaseTimeScaleNow(GamePlayManager battle) =>
         !battle.timeScaleManager.IsTweeningTimeScale()

@@ -36,6 +36,17 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void The_pause_does_not_open_under_a_conversation()
+    {
+        StartEmptyBattle();
+        Dialogue_Manager.StartShowDialogueList(GameInformation.instance.dialogueMrVezaHelpToRevive, stopTime: true);
+
+        Battle.OpenPauseScreen();
+
+        Assert.Equal(GamePlayManager.SubState.none, Battle.currentSubState);
+    }
+
+    [Fact]
     public void Quitting_during_the_victory_leaves_it_a_victory()
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
@@ -107,7 +118,7 @@ public class BattleFlowTests : BattleTest
 
         Assert.Single(leftovers.Distinct());
         Assert.Equal((0, 0), (leftovers[0].Tweens, leftovers[0].Colliders));
-        Assert.All(kills, count => Assert.InRange(count, kills[0] * 0.7, kills[0] * 1.3));
+        Assert.Single(kills.Distinct());
 
         // A listener left on anything that lasts would keep its battle alive. Only the latest is still referred to.
         Assert.Equal([false, false, true], battles.Select(battle => battle.IsAlive));
@@ -115,13 +126,13 @@ public class BattleFlowTests : BattleTest
 
     private static int PlayForAWhile(List<WeakReference> battles)
     {
-        // Six frames hold exactly five physics steps, so each battle starts at the same point between two of them.
-        RunUntil(() => Time.FrameCount % 6 == 0);
+        // Each battle starts right on a physics step.
+        GameLoop.Step((1 - Time.StepBlend) * Time.FixedDelta);
         Rng.Seed(1);
         StartBattle(new() { Map = 6 });
         battles.Add(new(Battle));
-        var end = Time.Now + 30;
-        FightUntil(() => Time.Now > end);
+        var end = Time.FrameCount + 1800;
+        FightUntil(() => Time.FrameCount > end);
         Battle.Quit();
         RunUntilMenu();
         RunSeconds(2);

@@ -73,7 +73,7 @@ public sealed class Bot
     private void Steer(GamePlayManager battle, IMountController mount)
     {
         var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
-        if (Time.Now >= nextDecision)
+        if (Time.Now >= nextDecision - Time.RealDelta / 2)
         {
             nextDecision = Time.Now + ReactionTime;
             threats.Observe(view);
