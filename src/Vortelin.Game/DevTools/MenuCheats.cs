@@ -32,7 +32,7 @@ public static class MenuCheats
     {
         var story = Data.storyModeData;
         for (var map = 0; map < maps; map++)
-            story.stars[map] = 3;
+            (story.stars[map], story.listStarData[map]) = (3, new(3));
         story.currentMap = maps;
         story.lastCurrentStage = story.currentStage;
         Data.minigameRescueData.lastClearedStageIndex = story.currentStage;

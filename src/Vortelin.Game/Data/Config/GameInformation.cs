@@ -43,7 +43,8 @@ public sealed partial class GameInformation : Singleton<GameInformation>
     public MonthlyPackConfigSO MonthlyPackConfig = new();
     public Dictionary<StarterPackType, StarterPackConfigSO> StarterPackConfigs = [];
 
-    // TODO(ChapterBoxConfigSO): the fields ChapterBoxConfigs and SpecialBoxConfigSO, and their tables.
+    public ChapterBoxConfigSO ChapterBoxConfigs = new();
+    public SpecialBoxConfigSO SpecialBoxConfigSO = new();
 
     public EventInfo eventInfo = new();
     public List<IEventInfo> listEventInfo = [];

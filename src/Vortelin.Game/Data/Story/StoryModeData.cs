@@ -85,6 +85,8 @@ public sealed partial class StoryModeData
             subStageSelected
         );
 
+    public void ClearSelection() => SetMapSelectedData(NoIndex, NoIndex, NoIndex);
+
     public int GetTotalStars() => stars.Sum();
 
     public int GetTotalStarAtIndexMap(int indexMap)

@@ -68,14 +68,14 @@ public sealed partial class HomePanelController
             Hub.TriggerShowUI(UIKeys.Battle, new BattleUIData { Tab = tab });
     }
 
-    private static void ShowPack(string key, string eventName)
+    internal static void ShowPack(string key, string eventName, bool isOnWorldMap = false)
     {
         Hub.TriggerShowUI(key);
         ApplicationManager.instance.LogEvent(
             eventName,
             new()
             {
-                ["in_ui_story_mode"] = false,
+                ["in_ui_story_mode"] = isOnWorldMap,
                 ["current_story"] = Data.storyModeData.currentMap,
                 ["player_lv"] = Player.level,
             }

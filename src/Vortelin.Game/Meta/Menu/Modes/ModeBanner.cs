@@ -7,7 +7,7 @@ public sealed class ModeBanner : Component
     public required Node lockObject;
     public required Label lockMessage;
 
-    public void Refresh(BattleController.Tab mode, bool isNew)
+    public void Refresh(BattleController.Tab mode)
     {
         var message = ModeLock.MessageFor(mode);
         lockObject.SetActive(message != null);
@@ -16,7 +16,7 @@ public sealed class ModeBanner : Component
         MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
             button,
             NoticeBadgeType.Red,
-            message == null && isNew
+            message == null && ModeLock.IsNew(mode)
         );
     }
 

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>When each battle mode opens.</summary>
 public static class ModeLock
 {
+    private const int EndlessStamina = 3;
+
     /// <summary>What the player must do to unlock a mode; null once it is open.</summary>
     public static string? MessageFor(BattleController.Tab mode) =>
         mode switch
@@ -12,6 +14,20 @@ public static class ModeLock
             BattleController.Tab.BossRaid => LevelMessage(GameInformation.instance.bossRaidUnlockLevel),
             _ => null,
         };
+
+    /// <summary>Whether an open mode still waits for its first visit.</summary>
+    public static bool IsNew(BattleController.Tab mode)
+    {
+        var data = DataManager.Instance;
+        return mode switch
+        {
+            BattleController.Tab.Arcade => data.needShowEndlessModeTutorial
+                && data.playerData.staminaInfo.stamina >= EndlessStamina,
+            BattleController.Tab.Trial => !data.didOpenDungeon,
+            BattleController.Tab.BossRaid => !BossRaidStorage.Instance.Data.DidOpen,
+            _ => false,
+        };
+    }
 
     public static string EndlessHint()
     {

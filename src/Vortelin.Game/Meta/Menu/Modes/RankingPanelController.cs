@@ -3,21 +3,15 @@ namespace Vortelin.Game;
 /// <summary>The arena tab: a banner for each of the modes beside the story.</summary>
 public sealed class RankingPanelController : PanelController
 {
-    private const int EndlessStamina = 3;
-
     public required ModeBanner btnEndLess;
     public required ModeBanner btnBossRaid;
     public required ModeBanner btnTrials;
 
     public void CheckAndShowDungeonButton()
     {
-        var data = DataManager.Instance;
-        btnEndLess.Refresh(
-            BattleController.Tab.Arcade,
-            isNew: data.needShowEndlessModeTutorial && data.playerData.staminaInfo.stamina >= EndlessStamina
-        );
-        btnTrials.Refresh(BattleController.Tab.Trial, isNew: !data.didOpenDungeon);
-        btnBossRaid.Refresh(BattleController.Tab.BossRaid, isNew: !BossRaidStorage.Instance.Data.DidOpen);
+        btnEndLess.Refresh(BattleController.Tab.Arcade);
+        btnTrials.Refresh(BattleController.Tab.Trial);
+        btnBossRaid.Refresh(BattleController.Tab.BossRaid);
     }
 
     public override void PanelWillAppear()

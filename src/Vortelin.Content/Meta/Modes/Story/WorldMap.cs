@@ -1,0 +1,154 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The road through the story. Each stage is a page of the same shape, mirrored from one to the next.</summary>
+internal static class WorldMap
+{
+    private const float PageWidth = 768;
+    private const float PageHeight = 1200;
+
+    /// <summary>The view reaches this far beyond the screen, so that markers come and go unseen.</summary>
+    private const float Overhang = 110;
+    private const float Headroom = 260;
+    private const int RoadSteps = 80;
+
+    // From the middle of a page's lower edge.
+    private static readonly Vector2[] MapPlaces =
+    [
+        new(-130, 290),
+        new(95, 385),
+        new(185, 580),
+        new(115, 785),
+        new(-95, 930),
+    ];
+    private static readonly Vector2 LandmarkPlace = new(-165, 675);
+    private static readonly Vector2 NamePlace = new(-165, 505);
+    private static readonly Vector2 BoxPlace = new(190, 1000);
+    private static readonly Vector2 PackPlace = new(185, 200);
+
+    public static readonly Template<UIStoryMode_WorldMap_Controller> Template = new("WorldMap", Build);
+
+    private static List<StageMapStoryModeInfo> Stages => GameInformation.instance.mapStoryModeInfo.listStageInfo;
+
+    private static UIStoryMode_WorldMap_Controller Build(Node node)
+    {
+        var stages = Enumerable.Range(0, Stages.Count).ToList();
+        var grounds = stages.ConvertAll(Ground);
+        var sights = stages.ConvertAll(Sights);
+        var clouds = Enumerable.Range(0, Stages.Count + 1).Select(CloudBank);
+        var maps = stages.SelectMany(stage => MapPlaces.Select(place => Holder(stage, place))).ToList();
+        var lockers = stages[1..].ConvertAll(stage => Holder(stage, Vector2.Zero));
+        var boxes = stages.ConvertAll(stage => Holder(stage, BoxPlace));
+        var packs = stages.ConvertAll(stage => Holder(stage, PackPlace));
+        var pin = Icon(WorldMapMarkers.Sheet + "pin").Size(92, 114).On(Anchor.Bottom).Hidden().Named("Indicator");
+
+        var content = Column([
+            .. grounds.Select(Page),
+            .. clouds,
+            .. sights.Select(Page),
+            .. boxes,
+            .. packs,
+            .. lockers,
+            .. maps,
+            pin,
+        ]);
+        var list = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
+        content.Height(Overhang + Stages.Count * PageHeight + Headroom);
+        var storage = new Node("Storage").Hidden();
+        node.Fill().Grouped(out var group).Add(list.Fill(new Edges(0, -Overhang, 0, -Overhang)), storage);
+
+        return node.Attach(
+            new UIStoryMode_WorldMap_Controller
+            {
+                assetMapItem = WorldMapMarkers.MapItem,
+                assetStageLocker = WorldMapMarkers.Locker,
+                assetChapterBox = WorldMapMarkers.ChapterBox,
+                assetChapterPack = WorldMapMarkers.ChapterPack,
+                scrollRect = list,
+                panelFreeStages = storage,
+                canvasGroup = group,
+                listBackgroundImage = [.. grounds, .. sights],
+                listMapItemHolder = maps,
+                listStageLockerHolder = lockers,
+                listChapterBoxHolder = boxes,
+                listChapterPackHolder = packs,
+                imgIndicator = pin,
+            }
+        );
+    }
+
+    private static Vector2 Mirrored(int stage, Vector2 place) => stage % 2 == 0 ? place : place.WithX(-place.X);
+
+    private static float BottomOf(int stage) => Overhang + stage * PageHeight;
+
+    private static Node Holder(int stage, Vector2 place) =>
+        new Node("Holder").Size(0).On(Anchor.Bottom, Mirrored(stage, place).X, BottomOf(stage) + place.Y);
+
+    private static Node Page(Node picture, int stage) =>
+        new Node("Page")
+            .Size(PageWidth, PageHeight)
+            .At(Anchor.Bottom, 0, BottomOf(stage))
+            .With(picture.Fill().Hidden());
+
+    private static Node CloudBank(int stage) =>
+        Picture(WorldMapMarkers.Sheet + "clouds").Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
+
+    /// <summary>The stage's battle background, with its layers standing still.</summary>
+    private static Node Ground(int stage)
+    {
+        var setting = Stages[stage].setting;
+        var isLast = stage == Stages.Count - 1;
+        var margin = new Edges(Top: isLast ? -Headroom : 0, Bottom: stage == 0 ? -Overhang : 0);
+        string[] layers = ["ground", setting == "Isles" ? "islands" : "scenery"];
+        return Stack([.. layers.Select(layer => Surface($"Backgrounds/{setting}/{layer}").Fill(margin).Node)]);
+    }
+
+    private static Node Sights(int stage)
+    {
+        var setting = Stages[stage].setting;
+        var title = Column(
+            gap: 0,
+            Caption().Showing(Loc.Format("WorldMap/Chapter", stage + 1)).Tint(Palette.Gold),
+            Text($"Dungeons/StageName_{stage + 1:00}").Sized(32)
+        );
+        var landmark = Stack(
+            MenuArt.Bobbing(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center), 8, 2)
+        );
+        var islets = MapPlaces.Append(BoxPlace).Select(place => Put(Islet(), place + new Vector2(0, -42)));
+        return Stack([
+            Road(stage),
+            Put(landmark.Size(0), LandmarkPlace),
+            Put(Panel(title).Padding(22, 10), NamePlace),
+            .. islets,
+        ]);
+
+        Node Islet() => Icon($"WorldMap/Islets/{setting}").Size(176, 137);
+        Node Put(Node element, Vector2 place) => element.On(Anchor.Bottom, Mirrored(stage, place).X, place.Y);
+    }
+
+    /// <summary>A smooth curve through the stage's maps, upright where it meets the next page's.</summary>
+    private static Node Road(int stage)
+    {
+        var isLast = stage == Stages.Count - 1;
+        Vector2[] stops =
+        [
+            MapPlaces[0].WithY(-MapPlaces[0].Y),
+            Vector2.Zero,
+            .. MapPlaces,
+            new(0, PageHeight),
+            MapPlaces[^1].WithY(2 * PageHeight - MapPlaces[^1].Y),
+        ];
+        var curve = new Spline(stops, PathType.CatmullRom);
+        var (from, to) = (curve.DistanceOfPoint(1), curve.DistanceOfPoint(stops.Length - (isLast ? 3 : 2)));
+        var road = new Polyline
+        {
+            Sprite = Sprite.Load(WorldMapMarkers.Sheet + "road") ?? Sprite.Band,
+            Thickness = 40,
+            TileLength = 48,
+        };
+        for (var step = 0; step <= RoadSteps; step++)
+            road.Points.Add(Mirrored(stage, curve.PositionAt(Maths.Lerp(from, to, (float)step / RoadSteps))));
+        return new Node("Road").Attach(road).Size(0).On(Anchor.Bottom);
+    }
+}

@@ -1,0 +1,100 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// Describes a story map or a floor of the tower before it is played. Its opener creates it and starts the battle; it
+/// destroys itself when it has hidden.
+/// </summary>
+public sealed class UIMapDetails_Controller : Component
+{
+    private const string BackKeyEntry = "UIMapDetails_Controller_OnClickButtonClose";
+
+    public required UIMapDetails_Panel viewObject;
+    public required UIMonserList_Controller monsterList;
+    public required UITrialList_Controller trialList;
+    public required RewardCellList rewardList;
+
+    /// <summary>The picture over a floor of the tower; a story map shows its stage's.</summary>
+    public required Sprite? spriteTower;
+
+    private Action? callbackOnClickButtonPlay;
+    private bool isHiding;
+
+    public void StartShowStoryMap(
+        MapInfo newMapInfo,
+        int newStageIndex,
+        int newMapIndex,
+        Action? newCallbackOnClickButtonPlay
+    )
+    {
+        var story = DataManager.Instance.storyModeData;
+        var map = story.GetMapIndexByStageIndexAndSubMapIndex(newStageIndex, newMapIndex);
+        var stage = UIInformations.singleton?.stageInfoData.GetStageInfoByIndex(newStageIndex);
+        var isNew = map == story.currentMap;
+
+        Fill(newMapInfo, newCallbackOnClickButtonPlay, isNew ? newMapInfo.rewards : []);
+        viewObject.textFloorLevel.Text = Loc.Format("Dungeons/StoryMode_MapName", newStageIndex + 1, newMapIndex + 1);
+        viewObject.ShowPlace(stage?.stageName ?? "", stage?.spriteStageAvatar);
+        viewObject.panelChallengeList.SetActive(!isNew);
+        if (!isNew)
+            ShowChallenges(story.listStarData.ElementAtOrDefault(map)?.stars ?? []);
+        viewObject.StartShow();
+    }
+
+    public Routine StartShowDungeon(
+        DungeonEvent_04_Data newDungeonData,
+        int newMapIndex,
+        Action? newCallbackOnClickButtonPlay
+    )
+    {
+        Fill(newDungeonData.listMapInfo[newMapIndex], newCallbackOnClickButtonPlay, newDungeonData.currentRewards);
+        viewObject.textFloorLevel.Text = Loc.Format("Dungeons/TowerOfTrials_MapName", newMapIndex + 1);
+        viewObject.ShowPlace(Loc.Get("Arena/Tower"), spriteTower);
+        viewObject.panelChallengeList.SetActive(false);
+        return viewObject.StartShow();
+    }
+
+    public void OnClickButtonPlay() => callbackOnClickButtonPlay?.Invoke();
+
+    public void OnClickButtonClose()
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        StartHide();
+    }
+
+    public void StartHide()
+    {
+        if (isHiding)
+            return;
+        isHiding = true;
+        viewObject.StartHide(Node.Destroy);
+    }
+
+    private void Fill(MapInfo mapInfo, Action? onPlay, List<WSRewardData> rewards)
+    {
+        Node.SetActive(true);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
+        callbackOnClickButtonPlay = onPlay;
+
+        var mapSetting = UIInformations.singleton?.mapInfoData.GetUIMapInfo(mapInfo.styleMap);
+        var description = mapSetting?.description ?? "";
+        viewObject.imageFloorAvatar.Sprite = mapSetting?.spriteAvatar;
+        viewObject.textStaminaCost.Text = $"{mapInfo.staminaCost}";
+        viewObject.textDescription.Text = description;
+        viewObject.textDescription.Node.SetActive(description != "");
+        if (description == "")
+            trialList.StartShow(mapInfo);
+        else
+            trialList.Node.SetActive(false);
+
+        viewObject.panelMonsterList.SetActive(mapInfo.listEnemyInfo.Count > 0);
+        monsterList.StartShow(mapInfo.listEnemyInfo);
+        viewObject.panelRewardList.SetActive(rewards.Count > 0);
+        rewardList.Show(rewards);
+    }
+
+    private void ShowChallenges(bool[] stars)
+    {
+        foreach (var (i, animator) in viewObject.listChallengeAnimator.Index())
+            animator.SetTrigger(stars.ElementAtOrDefault(i) ? "Success" : "Failed");
+    }
+}

@@ -1,0 +1,78 @@
+namespace Vortelin.Game;
+
+/// <summary>The floors of the tower as a list: the cleared ones, the one to play, and those still locked.</summary>
+public sealed class UIMapList_Controller : Component
+{
+    private const float RowStagger = 0.05f;
+    private const float ScrollSeconds = 0.4f;
+
+    public required ITemplate<UIMapListItem_Controller> assetListItem;
+    public required ScrollView scrollRect;
+    public readonly List<UIMapListItem_Controller> listItem = [];
+
+    private Action<int>? callbackOnClickButtonBattle;
+
+    /// <summary>The first map that is not cleared.</summary>
+    public int indexCurrentMap { get; private set; }
+
+    /// <param name="isFirstLoad">Whether the rows slide in.</param>
+    public Routine StartShow(
+        List<MapInfo> newListMapInfo,
+        int newIndexCurrentMap,
+        Action<int>? newCallbackOnClickButtonBattle,
+        bool isFirstLoad
+    )
+    {
+        callbackOnClickButtonBattle = newCallbackOnClickButtonBattle;
+        indexCurrentMap = newIndexCurrentMap;
+        return StartRoutine(FillRows(newListMapInfo, (row, map, i) => row.StartShow(this, map, i, isFirstLoad)));
+    }
+
+    /// <summary>Slides the rows out, and in again with other maps.</summary>
+    public Routine StartChange(List<MapInfo> newListMapInfo, int newIndexCurrentMap)
+    {
+        indexCurrentMap = newIndexCurrentMap;
+        var shown = listItem.Count;
+        return StartRoutine(ScreenOverlayCanvasManager.Blocking(FillRows(newListMapInfo, Change)));
+
+        void Change(UIMapListItem_Controller row, MapInfo map, int i)
+        {
+            if (i < shown)
+                row.StartChange(map, i);
+            else
+                row.StartShow(this, map, i, isFirstLoad: false);
+        }
+    }
+
+    public Routine StartHide() => StartRoutine(Hide());
+
+    public void StartScrollToItem(int itemIndex, float scrollDuration)
+    {
+        if (listItem.ElementAtOrDefault(itemIndex) is { } row)
+            scrollRect.TweenScroll(scrollRect.PositionOf(row), scrollDuration);
+    }
+
+    public void OnClickButtonBattle(int mapIndex) => callbackOnClickButtonBattle?.Invoke(mapIndex);
+
+    private IEnumerator FillRows(List<MapInfo> maps, Action<UIMapListItem_Controller, MapInfo, int> fill)
+    {
+        for (var i = 0; i < maps.Count; i++)
+        {
+            if (i == listItem.Count)
+                listItem.Add(assetListItem.Create(scrollRect.Content));
+            fill(listItem[i], maps[i], i);
+            yield return Wait.Seconds(RowStagger);
+        }
+        StartScrollToItem(indexCurrentMap, ScrollSeconds);
+    }
+
+    private IEnumerator Hide()
+    {
+        foreach (var row in listItem)
+        {
+            row.StartHide(RowStagger);
+            yield return null;
+            row.Node.SetActive(false);
+        }
+    }
+}
