@@ -38,4 +38,15 @@ public static class MenuCheats
         Data.minigameRescueData.lastClearedStageIndex = story.currentStage;
         Data.playerData.level = level;
     }
+
+    /// <summary>Rolls a piece of equipment and puts it in the bag.</summary>
+    public static EquipmentItemData GiveEquipment(ItemInfo.ItemID kind, Rarity rarity)
+    {
+        var piece = new EquipmentItemData(
+            UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(kind, rarity)
+                ?? throw new ArgumentException($"{kind} is no equipment.")
+        );
+        Data.inventoryData.AddEquipment(piece);
+        return piece;
+    }
 }

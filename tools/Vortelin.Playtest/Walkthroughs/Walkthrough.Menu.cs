@@ -32,4 +32,8 @@ internal sealed partial class Walkthrough
 
     [Verb("open KEY", "Opens a screen of the menu by its key: for those to which no button leads.")]
     private void OpenScreen(Line line) => MainMenuScreenController.instance.TriggerShowUI(line[0]);
+
+    [Verb("give-gear ITEM RARITY", "Puts a piece such as \"Equipment_Weapon_00 Rare\" in the bag: a cheat.")]
+    private void GiveGear(Line line) =>
+        MenuCheats.GiveEquipment(Enum.Parse<ItemInfo.ItemID>(line[0]), Enum.Parse<Rarity>(line[1]));
 }

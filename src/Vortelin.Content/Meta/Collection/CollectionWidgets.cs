@@ -120,8 +120,8 @@ public static class CollectionWidgets
                 motes.Sprite = Sprite.Load($"Effects/Particles/{shape}");
                 (motes.Area, motes.Radius, motes.Direction, motes.Spread) = (new(7, 5), 0, direction, 20);
                 (motes.StartSpeed, motes.StartLifetime, motes.Spin) = ((0.4f, 0.9f), (2, 3.5f), (-80, 80));
-                node.On(Anchor.Center).Add(Widgets.Particles(Sprite.PixelsPerUnit, motes));
-                return motes;
+                node.Scale = new Vector2(Sprite.PixelsPerUnit);
+                return node.Attach(motes);
             }
         );
 }

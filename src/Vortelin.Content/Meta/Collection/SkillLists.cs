@@ -10,6 +10,19 @@ public static class SkillLists
 
     private static readonly Template<UIPetDetailStatusSkillItem_Controller> PetRow = new("SkillRow", BuildPetRow);
 
+    private static readonly Template<UIMountDetailStatusSkillListItem_Controller> MountRow = new(
+        "SkillRow",
+        BuildMountRow
+    );
+
+    public static readonly Template<UIMountDetailStatusSkillList_Controller> Mount = new(
+        "MountSkills",
+        node =>
+            node.Fill()
+                .With(List().Fill().As(out var list))
+                .Attach(new UIMountDetailStatusSkillList_Controller { assetItem = MountRow, scrollView = list })
+    );
+
     public static readonly Template<UIPetDetailStatusSkillList_Controller> Pet = new("PetSkills", BuildPetList);
 
     private static UIPetDetailStatusSkillList_Controller BuildPetList(Node node) =>
@@ -48,6 +61,31 @@ public static class SkillLists
         );
         parts.Upgrade.Clicked += row.OnClickButtonUpgrade;
         reroll.Clicked += row.OnClickButtonReroll;
+        return row;
+    }
+
+    private static UIMountDetailStatusSkillListItem_Controller BuildMountRow(Node node)
+    {
+        var parts = new RowParts(node);
+        var row = node.Attach(
+            new UIMountDetailStatusSkillListItem_Controller
+            {
+                panelContent = parts.Content,
+                buttonUpgrage = parts.Upgrade,
+                textButtonUpgrade = parts.Upgrade.Label,
+                textType = parts.Kind,
+                textName = parts.Name,
+                textInfo = parts.Description,
+                textStat = parts.Stat,
+                textLevel = parts.Level,
+                textLockHint = parts.LockHint,
+                imageIcon = parts.Picture,
+                panelLock = parts.Lock,
+                colorTextActive = Palette.Gold,
+                colorTextPassive = Palette.Sky,
+            }
+        );
+        parts.Upgrade.Clicked += row.OnClickButtonUpgrade;
         return row;
     }
 

@@ -25,6 +25,7 @@ public class PetDetailUIData : BaseUIData
 /// <summary>Opens a mount; the hub fills in the current one when none is given.</summary>
 public class MountDetailUIData : BaseUIData
 {
+    public const int StatsTab = 0;
     public const int SkillTab = 1;
     public const int EquipmentTab = 2;
 

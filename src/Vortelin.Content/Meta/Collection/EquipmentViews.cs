@@ -1,0 +1,264 @@
+using static Vortelin.Content.Kit;
+using Counter = Vortelin.Game.UIMountDetailEquipmentListScrollviewRowItem_Expand_Controller;
+
+namespace Vortelin.Content;
+
+/// <summary>Equipment on the mount screen: its cell, the worn slots, the bag and the dialog of one piece.</summary>
+internal static class EquipmentViews
+{
+    public const float GridCell = 128;
+
+    /// <summary>The secondary stats of a legendary piece.</summary>
+    public const int MostSubstats = 4;
+
+    private const string WeaponIcon = "Icons/Gear/weapon";
+    private const string ClothesIcon = "Icons/Gear/clothes";
+    private const string JewelryIcon = "Icons/Gear/jewelry";
+
+    private static readonly Template<UIMountDetailEquipmentListScrollviewRow_Controller> BagRow = new(
+        "Row",
+        BuildBagRow
+    );
+
+    public static readonly Template<UIMountDetailEquipmentList_Controller> Bag = new("Bag", BuildBag);
+
+    public static readonly Template<UIMountDetailEquipmentDetail_Controller> Detail = new(
+        "EquipmentDetail",
+        BuildDetail
+    );
+
+    public static EquipmentCell PieceCell(float size)
+    {
+        var frame = Cell(
+            CellFrame.Plain,
+            Icon().As(out var icon),
+            Caption().Sized(Math.Max(22, size * 0.21f)).As(out var level),
+            size
+        );
+        var kind = Icon(size: size * 0.27f).At(Anchor.BottomLeft, size * 0.06f, size * 0.07f);
+        var starRow = Widgets.StarRow(out var stars, size * 0.26f).Gap(-size * 0.08f).On(Anchor.Top, 0, -size * 0.08f);
+        var twinkles = Widgets.Particles(size, Emitters.Twinkles(Color.White, perSecond: 4));
+        var isNew = Tag(Tone.Danger, Caption("MountPetDetail/New").Sized(22))
+            .Height(34)
+            .On(Anchor.BottomRight, -size * 0.26f, size * 0.12f);
+        var button = Tappable(frame, kind, starRow, twinkles, isNew).Size(size).Named("Piece").Grouped(out var group);
+        var cell = button.Node.Attach(
+            new EquipmentCell
+            {
+                button = button,
+                canvasGroup = group,
+                imageFrame = frame,
+                imageIcon = icon,
+                imageType = kind,
+                imageNew = isNew,
+                textLevel = level,
+                stars = stars,
+                effect5Stars = twinkles,
+                emptyFrame = CellSprite(CellFrame.Plain),
+                rarityFrames = CellSprites(),
+                typeSprites = new Dictionary<ItemType, Sprite?>
+                {
+                    [ItemType.Weapon] = Sprite.Load(WeaponIcon),
+                    [ItemType.Clothes] = Sprite.Load(ClothesIcon),
+                    [ItemType.Jewelry] = Sprite.Load(JewelryIcon),
+                },
+            }
+        );
+        cell.Show(null);
+        return cell;
+    }
+
+    /// <summary>A cell that is only looked at.</summary>
+    public static Node Showpiece(float size, out EquipmentCell cell)
+    {
+        var picture = Stack(Glow(size * 1.8f, Palette.Sky.WithAlpha(0.6f)), cell = PieceCell(size))
+            .Hug()
+            .Grouped(out var group);
+        group.BlocksPointer = false;
+        return picture;
+    }
+
+    /// <summary>As many of something as a row of a grid has.</summary>
+    public static T[] RowOf<T>(Func<T> build) =>
+        [.. Enumerable.Range(0, EquipmentListing.CellsPerRow).Select(_ => build())];
+
+    public static Node Lined(IEnumerable<Component> cells) => Row(gap: 12, [.. cells.Select(cell => cell.Node)]);
+
+    /// <summary>Says why a grid has no pieces, over its empty cells.</summary>
+    public static Node EmptyGridNote(string key) =>
+        Paper(Writing(key, lines: 3).Sized(26)).Width(520).At(Anchor.Center, 0, -20).Hidden();
+
+    public static UIMountDetailEquipmentUsingList_Controller WornSlots()
+    {
+        var (weapon, amulet, ring) = (
+            WornSlot("Weapon", WeaponIcon),
+            WornSlot("Amulet", ClothesIcon),
+            WornSlot("Ring", JewelryIcon)
+        );
+        var row = Row(gap: 22, weapon, amulet, ring).Named("Worn").Grouped(out var group);
+        group.Alpha = 0;
+        return row.Attach(
+            new UIMountDetailEquipmentUsingList_Controller
+            {
+                weapon = weapon,
+                amulet = amulet,
+                ring = ring,
+                canvasGroup = group,
+            }
+        );
+    }
+
+    private static UIMountDetailEquipmentUsingListItem_Controller WornSlot(string name, string icon)
+    {
+        const float size = 104;
+        var cell = PieceCell(size);
+        var hint = Icon(icon, size * 0.6f).Tint(Color.White.WithAlpha(0.4f)).On(Anchor.Center);
+        var slot = Stack(Cell(size: size), Stack(cell, hint).Grouped(out var content))
+            .Named(name)
+            .Attach(
+                new UIMountDetailEquipmentUsingListItem_Controller
+                {
+                    viewObject = cell,
+                    imageType = hint,
+                    canvasGroupContent = content,
+                }
+            );
+        cell.button.Clicked += slot.OnClick;
+        return slot;
+    }
+
+    private static UIMountDetailEquipmentList_Controller BuildBag(Node node)
+    {
+        var (list, note) = (Widgets.LongList(BagRow).Fill(), EmptyGridNote("MountPetDetail/NoEquipment"));
+        var grid = Stack(list, note).Fill().Grouped(out var gridGroup);
+        return node.Fill()
+            .With(grid)
+            .Grouped(out var group)
+            .Attach(
+                new UIMountDetailEquipmentList_Controller
+                {
+                    canvasGroup = group,
+                    equipmentList = grid.Attach(
+                        new UIMountDetailEquipmentListScrollviewController
+                        {
+                            scrollViewOptimizer = list,
+                            canvasGroup = gridGroup,
+                            noteEmpty = note,
+                        }
+                    ),
+                }
+            );
+    }
+
+    private static UIMountDetailEquipmentListScrollviewRow_Controller BuildBagRow(Node node)
+    {
+        var (counter, cells) = (SlotCounter(), RowOf(BagCell));
+        return node.With(Lined([counter, .. cells]))
+            .Height(GridCell)
+            .Attach(
+                new UIMountDetailEquipmentListScrollviewRow_Controller
+                {
+                    listItemController = cells,
+                    expandButtonController = counter,
+                }
+            );
+    }
+
+    private static UIMountDetailEquipmentListScrollviewRowItem_Controller BagCell()
+    {
+        var cell = PieceCell(GridCell);
+        var item = cell.Node.Attach(new UIMountDetailEquipmentListScrollviewRowItem_Controller { viewObject = cell });
+        cell.button.Clicked += item.OnClick;
+        return item;
+    }
+
+    private static Counter SlotCounter()
+    {
+        var (amount, limit) = (Caption().Sized(22), Caption().Sized(22));
+        var alarm = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
+        var button = Tappable(
+                Surface("Ui/Kit/card"),
+                alarm,
+                Column(gap: 4, Icon(UiIcon.Plus, 54), Row(gap: 4, amount, limit))
+            )
+            .Size(GridCell)
+            .Named("Expand");
+        var animator = button
+            .Node.Attach(new Animator())
+            .Add(new Clip(Counter.IdleState, 1))
+            .Add(
+                new Clip(Counter.FlashState, 1)
+                    .Track(() => alarm.Alpha, alpha => alarm.Alpha = alpha, (0, 0.1f), (0.5f, 0.8f), (1, 0.1f))
+                    .Loop()
+            );
+        var counter = button.Node.Attach(
+            new Counter
+            {
+                animator = animator,
+                textItemAmount = amount,
+                textItemLimit = limit,
+            }
+        );
+        button.Clicked += counter.OnClickButton;
+        return counter;
+    }
+
+    private static UIMountDetailEquipmentDetail_Controller BuildDetail(Node node)
+    {
+        var picture = Showpiece(168, out var cell);
+        Label[] substats =
+        [
+            .. Enumerable.Range(0, MostSubstats).Select(_ => Body(lines: 2).Sized(25).Align(Anchor.Left).Grow()),
+        ];
+        Node[] lines = [.. substats.Select(text => Inset(Row(gap: 10, Dot(isLit: true), text)).Padding(16, 10))];
+        var heading = Caption("MountPetDetail/SecondaryStats").Tint(Palette.Muted).Align(Anchor.Left);
+        var primary = Text(lines: 3).Tint(Palette.Gold).Align(Anchor.Left);
+        var sell = PriceButton(
+                Tone.Danger,
+                Icon(UiIcon.Gold),
+                Text().Sized(26).As(out var price),
+                "MountPetDetail/SellEquipment"
+            )
+            .MinSize(0, 100)
+            .Width(170)
+            .Named("Sell");
+        var upgrade = SmallButton(Tone.Info, "MountPetDetail/Upgrade").Size(190, 100).Named("Upgrade");
+        var equip = SmallButton(Tone.Confirm, "MountPetDetail/PutOn").Size(200, 100).Named("Equip");
+        var unequip = SmallButton(Tone.Quiet, "MountPetDetail/TakeOff").Size(200, 100).Named("Unequip");
+        var dialog = Dialog(
+            Heading().As(out var name),
+            CloseButton().As(out var close),
+            Row(gap: 24, picture, primary.Grow()),
+            Column(gap: 8, [heading, .. lines]),
+            Row(gap: 12, sell, upgrade, equip, unequip)
+        );
+        var detail = node.Fill()
+            .With(Dimmer().As(out var dimmer), TapArea().As(out var beside), dialog)
+            .Attach(
+                new UIMountDetailEquipmentDetail_Controller
+                {
+                    cell = cell,
+                    txtName = name,
+                    txtPrimaryStat = primary,
+                    txtSecondaryStat = heading,
+                    txtSubstats = substats,
+                    substatContainers = lines,
+                    btnEquip = equip,
+                    btnUnEquip = unequip,
+                    buttonUpgrade = upgrade,
+                    txtSellPrice = price,
+                    panelContents = dialog,
+                    imageBackground = dimmer,
+                    buttonBack = close,
+                }
+            );
+        close.Clicked += detail.OnClickedButtonBack;
+        beside.Clicked += detail.OnClickedButtonBack;
+        sell.Clicked += detail.OnClickButtonSell;
+        upgrade.Clicked += detail.OnClickButtonUpgrade;
+        upgrade.Refused += detail.OnClickButtonUpgradeDisabled;
+        equip.Clicked += detail.OnClickButtonEquip;
+        unequip.Clicked += detail.OnClickButtonUnequip;
+        return detail;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Vortelin.Game;
+
+/// <summary>The order and the words in which screens list equipment.</summary>
+public static class EquipmentListing
+{
+    public const int CellsPerRow = 5;
+
+    /// <summary>The pieces that no mount wears, the best first.</summary>
+    public static List<EquipmentItemData> Unworn() =>
+        [
+            .. DataManager
+                .Instance.inventoryData.equipments.Where(piece => !DataManager.Instance.isEquipmentUsed(piece))
+                .OrderByDescending(piece => piece.level)
+                .ThenByDescending(piece => piece.rarity)
+                .ThenBy(piece => piece.myInfo.ItemType)
+                .ThenByDescending(piece => piece.infoId),
+        ];
+
+    public static int RowsFor(int cells) => (cells + CellsPerRow - 1) / CellsPerRow;
+
+    public static string Describe(EquipmentItemStatData stat) =>
+        FBUtils.SafeStringFormat(
+            GameInformation.instance.equipmentInfos.statDescription.GetStatDescriptionWithId(stat.id)?.description
+                ?? "",
+            $"{stat.value:0.##}"
+        );
+}

@@ -1,0 +1,153 @@
+namespace Vortelin.Game;
+
+/// <summary>One piece of equipment with its stats, to be put on, taken off, upgraded or sold.</summary>
+public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
+{
+    private const string BackKeyEntry = "UIMountDetailEquipmentDetail_Controller_OnClickedButtonBack";
+    private static readonly string[] ClosingEvents = [EventNames.CashShopOpen, EventNames.SettingOpen];
+
+    public required EquipmentCell cell;
+    public required Label txtName;
+    public required Label txtPrimaryStat;
+    public required Label txtSecondaryStat;
+    public required IReadOnlyList<Label> txtSubstats;
+    public required IReadOnlyList<Node> substatContainers;
+    public required Button btnEquip;
+    public required Button btnUnEquip;
+    public required Button buttonUpgrade;
+    public required Label txtSellPrice;
+    public required Node panelContents;
+    public required Image imageBackground;
+    public required Button buttonBack;
+
+    /// <summary>Called once the piece has been put on, taken off or sold.</summary>
+    public Action? callbackOnChange;
+
+    private EquipmentItemData data = new();
+
+    /// <summary>False from the moment it starts to close.</summary>
+    public bool isOpen { get; private set; }
+
+    private MountDetail? Wearer =>
+        DataManager.Instance.mountData.listMountDetail.FindLast(mount => mount.IsEquipEquipment(data.id));
+
+    private IMountInfo.MountType WearerType => Wearer?.mountType ?? IMountInfo.MountType.None;
+
+    public void Show(EquipmentItemData piece)
+    {
+        data = piece;
+        piece.isNew = false;
+        RefreshUI();
+        if (isOpen)
+            return;
+
+        isOpen = true;
+        foreach (var eventName in ClosingEvents)
+            EventSystemServiceStatic.AddListener(this, eventName, OnClickedButtonBack);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickedButtonBack);
+        Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
+    }
+
+    public Routine? Hide(bool animated)
+    {
+        StopListening();
+        if (animated)
+            return Restart(
+                CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, () => Node.SetActive(false))
+            );
+        Node.SetActive(false);
+        return null;
+    }
+
+    public void RefreshUI()
+    {
+        cell.Show(data);
+        txtName.Text = data.myInfo.myName;
+        txtSellPrice.Text = $"{data.GetSalePrice()}";
+        txtPrimaryStat.Text = EquipmentListing.Describe(data.primaryStat);
+        txtSecondaryStat.Node.SetActive(data.substats.Count > 0);
+        substatContainers.ShowFirst(data.substats.Count);
+        foreach (var (label, stat) in txtSubstats.Zip(data.substats))
+            label.Text = EquipmentListing.Describe(stat);
+        btnEquip.Node.SetActive(Wearer == null);
+        btnUnEquip.Node.SetActive(Wearer != null);
+        buttonUpgrade.Interactable = !data.IsLevelMax();
+    }
+
+    public void OnClickedButtonBack() => Hide(animated: true);
+
+    public void OnClickButtonUpgrade() => Host.StartShowEquipmentUpgrade(data);
+
+    public void OnClickButtonUpgradeDisabled() => Toast("Error/MaxLevel");
+
+    public void OnClickButtonEquip() =>
+        WebserviceHelper.Instance.EquipEquipment(
+            Mount.mountType,
+            data.id,
+            ServiceReply.BehindOverlay(() =>
+            {
+                Mount.EquipEquipment(data);
+                Finish(Sounds.sfxEquipEquipment);
+            })
+        );
+
+    public void OnClickButtonUnequip()
+    {
+        if (Inventory.totalEquipmentSlotsEmpty < 1)
+        {
+            PopupManager.Warn(Loc.Get("Error/FullEquipmentSlot"));
+            return;
+        }
+
+        WebserviceHelper.Instance.UnEquipEquipment(
+            WearerType,
+            data.id,
+            ServiceReply.BehindOverlay(() =>
+            {
+                Wearer?.UnEquipEquipment(data);
+                Finish(Sounds.sfxUnequipEquipment);
+            })
+        );
+    }
+
+    public void OnClickButtonSell() =>
+        PopupManager.Instance.CreatePopupDialog(
+            Constant.kWarning,
+            Loc.Format("Error/SellEquipment", data.GetSalePrice()),
+            Constant.kOk,
+            Constant.kNo,
+            () =>
+                WebserviceHelper.Instance.SellEquipment(
+                    WearerType,
+                    data.id,
+                    ServiceReply.BehindOverlay<WSGoldResponse>(OnSold)
+                ),
+            null
+        );
+
+    protected override void OnDestroy() => StopListening();
+
+    private void OnSold(WSGoldResponse reply)
+    {
+        Wearer?.UnEquipEquipment(data);
+        Inventory.RemoveEquipment(data);
+        Player.gold = reply.gold;
+        MainMenuScreenController.Current?.UpdateCashValue();
+        Finish(Sounds.shopCoin);
+    }
+
+    private void Finish(string sound)
+    {
+        AudioManager.PlaySound(sound);
+        callbackOnChange?.Invoke();
+        Hide(animated: true);
+    }
+
+    private void StopListening()
+    {
+        isOpen = false;
+        foreach (var eventName in ClosingEvents)
+            EventSystemServiceStatic.RemoveListener(this, eventName, OnClickedButtonBack);
+        PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+    }
+}

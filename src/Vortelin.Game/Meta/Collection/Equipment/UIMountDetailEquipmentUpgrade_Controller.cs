@@ -1,0 +1,199 @@
+using MissionValueType = Vortelin.Game.MissionInfomation.MissionValueType;
+using Status = Vortelin.Game.UpgradeEquipmentResult.Status;
+
+namespace Vortelin.Game;
+
+/// <summary>Upgrades a piece of equipment. Gold, diamonds and the pieces sacrificed are spent whether it works or not.</summary>
+public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
+{
+    private const float HiddenY = -1200;
+    private const float ResultSeconds = 3;
+    private const float NoticesBlockedSeconds = 6;
+
+    public required UIMountDetailEquipmentUpgrade_Panel viewObject;
+    public required UIMountDetailEquipmentUpgradeSelectedList_Controller upgradeSelectedList;
+    public required UIMountDetailEquipmentUpgradeScrollview_Controller upgradeScrollview;
+    public required UIMountDetailEquipmentUpgradeEstimate_Controller upgradeEstimate;
+
+    private UpgradeEquipmentResult? upgradeResult;
+
+    public EquipmentItemData equipmentDetail { get; private set; } = new();
+
+    private List<EquipmentItemData> Sacrifices => upgradeSelectedList.listEquipmentDetail;
+
+    public Routine StartShow(EquipmentItemData newEquipmentDetail)
+    {
+        equipmentDetail = newEquipmentDetail;
+        return StartBlocking(Show());
+    }
+
+    public IEnumerator Hide()
+    {
+        yield return viewObject.panelMain.Rect.TweenAnchoredY(HiddenY, MoveSeconds).WaitForEnd();
+        Node.Destroy();
+    }
+
+    public void StartAddEquipment(EquipmentItemData piece)
+    {
+        if (Sacrifices.Count >= EquipmentItemData.MaxSacrifices || equipmentDetail.IsLevelMax())
+        {
+            Toast("Error/CantAddMoreEquipment");
+            return;
+        }
+        upgradeSelectedList.StartAddEquipment(piece);
+        OnChoiceChanged();
+    }
+
+    public void StartRemoveEquipment(EquipmentItemData piece)
+    {
+        upgradeSelectedList.StartRemoveEquipment(piece);
+        OnChoiceChanged();
+    }
+
+    public void StartCheckUpgrade()
+    {
+        RefreshChance();
+        equipmentDetail.CheckUpgrade(Sacrifices, RefreshButtonUpgrade);
+    }
+
+    public Routine StartUpgrade() => StartBlocking(Upgrade());
+
+    public void OnClickButtonUpgrade()
+    {
+        // The bar of currencies stays in reach, so the balances may have changed since the last check.
+        StartCheckUpgrade();
+        switch (upgradeResult?.status)
+        {
+            case Status.Successful:
+                StartUpgrade();
+                break;
+            case Status.NotEnoughGold:
+                ApplicationManager.instance.PromptForBuyGold(equipmentDetail.GoldNeedToUpgrade(), OnCloseCashShop);
+                break;
+            case Status.NotEnoughDiamond:
+                ApplicationManager.instance.PromptForBuyDiamond(
+                    equipmentDetail.DiamondNeedToUpgrade(),
+                    OnCloseCashShop
+                );
+                break;
+        }
+    }
+
+    public void OnClickButtonUpgradeDisabled()
+    {
+        if (upgradeResult != null)
+            Toast($"Error/{upgradeResult.status}");
+    }
+
+    public void OnCloseCashShop()
+    {
+        if (IsActiveAndEnabled)
+            StartCheckUpgrade();
+    }
+
+    private static void CountForMissions(MissionValueType type) =>
+        DataManager.Instance.missionData.AddValueToOrderedMission(type, 1);
+
+    private List<EquipmentItemData> Candidates() =>
+        EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));
+
+    private IEnumerator Show()
+    {
+        upgradeSelectedList.StartShow();
+        upgradeEstimate.StartShow(equipmentDetail);
+        StartCheckUpgrade();
+        yield return viewObject.panelMain.Rect.TweenAnchoredY(0, MoveSeconds).From(HiddenY).WaitForEnd();
+        upgradeScrollview.StartShow(Candidates());
+    }
+
+    private void OnChoiceChanged()
+    {
+        upgradeScrollview.StartChange(Candidates());
+        upgradeEstimate.StartShow(equipmentDetail);
+        StartCheckUpgrade();
+    }
+
+    private void RefreshChance()
+    {
+        var chance = equipmentDetail.UpgradeSuccessRate(Sacrifices);
+        viewObject.textSuccessRate.Node.SetActive(chance > 0);
+        viewObject.textUpgradeGuide.Node.SetActive(chance == 0);
+        viewObject.textSuccessRate.Text = Loc.Format("UI/SuccessRate", chance);
+        if (Player.HasPerk(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk))
+            viewObject.textSuccessRate.Text +=
+                $" <color=lime>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>";
+    }
+
+    private void RefreshButtonUpgrade(UpgradeEquipmentResult check)
+    {
+        upgradeResult = check;
+        viewObject.buttonSubmit.Interactable =
+            check.status is Status.Successful or Status.NotEnoughGold or Status.NotEnoughDiamond;
+        viewObject.panelButtonUpgradeMaxedLevel.SetActive(check.status == Status.MaxLevel);
+        viewObject.panelButtonUpgradeCost.SetActive(check.status != Status.MaxLevel);
+        viewObject.textCostGold.Text = StringUtils.FormatNumberCurrency(equipmentDetail.GoldNeedToUpgrade());
+        viewObject.textCostDiamond.Text = StringUtils.FormatNumberCurrency(equipmentDetail.DiamondNeedToUpgrade());
+    }
+
+    private IEnumerator Upgrade()
+    {
+        InGameNotiController.BlockingAllClicked = true;
+        upgradeEstimate.StartShow(equipmentDetail);
+        var result = new PendingResult<UpgradeEquipmentResult>(answer => equipmentDetail.Upgrade(Sacrifices, answer));
+        yield return upgradeEstimate.estimateEquipment.StartShowChargeEffectBegin();
+        yield return result;
+        upgradeEstimate.estimateEquipment.StartShowChargeEffectEnd();
+
+        CountForMissions(MissionValueType.UpgradeEquipment);
+        if (result.Value.status == Status.Successful)
+            ShowOutcome(result.Value.upgradeSuccessfully);
+        else
+            PopupManager.Instance.CreatePopupMessage(
+                Constant.kError,
+                result.Value.error?.message ?? Loc.Get("Error/Unknown"),
+                Constant.kOk
+            );
+
+        Tween.After(NoticesBlockedSeconds, () => InGameNotiController.BlockingAllClicked = false).InRealTime();
+        yield return Wait.RealSeconds(ResultSeconds);
+    }
+
+    private void ShowOutcome(bool isSuccess)
+    {
+        MainMenuScreenController.Current?.UpdateCashValue();
+        AudioManager.PlaySound(isSuccess ? Sounds.sfxEquipmentUpgradeSuccessfull : Sounds.sfxEquipmentUpgradeFailed);
+        upgradeEstimate.estimateEquipment.StartShowUpgradeEffect(isSuccess);
+        Toast(isSuccess ? "UI/UpgradeSuccessfully" : "UI/UpgradeFailed");
+        if (isSuccess)
+        {
+            upgradeEstimate.StartShowUpgradeResult(equipmentDetail);
+            CountForMissions(MissionValueType.UpgradeEquipmentSuccess);
+            ApplicationManager.instance.LogEvent(
+                "equipment_upgrade",
+                new()
+                {
+                    ["equipment_type"] = equipmentDetail.infoId,
+                    ["level"] = equipmentDetail.level,
+                    ["player_lv"] = Player.level,
+                }
+            );
+        }
+
+        upgradeSelectedList.StartShow();
+        upgradeScrollview.StartChange(Candidates());
+        StartCheckUpgrade();
+    }
+}
+
+/// <summary>The fixed parts of the equipment upgrade.</summary>
+public sealed class UIMountDetailEquipmentUpgrade_Panel : Component
+{
+    public required Node panelMain;
+    public required Node panelButtonUpgradeCost;
+    public required Node panelButtonUpgradeMaxedLevel;
+    public required Label textCostGold;
+    public required Label textCostDiamond;
+    public required Label textSuccessRate;
+    public required Label textUpgradeGuide;
+    public required Button buttonSubmit;
+}

@@ -1,0 +1,31 @@
+namespace Vortelin.Game;
+
+/// <summary>The scenery of the shown mount's element.</summary>
+public sealed class UIMountDetailBackground_Controller : MountScreenPart
+{
+    private const float FadeInSeconds = 0.4f;
+    private const float Sway = 30;
+
+    public required Image imageBackground;
+
+    public void StartRefresh() => imageBackground.Sprite = UIMountDetail_Manager.instance?.SpriteOf(Mount.element);
+
+    public void StartShow()
+    {
+        StartRefresh();
+        imageBackground.TweenAlpha(1, FadeInSeconds).From(0);
+    }
+
+    public void Hide() => imageBackground.TweenAlpha(0, MoveSeconds);
+
+    public void StartSwitch(int direction)
+    {
+        var rect = imageBackground.Node.Rect;
+        Tween.KillAll(this);
+        Tween
+            .Sequence(this)
+            .Then(rect.TweenAnchoredX(-Sway * direction, MoveSeconds))
+            .Then(StartRefresh)
+            .Then(rect.TweenAnchoredX(0, MoveSeconds));
+    }
+}

@@ -1,0 +1,202 @@
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class MountScreenTests : MenuTest
+{
+    private static UIMountDetail_Controller Detail =>
+        UIMountDetail_Manager.instance?.controller ?? throw new InvalidOperationException("The screen is closed.");
+
+    private static MountDetail Starter => Data.mountData.listMountDetail[0];
+
+    private static InventoryData Inventory => Data.inventoryData;
+
+    [Fact]
+    public void BackClosesTheNewestPanelAndLastlyTheScreenWhichForgetsWhatIsNew()
+    {
+        var (opened, unseen) = (Give(Equipment_Weapon_00), Give(Equipment_Weapon_01));
+        Open();
+        Act(() => Detail.OnClickButtonUpgradeActiveSkill(Starter.activeSkills[0]));
+        Assert.Null(Detail.mountDetailStatus);
+        Act(PressBack);
+        Assert.NotNull(Detail.mountDetailStatus?.skillsController);
+
+        Act(() => Detail.OnClickEquipment(opened));
+        Act(PressBack);
+        Assert.NotNull(Detail.mountDetailStatus?.equipsController);
+        Assert.Equal((false, true), (opened.isNew, unseen.isNew));
+
+        Act(PressBack);
+        Assert.Null(UIMountDetail_Manager.instance?.controller);
+        Assert.False(unseen.isNew);
+        Assert.Equal("", Hub.TopKey);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
+    }
+
+    [Fact]
+    public void TheMountsFormACircleAndEachArrowPointsToItsHalf()
+    {
+        var last = Data.mountData.listMountDetail[^1];
+        (last.soulStone, Player.gold) = (last.numSoulStonesNeedToSummon, last.goldNeedToSummon);
+        Open();
+        Assert.True(Detail.mountDetailMain.CanSummonOrEvolve(-1));
+        Assert.False(Detail.mountDetailMain.CanSummonOrEvolve(1));
+
+        Act(Detail.OnChangePrevMount);
+        Assert.Same(last, Detail.mountDetail);
+        Act(Detail.OnChangeNextMount);
+        Assert.Same(Starter, Detail.mountDetail);
+    }
+
+    [Theory]
+    [InlineData(SummonMountResult.Status.Successfull, 1)]
+    [InlineData(SummonMountResult.Status.ErrorFromServer, 0)]
+    public void OnlyASummonThatWorksIsLoggedAndAnimated(SummonMountResult.Status status, int events)
+    {
+        Open();
+        var summon = Detail.StartRoutine(
+            Detail.Summon(UIMountDetail_Controller.SummonType.Diamonds, answer => answer(new(status)))
+        );
+        RunSeconds(1);
+        Assert.Equal(events == 1, summon.IsRunning);
+        Assert.Equal(events == 0, TopPopup is PopupMessageController);
+        RunSeconds(5);
+        Assert.Equal(events, ReadLog("analytics").Count(line => line.Contains("brivel_summon")));
+    }
+
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(4, false)]
+    public void TheEvolutionPanelNamesASkillOnlyWhenOneUnlocks(int stars, bool namesSkill)
+    {
+        Starter.levelEvolution = stars;
+        Starter.UnlockPassiveSkill();
+        Open();
+        Act(Detail.OnClickButtonCheckEvolve);
+        Assert.Equal(namesSkill, Detail.mountDetailevolution?.skillsController.Node.IsActive);
+    }
+
+    [Fact]
+    public void GoldSpentBehindAnOpenPanelIsNotSpentAgain()
+    {
+        (Starter.soulStone, Player.gold) = (Starter.numSoulStoneNeedToEvolve, Starter.goldNeedToEvolve);
+        Open();
+        Act(Detail.OnClickButtonCheckEvolve);
+        Player.gold = 0;
+        Act(() => Detail.mountDetailevolution?.OnClickButtonSubmit());
+        Assert.Equal((1, 0), (Starter.levelEvolution, Player.gold));
+    }
+
+    [Fact]
+    public void FeedsInQuickSuccessionEndOnTheTrueAttack()
+    {
+        Player.gold = 900;
+        Open();
+        Act(Detail.OnClickButtonFeed);
+        Act(Detail.OnClickButtonFeed);
+        RunSeconds(2);
+        var stats = Detail.mountDetailStatus?.statsController;
+        Assert.Equal((3, 0), (Starter.level, Player.gold));
+        Assert.Equal(($"{(int)Starter.currentAtkPower}", ""), (stats?.textDamage.Text, stats?.textDamagePlus.Text));
+    }
+
+    [Theory]
+    [InlineData(100, "UI/NotEnoughGold")]
+    [InlineData(-1, "Error/EquipmentSlotReachedLimit")]
+    public void ARefusedExpansionSaysWhy(int price, string reason)
+    {
+        Inventory.basicSlotEquipmentInfo.priceInfoNeedToExtend = new(PriceInfo.Currency.gold, price);
+        Player.gold = 0;
+        Open();
+        Act(Detail.OnClickButtonSubmitEquipmentExpansion);
+        Assert.True(IsShown(Loc.Get(reason)));
+    }
+
+    [Fact]
+    public void TheBagListsWhatNobodyWearsBestFirst()
+    {
+        var (ring, sword, laterSword) = (
+            Give(Equipment_Jewelry_00),
+            Give(Equipment_Weapon_00),
+            Give(Equipment_Weapon_01)
+        );
+        var (rare, levelled) = (Give(Equipment_Clothes_00, Rarity.Rare), Give(Equipment_Jewelry_01));
+        levelled.level = 1;
+        Data.mountData.listMountDetail[3].EquipEquipment(Give(Equipment_Weapon_02));
+        Assert.Equal([levelled, rare, laterSword, sword, ring], EquipmentListing.Unworn());
+    }
+
+    [Fact]
+    public void AWornPieceCanBeSoldButNotTakenOffIntoAFullBag()
+    {
+        var worn = Give(Equipment_Weapon_00);
+        Starter.EquipEquipment(worn);
+        while (Inventory.totalEquipmentSlotsEmpty > 0)
+            Give(Equipment_Weapon_01);
+        Player.gold = 0;
+        Open();
+        Act(() => Detail.OnClickEquipment(worn));
+        Tap("Take off", "OK");
+        Assert.Same(worn, Starter.weaponData);
+
+        Tap($"Sell {worn.GetSalePrice()}", "OK");
+        Assert.False(Starter.IsEquipEquipment(worn.id));
+        Assert.Equal(worn.GetSalePrice(), Player.gold);
+    }
+
+    [Fact]
+    public void AnUpgradeTakesFiveSacrificesAtMostAndKeepsTheStatThatItBrings()
+    {
+        var piece = Give(Equipment_Weapon_00, Rarity.Legendary);
+        piece.level = 2;
+        piece.substats.Clear();
+        var spares = Enumerable.Range(0, 6).Select(_ => Give(Equipment_Weapon_01, Rarity.Legendary)).ToList();
+        (Player.gold, Player.Diamond) = (piece.GoldNeedToUpgrade(), piece.DiamondNeedToUpgrade());
+        var upgrade = OpenUpgrade(piece);
+        var estimate = upgrade.upgradeEstimate;
+        Assert.False(estimate.textSecondaryStat.Node.IsActive);
+
+        spares.ForEach(upgrade.StartAddEquipment);
+        upgrade.OnClickButtonUpgrade();
+        RunSeconds(8);
+        Assert.Equal([piece, spares[5]], Inventory.equipments);
+        Assert.True(estimate.textSecondaryStat.Node.IsActive);
+        Assert.True(IsShown(EquipmentListing.Describe(Assert.Single(piece.substats))));
+        Assert.False(InGameNotiController.BlockingAllClicked);
+    }
+
+    [Fact]
+    public void TheHeadingOfSecondaryStatsShowsFromTheStart()
+    {
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));
+        Assert.True(upgrade.upgradeEstimate.textSecondaryStat.Node.IsActive);
+    }
+
+    private static EquipmentItemData Give(ItemInfo.ItemID kind, Rarity rarity = Rarity.Common) =>
+        MenuCheats.GiveEquipment(kind, rarity);
+
+    private static bool IsShown(string text) => UiProbe.VisibleLabels().Any(label => label.PlainText == text);
+
+    private static void Open()
+    {
+        OpenMenu();
+        Act(() => Show(UIKeys.MountDetail));
+    }
+
+    private static UIMountDetailEquipmentUpgrade_Controller OpenUpgrade(EquipmentItemData piece)
+    {
+        Open();
+        Act(() => Detail.StartShowEquipmentUpgrade(piece));
+        return Assert.IsType<UIMountDetailEquipmentUpgrade_Controller>(Detail.mountDetailEquipmentUpgrade);
+    }
+
+    private static void Tap(params string[] texts) => Array.ForEach(texts, text => Act(() => Finger.Tap(text)));
+
+    /// <summary>Does something and lets the screen come to rest.</summary>
+    private static void Act(Action action)
+    {
+        action();
+        RunSeconds(1);
+    }
+}
