@@ -25,6 +25,7 @@ internal static class DesktopServices
             CrashReporter = new LocalCrashReporter(CappedLog.In(dataFolder, "crash", switches.CrashReports)),
             Notifications = new LoggedNotifications(CappedLog.In(dataFolder, "notifications", switches.Notifications)),
             Review = new LoggedReviewPrompt(CappedLog.In(dataFolder, "review", switches.ReviewPrompt)),
+            CreateChatSocket = address => new SocketIoChatSocket(address),
             Http = IsOn(switches.WebService) ? new ServiceHttpHandler() : new UnreachableHttpHandler(),
         };
     }

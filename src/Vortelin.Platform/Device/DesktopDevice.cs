@@ -42,7 +42,10 @@ internal sealed class DesktopDevice(DesktopSettings settings) : IDevice
     public void OpenUrl(string url)
     {
         // Addresses also come from the web service, and the shell would just as gladly run a program.
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        if (
+            !Uri.TryCreate(url, UriKind.Absolute, out var address)
+            || address.Scheme is not ("http" or "https" or "mailto" or "tel")
+        )
         {
             Log.Warning($"\"{url}\" is no web address.");
             return;

@@ -29,6 +29,24 @@ public record AppSettings
     /// <summary>The game's page in a store, opened for ratings and updates; empty when it has none.</summary>
     public string StorePageAddress { get; init; } = "";
 
+    /// <summary>The socket.io server of the chat; without one, chat is offline.</summary>
+    public string ChatAddress { get; init; } = "";
+
+    public CommunityLinks Community { get; init; } = new();
+
     /// <summary>Web addresses of which one is asked to learn whether the internet answers.</summary>
     public IReadOnlyList<string> ProbeAddresses { get; init; } = [];
+}
+
+/// <summary>Where the chat panel's links lead.</summary>
+public sealed record CommunityLinks
+{
+    public string Wiki { get; init; } = "";
+    public string Forum { get; init; } = "";
+    public string FanPage { get; init; } = "";
+    public string FanGroup { get; init; } = "";
+    public string VoiceChat { get; init; } = "";
+    public string WebPayment { get; init; } = "";
+    public string SupportEmail { get; init; } = "";
+    public string SupportNumber { get; init; } = "";
 }

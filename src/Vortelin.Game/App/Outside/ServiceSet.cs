@@ -19,6 +19,9 @@ public sealed record ServiceSet
     public required INotifications Notifications { get; init; }
     public required IReviewPrompt Review { get; init; }
 
+    /// <summary>Makes a connection, not yet opened, to the chat server at an address.</summary>
+    public required Func<string, ChatSocket> CreateChatSocket { get; init; }
+
     /// <summary>Carries the requests of the web-service client.</summary>
     public required HttpMessageHandler Http { get; init; }
 }

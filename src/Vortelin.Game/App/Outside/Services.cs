@@ -30,4 +30,6 @@ public static class Services
     public static INotifications Notifications => Current.Notifications;
     public static IReviewPrompt Review => Current.Review;
     public static HttpMessageHandler Http => Current.Http;
+
+    public static ChatSocket CreateChatSocket(string address) => Current.CreateChatSocket(address);
 }

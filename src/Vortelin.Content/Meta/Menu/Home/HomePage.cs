@@ -35,6 +35,7 @@ internal sealed class HomePage
                         ModeButton(Tone.Special, "Home/Tower", Sheet + "tower", out var trials)
                     )
                     .On(Anchor.Bottom, 0, 254),
+                ChatScreens.Ticker().Node.Width(Screen.Width).On(Anchor.Bottom, 0, 524),
                 Profile.Node.At(Anchor.TopLeft, 16, -TopBarHeight - 12),
                 IconButton(Sheet + "menu")
                     .At(Anchor.TopRight, -26, -TopBarHeight - 12)

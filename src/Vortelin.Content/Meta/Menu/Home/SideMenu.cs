@@ -12,10 +12,11 @@ internal sealed class SideMenu
         var story = Tile(MenuArt.Sheet + "book", "Home/Story");
         var wheel = Tile(MenuArt.Sheet + "wheel", "Home/Wheel");
         var dungeons = Tile("Icons/Items/bronzeKey", "Home/Dungeons");
+        var chat = Tile(MenuArt.Sheet + "chat", "Chat/Title");
         var box = Dialog(
             Heading("Home/Menu"),
             CloseButton().As(out var close),
-            Inset(Flow(new Vector2(TileSize), 40, Mail, Achievements, wheel, story, dungeons, Settings))
+            Inset(Flow(new Vector2(TileSize), 40, Mail, Achievements, wheel, story, dungeons, chat, Settings))
                 .Padding(new Edges(18, 30, 18, 42))
         );
         Controller = Stack(Dimmer().As(out var dimmer), TapArea().As(out var outside), box)
@@ -33,6 +34,7 @@ internal sealed class SideMenu
                     buttonDungeons = dungeons,
                 }
             );
+        chat.Clicked += () => MainMenuScreenController.instance.TriggerShowUI(ChatPanelController.ScreenKey);
         close.Clicked += Controller.OnClickButtonBack;
         outside.Clicked += Controller.OnClickButtonBack;
     }
