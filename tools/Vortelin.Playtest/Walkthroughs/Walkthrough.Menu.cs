@@ -10,6 +10,9 @@ internal sealed partial class Walkthrough
     [Verb("menu-at MAPS LEVEL", "The same, with so many story maps cleared and at that player level.")]
     private void OpenMenuAt(Line line) => session.OpenMenu((int)line.Number(0), (int)line.Number(1));
 
+    [Verb("give-pet KIND STARS", "Adds a pet of a kind's number: a cheat.")]
+    private void GivePet(Line line) => PetCheats.Add((int)line.Number(0), (int)line.Number(1));
+
     [Verb("collect", "Waits for a reward popup, and closes it and those that follow it.")]
     private void Collect(Line line)
     {

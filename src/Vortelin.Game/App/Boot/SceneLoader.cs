@@ -67,7 +67,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
     private static void LeaveScene()
     {
         PressBackKeyController.instance.ClearAllCallback();
-        // TODO(StepByStepTutorialController): isPlaying = false
+        StepByStepTutorialController.isPlaying = false;
         TimeScaleManager.ResetTimeScaleSystem();
         PopupManager.Instance.UnActiveAllPopups();
         AudioManager.PauseMusic();

@@ -132,8 +132,8 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     private bool SavesOnPause() => isInited && enableSave && !IsInGameplayScene() && !IsInTutorial();
 
     /// <summary>A tutorial hands out things step by step, and cannot go on from a save made halfway.</summary>
-    // TODO(StepByStepTutorialController): also true while isPlaying
-    private static bool IsInTutorial() => Scenes.CurrentName == SceneNames.Tutorial;
+    private static bool IsInTutorial() =>
+        StepByStepTutorialController.isPlaying || Scenes.CurrentName == SceneNames.Tutorial;
 
     private static void OnSceneLoaded(string sceneName) => ApplyDisplayQuality();
 

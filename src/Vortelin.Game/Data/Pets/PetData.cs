@@ -79,6 +79,9 @@ public sealed partial class PetData
 
     public PetDetail? GetPetDetail(string? id) => listPetDetail.Find(pet => pet.id == id);
 
+    /// <summary>Null for a kind of which the player has never held a shard.</summary>
+    public PetShard? ShardsOf(IPetInfo.PetType petType) => petShards.Find(shard => shard.petType == petType);
+
     public bool HaveOwnedPetType(IPetInfo.PetType petType) => listPetDetail.Exists(pet => pet.petType == petType);
 
     /// <summary>Removes a pet unless it is locked.</summary>

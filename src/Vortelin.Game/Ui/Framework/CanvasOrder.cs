@@ -6,6 +6,7 @@ public static class CanvasOrder
     public const int ResourcePrompt = 8500;
     public const int EggOpener = 8600;
     public const int FlyingResources = 8650;
+    public const int TutorialBlocker = 8690;
     public const int TutorialMask = 8700;
     public const int Dialogue = 8800;
     public const int Banner = 9000;

@@ -17,6 +17,8 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
         finally
         {
             Current?.SetLayerVisible(false);
+            // The end of a short animation must not let touches through to a longer one that still runs.
+            Current?.Node.SetActive(Current.IsVisible());
         }
     }
 

@@ -76,6 +76,13 @@ public sealed partial class MainMenuScreenController
     /// <summary>Notes a screen as open without showing it.</summary>
     public void AddStackUI(string id, IControllerData? data) => stackUI.Push(new(id, data, GetNextOrderCanvasStep()));
 
+    /// <summary>Changes what the screen on top will be opened with when another has covered it and closed.</summary>
+    public void UpdateStackUI(string id, IControllerData data)
+    {
+        if (TopKey == id)
+            stackUI.Push(stackUI.Pop() with { controllerData = data });
+    }
+
     public void RemoveStackUI(string keyUI)
     {
         if (stackUI.Count == 0 || TopKey != keyUI)

@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public static class TutorialKeys
 {
     public const string FirstStage = "stage11";
+    public const string SecondStage = "stage12";
     public const string FeedMount = "feedBrivi";
     public const string EquipPet = "equipPet";
     public const string EndlessMode = "endlessMode";

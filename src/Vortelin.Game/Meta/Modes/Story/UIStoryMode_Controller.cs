@@ -18,8 +18,9 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
     public Action? onPlayGameWhenFullEquipment;
 
     private BattleController? battleController;
-    private UIMapDetails_Controller? mapDetails;
     private int selectedMapIndex;
+
+    public UIMapDetails_Controller? mapDetails { get; private set; }
 
     public UIStoryMode_WorldMap_Controller worldMapController => field ??= CreateWorldMap();
 

@@ -64,7 +64,7 @@ public static class ItemTooltip
 
     private static string Shards(IPetInfo.PetType type)
     {
-        var owned = Data.petData.petShards.Find(shard => shard.petType == type)?.quantity ?? 0;
+        var owned = Data.petData.ShardsOf(type)?.quantity ?? 0;
         return GameInformation.instance.GetPetInfo(type) is { } pet ? $"{owned}/{pet.shardRequired}" : $"{owned}";
     }
 }

@@ -14,6 +14,14 @@ public sealed class UIEstimateControllerNumber : Component
     public required Label textValueCurrent;
     public required Label textValueEstimate;
     public required Image imageArrow;
+
+    /// <summary>Without an estimate it shows the current value alone.</summary>
+    public void Show(string current, string? estimate = null)
+    {
+        (textValueCurrent.Text, textValueEstimate.Text) = (current, estimate ?? "");
+        imageArrow.Node.SetActive(estimate != null);
+        textValueEstimate.Node.SetActive(estimate != null);
+    }
 }
 
 /// <summary>The icons of the skills that an upgrade may raise.</summary>

@@ -1,0 +1,256 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The four upgrades of a pet. Each is an estimate over the same slots, accept button and grid.</summary>
+internal static class PetUpgradePanels
+{
+    private const float SlotSide = 94;
+    private const int MostSkills = Widgets.MostStars;
+
+    public static readonly Template<UIPetDetailUpgrade_Leveling_Controller> Leveling = new("Leveling", BuildLeveling);
+    public static readonly Template<UIPetDetailUpgrade_Evolution_Controller> Evolution = new(
+        "Evolution",
+        BuildEvolution
+    );
+    public static readonly Template<UIPetDetailUpgrade_Skillup_Controller> Skillup = new("Skillup", BuildSkillup);
+    public static readonly Template<UIPetDetailUpgrade_SkillReroll_Controller> Reroll = new("Reroll", BuildReroll);
+
+    private static UIPetDetailUpgrade_Leveling_Controller BuildLeveling(Node node)
+    {
+        var exp = CollectionWidgets.Progress(Tone.Info, "PetScreen/Experience", UiIcon.Upgrade);
+        var (level, stat) = (
+            CollectionWidgets.NumberEstimate("MountPetDetail/Level"),
+            CollectionWidgets.NumberEstimate()
+        );
+        var layout = new Layout(
+            node,
+            Inset(exp, level, stat),
+            "PetScreen/FeedGuide",
+            "PetScreen/Feed",
+            view => new UIPetSelectionControllerLeveling(view)
+        );
+        var estimate = new UIPetDetailUpgrade_LevelingEstimate_Controller
+        {
+            expController = exp,
+            levelController = level,
+            mainStatController = stat,
+            textCost = layout.Cost,
+        };
+        return layout.Bind(
+            new UIPetDetailUpgrade_Leveling_Controller
+            {
+                frame = layout.Frame,
+                estimateController = node.Attach(estimate),
+            }
+        );
+    }
+
+    private static UIPetDetailUpgrade_Evolution_Controller BuildEvolution(Node node)
+    {
+        var (before, arrow, after) = (Widgets.StarCount(64), Icon(UiIcon.Becomes), Widgets.StarCount(64));
+        var stars = Row(gap: 24, before, arrow, after)
+            .Attach(new UIEstimateControllerStars2 { imageArrow = arrow, listStarsController = [before, after] });
+        var cap = CollectionWidgets.NumberEstimate("PetScreen/TopLevel");
+        var skills = CollectionWidgets.NumberEstimate("MountPetDetail/Skills");
+        var learned = Row(
+                Text("PetScreen/NewSkill").Tint(Palette.Muted).Align(Anchor.Left).Grow(),
+                Icon(size: 64).As(out var icon),
+                Text().Tint(Palette.Good).As(out var name)
+            )
+            .Hidden()
+            .Attach(new UIIconLabelController { imageIcon = icon, textLabel = name });
+        var layout = new Layout(
+            node,
+            Inset(stars, cap, skills, learned),
+            "PetScreen/EvolveGuide",
+            "MountPetDetail/Evolve",
+            view => new UIPetSelectionControllerEvolution(view)
+        );
+        var done = Button(Tone.Main, "PetScreen/Done").Width(340).At(Anchor.Bottom, 0, 28).Hidden();
+        node.Add(done);
+
+        var estimate = new UIPetDetailUpgrade_EvolutionEstimate_Controller
+        {
+            starsController = stars,
+            maxLevelController = cap,
+            skillCountController = skills,
+            skillController = learned,
+            textCost = layout.Cost,
+        };
+        var mode = new UIPetDetailUpgrade_Evolution_Controller
+        {
+            frame = layout.Frame,
+            estimateController = node.Attach(estimate),
+            buttonDone = done,
+        };
+        done.Clicked += mode.OnClickButtonDone;
+        return layout.Bind(mode);
+    }
+
+    private static UIPetDetailUpgrade_Skillup_Controller BuildSkillup(Node node)
+    {
+        var card = PetWidgets.SkillCard();
+        var (level, stat) = (
+            CollectionWidgets.NumberEstimate("MountPetDetail/Level"),
+            CollectionWidgets.NumberEstimate()
+        );
+        var layout = new Layout(
+            node,
+            Inset(card, level, stat),
+            "PetScreen/SkillGuide",
+            "MountPetDetail/Upgrade",
+            view => new UIPetSelectionControllerSkillup(view)
+        );
+        var estimate = new UIPetDetailUpgrade_SkillupEstimate_Controller
+        {
+            skillController = card,
+            levelController = level,
+            statController = stat,
+            textCost = layout.Cost,
+            imageGold = layout.Coin,
+        };
+        return layout.Bind(
+            new UIPetDetailUpgrade_Skillup_Controller
+            {
+                frame = layout.Frame,
+                estimateController = node.Attach(estimate),
+            }
+        );
+    }
+
+    private static UIPetDetailUpgrade_SkillReroll_Controller BuildReroll(Node node)
+    {
+        var (now, drawn, skills) = (RerollCell(CellFrame.Plain), RerollCell(CellFrame.Legendary), KnownSkills());
+        var swap = Row(gap: 24, now, Icon(UiIcon.Becomes), drawn);
+        var layout = new Layout(
+            node,
+            Inset(swap, skills),
+            "PetScreen/RerollGuide",
+            "MountPetDetail/Reroll",
+            view => new UIPetSelectionControllerLeveling(view)
+        );
+        return layout.Bind(
+            new UIPetDetailUpgrade_SkillReroll_Controller
+            {
+                frame = layout.Frame,
+                textUpgradeCost = layout.Cost,
+                _baseCell = now,
+                _rerollCell = drawn,
+                skillsController = skills,
+            }
+        );
+    }
+
+    private static UISkillRerollCell RerollCell(CellFrame frame)
+    {
+        var icon = Icon(UiIcon.Help, 76).On(Anchor.Center);
+        var button = Tappable(Cell(frame, 100), icon).Size(100);
+        var cell = button.Node.Attach(new UISkillRerollCell { _image = icon, _sprDefault = icon.Sprite });
+        button.Clicked += cell.OnClickSkillRerolled;
+        return cell;
+    }
+
+    private static UIPetDetailUpgrade_SkillRerollEstimate_Controller KnownSkills()
+    {
+        UIPetDetailUpgrade_SkillRerollEstimateItem_Panel[] slots =
+        [
+            .. Enumerable.Range(0, MostSkills).Select(_ => Slot()),
+        ];
+        var row = Row(
+            gap: 14,
+            [
+                Caption().Tint(Palette.Gold).Sized(28).Align(Anchor.Left).Grow().As(out var name),
+                .. slots.Select(slot => slot.buttonSkill.Node),
+            ]
+        );
+        var description = Body(lines: 2).Sized(24).Align(Anchor.TopLeft).Height(62).Grouped(out var group);
+        var skills = Column(gap: 8, row, description)
+            .Attach(
+                new UIPetDetailUpgrade_SkillRerollEstimate_Controller
+                {
+                    listSkillRerollEstimateItem = slots,
+                    canvasGroupSkillInfo = group,
+                    textSkillName = name,
+                    textSkillDescription = description,
+                }
+            );
+        foreach (var (i, slot) in slots.Index())
+            slot.buttonSkill.Clicked += () => skills.StartChangePassiveSkill(i);
+        return skills;
+
+        static UIPetDetailUpgrade_SkillRerollEstimateItem_Panel Slot() =>
+            new(Tappable(Icon(size: 58).As(out var icon), Selection().As(out var selection)).Size(58), icon, selection);
+    }
+
+    private static UIPetSelection SlotView(Node node)
+    {
+        var avatar = Icon(size: SlotSide - 10).On(Anchor.Center).Named("Chosen");
+        var needed = Row(gap: 2, Text().As(out var figure), Icon(UiIcon.Star, 38)).On(Anchor.Center);
+        var button = Tappable(
+            Cell(CellFrame.Common, SlotSide),
+            avatar,
+            needed,
+            PetWidgets.CellStars(SlotSide).As(out var stars)
+        );
+        node.Add(button.Size(SlotSide));
+        return new(button, avatar, needed, figure, stars);
+    }
+
+    /// <summary>The parts that every upgrade has, added to its node.</summary>
+    private sealed class Layout
+    {
+        private readonly Node node;
+
+        public Layout(
+            Node node,
+            Node estimate,
+            string guideKey,
+            string acceptKey,
+            Func<UIPetSelection, UIPetSelectionController> slotKind
+        )
+        {
+            this.node = node;
+            var slot = new Template<UIPetSelectionController>(
+                "Slot",
+                slotNode => slotNode.Attach(slotKind(SlotView(slotNode)))
+            );
+            var slots = Row(gap: 8).Attach(new UIPetSelectionListController { slotTemplate = slot });
+            var accept = PriceButton(Tone.Main, Coin, Cost, acceptKey).Named("Accept");
+            var guide = Caption(guideKey).Tint(Palette.Gold);
+            var grid = PetWidgets.PetGrid(
+                Stack(Surface("Ui/Kit/inset").Fill()).Grow().Named("PetGrid"),
+                "PetScreen/NoMaterial"
+            );
+            var sheet = PetWidgets.Sheet(
+                PetDetailScreen.SheetHeight,
+                estimate.Gap(6).Padding(22, 14),
+                Row(slots, accept).Height(108),
+                guide,
+                grid
+            );
+            node.Fill().Grouped(out var group).Add(sheet);
+            Frame = new()
+            {
+                scrollviewController = grid,
+                petSelectionController = slots,
+                canvasGroup = group,
+                panelMain = sheet.Rect,
+                textUpgradeGuide = guide,
+                buttonAccept = accept,
+            };
+        }
+
+        public PetUpgradeFrame Frame { get; }
+        public Label Cost { get; } = Text();
+        public Image Coin { get; } = Icon(UiIcon.Gold);
+
+        public T Bind<T>(T mode)
+            where T : UIPetDetailUpgrade_Controller
+        {
+            Frame.buttonAccept.Clicked += mode.OnClickButtonSubmit;
+            Frame.buttonAccept.Refused += mode.OnClickButtonSubmitDisabled;
+            return node.Attach(mode);
+        }
+    }
+}

@@ -1,0 +1,158 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The grid, cells and cards that the pet screens share.</summary>
+internal static class PetWidgets
+{
+    public const float CellSide = 128;
+
+    private const float CellGap = 10;
+
+    private static readonly Template<UIPetScrollViewRowController> GridRow = new("PetRow", BuildGridRow);
+
+    public static ElementSprites ElementIcons =>
+        new(Sprite.Load(UiIcon.Fire), Sprite.Load(UiIcon.Wood), Sprite.Load(UiIcon.Water));
+
+    /// <summary>The sheet at the foot of a screen, which code slides by its anchored position.</summary>
+    public static Node Sheet(float height, params Node[] children) =>
+        Column(gap: 12, [Surface("Ui/Kit/panel").Fill(new Edges(-16, 0, -16, -60)), .. children])
+            .Padding(new Edges(22, 24, 22, 20))
+            .Align(Anchor.Top)
+            .Height(height)
+            .Across(Anchor.Bottom)
+            .Named("Sheet");
+
+    /// <summary>A title with a back button, under the menu's bar of currencies.</summary>
+    public static Node TitleBar(string key, out Button back, out CanvasGroup group) =>
+        Stack(Title(key).Sized(50).Width(400).On(Anchor.Center), BackButton().At(Anchor.Left, 20).As(out back))
+            .Grouped(out group)
+            .Height(100)
+            .Across(Anchor.Top, -TopBarHeight - 6);
+
+    public static Node CellRow(IEnumerable<Node> cells) => Row(CellGap, [.. cells]).Height(CellSide);
+
+    public static T[] RowOf<T>(Func<T> build) =>
+        [.. Enumerable.Range(0, UIPetScrollViewController.PetsPerRow).Select(_ => build())];
+
+    /// <summary>A square button over an empty frame.</summary>
+    public static Button Socket(float size, params Node[] children) =>
+        Tappable([Cell(size: size).Tint(Color.White.WithAlpha(0.55f)), .. children]).Size(size);
+
+    public static UIStarList CellStars(float cellSize) =>
+        Widgets.StarList(cellSize * 0.25f).Gap(-cellSize * 0.1f).On(Anchor.Bottom, 0, cellSize * 0.1f);
+
+    /// <summary>A note that floats over an empty grid and lets taps through.</summary>
+    public static Node NoteOverGrid(string key)
+    {
+        var patch = Patch(Palette.Night.WithAlpha(0.85f)).Fill();
+        var note = Column(gap: 8, patch, Icon(MenuArt.Sheet + "paw", 72), Body(key, lines: 2));
+        return note.Padding(28, 20).Width(560).On(Anchor.Center).Hidden();
+    }
+
+    public static UIPetScrollViewController PetGrid(Node node, string emptyKey)
+    {
+        node.Grouped(out var group)
+            .Add(Widgets.LongList(GridRow).Fill().As(out var list), NoteOverGrid(emptyKey).As(out var note));
+        return node.Attach(
+            new UIPetScrollViewController
+            {
+                scrollRect = list,
+                canvasGroup = group,
+                emptyNote = note,
+            }
+        );
+    }
+
+    /// <summary>An icon beside a name and a description.</summary>
+    public static UIBasicSkillController SkillCard(float size = 104) =>
+        Row(
+                Cell(CellFrame.Plain, Icon().As(out var icon), size: size),
+                Column(
+                        gap: 2,
+                        Text().Align(Anchor.Left).As(out var name),
+                        Body(lines: 3).Sized(24).Align(Anchor.Left).As(out var description)
+                    )
+                    .Grow()
+            )
+            .Attach(
+                new UIBasicSkillController
+                {
+                    imageIcon = icon,
+                    textName = name,
+                    textDescription = description,
+                }
+            );
+
+    private static UIPetScrollViewRowController BuildGridRow(Node node)
+    {
+        var (cells, expand) = (RowOf(GridCell), ExpandButton());
+        node.Add(CellRow([expand, .. cells.Select(cell => cell.Node)]));
+        return node.Attach(
+            new UIPetScrollViewRowController { listItemController = cells, expandButtonController = expand }
+        );
+    }
+
+    private static UIPetScrollViewItemController GridCell()
+    {
+        var content = Stack(
+                Cell(size: CellSide).As(out var frame),
+                Widgets.Particles(70, Emitters.Twinkles(Palette.Gold, perSecond: 5)).As(out var twinkles),
+                Icon(size: CellSide - 22).On(Anchor.Center).As(out var avatar),
+                CellStars(CellSide).As(out var stars),
+                Caption().At(Anchor.TopLeft, 9, -4).As(out var level),
+                Icon(UiIcon.Lock, 40).At(Anchor.TopRight, 2, 2).As(out var padlock),
+                Tag(Tone.Danger, Caption("PetScreen/New").Sized(22))
+                    .Height(32)
+                    .Padding(8, 0)
+                    .At(Anchor.TopRight, 4, 6)
+                    .As(out var isNew)
+            )
+            .Fill()
+            .Named("Pet");
+        var button = Socket(CellSide, content).Grouped(out var group).Named("Cell");
+        button.ClickSound = null;
+        var cell = button.Node.Attach(
+            new UIPetScrollViewItemController
+            {
+                content = content,
+                textLevel = level,
+                imageAvatar = avatar,
+                imageFrame = frame,
+                imageNew = isNew,
+                imageLock = padlock,
+                button = button,
+                groupStar = stars,
+                effect5Stars = twinkles,
+                canvasGroup = group,
+            }
+        );
+        button.Clicked += cell.OnClick;
+        return cell;
+    }
+
+    private static UIPetExpandButtonController ExpandButton()
+    {
+        var plus = Icon(UiIcon.Plus, 56).On(Anchor.Center, 0, 16);
+        var count = Row(gap: 0, Caption().As(out var amount), Caption().As(out var limit)).Across(Anchor.Bottom, 12);
+        var warning = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
+        var button = Tappable(Cell(CellFrame.Uncommon, CellSide), warning, plus, count).Size(CellSide).Named("Expand");
+        var flash = new Clip(UIPetExpandButtonController.FlashState, 1)
+            .Scale(plus, (0, 1), (0.5f, 1.25f), (1, 1))
+            .Track(() => warning.Alpha, alpha => warning.Alpha = alpha, (0, 0), (0.5f, 0.9f), (1, 0));
+        var animator = button
+            .Node.Attach(new Animator())
+            .Add(new Clip(UIPetExpandButtonController.IdleState, 1).Loop())
+            .Add(flash.Loop());
+        var expand = button.Node.Attach(
+            new UIPetExpandButtonController
+            {
+                animator = animator,
+                textItemAmount = amount,
+                textItemLimit = limit,
+            }
+        );
+        button.Clicked += expand.OnClickButton;
+        return expand;
+    }
+}

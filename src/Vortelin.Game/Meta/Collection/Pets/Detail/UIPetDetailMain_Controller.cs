@@ -1,0 +1,68 @@
+namespace Vortelin.Game;
+
+/// <summary>The links of <see cref="UIPetDetailMain_Controller"/>.</summary>
+public sealed class UIPetDetailMain_Panel
+{
+    public required UiRect panelMain;
+    public required Image imageAvatar;
+    public required Image imageShadow;
+    public required Label textName;
+    public required Image imageLock;
+    public required Image imageElement;
+    public required ParticleEmitter particleSacrifice;
+    public required ParticleEmitter particleLevelup;
+    public required ParticleEmitter particleEvolution;
+}
+
+/// <summary>The upper half of the pet screen: the pet itself, with its name and stars.</summary>
+public sealed class UIPetDetailMain_Controller : Component
+{
+    public const float FlashSeconds = 0.4f;
+
+    private const float AwayY = 600;
+    private const float SlideSeconds = 0.2f;
+    private const float FloatHeight = 30;
+    private const float FloatSeconds = 2;
+
+    public required UIPetDetailMain_Panel viewObject;
+    public required UIStarList starsController;
+    public required ElementSprites elementSprites;
+    public required Image imageSky;
+    public required ElementSprites skySprites;
+
+    private Tween? flash;
+
+    public void StartShow(PetDetail pet)
+    {
+        Refresh(pet);
+        viewObject.panelMain.TweenAnchoredY(0, SlideSeconds).From(AwayY);
+        viewObject.imageAvatar.Node.Rect.TweenAnchoredY(FloatHeight, FloatSeconds).Eased(Ease.InOutSine).Yoyo();
+    }
+
+    public void Refresh(PetDetail pet)
+    {
+        var avatar = viewObject.imageAvatar;
+        avatar.Sprite = pet.GetCurrentModelInfo().modelSprite;
+        avatar.Color = pet.isSummoned ? Color.White : PetLook.Unowned;
+        avatar.Node.Scale = viewObject.imageShadow.Node.Scale = PetLook.ScaleOf(pet);
+        viewObject.textName.Text = pet.myInfo.petName;
+        viewObject.imageLock.Node.SetActive(pet.isLocked);
+        viewObject.imageElement.Sprite = elementSprites.For(pet.element);
+        imageSky.Sprite = skySprites.For(pet.element);
+        starsController.StartShow(pet.levelEvolution);
+    }
+
+    public void Hide() => viewObject.panelMain.TweenAnchoredY(AwayY, SlideSeconds);
+
+    /// <summary>Sparks fly, and the pet turns white and back. It plays out even if the upgrade's panel closes.</summary>
+    public void PlayUpgrade()
+    {
+        viewObject.particleLevelup.Play();
+        var avatar = viewObject.imageAvatar;
+        flash?.Kill();
+        flash = Tween
+            .Sequence(avatar)
+            .Then(avatar.TweenFlash(1, FlashSeconds))
+            .Then(avatar.TweenFlash(0, FlashSeconds));
+    }
+}

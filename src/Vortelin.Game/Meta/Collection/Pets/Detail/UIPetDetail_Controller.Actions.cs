@@ -1,0 +1,115 @@
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Game;
+
+// Taking the pet along or leaving it at home, selling, locking and summoning it.
+public sealed partial class UIPetDetail_Controller
+{
+    public const int AnySlot = 0;
+    public const int LeftSlot = -1;
+    public const int RightSlot = 1;
+
+    private const int SummonCharges = 10;
+    private const float ChargeSeconds = 0.2f;
+
+    private static PlayerData Player => DataManager.Instance.playerData;
+
+    public void OnClickButtonUsePet(int index)
+    {
+        if (Pets.IsInBattleSlot(petDetail))
+            return;
+        if (index == AnySlot)
+            Pets.SetEquipPetSlot(petDetail, OnEquipped);
+        else if (index == LeftSlot)
+            Pets.SetPetOnLeftSlot(petDetail, OnEquipped);
+        else if (index == RightSlot)
+            Pets.SetPetOnRightSlot(petDetail, OnEquipped);
+    }
+
+    public void OnClickButtonRemove()
+    {
+        if (petDetail == Pets.currentPetOnLeftDetail)
+            Pets.SetUnEquipPetOnLeft(OnClickButtonClose);
+        else if (petDetail == Pets.currentPetOnRightDetail)
+            Pets.SetUnEquipPetOnRight(OnClickButtonClose);
+    }
+
+    /// <summary>Selling is the dialog's answer "yes", so that the back key, which cancels, never sells.</summary>
+    public void OnClickButtonSell() =>
+        PopupManager.Instance.CreatePopupDialog(
+            Constant.kWarning,
+            Loc.Format("MountPetDetail/SellPet", petDetail.GetSalePrice()),
+            Loc.Get("UI/Sell"),
+            Constant.kCancel,
+            () => Pets.Sell(petDetail, OnSold),
+            null
+        );
+
+    public void OnClickButtonLock() =>
+        petDetail.SetLockStatus(() =>
+        {
+            PopupManager.Instance.CreateToast(
+                Loc.Get(petDetail.isLocked ? "MountPetDetail/PetLocked" : "MountPetDetail/PetUnlocked")
+            );
+            StartRefresh();
+        });
+
+    public void OnClickButtonSummon()
+    {
+        var kind = petDetail.myInfo;
+        if (Player.gold < kind.summonPrice)
+            ApplicationManager.instance.PromptForBuyGold(kind.summonPrice);
+        else
+            WebserviceHelper.Instance.SummonPet(
+                kind.petType,
+                ServiceReply.BehindOverlay<WSSummonPet>(OnSummoned, ServiceReply.ShowError)
+            );
+    }
+
+    private void OnEquipped()
+    {
+        DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
+        OnClickButtonClose();
+    }
+
+    private void OnSold(SellPetResult result)
+    {
+        if (result.status != SellPetResult.Status.Successful)
+            return;
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopCoin);
+        Hub.UpdateCashValue();
+        OnClickButtonClose();
+    }
+
+    private void OnSummoned(WSSummonPet reply)
+    {
+        var kind = petDetail.myInfo;
+        if (reply.pet == null || Pets.ShardsOf(kind.petType) is not { } shards)
+            return;
+        Player.gold -= kind.summonPrice;
+        shards.quantity -= kind.shardRequired;
+        petDetail = new PetDetail(reply.pet, isNew: true);
+        Pets.AddNewPet(petDetail);
+        ApplicationManager.instance.LogEvent(
+            "pet_summon_shard",
+            new() { ["pet_type"] = petDetail.petType, ["player_lv"] = Player.level }
+        );
+        StartRoutine(ScreenOverlayCanvasManager.During(SummonEffect()));
+    }
+
+    private IEnumerator SummonEffect()
+    {
+        var sounds = DataAudioList.Instance;
+        mainController.viewObject.particleEvolution.Play();
+        for (var i = 0; i < SummonCharges; i++)
+        {
+            AudioManager.PlaySound(sounds.listAudioInGamePlay.soundGiftBoxCharge);
+            yield return Wait.Seconds(ChargeSeconds);
+        }
+        AudioManager.PlaySound(sounds.listAudioInUi.sfxMountEvolution);
+        mainController.PlayUpgrade();
+        yield return Wait.Seconds(ChargeSeconds);
+        StartRefresh();
+        Hub.UpdateCashValue();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vortelin.Game;
+
+/// <summary>A full screen about pets. Its manager creates it for one opening, and it destroys itself when it has hidden.</summary>
+public abstract class PetScreen<TData> : Component
+    where TData : BaseUIData, new()
+{
+    protected TData _uiControllerData = new();
+
+    private bool isShowing;
+
+    protected static MainMenuScreenController Hub => MainMenuScreenController.instance;
+
+    protected static PetData Pets => DataManager.Instance.petData;
+
+    /// <summary>A screen that is up already only takes the new record.</summary>
+    public void StartShow(TData data)
+    {
+        _uiControllerData = data;
+        if (isShowing)
+            return;
+        isShowing = true;
+        StartRoutine(ScreenOverlayCanvasManager.During(Show()));
+    }
+
+    protected abstract IEnumerator Show();
+}
+
+/// <summary>Keeps the canvas of a <see cref="PetScreen{TData}"/>, and creates the screen when it is asked for.</summary>
+public abstract class PetScreenManager<TScreen, TData> : Component
+    where TScreen : PetScreen<TData>
+    where TData : BaseUIData, new()
+{
+    public required Canvas canvas;
+    public required ITemplate<TScreen> assetController;
+
+    /// <summary>Null while the screen is closed.</summary>
+    public TScreen? controller
+    {
+        get => field.OrNull();
+        private set;
+    }
+
+    public void StartShow(TData data)
+    {
+        data.ApplyOrderTo(canvas);
+        (controller ??= assetController.Create(canvas.Node)).StartShow(data);
+    }
+}

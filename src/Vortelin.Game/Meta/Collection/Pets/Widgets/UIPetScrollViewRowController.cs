@@ -1,0 +1,35 @@
+namespace Vortelin.Game;
+
+/// <summary>A row of the pet grid. The button for more room takes the place of its first cell.</summary>
+public sealed class UIPetScrollViewRowController : Component
+{
+    private const float CellDelay = 0.02f;
+
+    public required IReadOnlyList<UIPetScrollViewItemController> listItemController;
+    public required UIPetExpandButtonController expandButtonController;
+
+    public void Bind(Action<PetDetail?>? callbackOnClickPet, Action? callbackOnClickExpand)
+    {
+        expandButtonController.callbackOnClickExpand = callbackOnClickExpand;
+        foreach (var cell in listItemController)
+            cell.callbackOnClickPet = callbackOnClickPet;
+    }
+
+    /// <summary>Fades the cells in from left to right.</summary>
+    public void StartShow(IReadOnlyList<PetDetail?> list, bool isShowExpandButton)
+    {
+        StartChange(list, isShowExpandButton);
+        for (var i = 0; i < listItemController.Count; i++)
+            listItemController[i].FadeIn(delay: i * CellDelay);
+    }
+
+    public void StartChange(IReadOnlyList<PetDetail?> list, bool isShowExpandButton)
+    {
+        listItemController[0].Node.SetActive(!isShowExpandButton);
+        expandButtonController.Node.SetActive(isShowExpandButton);
+        if (isShowExpandButton)
+            expandButtonController.StartRefresh();
+        for (var i = 0; i < listItemController.Count; i++)
+            listItemController[i].StartChange(list[i]);
+    }
+}

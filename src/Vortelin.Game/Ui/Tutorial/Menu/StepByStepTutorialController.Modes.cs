@@ -1,0 +1,65 @@
+namespace Vortelin.Game;
+
+/// <summary>What the guided tutorial needs of the screen from which an endless flight starts.</summary>
+public interface IEndlessLobby
+{
+    Button buttonPlay { get; }
+
+    void OnButtonPlayClick();
+}
+
+/// <summary>What the guided tutorial needs of the missions' tab.</summary>
+public interface IMissionPage
+{
+    IEnumerator ShowStarterMissionDialogue();
+
+    /// <summary>The go button of the mission to begin with, and what pressing it does; null when there is none.</summary>
+    (Button buttonGo, Action OnTutorialClick)? GetMissionTutorialTransform();
+}
+
+// The way to the endless sky and to the missions.
+public sealed partial class StepByStepTutorialController
+{
+    private static IMissionPage? MissionPage =>
+        Hub.tabBarPanelController.tabItems.GetValueOrDefault(TabType.MISSION) as IMissionPage;
+
+    private IEnumerator EndlessModeTutorial()
+    {
+        yield return LeadToTab(TabType.EVENT, ScreenID.Ranking);
+        if (Hub.tabBarPanelController.GetRankingPanel() is { } arena)
+            yield return ShowFocusOn(arena.btnEndLess);
+        if (Data.needShowEndlessModeTutorial)
+            yield return Talk(GameInformation.instance.dialogueLeagueTutorial);
+
+        Hub.SetOrderLayerUITop(Hub.CanvasUILayerOrder + 1);
+        Hub.ShowOverTabs(UIKeys.LeaderboardLeague);
+        yield return Wait.Seconds(ScreenPause);
+        if (Scenes.Root.GetInChildren<IEndlessLobby>() is not { } lobby)
+            yield break;
+        yield return ShowFocusOn(lobby.buttonPlay);
+        lobby.OnButtonPlayClick();
+    }
+
+    private IEnumerator IntroduceMissionTutorial()
+    {
+        yield return LeadToTab(TabType.MISSION, ScreenID.Mission);
+        if (!Data.didShowDialogueIntroduceStarterMission)
+        {
+            yield return Wait.Seconds(ScreenPause);
+            yield return MissionPage?.ShowStarterMissionDialogue();
+            Data.didShowDialogueIntroduceStarterMission = true;
+        }
+
+        if (MissionPage?.GetMissionTutorialTransform() is not { } row)
+            yield break;
+        yield return ShowFocusOn(row.buttonGo);
+        row.OnTutorialClick();
+    }
+
+    private IEnumerator LeadToTab(TabType tab, ScreenID destination)
+    {
+        yield return ShowFocusOn(Hub.tabBarPanelController.tabButtons[tab]);
+        Hub.GoToScreen(destination);
+        yield return Wait.Seconds(ScreenPause);
+    }
+}

@@ -1,0 +1,179 @@
+namespace Vortelin.Tests;
+
+public sealed class PetScreenTests : MenuTest
+{
+    private const int SkillFood = (int)IPetInfo.PetType.PetFoodSkill;
+
+    private static PetData Pets => Data.petData;
+
+    private static UIPetList_Controller List =>
+        Assert.IsType<UIPetList_Controller>(UIPetList_Manager.instance.controller);
+
+    private static UIPetDetail_Controller Detail =>
+        Assert.IsType<UIPetDetail_Controller>(UIPetDetail_Manager.instance.controller);
+
+    private static UIPetDetailUpgrade_Controller Upgrade =>
+        Assert.IsAssignableFrom<UIPetDetailUpgrade_Controller>(Detail.upgradeController);
+
+    [Theory]
+    [InlineData(UIPetList_Controller.PetsTab)]
+    [InlineData(UIPetList_Controller.ShardsTab)]
+    public void TheListOpensOnTheTabAskedFor_AndTakingAPetOutKeepsThatTab(int tab)
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1);
+        OpenMenu();
+        Show(UIKeys.PetList, new PetListUIData { selectedTab = tab });
+        List.StartRemovePet(pet);
+
+        Assert.Null(List.petUsingListController.petUsingLeft.petDetail);
+        Assert.Equal(tab == UIPetList_Controller.ShardsTab, List.petShardListController != null);
+        Assert.Equal(tab == UIPetList_Controller.PetsTab ? [pet] : null, List.petListController?.listPetDetail);
+    }
+
+    [Fact]
+    public void TheGridPutsLockedPetsFirst_ThenStarsAndLevels_AndKeepsEqualsInOrder()
+    {
+        var (first, second) = (PetCheats.Add(1, stars: 2), PetCheats.Add(2, stars: 2));
+        var (older, strong, locked) = (PetCheats.Add(3, 2, level: 5), PetCheats.Add(4, 5), PetCheats.Add(5, 1));
+        locked.isLocked = true;
+        Pets.currentPetOnRightDetail = PetCheats.Add(6, stars: 6);
+        Assert.Equal([locked, strong, older, first, second], UIPetList_Controller.listPetDetailAll);
+    }
+
+    [Fact]
+    public void ChangingASlotRefusesFood_AndTheBackKeyLeavesOneStepAtATime()
+    {
+        var food = PetCheats.Add(SkillFood, stars: 1);
+        OpenMenu();
+        Show(UIKeys.PetList);
+        Finger.Tap(List.petUsingListController.petUsingRight.buttonView);
+        List.OnClickPet(food);
+        Assert.Null(Pets.currentPetOnRightDetail);
+        Assert.NotNull(List.petUsingActive);
+
+        GoBack();
+        Assert.Null(List.petUsingActive);
+        GoBack();
+        Assert.Equal("", Hub.TopKey);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
+    [Fact]
+    public void AQueuedListStaysInTheQueueWhileOneOfItsPetsIsOpen()
+    {
+        var pet = PetCheats.Add(6, stars: 1);
+        OpenMenu();
+        Hub.QueueScreen(UIKeys.PetList);
+        Hub.CheckFlowQueueNext();
+        RunSeconds(1);
+        List.OnClickPet(pet);
+        RunSeconds(1);
+        Assert.True(Hub.IsBusy);
+
+        GoBack();
+        GoBack();
+        Assert.False(Hub.IsBusy);
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void AKindWithoutShardsCannotBeSummoned()
+    {
+        OpenMenu();
+        Show(UIKeys.PetDetail, new PetDetailUIData { petType = (IPetInfo.PetType)6 });
+        Assert.False(Detail.statusController.statsController?.buttonSummon.Interactable);
+        Assert.Empty(Pets.listPetDetail);
+    }
+
+    [Fact]
+    public void BackingOutOfTheSaleKeepsThePet()
+    {
+        var pet = Open(PetCheats.Add(6, stars: 1));
+        var gold = Player.gold;
+        Detail.OnClickButtonSell();
+        GoBack();
+        Assert.Null(TopPopup);
+        Assert.Equal([pet], Pets.listPetDetail);
+        Assert.Equal(gold, Player.gold);
+    }
+
+    [Fact]
+    public void EachUpgradeOffersOnlyItsOwnMaterial()
+    {
+        var (twin, peer, food) = (PetCheats.Add(6, stars: 1), PetCheats.Add(7, stars: 2), PetCheats.Add(SkillFood, 2));
+        PetCheats.Add(6, stars: 2).isLocked = true;
+        Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 2);
+        var skill = Open(PetCheats.Add(6, stars: 2)).passiveSkills[0];
+        (Action Enter, PetDetail[] Offered)[] modes =
+        [
+            (Detail.OnClickButtonFeed, [peer, food, twin]),
+            (Detail.OnClickButtonEvolve, [peer, food]),
+            (() => Detail.OnClickButtonUpgradeSkill(skill), [food, twin]),
+            (() => Detail.OnClickButtonRerollSkill(skill), [peer]),
+        ];
+        foreach (var (enter, offered) in modes)
+        {
+            enter();
+            RunSeconds(1);
+            Assert.Equal(offered.ToHashSet(), Upgrade.listPetDetail.ToHashSet());
+            GoBack();
+        }
+    }
+
+    [Fact]
+    public void FeedingTakesNoMoreThanReachesTheCap_AndBlocksInputToItsEnd()
+    {
+        var (enough, spare) = (PetCheats.Add(1, stars: 3), PetCheats.Add(2, stars: 1));
+        var pet = Open(PetCheats.Add(6, stars: 1));
+        Player.gold = 200;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(enough);
+        Upgrade.StartAddPet(spare);
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(3);
+        Assert.Null(UiProbe.PointToTap(Detail.viewObject.btnClose));
+
+        RunUntil(() => !ScreenOverlayCanvasManager.Instance.IsVisible());
+        Assert.Equal((10, 0), (pet.level, Player.gold));
+        Assert.Equal([spare, pet], Pets.listPetDetail);
+    }
+
+    [Theory]
+    [InlineData(UpgradePassiveSkillPetResult.Status.NotEnoughGold, true)]
+    [InlineData(UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked, false)]
+    public void AFailedSkillUpgradeBlamesGoldOnlyWhenThatIsShort(UpgradePassiveSkillPetResult.Status cause, bool isGold)
+    {
+        var error = new WSError((int)cause);
+        Assert.Equal(
+            isGold ? Loc.Get("Error/NotEnoughGold") : error.message,
+            UIPetDetailUpgrade_Skillup_Controller.ReasonFor(
+                new(UpgradePassiveSkillPetResult.Status.ErrorFromServer, 1, error)
+            )
+        );
+    }
+
+    [Fact]
+    public void ShardsThatSufficeComeFirst_AndNoneAreLeftOut()
+    {
+        Pets.petShards.AddRange([Shards(1, 1), Shards(2, 0), Shards(9, 9999), Shards(8, 9999)]);
+        OpenMenu();
+        Show(UIKeys.PetList, new PetListUIData { selectedTab = UIPetList_Controller.ShardsTab });
+        Assert.Equal([8, 9, 1], List.petShardListController?.petShards.Select(shard => (int)shard.petType));
+
+        static PetShard Shards(int kind, int quantity) => new((IPetInfo.PetType)kind, quantity);
+    }
+
+    private static PetDetail Open(PetDetail pet)
+    {
+        OpenMenu();
+        Show(UIKeys.PetDetail, new PetDetailUIData { petDetail = pet });
+        return pet;
+    }
+
+    private static void GoBack()
+    {
+        PressBack();
+        RunSeconds(1);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Vortelin.Tests;
+
+public sealed class MenuTutorialTests : MenuTest
+{
+    private static readonly Vector2 Corner = new(20, 700);
+
+    private static StepByStepTutorialController Tutorial =>
+        Scenes.FindAll<StepByStepTutorialController>(includeInactive: true).Single();
+
+    private static int MountLevel => Data.mountData.currentMountDetail?.level ?? 0;
+
+    [Theory]
+    [InlineData(TutorialKeys.FeedMount, 0)]
+    [InlineData(TutorialKeys.LoseGame, 5000)]
+    public void AFeedingThatCameToNothingIsNotMadeUpForInTheNextTutorial(string key, int gold)
+    {
+        PetCheats.Add(6, stars: 1);
+        Player.gold = gold;
+        OpenMenu();
+        Play(key);
+        Player.gold = 5000;
+        Play(TutorialKeys.EquipPet);
+        Assert.Equal((1, 5000), (MountLevel, Player.gold));
+    }
+
+    [Fact]
+    public void AfterADefeatATapOnTheButtonFeedsOnce()
+    {
+        (Player.gold, Data.didShowDialogueFirstTimeFailedInStoryMode) = (5000, true);
+        OpenMenu();
+        Play(TutorialKeys.LoseGame, Home.buttonUpgrade.Node.Rect.ScreenArea.Center);
+        Assert.Equal(2, MountLevel);
+    }
+
+    [Fact]
+    public void ThePetLessonPassesOverFood_AndLeavesTheMenuUsable()
+    {
+        PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, stars: 3);
+        var pet = PetCheats.Add(6, stars: 1);
+        OpenMenu();
+        Play(TutorialKeys.EquipPet);
+        Assert.Same(pet, Data.petData.currentPetOnLeftDetail);
+        Assert.Contains(TutorialKeys.EquipPet, Data.TutorialComplete);
+        Assert.True(PressBackKeyController.instance is { enableCheckBackKey: true } keys && keys.IsOnHomeScreen());
+        Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
+    }
+
+    /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
+    private static void Play(string key, Vector2? spot = null)
+    {
+        Data.TutorialComplete.Remove(key);
+        Hub.FlowQueue.Enqueue(new(key, new(FlowType.Tutorial, isMainTutorial: true)));
+        Hub.CheckFlowQueueNext();
+        for (var taps = 0; Tutorial.Node.IsActive; taps++)
+        {
+            Assert.InRange(taps, 0, 60);
+            Finger.Tap(spot ?? Corner);
+            RunSeconds(0.4f);
+        }
+    }
+}

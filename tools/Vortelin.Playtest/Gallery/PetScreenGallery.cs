@@ -1,0 +1,41 @@
+namespace Vortelin.Playtest;
+
+internal sealed class PetScreenGallery : IGallerySection
+{
+    private const string Equipped = "@LeftSlot/View";
+    private const string Spare = "@PetGrid/Pet";
+
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new("petscreens-empty", session => session.OpenMenu(maps: 8, level: 6).TriggerShowUI(UIKeys.PetList)),
+            After("list"),
+            After("change", "@LeftSlot/Change"),
+            After("shards", "Shards"),
+            After("summon", "Shards", "@Shard"),
+            After("book", "Pet book"),
+            After("detail", Spare + "[3]"),
+            After("skills", Equipped, "Skills"),
+            After("feed", Spare + "[3]", "Feed", "@Leveling/Pet[6]"),
+            After("evolve", Equipped, "Evolve", "@Evolution/Pet"),
+            After("evolved", Equipped, "Evolve", "@Evolution/Pet", "@Evolution/Pet", "@Evolution/Pet", "@Accept") with
+            {
+                SettleTime = 4,
+            },
+            After("skill-up", Equipped, "Skills", "Upgrade"),
+            After("reroll", Equipped, "Skills", "Reroll", "@Reroll/Pet"),
+        ];
+
+    private static GalleryPicture After(string name, params string[] taps) =>
+        new(
+            $"petscreens-{name}",
+            session =>
+            {
+                session.OpenMenu(maps: 8, level: 6, _ => PetCheats.FillCollection()).TriggerShowUI(UIKeys.PetList);
+                foreach (var tap in taps)
+                {
+                    session.Wait(1.2f);
+                    session.Tap(tap);
+                }
+            }
+        );
+}
