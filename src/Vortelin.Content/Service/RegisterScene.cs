@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 /// <summary>The short way into the game for a new player: a name, then a first mount.</summary>
 public sealed class RegisterScene : IContentModule
 {
-    private const int LongestName = 16;
+    public const int LongestName = 16;
     private const int MostChoices = 3;
 
     public void Register() => Scenes.Register(SceneNames.Register, Build);

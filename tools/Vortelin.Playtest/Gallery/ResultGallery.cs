@@ -33,7 +33,7 @@ internal sealed class ResultGallery : IGallerySection
             new("start-gift-story", session => session.StartBattle(Story, touches: false)),
             new("start-gift-endless", session => session.StartBattle(Endless, touches: false)),
             new("raid-clock", session => session.StartBattle(Raid, touches: false)),
-            new("raid-clock-running", session => session.StartBattle(Raid)) { SettleTime = 8 },
+            new("raid-clock-running", session => session.StartBattle(Raid)) { SettleTime = 7 },
             new("raid-finish", session => session.StartBattle(Raid).SetUpEndGame(true)) { SettleTime = 2.5f },
         ];
 

@@ -33,6 +33,15 @@ internal sealed partial class Walkthrough
             new WSRewardData(Enum.Parse<ItemInfo.ItemID>(line[0]), (int)line.Number(1))
         );
 
+    [Verb("prize ITEM COUNT", "The same as a prize: with its popups, and by mail what finds no room.")]
+    private void Prize(Line line) =>
+        Scheduler.Run(
+            UtilitiesForWebserviceOffline.ClaimReward(
+                [new(Enum.Parse<ItemInfo.ItemID>(line[0]), (int)line.Number(1))],
+                MailDetail.MailType.Event
+            )
+        );
+
     [Verb("open KEY", "Opens a screen of the menu by its key: for those to which no button leads.")]
     private void OpenScreen(Line line) => MainMenuScreenController.instance.TriggerShowUI(line[0]);
 

@@ -46,66 +46,8 @@ internal static class HudPause
         return screen;
     }
 
-    private static PanelSettingInGameController Settings(out Button close)
-    {
-        var places = Kit.Tabs(
-            PlaceTab(Anchor.BottomLeft),
-            PlaceTab(Anchor.Left),
-            PlaceTab(Anchor.BottomRight),
-            PlaceTab(Anchor.Right)
+    private static PanelSettingInGameController Settings(out Button close) =>
+        SettingOptions.AddTo(
+            Kit.Dialog(Kit.Heading("Hud/Settings"), Kit.CloseButton().As(out close)).Gap(14).Popping()
         );
-        var page = Kit.Dialog(
-                Kit.Heading("Hud/Settings"),
-                Kit.CloseButton().As(out close),
-                Setting(UiIcon.Music, "Hud/Music", Volume().As(out var music), Kit.Switch().As(out var musicSwitch)),
-                Setting(UiIcon.Sound, "Hud/Sound", Volume().As(out var sound), Kit.Switch().As(out var soundSwitch)),
-                Setting(
-                    "Ui/Battle/hand",
-                    "Hud/Sensitivity",
-                    LabelSlider(5, 20, perUnit: 0.1f, "×{0:0.0}").As(out var steering)
-                ),
-                Setting("Icons/Items/ConsumableSpecialSkill", "Hud/SkillButtonPlace", places)
-            )
-            .Gap(14)
-            .Popping()
-            .Attach(
-                new PanelSettingInGameController
-                {
-                    sliderMusicVolume = music,
-                    sliderSfxVolume = sound,
-                    sliderTouchSensitivity = steering,
-                    toggleMusic = musicSwitch,
-                    toggleSound = soundSwitch,
-                    toggleGroupSkillButtonPosition = [.. places.Toggles],
-                }
-            );
-        places.Selected += page.RefreshPosOfButtonSkill;
-        return page;
-    }
-
-    private static Node Setting(string icon, string key, Node control, params Node[] besideTitle) =>
-        Kit.Inset(Kit.Row([Kit.Icon(icon, 48), Kit.Text(key).Align(Anchor.Left).Grow(), .. besideTitle]), control)
-            .Gap(8);
-
-    private static UILabelSlider Volume() => LabelSlider(0, 10, perUnit: 1, "{0:0}");
-
-    private static UILabelSlider LabelSlider(int min, int max, float perUnit, string pattern)
-    {
-        var row = Widgets.LabelSlider(steps: max);
-        (row.slider.Min, row.valuePerUnit, row.pattern) = (min, perUnit, pattern);
-        return row;
-    }
-
-    /// <summary>A little screen with a dot where the button would be.</summary>
-    private static Toggle PlaceTab(Vector2 anchor)
-    {
-        var screen = Kit.Patch(Palette.Night)
-            .Size(58, 84)
-            .On(Anchor.Center)
-            .With(Kit.Dot(isLit: true).At(anchor, anchor.X == 0 ? 4 : -4, 4));
-        var tab = Kit.Toggle(Kit.Surface("Ui/Kit/infoFace"), Kit.Surface("Ui/Kit/panel"), screen);
-        return tab.Height(112)
-            .Grow()
-            .Named($"Place{(anchor.Y == 0 ? "Bottom" : "Middle")}{(anchor.X == 0 ? "Left" : "Right")}");
-    }
 }

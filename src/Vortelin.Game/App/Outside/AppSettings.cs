@@ -23,6 +23,11 @@ public record AppSettings
     public string PrivacyPolicyAddress { get; init; } = "";
     public string OfflineNoticeAddress { get; init; } = "";
 
+    /// <summary>Pages that the settings screen links to, in the same way.</summary>
+    public string FanPageAddress { get; init; } = "";
+    public string ContactAddress { get; init; } = "";
+    public string WebPaymentAddress { get; init; } = "";
+
     /// <summary>Scrambles the save files. A save written under one key cannot be read under another.</summary>
     public string ScramblingKey { get; init; } = "Sky-Brivel#742";
 

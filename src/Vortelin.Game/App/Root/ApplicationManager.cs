@@ -3,8 +3,8 @@ namespace Vortelin.Game;
 /// <summary>The application root: starts the saved data, and saves when the player leaves.</summary>
 public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 {
-    private const int LowFrameRate = 30;
-    private const int HighFrameRate = 60;
+    public const int LowFrameRate = 30;
+    public const int HighFrameRate = 60;
     private static readonly TimeSpan SessionGap = TimeSpan.FromMinutes(30);
 
     /// <summary>Cleared while a purchase, an ad or a login is in front of the game, so that its pause does not save.</summary>

@@ -40,8 +40,9 @@ public sealed class LevelUpInfo : ITableRecord
     public Sprite? getUnlockedStoryPiece(int page, int piece) =>
         Constant.GetSprite(storyPages.ElementAtOrDefault(page)?.pathsOfStoryPieces.ElementAtOrDefault(piece));
 
-    public static bool IsPieceUnlocked(int level, int page, int piece) =>
-        level - FirstEarnedLevel >= page * StoryPage.Pieces + piece;
+    public static int LevelOfPiece(int page, int piece) => FirstEarnedLevel + page * StoryPage.Pieces + piece;
+
+    public static bool IsPieceUnlocked(int level, int page, int piece) => level >= LevelOfPiece(page, piece);
 
     public int LatestPageIndexForLevel(int level) =>
         Math.Min((level - FirstEarnedLevel) / StoryPage.Pieces, storyPages.Count - 1);

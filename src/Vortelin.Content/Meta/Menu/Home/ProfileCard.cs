@@ -13,7 +13,12 @@ internal sealed class ProfileCard
         ExpBar = Bar(Tone.Info, ExpText, height: 32);
         Vip = Tappable(Icon("Icons/Items/vipPoint", 68)).Size(68).Named("Vip");
         Vip.Node.SetActive(MenuContent.HasScreen(UIKeys.VipPanel));
-        var card = Row(gap: 10, Patch(Palette.Night.WithAlpha(0.45f)).Fill(), Column(gap: 0, Name, ExpBar).Grow(), Vip)
+        var card = Row(
+                gap: 10,
+                Patch(Palette.Night.WithAlpha(0.45f)).Fill(),
+                Column(gap: 0, Name, ExpBar, Rename()).Grow(),
+                Vip
+            )
             .Padding(new Edges(16, 4, 12, 10))
             .Size(320, 86);
         Node = Row(gap: 10, card, Row(gap: 2, [.. Perks.Select(perk => perk.Node)])).Named("Profile");
@@ -26,6 +31,8 @@ internal sealed class ProfileCard
     public Button Vip { get; }
     public List<SeasonPassPerkPreviewController> Perks { get; } =
     [.. Enumerable.Range(0, MostPerks).Select(_ => Perk())];
+
+    private static Button Rename() => TapArea().Named("Rename").OnClick(UISetting_Controller.OnClickButtonChangeName);
 
     private static SeasonPassPerkPreviewController Perk()
     {

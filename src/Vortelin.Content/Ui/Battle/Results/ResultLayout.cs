@@ -14,11 +14,9 @@ internal sealed class ResultLayout
     private static readonly Template<Image> ChestCell = new(
         "ChestCell",
         node =>
-        {
-            var chest = Icon(GiftBoxes.Chest);
-            node.Size(LootCell).Add(Cell(CellFrame.Legendary, chest, size: LootCell));
-            return chest.Throbbing();
-        }
+            node.Size(LootCell)
+                .With(Icon(GiftBoxes.Chest).Fill(12).Throbbing())
+                .Attach(new Image { Sprite = CellSprite(CellFrame.Legendary) })
     );
 
     /// <param name="modeKey">The words over the score, unless the screen writes a stage there.</param>
@@ -27,7 +25,7 @@ internal sealed class ResultLayout
     {
         Canvas = Kit.Canvas(node);
         Score = BuildScore(modeKey);
-        Results = Stack(Team, Score, Loot.At(Anchor.Bottom, 0, 236), Buttons).Fill().Named("Results");
+        Results = Stack(Team, Score, Loot.At(Anchor.Bottom, 0, 248), Buttons).Fill().Named("Results");
         node.Add([.. scenery, Results]);
     }
 

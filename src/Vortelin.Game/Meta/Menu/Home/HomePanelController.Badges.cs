@@ -20,7 +20,7 @@ public sealed partial class HomePanelController
 
     private static int NewPets => Data.petData.listPetDetail.Count(pet => pet.isNew);
 
-    private static bool IsBackupDue =>
+    internal static bool IsBackupDue =>
         Player.level >= Info.dataBackupUnlockLevel
         && Services.Device.IsReachable
         && LoginPreferences.Type != LoginType.Guest

@@ -37,6 +37,14 @@ public class MailDetail
 
     public bool mailFromAdmin => kind != MailType.Person;
 
+    /// <summary>The store pack that this mail restores, if it does.</summary>
+    public ItemInfo.ItemID? Pack =>
+        reward?.AsItem?.infoId
+            is >= ItemInfo.ItemID.IAP_PACKAGE_DAILY_OFFER_1
+                and <= ItemInfo.ItemID.IAP_PACKAGE_WEEKLY_OFFER_8
+            ? reward.AsItem.infoId
+            : null;
+
     /// <summary>
     /// Whether "claim all" takes this mail: plain items and pet food, which need no opening or choice.
     /// </summary>

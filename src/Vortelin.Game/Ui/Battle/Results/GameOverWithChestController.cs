@@ -35,6 +35,15 @@ public abstract class GameOverWithChestController : IGameOverUIController
             HandleCloseUI(goesOn);
     }
 
+    /// <summary>An egg that the nest can't hold goes to the mail box.</summary>
+    private static void Credit(WSRewardData reward)
+    {
+        if (reward.AsItem is { } stack && ItemInfo.IsItemAnEgg(stack.infoId))
+            UtilitiesForWebserviceOffline.PlaceNestEggs(stack, MailDetail.MailType.Person);
+        else
+            UtilitiesForWebserviceOffline.ReceiveReward(reward);
+    }
+
     private void ShowAdditionalRewardNotice()
     {
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
@@ -74,7 +83,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
     {
         Chests.LogReceivedReward();
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
-        rewards.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
+        rewards.ForEach(Credit);
         DataManager.Save();
         panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
         MainMenuScreenController.Current?.UpdateCashValue();

@@ -1,0 +1,106 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The dialogs that the settings lead to: a new name, deleting the account, and the credits.</summary>
+internal static class AccountDialogs
+{
+    private static readonly string[] CreditRoles = ["Game", "Art", "Music", "Tools", "Type", "Thanks"];
+
+    public static readonly Template<UIChangeNameController> ChangeName = new("ChangeName", BuildChangeName);
+
+    public static UIDeleteAccountController DeleteAccount(Node screen)
+    {
+        var box = Dialog(
+            Heading("Setting/DeleteAccountTitle"),
+            CloseButton().As(out var close),
+            Icon(UiIcon.Warning, 130),
+            Body("Setting/DeleteAccountText"),
+            TextField("Setting/DeleteHint", RegisterScene.LongestName).Named("DeleteWord").As(out var word),
+            Row(
+                Button(Tone.Quiet, "Setting/GiftCodeClear").As(out var clear),
+                Button(Tone.Danger, "Setting/DeleteForever").As(out var submit)
+            )
+        );
+        var dialog = Over(screen, box, out var dimmer)
+            .Attach(
+                new UIDeleteAccountController
+                {
+                    contentPanel = box,
+                    backgroundImg = dimmer,
+                    inputCommand = word,
+                }
+            );
+        close.Clicked += dialog.OnButtonCloseClicked;
+        clear.Clicked += dialog.OnClickButtonClear;
+        submit.Clicked += dialog.OnClickButtonSubmit;
+        return dialog;
+    }
+
+    public static UICreditController Credits(Node screen)
+    {
+        var entries = CreditRoles.Select(role =>
+            Column(gap: 2, Caption($"Credits/{role}").Tint(Palette.Gold), Body($"Credits/{role}Names"))
+        );
+        var box = Dialog(
+            Heading("Setting/Credits"),
+            CloseButton().As(out var close),
+            Mascot(3),
+            Inset(List([.. entries]).Grow()).Height(570)
+        );
+        var dialog = Over(screen, box, out var dimmer)
+            .Attach(new UICreditController { contentPanel = box, backgroundImg = dimmer });
+        close.Clicked += dialog.OnButtonCloseClicked;
+        return dialog;
+    }
+
+    private static Node Over(Node screen, Node box, out Image dimmer)
+    {
+        var layer = Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
+        screen.Add(layer);
+        return layer;
+    }
+
+    private static Node Mascot(int stage)
+    {
+        var mascot = Stack(Glow(340)).Height(220);
+        Creature.Portrait(mascot, 300, 300).Show("Creatures/Mounts/Brivel_00", stage);
+        return mascot;
+    }
+
+    private static UIChangeNameController BuildChangeName(Node node)
+    {
+        var box = Dialog(
+            Heading("Setting/ChangeName"),
+            CloseButton().As(out var close),
+            Mascot(1),
+            Body("Setting/ChangeNameText"),
+            TextField("LoginIntroRegister/NamePlaceholder", RegisterScene.LongestName)
+                .Named("NewName")
+                .As(out var name),
+            Row(Caption("UI/First time change name bonus:"), Amount(UiIcon.Diamond, Text().As(out var bonus)))
+                .As(out var hint),
+            Button(Tone.Confirm, Caption().As(out var action), Amount(UiIcon.Diamond, Text().As(out var price)))
+                .Width(320)
+                .Named("SubmitName")
+                .As(out var submit)
+        );
+        var dialog = node.Hidden()
+            .Attach(
+                new UIChangeNameController
+                {
+                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
+                    contentPanel = box,
+                    backgroundImg = dimmer,
+                    hintArea = hint,
+                    txtBonusPrice = bonus,
+                    txtChangeName = action,
+                    txtPrice = price,
+                    inputName = name,
+                }
+            );
+        close.Clicked += dialog.OnButtonCloseClicked;
+        submit.Clicked += dialog.OnClickButtonSubmit;
+        return dialog;
+    }
+}

@@ -1,0 +1,73 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The story book.</summary>
+public sealed class StoryBookScreen : IContentModule
+{
+    private const float PieceSize = 280;
+
+    private static readonly Template<StoryBookController> Template = new("StoryBook", Build);
+
+    public void Register() => MenuContent.AddScreen(UIKeys.StoryBook, Template);
+
+    private static StoryBookController Build(Node node)
+    {
+        var pages = GameInformation.instance.levelUpInfos.storyPages.Select((_, index) => BuildPage(index)).ToList();
+        var box = Dialog(
+                Heading("StoryBook/Title"),
+                CloseButton().As(out var close),
+                Pages([.. pages.Select(page => page.Node)]).Height(850).As(out var view),
+                Row(
+                    IconButton(UiIcon.Left, Tone.Info).OnClick(view.Previous),
+                    Text().Grow().As(out var number),
+                    IconButton(UiIcon.Right, Tone.Info).OnClick(view.Next)
+                )
+            )
+            .Width(710);
+        var book = node.Hidden()
+            .Attach(
+                new StoryBookController
+                {
+                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
+                    contentPanel = box,
+                    backgroundImg = dimmer,
+                    pages = pages,
+                    txtPageIndex = number,
+                    horizontalScrollSnap = view,
+                }
+            );
+        view.CanMoveTo = StoryBookController.ShouldMoveToPage;
+        view.PageChanged += book.UpdatePageIndex;
+        close.Clicked += book.OnButtonCloseClicked;
+        return book;
+    }
+
+    private static StoryPageController BuildPage(int page)
+    {
+        var pieces = Enumerable.Range(0, StoryPage.Pieces).Select(_ => Picture().Wide().Fill(-0.5f)).ToList();
+        var sockets = pieces.Select((piece, index) => Socket(LevelUpInfo.LevelOfPiece(page, index)).With(piece));
+        var burst = Widgets.Particles(260, Emitters.Ring(Color.White), Emitters.Sparks(Palette.Gold, 22)).Hidden();
+        var picture = Stack(Patch(Palette.Ink).Fill(-7), Grid(2, new Vector2(PieceSize), 0, [.. sockets]))
+            .Size(2 * PieceSize);
+        var paper = Paper(picture, Writing(lines: 6).Grow().As(out var tale)).Padding(30).Gap(20);
+        return Stack(paper, burst)
+            .Attach(
+                new StoryPageController
+                {
+                    txtContent = tale,
+                    pieceCtrls = pieces,
+                    unlockParticle = burst,
+                }
+            );
+    }
+
+    /// <summary>The place of a piece, which names the level that brings it.</summary>
+    private static Node Socket(int level) =>
+        Column(
+            gap: 6,
+            Surface("Ui/Kit/card").Fill(4),
+            Icon(UiIcon.Lock, 84),
+            Text().Showing(Loc.Format("StoryBook/AtLevel", level))
+        );
+}

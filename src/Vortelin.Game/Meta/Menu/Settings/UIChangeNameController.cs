@@ -1,0 +1,70 @@
+namespace Vortelin.Game;
+
+/// <summary>Changes the player's name. The first change pays diamonds, and later ones cost some.</summary>
+public sealed class UIChangeNameController : StackedScreen
+{
+    public required Node hintArea;
+    public required Label txtBonusPrice;
+    public required Label txtChangeName;
+    public required Label txtPrice;
+    public required TextInput inputName;
+
+    private static bool IsFirstChange => Player.changeNameCount == 0;
+
+    private static int Price => Player.changeNameCount > 0 ? Info.GetChangeNamePrice(Player.changeNameCount - 1) : 0;
+
+    public void OnClickButtonSubmit()
+    {
+        var name = inputName.Text.Trim();
+        if (name == "")
+            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/Input your name"));
+        else if (!new WordCensor(Info.wordFilterInfo).IsClean(name))
+            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/InvalidName"));
+        else if (Player.diamond < Price)
+            ApplicationManager.instance.PromptForBuyDiamond(Price);
+        else
+            WebserviceHelper.Instance.ChangeName(
+                name,
+                ServiceReply.BehindOverlay<WSChangeNameResponse>(reply => Rename(name, reply))
+            );
+    }
+
+    protected override void OnOpened()
+    {
+        inputName.Text = "";
+        inputName.Focus();
+    }
+
+    protected override void Refresh()
+    {
+        hintArea.SetActive(IsFirstChange);
+        txtBonusPrice.Text = $"{Info.diamondChangeNameReward}";
+        txtChangeName.Key = IsFirstChange ? "UI/Claim" : "Setting/ChangeName";
+        txtPrice.Text =
+            IsFirstChange ? $"+{Info.diamondChangeNameReward}"
+            : Price == 0 ? Loc.Get("UI/Free")
+            : $"{Price}";
+    }
+
+    protected override void OnClosed()
+    {
+        (_uiControllerData as ChangeNameUIData)?.callbackOnBack?.Invoke();
+        base.OnClosed();
+    }
+
+    private void Rename(string name, WSChangeNameResponse reply)
+    {
+        if (!string.IsNullOrEmpty(reply.accessToken))
+            WebserviceHelper.Instance.accessToken = reply.accessToken;
+        if (IsFirstChange)
+            PopupManager.Instance.CreatePopupReward(
+                new StackableItemData(ItemInfo.ItemID.diamond, Info.diamondChangeNameReward)
+            );
+        Player.changeNameCount++;
+        (Player.Diamond, Player.name) = (reply.diamond, name);
+        DataManager.Save();
+        Hub.UpdateCashValue();
+        Hub.txtName.Text = name;
+        OnButtonCloseClicked();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vortelin.Game;
+
+/// <summary>The credits.</summary>
+public sealed class UICreditController : SubPopup;

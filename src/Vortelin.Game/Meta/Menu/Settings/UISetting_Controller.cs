@@ -1,0 +1,94 @@
+namespace Vortelin.Game;
+
+/// <summary>The settings screen: the options, the account, and the ways to the smaller screens, which open over it.</summary>
+public sealed partial class UISetting_Controller : StackedScreen
+{
+    private const int StoryBookLevel = 2;
+
+    public required PanelSettingInGameController configurationController;
+    public required Toggle toggleLowFrameRate;
+    public required Toggle toggleSecondFingger;
+    public required Button btnStorybook;
+    public required Label txtId;
+    public required SubPopup creditsController;
+    public required UIDeleteAccountController deleteAccountController;
+    public required ITemplate<UILanguageController> languageTemplate;
+
+    private UILanguageController _languageController => field ??= languageTemplate.Create();
+
+    public static void OnClickToggleFrameRate(bool isLow)
+    {
+        Data.isHighFPS = !isLow;
+        GameLoop.TargetFrameRate = isLow ? ApplicationManager.LowFrameRate : ApplicationManager.HighFrameRate;
+    }
+
+    public static void OnClickButtonSecondFinger(bool isOn) => Data.canUseDoubleFinger = isOn;
+
+    public static void OnClickButtonChangeName() => Hub.TriggerShowUI(UIKeys.ChangeName);
+
+    public static void OnButtonStoryClicked() => Hub.TriggerShowUI(UIKeys.StoryBook);
+
+    public static void OnStoryRefused() =>
+        PopupManager.Instance.CreateToast(Loc.Format("TreasureHunt/Feature will unlock at level", StoryBookLevel));
+
+    public static void OnClickButtonCopyIDToClipboard()
+    {
+        Services.Device.CopyToClipboard(Player.userId);
+        PopupManager.Instance.CreateToast(Loc.Get("Setting/IdCopied"));
+    }
+
+    public static void OnClickButtonReview()
+    {
+        Data.remindRatingData.remindAgain = false;
+        Services.Device.OpenUrl(Constant.androidRatingURL());
+    }
+
+    public static void OnClickButtonRefreshIAP() =>
+        IAPManager.Instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: true);
+
+    public void OnClickButtonCredits() => creditsController.Show();
+
+    public void OnClickButtonDeleteAccount() => deleteAccountController.Show();
+
+    public void OnClickButtonLanguages() =>
+        _languageController.Show(
+            () => _languageController.Hide(() => _languageController.Node.SetActive(false)),
+            OnLanguageChosen
+        );
+
+    protected override void OnOpened() => EventSystemServiceStatic.DispatchAll(EventNames.SettingOpen);
+
+    protected override void Refresh()
+    {
+        configurationController.Refresh();
+        toggleLowFrameRate.SetSilently(!Data.isHighFPS);
+        toggleSecondFingger.SetSilently(Data.canUseDoubleFinger);
+        btnStorybook.Interactable = Player.level >= StoryBookLevel;
+        txtId.Text = $"Id: {Player.userId}";
+        RefreshAccount();
+        RefreshSaveGame();
+    }
+
+    protected override void OnClosed()
+    {
+        DataManager.Save();
+        EventSystemServiceStatic.DispatchAll(EventNames.SettingClose);
+        base.OnClosed();
+    }
+
+    private static void OnLanguageChosen(string code)
+    {
+        ApplicationManager.instance.LogEvent("change_language_setting", new() { ["language_code"] = code });
+        PopupManager.Instance.CreatePopupMessage(
+            Loc.Get("Setting/LanguageChanged"),
+            Loc.Get("Setting/RestartNotice"),
+            Constant.kOk,
+            () =>
+            {
+                Loc.Language = code;
+                Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
+                SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
+            }
+        );
+    }
+}

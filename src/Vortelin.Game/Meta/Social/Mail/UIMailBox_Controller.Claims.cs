@@ -1,0 +1,115 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+// Claiming mails, and presenting what they held.
+public sealed partial class UIMailBox_Controller
+{
+    private const int PackEggLifetime = 8553600;
+
+    private static PopupManager Popups => PopupManager.Instance;
+
+    public void OnClickButtonClaimAll() =>
+        Box.ClaimAllMails(result =>
+        {
+            if (result.status != ClaimAllMailsResult.Status.Successful)
+            {
+                PopupManager.Warn(result.error);
+                return;
+            }
+            Change();
+            StartRoutine(Present(result.rewards ?? []));
+        });
+
+    private static IEnumerator Present(List<WSRewardData> rewards)
+    {
+        foreach (var reward in rewards)
+            yield return Popups.CreatePopupReward(reward);
+    }
+
+    /// <summary>Credits all that a pack holds at once; its eggs come as mails of their own.</summary>
+    private static List<WSRewardData> Unpack(ItemID pack)
+    {
+        ItemInfo.GetListRewardIAPPackage(pack, out var contents);
+        foreach (var reward in contents)
+        {
+            if (IsMailedEgg(reward.AsItem?.infoId))
+                Box.CreateAndAddNewMail("System", MailDetail.MailType.Person, reward, PackEggLifetime);
+            else if (reward.AsItem?.infoId != ItemID.RandomSoulStone) // Those are credited by their picker.
+                ApplicationManager.instance.ReceiveReward(reward);
+        }
+        return contents;
+    }
+
+    private static bool IsMailedEgg(ItemID? item) =>
+        item
+            is ItemID.petEgg1
+                or ItemID.petEgg2
+                or ItemID.petEgg3
+                or ItemID.petLegendaryEgg
+                or ItemID.petEggFire
+                or ItemID.petEggWood
+                or ItemID.petEggWater
+                or ItemID.SuperMagicalEgg;
+
+    private void OnClickMail(MailDetail mail)
+    {
+        if (
+            mail.reward?.AsItem is { } item
+            && ItemInfo.IsItemAnEgg(item.infoId)
+            && !Data.inventoryData.eggStoreData.canAddEgg
+        )
+            Popups.CreateToast(Loc.Get("UI/FullEggSlot"));
+        else if (mail.kind == MailDetail.MailType.Message)
+            Popups.CreatePopupDialog(
+                mail.name,
+                mail.message ?? "",
+                Constant.kDelete,
+                Constant.kClose,
+                () => ClaimMail(mail),
+                null
+            );
+        else
+            ClaimMail(mail);
+    }
+
+    private void ClaimMail(MailDetail mail) =>
+        Box.ClaimMail(
+            mail,
+            result =>
+            {
+                ShowResult(mail, result);
+                Change();
+            }
+        );
+
+    private void ShowResult(MailDetail mail, ClaimMailResult result)
+    {
+        switch (result)
+        {
+            case { status: ClaimMailResult.Status.Unknown, reward.AsItem: { infoId: ItemID.RandomSoulStone } stones }:
+                Popups.CreatePopupSelectSoulstone(new(stones.infoId, stones.quantity), () => StartDeleteMail(mail));
+                break;
+            case { status: ClaimMailResult.Status.Successful, reward: { } reward }:
+                ShowReward(reward, mail.Pack);
+                break;
+            case { status: ClaimMailResult.Status.FullPetSot }:
+                PopupManager.Warn(Loc.Get("Error/FullPetSlot"));
+                break;
+            case { status: ClaimMailResult.Status.FullEquipmentSlot }:
+                PopupManager.Warn(Loc.Get("Error/FullEquipmentSlot"));
+                break;
+            case { status: ClaimMailResult.Status.ErrorFromServer }:
+                Popups.CreateToast(Loc.Get("UI/MailNotAvailable"));
+                break;
+        }
+    }
+
+    private void ShowReward(WSRewardData reward, ItemID? pack)
+    {
+        if (reward.AsItem?.infoId == ItemID.battlePass)
+            Popups.CreatePopupMessage(Loc.Get("Mail/PassTitle"), Loc.Get("Mail/PassRestored"), Constant.kOk);
+        else
+            StartRoutine(Present(pack is { } id ? Unpack(id) : [reward]));
+    }
+}

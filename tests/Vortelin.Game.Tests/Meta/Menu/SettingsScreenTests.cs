@@ -1,0 +1,100 @@
+namespace Vortelin.Tests;
+
+public sealed class SettingsScreenTests : MenuTest
+{
+    [Theory]
+    [InlineData(0, 0, 100)]
+    [InlineData(1, 50, 30)]
+    [InlineData(5, 250, 50)]
+    public void A_new_name_pays_once_and_then_costs_and_keeps_the_token(int changes, int diamonds, int left)
+    {
+        (Player.changeNameCount, Player.diamond) = (changes, diamonds);
+        OpenMenu();
+        WebserviceHelper.Instance.accessToken = "kept";
+
+        Rename("  Bea ");
+
+        Assert.Equal(("Bea", left, changes + 1), (Player.name, Player.diamond, Player.changeNameCount));
+        Assert.Equal("kept", WebserviceHelper.Instance.accessToken);
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Theory]
+    [InlineData("   ", 100)]
+    [InlineData("Bea", 19)]
+    public void A_blank_or_unaffordable_name_changes_nothing(string name, int diamonds)
+    {
+        (Player.name, Player.changeNameCount, Player.diamond) = ("Ada", 1, diamonds);
+        OpenMenu();
+        Rename(name);
+        Assert.Equal(("Ada", diamonds), (Player.name, Player.diamond));
+    }
+
+    [Fact]
+    public void The_low_frame_rate_acts_at_once_and_outlasts_a_scene_change()
+    {
+        OpenMenu();
+        Show(UIKeys.Setting);
+        Finger.Tap(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).toggleLowFrameRate);
+        Assert.Equal(30, GameLoop.TargetFrameRate);
+        LoadMenu();
+        Assert.Equal(30, GameLoop.TargetFrameRate);
+    }
+
+    [Fact]
+    public void The_backup_waits_a_day_by_the_games_clock()
+    {
+        OpenMenu();
+        Data.lastSaveTime = DateTimeHelper.Instance.GetTimeNow().AddDays(-1);
+        Hub.TriggerShowUI(UIKeys.Setting);
+        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
+        Assert.False(settings.btnSave.Interactable);
+
+        RunSeconds(2.1f);
+        Assert.True(settings.btnSave.Interactable);
+    }
+
+    [Fact]
+    public void The_book_opens_on_the_new_piece_and_refuses_later_pages()
+    {
+        Player.level = 6;
+        OpenMenu();
+        Show(UIKeys.StoryBook, new StoryBookUIData { PlaysUnlockEffect = true });
+        RunSeconds(1);
+        var book = Hub.GetScreen<StoryBookController>(UIKeys.StoryBook);
+        book.horizontalScrollSnap.Next();
+
+        Assert.Equal("Page 2/6", book.txtPageIndex.Text);
+        Assert.Equal(
+            [true, false, false, false],
+            book.pages[1].pieceCtrls.Select(piece => piece is { Enabled: true, Alpha: 1 })
+        );
+        Assert.Equal(Loc.Get("Story/Page_1"), book.pages[0].txtContent.Text);
+    }
+
+    [Fact]
+    public void The_VIP_panel_pages_round_and_measures_towards_a_level_not_yet_held()
+    {
+        var levels = GameInformation.instance.vipInfo.levels;
+        (Player.vipData.vipLevel, Player.vipData.vipPoint) = (1, levels[2].vipPoint - 5);
+        OpenMenu();
+        Show(UIKeys.VipPanel);
+        var panel = Hub.GetScreen<VipPanelController>(UIKeys.VipPanel);
+
+        panel.OnButtonArrowLeftClicked();
+        Assert.Equal("5 more points to reach VIP 2", panel.txtVipPointToUpLevel.Text);
+        panel.OnButtonArrowLeftClicked();
+        Assert.Equal($"VIP {levels.Count - 1}", panel.txtDisplayingVipLevel.Text);
+        panel.OnButtonArrowRightClicked();
+        Assert.Equal("VIP 1", panel.txtDisplayingVipLevel.Text);
+    }
+
+    private static void Rename(string name)
+    {
+        Show(UIKeys.ChangeName);
+        var dialog = Hub.GetScreen<UIChangeNameController>(UIKeys.ChangeName);
+        dialog.inputName.Text = name;
+        Finger.Tap(dialog.txtPrice);
+        RunSeconds(1);
+    }
+}

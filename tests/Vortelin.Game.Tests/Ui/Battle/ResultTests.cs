@@ -1,0 +1,207 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class ResultTests : MenuTest
+{
+    private readonly CollectionInfo tally = new();
+
+    private static PanelItemCollectedController Loot => Scenes.FindAll<IGameOverUIController>().Single().panelReward;
+
+    private static GameInformation Info => GameInformation.instance;
+
+    private BattleOutcome Outcome(PetDetail? pet = null) =>
+        new(Data.mountData.currentMountDetail, pet, null, tally, IsWin: true, HadPets: true);
+
+    [Theory]
+    [InlineData(GamePlayMode.StoryMode, true)]
+    [InlineData(GamePlayMode.StoryMode, false)]
+    [InlineData(GamePlayMode.Endless, false)]
+    [InlineData(GamePlayMode.TowerOfTrials, true)]
+    [InlineData(GamePlayMode.BossRaid, true)]
+    [InlineData(GamePlayMode.SurvivalDodging, false)]
+    public void Every_mode_leads_through_its_result_to_a_free_menu(GamePlayMode mode, bool isWin)
+    {
+        OpenMenu();
+        new BattlePlan { Mode = mode }.Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(Screen.Size / 2);
+        GamePlayManager.instance.SetUpEndGame(isWin);
+        RunUntil(() => ApplicationManager.IsShowingGameOver);
+
+        TapWhenReady("Next");
+
+        RunUntil(() => Hub.IsFree);
+        Assert.False(ApplicationManager.IsShowingGameOver);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Theory]
+    [InlineData("Next", UIKeys.Battle)]
+    [InlineData("Upgrade", "")]
+    public void Next_returns_to_the_map_and_Upgrade_stays_home(string button, string screen)
+    {
+        ShowStoryResult();
+        TapWhenReady(button);
+        RunUntil(() => Hub.IsFree);
+        Assert.Equal(screen, Hub.TopKey);
+    }
+
+    [Fact]
+    public void Every_level_that_a_pet_gained_counts_once_however_early_the_screen_is_left()
+    {
+        Data.missionData.currentMissions.Clear();
+        var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
+        Data.missionData.dailyMissions = [mission];
+        var info = Info.GetMissionInfo(mission.missionId)!;
+        (info.type, info.valueTarget, mission.currentValue) = (MissionInfomation.MissionValueType.LevelUpPet, 99, 0);
+        var pet = Data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3);
+        (tally.lastLvOfPetOnLeft, pet.level) = (1, 10);
+
+        ShowStoryResult(pet);
+        TapWhenReady("Upgrade");
+        RunSeconds(8);
+
+        Assert.Equal(9, mission.currentValue);
+    }
+
+    [Fact]
+    public void A_chest_gives_what_it_showed_and_nothing_of_an_abandoned_one()
+    {
+        OpenChest();
+        RunSeconds(1);
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal(0, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+
+        var goldBefore = Player.gold;
+        var shown = OpenChest();
+        RunSeconds(7);
+        PressBack();
+        RunSeconds(1);
+
+        Assert.Equal(3, shown.Count);
+        Assert.Equal(200, shown[0].QuantityOf(gold));
+        Assert.Equal(goldBefore + shown.Sum(reward => reward.QuantityOf(gold)), Player.gold);
+        Assert.Equal(
+            3,
+            Loot.content.GetAllInChildren<RewardCellController>().Count(cell => cell.imgADS.Node.ActiveSelf)
+        );
+        Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+    }
+
+    [Fact]
+    public void A_VIP_chest_opens_once_by_itself_even_for_a_hasty_player()
+    {
+        Player.vipData.vipLevel = Info.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();
+        tally.numberOfAdditionalRewardChest = 1;
+        var goldBefore = Player.gold;
+        ShowStoryResult();
+
+        TapWhenReady("Next");
+        RunSeconds(2);
+
+        Assert.Equal(goldBefore + 200, Player.gold);
+        Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+    }
+
+    [Fact]
+    public void A_video_multiplies_the_gold_once()
+    {
+        (tally.basicGold, tally.gold) = (300, 360);
+        var goldBefore = Player.gold;
+        ShowStoryResult();
+
+        TapWhenReady("+1080");
+        RunSeconds(7);
+        PressBack();
+
+        Assert.Equal(goldBefore + 1080, Player.gold);
+        Assert.Equal(1, Data.videoAdData.coinDropRVCount);
+        Assert.False(Shows("+1080"));
+    }
+
+    [Fact]
+    public void The_raid_box_counts_every_bar()
+    {
+        tally.BossRaidMultiplier = 6;
+        Data.dataSubmitScoreBossRaid = new(Outcome(), new());
+        ReturnFrom(GamePlayMode.BossRaid);
+
+        foreach (var count in new[] { "x1", "x2", "x6" })
+            RunUntil(() => Shows(count));
+    }
+
+    [Fact]
+    public void A_filled_daily_box_opens_and_the_last_one_leaves_a_countdown()
+    {
+        var limit = Info.endlessModeInfo.dailyBattleGiftBoxInfo.limitPoint;
+        var reply = new WSEndlessModeRewardData
+        {
+            limitPoint = limit,
+            startPoint = limit - 20,
+            endPoint = limit,
+            canGetCurrentReward = true,
+            rewardAvailableTimeLeft = 3600,
+            rewards = [new(diamond, 5)],
+        };
+        Data.dataSubmitScoreEndlessMode = new(Outcome(), new()) { endlessModeRewardData = new(reply) };
+        var diamonds = Player.diamond;
+        ReturnFrom(GamePlayMode.Endless);
+
+        RunUntil(() => TopPopup is RewardDetailPanelController);
+        RunSeconds(2);
+        PressBack();
+
+        RunUntil(() => Shows("More gifts in"));
+        Assert.Equal(diamonds, Player.diamond);
+    }
+
+    [Fact]
+    public void The_raid_clock_runs_out_once()
+    {
+        new BattlePlan { Mode = GamePlayMode.BossRaid }.Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        var (timer, endings) = (GamePlayManager.instance.bossRaidTimer, 0);
+
+        timer.StartCountdown(12, () => endings++);
+        RunSeconds(11.5f);
+        Assert.Equal(("1", 0), (timer._textClock.Text, endings));
+        RunSeconds(3);
+        Assert.Equal(1, endings);
+    }
+
+    private static bool Shows(string text) => UiProbe.VisibleLabels().Exists(label => label.Text == text);
+
+    private static void TapWhenReady(string text)
+    {
+        RunUntil(() => UiProbe.Tappables().Exists(target => UiProbe.TextOf(target.Node).Contains(text)));
+        RunSeconds(0.3f);
+        Finger.Tap(UiProbe.Tappables().First(target => UiProbe.TextOf(target.Node).Contains(text)).Node);
+    }
+
+    private static void ReturnFrom(GamePlayMode mode)
+    {
+        (gamePlayMode, Data.mainMenuDefaultScreen) = (mode, MainMenuDefaultScene.Home);
+        MenuCheats.SkipIntroductions();
+        LoadMenu();
+        RunUntil(() => ApplicationManager.IsShowingGameOver);
+    }
+
+    private void ShowStoryResult(PetDetail? pet = null)
+    {
+        Data.dataSubmitScoreStoryMode = new(Outcome(pet), new());
+        ReturnFrom(GamePlayMode.StoryMode);
+    }
+
+    private List<WSRewardData> OpenChest()
+    {
+        tally.numberOfAdditionalRewardChest = 1;
+        ShowStoryResult();
+        TapWhenReady("Next");
+        var shown = Scenes.FindAll<AdditionalRewardNoticePanelController>().Single().GetRewards();
+        TapWhenReady("Open");
+        return shown;
+    }
+}
