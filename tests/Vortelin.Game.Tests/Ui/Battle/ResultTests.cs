@@ -51,10 +51,11 @@ public sealed class ResultTests : MenuTest
     [Fact]
     public void Every_level_that_a_pet_gained_counts_once_however_early_the_screen_is_left()
     {
+        OpenMenu();
         Data.missionData.currentMissions.Clear();
         var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
         Data.missionData.dailyMissions = [mission];
-        var info = Info.GetMissionInfo(mission.missionId)!;
+        var info = mission.GetMissionInfo()!;
         (info.type, info.valueTarget, mission.currentValue) = (MissionInfomation.MissionValueType.LevelUpPet, 99, 0);
         var pet = Data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3);
         (tally.lastLvOfPetOnLeft, pet.level) = (1, 10);
