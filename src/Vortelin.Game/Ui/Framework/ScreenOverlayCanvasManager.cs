@@ -22,20 +22,6 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
         }
     }
 
-    /// <summary>Holds a layer for as long as an animation runs, even if its owner goes away half way.</summary>
-    public static IEnumerator Blocking(IEnumerator animation)
-    {
-        Current?.SetLayerVisible(true);
-        try
-        {
-            yield return animation;
-        }
-        finally
-        {
-            Current?.SetLayerVisible(false);
-        }
-    }
-
     /// <summary>Counts a layer in or out. Touches pass after any release; the back key only after the last.</summary>
     public void SetLayerVisible(bool isShow)
     {

@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 /// <summary>The grid of unworn equipment: the slot counter, the pieces, and an empty cell for each free slot.</summary>
 public sealed class UIMountDetailEquipmentListScrollviewController : MountScreenPart
 {
-    private const float RowDelay = 0.05f;
+    private const float RowDelay = 0.2f;
     private const float FadeSeconds = 0.1f;
 
     public required OptimizedScrollRect scrollViewOptimizer;

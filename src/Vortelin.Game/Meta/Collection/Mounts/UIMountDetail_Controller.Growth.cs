@@ -56,6 +56,10 @@ public sealed partial class UIMountDetail_Controller
     public void OnClickButtonUpgradePassiveSkill(PassiveSkillDetail skillDetail) =>
         StartBlocking(ShowSkillup(panel => panel.StartShow(skillDetail)));
 
+    public void OnUpgradeActiveSkill(ActiveSkillDetail activeSkill) => StartUpgradeActiveSkill(activeSkill);
+
+    public void OnUpgradePassiveSkill(PassiveSkillDetail passiveSkill) => StartUpgradePassiveSkill(passiveSkill);
+
     public Routine StartUpgradeActiveSkill(ActiveSkillDetail skillDetail) =>
         StartBlocking(UpgradeSkill(skillDetail.myType, answer => mountDetail.UpgradeActiveSkill(skillDetail, answer)));
 
@@ -141,8 +145,8 @@ public sealed partial class UIMountDetail_Controller
         MakeRoomForUpgradePanel(() => CloseUpgradePanel(mountDetailSkillup, MountDetailUIData.SkillTab));
         yield return Wait.Seconds(MoveSeconds);
         mountDetailSkillup ??= assetUpgradeSkillup.Create(viewObject.panelUpgradeHolder);
-        mountDetailSkillup.callbackOnSubmitActiveSkill = skill => StartUpgradeActiveSkill(skill);
-        mountDetailSkillup.callbackOnSubmitPassiveSkill = skill => StartUpgradePassiveSkill(skill);
+        mountDetailSkillup.callbackOnSubmitActiveSkill = OnUpgradeActiveSkill;
+        mountDetailSkillup.callbackOnSubmitPassiveSkill = OnUpgradePassiveSkill;
         yield return show(mountDetailSkillup);
     }
 

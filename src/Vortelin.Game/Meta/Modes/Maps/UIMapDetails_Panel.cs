@@ -31,7 +31,7 @@ public sealed class UIMapDetails_Panel : Component
     {
         buttonBattle.Node.Scale = Vector2.Zero;
         yield return CommonTweenFunction.Show(panelContent, imageBackground, buttonClose);
-        yield return ScreenOverlayCanvasManager.Blocking(PopBattleButton());
+        yield return ScreenOverlayCanvasManager.During(PopBattleButton());
     }
 
     private IEnumerator PopBattleButton()

@@ -33,7 +33,7 @@ public sealed class UIMapList_Controller : Component
     {
         indexCurrentMap = newIndexCurrentMap;
         var shown = listItem.Count;
-        return StartRoutine(ScreenOverlayCanvasManager.Blocking(FillRows(newListMapInfo, Change)));
+        return StartRoutine(ScreenOverlayCanvasManager.During(FillRows(newListMapInfo, Change)));
 
         void Change(UIMapListItem_Controller row, MapInfo map, int i)
         {

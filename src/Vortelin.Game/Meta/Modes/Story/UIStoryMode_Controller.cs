@@ -42,7 +42,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         eventRightPnl.AnchoredPosition = eventRightPnl.AnchoredPosition.WithX(eventHidePosX);
     }
 
-    public IEnumerator Show() => ScreenOverlayCanvasManager.Blocking(ShowRoutine());
+    public IEnumerator Show() => ScreenOverlayCanvasManager.During(ShowRoutine());
 
     public IEnumerator HideRoutine()
     {

@@ -79,7 +79,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller : Component
     }
 
     /// <summary>Breaks the locker before the current stage, lights that stage's maps and shows the locker after it.</summary>
-    public IEnumerator UnlockStageRoutine() => ScreenOverlayCanvasManager.Blocking(Unlock());
+    public IEnumerator UnlockStageRoutine() => ScreenOverlayCanvasManager.During(Unlock());
 
     /// <returns>How long the last new map button waits before it shows.</returns>
     public float Refresh(bool forceRefreshAll)
