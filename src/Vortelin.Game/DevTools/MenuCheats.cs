@@ -27,6 +27,17 @@ public static class MenuCheats
         MainMenuScreenController.holdsBackOffers = true;
     }
 
+    /// <summary>Passes over the starter missions, and starts the daily ones and the first season.</summary>
+    public static void StartSeason()
+    {
+        var missions = Data.missionData;
+        missions.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+        missions.initializedNewMissions = true;
+        missions.ResetDailyMission();
+        ApplicationManager.instance.ResetSeasonPass();
+        Data.playerData.seasonPassData.reset = false;
+    }
+
     /// <summary>Clears the story's first maps with three stars, and sets the player's level.</summary>
     public static void Advance(int maps, int level)
     {

@@ -9,10 +9,10 @@ public sealed partial class ApplicationManager
 
     private static SeasonPassData SeasonPass => DataManager.Instance.playerData.seasonPassData;
 
+    private static SeasonPassPanel? SeasonPanel => MainMenuScreenController.Current?.seasonPassPanel;
+
     /// <summary>Starts the next season. What was earned in the old one and not claimed goes to the mail box.</summary>
-    public void ResetSeasonPass() =>
-        // TODO(SeasonPassPanel): on failure hide its two mission panels and show its notification mask
-        SeasonPass.Reset(onFailToReset: null, CloseSeason, OpenSeason);
+    public void ResetSeasonPass() => SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
 
     /// <summary>Mails the other rewards of finished, unclaimed weekly missions and answers their season points.</summary>
     public int CollectPointsFromUnclaimedMissions()
@@ -93,7 +93,6 @@ public sealed partial class ApplicationManager
         // Added first, because these points can reach further rewards of the old season.
         AddUnusedSeasonPoints(CollectPointsFromUnclaimedMissions());
         AddUnclaimedRewards();
-        // TODO(SeasonPassPanel): ResetRewardCells, when the menu exists (the save's validation also comes this way)
     }
 
     private void OpenSeason()
@@ -107,7 +106,8 @@ public sealed partial class ApplicationManager
             }
         );
         RepopulateWeeklyMissionCache();
-        // TODO(SeasonPassPanel): when the menu exists, the level bar's RefreshCounters, RefreshUI, empty the finished
-        // missions' container, and ShowNotificationMask(false)
+        seasonPassResetTrigger = false;
+        StartCountdownNewSeasonPass();
+        SeasonPanel?.OnSeasonStarted();
     }
 }

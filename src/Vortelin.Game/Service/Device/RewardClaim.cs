@@ -43,7 +43,7 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         }
     }
 
-    private static bool OpensAtOnce(ItemID id) =>
+    public static bool OpensAtOnce(ItemID id) =>
         id is >= ItemID.petLegendaryEgg and <= ItemID.petEggWater or ItemID.Glowbit or ItemID.Dadovuv
         || (UtilitiesForWebserviceOffline.IsStackableChest(id) && !UtilitiesForWebserviceOffline.StaysStacked(id));
 

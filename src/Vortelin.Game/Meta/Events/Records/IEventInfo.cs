@@ -8,8 +8,8 @@ public class IEventInfo : ITableRecord
     public string descriptionTerm = "";
     public string sloganTerm = "";
     public Sprite? eventListRowBg;
-
-    // TODO(EventDetailController): eventDetailPrefab, the template of the event's detail screen.
+    public Sprite? emblem;
+    public ITemplate<EventDetailController>? eventDetailPrefab;
 
     public string myName => Translate(nameTerm);
     public string myDescription => Translate(descriptionTerm);

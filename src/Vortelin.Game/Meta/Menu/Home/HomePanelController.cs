@@ -158,14 +158,14 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
     public void NewDateArrived()
     {
         CalculateNotificationBadge();
-        // TODO(SeasonPassPanel): RefreshUI while the mission tab is the current one
+        if (Hub.tabBarPanelController.currentTab == TabType.MISSION)
+            Hub.seasonPassPanel?.RefreshUI();
     }
 
     public void DateTimeChangeToNewMonth()
     {
-        if (Data.missionData.dailyMissionIsOn && Player.seasonPassData.IsExpired() && Services.Device.IsReachable)
+        if (Data.missionData.dailyMissionIsOn && Player.seasonPassData.IsExpired())
             ApplicationManager.instance.ResetSeasonPass();
-        // TODO(SeasonPassPanel): for an expired season without internet, show its notification mask and hide its missions
         NewDateArrived();
     }
 

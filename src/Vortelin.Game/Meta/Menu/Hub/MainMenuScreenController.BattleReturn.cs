@@ -61,7 +61,11 @@ public sealed partial class MainMenuScreenController
         levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
     }
 
-    // TODO(LevelBattlePassBarController): ShowEffectAndGainBattlePoint, which keeps the rewards the same way
+    public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
+    {
+        Data.tmpLevelUpRewards = levelUpRewards ?? Data.tmpLevelUpRewards;
+        levelBattleBassBar?.ShowEffectAndGainBattlePoint(points, fromPosition);
+    }
 
     /// <summary>Shows a level's rewards and grants them, then adds the level's piece to the story book.</summary>
     public void ShowLevelUp(LevelUpPanelController panel, LevelUpUIData data)

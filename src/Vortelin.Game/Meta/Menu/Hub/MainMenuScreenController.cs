@@ -42,6 +42,10 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
 
     public PanelEggOpener eggOpener => _eggOpener ??= eggOpenerTemplate.Create();
 
+    public SeasonPassPanel? seasonPassPanel => tabBarPanelController.GetSeasonPassPanel();
+
+    public LevelBattlePassBarController? levelBattleBassBar => seasonPassPanel?.horizontalProgressBar;
+
     private static DataManager Data => DataManager.Instance;
 
     private static PlayerData Player => Data.playerData;

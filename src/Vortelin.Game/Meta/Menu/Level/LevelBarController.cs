@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The player's level and experience in the top bar. Gained experience flies into it and fills it.</summary>
 public sealed class LevelBarController : Component
 {
-    private const float DelayBetweenPieces = 0.07f;
-    private const float BurstSeconds = 0.3f;
-    private const float FlightSeconds = 1;
     private const float FillSeconds = 1;
     private const int ExpPerPiece = 8;
 
@@ -96,31 +93,7 @@ public sealed class LevelBarController : Component
     private void ThrowPieces()
     {
         var (gained, from) = listEffectGainExp.Peek();
-        var count = Math.Clamp(gained / ExpPerPiece, 4, 15);
-        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.mission_collectExp);
-        for (var index = 1; index <= count; index++)
-            ThrowPiece(from, DelayBetweenPieces * index, isLast: index == count);
-    }
-
-    private void ThrowPiece(Vector2 from, float delay, bool isLast)
-    {
-        var piece = expPiece.CreateNode(pieceHolder);
-        (piece.Position, piece.Scale) = (from, Vector2.Zero);
-        var spot = from + new Vector2(Rng.Range(-0.5f, 0.5f), Rng.Range(0f, 1f));
-        Tween
-            .Sequence(piece)
-            .Rest(delay)
-            .Then(piece.TweenPosition(spot, BurstSeconds))
-            .With(piece.TweenScale(1, BurstSeconds))
-            .Then(piece.TweenPosition(txtLevel.Position, FlightSeconds))
-            .With(piece.TweenScale(0.5f, FlightSeconds))
-            .OnComplete(() =>
-            {
-                AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.collectCoint);
-                piece.Destroy();
-                if (isLast)
-                    TakeGain();
-            });
+        FlyingPieces.Throw(expPiece, pieceHolder, gained / ExpPerPiece, from, txtLevel, TakeGain);
     }
 
     private void TakeGain()

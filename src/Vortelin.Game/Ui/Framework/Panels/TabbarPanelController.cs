@@ -86,7 +86,8 @@ public sealed class TabbarPanelController : PanelController
     public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
 
     // TODO(ShopPanelController): GetShopPanel, from PageOf
-    // TODO(SeasonPassPanel): GetSeasonPassPanel, from PageOf
+    public SeasonPassPanel? GetSeasonPassPanel() => PageOf<SeasonPassPanel>(TabType.MISSION);
+
     public TreasureHuntPanelController? GetTreasureHuntPanel() =>
         PageOf<TreasureHuntPanelController>(TabType.TREASURE_HUNT);
 

@@ -1,0 +1,40 @@
+namespace Vortelin.Game;
+
+/// <summary>An event's name, description and times. It is made for one showing.</summary>
+public class EventDetailController : BackKeyPanel
+{
+    public required EventHeading heading;
+    public Action? onBack;
+
+    protected override string BackKeyEntry => "EventDetailController_OnCloseClick";
+
+    protected static DataManager Data => DataManager.Instance;
+
+    public virtual void InitData(IEventData record, IEventInfo info)
+    {
+        var texts = new EventTexts(record, info);
+        heading.imgBackground.Sprite = info.eventListRowBg;
+        heading.imgEmblem.Sprite = info.emblem;
+        heading.txtEventName.Text = texts.Name;
+        heading.txtDescription.Text = texts.Description;
+        heading.txtStartOn.Text = $"{Loc.Get("UI/Open")}: {EventTexts.Moment(record.timeToActive)}";
+        heading.txtEndOn.Text = $"{Loc.Get("UI/Close")}: {EventTexts.Moment(record.timeToInActive)}";
+    }
+
+    public override void OnCloseClicked() =>
+        Hide(() =>
+        {
+            onBack?.Invoke();
+            Node.Destroy();
+        });
+}
+
+/// <summary>What the panels of all kinds of event begin with.</summary>
+public sealed record EventHeading(
+    Image imgBackground,
+    Image imgEmblem,
+    Label txtEventName,
+    Label txtDescription,
+    Label txtStartOn,
+    Label txtEndOn
+);

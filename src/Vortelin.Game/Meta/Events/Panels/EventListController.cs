@@ -1,0 +1,50 @@
+namespace Vortelin.Game;
+
+/// <summary>The events that are running now. It gives way to an event's own panel, and returns after it.</summary>
+public sealed class EventListController : BackKeyPanel
+{
+    public required Node rowContainer;
+    public required ITemplate<EventListRowController> rowTemplate;
+    public required Node emptyNote;
+
+    private EventDetailController? detail;
+
+    protected override string BackKeyEntry => "EventListController_OnCloseClick";
+
+    public override void Show()
+    {
+        // The menu shows this screen again whenever one over it closes.
+        if (detail == null)
+            base.Show();
+    }
+
+    public void RefreshUI()
+    {
+        rowContainer.DestroyChildren();
+        foreach (var record in DataManager.Instance.listGlobalEventData ?? [])
+        {
+            if (!record.IsInForce || GameInformation.instance.GetEventInfo(record.myType) is not { } info)
+                continue;
+            var row = rowTemplate.Create(rowContainer);
+            row.SetData(record, info);
+            row.onClicked = OnRowClicked;
+        }
+        emptyNote.SetActive(rowContainer.ChildCount == 0);
+    }
+
+    public void OnRowClicked(EventListRowController row)
+    {
+        if (row.eventInfo.eventDetailPrefab is not { } template)
+            return;
+        Fold(() =>
+        {
+            detail = template.Create();
+            detail.SetCanvasSortingOrder(detail.mainCanvas, mainCanvas?.SortingOrder ?? 0);
+            detail.InitData(row.eventData, row.eventInfo);
+            detail.onBack = base.Show;
+            detail.Show();
+        });
+    }
+
+    protected override void OnOpening() => RefreshUI();
+}

@@ -1,0 +1,103 @@
+namespace Vortelin.Game;
+
+// Claiming a mission, and paying it out.
+public sealed partial class SeasonPassMissionController
+{
+    private const float SlideDelay = 0.2f;
+    private const float SlideSeconds = 1;
+
+    /// <summary>Marks a row's mission as claimed and pays it, unless that has been done.</summary>
+    public void OnRegisterMissionCompleted(DailyMissionListRowController row)
+    {
+        var mission = row.missionDetail;
+        if (!mission.IsClaimable)
+            return;
+        mission.isClaimedReward = true;
+        if (row.type == MissionType.WeeklyMission)
+            Season.AddCompletedMission(mission.WiseClone());
+        OnClaimClickOnMissionRow(row);
+        row.SetData(mission);
+        if (row.type == MissionType.StarterMission)
+            ReplaceStarterRow(row);
+        CalculateNotificationBadge();
+    }
+
+    public void OnClaimClickOnMissionRow(DailyMissionListRowController row) =>
+        WebserviceHelper.Instance.ClaimMissionReward(
+            $"{row.missionDetail.missionId}",
+            ServiceReply.BehindOverlay((WSClaimMissionRewardResponse reply) => PayOut(row, reply.levelUpRewards))
+        );
+
+    private static void PayOut(DailyMissionListRowController row, List<StackableItemData>? levelUpRewards)
+    {
+        if (levelUpRewards != null)
+            LogLevelUp(Data.playerData.level + 1);
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
+        foreach (var reward in row.missionDetail.GetMissionInfo()?.rewards ?? [])
+        {
+            Data.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+            if (reward.item == ItemInfo.ItemID.exp)
+                Hub.ShowEffectAndGainExp(reward.numberOfRewardItem, row.Position, levelUpRewards);
+            else if (reward.item == ItemInfo.ItemID.SeasonPoint)
+                Hub.ShowEffectAndGainBattlePoint(reward.numberOfRewardItem, row.Position, levelUpRewards);
+        }
+        LogCompletion(row);
+        Hub.UpdateCashValue();
+        Hub.StartCountDownEnergy();
+    }
+
+    private static void LogLevelUp(int level)
+    {
+        ApplicationManager.instance.LogMilestone("level_up", level, 2, 5, 10, 15, 20);
+        ApplicationManager.instance.LogEvent("level_up", new() { ["level_id"] = level });
+    }
+
+    private static void LogCompletion(DailyMissionListRowController row)
+    {
+        var id = row.missionDetail.missionId;
+        if (row.type == MissionType.DailyMission)
+            ApplicationManager.instance.LogEvent("daily_mission_completed", new() { ["mission_id"] = id });
+        else if (row.type == MissionType.WeeklyMission)
+            ApplicationManager.instance.LogEvent(
+                "battle_pass_mission_completed",
+                new()
+                {
+                    ["mission_id"] = id,
+                    ["battle_pass_season_id"] = Season.ID,
+                    ["mission_count"] = Season.completedMissions?.Count ?? 0,
+                    ["battle_pass_purchased"] = $"{Season.paid}",
+                }
+            );
+    }
+
+    private void ReplaceStarterRow(DailyMissionListRowController row)
+    {
+        Missions.currentStarterMissions.Remove(row.missionDetail);
+        missionTab.listStarterMissions.Remove(row);
+        missionTab.addNewStarterMission()?.MainCanvasGroup.TweenAlpha(1, SlideSeconds).From(0).Eased(Ease.OutQuart);
+        // Settled now, since the player may leave before the row has slid away.
+        if (IsWaitingForSeason)
+        {
+            Missions.finishedMainMissionDate = Data.lastLogedInDate;
+            Data.nextSeasonPassDate = DateTimeHelper.Instance.CalculateNextDay();
+        }
+        SlideOut(row);
+    }
+
+    private void SlideOut(DailyMissionListRowController row)
+    {
+        var (rect, card) = (row.Node.Rect, row.MainCanvasGroup.Node.Rect);
+        Tween
+            .Sequence(row)
+            .Rest(SlideDelay)
+            .Then(row.MainCanvasGroup.TweenAlpha(0, SlideSeconds).Eased(Ease.OutQuart))
+            .With(card.TweenAnchoredX(card.AnchoredPosition.X + card.Width, SlideSeconds).Eased(Ease.OutQuart))
+            .With(rect.TweenHeight(0, SlideSeconds).Eased(Ease.OutQuart))
+            .OnComplete(() =>
+            {
+                row.Node.Destroy();
+                if (IsWaitingForSeason)
+                    RefreshUI();
+            });
+    }
+}

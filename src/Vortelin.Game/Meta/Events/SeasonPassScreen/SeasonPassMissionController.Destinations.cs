@@ -1,0 +1,42 @@
+using static Vortelin.Game.MissionInfomation.MissionValueType;
+
+namespace Vortelin.Game;
+
+public sealed partial class SeasonPassMissionController
+{
+    /// <summary>Where a mission's "Go" leads.</summary>
+    public static ScreenID GetScreenIdFromMissionType(MissionInfomation.MissionValueType type) =>
+        type switch
+        {
+            OpenVideoGiftBox
+            or CollectGoldPerSession
+            or KillTavrin
+            or KillTavrinPrerequisite
+            or KillBossWithoutTakingDamage
+            or OpenBattleGiftBox
+            or KillBossPerSession
+            or KillMagicalChestInLeague => ScreenID.Home,
+            FeedBrivelTillUpLevel or EvolveBrivel or SummonOrEvolveBrivel or LevelUpBrivel => ScreenID.BrivelDetail,
+            UpgrageSkillBrivel => ScreenID.BrivelDetailSkill,
+            UpgradeEquipmentSuccess or UpgradeEquipment => ScreenID.BrivelDetailEquipment,
+            FeedPet or EvolvePet or UpgradeSkillPet or EquipPet or LevelUpPet => ScreenID.PetList,
+            BuySoulstone or BuyInDailyShop => ScreenID.ShopSoulstone,
+            BuyPet or BuyInGachaShop or OpenFreeGacha => ScreenID.ShopPet,
+            BuyEquipment => ScreenID.ShopEquipment,
+            InviteFriend or SendEnergy => ScreenID.LeaderboardFriend,
+            StartTreasureHunt or FinishTreasureHunt => ScreenID.TreasureHunt,
+            RollLuckyWheel => ScreenID.LuckyWheel,
+            WatchAd => ScreenID.CashShop,
+            DestroyEnemyBullets or PassStage or CollectStars or UseConsumableItem => ScreenID.StoryMode,
+            BackupData or BindAccount => ScreenID.Settings,
+            OpenEgg or HatchEgg => ScreenID.EggCollectors,
+            // All the other kinds are done in battle.
+            _ => Enum.IsDefined(type) ? ScreenID.LeaderboardLeague : ScreenID.Home,
+        };
+
+    private static void GoToPlaceOf(DailyMissionListRowController row)
+    {
+        if (row.missionDetail.GetMissionInfo() is { } info)
+            Hub.GoToScreen(GetScreenIdFromMissionType(info.type));
+    }
+}

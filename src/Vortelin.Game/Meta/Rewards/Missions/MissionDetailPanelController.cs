@@ -1,0 +1,72 @@
+namespace Vortelin.Game;
+
+/// <summary>One mission in full, with a way to where it is played.</summary>
+public sealed class MissionDetailPanelController : BackKeyPanel
+{
+    public required Label textMissionTitle;
+    public required Label textMissionDescription;
+    public required Image missionIcon;
+    public required Label textProgress;
+    public required ProgressBar sliderProgressBar;
+    public required Node buttonGo;
+    public required Node buttonForceComplete;
+    public required IReadOnlyList<MissonRowRewardController> listGroupReward;
+
+    public Action<MissionDetailPanelController>? onGoClicked;
+    public Action<MissionDetailPanelController>? onForceCompleteClicked;
+
+    private WSOrderedMissionDetail mission = new();
+
+    protected override string BackKeyEntry => "MissionDetailPanelController_OnClickButtonClose";
+
+    public void Show(WSOrderedMissionDetail detail)
+    {
+        Show();
+        SetData(detail);
+    }
+
+    public void SetData(WSOrderedMissionDetail detail)
+    {
+        mission = detail;
+        if (detail.GetMissionInfo() is not { } info)
+            return;
+        textMissionTitle.Text = info.myName;
+        textMissionDescription.Text = detail.Description;
+        missionIcon.Sprite = info.missionIcon;
+        MissonRowRewardController.Fill(listGroupReward, info.rewards, enabled: !detail.isClaimedReward);
+        detail.ShowProgress(sliderProgressBar, textProgress);
+        buttonGo.SetActive(!detail.IsCompleted());
+        buttonForceComplete.SetActive(GameSetting.isTestMode && !detail.IsCompleted());
+        HighlighterManager.StartSetVisible(sliderProgressBar.Fill, detail.IsClaimable);
+    }
+
+    public void OnClickButtonGo()
+    {
+        var wheelLevel = GameInformation.instance.luckyWheelUnlockLevel;
+        if (
+            mission.IsOfType(MissionInfomation.MissionValueType.RollLuckyWheel)
+            && DataManager.Instance.playerData.level < wheelLevel
+        )
+            PopupManager.Instance.CreatePopupMessage(
+                Constant.kNotice,
+                string.Format(Constant.kRequireLevelLuckyWheelMission, wheelLevel),
+                Constant.kClose
+            );
+        else
+            onGoClicked?.Invoke(this);
+    }
+
+    public void OnClickButtonForceComplete() => onForceCompleteClicked?.Invoke(this);
+
+    protected override void OnShown()
+    {
+        var application = ApplicationManager.instance;
+        if (mission.IsWeeklyMission())
+            application.LogEvent("battle_pass_mission_info_open", new() { ["mission_id"] = mission.missionId });
+        else if (mission.IsDailyMission())
+            application.LogEvent(
+                "daily_mission_info_open",
+                new() { ["mission_id"] = mission.missionId, ["mission_completed"] = mission.IsSettled }
+            );
+    }
+}

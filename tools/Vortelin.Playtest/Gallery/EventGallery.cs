@@ -1,0 +1,80 @@
+namespace Vortelin.Playtest;
+
+internal sealed class EventGallery : IGallerySection
+{
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new(
+                "season-starter",
+                session => OpenMissions(session, data => data.missionData.currentMissions[1].currentValue = 1)
+            ),
+            new("season-waiting", session => OpenMissions(session, FinishStarters)),
+            new("season-missions", session => OpenSeason(session)),
+            new("season-later-weeks", ScrollToLaterWeeks),
+            new("season-mission-detail", session => OpenSeason(session, "@Daily/Button[2]")),
+            new("season-track", session => OpenSeason(session, "@SeasonPass/Rewards")),
+            new("season-premium", session => OpenSeason(session, "@GoPremium")),
+            new("season-points", session => OpenSeason(session, "@BuyPoints")),
+            new(
+                "events-login",
+                session =>
+                    Open(session, data => data.dailyLoginRewardData.numberOfRewardReceived = 2)
+                        .TriggerShowUI(UIKeys.DailyLogin)
+            ),
+            new("events-list", session => Open(session).TriggerShowUI(UIKeys.EventList)),
+            new("events-word", session => OpenEvent(session, "ValueEventInGame04", "Letter Hunt")),
+            new("events-points", session => OpenEvent(session, "ValueMetaEvent04", "Collector's Points")),
+            new("events-sale", session => OpenEvent(session, "ValueMetaEvent05", "Sky Market Sale")),
+            new("events-egg", session => OpenEvent(session, "ValueMetaEvent21", "Festival Egg")),
+            new("events-chest", session => OpenEvent(session, "ValueMetaEvent22", "Festival Chest")),
+        ];
+
+    private static MainMenuScreenController Open(Session session, Action<DataManager>? prepare = null) =>
+        session.OpenMenu(maps: 20, level: 12, prepare);
+
+    private static void OpenMissions(Session session, Action<DataManager> prepare)
+    {
+        Open(session, prepare).GoToScreen(ScreenID.Mission);
+        session.Wait(1);
+    }
+
+    private static void FinishStarters(DataManager data)
+    {
+        data.missionData.initializedNewMissions = true;
+        data.missionData.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+    }
+
+    private static void OpenSeason(Session session, string? thenTap = null)
+    {
+        OpenMissions(
+            session,
+            data =>
+            {
+                MenuCheats.StartSeason();
+                var (daily, season) = (data.missionData.dailyMissions[0], data.playerData.seasonPassData);
+                daily.Progress = daily.GetRealTargetValue();
+                season.AddPoints(240);
+                season.rewards?[0].freeReward.claim = true;
+                season.AddCompletedMission(data.missionData.currentWeeklyMissions[0][0]);
+            }
+        );
+        if (thenTap != null)
+            session.Tap(thenTap);
+    }
+
+    private static void ScrollToLaterWeeks(Session session)
+    {
+        OpenSeason(session);
+        MainMenuScreenController
+            .instance
+            .seasonPassPanel
+            ?.missionController.missionTab.Node.Require<ScrollView>().VerticalPosition = 0;
+    }
+
+    private static void OpenEvent(Session session, string key, string name)
+    {
+        session.MoveClockToEvent(key);
+        Open(session).TriggerShowUI(UIKeys.EventList);
+        session.Tap(name);
+    }
+}
