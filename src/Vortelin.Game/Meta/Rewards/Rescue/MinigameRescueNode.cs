@@ -28,5 +28,6 @@ public partial class MinigameRescueNode : Component
     public Vector2Int NodePos;
     public RewardBlock visibleReward = new();
 
-    // TODO(MinigameRescueManager): the platform's view, links and taps.
+    /// <summary>The platforms of the next line that can be reached from this one.</summary>
+    public List<MinigameRescueNode> NextNodes = [];
 }

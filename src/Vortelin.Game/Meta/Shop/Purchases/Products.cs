@@ -11,6 +11,9 @@ public static class Products
     public const string StarterPack = "co.tallowfern.brivel.starterpack";
     public const string RescueRevive = "co.tallowfern.brivel.minigamesrevive";
 
+    /// <summary>Whether a product revives in a rescue: the one on sale, or one of its two other prices.</summary>
+    public static bool IsRescueRevive(string? id) => id is RescueRevive or $"{RescueRevive}2" or $"{RescueRevive}3";
+
     /// <summary>The fixed products, and those that the tables name.</summary>
     public static List<string> Catalogue()
     {

@@ -1,0 +1,141 @@
+namespace Vortelin.Tests;
+
+public sealed class WorldMapTests : MenuTest
+{
+    private static StoryModeData Story => Data.storyModeData;
+
+    private static UIStoryMode_Controller Screen =>
+        (UIStoryMode_Controller?)Hub.GetScreen<BattleController>(UIKeys.Battle).storyModeController
+        ?? throw new InvalidOperationException();
+
+    private static UIStoryMode_WorldMap_Controller Map => Screen.worldMapController;
+    private static IEnumerable<string> Texts => UiProbe.VisibleLabels().Select(label => label.PlainText);
+
+    [Theory]
+    [InlineData(1, 0, 1, "Win every stage of this chapter first.")]
+    [InlineData(5, 3, 2, "This chapter is still locked.")]
+    [InlineData(5, 1, 1, "5/7")]
+    [InlineData(5, 3, 1, "Let's go!")]
+    public void ALockerSaysWhatIsMissing(int maps, int starsEach, int locker, string text)
+    {
+        Reach(maps, starsEach, unlockedStage: 0);
+        OpenMap();
+        Screen.OnClickButtonUnlockStage(locker);
+        RunSeconds(0.5f);
+        Assert.Contains(text, Texts);
+    }
+
+    [Theory]
+    [InlineData(5, 0, false, 0)]
+    [InlineData(5, 1, false, 1)]
+    [InlineData(5, 0, true, 1)]
+    [InlineData(55, 11, false, 11)]
+    public void AStageOpensOnlyAfterItsRescueHasEnded(int maps, int lastRescue, bool diedInRescue, int unlockedStage)
+    {
+        Reach(maps, unlockedStage: maps / 5 - 1);
+        Data.minigameRescueData.lastClearedStageIndex = lastRescue;
+        Data.minigameRescueData.currentGameData = diedInRescue ? new() { isDie = true } : null;
+        OpenMap();
+
+        Assert.Equal(unlockedStage, Story.lastCurrentStage);
+        Assert.Equal(unlockedStage > 0, ItemOf(maps).button.Interactable);
+        Assert.Equal(unlockedStage > 0, Map.imgIndicator.Node.IsActive);
+        Assert.True(Data.minigameRescueData.HasFinishedGame);
+    }
+
+    [Fact]
+    public void ChapterBoxesFollowStarsAndChapterAndPayOnce()
+    {
+        Reach(maps: 8, starsEach: 2);
+        var boxes = GameInformation.instance.ChapterBoxConfigs.DictData;
+        Assert.Equal(
+            [ChapterBoxState.AVAILABLE, ChapterBoxState.NONE, ChapterBoxState.LOCKED],
+            boxes
+                .Take(3)
+                .Select(box => UIStoryMode_WorldMap_Controller.ConvertChapterBoxItemData(box.Key, box.Value).State)
+        );
+
+        OpenMap();
+        ScrollTo(Map.listChapterBoxHolder[0]);
+        var (first, gold) = (Map.listChapterBoxHolder[0].Children[0].Require<GuiChapterBoxItem>(), Player.gold);
+        first.OnClick();
+        first.OnClick();
+        Assert.Equal(gold + boxes[1].Rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.gold)), Player.gold);
+        RestartGame();
+        Assert.Equal([1], Player.ChapterBoxClaimed);
+    }
+
+    [Theory]
+    [InlineData(2, 0)]
+    [InlineData(3, 500)]
+    public void APresentOpensOnceItsMapIsPassed(int maps, int paid)
+    {
+        Reach(maps);
+        OpenMap();
+        var gold = Player.gold;
+        ItemOf(2).OnClickSpecialBox();
+        ItemOf(2).OnClickSpecialBox();
+        Assert.Equal(gold + paid, Player.gold);
+    }
+
+    [Fact]
+    public void ScrollingTheWholeFinishedStoryReusesItsButtons()
+    {
+        Reach(maps: 60);
+        OpenMap();
+        HashSet<Component> used = [];
+        foreach (var (map, holder) in Map.listMapItemHolder.Index())
+        {
+            ScrollTo(holder);
+            Assert.Equal(holder, ItemOf(map).Node.Parent);
+            used.UnionWith(Map.listItemController);
+        }
+        Assert.InRange(used.Count, 5, 10);
+    }
+
+    [Fact]
+    public void TheBackKeyClosesTheDetailsAndThenTheMap()
+    {
+        Reach(maps: 3);
+        OpenMap();
+        Finger.Tap(ItemOf(1).button);
+        RunSeconds(1);
+        Assert.Contains("Stage 1-2", Texts);
+
+        PressBack();
+        RunSeconds(1);
+        Assert.DoesNotContain("Stage 1-2", Texts);
+        PressBack();
+        RunSeconds(1);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+
+        Show(UIKeys.Battle);
+        RunSeconds(2);
+        Assert.Equal(Vector2.One, ItemOf(3).button.Node.Scale);
+    }
+
+    private static void Reach(int maps, int starsEach = 3, int? unlockedStage = null)
+    {
+        MenuCheats.Advance(maps, level: 2);
+        Story.stars = Story.stars.ConvertAll(stars => Math.Min(stars, starsEach));
+        Data.minigameRescueData.lastClearedStageIndex = Story.lastCurrentStage = unlockedStage ?? Story.currentStage;
+        Story.ClearSelection();
+    }
+
+    private static void OpenMap()
+    {
+        OpenMenu();
+        Show(UIKeys.Battle);
+        RunUntil(() => !ScreenOverlayCanvasManager.Instance.IsVisible());
+        RunSeconds(1);
+    }
+
+    private static void ScrollTo(Node holder)
+    {
+        Map.ScrollToCenter(holder, 0.5f);
+        RunSeconds(0.05f);
+    }
+
+    private static UIStoryMode_WorldMap_MapItem_Controller ItemOf(int map) =>
+        Map.listItemController.Single(item => item.Data.MapIndex == map);
+}

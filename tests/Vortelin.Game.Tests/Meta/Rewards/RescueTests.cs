@@ -1,0 +1,120 @@
+namespace Vortelin.Tests;
+
+public sealed class RescueTests : MenuTest
+{
+    private const int FirstChestLine = 3;
+
+    private static MinigameRescueManager Rescue => MinigameRescueManager.Instance;
+    private static MinigameRescueData Record => Data.minigameRescueData;
+
+    [Fact]
+    public void EveryStagesRescueFitsTheClimb()
+    {
+        Enter();
+        foreach (var stage in GameInformation.instance.mapStoryModeInfo.listStageInfo.SkipLast(1))
+        {
+            var info = Assert.IsType<MapRescueInfo>(stage.rescueMinigameInfo);
+            Assert.NotNull(info.GetRewardPetModelSprite());
+            Assert.Equal(Rescue.NodeLines.Count - 1, info.steps.Count);
+            Assert.All(
+                Rescue.NodeLines.Skip(1).Zip(info.steps),
+                pair =>
+                {
+                    Assert.Equal(pair.First.HiddenRewardLine, pair.Second.BombCount > 0);
+                    Assert.InRange(pair.Second.rewards.Count, 1, pair.First.Nodes.Count - pair.Second.BombCount);
+                }
+            );
+        }
+    }
+
+    [Fact]
+    public void AGameIsTakenUpWhereItWasLeftAndPaysEachRewardOnce()
+    {
+        Enter();
+        var gold = Player.gold;
+        Climb(4, bombRate: -1);
+        var (place, ahead) = (Rescue.playerPos, RewardsAhead());
+        PressBack();
+        RunUntil(() => MainMenuScreenController.Current != null);
+
+        RestartGame();
+        Enter();
+        Assert.Equal(place, Rescue.playerPos);
+        Assert.Equal(ahead, RewardsAhead());
+        Climb(6, bombRate: -1);
+
+        Assert.Equal(gold + Rescue.receivedRewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.gold)), Player.gold);
+        Assert.Single(Data.petData.listPetDetail, pet => pet.petType == IPetInfo.PetType.Pet_15);
+        Assert.Equal((true, 2, true), (Record.isLastGameWin, Record.lastClearedStageIndex, Record.HasFinishedGame));
+
+        static int[] RewardsAhead() =>
+            [.. Rescue.NodeLines.Skip(5).SelectMany(line => line.Nodes).Select(node => node.visibleReward.RewardIndex)];
+    }
+
+    [Fact]
+    public void ABoughtReviveIsSavedAtOnceAndASecondBombLosesTheGame()
+    {
+        Enter();
+        Climb(FirstChestLine, bombRate: 100);
+        Assert.True(Rescue.confirmPanel.IsActive);
+        Rescue.OnRevivePressed();
+        RunUntil(() => !Rescue.isDie);
+        Assert.False(Record.IsGameEndedWithoutConclusion);
+
+        RestartGame();
+        Enter();
+        Assert.Equal((false, FirstChestLine), (Rescue.isDie, Rescue.playerPos.y));
+        Climb(FirstChestLine, bombRate: 100);
+        Assert.False(Rescue.confirmPanel.IsActive);
+        Assert.Equal((false, 2, true), (Record.isLastGameWin, Record.lastClearedStageIndex, Record.HasFinishedGame));
+    }
+
+    [Fact]
+    public void ARevivedPlayerClimbsOnAndADeadOneCannot()
+    {
+        Enter();
+        Climb(FirstChestLine, bombRate: 100);
+        Rescue.On_ConfirmPanel_Pressed();
+        Rescue.PlayerMoveTo(Rescue.CurrentNode.NextNodes[0]);
+        Assert.Equal(FirstChestLine, Rescue.playerPos.y);
+
+        Rescue.On_ConfirmPanel_Pressed();
+        Rescue.OnRevivePressed();
+        RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
+        Climb(1, bombRate: 100);
+        Assert.Equal(FirstChestLine + 1, Rescue.playerPos.y);
+    }
+
+    [Fact]
+    public void AScrollThatHasNowhereToGoLeavesTheMapFreeToDrag()
+    {
+        Enter();
+        Assert.False(Rescue.ScrollMapToPlayer(lockMapScroll: true));
+        Assert.True(Rescue.mapScrollRect.Vertical);
+    }
+
+    private static void Enter()
+    {
+        MenuCheats.SkipIntroductions();
+        (Record.lastClearedStageIndex, Record.SelectedStageIndex) = (1, 2);
+        SceneLoader.Instance.LoadLevel(SceneNames.Minigame);
+        RunUntil(() => MinigameRescueManager.Current is { StageID: > 0, DisableUI: false });
+    }
+
+    private static void Climb(int lines, int bombRate)
+    {
+        // Copies, since the tables outlive the test.
+        foreach (var line in Rescue.NodeLines)
+            line.stepInfo = new()
+            {
+                BombCount = line.stepInfo.BombCount,
+                rewards = line.stepInfo.rewards,
+                BombExplodeRate = bombRate,
+            };
+        for (var line = 0; line < lines; line++)
+        {
+            Finger.Tap(Rescue.CurrentNode.NextNodes[0].button);
+            RunUntil(() => !Rescue.DisableUI || Record.lastClearedStageIndex > 1);
+        }
+    }
+}
