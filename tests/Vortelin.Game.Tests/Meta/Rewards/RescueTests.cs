@@ -57,7 +57,7 @@ public sealed class RescueTests : MenuTest
         Enter();
         Climb(FirstChestLine, bombRate: 100);
         Assert.True(Rescue.confirmPanel.IsActive);
-        Rescue.OnRevivePressed();
+        BuyRevive();
         RunUntil(() => !Rescue.isDie);
         Assert.False(Record.IsGameEndedWithoutConclusion);
 
@@ -79,7 +79,7 @@ public sealed class RescueTests : MenuTest
         Assert.Equal(FirstChestLine, Rescue.playerPos.y);
 
         Rescue.On_ConfirmPanel_Pressed();
-        Rescue.OnRevivePressed();
+        BuyRevive();
         RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
         Climb(1, bombRate: 100);
         Assert.Equal(FirstChestLine + 1, Rescue.playerPos.y);
@@ -95,10 +95,17 @@ public sealed class RescueTests : MenuTest
 
     private static void Enter()
     {
-        MenuCheats.SkipIntroductions();
+        OpenMenu();
         (Record.lastClearedStageIndex, Record.SelectedStageIndex) = (1, 2);
         SceneLoader.Instance.LoadLevel(SceneNames.Minigame);
         RunUntil(() => MinigameRescueManager.Current is { StageID: > 0, DisableUI: false });
+    }
+
+    private static void BuyRevive()
+    {
+        Rescue.OnRevivePressed();
+        RunSeconds(1);
+        Finger.Tap(Loc.Get("PracticeStore/Buy"));
     }
 
     private static void Climb(int lines, int bombRate)
