@@ -63,6 +63,7 @@ public sealed class PetScreenTests : MenuTest
     {
         var pet = PetCheats.Add(6, stars: 1);
         OpenMenu();
+        Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
         Hub.QueueScreen(UIKeys.PetList);
         Hub.CheckFlowQueueNext();
         RunSeconds(1);

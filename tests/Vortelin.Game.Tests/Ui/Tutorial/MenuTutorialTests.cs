@@ -4,9 +4,6 @@ public sealed class MenuTutorialTests : MenuTest
 {
     private static readonly Vector2 Corner = new(20, 700);
 
-    private static StepByStepTutorialController Tutorial =>
-        Scenes.FindAll<StepByStepTutorialController>(includeInactive: true).Single();
-
     private static int MountLevel => Data.mountData.currentMountDetail?.level ?? 0;
 
     [Theory]
@@ -45,13 +42,28 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
     }
 
+    [Theory]
+    [InlineData(TutorialKeys.SecondStage, 1, GameSetting.GamePlayMode.StoryMode)]
+    [InlineData(TutorialKeys.EndlessMode, 15, GameSetting.GamePlayMode.Endless)]
+    public void ALessonThatLeadsToABattleStartsIt(string key, int mapsCleared, GameSetting.GamePlayMode mode)
+    {
+        MenuCheats.Advance(mapsCleared, level: 5);
+        Data.needShowEndlessModeTutorial = true;
+        OpenMenu();
+        Play(key);
+        RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay);
+        Assert.Equal(mode, GameSetting.gamePlayMode);
+        Assert.Contains(key, Data.TutorialComplete);
+        Assert.False(StepByStepTutorialController.isPlaying);
+    }
+
     /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
     private static void Play(string key, Vector2? spot = null)
     {
         Data.TutorialComplete.Remove(key);
         Hub.FlowQueue.Enqueue(new(key, new(FlowType.Tutorial, isMainTutorial: true)));
         Hub.CheckFlowQueueNext();
-        for (var taps = 0; Tutorial.Node.IsActive; taps++)
+        for (var taps = 0; StepByStepTutorialController.isPlaying; taps++)
         {
             Assert.InRange(taps, 0, 60);
             Finger.Tap(spot ?? Corner);

@@ -1,13 +1,5 @@
 namespace Vortelin.Game;
 
-/// <summary>What the guided tutorial needs of the screen from which an endless flight starts.</summary>
-public interface IEndlessLobby
-{
-    Button buttonPlay { get; }
-
-    void OnButtonPlayClick();
-}
-
 /// <summary>What the guided tutorial needs of the missions' tab.</summary>
 public interface IMissionPage
 {
@@ -34,7 +26,7 @@ public sealed partial class StepByStepTutorialController
         Hub.SetOrderLayerUITop(Hub.CanvasUILayerOrder + 1);
         Hub.ShowOverTabs(UIKeys.LeaderboardLeague);
         yield return Wait.Seconds(ScreenPause);
-        if (Scenes.Root.GetInChildren<IEndlessLobby>() is not { } lobby)
+        if (Hub.FindScreen<LeagueLeaderboardPanelV2Controller>(UIKeys.LeaderboardLeague) is not { } lobby)
             yield break;
         yield return ShowFocusOn(lobby.buttonPlay);
         lobby.OnButtonPlayClick();

@@ -34,11 +34,10 @@ public sealed class UIPetDetailUpgrade_Evolution_Controller : UIPetDetailUpgrade
 
     protected override IEnumerator Submit()
     {
-        EvolvePetResult? outcome = null;
         estimateController.StartShow(petDetail);
-        petDetail.Evolve(Selected, answer => outcome = answer);
-        while (outcome == null)
-            yield return null;
+        var pending = new PendingResult<EvolvePetResult>(answer => petDetail.Evolve(Selected, answer));
+        yield return pending;
+        var outcome = pending.Value;
         if (outcome.status != EvolvePetResult.Status.Successful)
         {
             StartRefresh();

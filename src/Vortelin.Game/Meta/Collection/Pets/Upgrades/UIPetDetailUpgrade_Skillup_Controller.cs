@@ -43,10 +43,9 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
 
     protected override IEnumerator Submit()
     {
-        UpgradePassiveSkillPetResult? outcome = null;
-        petDetail.UpgradePassiveSkill(skillDetail, Selected, answer => outcome = answer);
-        while (outcome == null)
-            yield return null;
+        var pending = new PendingResult<UpgradePassiveSkillPetResult>(answer => petDetail.UpgradePassiveSkill(skillDetail, Selected, answer));
+        yield return pending;
+        var outcome = pending.Value;
         if (outcome.status != UpgradePassiveSkillPetResult.Status.Successful)
         {
             PopupManager.Instance.CreateToast(ReasonFor(outcome));
