@@ -57,6 +57,28 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.False(StepByStepTutorialController.isPlaying);
     }
 
+    [Fact]
+    public void TheFirstCageIsPointedOut_AndThenTheStartOfItsRescue()
+    {
+        MenuCheats.Advance(maps: 5, level: 3);
+        Data.storyModeData.lastCurrentStage = Data.minigameRescueData.lastClearedStageIndex = 0;
+        OpenMenu();
+        Data.TutorialComplete.Remove(TutorialKeys.PetRescue);
+        Data.FeatureUnlock.Remove(FeatureKeys.PetRescue);
+        Hub.GoToScreen(ScreenID.StoryMode);
+        RunSeconds(3);
+        var offer = Scenes.FindAll<UIStoryMode_Controller>().Single().popupGotoMiniGameController;
+        for (var taps = 0; !offer.Node.IsActive; taps++)
+        {
+            Assert.InRange(taps, 0, 20);
+            Finger.Tap(Corner);
+            RunSeconds(1);
+        }
+
+        var window = Scenes.FindAll<ForcedTutorialController>().Single().focusedRect;
+        Assert.InRange(Vector2.Distance(window.ScreenArea.Center, offer.buttonStart.Node.Rect.ScreenArea.Center), 0, 5);
+    }
+
     /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
     private static void Play(string key, Vector2? spot = null)
     {

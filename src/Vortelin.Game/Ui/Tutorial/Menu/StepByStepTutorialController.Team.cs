@@ -49,6 +49,7 @@ public sealed partial class StepByStepTutorialController
         yield return EquipPet(lists);
 
         yield return Wait.Until(() => lists.controller != null);
+        yield return Wait.Seconds(ScreenPause);
         if (lists.controller is { } list)
         {
             yield return ShowFocusOn(list.buttonClose);
