@@ -79,6 +79,18 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.InRange(Vector2.Distance(window.ScreenArea.Center, offer.buttonStart.Node.Rect.ScreenArea.Center), 0, 5);
     }
 
+    [Fact]
+    public void TheMissionLessonTalksOnce_AndFollowsTheFirstMission()
+    {
+        MenuCheats.Advance(maps: 15, level: 5);
+        OpenMenu();
+        Data.didShowDialogueIntroduceStarterMission = false;
+        Play(TutorialKeys.StartMission);
+        RunSeconds(2);
+        Assert.True(Data.didShowDialogueIntroduceStarterMission);
+        Assert.NotEqual(TabType.MISSION, Hub.tabBarPanelController.currentTab);
+    }
+
     /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
     private static void Play(string key, Vector2? spot = null)
     {

@@ -1,20 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>What the guided tutorial needs of the missions' tab.</summary>
-public interface IMissionPage
-{
-    IEnumerator ShowStarterMissionDialogue();
-
-    /// <summary>The go button of the mission to begin with, and what pressing it does; null when there is none.</summary>
-    (Button buttonGo, Action OnTutorialClick)? GetMissionTutorialTransform();
-}
-
 // The way to the endless sky and to the missions.
 public sealed partial class StepByStepTutorialController
 {
-    private static IMissionPage? MissionPage =>
-        Hub.tabBarPanelController.tabItems.GetValueOrDefault(TabType.MISSION) as IMissionPage;
-
     private IEnumerator EndlessModeTutorial()
     {
         yield return LeadToTab(TabType.EVENT, ScreenID.Ranking);
@@ -38,13 +26,13 @@ public sealed partial class StepByStepTutorialController
         if (!Data.didShowDialogueIntroduceStarterMission)
         {
             yield return Wait.Seconds(ScreenPause);
-            yield return MissionPage?.ShowStarterMissionDialogue();
+            yield return Hub.seasonPassPanel?.ShowStarterMissionDialogue();
             Data.didShowDialogueIntroduceStarterMission = true;
         }
 
-        if (MissionPage?.GetMissionTutorialTransform() is not { } row)
+        if (Hub.seasonPassPanel?.GetMissionTutorialTransform() is not { buttonGo: { } go } row)
             yield break;
-        yield return ShowFocusOn(row.buttonGo);
+        yield return ShowFocusOn(go);
         row.OnTutorialClick();
     }
 

@@ -36,7 +36,7 @@ public sealed partial class StepByStepTutorialController : Component, IMenuTutor
             ),
             TutorialKeys.EquipPet => UIPetList_Controller.listPetDetailAll.Exists(CanFight),
             TutorialKeys.EndlessMode => MenuContent.HasScreen(UIKeys.LeaderboardLeague),
-            TutorialKeys.StartMission => MissionPage != null,
+            TutorialKeys.StartMission => Hub.seasonPassPanel != null,
             _ => key is TutorialKeys.FeedMount or TutorialKeys.LoseGame,
         };
 

@@ -43,7 +43,9 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
 
     protected override IEnumerator Submit()
     {
-        var pending = new PendingResult<UpgradePassiveSkillPetResult>(answer => petDetail.UpgradePassiveSkill(skillDetail, Selected, answer));
+        var pending = new PendingResult<UpgradePassiveSkillPetResult>(answer =>
+            petDetail.UpgradePassiveSkill(skillDetail, Selected, answer)
+        );
         yield return pending;
         var outcome = pending.Value;
         if (outcome.status != UpgradePassiveSkillPetResult.Status.Successful)
