@@ -10,4 +10,11 @@ public static class BossCatalog
     public static string MiniBoss(int number) => $"{Enemies}MiniBosses/MiniBossMonster{number:00}";
 
     public static string Raid(int number) => MiniBoss(number) + "_Raid";
+
+    /// <summary>Enters a mini-boss that is built on the row of its number.</summary>
+    public static void AddMiniBoss<T>(int number, Func<BossBuilder, T> make)
+        where T : IBossController => Catalog.Register(MiniBoss(number), BossBuilder.Template($"MiniBoss_{number:00}", make));
+
+    public static void AddRaid<T>(int number, Func<BossBuilder, T> make)
+        where T : IBossController => Catalog.Register(Raid(number), BossBuilder.Template($"MiniBoss_{number:00}_Raid", make));
 }

@@ -11,7 +11,7 @@ public sealed class BossWaves : IContentModule
     /// <summary>Each wave's name, and the path of its boss.</summary>
     public static IEnumerable<(string Name, string BossPath)> All =>
         [
-            .. Enumerable.Range(1, 8).Select(boss => ($"Boss{boss:00}", BossCatalog.Boss(boss))),
+            .. Enumerable.Range(1, 10).Select(boss => ($"Boss{boss:00}", BossCatalog.Boss(boss))),
             .. MiniBosses.Select(boss => ($"MiniBoss{boss:00}", BossCatalog.MiniBoss(boss))),
             .. RaidBosses.Select(boss => ($"Raid{boss:00}", BossCatalog.Raid(boss))),
         ];

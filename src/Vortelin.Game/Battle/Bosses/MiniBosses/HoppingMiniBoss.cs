@@ -16,8 +16,7 @@ public abstract class HoppingMiniBoss : MiniBossController
     {
         for (var hop = 0; hop < Hops; hop++)
         {
-            var along = Rng.Range(-1f, 1f);
-            yield return HopTo(new(2 * along, 2 + along));
+            yield return Hop(moveDurationBetweenAttacks);
             yield return FireQuickShots();
         }
     }
@@ -26,11 +25,7 @@ public abstract class HoppingMiniBoss : MiniBossController
 
     protected abstract IEnumerator BigShotAttack();
 
-    protected IEnumerator HopTo(Vector2 spot)
-    {
-        Trigger("Move");
-        return DoActionMoveWithDuration(spot, moveDurationBetweenAttacks);
-    }
+    protected IEnumerator HopTo(Vector2 spot) => HopTo(spot, moveDurationBetweenAttacks);
 
     protected IEnumerator FireBigShot(string trigger, GunController? gun)
     {

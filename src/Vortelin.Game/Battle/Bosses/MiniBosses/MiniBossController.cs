@@ -1,31 +1,15 @@
 namespace Vortelin.Game;
 
-/// <summary>A mini-boss: it flies in, runs one attack routine beside the usual run, and takes its bullets with it.</summary>
-public abstract class MiniBossController : IBossController
+/// <summary>A mini-boss: it flies in and runs one attack routine beside the usual run.</summary>
+public abstract class MiniBossController : ArmedBossController
 {
-    private const float EntranceSeconds = 1;
-    private const float RaidRetreatSpeed = 1;
-
     protected static readonly Vector2 Post = new(0, 3);
 
     public required BossAnimationEvent animationEvent;
 
-    /// <summary>In place of the kind's shot sounds.</summary>
-    public List<string> listRandomSfxShot = [];
-
     private Routine? actionAttack;
 
-    /// <summary>True while a raid's boss lets monster waves fight for it.</summary>
-    protected bool IsOnBreak { get; private set; }
-
-    public override void InstallGuns()
-    {
-        if (listRandomSfxShot.Count > 0)
-            InstallGuns(_listGuns, listRandomSfxShot);
-        base.InstallGuns();
-        foreach (var gun in _listGuns)
-            gun.canAddBulletToSaveList = true;
-    }
+    protected virtual float EntranceSeconds => 1;
 
     public override void Run()
     {
@@ -36,25 +20,28 @@ public abstract class MiniBossController : IBossController
     public override void ResetData()
     {
         actionAttack?.Stop();
-        IsOnBreak = false;
         animationEvent.ResetState();
         base.ResetData();
     }
 
-    public override void SetUpDie()
+    /// <summary>A random point of a line that is four units wide, and higher on the right by twice the rise.</summary>
+    protected static Vector2 SpotOnSlant(float height = 3, float rise = 0.5f)
     {
-        foreach (var gun in _listGuns)
-        {
-            gun.SetUpStopShot();
-            gun.RemoveAllBulletFromSaveList();
-        }
-        base.SetUpDie();
+        var along = Rng.Range(-1f, 1f);
+        return new(2 * along, height + rise * along);
+    }
+
+    /// <summary>Starts a gun, and waits for the end of its shot.</summary>
+    protected static Wait FireOut(GunController gun)
+    {
+        gun.SetUpShot();
+        return Wait.While(() => gun.IsShooting);
     }
 
     /// <summary>The whole fight, from the entrance on.</summary>
     protected abstract IEnumerator DoActionAttack();
 
-    protected IEnumerator Enter()
+    protected virtual IEnumerator Enter()
     {
         yield return DoActionMoveWithDuration(Post, EntranceSeconds);
         Ready();
@@ -72,36 +59,23 @@ public abstract class MiniBossController : IBossController
     protected IEnumerator RaidInTurn(Func<IEnumerator> takeBreak, params Func<IEnumerator>[] attacks)
     {
         yield return Enter();
-        var comboTime = 0.0;
-        for (var turn = 0; ; turn++)
-        {
-            var start = Time.Now;
-            yield return attacks[turn % attacks.Length]();
-            comboTime += Time.Now - start;
-            if (comboTime < BossRaidStorage.Instance.Data.CurrentStageDetailInfo.MaximumComboTime)
-                continue;
-            comboTime = 0;
-            yield return takeBreak();
-        }
+        var turn = 0;
+        yield return RaidCombos(() => attacks[turn++ % attacks.Length](), takeBreak);
     }
 
-    /// <summary>Withdraws to a spot and calls two waves, one after the other. The level rises three times.</summary>
     protected IEnumerator BeginBreak(Vector2 spot)
     {
-        var waves = Battle.waveManager;
-        IsOnBreak = true;
-        waves.WaveLevelUp();
         Trigger("Move");
-        yield return DoActionMoveWithSpeed(spot, RaidRetreatSpeed);
-        waves.ForceCreateWaveMonster(() =>
-        {
-            waves.WaveLevelUp();
-            waves.ForceCreateWaveMonster(() =>
-            {
-                waves.WaveLevelUp();
-                IsOnBreak = false;
-            });
-        });
+        return CallWavesAfter(DoActionMoveWithSpeed(spot, RaidRetreatSpeed));
+    }
+
+    /// <summary>Hops to a random spot on a slanted line across the field.</summary>
+    protected IEnumerator Hop(float seconds) => HopTo(SpotOnSlant(height: 2, rise: 1), seconds);
+
+    protected IEnumerator HopTo(Vector2 spot, float seconds)
+    {
+        Trigger("Move");
+        return DoActionMoveWithDuration(spot, seconds);
     }
 
     /// <summary>Plays a clip up to the moment at which it shoots.</summary>

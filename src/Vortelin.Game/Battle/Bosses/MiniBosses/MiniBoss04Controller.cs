@@ -1,0 +1,36 @@
+namespace Vortelin.Game;
+
+/// <summary>Fires a spread, a spiral and homing shots in turn, each twice and from a new spot.</summary>
+public sealed class MiniBoss04Controller : MiniBossController
+{
+    private const int VolleysPerAttack = 2;
+
+    public required float moveDurationBetweenAttacks;
+    public float delayAfterShootingHomingBullet;
+
+    public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_04;
+
+    private List<GunController> _listNormalGuns => _listGuns[..3];
+    private List<GunController> _listSpiralGuns => _listGuns[3..7];
+    private List<GunController> _listPursueGuns => _listGuns[7..11];
+
+    protected override IEnumerator DoActionAttack() =>
+        FightInTurn(
+            () => Volleys(_listNormalGuns, watched: 1),
+            () => Volleys(_listSpiralGuns, watched: 0),
+            () => Volleys(_listPursueGuns, watched: 0),
+            () => WaitForAttackByDuration(delayAfterShootingHomingBullet)
+        );
+
+    /// <summary>A volley is over when the watched gun of its group has finished.</summary>
+    private IEnumerator Volleys(List<GunController> guns, int watched)
+    {
+        for (var volley = 0; volley < VolleysPerAttack; volley++)
+        {
+            yield return Hop(moveDurationBetweenAttacks);
+            yield return WindUp("Attack");
+            guns.ForEach(gun => gun.SetUpShot());
+            yield return Wait.While(() => guns[watched].IsShooting);
+        }
+    }
+}

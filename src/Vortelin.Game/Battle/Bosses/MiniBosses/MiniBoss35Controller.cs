@@ -1,0 +1,131 @@
+namespace Vortelin.Game;
+
+/// <summary>Roams without a stop between two minions, which it sends across the field for as long as both live.</summary>
+public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
+{
+    public new enum State
+    {
+        ShotSpread = 0,
+        ShotSpreadAndPursue = 1,
+        MinionShot = 2,
+    }
+
+    private const float positionY = 3.5f;
+    private const float MinionHeight = positionY - 1.5f;
+    private const float MinionX = 2.2f;
+
+    public required ITemplate<Miniboss35MinionController> minionPrefab;
+    public float attackSpeedShootSpreadAndPursue = 0.5f;
+    public float delayBetweenAttackBehaviors = 2;
+    public float minionMoveToOtherSideAndShotDuration = 10;
+    public float delayAfterFirstSpreadShootAttack = 0.4f;
+    public float delayAfterSecondSpreadShootAttack = 0.7f;
+
+    private Miniboss35MinionController[] _minionControllers = [];
+    private int lastSpreadGunIndex;
+
+    public MiniBoss35Controller() => positionYRange = new(positionY);
+
+    public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_35;
+
+    protected override float DropHeight => positionY;
+
+    /// <summary>Which of the two spread guns fires first.</summary>
+    protected virtual int FirstSpreadGun => 1;
+
+    public override void InstallExtras()
+    {
+        base.InstallExtras();
+        _minionControllers =
+        [
+            SpawnInstalled(minionPrefab, new(-MinionX, DropStart)),
+            SpawnInstalled(minionPrefab, new(MinionX, DropStart), index: 10),
+        ];
+        foreach (var minion in _minionControllers)
+            callbackDestroyAll += minion.RemoveBullets;
+    }
+
+    public override void SetUpDie()
+    {
+        if (IsAlive)
+            Array.ForEach(_minionControllers, Dismiss);
+        base.SetUpDie();
+    }
+
+    public void OnShotSpread1AnimEventTriggered() => _listGuns[(FirstSpreadGun + lastSpreadGunIndex++) % 2].SetUpShot();
+
+    public void OnShotSpreadAndPursueAnimEventTriggered() => _listGuns[2].SetUpShot();
+
+    protected virtual void Dismiss(Miniboss35MinionController minion) => minion.SetUpDie();
+
+    protected override IEnumerator Drop()
+    {
+        yield return null;
+        foreach (var minion in _minionControllers)
+        {
+            minion.Node.SetActive(true);
+            minion.Node.TweenY(MinionHeight, DropSeconds);
+        }
+        yield return base.Drop();
+    }
+
+    protected override Routine SetUpAttack()
+    {
+        foreach (var minion in _minionControllers)
+            minion.Run();
+        return base.SetUpAttack();
+    }
+
+    protected override IEnumerator DoAction()
+    {
+        if (!IsRoaming)
+            StartMoveAround();
+        return base.DoAction();
+    }
+
+    protected override IEnumerator Perform(State chosen) =>
+        chosen switch
+        {
+            State.ShotSpread => DoubleSpreads(),
+            State.ShotSpreadAndPursue => Volleys("ShotSpreadAndPursue", 2, 4, attackSpeedShootSpreadAndPursue),
+            _ => SendMinionsAcross(),
+        };
+
+    protected override bool CanPerform(State next) =>
+        next != State.MinionShot || _minionControllers.All(minion => minion.Node.IsActive);
+
+    protected override float PauseBefore(State next) => delayBetweenAttackBehaviors;
+
+    protected override IEnumerator Pause(float seconds) => WaitForSeconds(seconds);
+
+    private IEnumerator DoubleSpreads()
+    {
+        for (var pairs = Rng.Range(3, 6); pairs > 0; pairs--)
+        {
+            Trigger("ShotSpread");
+            yield return WaitForSeconds(delayAfterFirstSpreadShootAttack);
+            Trigger("ShotSpread");
+            yield return WaitForSeconds(delayAfterSecondSpreadShootAttack);
+        }
+    }
+
+    /// <summary>A crossing ends with its minion, if that falls.</summary>
+    private IEnumerator SendMinionsAcross()
+    {
+        var crossings = Array.ConvertAll(
+            _minionControllers,
+            minion => minion.MoveToOtherSideAndShot(minionMoveToOtherSideAndShotDuration)
+        );
+        yield return Wait.While(() => Array.Exists(crossings, crossing => crossing.IsRunning));
+    }
+}
+
+/// <summary>The raid form, whose minions leave without a sound or a coin.</summary>
+public sealed class MiniBoss35BossRaidController : MiniBoss35Controller
+{
+    protected override int FirstSpreadGun => 0;
+
+    protected override IEnumerator AttackRoutine() => RaidCombos(DoAction, SitOutWaves);
+
+    protected override void Dismiss(Miniboss35MinionController minion) => minion.DestroyEnemy();
+}

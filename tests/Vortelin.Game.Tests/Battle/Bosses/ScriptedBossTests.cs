@@ -1,0 +1,200 @@
+using static Vortelin.Game.BossActionListSO.Action;
+using static Vortelin.Game.BossActionSequenceSO;
+using static Vortelin.Game.BossBehaviorController;
+using Record = Vortelin.Game.BossActionListSO.Action;
+
+namespace Vortelin.Tests;
+
+public sealed class ScriptedBossTests : MonsterTest
+{
+    private const int LeftFist = 0;
+    private const int LeftMoon = 2;
+
+    private IBossController boss = new ScriptedBossController { kind = default };
+
+    private BossBehaviorController Behavior => Assert.IsType<BossBehaviorController>(boss.bossBehaviorController);
+
+    [Fact]
+    public void NoHitPassesTwoSegmentsAndEachOnePaysAndClearsTheField()
+    {
+        Summon("Boss09");
+        RunUntil(() => BulletsInFlight > 0);
+        Place("Monster01");
+        var score = Tally.score;
+
+        Hit(boss, Lethal);
+        Assert.Equal(boss.maxHp * 0.66f - 1, boss.hp, 0.1f);
+        RunFrames(6);
+        Assert.False(boss.canBeDamaged);
+        Assert.Equal((33, 0), (Behavior.CurrentHpSegment, BulletsInFlight));
+        Assert.Equal([boss], Enemies);
+        Assert.True(Tally.score - score >= 0.2f * boss.score);
+
+        RunUntil(() => boss.canBeDamaged);
+        Hit(boss, Lethal);
+        Assert.Equal(boss.maxHp * 0.33f - 1, boss.hp, 0.1f);
+    }
+
+    [Fact]
+    public void ALimbScalesOnlyTheHitThatItPassesOnAndThatHitCanKill()
+    {
+        Summon("Boss10");
+        var (fist, piercing) = (Behavior.underlings[LeftFist], Shot(1000));
+        for (var hit = 1; hit <= 2; hit++)
+        {
+            var before = boss.hp;
+            fist.SetUpHit(piercing, fist.Position);
+            Assert.InRange(before - boss.hp, 400, 600);
+        }
+        Assert.Equal((1, fist.maxHp), (piercing.valueDetail.FinalDamageRatio, fist.hp));
+
+        while (boss.IsAlive)
+        {
+            RunUntil(() => boss.canBeDamaged);
+            Hit(fist, Lethal);
+            RunFrames(2);
+        }
+        RunUntil(() => Enemies.Count == 0);
+    }
+
+    [Fact]
+    public void AFallenLimbLeavesItsBossFightingAndIsBackInTheNextLife()
+    {
+        Summon("Boss10");
+        var moon = Behavior.underlings[LeftMoon];
+        RunUntil(() => moon.myAnimator?.CurrentState == "Shot");
+        Kill(moon);
+        for (var roars = 0; roars < 2; roars++)
+        {
+            RunUntil(() => boss.myAnimator?.CurrentState == "Roar");
+            RunUntil(() => boss.myAnimator?.CurrentState != "Roar");
+        }
+
+        boss.SetUpDie();
+        RunUntil(() => Enemies.Count == 0);
+        Summon("Boss10");
+        Assert.True(moon is { IsAlive: true, canBeDamaged: true, Node.IsActive: true });
+    }
+
+    [Theory]
+    [InlineData(SetVariableMode.Set, 3, 3)]
+    [InlineData(SetVariableMode.Add, 3, 10)]
+    [InlineData(SetVariableMode.Subtract, 3, 4)]
+    [InlineData(SetVariableMode.Multiply, 3, 21)]
+    [InlineData(SetVariableMode.Divide, -2, -3)]
+    public void ARecordChangesItsVariablesUntilTheyAreReset(SetVariableMode mode, int operand, int expected)
+    {
+        SummonIdle();
+        Perform(new() { action = new BossActWait(), newVariables = [Attacks(7)] });
+        Perform(new() { action = new BossActWait(), mode = mode, newVariables = [Attacks(operand)] });
+        Perform(new() { action = new BossActWait(), condition = new BossActSeqHealthBelow { healthThreshold = 100 }, newVariables = [Attacks(0)] });
+
+        var isExpected = new BossActSeqCompareVariable { compareValue = Attacks(expected) };
+        Assert.True(isExpected.IsConditionMet(boss));
+        Behavior.ResetVariables();
+        Assert.False(isExpected.IsConditionMet(boss));
+    }
+
+    [Fact]
+    public void ConditionsCombineAndAFaultyOneIsNotMet()
+    {
+        SummonIdle();
+        IBossActionSeqCondition yes = new BossActSeqHealthAbove { healthThreshold = 100, isAboveOrEqual = true };
+        IBossActionSeqCondition[] noes =
+        [
+            new BossActSeqIntVariable { variableName = "hasEntered" },
+            new BossActSeqIntVariable { variableName = "nothing" },
+            new BossActSeqBossStage { compareValue = 2 },
+            new BossActSeqMultipleConditions(),
+        ];
+
+        Assert.True(IsMet(BossActSeqMultipleConditions.Mode.All, yes, new BossActSeqAlwaysTrue()));
+        Assert.False(IsMet(BossActSeqMultipleConditions.Mode.All, yes, noes[0]));
+        Assert.False(IsMet(BossActSeqMultipleConditions.Mode.Any, noes));
+        Assert.True(IsMet(BossActSeqMultipleConditions.Mode.Any, [.. noes, yes]));
+
+        bool IsMet(BossActSeqMultipleConditions.Mode mode, params IBossActionSeqCondition[] children) =>
+            new BossActSeqMultipleConditions { mode = mode, conditions = [.. children.Select(child => new BossActSeqMultipleConditions.ConditionChild { condition = child })] }.IsConditionMet(boss);
+    }
+
+    [Fact]
+    public void PrioritiesWeighTheOrderAndZeroNeverRuns()
+    {
+        BossActionListSO light = new(), heavy = new() { priority = 3 };
+        var sequence = new BossActionSequenceSO { executeMode = ExecuteMode.RandomWithPriority, actions = [light, heavy, new BossActionListSO { priority = 0 }, null] };
+
+        var runs = Enumerable.Range(0, 1000).Select(_ => sequence.ChooseChildren().ToList()).ToList();
+
+        Assert.All(runs, run => Assert.True(run.Count == 2 && run.Contains(light) && run.Contains(heavy)));
+        Assert.InRange(runs.Count(run => run[0] == heavy), 700, 800);
+    }
+
+    [Fact]
+    public void MovesEndWhereTheirSettingsSay()
+    {
+        SummonIdle();
+        var player = Mount.Position;
+        var rightEdge = Constant.HalfSizeOfCamera().X - boss.bodyCharInfo.bodySize.X / 2;
+        (IBossAction Move, Vector2 End)[] cases =
+        [
+            (new BossActMoveToPoint { destination = new(-1, 9), moveMode = BossMoveAction.MoveMode.LockX, speed = 9 }, new(-1, 2)),
+            (new BossActMoveToPoint { destination = new(9, 2), lockInCamera = true, speed = 9 }, new(rightEdge, 2)),
+            (new BossActTeleportToPoint { destination = new(0, -2), moveSpace = BossPointAction.MoveSpace.Local }, new(1, 0)),
+            (new BossActTeleportToTarget { desOffset = new(0, 3) }, player + new Vector2(0, 3)),
+            (new BossActMoveToTarget { targetMode = BossActionUtilities.TargetMode.Boss, speed = 9 }, new(1, 2)),
+            (new BossActMoveStraightToAngle { zOffset = 180, distance = 1.5f }, new(1, 0.5f)),
+            (new BossActMoveAwayFromTarget { moveMode = BossMoveAction.MoveMode.LockX, dodgeDistance = 3 }, new(-2, 2)),
+        ];
+        foreach (var (move, end) in cases)
+        {
+            boss.Position = new(1, 2);
+            Perform(new() { action = move });
+            Assert.True(Vector2.Distance(end, boss.Position) < 0.01f, $"{move} ended at {boss.Position}.");
+        }
+
+        boss.Position = player + Vector2.Up;
+        Perform(new() { action = new BossActRotateToTarget() });
+        Assert.Equal(180, Maths.WrapAngle(boss.Node.Rotation), 0.01f);
+    }
+
+    [Fact]
+    public void AWarnedMoveWaitsForItsWarningAndThePauseHoldsBoth()
+    {
+        SummonIdle();
+        var start = boss.Position;
+        var move = new BossActMoveToPoint { speed = 9, createWarnZone = true, warnZoneInfo = { waitForWarn = true } };
+        Behavior.Run(new Record { action = move }.Execute(Behavior));
+
+        Battle.callbackManager.callbackPauseGame?.Invoke();
+        RunSeconds(2);
+        Battle.callbackManager.callbackResumeGame?.Invoke();
+        RunSeconds(0.9f);
+        Assert.Equal(start, boss.Position);
+        Assert.NotNull(Scenes.Root.GetInChildren<LineRendererFlasher>());
+
+        RunSeconds(0.2f);
+        Assert.NotEqual(start, boss.Position);
+        Assert.Null(Scenes.Root.GetInChildren<LineRendererFlasher>());
+    }
+
+    private static BossVariable Attacks(int value) =>
+        new() { name = "attacks", variableType = new BossVariableInt { Value = value } };
+
+    private void Summon(string name)
+    {
+        boss = BossArena.Summon(name);
+        RunUntil(() => boss.canBeDamaged);
+    }
+
+    private void SummonIdle()
+    {
+        Summon("Boss09");
+        Behavior.StopBehavior();
+    }
+
+    private void Perform(Record record)
+    {
+        var running = Behavior.Run(Behavior.DoActionSequence(new BossActionListSO { actions = [record] }));
+        RunUntil(() => !running.IsRunning);
+    }
+}
