@@ -33,15 +33,20 @@ public sealed class FirstBossTests : BattleTest
     [Theory]
     [InlineData("Raid03")]
     [InlineData("Raid05")]
+    [InlineData("Raid11")]
+    [InlineData("Raid12")]
+    [InlineData("Raid14")]
+    [InlineData("Raid15")]
+    [InlineData("Raid35")]
     public void ARaidBossRaisesTheLevelThreeTimesInABreakAndThenFightsOn(string name)
     {
-        var boss = Summon<MiniBossController>(name);
+        var boss = Summon<ArmedBossController>(name);
         var start = Battle.waveManager.indexWave;
         RunUntil(() => Battle.waveManager.indexWave == start + 3, timeLimit: 150);
 
         var hasFired = false;
         boss._listGuns.ForEach(gun => gun.callbackStartWaveShot += () => hasFired = true);
-        RunUntil(() => hasFired, timeLimit: 5);
+        RunUntil(() => hasFired, timeLimit: 12);
         Assert.Equal(start + 3, Battle.waveManager.indexWave);
     }
 

@@ -50,7 +50,7 @@ public sealed class MiniBossTests : MonsterTest
             var boss = BossArena.Summon("MiniBoss35");
             var minions = Enemies.OfType<Miniboss35MinionController>().ToList();
             Assert.Equal(2, minions.Count);
-            RunUntil(() => minions[0].myAnimator?.CurrentState == "Shot");
+            RunUntil(() => minions[0]._listGuns[0].listBulletSaved.Count > 0);
 
             Kill(minions[0]);
             Assert.NotEmpty(minions[0]._listGuns[1].listBulletSaved);

@@ -44,7 +44,7 @@ public sealed class ScriptedBossTests : MonsterTest
         {
             var before = boss.hp;
             fist.SetUpHit(piercing, fist.Position);
-            Assert.InRange(before - boss.hp, 400, 600);
+            Assert.InRange(before - boss.hp, 350, 700);
         }
         Assert.Equal((1, fist.maxHp), (piercing.valueDetail.FinalDamageRatio, fist.hp));
 

@@ -36,13 +36,7 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
     public override void InstallExtras()
     {
         base.InstallExtras();
-        _minionControllers =
-        [
-            SpawnInstalled(minionPrefab, new(-MinionX, DropStart)),
-            SpawnInstalled(minionPrefab, new(MinionX, DropStart), index: 10),
-        ];
-        foreach (var minion in _minionControllers)
-            callbackDestroyAll += minion.RemoveBullets;
+        _minionControllers = [SpawnMinion(-MinionX, order: 0), SpawnMinion(MinionX, order: 10)];
     }
 
     public override void SetUpDie()
@@ -62,10 +56,7 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
     {
         yield return null;
         foreach (var minion in _minionControllers)
-        {
-            minion.Node.SetActive(true);
             minion.Node.TweenY(MinionHeight, DropSeconds);
-        }
         yield return base.Drop();
     }
 
@@ -97,6 +88,17 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
     protected override float PauseBefore(State next) => delayBetweenAttackBehaviors;
 
     protected override IEnumerator Pause(float seconds) => WaitForSeconds(seconds);
+
+    /// <summary>It is shown before it is installed, since a gun resets itself when it is first shown.</summary>
+    private Miniboss35MinionController SpawnMinion(float x, int order)
+    {
+        var minion = Spawn(minionPrefab);
+        minion.Position = new(x, DropStart);
+        minion.Node.SetActive(true);
+        minion.Install(hpLevel, atkLevel, order);
+        callbackDestroyAll += minion.RemoveBullets;
+        return minion;
+    }
 
     private IEnumerator DoubleSpreads()
     {
