@@ -8,7 +8,25 @@ internal sealed class BossGallery : IGallerySection
     private const float UsualMoment = 6;
 
     /// <summary>Seconds into the fight, for bosses that are not at their best at the usual moment.</summary>
-    private static readonly Dictionary<string, float> Moments = new() { ["MiniBoss05"] = 10.2f, ["MiniBoss04"] = 8.2f, ["MiniBoss10"] = 2.4f, ["MiniBoss11"] = 3.6f, ["Raid11"] = 3.6f, ["MiniBoss12"] = 3.2f, ["Raid12"] = 3.2f, ["MiniBoss14"] = 4.2f, ["Raid14"] = 4.2f, ["MiniBoss15"] = 3.2f, ["MiniBoss19"] = 3.2f, ["MiniBoss35"] = 3.2f, ["MiniBoss37"] = 2.7f, ["MiniBoss39"] = 3.6f, ["MiniBoss49"] = 3.1f, ["Boss09"] = 2.9f };
+    private static readonly Dictionary<string, float> Moments = new()
+    {
+        ["MiniBoss05"] = 10.2f,
+        ["MiniBoss04"] = 8.2f,
+        ["MiniBoss10"] = 2.4f,
+        ["MiniBoss11"] = 3.6f,
+        ["Raid11"] = 3.6f,
+        ["MiniBoss12"] = 3.2f,
+        ["Raid12"] = 3.2f,
+        ["MiniBoss14"] = 4.2f,
+        ["Raid14"] = 4.2f,
+        ["MiniBoss15"] = 3.2f,
+        ["MiniBoss19"] = 3.2f,
+        ["MiniBoss35"] = 3.2f,
+        ["MiniBoss37"] = 2.7f,
+        ["MiniBoss39"] = 3.6f,
+        ["MiniBoss49"] = 3.1f,
+        ["Boss09"] = 2.9f,
+    };
 
     public IEnumerable<GalleryPicture> Pictures =>
         BossArena.Names.Select(name => new GalleryPicture($"boss-{name}", session => Show(session, name))

@@ -13,8 +13,10 @@ public static class BossCatalog
 
     /// <summary>Enters a mini-boss that is built on the row of its number.</summary>
     public static void AddMiniBoss<T>(int number, Func<BossBuilder, T> make)
-        where T : IBossController => Catalog.Register(MiniBoss(number), BossBuilder.Template($"MiniBoss_{number:00}", make));
+        where T : IBossController =>
+        Catalog.Register(MiniBoss(number), BossBuilder.Template($"MiniBoss_{number:00}", make));
 
     public static void AddRaid<T>(int number, Func<BossBuilder, T> make)
-        where T : IBossController => Catalog.Register(Raid(number), BossBuilder.Template($"MiniBoss_{number:00}_Raid", make));
+        where T : IBossController =>
+        Catalog.Register(Raid(number), BossBuilder.Template($"MiniBoss_{number:00}_Raid", make));
 }

@@ -10,7 +10,13 @@ internal static class BossGuns
         Bullets.Plain(Shot.Foe(shape, size) with { Spin = spin });
 
     /// <summary>Bullets at once, so many degrees apart.</summary>
-    public static GunSpreadController Fan(int count, float degrees, bool aimed = false, int waves = 1, float pause = 0.2f) =>
+    public static GunSpreadController Fan(
+        int count,
+        float degrees,
+        bool aimed = false,
+        int waves = 1,
+        float pause = 0.2f
+    ) =>
         new()
         {
             numerOfBulletPerWave = count,

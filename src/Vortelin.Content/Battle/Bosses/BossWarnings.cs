@@ -23,7 +23,8 @@ public sealed class BossWarnings : IContentModule
         node =>
         {
             var mark = WeaponParts.Picture(node, "Effects/Marks/landing", 1.9f, SortingLayer.Default, spin: 90);
-            node.Attach(new Animator()).Add(new Clip("Idle", 0.4f).Loop().Scale(mark, (0, 1), (0.2f, 0.88f), (0.4f, 1)));
+            node.Attach(new Animator())
+                .Add(new Clip("Idle", 0.4f).Loop().Scale(mark, (0, 1), (0.2f, 0.88f), (0.4f, 1)));
         }
     );
 
@@ -41,7 +42,14 @@ public sealed class BossWarnings : IContentModule
                 }
             );
             node.Attach(new LineRenderer_Controller { lineRenderer = line });
-            node.Attach(new LineRendererFlasher { lineRenderer = line, easeInPercent = 0.15f, easeOutPercent = 0.15f });
+            node.Attach(
+                new LineRendererFlasher
+                {
+                    lineRenderer = line,
+                    easeInPercent = 0.15f,
+                    easeOutPercent = 0.15f,
+                }
+            );
             return node.Attach(new EffectController { autoDestroy = false });
         }
     );

@@ -11,12 +11,66 @@ public sealed class CyclingMiniBosses : IContentModule
     {
         BossCatalog.AddMiniBoss(4, Nautilus);
         BossCatalog.AddMiniBoss(10, Chameleon);
-        BossCatalog.AddMiniBoss(11, boss => Djinn(boss, flames: 4, new MiniBoss11Controller { animationEvent = boss.Relay, moveSpeedOfChargeAttack = 9, attackSpeedOfShootAttack = 4 }));
-        BossCatalog.AddRaid(11, boss => Djinn(boss, flames: 5, new MiniBoss11BossRaidController { animationEvent = boss.Relay, moveSpeedOfChargeAttack = 10, attackSpeedOfShootAttack = 5 }));
-        BossCatalog.AddMiniBoss(12, boss => Count(boss, new MiniBoss12Controller { animationEvent = boss.Relay, spawnBatAttackSpeed = 3.5f }));
-        BossCatalog.AddRaid(12, boss => Count(boss, new MiniBoss12BossRaidController { animationEvent = boss.Relay, spawnBatAttackSpeed = 4.5f }));
-        BossCatalog.AddMiniBoss(14, boss => Geode(boss, new MiniBoss14Controller { animationEvent = boss.Relay, compass = boss.Node.AddChild("Compass") }));
-        BossCatalog.AddRaid(14, boss => Geode(boss, new MiniBoss14BossRaidController { animationEvent = boss.Relay, compass = boss.Node.AddChild("Compass") }));
+        BossCatalog.AddMiniBoss(
+            11,
+            boss =>
+                Djinn(
+                    boss,
+                    flames: 4,
+                    new MiniBoss11Controller
+                    {
+                        animationEvent = boss.Relay,
+                        moveSpeedOfChargeAttack = 9,
+                        attackSpeedOfShootAttack = 4,
+                    }
+                )
+        );
+        BossCatalog.AddRaid(
+            11,
+            boss =>
+                Djinn(
+                    boss,
+                    flames: 5,
+                    new MiniBoss11BossRaidController
+                    {
+                        animationEvent = boss.Relay,
+                        moveSpeedOfChargeAttack = 10,
+                        attackSpeedOfShootAttack = 5,
+                    }
+                )
+        );
+        BossCatalog.AddMiniBoss(
+            12,
+            boss => Count(boss, new MiniBoss12Controller { animationEvent = boss.Relay, spawnBatAttackSpeed = 3.5f })
+        );
+        BossCatalog.AddRaid(
+            12,
+            boss =>
+                Count(
+                    boss,
+                    new MiniBoss12BossRaidController { animationEvent = boss.Relay, spawnBatAttackSpeed = 4.5f }
+                )
+        );
+        BossCatalog.AddMiniBoss(
+            14,
+            boss =>
+                Geode(
+                    boss,
+                    new MiniBoss14Controller { animationEvent = boss.Relay, compass = boss.Node.AddChild("Compass") }
+                )
+        );
+        BossCatalog.AddRaid(
+            14,
+            boss =>
+                Geode(
+                    boss,
+                    new MiniBoss14BossRaidController
+                    {
+                        animationEvent = boss.Relay,
+                        compass = boss.Node.AddChild("Compass"),
+                    }
+                )
+        );
     }
 
     private static MiniBoss04Controller Nautilus(BossBuilder boss)
@@ -35,7 +89,12 @@ public sealed class CyclingMiniBosses : IContentModule
             boss.Gun(new GunPursueController(), Bullet("missile", 0.55f), speed: 2.8f, at: new(outward, -0.8f))
                 .Facing(180 + 55 * outward);
         }
-        return new() { animationEvent = boss.Relay, moveDurationBetweenAttacks = 0.9f, delayAfterShootingHomingBullet = 1.5f };
+        return new()
+        {
+            animationEvent = boss.Relay,
+            moveDurationBetweenAttacks = 0.9f,
+            delayAfterShootingHomingBullet = 1.5f,
+        };
     }
 
     private static MiniBoss10Controller Chameleon(BossBuilder boss)
@@ -45,8 +104,21 @@ public sealed class CyclingMiniBosses : IContentModule
         boss.Gun(Fan(5, 21, aimed: true, waves: 3, pause: 0.3f), Bullet("needle"), speed: 4.2f);
 
         // Slow blades also come back slowly, and they stop short of the bottom, where the mount can sit them out.
-        var blade = Bullets.Of(Shot.Foe("crescent", 0.66f) with { Spin = 540 }, static _ => new BulletRecallableController());
-        var thrower = new GunNormalRecallController { numerOfBulletPerWave = 2, hasArrangeBySizeOfBullet = false, dxPos = 1.7f, orientate = true, rangeShot = 5 };
+        var blade = Bullets.Of(
+            Shot.Foe("crescent", 0.66f) with
+            {
+                Spin = 540,
+            },
+            static _ => new BulletRecallableController()
+        );
+        var thrower = new GunNormalRecallController
+        {
+            numerOfBulletPerWave = 2,
+            hasArrangeBySizeOfBullet = false,
+            dxPos = 1.7f,
+            orientate = true,
+            rangeShot = 5,
+        };
         boss.Gun(thrower, blade, speed: 1.4f, at: new(0, -0.3f));
         return Fading(boss, new MiniBoss10Controller { animationEvent = boss.Relay, delayAfterFadeOut = 0.3f });
     }

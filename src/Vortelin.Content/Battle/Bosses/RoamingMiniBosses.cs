@@ -22,8 +22,14 @@ public sealed class RoamingMiniBosses : IContentModule
         BossCatalog.AddMiniBoss(15, boss => Peacock(boss, new MiniBoss15Controller { moveSpeed = 1.5f }));
         BossCatalog.AddRaid(15, boss => Peacock(boss, new MiniBoss15BossRaidController { moveSpeed = 1.7f }));
         BossCatalog.AddMiniBoss(19, Walrus);
-        BossCatalog.AddMiniBoss(35, boss => Witch(boss, new MiniBoss35Controller { moveSpeed = 0.9f, minionPrefab = Sporeling }));
-        BossCatalog.AddRaid(35, boss => Witch(boss, new MiniBoss35BossRaidController { moveSpeed = 1.1f, minionPrefab = Sporeling }));
+        BossCatalog.AddMiniBoss(
+            35,
+            boss => Witch(boss, new MiniBoss35Controller { moveSpeed = 0.9f, minionPrefab = Sporeling })
+        );
+        BossCatalog.AddRaid(
+            35,
+            boss => Witch(boss, new MiniBoss35BossRaidController { moveSpeed = 1.1f, minionPrefab = Sporeling })
+        );
         BossCatalog.AddMiniBoss(37, Toad);
         BossCatalog.AddMiniBoss(39, Jellyfish);
         BossCatalog.AddMiniBoss(49, Lion);
@@ -41,7 +47,8 @@ public sealed class RoamingMiniBosses : IContentModule
 
         boss.Gun(Fan(4, 24, aimed: true), Bullet("bird", 0.68f), speed: 4.2f);
         foreach (var side in Sides)
-            boss.Gun(Fan(4, 15, waves: 2, pause: 0.15f), Bullet("needle"), speed: 4.6f, at: new(0.9f * side, -0.6f)).Facing(180 - 24 * side);
+            boss.Gun(Fan(4, 15, waves: 2, pause: 0.15f), Bullet("needle"), speed: 4.6f, at: new(0.9f * side, -0.6f))
+                .Facing(180 - 24 * side);
         boss.Gun(Ring(17), Bullet("diamond"), speed: 3.4f);
         return controller;
     }
@@ -61,7 +68,12 @@ public sealed class RoamingMiniBosses : IContentModule
     private static MiniBoss35Controller Witch(BossBuilder boss, MiniBoss35Controller controller)
     {
         Rapid(boss, "ShotSpread", Gesture.Shoot, controller.OnShotSpread1AnimEventTriggered);
-        boss.Rig.Act("ShotSpreadAndPursue", Gesture.Cast, controller.OnShotSpreadAndPursueAnimEventTriggered, windUp: 0.6f);
+        boss.Rig.Act(
+            "ShotSpreadAndPursue",
+            Gesture.Cast,
+            controller.OnShotSpreadAndPursueAnimEventTriggered,
+            windUp: 0.6f
+        );
         boss.Summons(Sporeling, 2);
         (controller.minionMoveToOtherSideAndShotDuration, controller.delayBetweenAttackBehaviors) = (6, 1.2f);
 
@@ -79,8 +91,19 @@ public sealed class RoamingMiniBosses : IContentModule
         Rapid(boss, "ShotSpreadLeft", Gesture.ThrowLeft, controller.OnShotLeftAnimEventTriggered);
         Rapid(boss, "ShotSpreadRight", Gesture.ThrowRight, controller.OnShotRightAnimEventTriggered);
 
-        var crouch = new Pose { Squash = 0.3f, Lift = -0.08f, Squint = 0.6f, Tremble = 0.5f };
-        var stretch = new Pose { Squash = -0.2f, Limbs = 1.2f, Mouth = 1 };
+        var crouch = new Pose
+        {
+            Squash = 0.3f,
+            Lift = -0.08f,
+            Squint = 0.6f,
+            Tremble = 0.5f,
+        };
+        var stretch = new Pose
+        {
+            Squash = -0.2f,
+            Limbs = 1.2f,
+            Mouth = 1,
+        };
         boss.Rig.Hold("KneeDown", new(crouch, stretch), seconds: 0.6f).Uninterrupted();
         boss.Rig.Hold("JumpUp", new(stretch, crouch), seconds: 0.1f);
         boss.Rig.Recover("Land", Gesture.Slam, seconds: 0.5f).Uninterrupted();
@@ -99,13 +122,29 @@ public sealed class RoamingMiniBosses : IContentModule
         {
             moveSpeed = 1.6f,
             delayAfterShootSmallMinion = 1.6f,
-            _gunMiddle = boss.Gun(Fan(5, 20, aimed: true, waves: 3, pause: 0.18f), Bullet("needle"), speed: 4.6f, at: hem),
+            _gunMiddle = boss.Gun(
+                Fan(5, 20, aimed: true, waves: 3, pause: 0.18f),
+                Bullet("needle"),
+                speed: 4.6f,
+                at: hem
+            ),
             _gunBig = boss.Gun(Fan(3, 50), Bullets.Carrying(Monsters.Of("Minnow")), speed: 2.4f, at: hem),
-            _gunSmall = boss.Gun(Fan(7, 17, waves: 2, pause: 0.6f), Bullets.Carrying(Monsters.Of("Tadpole")), speed: 2.8f, at: hem),
+            _gunSmall = boss.Gun(
+                Fan(7, 17, waves: 2, pause: 0.6f),
+                Bullets.Carrying(Monsters.Of("Tadpole")),
+                speed: 2.8f,
+                at: hem
+            ),
         };
         boss.Rig.Act("ShotMiddle", Gesture.Cast, controller.OnShotMiddleAnimEventTriggered, windUp: 0.55f);
         boss.Rig.Act("ShotBigMinion", Gesture.Slam, controller.OnShotBigMinionAnimEventTriggered);
-        boss.Rig.Act("ShotSmallMinion", Gesture.Roar, controller.OnShotSmallMinionAnimEventTriggered, windUp: 0.7f, recovery: 0.8f);
+        boss.Rig.Act(
+            "ShotSmallMinion",
+            Gesture.Roar,
+            controller.OnShotSmallMinionAnimEventTriggered,
+            windUp: 0.7f,
+            recovery: 0.8f
+        );
         return controller;
     }
 
@@ -118,7 +157,12 @@ public sealed class RoamingMiniBosses : IContentModule
         boss.Rig.Act("ShotBigBullet", Gesture.Roar, controller.OnShotBigBulletAnimEventTriggered, recovery: 0.2f);
 
         foreach (var side in Sides)
-            boss.Gun(Fan(3, 18, aimed: true, waves: 2, pause: 0.12f), Bullet("crescent", 0.56f), speed: 4.8f, at: new(side, -1.1f));
+            boss.Gun(
+                Fan(3, 18, aimed: true, waves: 2, pause: 0.12f),
+                Bullet("crescent", 0.56f),
+                speed: 4.8f,
+                at: new(side, -1.1f)
+            );
         boss.Gun(Ring(13), Bullet("flame"), speed: 3.5f);
         boss.Gun(new GunNormalController(), Bullet("flame", 1.5f), speed: 6, at: new(0, -0.5f));
         return controller;

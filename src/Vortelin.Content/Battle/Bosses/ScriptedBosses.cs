@@ -9,9 +9,20 @@ public sealed class ScriptedBosses : IContentModule
         "Boss10Fist",
         fist =>
         {
-            fist.Rig.Act("Impact", Gesture.Slam, fist.Gun(Ring(8), Bullet("diamond"), speed: 2.6f).SetUpShot, windUp: 0.1f);
+            fist.Rig.Act(
+                "Impact",
+                Gesture.Slam,
+                fist.Gun(Ring(8), Bullet("diamond"), speed: 2.6f).SetUpShot,
+                windUp: 0.1f
+            );
             AddStagger(fist);
-            return new IMegaBossUnderlingController { ImmortalUnderling = true, SharedHp = true, parentDamageRatio = 50, DetachFromParent = true };
+            return new IMegaBossUnderlingController
+            {
+                ImmortalUnderling = true,
+                SharedHp = true,
+                parentDamageRatio = 50,
+                DetachFromParent = true,
+            };
         }
     );
 
@@ -40,7 +51,13 @@ public sealed class ScriptedBosses : IContentModule
         var wake = boss.Gun(Fan(2, 180, waves: 4, pause: 0.2f), Bullet("drop"), speed: 1.6f);
         boss.Rig.Act("Bolts", Gesture.Shoot, bolts.SetUpShot, windUp: 0.5f, recovery: 0.45f);
         boss.Rig.Act("Thunder", Gesture.Slam, rings.SetUpShot, windUp: 0.7f, recovery: 0.8f);
-        boss.Rig.Act("Tempest", Gesture.Cast, () => whirls.ForEach(gun => gun.SetUpShot()), windUp: 0.8f, recovery: 2.9f);
+        boss.Rig.Act(
+            "Tempest",
+            Gesture.Cast,
+            () => whirls.ForEach(gun => gun.SetUpShot()),
+            windUp: 0.8f,
+            recovery: 2.9f
+        );
         boss.Rig.Hold("Aim", Gesture.Lunge);
 
         var controller = new ScriptedBossController { kind = IEnemyController.TypeEnemy.Boss09 };
@@ -52,7 +69,9 @@ public sealed class ScriptedBosses : IContentModule
     {
         var mouth = new Vector2(0, -0.5f);
         var shards = boss.Gun(Fan(6, 22, waves: 3, pause: 0.35f), Bullet("diamond"), speed: 3.8f, at: mouth);
-        var sweeps = Sides.Select(side => boss.Gun(Spiral(9, 180 + 60 * side, 120 * side, pause: 0.2f), at: new(0.37f * side, 0.15f))).ToList();
+        var sweeps = Sides
+            .Select(side => boss.Gun(Spiral(9, 180 + 60 * side, 120 * side, pause: 0.2f), at: new(0.37f * side, 0.15f)))
+            .ToList();
         boss.Rig.Act("Roar", Gesture.Roar, shards.SetUpShot, windUp: 0.7f, recovery: 1.1f);
         boss.Rig.Act("Glare", Gesture.Cast, () => sweeps.ForEach(gun => gun.SetUpShot()), windUp: 0.7f, recovery: 1.8f);
 
@@ -75,7 +94,11 @@ public sealed class ScriptedBosses : IContentModule
         return boss.Node.Attach(behavior);
     }
 
-    private static IMegaBossUnderlingController AddLimb(BossBuilder boss, Template<IMegaBossUnderlingController> template, Vector2 at)
+    private static IMegaBossUnderlingController AddLimb(
+        BossBuilder boss,
+        Template<IMegaBossUnderlingController> template,
+        Vector2 at
+    )
     {
         var limb = template.Build();
         boss.Node.Add(limb);

@@ -10,7 +10,11 @@ public sealed class EveryBossTests : BattleTest
     private static readonly float[] HealthLevels = [1, 0.6f, 0.3f, 0.1f];
 
     /// <summary>Clips that a boss doesn't play in a fight of this kind.</summary>
-    private static readonly Dictionary<string, string[]> ClipsNotExpected = new() { ["MiniBoss11"] = ["Idle"], ["Raid11"] = ["Idle"] };
+    private static readonly Dictionary<string, string[]> ClipsNotExpected = new()
+    {
+        ["MiniBoss11"] = ["Idle"],
+        ["Raid11"] = ["Idle"],
+    };
 
     public static TheoryData<string> Bosses => [.. BossArena.Names];
 

@@ -86,8 +86,22 @@ public sealed class ScriptedBossTests : MonsterTest
     {
         SummonIdle();
         Perform(new() { action = new BossActWait(), newVariables = [Attacks(7)] });
-        Perform(new() { action = new BossActWait(), mode = mode, newVariables = [Attacks(operand)] });
-        Perform(new() { action = new BossActWait(), condition = new BossActSeqHealthBelow { healthThreshold = 100 }, newVariables = [Attacks(0)] });
+        Perform(
+            new()
+            {
+                action = new BossActWait(),
+                mode = mode,
+                newVariables = [Attacks(operand)],
+            }
+        );
+        Perform(
+            new()
+            {
+                action = new BossActWait(),
+                condition = new BossActSeqHealthBelow { healthThreshold = 100 },
+                newVariables = [Attacks(0)],
+            }
+        );
 
         var isExpected = new BossActSeqCompareVariable { compareValue = Attacks(expected) };
         Assert.True(isExpected.IsConditionMet(boss));
@@ -114,14 +128,26 @@ public sealed class ScriptedBossTests : MonsterTest
         Assert.True(IsMet(BossActSeqMultipleConditions.Mode.Any, [.. noes, yes]));
 
         bool IsMet(BossActSeqMultipleConditions.Mode mode, params IBossActionSeqCondition[] children) =>
-            new BossActSeqMultipleConditions { mode = mode, conditions = [.. children.Select(child => new BossActSeqMultipleConditions.ConditionChild { condition = child })] }.IsConditionMet(boss);
+            new BossActSeqMultipleConditions
+            {
+                mode = mode,
+                conditions =
+                [
+                    .. children.Select(child => new BossActSeqMultipleConditions.ConditionChild { condition = child }),
+                ],
+            }.IsConditionMet(boss);
     }
 
     [Fact]
     public void PrioritiesWeighTheOrderAndZeroNeverRuns()
     {
-        BossActionListSO light = new(), heavy = new() { priority = 3 };
-        var sequence = new BossActionSequenceSO { executeMode = ExecuteMode.RandomWithPriority, actions = [light, heavy, new BossActionListSO { priority = 0 }, null] };
+        BossActionListSO light = new(),
+            heavy = new() { priority = 3 };
+        var sequence = new BossActionSequenceSO
+        {
+            executeMode = ExecuteMode.RandomWithPriority,
+            actions = [light, heavy, new BossActionListSO { priority = 0 }, null],
+        };
 
         var runs = Enumerable.Range(0, 1000).Select(_ => sequence.ChooseChildren().ToList()).ToList();
 
@@ -137,9 +163,28 @@ public sealed class ScriptedBossTests : MonsterTest
         var rightEdge = Constant.HalfSizeOfCamera().X - boss.bodyCharInfo.bodySize.X / 2;
         (IBossAction Move, Vector2 End)[] cases =
         [
-            (new BossActMoveToPoint { destination = new(-1, 9), moveMode = BossMoveAction.MoveMode.LockX, speed = 9 }, new(-1, 2)),
-            (new BossActMoveToPoint { destination = new(9, 2), lockInCamera = true, speed = 9 }, new(rightEdge, 2)),
-            (new BossActTeleportToPoint { destination = new(0, -2), moveSpace = BossPointAction.MoveSpace.Local }, new(1, 0)),
+            (
+                new BossActMoveToPoint
+                {
+                    destination = new(-1, 9),
+                    moveMode = BossMoveAction.MoveMode.LockX,
+                    speed = 9,
+                },
+                new(-1, 2)
+            ),
+            (
+                new BossActMoveToPoint
+                {
+                    destination = new(9, 2),
+                    lockInCamera = true,
+                    speed = 9,
+                },
+                new(rightEdge, 2)
+            ),
+            (
+                new BossActTeleportToPoint { destination = new(0, -2), moveSpace = BossPointAction.MoveSpace.Local },
+                new(1, 0)
+            ),
             (new BossActTeleportToTarget { desOffset = new(0, 3) }, player + new Vector2(0, 3)),
             (new BossActMoveToTarget { targetMode = BossActionUtilities.TargetMode.Boss, speed = 9 }, new(1, 2)),
             (new BossActMoveStraightToAngle { zOffset = 180, distance = 1.5f }, new(1, 0.5f)),
@@ -162,7 +207,12 @@ public sealed class ScriptedBossTests : MonsterTest
     {
         SummonIdle();
         var start = boss.Position;
-        var move = new BossActMoveToPoint { speed = 9, createWarnZone = true, warnZoneInfo = { waitForWarn = true } };
+        var move = new BossActMoveToPoint
+        {
+            speed = 9,
+            createWarnZone = true,
+            warnZoneInfo = { waitForWarn = true },
+        };
         Behavior.Run(new Record { action = move }.Execute(Behavior));
 
         Battle.callbackManager.callbackPauseGame?.Invoke();
@@ -178,7 +228,11 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     private static BossVariable Attacks(int value) =>
-        new() { name = "attacks", variableType = new BossVariableInt { Value = value } };
+        new()
+        {
+            name = "attacks",
+            variableType = new BossVariableInt { Value = value },
+        };
 
     private void Summon(string name)
     {
