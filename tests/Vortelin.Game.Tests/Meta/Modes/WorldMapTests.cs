@@ -44,6 +44,24 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
+    public void TheFirstRescueIsPresentedAndItsCageAppearsAfterwards()
+    {
+        Reach(maps: 5, unlockedStage: 0);
+        OpenMenu();
+        Data.FeatureUnlock.Remove(FeatureKeys.PetRescue);
+        Show(UIKeys.Battle);
+        var locker = Assert.Single(Map.listStageLockerController);
+        Assert.False(locker.petRescueObj.IsActive);
+
+        for (var second = 0; second < 8 && !locker.petRescueObj.IsActive; second++)
+        {
+            Finger.Tap(new Vector2(20, 600));
+            RunSeconds(1);
+        }
+        Assert.True(locker.petRescueObj.IsActive);
+    }
+
+    [Fact]
     public void ChapterBoxesFollowStarsAndChapterAndPayOnce()
     {
         Reach(maps: 8, starsEach: 2);

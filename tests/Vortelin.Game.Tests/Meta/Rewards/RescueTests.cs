@@ -81,6 +81,8 @@ public sealed class RescueTests : MenuTest
         Rescue.On_ConfirmPanel_Pressed();
         BuyRevive();
         RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
+        PressBack();
+        RunSeconds(0.5f);
         Climb(1, bombRate: 100);
         Assert.Equal(FirstChestLine + 1, Rescue.playerPos.y);
     }
