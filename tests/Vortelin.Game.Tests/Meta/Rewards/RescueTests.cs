@@ -82,6 +82,7 @@ public sealed class RescueTests : MenuTest
         BuyRevive();
         RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
         PressBack();
+        TopPopup?.Close();
         RunSeconds(0.5f);
         Climb(1, bombRate: 100);
         Assert.Equal(FirstChestLine + 1, Rescue.playerPos.y);

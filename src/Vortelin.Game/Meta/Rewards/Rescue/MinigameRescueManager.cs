@@ -80,6 +80,8 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
     /// <summary>Closes the rules, or else leaves for the menu. The climb is kept, and goes on at the next visit.</summary>
     public void OnBackPressed()
     {
+        if (PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController))
+            return;
         if (infoPanel.ActiveSelf)
         {
             HideInfoPanel();

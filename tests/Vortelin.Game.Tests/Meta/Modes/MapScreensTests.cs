@@ -1,0 +1,37 @@
+namespace Vortelin.Tests;
+
+public sealed class MapScreensTests : MenuTest
+{
+    private static List<string> Texts => UiProbe.VisibleLabels().ConvertAll(label => label.PlainText);
+
+    [Theory]
+    [InlineData(MapInfo.StyleMap.Normal, true)]
+    [InlineData(MapInfo.StyleMap.BurningLife, false)]
+    public void AStylesDescriptionTakesThePlaceOfTheTrials(MapInfo.StyleMap style, bool showsTrials)
+    {
+        OpenMenu();
+        MapInfo floor = new() { styleMap = style, increasePoisonResistance = true };
+        MapScreens.Details.Create(Hub).StartShowDungeon(new() { listMapInfo = [floor] }, 0, null);
+        RunSeconds(1);
+
+        Assert.Equal(showsTrials, Texts.Contains("Monsters resist poison."));
+        Assert.Equal(!showsTrials, Texts.Contains(Loc.Get("Dungeons/BurningLife_Description")));
+        Assert.DoesNotContain("Monsters wear armour.", Texts);
+    }
+
+    [Fact]
+    public void OnlyTheCurrentFloorCanBeFoughtAlsoAfterAChange()
+    {
+        OpenMenu();
+        List<int> chosen = [];
+        var list = MapScreens.FloorList.Create(Hub);
+        list.StartShow([new(), new(), new()], 1, chosen.Add, isFirstLoad: true);
+        RunSeconds(1);
+        Finger.Tap("Fight");
+
+        list.StartChange([new(), new(), new(), new()], 3);
+        RunSeconds(1);
+        Finger.Tap("Fight");
+        Assert.Equal([1, 3], chosen);
+    }
+}
