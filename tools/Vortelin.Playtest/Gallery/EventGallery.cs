@@ -27,6 +27,11 @@ internal sealed class EventGallery : IGallerySection
             new("events-sale", session => OpenEvent(session, "ValueMetaEvent05", "Sky Market Sale")),
             new("events-egg", session => OpenEvent(session, "ValueMetaEvent21", "Festival Egg")),
             new("events-chest", session => OpenEvent(session, "ValueMetaEvent22", "Festival Chest")),
+            new("road-start", session => OpenRoad(session)),
+            new("road-end", session => OpenRoad(session, boughtNodes: 10)),
+            new("road-exchange", session => OpenRoad(session).TabController.ChangeTab(1)),
+            new("road-pack", session => OpenOverRoad(session, UIKeys.EventGiftedRoadPack)),
+            new("road-tokens", session => OpenOverRoad(session, UIKeys.BuyFortuneToken)),
         ];
 
     private static MainMenuScreenController Open(Session session, Action<DataManager>? prepare = null) =>
@@ -69,6 +74,28 @@ internal sealed class EventGallery : IGallerySection
             .instance
             .seasonPassPanel
             ?.missionController.missionTab.Node.Require<ScrollView>().VerticalPosition = 0;
+    }
+
+    private static RoadGiftUIController OpenRoad(Session session, int boughtNodes = 2)
+    {
+        var hub = Open(session);
+        var road = DataManager.Instance.metaEvent_RoadGift ?? throw session.Failure("There is no road.");
+        road.givedFirstReward = true;
+        foreach (var node in road.Data.Take(boughtNodes))
+        {
+            node.Status = MetaEvent_RoadGiftData.STATUS.PURCHASED;
+            road.Data.FindAll(next => node.NextNode.Contains(next.Node))
+                .ForEach(next => next.Status = MetaEvent_RoadGiftData.STATUS.AVAILABLE);
+        }
+        hub.ShowRoadGift();
+        session.Wait(1);
+        return hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad);
+    }
+
+    private static void OpenOverRoad(Session session, string key)
+    {
+        OpenRoad(session);
+        MainMenuScreenController.instance.TriggerShowUI(key);
     }
 
     private static void OpenEvent(Session session, string key, string name)

@@ -54,6 +54,7 @@ public sealed record BattlePlan
         ChoosePets();
         if (Potions > 0)
             Data.inventoryData.AddStackableItem(ItemInfo.ItemID.ConsumableSpecialSkill, Potions);
+        Data.InitEventInGameData();
         gamePlayMode = Mode;
         (Data.gameId, Data.startGameTime, Data.startGameDateTime) = ($"{Mode}", (float)Time.RealNow, Clock.UtcNow);
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);

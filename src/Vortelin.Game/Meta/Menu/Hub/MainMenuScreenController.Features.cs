@@ -122,6 +122,9 @@ public sealed partial class MainMenuScreenController
 
     private void CheckShowShortcuts()
     {
+        // Each season of the road asks to be presented again.
+        if (holdsBackOffers && IsNewFeature(FeatureKeys.FortuneTree))
+            Data.FeatureUnlock.Add(FeatureKeys.FortuneTree);
         foreach (
             var key in Info.FeatureUnlockDatas.Where(config => config.IsNeedShowShortcut).Select(config => config.Key)
         )

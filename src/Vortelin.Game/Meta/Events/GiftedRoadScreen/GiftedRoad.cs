@@ -1,0 +1,28 @@
+namespace Vortelin.Game;
+
+/// <summary>What the gifted road's screens all ask for.</summary>
+internal static class GiftedRoad
+{
+    public static MetaEvent_RoadGiftData? Record => DataManager.Instance.metaEvent_RoadGift;
+
+    public static FortuneTreeEvent_Data.FortuneTreeData? Tree =>
+        GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData();
+
+    public static string TokenName => Loc.Get(Tree?.TermNameKey);
+
+    /// <summary>Says that tokens are short, and opens their shop.</summary>
+    public static void OfferTokens(float toastSpeed = 1)
+    {
+        PopupManager.Instance.CreateToast(Loc.Format("Error/NotEnoughFortuneToken", TokenName), toastSpeed);
+        MainMenuScreenController.instance.ShowFortuneTokenPopup();
+    }
+
+    public static void LogSpentDiamonds(WSRewardData reward, PriceInfo price)
+    {
+        if (price.currency == PriceInfo.Currency.diamond)
+            ApplicationManager.instance.LogSpendDiamond(
+                $"daily_{reward.GetItemTypeStr()}_{reward.AsItem?.quantity ?? 1}",
+                price.price
+            );
+    }
+}

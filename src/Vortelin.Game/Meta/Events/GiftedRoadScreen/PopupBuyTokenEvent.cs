@@ -1,0 +1,16 @@
+namespace Vortelin.Game;
+
+/// <summary>The shop of the road's tokens.</summary>
+public sealed class PopupBuyTokenEvent : BackKeyPanel
+{
+    public required BuySVTokenController buySVTokenController;
+    public required Label txtMedalTitle;
+
+    protected override string BackKeyEntry => "PopupBuyMedalEvent";
+
+    protected override void OnOpening()
+    {
+        txtMedalTitle.Text = Loc.Format("UI/FortuneTree/BuyMedalTittle", GiftedRoad.TokenName);
+        buySVTokenController.Refresh();
+    }
+}

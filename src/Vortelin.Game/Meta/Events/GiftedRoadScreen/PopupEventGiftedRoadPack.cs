@@ -1,0 +1,11 @@
+namespace Vortelin.Game;
+
+/// <summary>Offers the road's next pack in a dialog, which closes after a purchase.</summary>
+public sealed class PopupEventGiftedRoadPack : BackKeyPanel
+{
+    public required EventPackView view;
+
+    protected override string BackKeyEntry => "PopupEventDungeonPack_OnCloseClicked";
+
+    protected override void OnCreate() => view.HandlePurchaseSuccess = OnCloseClicked;
+}

@@ -1,0 +1,131 @@
+using STATUS = Vortelin.Game.MetaEvent_RoadGiftData.STATUS;
+
+namespace Vortelin.Tests;
+
+public sealed class EventScreenTests : MenuTest
+{
+    private static MetaEvent_RoadGiftData Road => Assert.IsType<MetaEvent_RoadGiftData>(Data.metaEvent_RoadGift);
+
+    private static RoadGiftUIController RoadScreen => Hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad);
+
+    [Fact]
+    public void A_login_day_is_marked_with_its_credit_and_a_new_round_starts_with_clean_cells()
+    {
+        OpenMenu();
+        var record = Data.dailyLoginRewardData;
+        record.numberOfRewardReceived = 6;
+        Show(UIKeys.DailyLogin);
+        var screen = Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin);
+        screen.OnClaimClick();
+        screen.OnRewardVideoRewarded();
+        Assert.Equal((7, 1), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
+
+        screen.Hide();
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1);
+        Show(UIKeys.DailyLogin);
+        Assert.All(
+            screen.cellContainer.Children,
+            day => Assert.False(day.Require<DailyLoginRewardCellController>().imgCheck.ActiveSelf)
+        );
+    }
+
+    [Fact]
+    public void A_node_is_paid_in_full_during_a_sale_keeps_its_price_and_opens_the_next()
+    {
+        OpenRoad();
+        Data.InitEventData([LiveEvents.Describe(IEventData.Type.MetaEvent_05, """{"percentDecreaseDailyShop":20}""")]);
+        var node = Road.Data[0];
+        (node.Price, node.Item, Player.diamond) = (
+            new(PriceInfo.Currency.diamond, 50),
+            [new(ItemInfo.ItemID.gold, 7)],
+            120
+        );
+        RoadScreen.RefreshViews();
+        Buy(Road.Data[1]);
+        Buy(node);
+        Buy(node);
+
+        Assert.Equal((70, 7, 50), (Player.diamond, Player.gold, node.Price.price));
+        Assert.Equal(
+            [STATUS.PURCHASED, STATUS.AVAILABLE, STATUS.LOCKED],
+            Road.Data.Take(3).Select(tracker => tracker.Status)
+        );
+    }
+
+    [Theory]
+    [InlineData(0, 2, 80)]
+    [InlineData(1, 1, 100)]
+    public void The_end_node_charges_only_for_a_road_that_comes_and_each_layout_gets_its_own_map(
+        int lastRoad,
+        int reached,
+        int diamonds
+    )
+    {
+        OpenRoad();
+        (Road.SeasonLoop, Player.diamond) = (lastRoad, 100);
+        for (var round = 0; round < 2; round++)
+        {
+            Road.Data[^1].Status = STATUS.AVAILABLE;
+            Buy(Road.Data[^1]);
+        }
+
+        Assert.Equal((reached, diamonds), (Road.SeasonNum, Player.diamond));
+        Assert.All(Road.Data, node => Assert.Same(node, RoadScreen.GetNodeView(node.Node)?.itemData));
+        Assert.Single(Data.ShopItemTrackers ?? []);
+    }
+
+    [Fact]
+    public void The_last_video_moves_the_ladder_on_with_its_credit_and_only_the_next_packs_rewards_show()
+    {
+        OpenRoad();
+        Road.PackData.currentAdsWatched = 5;
+        Road.PackInfo?.levels[1].rewardText = "6:10&0:5";
+        Show(UIKeys.EventGiftedRoadPack);
+        var view = Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view;
+        view.AdsOnRewardVideoRewarded();
+
+        Assert.Equal((1, 150), (Road.PackData.currentLevel, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)));
+        Assert.Equal(ItemInfo.ItemID.gold, Assert.Single(view.cellControllers.Shown).item?.infoId);
+    }
+
+    [Fact]
+    public void The_exchange_sells_its_mount_at_the_sale_price_and_then_offers_its_stones()
+    {
+        OpenRoad();
+        Data.InitEventData([
+            LiveEvents.Describe(IEventData.Type.MetaEvent_05, """{"percentDecreaseEventFortuneTree":10}"""),
+        ]);
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 810);
+        RoadScreen.TabController.ChangeTab(1);
+        var rows = RoadScreen.PromoTab.exchange.packControllers;
+        rows[0].shopBuyButton.OnClick();
+
+        Assert.Equal(0, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
+        Assert.Equal(2, Data.mountData.listMountDetail.Count(mount => mount.hasSummoned));
+        Assert.Equal([false, true, true, true], rows.Select(row => row.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_events_end_closes_the_road_after_the_dialog_over_it()
+    {
+        OpenRoad();
+        Show(UIKeys.BuyFortuneToken);
+        TestClock.Move(TimeSpan.FromDays(15));
+        RunSeconds(2);
+        PressBack();
+        RunSeconds(2);
+
+        Assert.Equal(("", false), (Hub.TopKey, RoadScreen.Node.IsActive));
+    }
+
+    private static void OpenRoad()
+    {
+        MenuCheats.Advance(20, 12);
+        OpenMenu();
+        Road.givedFirstReward = true;
+        Show(UIKeys.EventGiftedRoad);
+    }
+
+    private static void Buy(EventRoadGiftTracker node) => RoadScreen.GetNodeView(node.Node)?.shopBuyButton.OnClick();
+}

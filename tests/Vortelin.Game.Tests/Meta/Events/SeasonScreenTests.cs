@@ -1,0 +1,160 @@
+namespace Vortelin.Tests;
+
+public sealed class SeasonScreenTests : MenuTest
+{
+    private const string Elsewhere = nameof(Elsewhere);
+
+    private static SeasonPassData Season => Player.seasonPassData;
+
+    private static SeasonPassPanel Panel => Assert.IsType<SeasonPassPanel>(Hub.seasonPassPanel);
+
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    private static DailyMissionListRowController FirstDaily => Panel.missionController.missionTab.listDailyMissions[0];
+
+    [Fact]
+    public void A_cell_pays_once_however_often_it_is_tapped_and_can_claim_the_next_days_mission()
+    {
+        OpenSeason();
+        for (var day = 1; day <= 2; day++)
+        {
+            FirstDaily.ForceFillData();
+            FirstDaily.OnButtonClick();
+            RunSeconds(1);
+            FirstDaily.OnButtonClick();
+            RunSeconds(4);
+            Assert.Equal((true, 10 * day), (FirstDaily.missionDetail.isClaimedReward, Season.currentPoint));
+            Assert.Equal($"{10 * day}/100", Panel.horizontalProgressBar.textCurrentPoint.Text);
+            PassADay();
+        }
+    }
+
+    [Fact]
+    public void Midnight_in_the_middle_of_a_claim_pays_the_old_mission_once_and_leaves_the_new_one_open()
+    {
+        OpenSeason();
+        FirstDaily.ForceFillData();
+        FirstDaily.OnButtonClick();
+        PassADay();
+        RunSeconds(2);
+
+        Assert.Equal((false, 10), (FirstDaily.missionDetail.isClaimedReward, Season.currentPoint));
+    }
+
+    [Fact]
+    public void Every_reward_of_the_track_can_be_claimed()
+    {
+        OpenSeason();
+        Season.paid = true;
+        Season.AddPoints(3000);
+        foreach (var level in Panel.items)
+        {
+            Data.inventoryData.eggStoreData = new EggStoreData();
+            foreach (var claim in new Action[] { level.OnClaimFree, level.OnClaimPremium })
+            {
+                claim();
+                RunSeconds(0.1f);
+                PopupManager.Instance.UnActiveAllPopups();
+            }
+        }
+
+        var left = Season
+            .rewards?.SelectMany(slot => new[] { slot.freeReward, slot.premiumReward })
+            .Where(reward => !reward.claim);
+        Assert.All(left ?? [], reward => Assert.Equal(ItemInfo.ItemID.RandomSoulStone, reward.reward));
+        Assert.Equal(7, Hub.GetPerksList().Count);
+    }
+
+    [Fact]
+    public void A_season_that_is_due_offline_waits_behind_a_notice()
+    {
+        OpenSeason();
+        Panel.ShowOffline();
+        Assert.False(Panel.missionPanel.ActiveSelf || Panel.rewardPanel.ActiveSelf);
+
+        ApplicationManager.instance.ResetSeasonPass();
+        Assert.True(Panel.missionPanel.ActiveSelf && !Panel.notificationMask.ActiveSelf);
+    }
+
+    [Fact]
+    public void Daily_missions_that_a_sign_in_switched_on_get_their_season()
+    {
+        MenuCheats.Advance(20, 12);
+        Data.missionData.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+        Data.missionData.initializedNewMissions = true;
+        Data.missionData.Init();
+        OpenMenu();
+        OpenTab();
+
+        Assert.Equal((1, 30), (Season.ID, Season.rewards?.Count));
+    }
+
+    /// <summary>A player who stays in the menu, and one who is elsewhere at midnight and loads it anew.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Forty_days_roll_every_record_over_exactly_once_and_the_save_stops_growing(bool reloadsMenu)
+    {
+        OpenSeason();
+        Scenes.Register(Elsewhere, _ => { });
+        var (month, sizes) = (Now.Month, new List<int>());
+        for (var day = 1; day <= 40; day++)
+        {
+            FirstDaily.ForceFillData();
+            var (daily, seasonId, points) = (Data.missionData.dailyMissions, Season.ID, TotalPoints());
+            if (reloadsMenu)
+                SceneLoader.Instance.LoadLevel(Elsewhere);
+            RunUntil(() => !SceneLoader.isLoading);
+            PassADay();
+            if (reloadsMenu)
+                OpenMenu();
+            var drawn = Data.missionData.dailyMissions;
+            Hub.seasonPassPanel?.PanelWillAppear();
+            PopupManager.Instance.UnActiveAllPopups();
+
+            sizes.Add(DataManager.GenerateDataJsonString().Length);
+            var isNewMonth = Now.Month != month;
+            month = Now.Month;
+            Assert.NotSame(daily, drawn);
+            Assert.Same(drawn, Data.missionData.dailyMissions);
+            Assert.Equal(
+                (Now.Date, isNewMonth ? seasonId + 1 : seasonId),
+                (Data.missionData.currentDailyMissionDate.Date, Season.ID)
+            );
+            Assert.Equal(isNewMonth ? 0 : points + 10, TotalPoints());
+            Assert.Equal(
+                6 * Math.Min(4, (Now.Day + 6) / 7),
+                MissionTabController.OpenWeeklyMissions.Count(),
+                tolerance: 1f
+            );
+            Assert.True(DailyLoginRewardController.CheckHasReward());
+            Assert.Equal(Now.Date, Data.metaEvent_RoadGift?.LastResetDate.Date);
+        }
+
+        Assert.Equal(2, Season.ID);
+        // Events come and go by the fortnight, so the peaks are compared.
+        Assert.InRange(sizes.TakeLast(14).Max(), 0, sizes.Take(14).Max() * 1.03);
+
+        static int TotalPoints() => 100 * Season.currentStep + Season.currentPoint;
+    }
+
+    private static void OpenSeason()
+    {
+        MenuCheats.Advance(20, 40);
+        MenuCheats.StartSeason();
+        OpenMenu();
+        OpenTab();
+    }
+
+    private static void OpenTab()
+    {
+        Hub.GoToScreen(ScreenID.Mission);
+        RunSeconds(2);
+    }
+
+    private void PassADay()
+    {
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1.1f);
+    }
+}
