@@ -48,5 +48,8 @@ internal sealed class BossGallery : IGallerySection
             isInvulnerable: true,
             new() { UsesSkill = false }
         );
+
+        // No hit flash in the frame of the picture.
+        boss.canBeDamaged = false;
     }
 }

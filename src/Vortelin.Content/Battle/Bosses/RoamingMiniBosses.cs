@@ -117,7 +117,8 @@ public sealed class RoamingMiniBosses : IContentModule
 
     private static MiniBoss39Controller Jellyfish(BossBuilder boss)
     {
-        var hem = new Vector2(0, -0.6f);
+        // The fish start inside the bell, or the shots that hit her would finish them all at once.
+        var (hem, bell) = (new Vector2(0, -0.6f), new Vector2(0, 0.5f));
         var controller = new MiniBoss39Controller
         {
             moveSpeed = 1.6f,
@@ -128,12 +129,12 @@ public sealed class RoamingMiniBosses : IContentModule
                 speed: 4.6f,
                 at: hem
             ),
-            _gunBig = boss.Gun(Fan(3, 50), Bullets.Carrying(Monsters.Of("Minnow")), speed: 2.4f, at: hem),
+            _gunBig = boss.Gun(Fan(3, 50), Bullets.Carrying(Monsters.Of("Minnow")), speed: 2.4f, at: bell),
             _gunSmall = boss.Gun(
                 Fan(7, 17, waves: 2, pause: 0.6f),
                 Bullets.Carrying(Monsters.Of("Tadpole")),
                 speed: 2.8f,
-                at: hem
+                at: bell
             ),
         };
         boss.Rig.Act("ShotMiddle", Gesture.Cast, controller.OnShotMiddleAnimEventTriggered, windUp: 0.55f);

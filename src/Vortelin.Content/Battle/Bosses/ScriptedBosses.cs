@@ -12,7 +12,7 @@ public sealed class ScriptedBosses : IContentModule
             fist.Rig.Act(
                 "Impact",
                 Gesture.Slam,
-                fist.Gun(Ring(8), Bullet("diamond"), speed: 2.6f).SetUpShot,
+                fist.Gun(Fan(2, 180), Bullet("diamond"), speed: 2.6f).SetUpShot,
                 windUp: 0.1f
             );
             AddStagger(fist);
@@ -68,7 +68,7 @@ public sealed class ScriptedBosses : IContentModule
     private static ScriptedBossController Colossus(BossBuilder boss)
     {
         var mouth = new Vector2(0, -0.5f);
-        var shards = boss.Gun(Fan(6, 22, waves: 3, pause: 0.35f), Bullet("diamond"), speed: 3.8f, at: mouth);
+        var shards = boss.Gun(Fan(6, 24, waves: 2, pause: 0.45f), Bullet("diamond"), speed: 3.8f, at: mouth);
         var sweeps = Sides
             .Select(side => boss.Gun(Spiral(9, 180 + 60 * side, 120 * side, pause: 0.2f), at: new(0.37f * side, 0.15f)))
             .ToList();

@@ -1,3 +1,5 @@
+using Vortelin.Content;
+
 namespace Vortelin.Playtest;
 
 /// <summary>What the <see cref="Bot"/> sees that could hurt the mount, and where it is heading.</summary>
@@ -39,6 +41,7 @@ public sealed class Threats
                 Enemies.Add(box.Center);
         }
         ObserveParticles();
+        ObserveWarnings();
     }
 
     /// <summary>How close flying to a place and staying there comes to being hit. What happens sooner weighs more.</summary>
@@ -56,6 +59,26 @@ public sealed class Threats
             }
         }
         return danger;
+    }
+
+    /// <summary>A boss's warning lane counts as a row of obstacles. A thin line only shows an aim, and follows the mount.</summary>
+    private void ObserveWarnings()
+    {
+        var bosses = GamePlayManager.instance.enemyContainer.listEnemies.OfType<IBossController>().ToList();
+        if (bosses.Count == 0)
+            return;
+        var lanes = bosses
+            .Select(boss => boss is MiniBoss37Controller toad ? toad.marker : boss.Node)
+            .Append(Pools.Effects.Node)
+            .SelectMany(node => node.GetAllInChildren<LineRenderer>())
+            .Where(line => line is { Node: { Name: BossWarnings.Lane, IsActive: true }, StartWidth: > Clearance });
+        foreach (var lane in lanes)
+        {
+            var origin = lane.UsesWorldSpace ? Vector2.Zero : lane.Position;
+            var (from, to) = (origin + lane.Points[0], origin + lane.Points[^1]);
+            for (var along = 0f; along <= Vector2.Distance(from, to); along += lane.StartWidth / 2)
+                moving.Add((Rect.FromCenter(Vector2.MoveTowards(from, to, along), new(lane.StartWidth)), Vector2.Zero));
+        }
     }
 
     private void ObserveParticles()
