@@ -18,9 +18,6 @@ internal sealed partial class Walkthrough
             mission.isClaimedReward = true;
     }
 
-    [Verb("give-letters LETTERS", "Credits letters of the word event: a cheat.")]
-    private void GiveLetters(Line line) => DataManager.Instance.eventInGame_04_Data?.SetWordItemCollected(line[0]);
-
     private void MoveToEvent(string key, bool isOn)
     {
         session.MoveClockToEvent(key, isOn);

@@ -119,6 +119,28 @@ public sealed class EventScreenTests : MenuTest
         Assert.Equal(("", false), (Hub.TopKey, RoadScreen.Node.IsActive));
     }
 
+    [Fact]
+    public void A_new_season_is_presented_explained_and_offers_its_pack_and_then_frees_the_menu()
+    {
+        MenuCheats.Advance(20, 12);
+        MenuCheats.SkipIntroductions();
+        MainMenuScreenController.holdsBackOffers = false;
+        LoadMenu();
+        for (var taps = 0; taps < 30 && Hub.TopKey != UIKeys.EventGiftedRoadPack; taps++)
+        {
+            Finger.Tap(new Vector2(740, 700));
+            RunSeconds(1);
+        }
+        Assert.Equal((true, UIKeys.EventGiftedRoadPack), (Road.givedFirstReward, Hub.TopKey));
+
+        for (var presses = 0; presses < 8 && !Hub.IsFree; presses++)
+        {
+            PressBack();
+            RunSeconds(1);
+        }
+        Assert.True(Hub.IsFree && !RoadScreen.Node.IsActive);
+    }
+
     private static void OpenRoad()
     {
         MenuCheats.Advance(20, 12);
