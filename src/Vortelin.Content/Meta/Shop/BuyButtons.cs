@@ -3,7 +3,8 @@ namespace Vortelin.Content;
 /// <summary>The price button of every shop cell.</summary>
 public static class BuyButtons
 {
-    public static ShopBuyButton Build(Tone tone = Tone.Confirm)
+    /// <param name="caption">A line over the price.</param>
+    public static ShopBuyButton Build(Tone tone = Tone.Confirm, Label? caption = null)
     {
         var (price, oldPrice) = (
             Price(Kit.Text(), iconSize: 40),
@@ -17,7 +18,10 @@ public static class BuyButtons
             Kit.Text("UI/Free").As(out var oneVideo),
             Kit.Text().As(out var videoCount)
         );
-        var cost = Kit.Column(gap: 0, oldPrice, price);
+        var cost =
+            caption == null
+                ? Kit.Column(gap: 0, oldPrice, price)
+                : Kit.Column(gap: 0, caption, Kit.Row(gap: 10, oldPrice, price));
         var button = Kit.SmallButton(tone, free, video, cost).MinSize(170, 76).Named("Buy");
 
         var buy = button.Node.Attach(

@@ -48,6 +48,15 @@ public partial class DataManager
         Save2(path == "" ? GetApplicationPersistentPath() : path);
     }
 
+    /// <summary>After a purchase or a claim: saves now or, without continuous saving, at the next pause.</summary>
+    public static void SaveOrDefer()
+    {
+        if (ContinuousSave)
+            Save();
+        else
+            ApplicationManager.enableSave = true;
+    }
+
     /// <summary>Saves, and tells whether the file was written.</summary>
     public static bool TrySave() => Save2(GetApplicationPersistentPath());
 

@@ -37,10 +37,7 @@ public static partial class UtilitiesForWebserviceOffline
             if (MadeAnew(reward) is { } fresh)
                 claim.Credit(fresh);
         }
-        if (DataManager.ContinuousSave)
-            DataManager.Save();
-        else
-            ApplicationManager.enableSave = true;
+        DataManager.SaveOrDefer();
 
         yield return CreatePopUpRewards(claim.Shown, claim.HasSentMail, claim.HasReachedVipLevel);
         onCompleted?.Invoke();

@@ -97,9 +97,12 @@ public sealed partial class MainMenuScreenController
 
     private IEnumerator GoToShop(ScreenID shelf, bool forceSetTab)
     {
-        // TODO(ShopPanelController): with forceSetTab, TargetShopTab = Daily for ShopSoulstone; on arrival switch on
-        // its first toggle for that shelf and its second for the other two
+        if (shelf != ScreenID.ShopSoulstone)
+            ShopPanelController.GoToTab(ShopPanelController.ShopTabId.Gacha);
+        else if (forceSetTab || ShopPanelController.TargetShopTab == ShopPanelController.ShopTabId.None)
+            ShopPanelController.GoToTab(ShopPanelController.ShopTabId.Daily);
         yield return GoToTab(TabType.SHOP);
+        tabBarPanelController.GetShopPanel()?.GoToTab();
     }
 
     private IEnumerator GoToPetBook()

@@ -46,7 +46,9 @@ public sealed partial class MainMenuScreenController
             TriggerShowUI(UIKeys.CashShop);
             return;
         }
-        // TODO(ShopPanelController): set TargetShopTab to Gold or Diamond; on the shop tab call its GoToTab instead
+        ShopPanelController.GoToTab(
+            resource == ResourceType.Gold ? ShopPanelController.ShopTabId.Gold : ShopPanelController.ShopTabId.Diamond
+        );
         GoToScreen(ScreenID.ShopSoulstone);
         ClearProcess();
     }

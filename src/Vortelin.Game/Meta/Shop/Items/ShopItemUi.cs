@@ -74,11 +74,8 @@ public class ShopItemUi : Component
             case Currency.free:
                 HandleBuySucess(shopItemData);
                 break;
-            case Currency.ads when AdsMediation.Instance.IsRewardedVideoReady():
-                AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
-                break;
             case Currency.ads:
-                PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+                ShopCounter.ShowVideo(OnRewardVideoValidated);
                 break;
             case Currency.iap:
                 IAPManager.instance.InitiatePurchase(priceInfo.FormattedPackId, OnStoreAnswered);
@@ -94,10 +91,7 @@ public class ShopItemUi : Component
     public virtual void HandleBuySucess(ShopItemData itemData)
     {
         onBuySuccess?.Invoke(shopItemData);
-        if (DataManager.ContinuousSave)
-            DataManager.Save();
-        else
-            ApplicationManager.enableSave = true;
+        DataManager.SaveOrDefer();
         if (itemData.priceInfo.currency == Currency.ads)
             ApplicationManager.instance.LogEvent(
                 "ad_complete",
@@ -134,7 +128,7 @@ public class ShopItemUi : Component
             ? BossRaidStorage.Instance.Data.BossCoin >= price.price
             : DataManager.Instance.playerData.IsEnoughBalance(price.currency, price.price);
 
-    private static void OfferWhatIsMissing(PriceInfo price)
+    internal static void OfferWhatIsMissing(PriceInfo price)
     {
         if (price.currency == Currency.medal)
             PopupManager.Instance.CreatePopupMessage(Constant.kWarning, Loc.Get("Error/NotEnoughMedal"), Constant.kYes);

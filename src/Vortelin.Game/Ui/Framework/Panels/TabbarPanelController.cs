@@ -85,7 +85,8 @@ public sealed class TabbarPanelController : PanelController
 
     public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
 
-    // TODO(ShopPanelController): GetShopPanel, from PageOf
+    public ShopPanelController? GetShopPanel() => PageOf<ShopPanelController>(TabType.SHOP);
+
     public SeasonPassPanel? GetSeasonPassPanel() => PageOf<SeasonPassPanel>(TabType.MISSION);
 
     public TreasureHuntPanelController? GetTreasureHuntPanel() =>

@@ -1,0 +1,118 @@
+namespace Vortelin.Content;
+
+/// <summary>The daily shop's section and its cards, and the like card of the boss-raid shop.</summary>
+public sealed class DailyShopSection : IContentModule
+{
+    /// <summary>Three fit side by side.</summary>
+    public static readonly Vector2 CardSize = new(232, 318);
+
+    public static readonly Template<ShopSoulstoneRowControllerOld> RaidCard = new("RaidSlot", BuildRaidCard);
+
+    private static readonly Template<ShopSoulstoneRowController> Card = new("DailySlot", BuildCard);
+    private static readonly Template<ShopSoulstoneTabController> Section = new("DailyShop", BuildSection);
+
+    public void Register() => ShopPage.AddSection(ShopPanelController.ShopTabId.Daily, Section);
+
+    private static ShopSoulstoneTabController BuildSection(Node node)
+    {
+        var timer = Kit.Row(gap: 12, Kit.Body("Shop/NewGoodsIn"), Kit.Text().Width(136).As(out var timeLeft));
+        var free = Kit.Text("UI/Free");
+        var perk = Kit.Text();
+        var video = Kit.Icon(UiIcon.Video, 44);
+        var cost = Kit.Amount(UiIcon.Diamond, Kit.Text().As(out var price));
+        var refresh = Kit.SmallButton(
+                Tone.Info,
+                Kit.Row(gap: 10, Kit.Text("Shop/Restock").Sized(26), free, perk, video, cost)
+            )
+            .Named("Restock");
+        refresh.Refused += () => PopupManager.Instance.CreateToast(Loc.Get("Shop/NoRestockLeft"));
+        node.Add(
+            ShopPage.Stall(
+                "Shop/DailyTitle",
+                "red",
+                Kit.Grid(3, CardSize, 14).As(out var grid),
+                Kit.Inset(Kit.Row(gap: 20, timer, refresh))
+            )
+        );
+
+        var tab = node.Attach(
+            new ShopSoulstoneTabController
+            {
+                rowTemplate = Card,
+                rowContainer = grid,
+                btnRefresh = refresh,
+                timeLeftContainer = timer,
+                refreshPriceContainer = cost,
+                freeRefreshContainer = free,
+                freeDailyRefreshPerkContainer = perk,
+                adsRefreshContainer = video,
+                txtTimeLeft = timeLeft,
+                txtRefreshNow = price,
+            }
+        );
+        refresh.Clicked += tab.OnRefreshClick;
+        return tab;
+    }
+
+    private static ShopSoulstoneRowController BuildCard(Node node)
+    {
+        var card = new CardParts(node);
+        node.Add(Kit.Badge().As(out var badge));
+        return node.Attach(
+            new ShopSoulstoneRowController
+            {
+                shopBuyButton = card.Buy,
+                rewardCell = card.Cell,
+                txtName = card.Name,
+                sold = card.Sold,
+                mainContent = card.Content,
+                goNoti = badge,
+                imgBorder = card.Face.Require<Image>(),
+                spBorderFree = Kit.Art("litCard"),
+                spBorderNormal = Kit.Art("card"),
+            }
+        );
+    }
+
+    private static ShopSoulstoneRowControllerOld BuildRaidCard(Node node)
+    {
+        var card = new CardParts(node);
+        card.Face.Add(Kit.Tag(Tone.Special, Kit.Caption().As(out var stock)).At(Anchor.TopRight, -8, -80));
+        return node.Attach(
+            new ShopSoulstoneRowControllerOld
+            {
+                mainContent = card.Content,
+                rewardCell = card.Cell,
+                txtName = card.Name,
+                textNumberOfPack = stock,
+                btnBuy = card.Buy,
+                sold = card.Sold,
+            }
+        );
+    }
+
+    /// <summary>A name over the goods over a price, with a stamp for when it is sold out.</summary>
+    private sealed class CardParts
+    {
+        public CardParts(Node node)
+        {
+            Face = Kit.Card(Name, Kit.Stack(Kit.Glow(210, Palette.Sky.WithAlpha(0.5f)), Cell.Hug()).Height(128))
+                .Gap(4)
+                .Padding(10)
+                .Align(Anchor.Top)
+                .Size(CardSize.X, CardSize.Y)
+                .With(Buy.Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
+                .Grouped(out var content);
+            Content = content;
+            node.Add(Face, Sold);
+        }
+
+        public Node Face { get; }
+        public CanvasGroup Content { get; }
+        public Label Name { get; } = Kit.Caption(lines: 2).Sized(23).Height(64);
+        public RewardCellController Cell { get; } = Widgets.RewardCell(124);
+        public ShopBuyButton Buy { get; } = BuyButtons.Build();
+        public Node Sold { get; } =
+            Kit.Tag(Tone.Danger, Kit.Text("Shop/SoldOut")).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();
+    }
+}

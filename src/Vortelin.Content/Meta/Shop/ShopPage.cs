@@ -1,0 +1,97 @@
+using static Vortelin.Game.ShopPanelController;
+
+namespace Vortelin.Content;
+
+/// <summary>The shop tab. It lists the sections that have entered themselves with <see cref="AddSection"/>.</summary>
+public sealed class ShopPage : IContentModule
+{
+    public const string Art = "Shop/Stall/";
+
+    private const float SectionGap = 34;
+
+    /// <summary>The sections from top to bottom, with the icons of their toggles.</summary>
+    private static readonly (ShopTabId Id, string Icon)[] Shelves =
+    [
+        (ShopTabId.Daily, "Icons/Features/dailyOffer"),
+        (ShopTabId.Gacha, "Icons/Items/petEgg2"),
+        (ShopTabId.ChapterPack, "Icons/Features/ChapterPack"),
+        (ShopTabId.Diamond, UiIcon.Diamond),
+        (ShopTabId.Gold, UiIcon.Gold),
+        (ShopTabId.Decoration, "Ui/Frames/Hero"),
+    ];
+
+    private static readonly Template<ShopPanelController> Page = new("Shop", Build);
+
+    public void Register() => MenuContent.AddTab(TabType.SHOP, Page);
+
+    public static void AddSection(ShopTabId id, ITemplate<ShopTabController> section) =>
+        Catalog.Register(PathOf(id), section);
+
+    /// <summary>A section's look: a column of its wares under an awning with its title.</summary>
+    /// <param name="palette">The colour of the awning's stripes.</param>
+    public static Node Stall(string titleKey, string palette, params Node[] wares)
+    {
+        var awning = Kit.Surface($"{Art}awning?palette={palette}")
+            .Height(104)
+            .With(Kit.Heading(titleKey).Across(Anchor.Center, y: 10, margin: 190));
+        return Kit.Column(gap: 14, [awning, .. wares]);
+    }
+
+    private static string PathOf(ShopTabId id) => $"Shop/Sections/{id}";
+
+    private static ShopPanelController Build(Node node)
+    {
+        var list = Kit.List();
+        list.Content.Node.Gap(SectionGap).Padding(new Edges(18, JumpMargin + 10, 18, 40));
+        var notice = RemoveAdsNotice().Hidden();
+        var (sections, toggles) = (new List<ShopTabController>(), new List<Toggle>());
+        foreach (var (id, icon) in Shelves)
+        {
+            if (Catalog.Find<ITemplate<ShopTabController>>(PathOf(id))?.Build().Hidden() is { } section)
+            {
+                section.id = id;
+                sections.Add(section);
+                toggles.Add(ShelfToggle(id, icon));
+                list.Content.Node.Add(section);
+            }
+            if (id == ShopTabId.Diamond)
+                list.Content.Node.Add(notice);
+        }
+
+        var bar = Kit.Surface("Ui/Kit/header")
+            .Height(JumpMargin)
+            .Across(Anchor.Top)
+            .With(Kit.Tabs([.. toggles]).Fill(new Edges(14, 6, 14, 16)));
+        var loading = Kit.Icon(UiIcon.Refresh, 96).At(Anchor.Center).Hidden();
+        loading.Node.Attach(new UiSpin(-360));
+        node.Add(
+            Kit.Backdrop(),
+            Kit.Stack(list, bar, loading).Fill(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
+        );
+
+        var panel = node.Attach(
+            new ShopPanelController
+            {
+                controllers = sections,
+                toggles = toggles,
+                _scrollRectComponent = list,
+                loadingAnimation = loading,
+                removeAdsNotice = notice,
+            }
+        );
+        notice.Clicked += panel.OnClickButtonRemoveAdsInfo;
+        return panel;
+    }
+
+    private static Toggle ShelfToggle(ShopTabId id, string icon) =>
+        Kit.Tab(key: null)
+            .With(
+                Kit.Icon(icon, 52).On(Anchor.Center, 0, 10),
+                Kit.Caption($"Shop/Shelf{id}").Sized(22).Across(Anchor.Bottom, 2)
+            )
+            .Named($"{id}Shelf");
+
+    private static Button RemoveAdsNotice() =>
+        Kit.Tappable(Kit.Inset(Kit.Row(gap: 12, Kit.Icon(UiIcon.Info, 40), Kit.Caption("UI/purchaseWillRemoveAds"))))
+            .Named("RemoveAdsNotice");
+}

@@ -1,0 +1,71 @@
+using static Vortelin.Game.PriceInfo;
+
+namespace Vortelin.Game;
+
+/// <summary>What the shop's rows have in common: asking for a price, badges and timers.</summary>
+public static class ShopCounter
+{
+    private static DataManager Data => DataManager.Instance;
+
+    /// <summary>The discount event, while it runs.</summary>
+    public static MetaEvent_05_Data? Sale => Data.metaEvent_05_Data is { IsInForce: true } sale ? sale : null;
+
+    public static PriceInfo Less(this PriceInfo price, float percent) =>
+        new(price) { price = percent > 0 ? MetaEvent_05_Data.Discount(price.price, percent) : price.price };
+
+    /// <summary>When the player is short, says so or offers what is missing.</summary>
+    public static bool CanPayOrPrompt(PriceInfo price)
+    {
+        if (Data.inventoryData.CanBuyWithPrice(price))
+            return true;
+        if (price.currency == Currency.BossCoin)
+            PopupManager.Instance.CreatePopupMessage(
+                Constant.kWarning,
+                Loc.Get("BossRaid/NotEnoughBossCoin"),
+                Constant.kYes
+            );
+        else
+            ShopItemUi.OfferWhatIsMissing(price);
+        return false;
+    }
+
+    /// <returns>False when there is no video, which the player is told.</returns>
+    public static bool ShowVideo(Action onRewarded)
+    {
+        if (!AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            return false;
+        }
+        AdsMediation.Instance.ShowRewardedVideo(onRewarded);
+        return true;
+    }
+
+    public static void CountMission(MissionInfomation.MissionValueType kind, int amount = 1) =>
+        Data.missionData.AddValueToOrderedMission(kind, amount);
+
+    public static void SetBadge(Node node, bool isDue) =>
+        MainMenuScreenController.Current?.noticeBadgeManager.SetBadge(node, NoticeBadgeType.Green, isDue);
+
+    /// <summary>The whole seconds from now to a time of the game's clock, rounded up.</summary>
+    public static int SecondsUntil(DateTime time) =>
+        (int)Math.Clamp(Math.Ceiling((time - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds), 0, int.MaxValue);
+
+    /// <summary>Fills a text that takes days, hours, minutes and seconds.</summary>
+    public static string FormatSpan(string key, int seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        return Loc.Format(key, span.Days, span.Hours, span.Minutes, span.Seconds);
+    }
+
+    /// <summary>The time that an offer has left, as "02d 03:04:05".</summary>
+    public static string FormatOfferTime(double seconds)
+    {
+        var span = TimeSpan.FromSeconds(seconds);
+        return $"{span:dd}{Loc.Format("UI/HireDurationFormat", "")} {span:hh':'mm':'ss}";
+    }
+
+    /// <summary>How far a guarantee has come.</summary>
+    public static string FormatProgress(string promise, int count, int needed) =>
+        $"{promise} <color=yellow>{count} / {needed}</color>";
+}
