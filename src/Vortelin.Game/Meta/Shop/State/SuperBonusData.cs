@@ -17,6 +17,36 @@ public class SuperBonusData
     public int ticketRequired =>
         info.ticketRequiredForRolling[Math.Min(numberOfRewardCollected, info.ticketRequiredForRolling.Count - 1)];
 
+    public bool CanPick => !didReceiveAllReward && ticket >= ticketRequired;
+
+    /// <summary>
+    /// Takes the tickets, draws one of the prizes left by weight and marks it as won. It goes to the place that the
+    /// player chose, and the other prizes left are shuffled among the other places.
+    /// </summary>
+    public SuperBonusRewardData Pick(int place)
+    {
+        var left = rewards.FindAll(prize => !prize.isReceived);
+        var kinds = info.rewardInfos.FindAll(kind => left.Exists(prize => prize.rewardType == kind.rewardType));
+        var drawn = Weightable.Randomize(kinds, RandomProvider.Stream(RandomProvider.ShopSuperBonus));
+        var won = left.Find(prize => prize.rewardType == drawn?.rewardType) ?? left[0];
+        left.Remove(won);
+
+        var others = new Queue<SuperBonusRewardData>(left.Shuffled());
+        rewards =
+        [
+            .. rewards.Select(
+                (prize, index) =>
+                    prize.isReceived ? prize
+                    : index == place ? won
+                    : others.Dequeue()
+            ),
+        ];
+        ticket -= ticketRequired;
+        won.isReceived = true;
+        numberOfRewardCollected++;
+        return won;
+    }
+
     /// <summary>Rolls a new set of prizes once the week is over.</summary>
     public void CheckAndRefreshRewardForNewWeek()
     {

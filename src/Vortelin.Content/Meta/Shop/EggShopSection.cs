@@ -1,0 +1,260 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Content;
+
+/// <summary>The shop's eggs and chests: a poster for each banner and premium chest, and two cards of gifts.</summary>
+public sealed class EggShopSection : IContentModule
+{
+    private const float Gap = 14;
+    private const float OfferWidth = 232;
+    private const string StarEgg = ShopPage.Art + "starEgg";
+
+    private static readonly Template<DroneIconCell> FeaturedPet = new("FeaturedPet", BuildFeaturedPet);
+    private static readonly Template<RowTimeLimitedDroneBoxController> Banner = new("Banner", BuildBanner);
+    private static readonly Template<ShopPanelRowController> PricedRow = new(
+        "Chest",
+        node => BuildPriced(node, "teal")
+    );
+    private static readonly Template<ShopEggTabController> Section = new("EggShop", BuildSection);
+
+    public void Register() => ShopPage.AddSection(ShopPanelController.ShopTabId.Gacha, Section);
+
+    private static ShopEggTabController BuildSection(Node node)
+    {
+        var bonus = SuperBonusScreens.Row.Build();
+        var egg = BuildPriced(new Node("RoyalEgg").Hidden(), "violet");
+        var chest = BuildPriced(new Node("RoyalChest").Hidden(), "sea");
+        var stones = BuildSoulChest(new Node("SoulChest").Hidden());
+        var giftEgg = BuildGift(new Node("GiftEgg").Hidden());
+        var giftChest = BuildGift(new Node("GiftChest").Hidden());
+        node.Add(
+            ShopPage.Stall(
+                "Shop/EggsTitle",
+                "violet",
+                Kit.Row(Gap, giftEgg.Width(359), giftChest.Width(359)),
+                bonus,
+                Kit.Column(Gap).As(out var banners),
+                Kit.Column(Gap, egg, chest, stones).As(out var rows)
+            )
+        );
+        return node.Attach(
+            new ShopEggTabController
+            {
+                superBonusRowController = bonus,
+                freeDroneController = giftEgg,
+                freeEquipmentController = giftChest,
+                shipShardChest = stones,
+                pricedRows = new()
+                {
+                    [ItemID.petEgg2] = egg,
+                    [ItemID.equipmentEgg2] = chest,
+                    [ItemID.shipShardChest1] = stones,
+                },
+                rowTemplate = PricedRow,
+                _rowContainer = rows,
+                bannerTemplate = Banner,
+                _rowContainerBanner = banners,
+                _imageDroneBox = Sprite.Load(StarEgg),
+            }
+        );
+    }
+
+    private static ShopPanelRowController BuildPriced(Node node, string palette)
+    {
+        var parts = new PricedParts(node, $"stars?palette={palette}");
+        return parts.Attach(
+            node,
+            new ShopPanelRowController
+            {
+                imgWhiteEgg = parts.Picture,
+                txtWhiteEggName = parts.Name,
+                descriptionText = parts.Description,
+                whiteEggPopUpInfo = parts.Tooltip,
+                txtBonus = parts.Tickets,
+                freeBuyBtn = parts.Video,
+                txtWhiteEggCountdown = parts.Countdown,
+                openFreeMultiButton = parts.Open,
+                openFreeMultiText = parts.OpenCaption,
+                btnBuyEgg = parts.One.Button,
+                txtBuy1Egg = parts.One.Caption,
+                btnBuy10Egg = parts.Ten.Button,
+                txtBuy10Egg = parts.Ten.Caption,
+                txtBuy10EggValue = parts.Held,
+                guaranteeTexts = parts.Guarantees,
+            }
+        );
+    }
+
+    private static ShipShardChestRowShop BuildSoulChest(Node node)
+    {
+        var parts = new PricedParts(node, "clouds?palette=teal");
+        node.Add(
+            Kit.Amount(UiIcon.Clock, Kit.Caption().As(out var clock)).At(Anchor.TopRight, -30, -20).As(out var timer)
+        );
+        return parts.Attach(
+            node,
+            new ShipShardChestRowShop
+            {
+                imgWhiteEgg = parts.Picture,
+                txtWhiteEggName = parts.Name,
+                descriptionText = parts.Description,
+                whiteEggPopUpInfo = parts.Tooltip,
+                txtBonus = parts.Tickets,
+                freeBuyBtn = parts.Video,
+                txtWhiteEggCountdown = parts.Countdown,
+                openFreeMultiButton = parts.Open,
+                openFreeMultiText = parts.OpenCaption,
+                btnBuyEgg = parts.One.Button,
+                txtBuy1Egg = parts.One.Caption,
+                btnBuy10Egg = parts.Ten.Button,
+                txtBuy10Egg = parts.Ten.Caption,
+                txtBuy10EggValue = parts.Held,
+                guaranteeTexts = parts.Guarantees,
+                _rectTimer = timer,
+                _txtClock = clock,
+            }
+        );
+    }
+
+    private static ShopPanelFreeEggRowController BuildGift(Node node)
+    {
+        var parts = new ChestParts(pictureSize: 120);
+        var buy = BuyButtons.Build();
+        var words = Kit.Column(gap: 4, parts.Name, parts.TicketLine, parts.Countdown).Grow();
+        node.Add(
+            Kit.Card(
+                    Kit.Row(gap: 4, parts.Showcase, words),
+                    parts.Description.Sized(22).Height(58),
+                    Kit.Row(gap: 8, parts.Video.Grow(), parts.Open.Grow(), buy)
+                )
+                .Gap(6)
+        );
+        return parts.Attach(
+            node,
+            new ShopPanelFreeEggRowController
+            {
+                imgWhiteEgg = parts.Picture,
+                txtWhiteEggName = parts.Name,
+                descriptionText = parts.Description,
+                whiteEggPopUpInfo = parts.Tooltip,
+                txtBonus = parts.Tickets,
+                freeBuyBtn = parts.Video,
+                txtWhiteEggCountdown = parts.Countdown,
+                openFreeMultiButton = parts.Open,
+                openFreeMultiText = parts.OpenCaption,
+                shopBuyButton = buy,
+            }
+        );
+    }
+
+    private static RowTimeLimitedDroneBoxController BuildBanner(Node node)
+    {
+        var (one, ten) = (Offer("BuyOne", Tone.Confirm), Offer("BuyTen", Tone.Main));
+        var help = Kit.IconButton(UiIcon.Help, Tone.Quiet, 64);
+        var clock = MenuArt.Clock(40);
+        var words = Kit.Column(
+            gap: 4,
+            Kit.Heading("Item/TLDB").Align(Anchor.Left),
+            Kit.Row(gap: 10).Align(Anchor.Left).As(out var pets),
+            Kit.Caption().Align(Anchor.Left).As(out var pity)
+        );
+        var poster = Poster("rays?palette=violet", words, MenuArt.Bobbing(Kit.Icon(StarEgg, 210)));
+        var timer = Kit.Row(gap: 6, clock, Kit.Caption().As(out var timeLeft)).Grow();
+        node.Add(Shelf(poster.With(help.At(Anchor.TopRight, -8, -8)), timer, one.Button, ten.Button));
+
+        var row = node.Attach(
+            new RowTimeLimitedDroneBoxController
+            {
+                artWork = poster,
+                _txtPityCount = pity,
+                _txtClock = timeLeft,
+                _clockControl = clock,
+                _featureDroneContainer = pets,
+                featureCellTemplate = FeaturedPet,
+                _btnBuyOne = one.Button,
+                _textBuyOne = one.Caption,
+                _btnBuyTen = ten.Button,
+                _textBuyTen = ten.Caption,
+            }
+        );
+        help.Clicked += row.DoActionHelp;
+        return row;
+    }
+
+    private static DroneIconCell BuildFeaturedPet(Node node)
+    {
+        node.Add(Widgets.PetCell(116).As(out var cell));
+        return cell;
+    }
+
+    private static Image Poster(string backdrop, Node words, Node picture) =>
+        Kit.Surface($"Sprites/Backdrops/{backdrop}")
+            .Height(228)
+            .With(words.Width(440).At(Anchor.Left, 22), Kit.Stack(picture).On(Anchor.Right, -132));
+
+    private static Node Shelf(Image poster, params Node[] controls) =>
+        Kit.Card(poster, Kit.Row(gap: 10, controls).MinSize(height: 96)).Padding(new Edges(12, 12, 12, 16)).Gap(10);
+
+    private static (ShopBuyButton Button, Label Caption) Offer(string name, Tone tone) =>
+        (BuyButtons.Build(tone, Kit.Caption().As(out var caption)).Width(OfferWidth).Named(name), caption);
+
+    /// <summary>What every kind of chest row shows.</summary>
+    private class ChestParts
+    {
+        public ChestParts(float pictureSize)
+        {
+            Picture = Kit.Icon(size: pictureSize);
+            Showcase = Kit.Stack(Kit.Glow(pictureSize * 1.5f), MenuArt.Bobbing(Picture)).Size(pictureSize);
+            Tooltip = Kit.Blocker()
+                .As(out var touchArea)
+                .Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });
+            Showcase.Add(touchArea);
+            TicketLine = Kit.Amount(SuperBonusScreens.Ticket, Tickets);
+            Open = Kit.SmallButton(Tone.Main, OpenCaption).Named("Open");
+        }
+
+        public Image Picture { get; }
+        public Node Showcase { get; }
+        public ShowPopUpOnTouch Tooltip { get; }
+        public Node TicketLine { get; }
+        public Button Open { get; }
+        public Label Name { get; } = Kit.Text();
+        public Label Description { get; } = Kit.Note(lines: 2).Tint(Color.White);
+        public Label Tickets { get; } = Kit.Caption();
+        public Label Countdown { get; } = Kit.Caption().Sized(22);
+        public Label OpenCaption { get; } = Kit.Text();
+        public Button Video { get; } = Kit.SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
+
+        public T Attach<T>(Node node, T row)
+            where T : ShopChestRow
+        {
+            Video.Clicked += row.OnWatchFreeAds;
+            Open.Clicked += row.OpenFreeAll;
+            return node.Attach(row);
+        }
+    }
+
+    /// <summary>Lays a chest out as a poster over its prices.</summary>
+    private sealed class PricedParts : ChestParts
+    {
+        public PricedParts(Node node, string backdrop)
+            : base(pictureSize: 180)
+        {
+            Node[] lines =
+            [
+                Name.Sized(40).Align(Anchor.Left),
+                Description.Align(Anchor.Left),
+                .. Guarantees.Select(line => line.Align(Anchor.Left).Node),
+                TicketLine.Align(Anchor.Left),
+            ];
+            Open.Size(2 * OfferWidth + 10, 92).With(Held.At(Anchor.Right, -28, 4));
+            var free = Kit.Row(gap: 0, Video.Height(92).Grow(), Countdown).Grow();
+            node.Add(Shelf(Poster(backdrop, Kit.Column(gap: 0, lines), Showcase), free, One.Button, Ten.Button, Open));
+        }
+
+        public (ShopBuyButton Button, Label Caption) One { get; } = Offer("BuyOne", Tone.Confirm);
+        public (ShopBuyButton Button, Label Caption) Ten { get; } = Offer("BuyTen", Tone.Main);
+        public Label Held { get; } = Kit.Caption();
+        public Label[] Guarantees { get; } = [Kit.Caption(), Kit.Caption()];
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vortelin.Game;
+
+/// <summary>Shows an egg bursting open and then what it held. The rewards are the player's before it starts.</summary>
+public static class ChestOpening
+{
+    private static MainMenuScreenController Hub => MainMenuScreenController.instance;
+
+    public static void Play(Sprite? picture, IEnumerator showRewards, Action onShown)
+    {
+        Hub.eggOpener.Show(picture, hideTheNest: true);
+        Hub.eggOpener.Hide(() => Hub.StartRoutine(Finish()), haveFinishAnimation: true);
+
+        IEnumerator Finish()
+        {
+            yield return showRewards;
+            onShown();
+            Hub.UpdateCashValue();
+        }
+    }
+
+    public static IEnumerator OneByOne(List<WSRewardData> rewards)
+    {
+        foreach (var reward in rewards)
+            yield return PopupManager.Instance.CreatePopupReward(reward);
+    }
+
+    public static IEnumerator Together(List<WSRewardData> rewards)
+    {
+        yield return PopupManager.Instance.CreatePopupRewardList(rewards);
+    }
+}

@@ -1,0 +1,109 @@
+using static Vortelin.Game.MissionInfomation;
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Game;
+
+/// <summary>A premium egg or chest, sold one or ten at a time, with its guarantees of stars.</summary>
+public class ShopPanelRowController : ShopChestRow
+{
+    public required ShopBuyButton btnBuyEgg;
+    public required Label txtBuy1Egg;
+    public required ShopBuyButton btnBuy10Egg;
+    public required Label txtBuy10Egg;
+
+    /// <summary>How many of the held chests the next press opens.</summary>
+    public required Label txtBuy10EggValue;
+    public required IReadOnlyList<Label> guaranteeTexts;
+
+    protected override int TicketsPerOpening => IsPetEgg ? Tickets.petEgg : Tickets.equipmentChest;
+
+    private EggInShopInfo Listing => Shop.myInfo.eggInfos.First(egg => egg.itemId == eggId);
+
+    public override DateTime GetNextFreeTime() =>
+        IsPetEgg ? Shop.nextFreePremiumDroneChest : Shop.nextFreePremiumEquipmentChest;
+
+    public PriceInfo GetEggPriceAfterEvent() =>
+        Listing.priceInfo.Less(
+            (IsPetEgg ? ShopCounter.Sale?.percentDecreasePetEgg : ShopCounter.Sale?.percentDecreaseEquipmentEgg) ?? 0
+        );
+
+    public override void InitBasicData()
+    {
+        int held = GetFreeRemain();
+        int opened = Math.Min(held, MostAtOnce);
+        txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
+        ShowOffer(btnBuyEgg, txtBuy1Egg, 1, isShown: held < 1);
+        ShowOffer(btnBuy10Egg, txtBuy10Egg, MostAtOnce, isShown: held < 1);
+        openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{opened}";
+        txtBuy10EggValue.Text = $"{opened}/{held}";
+        UpdateGuaranteeText();
+        base.InitBasicData();
+    }
+
+    public void UpdateGuaranteeText()
+    {
+        var guarantees =
+            FirebaseInit.GetValueRemoteConfig("enableGuaranteeShop") == "1" ? Shop.GetGuaranteeData(eggId) : [];
+        foreach (var (index, text) in guaranteeTexts.Index())
+        {
+            text.Node.SetActive(index < guarantees.Count);
+            if (guarantees.ElementAtOrDefault(index) is { } guarantee)
+                text.Text = ShopCounter.FormatProgress(
+                    Loc.Format("Item/GuaranteeNew", guarantee.star),
+                    guarantee.currentCounter,
+                    guarantee.openNeed
+                );
+        }
+    }
+
+    /// <summary>The price of one or of ten, and the amount that it replaces.</summary>
+    protected virtual (PriceInfo Price, int OldAmount) OfferFor(int quantity)
+    {
+        int times = quantity == 1 ? 1 : (int)Listing.x10MultiPrice;
+        var price = GetEggPriceAfterEvent();
+        price.price *= times;
+        return (price, Listing.priceInfo.price * times);
+    }
+
+    protected override void ShowFreeButton(bool isFree) => freeBuyBtn.Node.SetActive(isFree);
+
+    protected override void UseFreeOpening()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (IsPetEgg)
+            Shop.nextFreePremiumDroneChest = now.AddSeconds(Shop.myInfo.GetFreePremiumEggDroneCountdownTime);
+        else
+            Shop.nextFreePremiumEquipmentChest = now.AddSeconds(Shop.myInfo.GetFreePremiumEggEquipmentCountdownTime);
+    }
+
+    protected override IEnumerator CreditOpenings(PriceInfo price, int quantity)
+    {
+        if (eggId is ItemID.petEgg2 or ItemID.equipmentEgg2)
+        {
+            LogPurchase(price);
+            ShopCounter.CountMission(MissionValueType.BuyInGachaShop, quantity);
+        }
+        var rewards = RollAndCredit(quantity, useGuarantee: true);
+        return rewards.Count > 1 ? ChestOpening.Together(rewards) : ChestOpening.OneByOne(rewards);
+    }
+
+    private void ShowOffer(ShopBuyButton button, Label caption, int quantity, bool isShown)
+    {
+        var (price, oldAmount) = OfferFor(quantity);
+        var oldPrice = oldAmount > 0 && oldAmount != price.price ? new PriceInfo(price.currency, oldAmount) : null;
+        caption.Text = $"{Loc.Get("UI/Buy")} {quantity}";
+        button.Node.SetActive(isShown);
+        button.Load(price, shown => BuyEgg(quantity, shown), oldPrice);
+    }
+
+    private void LogPurchase(PriceInfo price)
+    {
+        var (app, player) = (ApplicationManager.instance, Data.playerData);
+        app.LogEvent(IsPetEgg ? "buy_egg_premium" : "buy_chest_premium", new() { ["price"] = price.price });
+        if (player.justBoughtIAPPackage)
+            app.LogEvent(
+                IsPetEgg ? "iap_to_gacha_premium_box" : "iap_to_gacha_equipment",
+                new() { ["iap_id"] = player.idIAPPackageBoughtRecent, ["player_lv"] = player.level }
+            );
+    }
+}

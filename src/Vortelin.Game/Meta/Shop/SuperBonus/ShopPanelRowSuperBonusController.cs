@@ -1,0 +1,47 @@
+namespace Vortelin.Game;
+
+/// <summary>The shop's row that counts tickets towards the next super-bonus pick and opens the week's prizes.</summary>
+public sealed class ShopPanelRowSuperBonusController : Component
+{
+    public required ITemplate<SuperBonusPanelController> panelTemplate;
+    public required Label txtRefreshTime;
+    public required Button btnView;
+    public required ProgressBar ticketProgressBar;
+    public required Label txtProgress;
+    public required Image imgProgressBar;
+    public Action? onDataChanged;
+
+    private SuperBonusPanelController? _superBonusPanel;
+    private Routine? countdownRefreshTime;
+
+    private static SuperBonusData Bonus => DataManager.Instance.shopData.superBonusData;
+
+    public void InitBasicData()
+    {
+        bool isDone = Bonus.didReceiveAllReward;
+        ticketProgressBar.Max = isDone ? 1 : Bonus.ticketRequired;
+        ticketProgressBar.Value = isDone ? 1 : Bonus.ticket;
+        txtProgress.Text = isDone ? Loc.Get("MountPetDetail/MAX") : $"{Bonus.ticket}/{Bonus.ticketRequired}";
+        HighlighterManager.StartSetVisible(imgProgressBar, Bonus.CanPick);
+        ShopCounter.SetBadge(btnView, Bonus.CanPick);
+    }
+
+    public void InitCountdownData()
+    {
+        countdownRefreshTime?.Stop();
+        countdownRefreshTime = StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, ShowChanges));
+    }
+
+    public void OnButtonViewClicked()
+    {
+        _superBonusPanel ??= panelTemplate.Create();
+        _superBonusPanel.onClose = ShowChanges;
+        _superBonusPanel.Show();
+    }
+
+    private void ShowChanges()
+    {
+        InitBasicData();
+        onDataChanged?.Invoke();
+    }
+}

@@ -1,0 +1,169 @@
+namespace Vortelin.Game;
+
+/// <summary>The week's prizes as cards. For tickets they are turned over and shuffled, and the player picks one.</summary>
+public sealed class SuperBonusPanelController : GuiBase
+{
+    private const string BackKeyEntry = "SuperBonusPanelController_OnCloseClicked";
+    private const float StepSeconds = 0.2f;
+    private const float MaskAlpha = 0.9f;
+
+    public required ITemplate<SuperBonusPanelRewardCellController> cellTemplate;
+    public required GridLayout gridLayoutCell;
+    public required Label txtRefreshTime;
+    public required Label txtTicketYouHave;
+    public required Label txtStartPickingPrice;
+    public required Button btnStartPicking;
+    public required Node allRewardReceived;
+
+    /// <summary>Like the text that asks for a tap, a child of the grid, so that cards can be raised above it.</summary>
+    public required Image maskStartPicking;
+    public required Label txtTap1ItemToPick;
+    public Action? onClose;
+
+    private readonly List<SuperBonusPanelRewardCellController> cells = [];
+    private SuperBonusPanelRewardCellController? pickedCell;
+
+    public bool IsPicking { get; private set; }
+
+    private static SuperBonusData Bonus => DataManager.Instance.shopData.superBonusData;
+
+    public override void Show()
+    {
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
+        base.Show();
+        Refresh();
+        StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, OnNewWeek));
+    }
+
+    public void Refresh()
+    {
+        while (cells.Count < Bonus.rewards.Count)
+            cells.Add(cellTemplate.Create(gridLayoutCell.Node));
+        foreach (var (cell, prize) in cells.Zip(Bonus.rewards))
+        {
+            cell.onClicked = OnCellPicked;
+            cell.SetData(prize);
+        }
+        txtTicketYouHave.Text = $"{Bonus.ticket}";
+        txtStartPickingPrice.Text = $"{Bonus.ticketRequired}";
+        allRewardReceived.SetActive(Bonus.didReceiveAllReward);
+        btnStartPicking.Node.SetActive(!Bonus.didReceiveAllReward);
+        btnStartPicking.Interactable = Bonus.CanPick;
+    }
+
+    public void OnCloseClicked()
+    {
+        if (IsPicking)
+            return;
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        Hide(onClose);
+    }
+
+    public void OnStartPickingClicked()
+    {
+        if (!IsPicking && Bonus.CanPick)
+            StartRoutine(Pick());
+    }
+
+    public void OnCellPicked(SuperBonusPanelRewardCellController cell) => pickedCell ??= cell;
+
+    private static void FadeIn(Graphic graphic, float alpha)
+    {
+        graphic.Alpha = 0;
+        graphic.Node.SetActive(true);
+        graphic.TweenAlpha(alpha, StepSeconds);
+    }
+
+    private static void FadeOut(Graphic graphic) =>
+        graphic.TweenAlpha(0, StepSeconds).OnComplete(() => graphic.Node.SetActive(false));
+
+    private void OnNewWeek()
+    {
+        if (!IsPicking)
+            Refresh();
+    }
+
+    private IEnumerator Pick()
+    {
+        IsPicking = true;
+        gridLayoutCell.Enabled = false;
+        var hidden = cells
+            .Zip(Bonus.rewards)
+            .Where(card => !card.Second.isReceived)
+            .Select(card => card.First)
+            .ToList();
+        yield return Raise(hidden);
+        yield return Shuffle(hidden);
+
+        FadeIn(txtTap1ItemToPick, 1);
+        pickedCell = null;
+        while (pickedCell is null)
+            yield return null;
+        var picked = pickedCell;
+        yield return Reveal(picked);
+
+        foreach (var cell in hidden.Where(cell => cell != picked))
+            cell.TurnFaceUp();
+        FadeOut(maskStartPicking);
+        FadeOut(txtTap1ItemToPick);
+        yield return Wait.Seconds(2 * StepSeconds);
+        cells.ForEach(cell => cell.Node.MoveToLast());
+        gridLayoutCell.Enabled = true;
+        IsPicking = false;
+        Refresh();
+    }
+
+    private IEnumerator Raise(List<SuperBonusPanelRewardCellController> hidden)
+    {
+        FadeIn(maskStartPicking, MaskAlpha);
+        maskStartPicking.Node.MoveToLast();
+        txtTap1ItemToPick.Node.MoveToLast();
+        foreach (var cell in hidden)
+        {
+            cell.Node.MoveToLast();
+            cell.Node.TweenScale(1.3f, 1);
+        }
+        yield return Wait.Seconds(1);
+    }
+
+    private IEnumerator Shuffle(List<SuperBonusPanelRewardCellController> hidden)
+    {
+        foreach (var cell in hidden)
+        {
+            cell.TurnFaceDown();
+            cell.Node.TweenScale(1, StepSeconds);
+        }
+        yield return Wait.Seconds(0.5f);
+
+        var middle = cells[cells.Count / 2].Node.LocalPosition;
+        foreach (var card in hidden.Select(cell => cell.Node))
+        {
+            Tween
+                .Sequence(card)
+                .Then(card.TweenLocalPosition(middle, StepSeconds))
+                .Rest(StepSeconds)
+                .Then(card.TweenLocalPosition(card.LocalPosition, StepSeconds));
+        }
+        yield return Wait.Seconds(3 * StepSeconds);
+    }
+
+    /// <summary>The prize is paid for and credited before it is seen, so that quitting neither loses nor redraws it.</summary>
+    private IEnumerator Reveal(SuperBonusPanelRewardCellController picked)
+    {
+        var reward = UtilitiesForWebserviceOffline.GetRewardFromMailDetail(
+            Bonus.Pick(cells.IndexOf(picked)).rewardData
+        );
+        if (reward != null)
+            ApplicationManager.instance.ReceiveReward(reward, updateCashValue: false);
+        DataManager.SaveOrDefer();
+
+        Refresh();
+        picked.receivedContainer.SetActive(false);
+        yield return picked.TurnFaceUp();
+        yield return Wait.Seconds(0.5f);
+        yield return picked.ShowCheckMark();
+        MainMenuScreenController.Current?.UpdateCashValue();
+        if (reward != null)
+            yield return PopupManager.Instance.CreatePopupReward(reward);
+    }
+}
