@@ -2,7 +2,7 @@ namespace Vortelin.Playtest;
 
 internal sealed class RunCommand : ICommand
 {
-    public string Usage => "run NAME|FILE [--shots DIR] [--clock UTC]";
+    public string Usage => "run NAME|FILE [--shots DIR [--every-tap]] [--clock UTC]";
 
     public string Summary => "Plays a walkthrough: tests/walkthroughs/NAME.play, or any file.";
 

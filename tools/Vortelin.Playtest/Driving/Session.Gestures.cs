@@ -6,6 +6,9 @@ internal sealed partial class Session
     private const int FramesOfAPress = 3;
     private const float LongestWaitForATarget = 20;
 
+    /// <summary>Raised before every tap.</summary>
+    public event Action? Tapping;
+
     /// <summary>Waits until a target can be reached and has come to rest, scrolling to it if need be, and taps it.</summary>
     public void Tap(Target target)
     {
@@ -25,7 +28,11 @@ internal sealed partial class Session
         Tap(point);
     }
 
-    public void Tap(Vector2 point) => Drag(point, point, FramesOfAPress * FrameTime);
+    public void Tap(Vector2 point)
+    {
+        Tapping?.Invoke();
+        Drag(point, point, FramesOfAPress * FrameTime);
+    }
 
     public void Drag(Vector2 from, Vector2 to, float seconds)
     {

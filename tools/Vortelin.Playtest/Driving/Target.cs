@@ -2,7 +2,8 @@ namespace Vortelin.Playtest;
 
 /// <summary>
 /// Something in the interface: a text that it shows, or "@Name" for a node and "@Outer/Name" for one somewhere
-/// below another. A whole text is preferred to a part of one, and "[2]" at the end picks the second match.
+/// below another. A whole text is preferred to a part of one, "=Text" accepts only a whole one, and "[2]" at the end
+/// picks the second match.
 /// </summary>
 internal sealed class Target
 {
@@ -43,9 +44,14 @@ internal sealed class Target
 
     private IEnumerable<Node> NodesWithText(List<Label> labels) =>
         labels
-            .Where(label => label.PlainText.Contains(name, StringComparison.OrdinalIgnoreCase))
+            .Where(label => IsNamed(label.PlainText))
             .OrderBy(label => label.PlainText.Length != name.Length)
             .Select(label => label.Node);
+
+    private bool IsNamed(string text) =>
+        name is ['=', .. var whole]
+            ? text.Equals(whole, StringComparison.OrdinalIgnoreCase)
+            : text.Contains(name, StringComparison.OrdinalIgnoreCase);
 
     private IEnumerable<Node> NamedNodes() => Below([Scenes.PersistentRoot, Scenes.Root], name[1..]).Distinct();
 

@@ -10,6 +10,12 @@ internal sealed partial class Walkthrough
     [Verb("menu-at MAPS LEVEL", "The same, with so many story maps cleared and at that player level.")]
     private void OpenMenuAt(Line line) => session.OpenMenu((int)line.Number(0), (int)line.Number(1));
 
+    [Verb(
+        "dismiss [until TARGET]",
+        "Taps through whatever the menu shows, guided tutorials too, until it rests at home or the target can be tapped."
+    )]
+    private void Dismiss(Line line) => session.Dismiss(line.Words is ["until", var goal] ? new Target(goal) : null);
+
     [Verb("give-pet KIND STARS", "Adds a pet of a kind's number: a cheat.")]
     private void GivePet(Line line) => PetCheats.Add((int)line.Number(0), (int)line.Number(1));
 

@@ -20,6 +20,9 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
     /// <summary>Plays a walkthrough. After a "restart" the rest of it runs in a new process.</summary>
     public void Play(string nameOrFile)
     {
+        if (arguments.Has("every-tap"))
+            session.Tapping += () =>
+                Screenshot.Save(Path.Combine(ShotFolder, $"{session.Clock.UtcNow:MMdd-HHmmss-f}.png"));
         foreach (var (index, line) in Line.ReadAll(nameOrFile).Index().Skip(arguments.Number("from-step", 0)))
         {
             if (line.Verb == "restart")
@@ -61,15 +64,16 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
             ["seed"] = $"{session.Host.Seed + 1}",
             ["clock"] = $"{session.Clock.UtcNow:O}",
             ["remembered"] = string.Join('\n', remembered.Select(entry => $"{entry.Key}={entry.Value}")),
-            ["shots"] = ShotFolder,
         };
+        if (arguments.Has("shots"))
+            options["shots"] = ShotFolder;
         string[] words =
         [
             typeof(Walkthrough).Assembly.Location,
             "run",
             nameOrFile,
             .. options.SelectMany(option => new[] { $"--{option.Key}", option.Value ?? "" }),
-            .. new[] { "window", "verbose" }.Where(arguments.Has).Select(name => $"--{name}"),
+            .. new[] { "window", "verbose", "every-tap" }.Where(arguments.Has).Select(name => $"--{name}"),
         ];
         using var process = Process.Start("dotnet", words);
         process.WaitForExit();

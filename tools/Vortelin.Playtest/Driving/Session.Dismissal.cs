@@ -1,0 +1,83 @@
+namespace Vortelin.Playtest;
+
+// Getting past whatever the menu puts before a player, by the pointer alone.
+internal sealed partial class Session
+{
+    private const float Glance = 0.8f;
+    private const float LongestDismissal = 600;
+    private const int GlancesBeforeTappingBlindly = 4;
+
+    /// <summary>In order of preference. None of them spends anything, unless a tutorial insists.</summary>
+    private static readonly Target[] WaysOn =
+    [
+        "@Focus",
+        "=Next",
+        "=Collect",
+        "=Continue",
+        "=Great!",
+        "@Close",
+        "@Cancel",
+        "=Later",
+        "=OK",
+        "@Done",
+        "@Back",
+    ];
+
+    private static bool IsMenuAtRest =>
+        MainMenuScreenController.Current is { IsFree: true }
+        && !SceneLoader.isLoading
+        && !StepByStepTutorialController.isPlaying
+        && !Dialogue_Manager.instance.IsPlaying;
+
+    private static bool IsHomeShown =>
+        MainMenuScreenController.instance is { TopKey: "" } hub
+        && UiProbe.PointToTap(hub.homePanel.btnStoryMode) is not null;
+
+    /// <summary>
+    /// Taps through results, rewards, conversations, offers and guided tutorials, and backs out of screens, until the
+    /// menu rests on the home screen or a goal can be tapped. A battle or rescue that a tutorial starts is played.
+    /// </summary>
+    public void Dismiss(Target? goal = null)
+    {
+        var (calmGlances, idleGlances) = (0, 0);
+        WaitUntil(HasArrived, $"the way to {goal?.ToString() ?? "the home screen"} to be clear", LongestDismissal);
+
+        bool HasArrived()
+        {
+            Wait(Glance);
+            var isThere = IsMenuAtRest && (goal is null ? IsHomeShown : goal.PointToTap() is not null);
+            calmGlances = isThere ? calmGlances + 1 : 0;
+            if (!isThere)
+                idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly) ? 0 : idleGlances + 1;
+            // The second glance lets a screen that was about to open do so.
+            return calmGlances == 2;
+        }
+    }
+
+    private bool TakeWayOn(bool tapsBlindly)
+    {
+        if (SceneLoader.isLoading)
+            return true;
+        if (GamePlayManager.Current != null)
+        {
+            Fight();
+            return true;
+        }
+        if (FindWayOn(tapsBlindly) is not { } point)
+            return false;
+        Tap(point);
+        return true;
+    }
+
+    private static Vector2? FindWayOn(bool tapsBlindly)
+    {
+        if (Dialogue_Manager.instance.IsPlaying)
+            return Screen.Size / 2;
+        Target[] ways = Scenes.CurrentName == SceneNames.Minigame ? ["@Jump", .. WaysOn[..^1]] : WaysOn;
+        if (ways.Select(way => way.PointToTap()).FirstOrDefault(point => point is not null) is { } point)
+            return point;
+        if (IsMenuAtRest && new Target("@HomeTab").PointToTap() is { } homeTab)
+            return homeTab;
+        return tapsBlindly ? Screen.Size / 2 : null;
+    }
+}
