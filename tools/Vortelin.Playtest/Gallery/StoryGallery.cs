@@ -12,6 +12,7 @@ internal sealed class StoryGallery : IGallerySection
                     session => OpenMap(session, stage * 5 + 2)
                 )),
             new("story-locker", session => OpenMap(session, maps: 5, WaitAtLocker)),
+            new("story-stage-list", session => session.OpenMenu(7, 8).TriggerShowUI(StageListPopup.ScreenKey)),
             new("story-rescue-offer", session => OpenMap(session, maps: 5, WaitAtLocker).Tap("@Locker/Rescue")),
             new("story-stars-needed", session => OpenMap(session, maps: 5, LackStars).Tap("@Locker/Rescue")),
             new("story-details-new", session => OpenMap(session, maps: 49).Tap("@Map10-5/Open")),

@@ -26,6 +26,28 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Theory]
+    [InlineData(1, 0, "5 / 7", "Error/NotEnoughStar")]
+    [InlineData(3, 1, "15 / 15", "Error/StageIsLocked")]
+    public void TheStageListOpensANewStageOnlyWithEnoughStars(int starsEach, int stage, string lockText, string refusal)
+    {
+        Reach(5, starsEach, unlockedStage: 0);
+        OpenMenu();
+        Show(StageListPopup.ScreenKey);
+        RunSeconds(3);
+        var list = Hub.GetScreen<StageListPopup>(StageListPopup.ScreenKey).list;
+        Assert.Equal((stage, stage), (list.selectedStageIndex, Story.lastCurrentStage));
+        Assert.Equal(lockText, list.lockController.textStarAmount.PlainText);
+        Assert.False(list.buttonRight.Interactable);
+
+        Finger.Tap(list.listItem[stage + 1].Node);
+        RunSeconds(0.5f);
+        Assert.Contains(Loc.Get(refusal), Texts);
+
+        Finger.Tap(list.listItem[0].Node);
+        Assert.Equal(0, list.selectedStageIndex);
+    }
+
+    [Theory]
     [InlineData(5, 0, false, 0)]
     [InlineData(5, 1, false, 1)]
     [InlineData(5, 0, true, 1)]
