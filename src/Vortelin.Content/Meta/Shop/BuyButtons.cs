@@ -8,7 +8,7 @@ public static class BuyButtons
     {
         var (price, oldPrice) = (
             Price(Kit.Text(), iconSize: 40),
-            Price(Kit.Caption().Tint(Palette.Soft), iconSize: 26)
+            Price(Kit.Caption().Tint(Palette.Soft), iconSize: caption == null ? 26 : 0)
         );
         oldPrice.Node.Add(Kit.Patch(Palette.Bad).Across(Anchor.Center).Height(4));
         var free = Kit.Text("UI/Free");

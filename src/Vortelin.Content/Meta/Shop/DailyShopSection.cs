@@ -16,8 +16,8 @@ public sealed class DailyShopSection : IContentModule
     private static ShopSoulstoneTabController BuildSection(Node node)
     {
         var timer = Kit.Row(gap: 12, Kit.Body("Shop/NewGoodsIn"), Kit.Text().Width(136).As(out var timeLeft));
-        var free = Kit.Text("UI/Free");
-        var perk = Kit.Text();
+        var free = Kit.Tag(Tone.Confirm, Kit.Caption("UI/Free"));
+        var perk = Kit.Text().Sized(26).Tint(Palette.Gold);
         var video = Kit.Icon(UiIcon.Video, 44);
         var cost = Kit.Amount(UiIcon.Diamond, Kit.Text().As(out var price));
         var refresh = Kit.SmallButton(

@@ -9,7 +9,6 @@ public sealed class EggShopSection : IContentModule
     private const float OfferWidth = 232;
     private const string StarEgg = ShopPage.Art + "starEgg";
 
-    private static readonly Template<DroneIconCell> FeaturedPet = new("FeaturedPet", BuildFeaturedPet);
     private static readonly Template<RowTimeLimitedDroneBoxController> Banner = new("Banner", BuildBanner);
     private static readonly Template<ShopPanelRowController> PricedRow = new(
         "Chest",
@@ -62,27 +61,7 @@ public sealed class EggShopSection : IContentModule
     private static ShopPanelRowController BuildPriced(Node node, string palette)
     {
         var parts = new PricedParts(node, $"stars?palette={palette}");
-        return parts.Attach(
-            node,
-            new ShopPanelRowController
-            {
-                imgWhiteEgg = parts.Picture,
-                txtWhiteEggName = parts.Name,
-                descriptionText = parts.Description,
-                whiteEggPopUpInfo = parts.Tooltip,
-                txtBonus = parts.Tickets,
-                freeBuyBtn = parts.Video,
-                txtWhiteEggCountdown = parts.Countdown,
-                openFreeMultiButton = parts.Open,
-                openFreeMultiText = parts.OpenCaption,
-                btnBuyEgg = parts.One.Button,
-                txtBuy1Egg = parts.One.Caption,
-                btnBuy10Egg = parts.Ten.Button,
-                txtBuy10Egg = parts.Ten.Caption,
-                txtBuy10EggValue = parts.Held,
-                guaranteeTexts = parts.Guarantees,
-            }
-        );
+        return parts.Attach(node, new ShopPanelRowController { view = parts.View, offers = parts.Offers });
     }
 
     private static ShipShardChestRowShop BuildSoulChest(Node node)
@@ -95,21 +74,8 @@ public sealed class EggShopSection : IContentModule
             node,
             new ShipShardChestRowShop
             {
-                imgWhiteEgg = parts.Picture,
-                txtWhiteEggName = parts.Name,
-                descriptionText = parts.Description,
-                whiteEggPopUpInfo = parts.Tooltip,
-                txtBonus = parts.Tickets,
-                freeBuyBtn = parts.Video,
-                txtWhiteEggCountdown = parts.Countdown,
-                openFreeMultiButton = parts.Open,
-                openFreeMultiText = parts.OpenCaption,
-                btnBuyEgg = parts.One.Button,
-                txtBuy1Egg = parts.One.Caption,
-                btnBuy10Egg = parts.Ten.Button,
-                txtBuy10Egg = parts.Ten.Caption,
-                txtBuy10EggValue = parts.Held,
-                guaranteeTexts = parts.Guarantees,
+                view = parts.View,
+                offers = parts.Offers,
                 _rectTimer = timer,
                 _txtClock = clock,
             }
@@ -129,22 +95,7 @@ public sealed class EggShopSection : IContentModule
                 )
                 .Gap(6)
         );
-        return parts.Attach(
-            node,
-            new ShopPanelFreeEggRowController
-            {
-                imgWhiteEgg = parts.Picture,
-                txtWhiteEggName = parts.Name,
-                descriptionText = parts.Description,
-                whiteEggPopUpInfo = parts.Tooltip,
-                txtBonus = parts.Tickets,
-                freeBuyBtn = parts.Video,
-                txtWhiteEggCountdown = parts.Countdown,
-                openFreeMultiButton = parts.Open,
-                openFreeMultiText = parts.OpenCaption,
-                shopBuyButton = buy,
-            }
-        );
+        return parts.Attach(node, new ShopPanelFreeEggRowController { view = parts.View, shopBuyButton = buy });
     }
 
     private static RowTimeLimitedDroneBoxController BuildBanner(Node node)
@@ -155,7 +106,7 @@ public sealed class EggShopSection : IContentModule
         var words = Kit.Column(
             gap: 4,
             Kit.Heading("Item/TLDB").Align(Anchor.Left),
-            Kit.Row(gap: 10).Align(Anchor.Left).As(out var pets),
+            Kit.Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
             Kit.Caption().Align(Anchor.Left).As(out var pity)
         );
         var poster = Poster("rays?palette=violet", words, MenuArt.Bobbing(Kit.Icon(StarEgg, 210)));
@@ -170,7 +121,7 @@ public sealed class EggShopSection : IContentModule
                 _txtClock = timeLeft,
                 _clockControl = clock,
                 _featureDroneContainer = pets,
-                featureCellTemplate = FeaturedPet,
+                createFeatureCell = () => Widgets.PetCell(108),
                 _btnBuyOne = one.Button,
                 _textBuyOne = one.Caption,
                 _btnBuyTen = ten.Button,
@@ -179,12 +130,6 @@ public sealed class EggShopSection : IContentModule
         );
         help.Clicked += row.DoActionHelp;
         return row;
-    }
-
-    private static DroneIconCell BuildFeaturedPet(Node node)
-    {
-        node.Add(Widgets.PetCell(116).As(out var cell));
-        return cell;
     }
 
     private static Image Poster(string backdrop, Node words, Node picture) =>
@@ -225,6 +170,20 @@ public sealed class EggShopSection : IContentModule
         public Label OpenCaption { get; } = Kit.Text();
         public Button Video { get; } = Kit.SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
 
+        public ChestRowView View =>
+            new()
+            {
+                imgWhiteEgg = Picture,
+                txtWhiteEggName = Name,
+                descriptionText = Description,
+                whiteEggPopUpInfo = Tooltip,
+                txtBonus = Tickets,
+                freeBuyBtn = Video,
+                txtWhiteEggCountdown = Countdown,
+                openFreeMultiButton = Open,
+                openFreeMultiText = OpenCaption,
+            };
+
         public T Attach<T>(Node node, T row)
             where T : ShopChestRow
         {
@@ -256,5 +215,16 @@ public sealed class EggShopSection : IContentModule
         public (ShopBuyButton Button, Label Caption) Ten { get; } = Offer("BuyTen", Tone.Main);
         public Label Held { get; } = Kit.Caption();
         public Label[] Guarantees { get; } = [Kit.Caption(), Kit.Caption()];
+
+        public ChestOfferView Offers =>
+            new()
+            {
+                btnBuyEgg = One.Button,
+                txtBuy1Egg = One.Caption,
+                btnBuy10Egg = Ten.Button,
+                txtBuy10Egg = Ten.Caption,
+                txtBuy10EggValue = Held,
+                guaranteeTexts = Guarantees,
+            };
     }
 }

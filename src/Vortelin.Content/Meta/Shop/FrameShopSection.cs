@@ -16,7 +16,7 @@ public sealed class FrameShopSection : IContentModule
             ShopPage.Stall(
                 "Shop/FramesTitle",
                 "teal",
-                Kit.Note("Shop/FramesHint", lines: 2),
+                Kit.Inset(Kit.Note("Shop/FramesHint", lines: 2)),
                 Kit.Column(gap: 10).As(out var rows)
             )
         );

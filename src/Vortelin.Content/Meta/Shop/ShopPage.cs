@@ -17,7 +17,7 @@ public sealed class ShopPage : IContentModule
         (ShopTabId.ChapterPack, "Icons/Features/ChapterPack"),
         (ShopTabId.Diamond, UiIcon.Diamond),
         (ShopTabId.Gold, UiIcon.Gold),
-        (ShopTabId.Decoration, "Ui/Frames/Hero"),
+        (ShopTabId.Decoration, "Ui/Frames/Gold"),
     ];
 
     private static readonly Template<ShopPanelController> Page = new("Shop", Build);

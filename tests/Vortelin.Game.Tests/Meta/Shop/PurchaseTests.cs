@@ -1,6 +1,6 @@
 using static Vortelin.Game.ItemInfo;
 
-namespace Vortelin.Game.Tests;
+namespace Vortelin.Tests;
 
 public sealed class PurchaseTests : MenuTest
 {

@@ -8,7 +8,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
     public required Label _txtClock;
     public required ClockController _clockControl;
     public required Node _featureDroneContainer;
-    public required ITemplate<DroneIconCell> featureCellTemplate;
+    public required Func<DroneIconCell> createFeatureCell;
     public required ShopBuyButton _btnBuyOne;
     public required Label _textBuyOne;
     public required ShopBuyButton _btnBuyTen;
@@ -66,7 +66,11 @@ public sealed class RowTimeLimitedDroneBoxController : Component
     {
         _featureDroneContainer.DestroyChildren();
         foreach (var pet in pets)
-            featureCellTemplate.Create(_featureDroneContainer).InitDataForDroneFeature(pet.petID, pet.levelEvolution);
+        {
+            var cell = createFeatureCell();
+            _featureDroneContainer.Add(cell);
+            cell.InitDataForDroneFeature(pet.petID, pet.levelEvolution);
+        }
     }
 
     private void ShowOffer(ShopBuyButton button, Label caption, int count, PriceInfo price)

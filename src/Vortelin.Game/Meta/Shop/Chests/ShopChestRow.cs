@@ -11,17 +11,7 @@ public abstract class ShopChestRow : Component
 {
     protected const int MostAtOnce = 10;
 
-    public required Image imgWhiteEgg;
-    public required Label txtWhiteEggName;
-    public required Label descriptionText;
-    public required ShowPopUpOnTouch whiteEggPopUpInfo;
-
-    /// <summary>The super-bonus tickets that an opening earns.</summary>
-    public required Label txtBonus;
-    public required Button freeBuyBtn;
-    public required Label txtWhiteEggCountdown;
-    public required Button openFreeMultiButton;
-    public required Label openFreeMultiText;
+    public required ChestRowView view;
 
     /// <summary>Called once an opening's rewards have been shown.</summary>
     public Action? didBuyAnEgg;
@@ -50,12 +40,12 @@ public abstract class ShopChestRow : Component
     {
         if (GameInformation.instance.GetItemInfo(eggId) is { } eggInfo)
         {
-            imgWhiteEgg.Sprite = eggInfo.icon;
-            txtWhiteEggName.Text = whiteEggPopUpInfo.title = eggInfo.myName;
-            descriptionText.Text = whiteEggPopUpInfo.message = eggInfo.description;
+            view.imgWhiteEgg.Sprite = eggInfo.icon;
+            view.txtWhiteEggName.Text = view.whiteEggPopUpInfo.title = eggInfo.myName;
+            view.descriptionText.Text = view.whiteEggPopUpInfo.message = eggInfo.description;
         }
-        txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);
-        openFreeMultiButton.Node.SetActive(GetFreeRemain() > 0);
+        view.txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);
+        view.openFreeMultiButton.Node.SetActive(GetFreeRemain() > 0);
         InitCountdownData();
     }
 
@@ -70,9 +60,9 @@ public abstract class ShopChestRow : Component
     public void CalculateNotificationBadge()
     {
         bool isReady = isFreeWhiteEggAvailable() && AdsMediation.Instance.IsRewardedVideoReady();
-        ShopCounter.SetBadge(freeBuyBtn, isReady);
-        HighlighterManager.StartSetVisible(freeBuyBtn.Image, isReady);
-        ShopCounter.SetBadge(openFreeMultiButton, GetFreeRemain() > 0);
+        ShopCounter.SetBadge(view.freeBuyBtn, isReady);
+        HighlighterManager.StartSetVisible(view.freeBuyBtn.Image, isReady);
+        ShopCounter.SetBadge(view.openFreeMultiButton, GetFreeRemain() > 0);
     }
 
     public void OnWatchFreeAds()
@@ -87,7 +77,7 @@ public abstract class ShopChestRow : Component
         if (count < 1 || Hub.eggOpener.isShowing())
             return;
         Data.playerData.MinusStackableItemNum(eggId, count);
-        Open(new PriceInfo(PriceInfo.Currency.free, 1), count);
+        OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.free, 1), count);
     }
 
     protected virtual string VideoStartPlacement => "egg";
@@ -105,7 +95,7 @@ public abstract class ShopChestRow : Component
         if (Hub.eggOpener.isShowing() || !ShopCounter.CanPayOrPrompt(price))
             return;
         Data.inventoryData.ConsumeCash(price);
-        Open(price, quantity);
+        OnBuyEggSuccess(price, quantity);
     }
 
     /// <summary>Rolls and credits pets or equipment, with the missions, event points and tickets that go with them.</summary>
@@ -170,7 +160,7 @@ public abstract class ShopChestRow : Component
         if (this == null || Hub.eggOpener.isShowing())
             return;
         UseFreeOpening();
-        Open(new PriceInfo(PriceInfo.Currency.ads, 1), 1);
+        OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.ads, 1), 1);
         string placement =
             IsPetEgg ? "shop_drone_box"
             : ItemInfo.IsShipShardChest(eggId) ? "shop_ship_shard"
@@ -178,17 +168,17 @@ public abstract class ShopChestRow : Component
         ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = placement });
     }
 
-    private void Open(PriceInfo price, int quantity)
+    private void OnBuyEggSuccess(PriceInfo price, int quantity)
     {
         var showing = CreditOpenings(price, quantity);
         DataManager.SaveOrDefer();
-        ChestOpening.Play(imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke());
+        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke());
     }
 
     private void ShowFreeState()
     {
         bool isFree = isFreeWhiteEggAvailable();
-        txtWhiteEggCountdown.Node.SetActive(!isFree);
+        view.txtWhiteEggCountdown.Node.SetActive(!isFree);
         ShowFreeButton(isFree);
         CalculateNotificationBadge();
     }
@@ -197,7 +187,7 @@ public abstract class ShopChestRow : Component
     {
         while (ShopCounter.SecondsUntil(GetNextFreeTime()) is var seconds and > 0)
         {
-            txtWhiteEggCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {StringUtils.FormatClock(seconds)}";
+            view.txtWhiteEggCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {StringUtils.FormatClock(seconds)}";
             yield return Wait.Seconds(1);
         }
         ShowFreeState();

@@ -17,9 +17,9 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
     {
         base.InitBasicData();
         if (eggId is ItemID.petEgg1 or ItemID.equipmentEgg1)
-            txtWhiteEggName.Text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
-        txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get("UI/Gift")}";
-        openFreeMultiText.Text = $"{Loc.Get("UI/Free")} x{GetFreeRemain()}";
+            view.txtWhiteEggName.Text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
+        view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get("UI/Gift")}";
+        view.openFreeMultiText.Text = $"{Loc.Get("UI/Free")} x{GetFreeRemain()}";
 
         var price = IsPetEgg ? Shop.myInfo.priceInfoCommonChestDrone : Shop.myInfo.priceInfoCommonChestEquipment;
         shopBuyButton.Node.SetActive(price.currency != PriceInfo.Currency.none);
@@ -28,8 +28,8 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
 
     protected override void ShowFreeButton(bool isFree)
     {
-        freeBuyBtn.Node.SetActive(GetFreeRemain() < 1);
-        freeBuyBtn.Interactable = isFree;
+        view.freeBuyBtn.Node.SetActive(GetFreeRemain() < 1);
+        view.freeBuyBtn.Interactable = isFree;
     }
 
     protected override void UseFreeOpening()

@@ -6,14 +6,7 @@ namespace Vortelin.Game;
 /// <summary>A premium egg or chest, sold one or ten at a time, with its guarantees of stars.</summary>
 public class ShopPanelRowController : ShopChestRow
 {
-    public required ShopBuyButton btnBuyEgg;
-    public required Label txtBuy1Egg;
-    public required ShopBuyButton btnBuy10Egg;
-    public required Label txtBuy10Egg;
-
-    /// <summary>How many of the held chests the next press opens.</summary>
-    public required Label txtBuy10EggValue;
-    public required IReadOnlyList<Label> guaranteeTexts;
+    public required ChestOfferView offers;
 
     protected override int TicketsPerOpening => IsPetEgg ? Tickets.petEgg : Tickets.equipmentChest;
 
@@ -31,20 +24,24 @@ public class ShopPanelRowController : ShopChestRow
     {
         int held = GetFreeRemain();
         int opened = Math.Min(held, MostAtOnce);
-        txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
-        ShowOffer(btnBuyEgg, txtBuy1Egg, 1, isShown: held < 1);
-        ShowOffer(btnBuy10Egg, txtBuy10Egg, MostAtOnce, isShown: held < 1);
-        openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{opened}";
-        txtBuy10EggValue.Text = $"{opened}/{held}";
+        view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
+        ShowOffer(offers.btnBuyEgg, offers.txtBuy1Egg, 1, OnButtonBuy1EggClick);
+        ShowOffer(offers.btnBuy10Egg, offers.txtBuy10Egg, MostAtOnce, OnButtonBuy10EggClick);
+        view.openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{opened}";
+        offers.txtBuy10EggValue.Text = $"{opened}/{held}";
         UpdateGuaranteeText();
         base.InitBasicData();
     }
+
+    public void OnButtonBuy1EggClick() => BuyEgg(1, offers.btnBuyEgg.priceInfo);
+
+    public void OnButtonBuy10EggClick() => BuyEgg(MostAtOnce, offers.btnBuy10Egg.priceInfo);
 
     public void UpdateGuaranteeText()
     {
         var guarantees =
             FirebaseInit.GetValueRemoteConfig("enableGuaranteeShop") == "1" ? Shop.GetGuaranteeData(eggId) : [];
-        foreach (var (index, text) in guaranteeTexts.Index())
+        foreach (var (index, text) in offers.guaranteeTexts.Index())
         {
             text.Node.SetActive(index < guarantees.Count);
             if (guarantees.ElementAtOrDefault(index) is { } guarantee)
@@ -65,7 +62,7 @@ public class ShopPanelRowController : ShopChestRow
         return (price, Listing.priceInfo.price * times);
     }
 
-    protected override void ShowFreeButton(bool isFree) => freeBuyBtn.Node.SetActive(isFree);
+    protected override void ShowFreeButton(bool isFree) => view.freeBuyBtn.Node.SetActive(isFree);
 
     protected override void UseFreeOpening()
     {
@@ -87,13 +84,13 @@ public class ShopPanelRowController : ShopChestRow
         return rewards.Count > 1 ? ChestOpening.Together(rewards) : ChestOpening.OneByOne(rewards);
     }
 
-    private void ShowOffer(ShopBuyButton button, Label caption, int quantity, bool isShown)
+    private void ShowOffer(ShopBuyButton button, Label caption, int quantity, Action onClick)
     {
         var (price, oldAmount) = OfferFor(quantity);
         var oldPrice = oldAmount > 0 && oldAmount != price.price ? new PriceInfo(price.currency, oldAmount) : null;
         caption.Text = $"{Loc.Get("UI/Buy")} {quantity}";
-        button.Node.SetActive(isShown);
-        button.Load(price, shown => BuyEgg(quantity, shown), oldPrice);
+        button.Node.SetActive(GetFreeRemain() < 1);
+        button.Load(price, _ => onClick(), oldPrice);
     }
 
     private void LogPurchase(PriceInfo price)

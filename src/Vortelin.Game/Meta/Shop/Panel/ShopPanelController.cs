@@ -148,6 +148,9 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
                 // A section with nothing to sell switches itself off.
                 toggle.Node.SetActive(section.Node.ActiveSelf);
             }
+            // A jump would miss a section that is still growing.
+            if (isFirstTime)
+                yield return Wait.Seconds(GrowSeconds + Time.Delta);
         }
         finally
         {

@@ -35,6 +35,7 @@ public sealed class SuperBonusPanelRewardCellController : Component
     {
         yield return Node.TweenTurn(90, QuarterTurnSeconds).WaitForEnd();
         imgBack.SetActive(showsBack);
+        rewardCellController.Node.SetActive(!showsBack);
         yield return Node.TweenTurn(0, QuarterTurnSeconds).WaitForEnd();
     }
 }

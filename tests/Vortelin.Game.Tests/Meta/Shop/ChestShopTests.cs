@@ -1,0 +1,148 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+public sealed class ChestShopTests : ShopTabTest
+{
+    private static int Pets => Data.petData.listPetDetail.Count;
+    private static int Stones => Data.mountData.listMountDetail.Sum(mount => mount.soulStone);
+    private static List<BannerData> Banners => Data.GachaData.ListAllBanner;
+    private static List<RowTimeLimitedDroneBoxController> BannerRows =>
+        Scenes.FindAll<RowTimeLimitedDroneBoxController>();
+
+    [Fact]
+    public void TenEggsOnSaleCostNineAndEarnTicketsAndPoints()
+    {
+        SetRemoteValues("""{ "pricePremiumDrone": "60" }""");
+        OpenShop();
+        Data.metaEvent_05_Data = new() { percentDecreasePetEgg = 25, timeToInActive = DateTime.MaxValue };
+        Data.metaEvent_04_Data = new() { pointBonusWhenBuyRarePetEgg = 3, timeToInActive = DateTime.MaxValue };
+        (Player.diamond, int pets) = (405, Pets);
+        RefreshShop();
+
+        ScrollAndTap(Row<ShopPanelRowController>(ItemID.petEgg2).offers.btnBuy10Egg);
+        Assert.Equal(30, Data.metaEvent_04_Data.totalPoint);
+        StartGame();
+
+        var bonus = Shop.superBonusData;
+        Assert.Equal((0, pets + 10, 10 * bonus.info.ticketEarnedPerEgg.petEgg), (Player.diamond, Pets, bonus.ticket));
+    }
+
+    [Theory]
+    [InlineData(ItemID.petEgg1)]
+    [InlineData(ItemID.petEgg2)]
+    public void HeldEggsOpenTenAtATimeAndSurviveASecondPressAndACrash(ItemID egg)
+    {
+        OpenShop();
+        int pets = Pets;
+        Data.inventoryData.AddStackableItem(egg, 14);
+        var row = Row<ShopChestRow>(egg);
+
+        ScrollAndTap(row.view.openFreeMultiButton);
+        row.OpenFreeAll();
+        Assert.Equal(4, row.GetFreeRemain());
+        StartGame();
+
+        Assert.Equal((pets + 10, 4), (Pets, Player.GetStackableItemNum(egg)));
+    }
+
+    [Fact]
+    public void AVideoEggIsSavedWithItsTimerBeforeTheAnimationEnds()
+    {
+        OpenShop();
+        (Shop.nextFreeDroneChest, int pets) = (DateTimeHelper.Instance.GetTimeNow(), Pets);
+        Shop.currentOpenNormalDroneFromAds = RewardAdHelper.NumAddFreeNormalDroneChest - 1;
+        RefreshShop();
+
+        ScrollAndTap(Row<ShopChestRow>(ItemID.petEgg1).view.freeBuyBtn);
+        WatchVideo();
+        Assert.True(Hub.eggOpener.isShowing());
+        StartGame();
+
+        Assert.Equal(pets + 1, Pets);
+        Assert.True(Shop.nextFreeDroneChest > DateTimeHelper.Instance.GetTimeNow());
+    }
+
+    [Fact]
+    public void SoulChestsAreAllCreditedWithThePayment()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        OpenShop();
+        var offer = One<ShipShardChestRowShop>().offers.btnBuy10Egg;
+        (Player.diamond, int stones) = (offer.priceInfo.price, Stones);
+
+        ScrollAndTap(offer);
+        int credited = Stones;
+        StartGame();
+
+        Assert.True(credited >= stones + 10);
+        Assert.Equal((0, credited), (Player.diamond, Stones));
+    }
+
+    [Fact]
+    public void EachRunningBannerHasExactlyOneRow()
+    {
+        OpenShop();
+        SetBanners("a", "b");
+        RefreshShop();
+        One<ShopEggTabController>().OnChestEndDuration("a");
+        Assert.Equal(["b"], BannerRows.Select(row => row.DroneBoxID));
+
+        SetBanners("c");
+        RefreshShop();
+
+        Assert.Equal(["c"], BannerRows.Select(row => row.DroneBoxID));
+    }
+
+    [Fact]
+    public void AnEndedBannerCompletesWithNothingPaidOrShown()
+    {
+        OpenShop();
+        SetBanners("running");
+        (Player.diamond, int pets) = (500, Pets);
+        List<WSRewardData>? drawn = null;
+
+        new TimeLimitedDroneBoxGachaController().GetGachaDrone("ended", 1, rewards => drawn = rewards);
+        One<ShopEggTabController>().OnBuyTLDB("ended", 1);
+
+        Assert.Equal((0, 500, pets, false), (drawn?.Count, Player.diamond, Pets, Hub.eggOpener.isShowing()));
+    }
+
+    [Fact]
+    public void TheDrawThatFillsThePityCounterHasFiveStars()
+    {
+        OpenMenu();
+        SetBanners("a");
+        (Player.diamond, Banners[0].CurrentPityPoint, int pets) = (90, 8, Pets);
+        List<WSRewardData> drawn = [];
+
+        new TimeLimitedDroneBoxGachaController().GetGachaDrone("a", 10, rewards => drawn = rewards);
+
+        Assert.Equal([3, 5, 3, 3, 3, 3, 3, 3, 3, 3], drawn.Select(reward => reward.pet?.levelEvolution ?? 0));
+        Assert.Equal((0, 8, pets + 10), (Player.diamond, Banners[0].CurrentPityPoint, Pets));
+    }
+
+    private static T Row<T>(ItemID egg)
+        where T : ShopChestRow => Scenes.FindAll<T>().Single(row => row.eggId == egg);
+
+    /// <summary>Banners on which a five-star pet only ever comes by pity.</summary>
+    private static void SetBanners(params string[] ids)
+    {
+        Banners.Clear();
+        foreach (string id in ids)
+        {
+            var value = new FirebaseBannerValue
+            {
+                bannerId = id,
+                timeStart = "2020-01-01 00:00:00",
+                expiredDays = 5,
+                maxPityCount = 10,
+                price = 10,
+                priceX10 = 90,
+                droprate3 = 100,
+                droprate5 = 0.0001f,
+            };
+            Banners.Add(new(value) { LogInInternetTime = new DateTime(2020, 1, 2) });
+        }
+    }
+}

@@ -1,0 +1,44 @@
+namespace Vortelin.Tests;
+
+public sealed class FrameShopTests : ShopTabTest
+{
+    private static FrameInfo Catalogue => GameInformation.instance.frameInfo;
+    private static List<ShopFrameRowController> Rows => Scenes.FindAll<ShopFrameRowController>();
+
+    [Fact]
+    public void ANewPlayerHiresAFirstFrameAndWearsItUntilTheHireEnds()
+    {
+        OpenShop();
+        Assert.Equal(Catalogue.frames.Count, Rows.Count);
+        var row = Rows[0];
+        Player.gold = row.info.hirePrice.price;
+
+        ScrollAndTap(row.btnHire);
+        RunUntil(() => row.btnSelect.Node.ActiveSelf);
+        Assert.Equal((0, row.info.id), (Player.gold, Data.frameData.selectedFrame));
+
+        Data.frameData.frames.Single().timeLeft = 1;
+        RunSeconds(3);
+        Assert.Equal((FrameId.None, true), (Data.frameData.selectedFrame, row.btnHire.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void AFrameOffSaleIsListedOnlyForItsHolder()
+    {
+        var (held, gone) = (Catalogue.frames[0], Catalogue.frames[1]);
+        held.enabled = gone.enabled = false;
+        Data.frameData.frames.Add(
+            new()
+            {
+                id = held.id,
+                availableState = FrameAvailableState.Hired,
+                timeLeft = 999,
+            }
+        );
+
+        OpenShop();
+
+        Assert.False(Rows.Single(row => row.info == held).btnBuy.Node.ActiveSelf);
+        Assert.DoesNotContain(Rows, row => row.info == gone);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vortelin.Tests;
+
+public sealed class SuperBonusPickTests : ShopTabTest
+{
+    private static SuperBonusData Bonus => Shop.superBonusData;
+
+    [Fact]
+    public void PickingEveryCardWinsEachPrizeOnceAtItsPrice()
+    {
+        Bonus.CheckAndRefreshRewardForNewWeek();
+        var prizes = Bonus.rewards.ToHashSet();
+        Bonus.ticket = Bonus.info.ticketRequiredForRolling.Sum();
+
+        var won = Enumerable.Range(0, prizes.Count).Select(Bonus.Pick).ToList();
+
+        Assert.Equal(won, Bonus.rewards);
+        Assert.True(prizes.SetEquals(won));
+        Assert.Equal((0, true), (Bonus.ticket, Bonus.didReceiveAllReward));
+    }
+
+    [Fact]
+    public void APickCannotBeClosedAndIsSavedBeforeItsCardTurns()
+    {
+        OpenShop();
+        Bonus.rewards.ForEach(prize => prize.rewardData = new WSRewardData(ItemInfo.ItemID.gold, 77));
+        (Bonus.ticket, Player.gold) = (Bonus.ticketRequired, 0);
+        ScrollAndTap(One<ShopPanelRowSuperBonusController>().btnView);
+        RunSeconds(0.5f);
+        var panel = One<SuperBonusPanelController>();
+
+        Finger.Tap(panel.btnStartPicking);
+        PressBack();
+        RunSeconds(2.5f);
+        Finger.Tap(Scenes.FindAll<SuperBonusPanelRewardCellController>()[0].imgBack);
+        PressBack();
+        Assert.True(panel.Node.IsActive);
+        StartGame();
+
+        Assert.Equal((0, 1, 77), (Bonus.ticket, Bonus.numberOfRewardCollected, Player.gold));
+    }
+}
