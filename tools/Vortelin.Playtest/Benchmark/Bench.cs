@@ -46,7 +46,7 @@ internal static partial class Bench
             );
         }
         GameLoop.Shutdown();
-        return isWithin & MeasureRealBattle();
+        return isWithin & MeasureRealBattle(EarlyBattle) & MeasureRealBattle(LateBattle) & MeasureLoading();
     }
 
     private static (double Milliseconds, long Allocated) MeasureWithoutWindow(int bullets)

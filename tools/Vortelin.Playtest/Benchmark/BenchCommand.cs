@@ -2,13 +2,19 @@ namespace Vortelin.Playtest;
 
 internal sealed class BenchCommand : ICommand
 {
-    public string Usage => "bench";
+    public string Usage => "bench [--battles N | --endless MINUTES]";
 
-    public string Summary => "Measures the engine in a crowded battle; with --window, the whole frame too.";
+    public string Summary =>
+        "Measures crowded battles and loading; with --window, the whole frame too. The options measure memory instead.";
 
     public void Run(Arguments arguments)
     {
-        if (!Bench.Run(arguments.Has("window")))
-            throw new PlaytestFailure("The engine is over its budget.");
+        bool isWithin =
+            arguments.Has(Bench.StartOption) ? Bench.MeasureOwnStart(arguments)
+            : arguments.Has("battles") ? Bench.MeasureBattles(arguments, arguments.Number("battles", 0))
+            : arguments.Has("endless") ? Bench.MeasureEndless(arguments, arguments.Number("endless", 0))
+            : Bench.Run(arguments.Has("window"));
+        if (!isWithin)
+            throw new PlaytestFailure("The game is over its budget.");
     }
 }

@@ -42,6 +42,9 @@ internal sealed partial class Session : IDisposable
     /// <summary>Puts other forms in the place of outside services, from the next start on.</summary>
     public Func<ServiceSet, ServiceSet>? AdjustServices { get; set; }
 
+    /// <summary>Used in place of the data folder's settings file, from the next start on.</summary>
+    public Platform.DesktopSettings? Settings { get; set; }
+
     public bool IsStarted { get; private set; }
 
     /// <summary>Starts the game as the window does. The first frame is still to come.</summary>
@@ -52,7 +55,7 @@ internal sealed partial class Session : IDisposable
             window = DesktopWindow.Open();
             window.PassesInput = false;
         }
-        Platform.GameHost.Start(Host, adjustServices: AdjustServices);
+        Platform.GameHost.Start(Host, Settings, AdjustServices);
         IsStarted = true;
         return this;
     }
@@ -65,6 +68,15 @@ internal sealed partial class Session : IDisposable
         Clock.Move(now - Clock.UtcNow);
         IsStarted = false;
         FailOnDefects();
+    }
+
+    /// <summary>Takes the focus from the window, and gives it back.</summary>
+    public void Leave(TimeSpan absence)
+    {
+        GameLoop.SetPaused(true);
+        Clock.Move(absence);
+        GameLoop.SetPaused(false);
+        Step();
     }
 
     /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>

@@ -7,13 +7,13 @@ internal sealed class FuzzCommand : ICommand
     private const string SaveName = "PlayerInfo1.dat";
     private const string SettingsName = "settings.json";
     private const string StorageName = "urst/BossRaidData.dat";
-    private const float SecondsInTheMenu = 3;
 
     private Dictionary<string, byte[]> soundFiles = [];
     private Dictionary<string, string> remoteValues = [];
     private string scramblingKey = "";
+    private int secondsOfPlay;
 
-    public string Usage => "fuzz [--count N] [--after WALKTHROUGH]";
+    public string Usage => "fuzz [--count N] [--seconds N] [--after WALKTHROUGH]";
 
     public string Summary => "Starts the game on damaged saves, storages, settings, remote values and service replies.";
 
@@ -21,6 +21,7 @@ internal sealed class FuzzCommand : ICommand
     {
         RecordSoundFolder(arguments);
 
+        secondsOfPlay = arguments.Number("seconds", 5);
         int firstSeed = arguments.Number("seed", 1);
         int count = arguments.Number("count", 10_000);
         var failures = Enumerable.Range(firstSeed, count).Select(TryDamagedStart).OfType<string>().ToList();
@@ -34,7 +35,10 @@ internal sealed class FuzzCommand : ICommand
     private void RecordSoundFolder(Arguments arguments)
     {
         using var session = new Session(arguments, seed: 1);
-        new Walkthrough(session, arguments).Play(arguments.Text("after") ?? "to-menu");
+        if (arguments.Text("after") is { } preparation)
+            new Walkthrough(session, arguments).Play(preparation);
+        else
+            SampleSaves.Write(session, "late");
         if (!session.IsStarted)
             session.StartGame().Wait(ContentCheck.BootTime);
         scramblingKey = DataManager.encodePassword;
@@ -105,7 +109,7 @@ internal sealed class FuzzCommand : ICommand
     }
 
     /// <summary>The game must reach the menu with the same player, or stop and say that it can't read the save.</summary>
-    private static void PlayToTheMenu(Session session)
+    private void PlayToTheMenu(Session session)
     {
         string savePath = Path.Combine(session.Host.DataFolder, SaveName);
         string saveBefore = File.ReadAllText(savePath);
@@ -129,8 +133,7 @@ internal sealed class FuzzCommand : ICommand
             return Scenes.CurrentName is not (SceneNames.Boot or SceneNames.Login);
         }
         session.WaitUntil(HasLeftTheTitle, "the title to be left");
-        session.Wait(SecondsInTheMenu);
-        session.QuitGame();
+        new Monkey(session) { ChecksBalances = false }.Play(secondsOfPlay);
     }
 
     private static void WriteFile(string path, byte[] content)

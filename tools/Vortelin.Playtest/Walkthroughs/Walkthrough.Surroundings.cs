@@ -22,13 +22,7 @@ internal sealed partial class Walkthrough
     }
 
     [Verb("leave SECONDS", "Takes the focus from the window, and gives it back.")]
-    private void Leave(Line line)
-    {
-        GameLoop.SetPaused(true);
-        session.Clock.Move(TimeSpan.FromSeconds(line.Number(0)));
-        GameLoop.SetPaused(false);
-        session.Step();
-    }
+    private void Leave(Line line) => session.Leave(TimeSpan.FromSeconds(line.Number(0)));
 
     [Verb("quit", "Closes the game, so that its files can be changed before a \"restart\".")]
     private void Quit(Line line) => session.QuitGame();

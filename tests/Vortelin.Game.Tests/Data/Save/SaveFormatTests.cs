@@ -79,6 +79,15 @@ public class SaveFormatTests
     }
 
     [Fact]
+    public void A_null_where_none_is_allowed_counts_as_left_out()
+    {
+        var sample = JsonFieldOnlyMapper.ToObject<Sample>("""{"name":null,"nothing":[null,"a"]}""");
+
+        Assert.Equal("unnamed", sample.name);
+        Assert.Equal(["a"], sample.nothing);
+    }
+
+    [Fact]
     public void A_name_cut_in_the_middle_of_an_emoji_survives()
     {
         var cut = "Hi😀"[..3];

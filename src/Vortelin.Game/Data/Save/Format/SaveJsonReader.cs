@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
@@ -87,10 +88,27 @@ internal static class SaveJsonReader
         foreach (var pair in json.EnumerateObject())
         {
             if (fields.Find(pair.Name) is { } field)
-                field.SetValue(record, Read(pair.Value, field.FieldType));
+                Assign(record, field, Read(pair.Value, field.FieldType));
         }
         return record;
     }
+
+    /// <summary>A null where the code allows none comes from damage, and counts as left out.</summary>
+    private static void Assign(object record, FieldInfo field, object? value)
+    {
+        if (value is IList { IsFixedSize: false } list && list.Contains(null) && ForbidsNullElements(field))
+        {
+            while (list.Contains(null))
+                list.Remove(null);
+        }
+        if (value is not null || NullabilityOf(field).ReadState != NullabilityState.NotNull)
+            field.SetValue(record, value);
+    }
+
+    private static bool ForbidsNullElements(FieldInfo field) =>
+        NullabilityOf(field).GenericTypeArguments is [{ ReadState: NullabilityState.NotNull }];
+
+    private static NullabilityInfo NullabilityOf(FieldInfo field) => new NullabilityInfoContext().Create(field);
 
     /// <summary>Only a dictionary from text to object gets its entries back; any other comes back empty.</summary>
     private static object ReadEntries(JsonElement json, object dictionary)

@@ -1,0 +1,154 @@
+namespace Vortelin.Playtest;
+
+/// <summary>A player without a plan, who prefers what has not been tried and now and then checks the way home.</summary>
+internal sealed class Monkey(Session session)
+{
+    private const int TrailLength = 12;
+
+    /// <summary>So many actions, half of them the back key, must lead from anywhere to the home screen.</summary>
+    private const int LongestWayHome = 400;
+    private const int ActionsBetweenVisitsHome = 150;
+    private const float LongestFight = 150;
+
+    private readonly RandomSource random = new(session.Host.Seed);
+    private readonly Dictionary<string, int> tapCounts = [];
+    private readonly Queue<string> trail = [];
+    private int actions;
+    private int actionsAway;
+    private int battles;
+    private GamePlayManager? lastBattle;
+
+    /// <summary>False for a save that may have been in debt to begin with.</summary>
+    public bool ChecksBalances { get; init; } = true;
+
+    public string Tally => $"{actions} actions on {tapCounts.Count} controls, {battles} battles";
+
+    public string Trail => string.Join('\n', trail);
+
+    private static bool IsHome =>
+        !SceneLoader.isLoading
+        && MainMenuScreenController.Current is { IsFree: true }
+        && UiProbe.Tappables().Exists(tappable => tappable.Node.GetInParents<TabbarPanelController>() != null);
+
+    public void Play(int seconds)
+    {
+        var framesLeft = (int)(seconds / Session.FrameTime);
+        session.Stepping += () => framesLeft--;
+        while (framesLeft > 0)
+        {
+            if (GameLoop.IsQuitRequested)
+                session.QuitGame();
+            if (!session.IsStarted)
+            {
+                Note("start");
+                session.StartGame();
+            }
+
+            if (!PlayNewBattle())
+                Act();
+            // Hasty taps land in the middle of transitions.
+            session.Wait(random.Value < 0.2f ? 0 : random.Range(0.05f, 0.8f));
+            actions++;
+            CheckBalances();
+            CheckWayHome();
+        }
+        session.QuitGame();
+    }
+
+    /// <summary>Hands the tutorial, and most battles for a while, to the bot: random taps would never win one.</summary>
+    private bool PlayNewBattle()
+    {
+        if (!BattlePlan.IsReadyForTouch || ReferenceEquals(GamePlayManager.Current, lastBattle))
+            return false;
+        lastBattle = GamePlayManager.Current;
+        battles++;
+        actionsAway = 0;
+        Note($"battle {GameSetting.gamePlayMode}");
+        if (GameplayTutorialManager.instance != null)
+        {
+            session.PlayTutorial();
+        }
+        else if (random.Value < 0.6f)
+        {
+            var end = Time.RealNow + random.Range(0, LongestFight);
+            session.Tap(Screen.Size / 2);
+            session.Fight(() => Time.RealNow > end, isInvulnerable: random.Value < 0.5f);
+        }
+        return true;
+    }
+
+    private void Act()
+    {
+        Vector2 Anywhere() => Screen.Size * new Vector2(random.Value, random.Value);
+
+        var isHeadingHome = actionsAway > ActionsBetweenVisitsHome;
+        switch (isHeadingHome && random.Value < 0.5f ? 1 : random.Value)
+        {
+            case < 0.78f when UiProbe.Tappables() is { Count: > 0 } tappables:
+                Tap(tappables);
+                break;
+            case < 0.83f:
+                Note("tap anywhere");
+                session.Tap(Anywhere());
+                break;
+            case < 0.92f:
+                Note("drag");
+                session.Drag(Anywhere(), Anywhere(), random.Range(0.1f, 0.8f));
+                break;
+            case < 0.94f:
+                Note("type");
+                session.Type("Monkey");
+                break;
+            case < 0.944f:
+                StepAway(TimeSpan.FromHours(random.Pick([0.01, 0.5, 7, 25, 80])));
+                break;
+            default:
+                Note("back");
+                session.Press(Key.Back);
+                break;
+        }
+    }
+
+    private void Tap(List<Tappable> tappables)
+    {
+        var choice =
+            random.Value < 0.5f
+                ? random.Pick(tappables)
+                : tappables.MinBy(tappable => tapCounts.GetValueOrDefault(tappable.Node.Path) + random.Value);
+        string path = choice.Node.Path;
+        tapCounts[path] = tapCounts.GetValueOrDefault(path) + 1;
+        Note($"tap \"{choice.Text}\" @{path}");
+        session.Tap(choice.Point);
+    }
+
+    private void StepAway(TimeSpan absence)
+    {
+        Note($"away for {absence}");
+        session.Leave(absence);
+    }
+
+    private void CheckBalances()
+    {
+        if (!ChecksBalances || !DataManager.isInited)
+            return;
+        foreach (var (name, amount) in Balances.Of(DataManager.Instance))
+        {
+            if (amount < 0)
+                throw session.Failure($"The player has {amount} {name}.");
+        }
+    }
+
+    private void CheckWayHome()
+    {
+        actionsAway = IsHome ? 0 : actionsAway + 1;
+        if (actionsAway > ActionsBetweenVisitsHome + LongestWayHome)
+            throw session.Failure($"{actionsAway} actions have not led back to the menu.");
+    }
+
+    private void Note(string action)
+    {
+        trail.Enqueue($"  [{Time.RealNow:0.00}] {action}");
+        if (trail.Count > TrailLength)
+            trail.Dequeue();
+    }
+}
