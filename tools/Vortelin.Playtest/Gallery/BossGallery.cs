@@ -25,6 +25,10 @@ internal sealed class BossGallery : IGallerySection
         ["MiniBoss37"] = 2.7f,
         ["MiniBoss39"] = 3.6f,
         ["MiniBoss49"] = 3.1f,
+        ["Boss03"] = 3.5f,
+        ["Boss04"] = 8.5f,
+        ["Boss05"] = 3.4f,
+        ["Boss08"] = 29,
         ["Boss09"] = 2.9f,
     };
 
@@ -38,9 +42,6 @@ internal sealed class BossGallery : IGallerySection
     {
         var battle = session.StartBattle(BossArena.PlanFor(name));
         battle.StopAllRoutines();
-        if (!BossArena.Exists(name))
-            return;
-
         var boss = BossArena.Summon(name, HpLevel);
         var moment = Time.Now + Moments.GetValueOrDefault(name, UsualMoment);
         session.Fight(

@@ -185,27 +185,13 @@ public sealed class Conjuror : IContentModule
             }
         );
 
-    private static Boss07Gun_Controller BuildGun(Node node)
-    {
-        var bullets = node.Attach(
-            new ParticleEmitter
+    private static Boss07Gun_Controller BuildGun(Node node) =>
+        node.Attach(
+            new Boss07Gun_Controller
             {
-                Sprite = Sprite.Load(Shot.Foe().SpritePath),
-                SortingLayer = SortingLayer.BulletOfEnemy,
-                IsGameplay = true,
-                StartSize = RingBulletSize,
-                StartSpeed = 4.6f,
-                StartLifetime = 2.6f,
+                bulletTrigger = BossParts.Barrel(node, Shot.Foe(size: RingBulletSize), speed: 4.6f, colliders: 70),
             }
         );
-        var trigger = new BossParticleBulletTrigger
-        {
-            particleSystem = bullets,
-            sizeColliderOfBullet = new(0.17f),
-            numParticle = 70,
-        };
-        return node.Attach(new Boss07Gun_Controller { particles = bullets, bulletTrigger = node.Attach(trigger) });
-    }
 
     private static Boss07Laser_Controller BuildLaser(Node node)
     {

@@ -16,8 +16,6 @@ public sealed class BossWaves : IContentModule
             .. RaidBosses.Select(boss => ($"Raid{boss:00}", BossCatalog.Raid(boss))),
         ];
 
-    // TODO(Boss08Controller): once every boss exists, Load instead of Find, and drop BossArena.Exists. Until then its
-    // map ends without it.
     public void Register()
     {
         foreach (var (name, bossPath) in All)
@@ -26,7 +24,7 @@ public sealed class BossWaves : IContentModule
                 Folder + name,
                 new Template<WaveController>(
                     name,
-                    node => WavePattern.BuildBoss(node, Catalog.Find<ITemplate>(bossPath))
+                    node => WavePattern.BuildBoss(node, Catalog.Load<ITemplate>(bossPath))
                 )
             );
         }

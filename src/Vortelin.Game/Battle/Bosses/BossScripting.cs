@@ -28,6 +28,18 @@ public static class BossScripting
             yield return null;
     }
 
+    /// <summary>Shows a share that rises to 1, at every physics step of some seconds of plain game time.</summary>
+    internal static IEnumerator Steps(float duration, Action<float> show)
+    {
+        var share = 0f;
+        while (share < 1)
+        {
+            share = Math.Min(1, share + Time.FixedDelta / duration);
+            show(share);
+            yield return Wait.PhysicsStep;
+        }
+    }
+
     internal static IEnumerator Glide(IEnemyController enemy, Vector2 to, float duration, Action? onFinish)
     {
         var from = enemy.Position;

@@ -7,11 +7,13 @@ public abstract class FragileUnderling<TSelf> : IBossUnderlingController
     /// <summary>Tells its boss of its end, once.</summary>
     public Action<TSelf>? callbackOnDestroy;
 
+    protected virtual bool YieldsToSkills => true;
+
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
         if (!IsAlive)
             return;
-        if (bulletInfo?.style != IBulletInfo.BulletStyle.skill)
+        if (bulletInfo?.style != IBulletInfo.BulletStyle.skill || !YieldsToSkills)
         {
             base.SetUpHit(bulletInfo, posOfHit);
             return;

@@ -105,7 +105,7 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
 
     protected virtual Routine? SetUpAttack() => null;
 
-    private static void CountFinishingBlow(IBulletInfo bulletInfo)
+    protected static void CountFinishingBlow(IBulletInfo bulletInfo)
     {
         if (bulletInfo.style == IBulletInfo.BulletStyle.skill)
             Tally.numBossKilledUsingSpecialSkill++;

@@ -22,8 +22,6 @@ public sealed class EveryBossTests : BattleTest
     [MemberData(nameof(Bosses))]
     public void ShowsEveryAttackDiesCleanlyAndDoesItAgainFromThePool(string name)
     {
-        if (!BossArena.Exists(name))
-            return;
         StartEmptyBattle(BossArena.PlanFor(name));
         Mount.StopShooting();
         Mount.BecomeImmortal();
@@ -53,7 +51,10 @@ public sealed class EveryBossTests : BattleTest
     private static void WatchEveryClip(IBossController boss, string[] notExpected)
     {
         var animator = Assert.IsType<Animator>(boss.myAnimator);
-        var unseen = animator.Clips.Select(clip => clip.Name).Except(notExpected).ToHashSet();
+        var unseen = animator
+            .Clips.Select(clip => clip.Name)
+            .Except([StoryBossController.ArriveState, .. notExpected])
+            .ToHashSet();
         foreach (var health in HealthLevels)
         {
             if (boss.ratioCurrentHp > health)

@@ -1,6 +1,6 @@
 namespace Vortelin.Tests;
 
-public sealed class FirstBossTests : BattleTest
+public sealed class FirstBossTests : BossTest
 {
     [Theory]
     [InlineData("MiniBoss03", new[] { 9, 9, 9, 6, 6 })]
@@ -135,16 +135,5 @@ public sealed class FirstBossTests : BattleTest
 
         RunUntil(() => ring.Count > 0, timeLimit: 200);
         Assert.Equal(10, ring.Count);
-    }
-
-    private static T Summon<T>(string name)
-        where T : IBossController
-    {
-        StartEmptyBattle(BossArena.PlanFor(name));
-        Mount.StopShooting();
-        Mount.BecomeImmortal();
-        var boss = (T)BossArena.Summon(name);
-        RunUntil(() => boss.Node.IsActive);
-        return boss;
     }
 }

@@ -5,15 +5,18 @@ public static class BossArena
 {
     private const int AttackLevel = 100;
 
-    public static IEnumerable<string> Names => BossWaves.All.Select(wave => wave.Name);
+    /// <summary>The first with a boss; a map without one switches the health bar off.</summary>
+    private const int StoryMap = 1;
 
-    public static bool Exists(string name) => WaveOf(name).Prototype.monsters[0].defaultPrefab != null;
+    public static IEnumerable<string> Names => BossWaves.All.Select(wave => wave.Name);
 
     public static bool IsRaid(string name) => name.StartsWith("Raid", StringComparison.Ordinal);
 
     /// <summary>A battle of the mode that the boss belongs in.</summary>
     public static BattlePlan PlanFor(string name) =>
-        new() { Mode = IsRaid(name) ? GameSetting.GamePlayMode.BossRaid : GameSetting.GamePlayMode.StoryMode };
+        IsRaid(name)
+            ? new() { Mode = GameSetting.GamePlayMode.BossRaid }
+            : new() { Mode = GameSetting.GamePlayMode.StoryMode, Map = StoryMap };
 
     /// <summary>Installs and runs the boss's wave, without the warning.</summary>
     public static IBossController Summon(string name, int hpLevel = 0)

@@ -74,8 +74,9 @@ public sealed class Threats
             .Where(line => line is { Node: { Name: BossWarnings.Lane, IsActive: true }, StartWidth: > Clearance });
         foreach (var lane in lanes)
         {
-            var origin = lane.UsesWorldSpace ? Vector2.Zero : lane.Position;
-            var (from, to) = (origin + lane.Points[0], origin + lane.Points[^1]);
+            var (from, to) = (lane.Points[0], lane.Points[^1]);
+            if (!lane.UsesWorldSpace)
+                (from, to) = (lane.Node.ToWorld(from), lane.Node.ToWorld(to));
             for (var along = 0f; along <= Vector2.Distance(from, to); along += lane.StartWidth / 2)
                 moving.Add((Rect.FromCenter(Vector2.MoveTowards(from, to, along), new(lane.StartWidth)), Vector2.Zero));
         }

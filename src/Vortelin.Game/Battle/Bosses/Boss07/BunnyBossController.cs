@@ -123,11 +123,5 @@ public abstract class BunnyBossController : IBossController
 
     private void OnDestroyedBunny(Boss07MiniBunny_Controller bunny) => listMiniBunnyController.Remove(bunny);
 
-    private void StartHitBySkill(Node skill)
-    {
-        if (skill.Get<AlchemyBangController>() is { } alchemy)
-            myGunController?.StartChangeBulletIntoGold(alchemy);
-        else
-            myGunController?.StartClearAllBullets();
-    }
+    private void StartHitBySkill(Node skill) => myGunController?.YieldTo(skill);
 }

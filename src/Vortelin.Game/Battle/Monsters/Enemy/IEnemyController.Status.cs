@@ -115,7 +115,7 @@ public abstract partial class IEnemyController
     }
 
     /// <summary>Counts an enemy that has caught any status effect; a boss counts once.</summary>
-    public void AddPoisonToCollectionInfo()
+    public virtual void AddPoisonToCollectionInfo()
     {
         if (isBossPoisoned)
             return;

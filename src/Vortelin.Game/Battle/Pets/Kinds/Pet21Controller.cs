@@ -58,8 +58,9 @@ public sealed class Pet21Controller : CollectorPetController
 
     private void InitCallbackKillEnemy(IEnemyController enemy)
     {
-        // TODO(Boss06FormController): a form of the splitting boss counts only when Battle.bossHealthBar is empty.
-        if (!isPartner && enemy.isBoss)
+        // The splitting boss falls only with its last form.
+        var isWholeBoss = enemy is not Boss06FormController || Battle.bossHealthBar.GetCurrentHp() <= 0;
+        if (!isPartner && enemy.isBoss && isWholeBoss)
             Battle.collectionInfo.bossKilledByDuskmaneCount++;
     }
 }

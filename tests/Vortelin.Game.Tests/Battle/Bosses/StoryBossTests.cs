@@ -1,0 +1,228 @@
+namespace Vortelin.Tests;
+
+public sealed class StoryBossTests : BossTest
+{
+    [Theory]
+    [InlineData(true, 0.8f, 0)]
+    [InlineData(false, 1, 10)]
+    public void TheOwlIsHurtByTheRightHatAndAnswersWrongOnesWithDaggers(bool isRight, float health, int daggers)
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listHats.Count > 0, timeLimit: 200);
+        Hit(owl.listHats[0], 1e6f, IBulletInfo.BulletStyle.skill);
+        RunUntil(() => owl.listHats[0].canBeDamaged);
+        Assert.Equal([-2, 0, 2], owl.listHats.Select(hat => hat.Position.X));
+        Assert.Equal(owl.listHats.Single(hat => hat.isContainBoss).Position, owl.Position);
+        Assert.DoesNotContain(owl, Battle.enemyContainer.listEnemies);
+
+        owl.listHats.FindAll(hat => hat.isContainBoss == isRight).ForEach(hat => Hit(hat, 1e6f));
+        RunUntil(() => owl.listHats.Count == 0, timeLimit: 1);
+
+        Assert.Equal(health, owl.ratioCurrentHp, 0.001f);
+        Assert.Equal(daggers, owl.listFeathers.Count);
+        Assert.Equal([owl], Battle.enemyContainer.listEnemies);
+    }
+
+    [Fact]
+    public void AnOwlKilledUnderItsHatLeavesNoDaggersAndComesBackAtFullSize()
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listHats is [{ canBeDamaged: true }, ..], timeLimit: 200);
+
+        Kill(owl);
+
+        Assert.Equal(0, Pools.Bosses.SpawnedCount);
+        Assert.Equal(Vector2.One, BossArena.Summon("Boss02").Node.Scale);
+    }
+
+    [Fact]
+    public void AWrongHatThrowsNoDaggersWithoutATarget()
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listHats is [{ canBeDamaged: true }, ..], timeLimit: 200);
+        owl.findTargetController?.targetType = FindTargetController.TargetType.powerUp;
+
+        owl.listHats.First(hat => !hat.isContainBoss).DestroyEnemy();
+
+        Assert.Empty(owl.listFeathers);
+    }
+
+    [Fact]
+    public void FeathersKnockDownAllButOneAppleOfARow()
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listApples.Count > 0, timeLimit: 200);
+        var row = owl.listApples.ToList();
+
+        RunUntil(() => row.Count(owl.listApples.Contains) == 1);
+        var last = row.Single(owl.listApples.Contains);
+        RunSeconds(1);
+
+        Assert.True(last.Node.IsActive && last.Position.X > -1);
+    }
+
+    [Fact]
+    public void AFeatherWhoseAppleVanishedDoesNotHangInView()
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listApples.Count > 0, timeLimit: 200);
+        owl.StopAllRoutines();
+        var feather = Pools.Bosses.Spawn(owl.prefabFeather, new(-0.5f, 5));
+        feather.Install(owl);
+        Mount.Position = new(2, -4);
+
+        feather.ShotAtApple(owl.listApples[2], speedOfFeather: 10, speedOfApple: 6);
+        owl.listApples[2].DestroyEnemy();
+
+        RunUntil(() => !feather.Node.IsActive, timeLimit: 2);
+    }
+
+    [Fact]
+    public void TheCatMakesMoreShadowsWhenHurtAndANewGunInEachLife()
+    {
+        var cat = Summon<Boss03_Controller>("Boss03");
+        cat.TakeDamage(null, cat.maxHp / 2);
+        var most = 0;
+        RunUntil(
+            () =>
+            {
+                most = Math.Max(most, cat.listShadowController.Count);
+                return cat.gun != null && cat.listMiniShadowController.Count > 0;
+            },
+            timeLimit: 400
+        );
+        Assert.Equal(8, most);
+
+        Kill(cat);
+        Assert.Equal(0, Pools.Bosses.SpawnedCount);
+        BossArena.Summon("Boss03");
+
+        RunUntil(() => cat.gun is { particles.Count: > 0, Node.IsActive: true }, timeLimit: 60);
+    }
+
+    [Fact]
+    public void TheCrabsClawsStopShotsUnharmedAndAHarmlessHitDoesNotStallIt()
+    {
+        var crab = Summon<Boss04Controller>("Boss04");
+        RunUntil(() => crab.canBeDamaged);
+        var wasStopped = false;
+        var shot = Shot(1e6f);
+        shot.callbackSelfDestruction = () => wasStopped = true;
+        crab.listArmController[0].SetUpHit(shot, Vector2.Zero);
+        Assert.True(wasStopped && crab.listArmController[0].IsAlive);
+
+        crab.TakeDamage(null, 0);
+        Assert.Equal(0, crab.phase);
+        foreach (var state in new[] { "Shoot", "Hide", "Shoot", "Hide" })
+            RunUntil(() => crab.viewObject.animator.CurrentState == state, timeLimit: 120);
+    }
+
+    [Theory]
+    [InlineData(IBulletInfo.BulletStyle.normal, 0.1f, 8)]
+    [InlineData(IBulletInfo.BulletStyle.skill, 0.9f, 16)]
+    public void TheDragonsBoulderBurstsOnceIntoARingAndIsReplaced(IBulletInfo.BulletStyle style, float lost, int ring)
+    {
+        var dragon = Summon<Boss05_Controller>("Boss05");
+        RunUntil(() => dragon.boulderController != null);
+        dragon.TakeDamage(null, lost * dragon.maxHp);
+        var boulder = Assert.IsType<Boss05Boulder_Controller>(dragon.boulderController);
+
+        Hit(boulder, 1e6f);
+        Hit(boulder, 1e6f, style);
+        RunSeconds(0.4f);
+
+        Assert.Equal(ring, dragon.boulderGunController?.particles.Count);
+        RunUntil(() => dragon.boulderController is { ratioCurrentHp: 1, Position.X: > 2 });
+    }
+
+    [Fact]
+    public void TheMachineSplitsDownToSevenFormsAndCountsAsOneBossInEachLife()
+    {
+        var machine = Summon<Boss06Controller>("Boss06");
+        for (var life = 1; life <= 2; life++)
+        {
+            List<float> bar = [];
+            while (machine.IsAlive)
+            {
+                RunUntil(() => Forms().Any(form => form.canBeDamaged));
+                RunUntil(() => machine.myGunController?.particlesCharge.Count > 0);
+                var form = Forms().Last(form => form.canBeDamaged);
+                form.SetUpBurned(1, 1);
+                Hit(form, 1e6f, IBulletInfo.BulletStyle.skill);
+                bar.Add(Battle.bossHealthBar.GetCurrentHp());
+                RunUntil(() => !form.Node.IsActive);
+            }
+            RunUntil(() => Pools.Bosses.SpawnedCount == 0);
+
+            Assert.Equal([600, 500, 400, 300, 200, 100, 0], bar);
+            Assert.Equal(
+                [life, life, life, life],
+                [
+                    Tally.numBossesKilled,
+                    Tally.numBoss06Killed,
+                    Tally.numBossKilledUsingSpecialSkill,
+                    Tally.numMonstersPoisoned,
+                ]
+            );
+            Assert.Same(machine, BossArena.Summon("Boss06"));
+        }
+
+        static IEnumerable<Boss06FormController> Forms() =>
+            Battle.enemyContainer.listEnemies.OfType<Boss06FormController>();
+    }
+
+    [Fact]
+    public void ASkillOnTheOxClearsAndCountsItsBullets()
+    {
+        var ox = Summon<Boss08Controller>("Boss08");
+        RunUntil(() => ox.canBeDamaged);
+        ox.myGunController.StartShootSpeadBullets(false, 16, 2.5f);
+        ox.myGunController.StartShootZigzagBullet(Vector2.Down);
+
+        Hit(ox, 1);
+        Assert.Equal(0, Tally.numBulletsDestroyed);
+        Hit(ox, 1, IBulletInfo.BulletStyle.skill);
+
+        Assert.Equal(18, Tally.numBulletsDestroyed);
+        Assert.Equal(0, ox.myGunController.particleSpreadBullet.Count);
+    }
+
+    [Fact]
+    public void TheOxsWeaveDoesNotCompoundWhenItsGunIsReused()
+    {
+        var gun = Summon<Boss08Controller>("Boss08").myGunController;
+
+        gun.Install(0, 2);
+        gun.Install(0, 2);
+
+        Assert.Equal((2, -2), (gun.particleZigzag.WeaveScale, gun.particleZigzag2.WeaveScale));
+    }
+
+    [Fact]
+    public void AnOxKilledBetweenTwoChargesCanBeHitInItsNextLife()
+    {
+        var ox = Summon<Boss08Controller>("Boss08");
+        RunUntil(() => !ox.viewObject.bodyCollider.Enabled, timeLimit: 400);
+
+        Kill(ox);
+        BossArena.Summon("Boss08");
+
+        Assert.True(ox.viewObject.bodyCollider.Enabled);
+    }
+
+    private static IBulletInfo Shot(float damage) =>
+        new() { isInstalled = true, valueDetail = { damageBasic = damage } };
+
+    private static void Hit(IEnemyController enemy, float damage, IBulletInfo.BulletStyle style = default)
+    {
+        var shot = Shot(damage);
+        shot.style = style;
+        enemy.SetUpHit(shot, enemy.Position);
+    }
+
+    private static void Kill(IBossController boss)
+    {
+        boss.SetUpDie();
+        RunUntil(() => !Pool.IsSpawned(boss));
+    }
+}
