@@ -36,7 +36,7 @@ public sealed class FeatureWidgets : IContentModule
         var tile = MenuArt.Tile(icon, Caption().As(out var name));
         var countdown = Stack(Patch(Palette.Night.WithAlpha(0.7f)).Fill(), time)
             .Size(132, 28)
-            .On(Anchor.Top, 0, -2)
+            .On(Anchor.Top, 0, -16)
             .Attach(new CDTimeView { txtTimer = time });
         Widgets.Wiggle(icon, interval: 5);
         node.Size(100).Grouped(out var group).Add(glow, tile, countdown);

@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 /// <summary>The notices that slide in under the top edge of the menu.</summary>
 internal static class MenuNotices
 {
-    private const float SlideDistance = 280;
+    private const float SlideDistance = 180;
 
     public static Node Build()
     {
@@ -67,7 +67,7 @@ internal static class MenuNotices
                 )
                 .Padding(22, 16)
                 .Fill();
-            Card = Tappable(box).Size(620, 132).At(Anchor.Top, 0, -TopBarHeight - 6).Named(name).Hidden();
+            Card = Tappable(box).Size(520, 132).At(Anchor.Top, 0, -8).Named(name).Hidden();
             Animator = Card
                 .Node.Attach(new Animator { UsesRealTime = true })
                 .Add(

@@ -28,7 +28,7 @@ public sealed class LevelUpInfo : ITableRecord
     public void OnLoaded()
     {
         if (curve != null)
-            levelInfos = curve.ToTable(newLevel => maxStamina + maxStaminaIncreasePerLevel * (newLevel - 1));
+            levelInfos = curve.ToTable();
     }
 
     /// <summary>Null at level 1, and once the book is full.</summary>

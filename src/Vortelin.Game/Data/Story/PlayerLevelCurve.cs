@@ -17,8 +17,8 @@ public sealed class PlayerLevelCurve
     /// <summary>The factor on the extras' quantities.</summary>
     public required Growth extrasFactor;
 
-    /// <summary>Every level-up also gives a full bar of stamina.</summary>
-    public List<LevelInfo> ToTable(Func<int, int> staminaBarAtLevel)
+    /// <summary>Stamina is not among the rewards: a level-up refills the bar by itself.</summary>
+    public List<LevelInfo> ToTable()
     {
         var steps = topLevel - 1;
         return [.. Enumerable.Range(0, steps).Select(Step)];
@@ -31,7 +31,6 @@ public sealed class PlayerLevelCurve
                 expNeededToNextLevel = exp.Rounded(step, steps, ExpUnit),
                 rewards =
                 [
-                    new(ItemID.stamina, staminaBarAtLevel(step + 2)),
                     new(ItemID.diamond, diamonds.Rounded(step, steps)),
                     new(extra.infoId, extra.quantity * extrasFactor.Rounded(step, steps)),
                 ],

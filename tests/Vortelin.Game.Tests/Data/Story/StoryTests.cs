@@ -48,18 +48,12 @@ public class StoryTests : GameTest
     }
 
     [Fact]
-    public void A_level_up_gives_a_full_bar_and_the_starters_soul_stones()
+    public void A_level_up_gives_the_starters_soul_stones_and_no_stamina_on_top_of_its_refill()
     {
-        Player.level = 2;
-
         var rewards = GameInformation.instance.levelUpInfos.GenerateLevelUpReward(2, IMountInfo.MountType.Brivel_03);
 
         Assert.Equal(
-            [
-                (ItemInfo.ItemID.stamina, Player.maxStamina),
-                (ItemInfo.ItemID.diamond, 10),
-                (ItemInfo.ItemID.SoulStone_Brivel_03, 10),
-            ],
+            [(ItemInfo.ItemID.diamond, 10), (ItemInfo.ItemID.SoulStone_Brivel_03, 10)],
             rewards.Select(reward => (reward.infoId, reward.quantity))
         );
     }

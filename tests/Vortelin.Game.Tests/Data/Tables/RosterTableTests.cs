@@ -117,12 +117,8 @@ public class RosterTableTests : GameTest
             Player.ConsumeStamina(map.staminaCost);
             var level = Player.level;
             Player.AddExp(map.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.exp)));
-            if (Player.level == level)
-                continue;
-            foreach (
-                var reward in Info.levelUpInfos.GenerateLevelUpReward(Player.level, IMountInfo.MountType.Brivel_00)
-            )
-                Data.inventoryData.AddStackableItem(reward.infoId, reward.quantity);
+            if (Player.level > level)
+                Player.ResetStaminaInfo();
         }
         Assert.InRange(Player.level, Info.tourTheSkyUnlockLevel, 25);
     }

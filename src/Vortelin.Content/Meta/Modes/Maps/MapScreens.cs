@@ -53,7 +53,7 @@ public sealed class MapScreens : IContentModule
                 Heading(lines: 2).Align(Anchor.BottomLeft).Width(270).At(Anchor.BottomLeft, 26, 22).As(out var place)
             );
         var monsters = Section("MapDetails/Monsters", Monsters(92, 124).As(out var monsterList));
-        var rewards = Section("MapDetails/Rewards", Widgets.RewardFlow(out var rewardCells, 100));
+        var rewards = Section("MapDetails/Rewards", Widgets.RewardFlow(out var rewardCells, 100, gap: 10));
         var trials = Section("MapDetails/Trials", Column(gap: 2).As(out var trialRows));
         Animator[] goals = [Goal("Hud/GoalClear"), Goal("Hud/GoalUnhurt"), Goal("Hud/GoalAllEnemies")];
         var challenges = Inset(Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Align(Anchor.Top));

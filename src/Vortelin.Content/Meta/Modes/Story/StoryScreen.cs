@@ -42,7 +42,7 @@ public sealed class StoryScreen : IContentModule
                 Backdrop(),
                 Stack().Fill().As(out var map),
                 packs.Padding(22, 0).At(Anchor.TopLeft, 0, OffersTop),
-                events.Padding(26, 0).At(Anchor.TopRight, 0, OffersTop),
+                events.Padding(48, 0).At(Anchor.TopRight, 0, OffersTop),
                 modes.Padding(new Edges(Right: 48)).At(Anchor.BottomRight, 0, 36),
                 header.Across(Anchor.Top),
                 Stack().Fill().As(out var dialogs)
