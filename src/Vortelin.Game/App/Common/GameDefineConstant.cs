@@ -16,6 +16,4 @@ public static class GameDefineConstant
 
     public static void TriggerUpdateResource(ItemInfo.ItemID resource, int amount) =>
         _onHandleResourceEvent?.Invoke(resource, amount);
-
-    // TODO(CashShopManager): ConvertShopTabByResourceID(ResourceType) gives the tab Wing, Diamond, or else Gold.
 }

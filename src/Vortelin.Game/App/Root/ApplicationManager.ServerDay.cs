@@ -13,6 +13,12 @@ public sealed partial class ApplicationManager
     private Routine? newDayCountdown;
     private Routine? seasonCountdown;
 
+    /// <summary>When the daily resets are next due; by the game's own clock while the server's time is unknown.</summary>
+    public DateTime ServerDayEnd =>
+        newDayServerInLocal > DateTimeHelper.Instance.GetTimeNow()
+            ? newDayServerInLocal
+            : DateTimeHelper.Instance.CalculateNextDay();
+
     /// <summary>Takes the server's time, given in the device's zone, applies its day and starts the countdowns.</summary>
     public void SetServerDate(DateTime serverDateInLocal)
     {

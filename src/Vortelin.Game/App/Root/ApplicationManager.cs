@@ -65,7 +65,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         WebserviceHelper.Instance.accessToken = "";
         WebserviceHelper.Instance.tf = "";
         GuestManager.accessToken = "guest";
-        // TODO(CashShopManager): ClearData
         DataManager.Instance.leaderboardDataV2 = new LeaderboardDataV2();
         DataManager.Instance.vudidoduData.ResetMyVudidOdu();
     }
@@ -83,7 +82,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     public void BackToSceneLogin()
     {
         SceneLoader.Instance.LoadLevel(SceneNames.Login);
-        // TODO(CashShopManager): hide the cash shop; add prefabCashShopManager and InstantiateCashShopManager here
         PromptForResourceController.CloseAll();
         Dialogue_Manager.instance.Node.SetActive(false);
         ScreenOverlayCanvasManager.Instance.SetAll(false);

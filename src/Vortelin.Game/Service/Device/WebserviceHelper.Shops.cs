@@ -78,7 +78,7 @@ public partial class WebserviceHelper
     {
         var pack = Info.cashShopInfo.goldPacks.First(pack => pack.packageId == package);
         Player.Diamond = Player.diamond - pack.diamond;
-        Player.gold += Data.metaEvent_19_Data is { IsInForce: true } bonus ? bonus.WithBonus(pack.gold) : pack.gold;
+        Player.gold += pack.CurrentGold;
         Answer(onFinished, new() { gold = Player.gold, diamond = Player.diamond });
     }
 
@@ -86,7 +86,7 @@ public partial class WebserviceHelper
     public void ExchangeDiamondToWing(int package, Action<bool, WSError?, WSExchangeDiamondToWingResponse> onFinished)
     {
         var pack = Info.cashShopInfo.wingPacks.First(pack => pack.packageId == package);
-        Player.Diamond = Player.diamond - pack.diamond;
+        Player.Diamond = Player.diamond - pack.CurrentPrice;
         Player.staminaInfo.stamina += pack.wing;
         Player.reCaculateStamina();
         Answer(onFinished, new() { diamond = Player.diamond, staminaInfo = Player.staminaInfo });

@@ -124,7 +124,8 @@ public sealed class EventScreenTests : MenuTest
     {
         MenuCheats.Advance(20, 12);
         MenuCheats.SkipIntroductions();
-        MainMenuScreenController.holdsBackOffers = false;
+        // The first session of a day, in which no pack opens by itself.
+        (MainMenuScreenController.holdsBackOffers, Data.countSessionOnPerDay) = (false, 1);
         LoadMenu();
         for (var taps = 0; taps < 30 && Hub.TopKey != UIKeys.EventGiftedRoadPack; taps++)
         {

@@ -133,6 +133,7 @@ public static partial class Widgets
         return stage;
     }
 
-    private static ShineSweep ShineOf(Button button) =>
+    /// <summary>Sweeps a highlight over a button for as long as the result is enabled.</summary>
+    public static ShineSweep ShineOf(Button button) =>
         button.Node.Attach(new ShineSweep(shine => button.Image?.Shine = shine));
 }

@@ -50,7 +50,7 @@ public class PiggyConfigData
     public int diamondLimit;
     public int percentOfDiamondSaved;
 
-    /// <summary>Unused.</summary>
+    /// <summary>What a full piggy is worth, as a multiple of its price; only shown.</summary>
     public float multiplyValue;
     public string iapPackId = "";
     public int vipPoint;

@@ -43,7 +43,7 @@ public sealed partial class HomePanelController
         MarkInHiddenMenu(btnSetting, isRed: IsBackupDue);
         Mark(
             btnSpecialOffer,
-            isGreen: RunningOffers().Any(HasFreePack) && AdsMediation.Instance.IsRewardedVideoReady()
+            isGreen: RunningOffers().Any(offer => offer.HasFreeItem) && AdsMediation.Instance.IsRewardedVideoReady()
         );
         Mark(eggBtn, isRed: DoesNestWait);
         MarkInHiddenMenu(
@@ -79,12 +79,6 @@ public sealed partial class HomePanelController
             + NewEquipment
             + (isTowerNew ? 1 : 0);
     }
-
-    private static bool HasFreePack(WSSpecialOfferPack offer) =>
-        offer.packs.Exists(pack =>
-            Info.specialOfferInfo.GetItem(pack.packageId) is { isAds: true }
-            && offer.boughtPacksId?.Contains(pack.packageId) != true
-        );
 
     private static void Mark(Node button, bool isRed = false, bool isGreen = false) =>
         Badges.SetBadge(button, isRed ? Red : Green, isRed || isGreen, TileCorner);

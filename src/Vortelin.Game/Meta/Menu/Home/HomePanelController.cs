@@ -201,7 +201,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         button.SetActive(isAvailable && MenuContent.HasScreen(screen));
 
     private IEnumerable<WSSpecialOfferPack> RunningOffers() =>
-        homeScreenResponse.specialOffers?.Where(offer => offer.expireTime > Now) ?? [];
+        homeScreenResponse.specialOffers?.Where(offer => offer.IsRunning) ?? [];
 
     private void SetElementsShown(bool areShown)
     {

@@ -44,6 +44,15 @@ public class SpecialOfferPackItemInfo : ITableRecord
     /// <summary>An item is pictured by its first reward.</summary>
     public Sprite? icon => rewards.FirstOrDefault()?.item?.myInfo.icon;
 
+    public static bool IsPremiumReward(WSRewardData reward) =>
+        reward.AsItem?.infoId
+            is ItemInfo.ItemID.petEgg2
+                or ItemInfo.ItemID.equipmentEgg2
+                or (>= ItemInfo.ItemID.petLegendaryEgg and <= ItemInfo.ItemID.petEggWater);
+
+    /// <summary>The eggs and chests that count for the missions about the shop.</summary>
+    public int GetPremiumItemCount() => rewards.Where(IsPremiumReward).Sum(reward => reward.AsItem?.quantity ?? 0);
+
     /// <summary>The texts are keyed by the last word of the product id.</summary>
     public void OnLoaded()
     {

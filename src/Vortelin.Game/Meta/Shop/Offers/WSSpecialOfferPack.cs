@@ -28,8 +28,51 @@ public class WSSpecialOfferPack
 
     public bool CanPopup => canPopUp && !IsBoughAll();
 
+    public bool IsRunning => expireTime > DateTimeHelper.Instance.GetTimeNow();
+
+    /// <summary>Whether an item is still to be had for a video.</summary>
+    public bool HasFreeItem => ItemInfos().Exists(item => item.isAds && !HasBought(item.packageId));
+
+    public SpecialOfferPackInfo? Info =>
+        GameInformation.instance.specialOfferInfo.specialOfferPacks.Find(info => info.type == type);
+
+    public SpecialOfferBorderData? Border =>
+        GameInformation.instance.commonSprites.specialOfferBorder.GetValueOrDefault(type);
+
+    /// <summary>The records of its items, leaving out those that no table describes.</summary>
+    public List<SpecialOfferPackItemInfo> ItemInfos() =>
+        [
+            .. packs
+                .Select(item => GameInformation.instance.specialOfferInfo.GetItem(item.packageId))
+                .OfType<SpecialOfferPackItemInfo>(),
+        ];
+
+    /// <summary>Puts the free item first and the others in the order of their ids.</summary>
+    public void SortItems() =>
+        packs = [
+            .. packs
+                .OrderByDescending(item => item.packageId.Contains("free"))
+                .ThenBy(item => item.packageId, StringComparer.Ordinal),
+        ];
+
+    public bool HasBought(string packageId) => boughtPacksId?.Contains(packageId) == true;
+
+    public void MarkBought(string packageId)
+    {
+        countLeft--;
+        (boughtPacksId ??= []).Add(packageId);
+    }
+
     public bool IsBoughAll() =>
         boughtPacksId != null && packs.Count > 0 && packs.TrueForAll(item => boughtPacksId.Contains(item.packageId));
+
+    /// <summary>Tells the attribution service that an offer was put before the player.</summary>
+    public static void CountPresentation()
+    {
+        Services.Attribution.TrackEvent("present_offer");
+        if (++CountAdjustStorage.Data.countPresentOffer is (5 or 10) and var count)
+            Services.Attribution.TrackEvent($"present_offer_{count}");
+    }
 
     /// <summary>The offer's name in analytics.</summary>
     public string GetSpecialOfferName() =>

@@ -3,13 +3,6 @@ namespace Vortelin.Game;
 // What the buttons of the offers do.
 public sealed partial class PromptForResourceController
 {
-    /// <summary>A video that ended sooner than this pays nothing.</summary>
-    private static readonly TimeSpan ShortestVideo = TimeSpan.FromSeconds(5);
-
-    private DateTime startVideoTime;
-
-    private static ListAudioInUi Sounds => DataAudioList.Instance.listAudioInUi;
-
     private string Placement => $"resource_prompt_{type}".ToLowerInvariant();
 
     public void OnButtonIAPClick() =>
@@ -30,15 +23,9 @@ public sealed partial class PromptForResourceController
 
         var service = WebserviceHelper.Instance;
         if (type == ResourceType.Wing)
-            service.ExchangeDiamondToWing(
-                FindBestWingPack().packageId,
-                (ok, error, _) => Announce(ok, error, amount, Sounds.shopWing)
-            );
+            service.ExchangeDiamondToWing(FindBestWingPack().packageId, (ok, error, _) => Announce(ok, error, amount));
         else
-            service.ExchangeDiamondToGold(
-                FindBestGoldPack().packageId,
-                (ok, error, _) => Announce(ok, error, amount, Sounds.shopCoin)
-            );
+            service.ExchangeDiamondToGold(FindBestGoldPack().packageId, (ok, error, _) => Announce(ok, error, amount));
     }
 
     public void OnRefillWingClick() =>
@@ -52,33 +39,16 @@ public sealed partial class PromptForResourceController
                     Hide(invokeOnBack: true);
                 }
 
-                Announce(ok, error, Player.maxStamina, Sounds.shopWing);
+                Announce(ok, error, Player.maxStamina);
             }
         );
 
-    public void OnWatchClick()
+    public void OnWatchClick() => MenuAd.Show(this, Placement, OnRewardVideoValidated);
+
+    private void OnRewardVideoValidated(bool wasLongEnough)
     {
-        if (!AdsMediation.Instance.IsRewardedVideoReady())
-        {
-            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
-            return;
-        }
-
-        startVideoTime = Clock.LocalNow;
-        ApplicationManager.instance.LogEvent("ad_start", new() { ["placement"] = Placement });
-        AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
-    }
-
-    private void OnRewardVideoValidated()
-    {
-        if (!IsActiveAndEnabled)
-            return;
-
-        CountAdjustStorage.Data.countAdComplete++;
-        ApplicationManager.instance.LogAdsEvent();
-        ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = Placement });
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
-        if (Clock.LocalNow - startVideoTime < ShortestVideo)
+        ResourceVideo.CountWatched();
+        if (!wasLongEnough)
             return;
 
         WebserviceHelper.Instance.WatchVideoForResource(
@@ -91,24 +61,17 @@ public sealed partial class PromptForResourceController
                     Refresh();
                 }
 
-                Announce(ok, error, Video.Amount, sound: null);
+                Announce(ok, error, Video.Amount);
             }
         );
     }
 
     /// <summary>Shows what the player received, or why they didn't.</summary>
-    private void Announce(bool ok, WSError? error, int amount, string? sound)
+    private void Announce(bool ok, WSError? error, int amount)
     {
-        if (!ok)
-        {
-            if (error != null)
-                PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
-            return;
-        }
-
-        AudioManager.PlaySound(sound);
-        PopupManager.Instance.CreatePopupReward(new StackableItemData(Item, amount));
-        MainMenuScreenController.Current?.UpdateCashValue();
-        MainMenuScreenController.Current?.StartCountDownEnergy();
+        if (ok)
+            ResourceReceipt.Show(Video.Item, amount);
+        else
+            PopupManager.Warn(error);
     }
 }

@@ -31,14 +31,6 @@ public sealed partial class PromptForResourceController
 
     private static WSCashShopInfo Packs => GameInformation.instance.cashShopInfo;
 
-    private ItemID Item =>
-        type switch
-        {
-            ResourceType.Diamond => ItemID.diamond,
-            ResourceType.Wing => ItemID.stamina,
-            _ => ItemID.gold,
-        };
-
     private ResourceVideo Video => ResourceVideo.For(type);
 
     public void Refresh()
@@ -48,7 +40,7 @@ public sealed partial class PromptForResourceController
         imgResource.Sprite =
             imgBuyRewardCurrency.Sprite =
             imgVideoRewardCurrency.Sprite =
-                GameInformation.instance.GetItemInfo(Item)?.icon;
+                GameInformation.instance.GetItemInfo(Video.Item)?.icon;
 
         var hasRefill = type == ResourceType.Wing && Player.staminaPackCount > 0;
         IAPContainer.SetActive(type == ResourceType.Diamond);
@@ -79,17 +71,10 @@ public sealed partial class PromptForResourceController
     private static int Total(WSDiamondPack pack, ItemID item) => pack.rewards.Sum(reward => reward.QuantityOf(item));
 
     /// <summary>The gold or stamina on offer, and its price in diamonds.</summary>
-    private (int Amount, int Price) Exchange()
-    {
-        if (type == ResourceType.Wing)
-            return (FindBestWingPack().wing, FindBestWingPack().diamond);
-
-        var pack = FindBestGoldPack();
-        var gold = DataManager.Instance.metaEvent_19_Data is { IsInForce: true } bonus
-            ? bonus.WithBonus(pack.gold)
-            : pack.gold;
-        return (gold, pack.diamond);
-    }
+    private (int Amount, int Price) Exchange() =>
+        type == ResourceType.Wing
+            ? (FindBestWingPack().wing, FindBestWingPack().CurrentPrice)
+            : (FindBestGoldPack().CurrentGold, FindBestGoldPack().diamond);
 
     private void ShowExchange()
     {

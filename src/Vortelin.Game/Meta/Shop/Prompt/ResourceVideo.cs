@@ -5,6 +5,17 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
 {
     public bool IsOffered => TurnsLeft > 0 && Now > NextTime;
 
+    /// <summary>The wait for the next video; once today's are used up, that is the rest of the day.</summary>
+    public TimeSpan TimeToNext => (TurnsLeft > 0 ? NextTime : ApplicationManager.instance.ServerDayEnd) - Now;
+
+    public ItemInfo.ItemID Item =>
+        Type switch
+        {
+            ResourceType.Diamond => ItemInfo.ItemID.diamond,
+            ResourceType.Wing => ItemInfo.ItemID.stamina,
+            _ => ItemInfo.ItemID.gold,
+        };
+
     private static VideoAdInfo Rules => GameInformation.instance.videoAdInfo;
 
     private static VideoAdData Watched => DataManager.Instance.videoAdData;
@@ -33,6 +44,27 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
                 Watched.nextEarnGoldTime
             ),
         };
+
+    /// <summary>The shop also offers the further turns that the player's reward rule allows.</summary>
+    public static ResourceVideo InShop(ResourceType type)
+    {
+        var video = For(type);
+        int furtherTurns = type switch
+        {
+            ResourceType.Gold => RewardAdHelper.GetAddGoldTurn,
+            ResourceType.Diamond => RewardAdHelper.GetAddGemTurn,
+            _ => 0,
+        };
+        return video with { TurnsLeft = video.TurnsLeft + furtherTurns };
+    }
+
+    /// <summary>Counts a video for the analytics and the missions, whether or not it pays.</summary>
+    public static void CountWatched()
+    {
+        CountAdjustStorage.Data.countAdComplete++;
+        ApplicationManager.instance.LogAdsEvent();
+        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
+    }
 
     /// <summary>Credits the amount, uses up one of today's turns and starts the wait for the next.</summary>
     public void Pay()

@@ -69,14 +69,8 @@ public sealed partial class IAPManager
                 level
             ),
             _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(pack),
-            _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => WithVipBonus(
-                pack.rewards,
-                marksAsJustBought: pack.rewards.Exists(reward => reward.AsItem?.infoId == ItemID.diamond)
-            ),
-            _ when Info.specialOfferInfo.GetItem(id) is { } offer => WithVipBonus(
-                offer.rewards,
-                marksAsJustBought: true
-            ),
+            _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => UpdateWeeklyPackData(pack),
+            _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item),
             _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(
                 pack
             ),
@@ -151,6 +145,26 @@ public sealed partial class IAPManager
         if (Data.metaEvent_18_Data is { IsInForce: true } bonus)
             grant.Diamonds = bonus.WithBonus(grant.Diamonds);
         return grant;
+    }
+
+    private static PackGrant UpdateWeeklyPackData(WeeklyPackInfo pack)
+    {
+        Data.cashShopData.specialPacks.Find(own => own.packageId == pack.packageId)?.FinishBoughtSpecialPack();
+        return WithVipBonus(
+            pack.rewards,
+            marksAsJustBought: pack.rewards.Exists(reward => reward.AsItem?.infoId == ItemID.diamond)
+        );
+    }
+
+    // Booked here and not by the offer's screen, which a purchase that is delivered late no longer finds open.
+    private static PackGrant UpdateSpecialPackData(SpecialOfferPackItemInfo item)
+    {
+        Data.specialOfferPackData.specialOffers.Find(offer =>
+                offer.packs.Exists(own => own.packageId == item.packageId)
+            )
+            ?.MarkBought(item.packageId);
+        ShopCounter.CountMission(MissionInfomation.MissionValueType.BuyInGachaShop, item.GetPremiumItemCount());
+        return WithVipBonus(item.rewards, marksAsJustBought: true);
     }
 
     private static PackGrant WithVipBonus(List<WSRewardData> rewards, bool marksAsJustBought)

@@ -11,6 +11,9 @@ public static class Products
     public const string StarterPack = "co.tallowfern.brivel.starterpack";
     public const string RescueRevive = "co.tallowfern.brivel.minigamesrevive";
 
+    /// <summary>The packs of diamonds are numbered from 1, the smallest.</summary>
+    public static string DiamondPack(int number) => $"co.tallowfern.brivel.pack{number}";
+
     /// <summary>Whether a product revives in a rescue: the one on sale, or one of its two other prices.</summary>
     public static bool IsRescueRevive(string? id) => id is RescueRevive or $"{RescueRevive}2" or $"{RescueRevive}3";
 
@@ -20,7 +23,7 @@ public static class Products
         var info = GameInformation.instance;
         IEnumerable<string> ids =
         [
-            .. Numbered("co.tallowfern.brivel.pack", 6),
+            .. Enumerable.Range(1, 6).Select(DiamondPack),
             .. Numbered("co.tallowfern.brivel.weeklypack", 2),
             "co.tallowfern.brivel.monthlypack1",
             "co.tallowfern.brivel.quarterlypack1",

@@ -35,6 +35,13 @@ public class WSWingPack
 
     public int diamond => diamondObscured;
     public int wing => wingObscured;
+
+    /// <summary>The price in diamonds, less the discount of a running event.</summary>
+    public int CurrentPrice =>
+        DataManager.Instance.GetAvailableMetaEventWithType(IEventData.Type.MetaEvent_03)
+            is { IsInForce: true, eventDetail: WSEventMeta_03_Data sale }
+            ? Maths.CeilToInt((100 - sale.percentDiamondDecrease) * diamond / 100)
+            : diamond;
 }
 
 /// <summary>Gold sold for diamonds.</summary>
@@ -46,4 +53,8 @@ public class WSGoldPack
 
     public int diamond => diamondObscured;
     public int gold => goldObscured;
+
+    /// <summary>The gold with the bonus of a running event.</summary>
+    public int CurrentGold =>
+        DataManager.Instance.metaEvent_19_Data is { IsInForce: true } bonus ? bonus.WithBonus(gold) : gold;
 }

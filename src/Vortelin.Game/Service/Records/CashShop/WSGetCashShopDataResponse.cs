@@ -30,6 +30,10 @@ public class WSSpecialPack
     public int duration => info?.duration ?? 0;
     public int durationInDays => info?.durationInDay ?? 0;
 
+    /// <summary>A bought pack is off sale until a midnight so many days after the start of today.</summary>
+    public void FinishBoughtSpecialPack() =>
+        expireTime = ApplicationManager.instance.ServerDayEnd.AddDays(durationInDays - 1);
+
     /// <summary>Sets <see cref="expireTime"/> in seconds from now.</summary>
     public float timeLeft
     {

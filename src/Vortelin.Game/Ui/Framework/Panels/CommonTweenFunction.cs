@@ -8,9 +8,9 @@ public static class CommonTweenFunction
 {
     public const float ShowDuration = 0.22f;
     public const float HideDuration = 0.17f;
+    public const float DimAlpha = 2 / 3f;
 
     private const float FoldedScale = 0.001f;
-    private const float DimAlpha = 2 / 3f;
     private const float DeepDimAlpha = 205 / 255f;
 
     /// <param name="isIndependentUpdate">Whether the movement ignores the time scale.</param>

@@ -7,6 +7,9 @@ public class GuiBase : Component
     public Image? backgroundImg;
     public Canvas? mainCanvas;
 
+    /// <summary>With one, the panel pops in instead of unfolding.</summary>
+    public AnimPopup? animPopup;
+
     protected bool isDestroy { get; private set; }
 
     public virtual void SetCanvas(Canvas canvas) => mainCanvas = canvas;
@@ -27,7 +30,13 @@ public class GuiBase : Component
     public virtual void Show()
     {
         Node.SetActive(true);
-        StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg));
+        if (animPopup == null)
+        {
+            StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg));
+            return;
+        }
+        backgroundImg?.Alpha = CommonTweenFunction.DimAlpha;
+        animPopup.Show();
     }
 
     /// <summary>Folds the panel away and switches it off. One that isn't showing calls back at once.</summary>

@@ -60,6 +60,7 @@ public sealed class PopupIAPValidate : IPopupController
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         IAPManager.onPurchaseFailed += OnPurchaseFail;
         _playerIDText.Text = DataManager.Instance.playerData.userId;
+        RegisterBackKey($"{nameof(PopupIAPValidate)}_{nameof(Close)}", OnBackKey);
         ShowLoading();
     }
 
@@ -75,6 +76,13 @@ public sealed class PopupIAPValidate : IPopupController
         cooldown -= Time.Delta;
         if (isLoading && cooldown <= 0)
             ShowFailed();
+    }
+
+    // While it waits it swallows the key, which would otherwise close the shop beneath it.
+    private void OnBackKey()
+    {
+        if (!isLoading)
+            Close();
     }
 
     private void ShowOnly(Node shown)

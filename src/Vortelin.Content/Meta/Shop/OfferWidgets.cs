@@ -1,0 +1,89 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The small parts that the screens of packs and offers share.</summary>
+public static class OfferWidgets
+{
+    public const string Piles = "Shop/Piles/";
+
+    /// <summary>The points in brackets, with a crown.</summary>
+    public static VipPointsView VipPoints()
+    {
+        var plain = Struck(Caption().Sized(22)).Hidden();
+        return Row(gap: 6, plain, VipFigure(out var points))
+            .Hug()
+            .Attach(new VipPointsView { txtVipPoint = points, txtOriginalVipPoint = plain });
+    }
+
+    public static Node VipFigure(out Label points) =>
+        Row(
+                gap: 2,
+                Caption().Sized(22).Tint(Palette.Gold).As(out points),
+                Icon("Icons/Items/vipPoint", 28),
+                Caption().Sized(22).Tint(Palette.Gold).Showing(")")
+            )
+            .Hug();
+
+    /// <summary>Crosses a figure out.</summary>
+    public static Label Struck(Label figure) =>
+        figure.Tint(Palette.Soft).Hug().With(Patch(Palette.Bad).Across(Anchor.Center).Height(3));
+
+    public static OfferTimer Timer() =>
+        Row(gap: 8, Icon(UiIcon.Clock, 34), Caption().As(out var time)).Hug().Attach(new OfferTimer { txtTime = time });
+
+    /// <summary>A pulsing rosette that says how much a pack is worth.</summary>
+    public static Node Rosette(float size, params Node[] lines) =>
+        Stack(
+                MenuArt.Breathing(
+                    Stack(Icon(Piles + "rosette", size), Column(gap: -4, lines).Fill(size * 0.14f)),
+                    1.1f,
+                    1.2f
+                )
+            )
+            .Size(size)
+            .Rotated(-10);
+
+    /// <summary>A buy button with the former price beside the store's. The caller places its badge.</summary>
+    public static SalePriceView SalePrice(Tone tone, float badgeSize, out Node badge)
+    {
+        badge = Rosette(
+            badgeSize,
+            Text().Sized(badgeSize * 0.26f).As(out var bonus),
+            Caption("Offers/Value").Sized(22)
+        );
+        var button = Button(tone, Row(gap: 14, Struck(Caption()).As(out var former), Heading().As(out var price)))
+            .Named("Buy");
+        var view = button.Node.Attach(
+            new SalePriceView
+            {
+                txtPrice = price,
+                txtOriginalPrice = former,
+                imgSale = badge,
+                txtBonus = bonus,
+            }
+        );
+        Widgets.ShineOf(button);
+        button.Clicked += view.OnClickBuyBtn;
+        return view;
+    }
+
+    public static IapRemoveAdsInfo RemoveAdsNote() =>
+        Tappable(Row(gap: 10, Icon(UiIcon.Info, 36), Caption("UI/purchaseWillRemoveAds")))
+            .OnClick(IapRemoveAdsInfo.OnClickButtonRemoveAdsInfo)
+            .Node.Attach(new IapRemoveAdsInfo());
+
+    /// <summary>A picture that covers its parent, in a frame of ink.</summary>
+    public static Node Banner(out Image picture, string? path = null) =>
+        Stack(
+                Patch(Palette.Ink).Fill(),
+                new Node("Banner")
+                    .Attach(new Image { Sprite = path == null ? null : Sprite.Load(path) })
+                    .Fill(4)
+                    .As(out picture)
+            )
+            .Fill();
+
+    /// <summary>A dialog that a screen opens over itself.</summary>
+    public static Node OverScreen(Node box, out Image dimmer) => Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
+}

@@ -1,0 +1,105 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The piggy bank's popup.</summary>
+public sealed class PiggyBankScreen : IContentModule
+{
+    private static readonly string[] PiggyPalettes = ["rose", "ice", "gold"];
+    private static readonly Template<PiggyBankUIController> Template = new("PiggyBank", Build);
+
+    public void Register() => MenuContent.AddScreen(UIKeys.PiggyBank, Template);
+
+    private static PiggyBankUIController Build(Node node)
+    {
+        Node[] piggies =
+        [
+            .. PiggyPalettes.Select(
+                (palette, level) => Icon($"Shop/Piggy?stage={level + 1}&palette={palette}", 400).Node
+            ),
+        ];
+        var scene = Stack(
+                Glow(520, Palette.Sky.WithAlpha(0.6f)).As(out var glow),
+                Rays(560).As(out var full),
+                MenuArt.Breathing(Stack(piggies), 1.04f, 2),
+                OfferWidgets
+                    .Rosette(140, Text(lines: 2).Sized(28).Width(84).As(out var worth))
+                    .At(Anchor.TopRight)
+                    .As(out var badge)
+            )
+            .Height(380);
+        var savings = Row(
+            gap: 10,
+            Icon(UiIcon.Diamond, 68),
+            Bar(Tone.Info, Text().As(out var saved), 52).Grow().As(out var bar)
+        );
+        var info = Inset(
+                Body(lines: 4).Sized(26).As(out var description),
+                Row(gap: 8, Icon(UiIcon.Clock, 32), Caption("Piggy/Until"), Caption().As(out var until))
+            )
+            .Gap(8);
+        var video = Button(
+                Tone.Info,
+                Row(
+                    gap: 8,
+                    Icon(UiIcon.Video, 44),
+                    Text().Sized(26).As(out var perVideo),
+                    Caption().As(out var videosLeft)
+                )
+            )
+            .Named("Video");
+        Widgets.VideoNotice(video);
+        var buy = Button(Tone.Main, Caption("Piggy/Break"), Text().Sized(34).As(out var price)).Named("Buy");
+        var box = Dialog(
+                Heading().As(out var title),
+                CloseButton().As(out var close),
+                scene,
+                savings,
+                info,
+                Body("Piggy/Completed", lines: 3).As(out var completed),
+                Row(video, buy),
+                OfferWidgets.VipPoints().As(out var points)
+            )
+            .Gap(16);
+        var row = box.Attach(
+            new PiggyBankRowController
+            {
+                piggyIcons = piggies,
+                glowDiamond = full,
+                diamondContainer = savings,
+                diamondSlider = bar,
+                textDiamond = saved,
+                textTitle = title,
+                textDescription = description,
+                txtCompletedEvent = completed,
+                txtTime = until,
+                badge = badge,
+                badgeTxt = worth,
+                textPrice = price,
+                vipPoints = points,
+                btnBreak = buy,
+                btnBreakShiny = Widgets.ShineOf(buy),
+                btnRV = video,
+                txtRV = perVideo,
+                txtTimeRVLeft = videosLeft,
+            }
+        );
+        var popup = node.Hidden()
+            .Attach(
+                new PiggyBankUIController
+                {
+                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
+                    contentPanel = box,
+                    animPopup = box.Attach(new AnimPopup { contentHolder = box }),
+                    backgroundImg = dimmer,
+                    piggyBankRow = row,
+                    imgGlowPig = glow,
+                    infoHolder = info,
+                }
+            );
+        close.Clicked += popup.OnButtonCloseClicked;
+        buy.Clicked += row.OnBreakClick;
+        video.Clicked += row.OnWatchRVClick;
+        return popup;
+    }
+}

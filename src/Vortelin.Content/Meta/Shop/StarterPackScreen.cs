@@ -1,0 +1,68 @@
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The starter pack, under a picture of its mount.</summary>
+public sealed class StarterPackScreen : IContentModule
+{
+    private const float TileSize = 134;
+
+    private static readonly Template<GuiStarterPack> Template = new("StarterPack", Build);
+    private static readonly Template<GuiStarterPackItem> Tile = new("StarterItem", BuildTile);
+
+    public void Register() => MenuContent.AddScreen(UIKeys.StarterPack, Template);
+
+    private static GuiStarterPack Build(Node node)
+    {
+        var price = OfferWidgets.SalePrice(Tone.Main, 140, out var badge);
+        var box = Dialog(
+                Heading().As(out var name),
+                CloseButton().As(out var close),
+                Stack(
+                        Glow(560),
+                        Rays(560),
+                        Widgets.LivePicture(460, 420).On(Anchor.Center).As(out var mount),
+                        badge.At(Anchor.TopRight)
+                    )
+                    .Height(420),
+                Body("StarterPack/Hint", lines: 2),
+                Row(gap: 12).As(out var tiles),
+                price,
+                OfferWidgets.VipPoints().As(out var points)
+            )
+            .Gap(18);
+        var screen = node.Hidden()
+            .Attach(
+                new GuiStarterPack
+                {
+                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
+                    contentPanel = box,
+                    backgroundImg = dimmer,
+                    tileTemplate = Tile,
+                    itemContent = tiles,
+                    imgBrivel = mount,
+                    txtName = name,
+                    vipPoints = points,
+                    price = price,
+                }
+            );
+        close.Clicked += screen.OnButtonCloseClicked;
+        return screen;
+    }
+
+    private static GuiStarterPackItem BuildTile(Node node)
+    {
+        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), Caption().Sized(26).As(out var count), TileSize);
+        node.Add(Tappable(frame).As(out var button));
+        var tile = node.Attach(
+            new GuiStarterPackItem
+            {
+                imgIcon = icon,
+                imgBorder = frame,
+                txtValue = count,
+            }
+        );
+        button.Clicked += tile.OnClickMainBtn;
+        return tile;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Vortelin.Game;
+
+/// <summary>Gold for diamonds. The largest pack has no cell.</summary>
+public sealed class BuyCoinController : CurrencyTabController<GoldShopItemUi>
+{
+    protected override int RowCount => Packs.goldPacks.Count - 1;
+
+    protected override bool LoadRow(GoldShopItemUi row, int index)
+    {
+        if (Packs.goldPacks.Find(pack => pack.packageId == index + 1) is not { } pack)
+            return false;
+
+        row.Load(
+            Ware(index, ItemInfo.ItemID.gold, pack.CurrentGold, InDiamonds(pack.diamond)),
+            _ => AskToBuy(index, pack)
+        );
+        row.LoadOldQuantity(pack.gold);
+        row.oldQuantityText.Node.SetActive(pack.CurrentGold != pack.gold);
+        return true;
+    }
+
+    private void AskToBuy(int index, WSGoldPack pack)
+    {
+        // The bonus event may have begun or ended since the cell was filled.
+        Refresh();
+        var ware = Rows[index].shopItemData;
+        PopupManager.Confirm(
+            Loc.Format("Error/ExchangeDiamondToGold", pack.diamond, ware.quantity),
+            () =>
+                WebserviceHelper.Instance.ExchangeDiamondToGold(
+                    pack.packageId,
+                    (ok, error, _) =>
+                    {
+                        if (ok)
+                            FinishExchange("buy_coin", pack.packageId, pack.gold, ware);
+                        else
+                            PopupManager.Warn(error);
+                    }
+                )
+        );
+    }
+}

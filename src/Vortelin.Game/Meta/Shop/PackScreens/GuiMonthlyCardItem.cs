@@ -1,0 +1,31 @@
+namespace Vortelin.Game;
+
+/// <summary>One benefit of a monthly card.</summary>
+public sealed class GuiMonthlyCardItem : Component
+{
+    public required Node imgBg;
+    public required Node imgRareBg;
+    public required Image imgDot;
+    public required Label txtDesc;
+    public required Node pnlIcon;
+    public required Image imgIcon;
+    public required Label txtValue;
+
+    public void SetData(GuiMonthlyCardItemData data, Color color)
+    {
+        (imgDot.Color, txtDesc.Text) = (color, Loc.Get(data.DescKey));
+        imgBg.SetActive(!data.IsRare);
+        imgRareBg.SetActive(data.IsRare);
+
+        var item = data.RewardData.AsItem;
+        bool isCounted =
+            data.RewardType
+            is MonthlyRewardType.InstantGem
+                or MonthlyRewardType.DailyGem
+                or MonthlyRewardType.DailyEgg
+                or MonthlyRewardType.VipPoint;
+        pnlIcon.SetActive(isCounted || item?.infoId == ItemInfo.ItemID.RemoveAds);
+        imgIcon.Sprite = item?.myInfo.icon;
+        txtValue.Text = isCounted ? $"x{item?.quantity}" : "";
+    }
+}

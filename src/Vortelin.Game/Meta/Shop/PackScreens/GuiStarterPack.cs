@@ -1,0 +1,32 @@
+namespace Vortelin.Game;
+
+/// <summary>The starter pack, which closes once it has been bought.</summary>
+public sealed class GuiStarterPack : StoreScreen
+{
+    public required ITemplate<GuiStarterPackItem> tileTemplate;
+    public required Node itemContent;
+    public required Image imgBrivel;
+    public required Label txtName;
+    public required VipPointsView vipPoints;
+    public required SalePriceView price;
+
+    private GuiStarterPackData View => _uiControllerData as GuiStarterPackData ?? new();
+
+    protected override void Refresh()
+    {
+        (imgBrivel.Sprite, txtName.Text) = (View.BrivelSprite, Loc.Get(View.KeyName));
+        vipPoints.Show(View.ItemDatas.Select(item => item.RewardData).VipPoints());
+        price.Show(View.ProductId, View.OriginalPricePercent);
+        itemContent.DestroyChildren();
+        foreach (var item in View.ItemDatas.Where(item => item.RewardData.AsItem?.infoId != ItemInfo.ItemID.vipPoint))
+            tileTemplate.Create(itemContent).SetData(item);
+    }
+
+    protected override void OnPurchaseSuccess(string? productId)
+    {
+        if (productId != Products.StarterPack)
+            return;
+        OnButtonCloseClicked();
+        View.OnPurchaseSuccess?.Invoke();
+    }
+}

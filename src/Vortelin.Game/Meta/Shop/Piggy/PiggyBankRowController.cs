@@ -1,0 +1,106 @@
+namespace Vortelin.Game;
+
+/// <summary>The piggy of the player's level: what it holds, its price, and the videos that add to it.</summary>
+public sealed class PiggyBankRowController : Component
+{
+    private const float FillSeconds = 1.3f;
+
+    /// <summary>One for each level; the last also serves those beyond.</summary>
+    public required IReadOnlyList<Node> piggyIcons;
+    public required Node glowDiamond;
+    public required Node diamondContainer;
+    public required ProgressBar diamondSlider;
+    public required Label textDiamond;
+    public required Label textTitle;
+    public required Label textDescription;
+    public required Label txtCompletedEvent;
+    public required Label txtTime;
+    public required Node badge;
+    public required Label badgeTxt;
+    public required Label textPrice;
+    public required VipPointsView vipPoints;
+    public required Button btnBreak;
+    public required ShineSweep btnBreakShiny;
+    public required Button btnRV;
+    public required Label txtRV;
+    public required Label txtTimeRVLeft;
+
+    private string PackId = "";
+    private Tween? filling;
+
+    private static DataManager Data => DataManager.Instance;
+
+    private static PlayerData Player => Data.playerData;
+
+    public void Refresh()
+    {
+        if (Data.metaEvent_20_Data is not { MaxPiggyLevel: > 0 } piggy)
+            return;
+
+        int level = Math.Min(Player.piggyLevelIndex, piggy.MaxPiggyLevel - 1);
+        var config = piggy.listConfigs[level];
+        PackId = piggy.IAPPackId(Player.piggyLevelIndex);
+        textTitle.Text = $"{Loc.Get("Events/PiggyBank_Title").ToUpperInvariant()} {level + 1}";
+        textDescription.Text = Loc.Format("Events/PiggyBank_Description", config.percentOfDiamondSaved);
+        badgeTxt.Text = Loc.Format("UI/Value", config.multiplyValue);
+        txtTime.Text = piggy.timeToInActive.ToString("dd'/'MM'/'yyyy");
+        textPrice.Text = StorePrice.Text(config.iapPackId);
+        vipPoints.Show(piggy.IsEventFinished ? 0 : config.vipPoint);
+        foreach (var (index, icon) in piggyIcons.Index())
+            icon.SetActive(index == Math.Min(level, piggyIcons.Count - 1));
+
+        ShowSavings(piggy);
+        ShowVideoOffer(piggy);
+    }
+
+    public void OnBreakClick() => IAPManager.instance.InitiatePurchase(PackId);
+
+    public void OnWatchRVClick()
+    {
+        if (AdsMediation.Instance.IsRewardedVideoReady())
+            AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
+        else
+            PopupManager.Instance.CreateToast(Loc.Get("Error/AdNotReady"));
+    }
+
+    private void OnRewardVideoValidated()
+    {
+        if (Player.OnWatchedAdsPiggyBank())
+        {
+            Refresh();
+            DataManager.SaveOrDefer();
+        }
+        ApplicationManager.instance.LogEvent(
+            "ad_complete",
+            new() { ["placement"] = $"piggy_bank_{Player.piggyLevelIndex}_ads" }
+        );
+    }
+
+    private void ShowSavings(MetaEvent_20_Data piggy)
+    {
+        var (saved, limit) = (Maths.RoundToInt(Player.CurrentPiggyBankSpent()), piggy.DiamondLimit);
+        bool isRunning = !piggy.IsEventFinished;
+        txtCompletedEvent.Node.SetActive(!isRunning);
+        badge.SetActive(isRunning);
+        diamondContainer.SetActive(isRunning);
+        glowDiamond.SetActive(isRunning && saved >= limit);
+        btnBreak.Node.SetActive(isRunning);
+        btnBreakShiny.Enabled = btnBreak.Interactable = isRunning && saved > 0;
+
+        textDiamond.Text = $"{saved}/{limit}";
+        filling?.Kill();
+        (diamondSlider.Max, diamondSlider.Value) = (Math.Max(1, limit), 0);
+        filling = diamondSlider.TweenValue(saved, FillSeconds).Eased(Ease.InOutQuart);
+    }
+
+    private void ShowVideoOffer(MetaEvent_20_Data piggy)
+    {
+        var rules = GameInformation.instance.videoAdInfo;
+        int videosLeft = rules.MaxPiggyAdsPerDay - Data.videoAdData.piggyRVCount;
+        btnRV.Node.SetActive(
+            rules.EnablePiggyRV && !piggy.IsEventFinished && videosLeft > 0 && !Player.IsPiggyBankFull()
+        );
+        txtRV.Text = "+" + Loc.Format("UI/PiggyPoint", rules.PiggyAdsEarn);
+        txtTimeRVLeft.Text = $"({videosLeft})";
+    }
+}

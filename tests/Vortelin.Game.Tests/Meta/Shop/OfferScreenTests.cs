@@ -1,0 +1,255 @@
+using Vortelin.Platform;
+using static Vortelin.Game.ItemInfo;
+
+namespace Vortelin.Tests;
+
+public sealed class OfferScreenTests : ShopTabTest
+{
+    private const string EggOffer = "com.tallowfern.brivel.dailyoffer3";
+
+    private static GameInformation Tables => GameInformation.instance;
+
+    private static List<WSSpecialOfferPack> Offers => Data.specialOfferPackData.specialOffers;
+
+    private static WSSpecialOfferPack DailyOffer =>
+        Offers.Single(offer => offer.type == SpecialOfferPackType.DailyOffer);
+
+    private static SpecialOfferListController OfferList => One<SpecialOfferListController>();
+
+    [Fact]
+    public void AsOffersEndTheListMovesOnToTheWeeklyOneAndThenSaysThatNoneIsLeft()
+    {
+        OpenMenu();
+        Show(UIKeys.SpecialOffer);
+        Assert.Equal(SpecialOfferPackType.PlayGameOffer, OfferList.Shown?.type);
+
+        DailyOffer.timeLeft = 0;
+        TestClock.Move(TimeSpan.FromHours(2));
+        RunSeconds(2);
+        Assert.Equal(SpecialOfferPackType.WeeklyOffer, OfferList.Shown?.type);
+
+        Offers.ForEach(offer => offer.timeLeft = 0);
+        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
+        Assert.True(OfferList.emptyNote.IsActive);
+    }
+
+    [Fact]
+    public void ACancelledOfferIsNotChargedToALaterPurchaseAndCanBeTriedAgainAtOnce()
+    {
+        OpenDailyOffer(EggOffer);
+        int countLeft = DailyOffer.countLeft;
+
+        BuyFirstItem("Cancel");
+        IAPManager.instance.InitiatePurchase(Products.RemoveAds);
+        AnswerStore("Get it");
+        Assert.Equal(countLeft, DailyOffer.countLeft);
+
+        BuyFirstItem("Get it");
+        Assert.Equal((countLeft - 1, true), (DailyOffer.countLeft, OfferList.page.rows[0].soldIcon.IsActive));
+        StartGame();
+        Assert.Equal([EggOffer], DailyOffer.boughtPacksId);
+    }
+
+    [Fact]
+    public void AFreeItemIsSavedBeforeItsPopupsWithEachEggInItsOwnMail()
+    {
+        var gift = Tables.specialOfferInfo.dailyFreeItems[0];
+        gift.rewards = [new(ItemID.diamond, 7), new(ItemID.petEggFire, 3), new(ItemID.petEgg2, 1)];
+        OpenDailyOffer(gift.packageId);
+        var (diamonds, mails) = (Player.diamond, Data.mailBoxData.listMails.Count);
+        Player.CanRemoveAdsReward = true;
+
+        Finger.Tap(OfferList.page.rows[0].shopBuyButton);
+        RunSeconds(0.5f);
+        StartGame();
+
+        Assert.Equal((diamonds + 7, mails + 3), (Player.diamond, Data.mailBoxData.listMails.Count));
+        Assert.False(DailyOffer.HasFreeItem);
+    }
+
+    [Fact]
+    public void AStaminaDiscountIsWhatTheExchangeTakes()
+    {
+        Tables.cashShopInfo.wingPacks[0].diamondObscured = 10;
+        OpenMenu();
+        Data.listMetaEventData =
+        [
+            new()
+            {
+                myType = IEventData.Type.MetaEvent_03,
+                timeToInActive = DateTime.MaxValue,
+                eventDetail = new WSEventMeta_03_Data { percentDiamondDecrease = 15 },
+            },
+        ];
+        Player.diamond = 9;
+        Show(UIKeys.CashShop);
+
+        Finger.Tap("10 9");
+        RunSeconds(1);
+        Finger.Tap("OK");
+        RunSeconds(1);
+
+        Assert.Equal(0, Player.diamond);
+    }
+
+    [Fact]
+    public void APeriodPackIsOffSaleUntilItsDaysAreOver()
+    {
+        OpenMenu();
+        Show(UIKeys.CashShop);
+        var page = Scenes.FindAll<WeeklyPackController>()[0];
+
+        page.OnClickBuy();
+        AnswerStore("Get it");
+        TestClock.Move(TimeSpan.FromDays(5.9));
+        RunSeconds(2);
+        Assert.False(page.btnBuy.Interactable);
+
+        TestClock.Move(TimeSpan.FromDays(1.1));
+        RunSeconds(2);
+        Assert.True(page.btnBuy.Interactable);
+    }
+
+    [Fact]
+    public void AMonthlyCardThatRunsOutOnScreenLosesItsTimer()
+    {
+        OpenMenu();
+        Player.MonthlyPackData.MonthlyCardData.SetIsPaid(true);
+        Show(UIKeys.MonthlyPack);
+        var timer = One<GuiMonthlyPack>().guiMonthlyCard.panelExpired;
+        Assert.True(timer.Node.IsActive);
+
+        TestClock.Move(TimeSpan.FromDays(30));
+        RunSeconds(2);
+
+        Assert.Equal((false, false), (timer.Node.IsActive, Player.MonthlyPackData.MonthlyCardData.Paid));
+    }
+
+    [Fact]
+    public void TheChapterPopupOpensAtItsChapterAndClosesWithTheLastPack()
+    {
+        OpenMenu();
+        MenuCheats.Advance(maps: 10, level: 1);
+        var bought = new List<int>();
+        Show(UIKeys.ChapterPack, new ChapterPackPopupUIData { Chapter = 3, OnBuyPackSuccess = bought.Add });
+
+        for (int pack = 0; pack < 3; pack++)
+        {
+            TapAPrice();
+            AnswerStore("Get it");
+        }
+
+        Assert.Equal([3, 1, 2], bought);
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void TheOffersThatOpenByThemselvesFollowOneAnotherAndLeaveTheMenuFree()
+    {
+        SetRemoteValues("""{ "stage_unlock_fortune_tree": "999" }""");
+        MenuCheats.Advance(maps: 12, level: 12);
+        MenuCheats.SkipIntroductions();
+        (MainMenuScreenController.holdsBackOffers, Data.countSessionOnPerDay) = (false, 2);
+        LoadMenu();
+
+        RunUntil(() => Hub.TopKey is UIKeys.MonthlyPack or UIKeys.StarterPack or UIKeys.PiggyBank);
+        RunSeconds(1);
+        PressBack();
+        RunUntil(() => Hub.TopKey == UIKeys.SpecialOffer);
+        RunSeconds(1);
+        PressBack();
+
+        RunUntil(() => Hub.IsFree);
+    }
+
+    [Fact]
+    public void ThePromptsVideoPaysAtOnceForTheHolderOfARoyalCard()
+    {
+        OpenMenu();
+        (Player.CanRemoveAdsReward, Player.gold, Data.videoAdData.nextEarnGoldTime) = (true, 0, DateTime.MinValue);
+        ApplicationManager.instance.PromptForBuyGold(1);
+        RunSeconds(1);
+
+        One<PromptForResourceController>().OnWatchClick();
+        RunSeconds(1);
+
+        Assert.Equal(Tables.videoAdInfo.goldEarnedPerVideo, Player.gold);
+    }
+
+    [Fact]
+    public void WithoutStoreOrAdsEveryScreenOpensExplainsAndCloses()
+    {
+        Settings = new()
+        {
+            Services = new() { Store = Availability.Unavailable, Ads = Availability.Unavailable },
+        };
+        RestartGame();
+        OpenMenu();
+        Player.UpdatePiggyBalance(10);
+        RunSeconds(5);
+
+        string[] keys =
+        [
+            UIKeys.CashShop,
+            UIKeys.SpecialOffer,
+            UIKeys.PiggyBank,
+            UIKeys.MonthlyPack,
+            UIKeys.StarterPack,
+            UIKeys.ChapterPack,
+        ];
+        foreach (string key in keys)
+        {
+            Show(key);
+            if (key == UIKeys.CashShop)
+                One<SpecialPackController>().Turn(1);
+            RunSeconds(1);
+            TapAPrice();
+            RunSeconds(1);
+            Assert.Contains(UiProbe.VisibleLabels(), label => label.Text == Loc.Get("Error/CantConnectToAppStore"));
+            CloseAllPopups();
+            PressBack();
+            RunSeconds(1);
+            Assert.Equal(("", false), (Hub.TopKey, Data.isPayingUser));
+        }
+    }
+
+    private static void OpenDailyOffer(string onlyItem)
+    {
+        OpenMenu();
+        DailyOffer.packs = [new() { packageId = onlyItem }];
+        Show(UIKeys.SpecialOffer);
+        Finger.Tap("Daily");
+        RunSeconds(0.5f);
+    }
+
+    private static void BuyFirstItem(string answer)
+    {
+        Finger.Tap(OfferList.page.rows[0].shopBuyButton);
+        AnswerStore(answer);
+    }
+
+    private static void TapAPrice() =>
+        Finger.Tap(
+            Scenes
+                .FindAll<Button>()
+                .First(button => UiProbe.TextOf(button).Contains('$') && UiProbe.PointToTap(button) != null)
+        );
+
+    private static void AnswerStore(string answer)
+    {
+        RunSeconds(1);
+        Finger.Tap(answer);
+        RunSeconds(1);
+        CloseAllPopups();
+    }
+
+    private static void CloseAllPopups()
+    {
+        for (int presses = 0; PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController); presses++)
+        {
+            Assert.True(presses < 30, "The popups stay open.");
+            PressBack();
+            RunSeconds(1);
+        }
+    }
+}
