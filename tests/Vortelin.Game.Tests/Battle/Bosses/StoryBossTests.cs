@@ -210,6 +210,37 @@ public sealed class StoryBossTests : BossTest
         Assert.True(ox.viewObject.bodyCollider.Enabled);
     }
 
+    [Theory]
+    [InlineData("Boss02", typeof(Boss02Bullet_Controller))]
+    [InlineData("Boss02", typeof(Boss02Apple_Controller))]
+    [InlineData("Boss03", typeof(Boss03Shadow_Controller))]
+    [InlineData("Boss03", typeof(Boss03MiniShadow_Controller))]
+    [InlineData("Boss08", typeof(Boss08BoomerangController))]
+    public void WhatABossThrowsHurtsTheMount(string name, Type kind)
+    {
+        var boss = Summon<IBossController>(name);
+        RunUntil(() => Thrown().Any(), timeLimit: 400);
+        boss.StopAllRoutines();
+        var (piece, health) = (Thrown().First(), Mount.hp);
+        foreach (var other in Pools.Bosses.Node.Children.Where(node => node != piece.Node).ToList())
+            other.SetActive(false);
+
+        Mount.immortal = false;
+        RunUntil(
+            () =>
+            {
+                Mount.Position = piece.Position;
+                return Mount.hp < health;
+            },
+            timeLimit: 1
+        );
+
+        IEnumerable<Component> Thrown() =>
+            Pools
+                .Bosses.Node.GetAllInChildren<Component>()
+                .Where(piece => kind.IsInstanceOfType(piece) && piece.Position.Y < 3);
+    }
+
     private static IBulletInfo Shot(float damage) =>
         new() { isInstalled = true, valueDetail = { damageBasic = damage } };
 
