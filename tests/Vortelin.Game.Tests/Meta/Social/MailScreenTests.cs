@@ -41,6 +41,19 @@ public sealed class MailScreenTests : MenuTest
     }
 
     [Fact]
+    public void Soulstones_of_choice_are_paid_once_though_the_game_ends_in_their_picker()
+    {
+        Box.CreateAndAddNewMail("System", MailType.League, new(RandomSoulStone, 9), Day);
+        OpenMail();
+
+        Tap("Claim");
+        StartGame();
+
+        Assert.Equal(9, Data.mountData.listMountDetail[0].soulStone);
+        Assert.Empty(Box.listMails);
+    }
+
+    [Fact]
     public void Claiming_all_leaves_eggs_and_an_expired_mail_goes()
     {
         Box.CreateAndAddNewMail("System", MailType.League, new(diamond, 7), 1);

@@ -88,7 +88,9 @@ public sealed partial class UIMailBox_Controller
         switch (result)
         {
             case { status: ClaimMailResult.Status.Unknown, reward.AsItem: { infoId: ItemID.RandomSoulStone } stones }:
-                Popups.CreatePopupSelectSoulstone(new(stones.infoId, stones.quantity), () => StartDeleteMail(mail));
+                // The picker credits the stones as it opens, so the mail must not outlast this moment.
+                Box.listMails.Remove(mail);
+                Popups.CreatePopupSelectSoulstone(new(stones.infoId, stones.quantity), Change);
                 break;
             case { status: ClaimMailResult.Status.Successful, reward: { } reward }:
                 ShowReward(reward, mail.Pack);
