@@ -33,9 +33,10 @@ public static partial class Constant
 
     public static int CeilToNearestInterval(float d, int multiplier) => multiplier * Maths.CeilToInt(d / multiplier);
 
-    /// <summary>Whether the selected story map is an authored one rather than a run of waves.</summary>
+    /// <summary>Whether the battle is on an authored story map. The selected map outlasts a change of mode.</summary>
     public static bool IsUsingCustomMap() =>
         DataManager.isInited
+        && GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode
         && DataManager.Instance.storyModeData.mapInfoSelected?.mapDetail.IsCustomMapDetail() == true;
 
     public static bool IsPiggyBankPackId(string _packId) =>

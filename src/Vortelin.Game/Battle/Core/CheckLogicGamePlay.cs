@@ -51,6 +51,7 @@ public static class CheckLogicGamePlay
 
     public static bool CheckCanBeCollided(IMountController mount) =>
         !mount.immortal
+        && !Battle.IsEnding
         && CheckCanGetItemPowerUpAttack(mount)
         && Battle.waveManager.subState != WaveManager.SubState.BossIsDying;
 

@@ -130,6 +130,66 @@ public sealed class MountControllerTests : BattleTest
     }
 
     [Fact]
+    public void The_climb_of_the_camera_under_a_resting_finger_is_no_drag()
+    {
+        StartEmptyBattle();
+        Data.sensitivity = 1;
+        Input.SendPress(Screen.Size / 2);
+        RunFrames();
+        Battle.MainCamera.Position += new Vector2(0, 1);
+        var height = Mount.Position.Y;
+
+        Input.SendMove(Screen.Size / 2 + new Vector2(5, 0));
+        RunFrames();
+
+        Assert.Equal(height, Mount.Position.Y, 3);
+    }
+
+    [Fact]
+    public void Nothing_hurts_the_mount_once_the_battle_is_won()
+    {
+        StartEmptyBattle();
+        Battle.SetUpEndGame(true);
+
+        Mount.SetUpHitByEnemy();
+
+        Assert.Equal(0, Tally.healthLost);
+    }
+
+    [Fact]
+    public void A_life_that_burns_out_during_a_blink_ends_with_it()
+    {
+        var maps = GameInformation.instance.mapTowerOfTrialsInfo.listMapInfo;
+        var map = maps.FindIndex(info => info.styleMap == MapInfo.StyleMap.BurningLife);
+        StartEmptyBattle(
+            new()
+            {
+                Mode = GameSetting.GamePlayMode.TowerOfTrials,
+                Map = map / 2,
+                Variant = map % 2,
+            }
+        );
+        Assert.True(Battle.currentGamePlayInfo.canBurningLife);
+        Mount.hp = 1.001f;
+
+        Mount.SetUpHitByEnemy();
+        RunSeconds(3.5f);
+
+        Assert.False(CheckLogicGamePlay.IsFlying(Mount));
+    }
+
+    [Fact]
+    public void A_skill_dims_the_sky_of_another_mode_although_the_last_story_map_was_an_authored_one()
+    {
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless, Map = 7 });
+        Assert.True(Data.storyModeData.mapInfoSelected?.mapDetail.IsCustomMapDetail());
+
+        Mount.SetUpSkill();
+
+        Assert.True(Battle.backgroundManager.dimMask.Node.IsActive);
+    }
+
+    [Fact]
     public void A_decoy_draws_fire_until_its_hit_points_or_its_time_run_out()
     {
         StartEmptyBattle();

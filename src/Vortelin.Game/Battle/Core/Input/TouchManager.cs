@@ -30,8 +30,6 @@ public sealed class TouchManager : Component
 
     public bool IsDragging { get; private set; }
 
-    private static Vector2 PointerInWorld => Camera.Main.ScreenToWorld(Input.PointerPosition);
-
     public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.IsOverUi;
 
     /// <summary>Switches drags on. A finger that is already down starts one at once.</summary>
@@ -79,7 +77,7 @@ public sealed class TouchManager : Component
     private void StartDrag()
     {
         if (Time.Scale != 0 && canDetectDrag)
-            (previousPosition, IsDragging) = (PointerInWorld, true);
+            (previousPosition, IsDragging) = (Input.PointerPosition, true);
     }
 
     private void HandleFingerMove()
@@ -87,8 +85,10 @@ public sealed class TouchManager : Component
         OnFingerMoveEvent?.Invoke(Input.PointerPosition, FirstFinger);
         if (!IsDragging)
             return;
-        var delta = PointerInWorld - previousPosition;
-        previousPosition += delta;
+
+        // Both ends are seen through the camera as it is now, so that its travel and its shaking are no part of a drag.
+        var delta = Camera.Main.ScreenToWorld(Input.PointerPosition) - Camera.Main.ScreenToWorld(previousPosition);
+        previousPosition = Input.PointerPosition;
         OnFingerDragEvent?.Invoke(delta, FirstFinger);
     }
 

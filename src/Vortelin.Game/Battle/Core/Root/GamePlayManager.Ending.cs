@@ -9,16 +9,17 @@ public partial class GamePlayManager
     private const float FlyOffDuration = 1;
     private const float HudCleanUpDelay = 1;
 
-    private bool isEnding;
+    /// <summary>The result is decided, though the victory may still be on show.</summary>
+    public bool IsEnding { get; private set; }
 
     public bool isWin { get; protected set; }
 
     /// <summary>Ends the battle. The first result stands: dying or quitting during the victory changes nothing.</summary>
     public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
     {
-        if (isEnding)
+        if (IsEnding)
             return;
-        (isEnding, isWin) = (true, _isWin);
+        (IsEnding, isWin) = (true, _isWin);
 
         var application = ApplicationManager.instance;
         if (!application.IsCountdownNewDayActive())

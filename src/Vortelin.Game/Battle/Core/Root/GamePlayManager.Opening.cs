@@ -203,7 +203,7 @@ public partial class GamePlayManager
 
     private void StartWaves()
     {
-        if (isEnding)
+        if (IsEnding)
             return;
         if (MapController.IsUseNewMapSystem)
         {

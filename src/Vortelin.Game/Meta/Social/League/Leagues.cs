@@ -71,8 +71,7 @@ public static class Leagues
 
         void Enter(WSStartGameResponse reply)
         {
-            ListPartnerInfo.InitMasterVeza(true);
-            ListPartnerInfo.SortListPartnerAgain();
+            BattleStart.OfferPartners();
             data.playerData.gold = reply.gold;
             data.currentDungeonEventData = null;
             data.battleDefaultTab = BattleDefaultTab.Endless;

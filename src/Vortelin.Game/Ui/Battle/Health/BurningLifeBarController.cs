@@ -57,11 +57,14 @@ public sealed class BurningLifeBarController : HealthBarOfPlayerController
             yield return null;
             if (host == null)
                 yield break;
-            if (!CheckLogicGamePlay.CheckCanBurningLife(host))
-                continue;
-            host.hp = Math.Max(0, host.hp - speedBurningLife * Time.Delta);
-            SetHp(host.hp, setNow: true);
-            if (host.hp <= 0)
+            if (CheckLogicGamePlay.CheckCanBurningLife(host))
+            {
+                host.hp = Math.Max(0, host.hp - speedBurningLife * Time.Delta);
+                SetHp(host.hp, setNow: true);
+            }
+
+            // A mount can't die while it blinks, so a life that runs out then ends with the blink.
+            if (host.hp <= 0 && CheckLogicGamePlay.CheckCanBeCollided(host))
                 break;
         }
         host.SetUpDie();
