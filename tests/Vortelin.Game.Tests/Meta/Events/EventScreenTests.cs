@@ -129,7 +129,10 @@ public sealed class EventScreenTests : MenuTest
         LoadMenu();
         for (var taps = 0; taps < 30 && Hub.TopKey != UIKeys.EventGiftedRoadPack; taps++)
         {
-            Finger.Tap(new Vector2(740, 700));
+            if (Hub.TopKey == UIKeys.SpecialOffer)
+                PressBack();
+            else
+                Finger.Tap(new Vector2(740, 700));
             RunSeconds(1);
         }
         Assert.Equal((true, UIKeys.EventGiftedRoadPack), (Road.givedFirstReward, Hub.TopKey));
