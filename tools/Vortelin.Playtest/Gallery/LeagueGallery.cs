@@ -72,7 +72,7 @@ internal sealed class LeagueGallery : IGallerySection
             },
         };
 
-    private static T AResult<T>()
+    internal static T AResult<T>()
         where T : WSLastWeekResult, new()
     {
         var result = new T

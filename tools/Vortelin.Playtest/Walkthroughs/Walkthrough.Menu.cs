@@ -51,6 +51,12 @@ internal sealed partial class Walkthrough
     [Verb("open KEY", "Opens a screen of the menu by its key: for those to which no button leads.")]
     private void OpenScreen(Line line) => MainMenuScreenController.instance.TriggerShowUI(line[0]);
 
+    [Verb("dungeon KIND", "Puts an event such as DungeonEvent_01 first in the list of dungeons: a cheat.")]
+    private void OpenDungeon(Line line) => DungeonCheats.Open(Enum.Parse<IEventData.Type>(line[0]));
+
+    [Verb("give-mounts", "Summons every mount: a cheat.")]
+    private void GiveMounts(Line line) => DungeonCheats.SummonEveryMount();
+
     [Verb("give-gear ITEM RARITY", "Puts a piece such as \"Equipment_Weapon_00 Rare\" in the bag: a cheat.")]
     private void GiveGear(Line line) =>
         MenuCheats.GiveEquipment(Enum.Parse<ItemInfo.ItemID>(line[0]), Enum.Parse<Rarity>(line[1]));

@@ -95,6 +95,28 @@ public static class LeagueRows
         }
     );
 
+    /// <summary>A list of weekly rows that can be pulled down to reload.</summary>
+    public static SlidingRanking SlidingList()
+    {
+        var rows = new Node("Rows");
+        var list = Kit.List(Widgets.RefreshIndicator().As(out var indicator), rows);
+        var pull = new ScrollRectDragToRefreshController
+        {
+            scrollRect = list,
+            dragToRefreshIndicator = indicator,
+            isDragToRefreshEnable = true,
+        };
+        return list.Node.Attach(
+            new SlidingRanking
+            {
+                rowTemplate = Weekly,
+                playerCardTemplate = PlayerCard.Template,
+                rowContainer = rows.Rect,
+                dragToRefreshController = list.Node.Attach(pull),
+            }
+        );
+    }
+
     public static RewardCellController[] PrizeCells(float size) =>
         [.. Enumerable.Range(0, MostPrizes).Select(_ => Widgets.RewardCell(size))];
 

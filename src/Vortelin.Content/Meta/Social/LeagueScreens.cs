@@ -14,7 +14,7 @@ public sealed class LeagueScreens : IContentModule
 
     private static LeagueLeaderboardPanelV2Controller BuildWeekly(Node node)
     {
-        var timer = Timer(out var clock, out var timeLeft);
+        var timer = ModePage.Timer(out var clock, out var timeLeft);
         var over = Kit.Caption("Leaderboard/WeekOver").Hidden();
         var next = Kit.Column(
             gap: 0,
@@ -26,18 +26,17 @@ public sealed class LeagueScreens : IContentModule
             Kit.Row(gap: 12, Kit.Icon(size: 104).As(out var badge), next.Grow(), timer, over, prizes)
         );
 
-        var rows = new Node("Rows");
-        var list = Kit.List(Widgets.RefreshIndicator().As(out var indicator), rows);
-        var board = Kit.Column(gap: 14, header, list.Grow()).Hidden();
+        var ranking = LeagueRows.SlidingList();
+        var board = Kit.Column(gap: 14, header, ranking.Node.Grow()).Hidden();
         var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
         var upgrade = Kit.Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
-        var page = Page(
+        var page = ModePage.Build(
             node,
-            "Leaderboard/Endless",
+            Kit.Heading("Leaderboard/Endless"),
             out var back,
             Kit.Stack(board, update, loading),
             upgrade,
-            PlayButton(out var energy).As(out var play)
+            ModePage.PlayButton(out var energy).As(out var play)
         );
 
         var screen = node.Attach(
@@ -45,19 +44,9 @@ public sealed class LeagueScreens : IContentModule
             {
                 mainCanvas = node.Require<Canvas>(),
                 contentPanel = page,
-                playerCardTemplate = PlayerCard.Template,
                 seasonPrizesTemplate = LeaguePopups.WeeklyPrizes,
                 seasonResultTemplate = LeaguePopups.WeeklyResult,
-                rowTemplate = LeagueRows.Weekly,
-                rowContainer = rows.Rect,
-                dragToRefreshController = node.Attach(
-                    new ScrollRectDragToRefreshController
-                    {
-                        scrollRect = list,
-                        dragToRefreshIndicator = indicator,
-                        isDragToRefreshEnable = true,
-                    }
-                ),
+                ranking = ranking,
                 panelLeaderboard = board,
                 panelUpdateApp = update,
                 myLoadingView = loading,
@@ -90,20 +79,23 @@ public sealed class LeagueScreens : IContentModule
             Kit.Row(
                 gap: 12,
                 Kit.Text().Align(Anchor.Left).Grow().As(out var name),
-                Timer(out var clock, out var timeLeft),
+                ModePage.Timer(out var clock, out var timeLeft),
                 season
             ),
             Kit.Row(
                 gap: 12,
                 Kit.Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
-                Timer(out var dailyClock, out var dailyLeft),
+                ModePage.Timer(out var dailyClock, out var dailyLeft),
                 day
             )
         );
         var list = Widgets.RankingList(LeagueRows.Ranked, pullsToRefresh: true);
         var board = Kit.Column(gap: 14, header, list.Node.Grow()).Hidden();
 
-        var nextSeason = Kit.Column(Kit.Body("Leaderboard/NextSeasonIn"), Timer(out var nextClock, out var nextLeft));
+        var nextSeason = Kit.Column(
+            Kit.Body("Leaderboard/NextSeasonIn"),
+            ModePage.Timer(out var nextClock, out var nextLeft)
+        );
         var processing = Kit.Body("Leaderboard/ProcessingPrize");
         var ended = Kit.Column(
                 Kit.Icon(UiIcon.Trophy, 200),
@@ -114,12 +106,12 @@ public sealed class LeagueScreens : IContentModule
             .Hidden();
         var offline = Kit.EmptyNote("Leaderboard/NoInternet", UiIcon.Warning).Hidden();
         var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
-        var page = Page(
+        var page = ModePage.Build(
             node,
-            "Leaderboard/TrophyLeague",
+            Kit.Heading("Leaderboard/TrophyLeague"),
             out var back,
             Kit.Stack(board, ended, offline, update, loading),
-            PlayButton(out var energy).As(out var play)
+            ModePage.PlayButton(out var energy).As(out var play)
         );
 
         var screen = node.Attach(
@@ -159,33 +151,5 @@ public sealed class LeagueScreens : IContentModule
         return screen;
     }
 
-    private static Node Page(Node node, string titleKey, out Button back, Node body, params Node[] buttons)
-    {
-        var page = Kit.Page(
-                Kit.Heading(titleKey),
-                Kit.BackButton().As(out back),
-                body.Grow(),
-                Kit.Row(gap: 24, buttons)
-            )
-            .Padding(new Edges(Top: Kit.TopBarHeight));
-        Kit.Canvas(node).With(Kit.Blocker(), page);
-        return page;
-    }
-
-    private static Node Timer(out ClockController clock, out Label timeLeft) =>
-        Kit.Row(gap: 6, MenuArt.Clock(40).As(out clock), Kit.Caption().As(out timeLeft));
-
     private static Node LoadingNote() => Kit.EmptyNote("Leaderboard/Loading", UiIcon.Trophy);
-
-    private static Button PlayButton(out Label energy) =>
-        Kit.Button(
-                Tone.Main,
-                Kit.Row(
-                    gap: 18,
-                    Kit.Heading("Leaderboard/Play"),
-                    Kit.Amount(UiIcon.Stamina, Kit.Heading().As(out energy))
-                )
-            )
-            .MinSize(340, 116)
-            .Named("Play");
 }

@@ -21,6 +21,7 @@ public static class BasicPopups
                     toastPrefab = Toast,
                     popupMessagePrefab = Message,
                     popupDialogPrefab = Dialog,
+                    popupBossRaidTicketPrefab = RaidScreen.TicketPopup,
                     popupInfoPrefab = InfoPopups.Info,
                     popupInfoEquipmentPrefab = InfoPopups.Equipment,
                     popupRewardInfoPrefab = InfoPopups.Rewards,

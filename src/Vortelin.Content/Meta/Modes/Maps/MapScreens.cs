@@ -174,7 +174,7 @@ public sealed class MapScreens : IContentModule
             Text().Align(Anchor.Left).As(out var title),
             Monsters(60, 72).Align(Anchor.Left).As(out var monsters)
         );
-        var card = Card(Row(Icon(size: 76).As(out var style), floor.Grow(), state.Width(180)));
+        var card = Card(Row(Icon(size: 76).As(out var style), floor.Grow(), state.Width(206)));
         node.Height(RowHeight).Add(card.Fill());
 
         var row = node.Attach(

@@ -23,6 +23,10 @@ public class DungeonEventData : IEventData
     public List<int> diamondForRevive = [];
     public bool isLocked = true;
 
+    /// <summary>Opens an event that no level opens, for the developers' own visits.</summary>
+    [NonSerialized]
+    public bool isOpenToAll;
+
     /// <summary>Sets when the next key comes back, in seconds from now.</summary>
     public int timeForNextKey
     {
@@ -32,7 +36,7 @@ public class DungeonEventData : IEventData
     public virtual Sprite? spriteBg => Sprite.Load(BackgroundPath);
 
     /// <summary>The player level from which the event is open.</summary>
-    public virtual int levelUnlocked => NeverUnlockedLevel;
+    public virtual int levelUnlocked => isOpenToAll ? 0 : NeverUnlockedLevel;
 
     protected string BackgroundPath => $"Sprites/DungeonEvents/{myType}";
 

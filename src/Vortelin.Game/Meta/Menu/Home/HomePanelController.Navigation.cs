@@ -32,7 +32,7 @@ public sealed partial class HomePanelController
 
     public void OnButtonStoryClicked() => Hub.ShowOverTabs(UIKeys.StoryBook);
 
-    public void OnButtonDungeonListClicked() => Hub.ShowOverTabs(UIKeys.DungeonEvent);
+    public void OnButtonDungeonListClicked() => Hub.TriggerShowUI(UIKeys.DungeonEvent);
 
     public void OnButtonBattleClicked() => ShowBattle(BattleController.Tab.Adventure);
 

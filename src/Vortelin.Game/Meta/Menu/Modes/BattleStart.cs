@@ -19,6 +19,15 @@ public static class BattleStart
         }
     }
 
+    /// <summary>False, with the offer of more, while the player has too little stamina.</summary>
+    public static bool HasStamina(int cost)
+    {
+        if (Data.playerData.staminaInfo.stamina >= cost)
+            return true;
+        ApplicationManager.instance.PromptForBuyStamina(cost);
+        return false;
+    }
+
     /// <summary>Selects a story map, asks the service for a game on it, and loads the battle.</summary>
     public static void Story(int map)
     {
@@ -52,10 +61,22 @@ public static class BattleStart
     /// <summary>Keeps what the service answered, saves, and loads the battle.</summary>
     public static void Enter(GameSetting.GamePlayMode mode, WSStartGameResponse reply)
     {
+        Record(reply.gameId, reply.staminaInfo);
+        Load(mode);
+    }
+
+    /// <summary>Keeps the id and the start of a game that the service has granted.</summary>
+    public static void Record(string gameId, WSStaminaInfo staminaLeft)
+    {
         Data.startGameTime = (float)Time.RealNow;
         Data.startGameDateTime = Clock.UtcNow;
-        Data.gameId = reply.gameId;
-        Data.playerData.staminaInfo = reply.staminaInfo;
+        Data.gameId = gameId;
+        Data.playerData.staminaInfo = staminaLeft;
+    }
+
+    /// <summary>Saves, and loads the battle.</summary>
+    public static void Load(GameSetting.GamePlayMode mode)
+    {
         GameSetting.gamePlayMode = mode;
         DataManager.Save();
         Preferences.Flush();

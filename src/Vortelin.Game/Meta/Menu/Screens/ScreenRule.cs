@@ -24,6 +24,7 @@ internal sealed record ScreenRule(bool CoversHub, TopBarPlace TopBar, bool Plays
             or UIKeys.Mailbox
             or UIKeys.EventList
             or UIKeys.BossRaidPanel
+            or UIKeys.DungeonEvent
             or UIKeys.LeaderboardLeague
             or LeagueLeaderboardPanelController.ScreenKey
             or UIKeys.TowerTrialPanel => new(CoversHub: true, TopBarPlace.Above),

@@ -57,13 +57,9 @@ public static class Leagues
         if (
             SceneLoader.isLoading
             || !BattleStart.HasRoomForLoot(screen?.OnPlayGameWhenFullPet, screen?.OnPlayGameWhenFullEquipment)
+            || !BattleStart.HasStamina(cost)
         )
             return;
-        if (data.playerData.staminaInfo.stamina < cost)
-        {
-            ApplicationManager.instance.PromptForBuyStamina(cost);
-            return;
-        }
         WebserviceHelper.Instance.StartGame(
             featuredMonsterId: null,
             ServiceReply.BehindOverlay<WSStartGameResponse>(Enter)

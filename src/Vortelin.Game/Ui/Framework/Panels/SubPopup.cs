@@ -6,7 +6,7 @@ public abstract class SubPopup : GuiBase
     /// <summary>Raised once it has closed.</summary>
     public Action? onBack;
 
-    private string BackKeyEntry => $"{GetType().Name}_{nameof(OnButtonCloseClicked)}";
+    protected virtual string BackKeyEntry => $"{GetType().Name}_{nameof(OnButtonCloseClicked)}";
 
     public override void Show()
     {

@@ -10,6 +10,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     public required ITemplate<ToastController> toastPrefab;
     public required ITemplate<PopupMessageController> popupMessagePrefab;
     public required ITemplate<PopupDialogController> popupDialogPrefab;
+    public required ITemplate<PopupBossRaidTicket> popupBossRaidTicketPrefab;
 
     private readonly List<IPopupController> openPopups = [];
 
@@ -68,7 +69,13 @@ public sealed partial class PopupManager : Singleton<PopupManager>
         AddPopupActive(message);
     }
 
-    // TODO(PopupBossRaidTicket): CreatePopupBossRaidTicket and its template
+    /// <summary>Says that the day's raids are used up, and counts down to the next ones.</summary>
+    public void CreatePopupBossRaidTicket(string title, string submitButton, TimeSpan timeLeft, string ticket)
+    {
+        var popup = Spawn(popupBossRaidTicketPrefab);
+        popup.Init2(title, submitButton, timeLeft, ticket, Closer(popup));
+        AddPopupActive(popup);
+    }
 
     public void AddPopupActive(IPopupController _popup)
     {

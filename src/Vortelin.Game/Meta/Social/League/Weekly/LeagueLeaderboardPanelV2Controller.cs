@@ -1,14 +1,13 @@
 namespace Vortelin.Game;
 
 /// <summary>The endless mode's screen: this week's table, the score that the next league takes, and the way into battle.</summary>
-public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
+public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
 {
     private const string BackKeyEntry = "LeagueLeaderboardPanelV2Controller_OnClickButtonClose";
 
-    public required ITemplate<ViewPlayerInfoController> playerCardTemplate;
     public required ITemplate<LeagueSeasonPrizesV2Controller> seasonPrizesTemplate;
     public required ITemplate<SeasonResultV2Controller> seasonResultTemplate;
-    public required ScrollRectDragToRefreshController dragToRefreshController;
+    public required SlidingRanking ranking;
     public required Node panelLeaderboard;
     public required Node panelUpdateApp;
     public required Node myLoadingView;
@@ -24,7 +23,6 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     public required Label textEnergy;
 
     private LeagueLeaderboardUIData? screenData;
-    private ViewPlayerInfoController? playerCard;
     private LeagueSeasonPrizesV2Controller? seasonPrizes;
     private SeasonResultV2Controller? seasonResult;
     private Routine? countdownSeasonTimeLeftRoutine;
@@ -51,10 +49,10 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
         myLoadingView.SetActive(leaderboardDataV2.leaderboards.Count == 0);
         if (leaderboardDataV2.leaderboards.Count > 0)
             RefreshUi(animated: false);
-        ShowNewScoreInOldPlace();
+        ranking.ShowNewScoreInOldPlace(Data.bestScoreInWeek2, leaderboardDataV2.isRankedUp);
         LoadLeaderboard();
         CalculateNotificationBadge();
-        StartRoutine(ShowRankUpThenNewOpponent());
+        StartRoutine(ranking.ShowRankUpThenNewOpponent(() => isLoadingLeaderboard, () => RefreshUi(animated: true)));
     }
 
     public override void Hide(Action? callback = null)
@@ -79,7 +77,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     public void OnButtonInfoClicked() =>
         (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);
 
-    protected override void OnCreate() => dragToRefreshController.onRefreshTriggered = RefreshLeaderboard;
+    protected override void OnCreate() => ranking.dragToRefreshController.onRefreshTriggered = RefreshLeaderboard;
 
     protected override void OnDestroy()
     {
@@ -87,15 +85,12 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
         ApplicationManager.instance.OrNull()?.ClearLoadLeaderboardOnFinishedCallback();
     }
 
-    private void OnLeaderboardRowClicked(WSLeaderBoardItem line) =>
-        (playerCard ??= playerCardTemplate.Create()).Show(line);
-
     private void LoadLeaderboard()
     {
         isLoadingLeaderboard = true;
         ApplicationManager.instance.CheckAndLoadLeaderboard(_ =>
         {
-            dragToRefreshController.FinishRefresh();
+            ranking.dragToRefreshController.FinishRefresh();
             myLoadingView.SetActive(false);
             isLoadingLeaderboard = false;
         });
@@ -121,7 +116,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
             return;
 
         ShowNextLeague();
-        LayOutRows(league.leaderboards, animated);
+        ranking.LayOutRows(league.leaderboards, league.isRankedUp, animated);
         countdownSeasonTimeLeftRoutine?.Stop();
         if (!isOver)
             countdownSeasonTimeLeftRoutine = StartRoutine(CountdownSeasonTimeLeft());
@@ -143,7 +138,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller : GuiBase
     {
         (seasonResult ??= seasonResultTemplate.Create()).Show(league.scoreOfLastLeague);
         (league.hasReward, league.scoreOfLastLeague, league.leaderboards) = (false, 0, []);
-        needScrollToPlayer = true;
+        ranking.needScrollToPlayer = true;
         MainMenuScreenController.instance.UpdateMailHomePanelData();
         RefreshLeaderboard();
     }

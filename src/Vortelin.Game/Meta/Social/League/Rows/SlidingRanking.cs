@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
-// The table. Rows are placed by hand rather than by a layout, so that they can slide from place to place.
-public sealed partial class LeagueLeaderboardPanelV2Controller
+/// <summary>A short ranking whose rows are placed by hand rather than by a layout, so that they can slide.</summary>
+public sealed class SlidingRanking : Component
 {
     private const float RowGap = 10;
     private const float SlideTime = 0.5f;
@@ -10,20 +10,27 @@ public sealed partial class LeagueLeaderboardPanelV2Controller
     private const float LiftedScale = 1.05f;
 
     public required ITemplate<LeaderboardRowV2Controller> rowTemplate;
+    public required ITemplate<ViewPlayerInfoController> playerCardTemplate;
     public required UiRect rowContainer;
+    public required ScrollRectDragToRefreshController dragToRefreshController;
+    public bool needScrollToPlayer = true;
+
+    /// <summary>Told the place of a row whose player's card has been opened.</summary>
+    public Action<int>? onRowClicked;
 
     private List<LeaderboardRowV2Controller> rows = [];
-    private bool needScrollToPlayer = true;
+    private ViewPlayerInfoController? playerCard;
 
     private ScrollView scrollRect => dragToRefreshController.scrollRect;
 
     private float RowPitch => rowTemplate.PrototypeNode.Rect.Height + RowGap;
 
-    private int OwnPlace => rows.FindIndex(row => row.item.isMe());
+    /// <summary>The index of the player's row, or -1.</summary>
+    public int OwnPlace => rows.FindIndex(row => row.item.isMe());
 
     private Vector2 PlaceOf(int index) => new(0, -index * RowPitch);
 
-    private void LayOutRows(List<WSLeaderBoardItem> table, bool animated)
+    public void LayOutRows(List<WSLeaderBoardItem> table, bool isRankUp, bool animated)
     {
         var leaving = rows;
         rows = [];
@@ -33,8 +40,8 @@ public sealed partial class LeagueLeaderboardPanelV2Controller
             var row = kept ?? rowTemplate.Create(rowContainer);
             leaving.Remove(row);
             rows.Add(row);
-            row.onClick = OnLeaderboardRowClicked;
-            row.SetData(line, line.isMe() && leaderboardDataV2.isRankedUp);
+            row.onClick = OnRowClicked;
+            row.SetData(line, line.isMe() && isRankUp);
             MoveRow(row, PlaceOf(index), animated, isNew: kept == null);
         }
         leaving.ForEach(row => RemoveRow(row, animated));
@@ -49,6 +56,7 @@ public sealed partial class LeagueLeaderboardPanelV2Controller
     {
         var rect = row.Node.Rect;
         row.Node.CompleteTweens();
+        row.Node.Scale = Vector2.One;
         if (!animated)
         {
             rect.AnchoredPosition = place;
@@ -77,23 +85,31 @@ public sealed partial class LeagueLeaderboardPanelV2Controller
         row.canvasGroup.TweenAlpha(0, SlideTime).OnComplete(row.Node.Destroy);
     }
 
-    private void ShowNewScoreInOldPlace()
+    /// <summary>Gives the player's row its new score where it stands, ready for the climb.</summary>
+    public void ShowNewScoreInOldPlace(int score, bool isRankUp)
     {
         if (rows.ElementAtOrDefault(OwnPlace) is not { } own)
             return;
-        own.item.score = Data.bestScoreInWeek2;
-        own.SetData(own.item, leaderboardDataV2.isRankedUp);
+        own.item.score = score;
+        own.SetData(own.item, isRankUp);
     }
 
-    private IEnumerator ShowRankUpThenNewOpponent()
+    /// <summary>Plays the climb, and then slides into the table that was being loaded meanwhile.</summary>
+    public IEnumerator ShowRankUpThenNewOpponent(Func<bool> isLoading, Action layOutLoadedTable)
     {
         yield return Wait.Seconds(CommonTweenFunction.ShowDuration);
         yield return Climb();
-        yield return Wait.While(() => isLoadingLeaderboard);
+        yield return Wait.While(isLoading);
 
-        RefreshUi(animated: true);
+        layOutLoadedTable();
         yield return Wait.Seconds(SlideTime / 2);
         ScrollTo(OwnPlace, SlideTime);
+    }
+
+    private void OnRowClicked(WSLeaderBoardItem line)
+    {
+        (playerCard ??= playerCardTemplate.Create()).Show(line);
+        onRowClicked?.Invoke(rows.FindIndex(row => row.item == line));
     }
 
     /// <summary>Lifts the player's row, carries it past the scores that it has beaten, and sets it down again.</summary>

@@ -1,0 +1,55 @@
+namespace Vortelin.Game;
+
+/// <summary>The block over the tower's floors: the resets left, the price of the next, and the time to their refill.</summary>
+public sealed class UITowerOfTrialsInfo_Controller : Component
+{
+    public required Label textDungeonDescription;
+    public required Label textDungeonResetCount;
+    public required Label txtTimeLeft;
+    public required ClockController clock;
+    public required Button buttonReset;
+    public required Node textResetFree;
+    public required Node panelResetDiamond;
+    public required Label textResetPrice;
+
+    private Routine? countdown;
+
+    private static DungeonEvent_04_Data Tower => DataManager.Instance.dungeonTowerOfTrialsData;
+
+    public void StartShow()
+    {
+        countdown?.Stop();
+        countdown = StartRoutine(CountdownTimeLeft());
+    }
+
+    private void StartRefresh()
+    {
+        bool isCleared = Tower.currentMap >= Tower.listMapInfo.Count;
+        textDungeonDescription.Text = Loc.Get(isCleared ? "Tower/Cleared" : Tower.myInfo.descriptionTerm);
+        textDungeonResetCount.Text = $"{Loc.Get("UI/Reset")}: {Tower.currentKey}/{Tower.maxCurrentKey}";
+
+        bool hasPrice = Tower.CanReset && !Tower.canRefreshFree;
+        buttonReset.Interactable = Tower.CanReset;
+        textResetFree.SetActive(!hasPrice);
+        panelResetDiamond.SetActive(hasPrice);
+        textResetPrice.Text = $"{Tower.diamondNeedToRefresh}";
+    }
+
+    private IEnumerator CountdownTimeLeft()
+    {
+        while (true)
+        {
+            Tower.RecalculateEventKey();
+            StartRefresh();
+            txtTimeLeft.Text = Leagues.CountdownText(TimeSpan.Zero);
+            yield return Leagues.CountDown(
+                Tower.timeToRegainMaxKey,
+                clock,
+                left => txtTimeLeft.Text = Leagues.CountdownText(left)
+            );
+
+            // The refill goes by the device's clock, which may not have got there yet.
+            yield return Wait.Seconds(1);
+        }
+    }
+}

@@ -1,0 +1,140 @@
+namespace Vortelin.Game.Tests;
+
+public sealed class TowerAndRaidTests : MenuTest
+{
+    private static DungeonEvent_04_Data Tower => Data.dungeonTowerOfTrialsData;
+
+    private static BossRaidStorage.BossRaidData Raid => BossRaidStorage.Instance.Data;
+
+    private static UITowerOfTrials_Controller TowerScreen =>
+        Hub.GetScreen<UITowerOfTrials_Controller>(UIKeys.TowerTrialPanel);
+
+    private static UIBossRaidPanelController RaidScreen =>
+        Hub.GetScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel);
+
+    [Fact]
+    public void A_floor_does_not_start_without_its_stamina()
+    {
+        OpenMenu();
+        Show(UIKeys.TowerTrialPanel);
+        int stamina = Data.playerData.staminaInfo.stamina = Tower.listMapInfo[0].staminaCost - 1;
+
+        TowerScreen.OnClickButtonPlay();
+        RunSeconds(1);
+
+        Assert.Equal(stamina, Data.playerData.staminaInfo.stamina);
+        Assert.Null(Data.currentDungeonEventData);
+    }
+
+    [Theory]
+    [InlineData(-1, 3)]
+    [InlineData(0, 2)]
+    public void A_paid_reset_takes_its_whole_price_or_is_refused(int spare, int resetsLeft)
+    {
+        OpenMenu();
+        (Tower.canRefreshFree, Data.playerData.diamond) = (false, Tower.diamondNeedToRefresh + spare);
+        Show(UIKeys.TowerTrialPanel);
+
+        TowerScreen.OnClickButtonReset();
+        PopupManager.Instance.popupsActive.OfType<PopupDialogController>().FirstOrDefault()?.OnButtonYesClicked();
+        RunSeconds(2);
+
+        Assert.Equal(resetsLeft, Tower.currentKey);
+        Assert.Equal(spare < 0 ? Tower.diamondNeedToRefresh + spare : 0, Data.playerData.diamond);
+    }
+
+    [Fact]
+    public void The_tower_waits_while_only_its_countdown_has_run_out_and_then_shows_the_refill()
+    {
+        OpenMenu();
+        (Tower.currentKey, Tower.canRefreshFree) = (0, false);
+
+        // At the very moment the countdown is over, and the refill is not yet due.
+        Tower.timeToRegainMaxKey = Clock.LocalNow;
+        Hub.TriggerShowUI(UIKeys.TowerTrialPanel);
+        Assert.False(TowerScreen.towerInfo.buttonReset.Interactable);
+        TestClock.Move(TimeSpan.FromSeconds(1));
+        RunSeconds(3);
+
+        Assert.Equal("Resets: 3/3", TowerScreen.towerInfo.textDungeonResetCount.Text);
+        Assert.True(TowerScreen.towerInfo.buttonReset.Interactable);
+    }
+
+    [Fact]
+    public void A_day_that_turns_on_screen_brings_attempts_a_new_boss_and_a_running_clock()
+    {
+        OpenMenu();
+        Raid.CheckForRefresh();
+        Raid.CurrentAttempt = 0;
+        Show(UIKeys.BossRaidPanel);
+        var boss = RaidScreen.textBossName.Text;
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+        var time = RaidScreen._textClock.Text;
+        RunSeconds(2);
+
+        Assert.Equal("3/3", RaidScreen._attempt.Text);
+        Assert.NotEqual(boss, RaidScreen.textBossName.Text);
+        Assert.NotEqual(time, RaidScreen._textClock.Text);
+    }
+
+    [Fact]
+    public void A_week_that_turns_in_the_shop_restocks_it_and_takes_the_coins()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        (Raid.BossCoin, Raid.ShopData.ListItem[0].numberOfPacks) = (500, 0);
+        RaidScreen._toggles.Toggles[(int)UIBossRaidPanelController.BossRaidTab.DailyShop].IsOn = true;
+        var shop = RaidScreen._bossRaidDailyShopController;
+        Assert.Equal("500", shop._textBossPoint.Text);
+
+        TestClock.Move(TimeSpan.FromDays(7));
+        RunSeconds(3);
+
+        Assert.Equal("0", shop._textBossPoint.Text);
+        Assert.True(Raid.ShopData.ListItem[0].numberOfPacks > 0);
+        Assert.True(Raid.NextRefresh > Raid.Now);
+    }
+
+    [Fact]
+    public void Opening_the_raid_does_not_make_other_draws_repeat()
+    {
+        OpenMenu();
+        Assert.NotEqual(DrawAfterRefresh(), DrawAfterRefresh());
+
+        static float DrawAfterRefresh()
+        {
+            Raid.CheckForRefresh();
+            return Rng.Value;
+        }
+    }
+
+    [Fact]
+    public void Without_an_attempt_the_ticket_popup_comes_before_the_offer_of_stamina()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        (Raid.CurrentAttempt, Data.playerData.staminaInfo.stamina) = (0, 0);
+
+        RaidScreen.OnButtonPlayClick();
+
+        var popup = Assert.IsType<PopupBossRaidTicket>(Assert.Single(PopupManager.Instance.popupsActive));
+        Assert.Equal("0/3", popup._textTicket.Text);
+    }
+
+    [Fact]
+    public void Two_clicks_pay_for_one_raid()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        int stamina = Data.playerData.staminaInfo.stamina;
+
+        RaidScreen.OnButtonPlayClick();
+        RunSeconds(0.2f);
+        RaidScreen.OnButtonPlayClick();
+        RunSeconds(0.2f);
+
+        Assert.Equal((2, stamina - 2), (Raid.CurrentAttempt, Data.playerData.staminaInfo.stamina));
+    }
+}
