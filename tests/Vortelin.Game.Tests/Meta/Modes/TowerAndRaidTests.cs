@@ -49,11 +49,13 @@ public sealed class TowerAndRaidTests : MenuTest
         OpenMenu();
         (Tower.currentKey, Tower.canRefreshFree) = (0, false);
 
-        // At the very moment the countdown is over, and the refill is not yet due.
-        Tower.timeToRegainMaxKey = Clock.LocalNow;
-        Hub.TriggerShowUI(UIKeys.TowerTrialPanel);
+        // By the game's clock the refill is due, and by the device's it is an hour away.
+        DateTimeHelper.Instance.SimulateTime(Clock.LocalNow.AddHours(2));
+        Tower.timeToRegainMaxKey = Clock.LocalNow.AddHours(1);
+        Show(UIKeys.TowerTrialPanel);
         Assert.False(TowerScreen.towerInfo.buttonReset.Interactable);
-        TestClock.Move(TimeSpan.FromSeconds(1));
+
+        TestClock.Move(TimeSpan.FromHours(2));
         RunSeconds(3);
 
         Assert.Equal("Resets: 3/3", TowerScreen.towerInfo.textDungeonResetCount.Text);

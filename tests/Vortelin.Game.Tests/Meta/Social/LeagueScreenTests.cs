@@ -47,6 +47,8 @@ public sealed class LeagueScreenTests : MenuTest
     [Theory]
     [InlineData(UIKeys.LeaderboardLeague, null, "NPC")]
     [InlineData(UIKeys.LeaderboardLeague, "<html>", "NPC")]
+    [InlineData(UIKeys.BossRaidPanel, null, "GuEst")]
+    [InlineData(UIKeys.BossRaidPanel, "<html>", "GuEst")]
     [InlineData(LeagueLeaderboardPanelController.ScreenKey, null, "can't be reached")]
     [InlineData(LeagueLeaderboardPanelController.ScreenKey, "<html>", "can't be reached")]
     public void With_a_broken_service_a_board_opens_or_says_why_not(string screen, string? reply, string shown)
