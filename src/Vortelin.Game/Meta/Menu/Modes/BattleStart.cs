@@ -78,6 +78,9 @@ public static class BattleStart
     public static void Load(GameSetting.GamePlayMode mode)
     {
         GameSetting.gamePlayMode = mode;
+        // A tutorial can start a battle before the menu has worked through its queue; the result must still be shown.
+        if (Data.mainMenuDefaultScreen == MainMenuDefaultScene.None)
+            Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         DataManager.Save();
         Preferences.Flush();
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
