@@ -8,6 +8,7 @@ internal sealed record CommandLine
 
         Usage: vortelin [options]
           --data-dir FOLDER   keep the save and the settings there, not in your user folder
+          --dev               offer the developer tools
           --version           print the version
           --help              print this
 
@@ -19,6 +20,7 @@ internal sealed record CommandLine
     public bool WantsHelp { get; init; }
 
     public bool WantsVersion { get; init; }
+    public bool IsDeveloper { get; init; }
 
     /// <summary>What is wrong with the arguments, if anything.</summary>
     public string? Mistake { get; init; }
@@ -28,6 +30,7 @@ internal sealed record CommandLine
         {
             [] => new CommandLine(),
             ["--help" or "-h", .. var rest] => Parse(rest) with { WantsHelp = true },
+            ["--dev", .. var rest] => Parse(rest) with { IsDeveloper = true },
             ["--version", .. var rest] => Parse(rest) with { WantsVersion = true },
             ["--data-dir", not "" and var folder, .. var rest] => Parse(rest) with
             {

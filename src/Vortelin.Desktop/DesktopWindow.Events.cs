@@ -32,7 +32,7 @@ public sealed partial class DesktopWindow
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
-            if (PassesInput && (HasFocus || next.Kind == SdlEventKind.MouseUp))
+            if (PassesInput && (HasFocus || next.Kind is SdlEventKind.MouseUp or SdlEventKind.KeyUp))
                 PassOn(next);
         }
     }
@@ -74,6 +74,9 @@ public sealed partial class DesktopWindow
                 break;
             case { Kind: SdlEventKind.Text }:
                 Input.SendText(happened.Text);
+                break;
+            case { Kind: SdlEventKind.KeyDown or SdlEventKind.KeyUp, KeyCode: ' ' }:
+                Input.SendHold(Key.Space, happened.Kind == SdlEventKind.KeyDown);
                 break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: 'v', IsShortcut: true }:
                 Input.SendKey(Key.Paste);

@@ -30,10 +30,10 @@ internal static class Program
                 $"Vortelin can't keep its data in {options.DataFolder}; name another folder with --data-dir."
             );
         }
-        return Play(options.DataFolder);
+        return Play(options.DataFolder, options.IsDeveloper);
     }
 
-    private static int Play(string dataFolder)
+    private static int Play(string dataFolder, bool isDeveloper)
     {
         Log.Written += PrintDefect;
         try
@@ -46,6 +46,7 @@ internal static class Program
                     Clock = new SystemClock(),
                     Seed = Environment.TickCount,
                     HasWindow = true,
+                    IsDeveloper = isDeveloper,
                 }
             );
             window.Play();

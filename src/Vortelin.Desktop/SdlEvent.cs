@@ -7,6 +7,7 @@ internal enum SdlEventKind : uint
     Quit = 0x100,
     Window = 0x200,
     KeyDown = 0x300,
+    KeyUp = 0x301,
     Text = 0x303,
     MouseMove = 0x400,
     MouseDown,

@@ -31,11 +31,19 @@ public abstract class GameTest : EngineTest
     /// <summary>Whether the next start goes on into the real login scene.</summary>
     protected bool UsesRealLogin { get; set; }
 
+    /// <summary>Whether the next start offers the developer tools.</summary>
+    protected bool IsDeveloper { get; set; }
+
     /// <summary>Boots until the login scene is up. A game still running is dropped without saving, as in a crash.</summary>
     protected void StartGame(string? dataFolder = null)
     {
         EndGame(GameLoop.Shutdown);
-        var host = new HostSettings { DataFolder = dataFolder ?? DataFolder, Clock = TestClock };
+        var host = new HostSettings
+        {
+            DataFolder = dataFolder ?? DataFolder,
+            Clock = TestClock,
+            IsDeveloper = IsDeveloper,
+        };
         GameHost.Start(host, Settings, AdjustServices);
         if (!UsesRealLogin)
             Scenes.Register(SceneNames.Login, _ => { });

@@ -18,7 +18,13 @@ public sealed class BootScene : IContentModule
             Kit.Column(Kit.Heading("UI/Loading"), bar).Width(560).At(Anchor.Bottom, y: 170)
         );
 
-        var loader = screen.Attach(new AutoLoadSingleTonObjects1 { singletonObjects = ServiceObjects.All });
+        var loader = screen.Attach(
+            new AutoLoadSingleTonObjects1
+            {
+                singletonObjects = ServiceObjects.All,
+                developerTools = DevOverlay.Template,
+            }
+        );
         screen.Attach(new LoadScene1 { progressSlider = bar, loader = loader });
     }
 }

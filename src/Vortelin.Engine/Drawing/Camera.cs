@@ -22,7 +22,10 @@ public sealed class Camera : Component
 
     public Color Background { get; set; } = DrawList.Backdrop;
 
-    public Vector2 ViewSize => new Vector2(Screen.Aspect, 1) * (2 * Size);
+    /// <summary>Width over height. Only a camera that takes snapshots differs from the screen.</summary>
+    public float Aspect { get; set; } = Screen.Aspect;
+
+    public Vector2 ViewSize => new Vector2(Aspect, 1) * (2 * Size);
 
     /// <summary>The part of the world that shows.</summary>
     public Rect View => Rect.FromCenter(Position, ViewSize);

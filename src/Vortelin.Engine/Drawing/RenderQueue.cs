@@ -63,6 +63,12 @@ internal sealed class RenderQueue
             list.Add(entry.Renderer);
     }
 
+    public void DrawOnly(DrawList list, Node subject)
+    {
+        foreach (var entry in sorted.Where(entry => entry.Renderer.Node.IsWithin(subject)))
+            list.Add(entry.Renderer);
+    }
+
     private readonly record struct Entry(Renderer Renderer, int Ticket)
     {
         public SortKey Key => Renderer.Slot.Key;

@@ -24,6 +24,15 @@ public static class SceneDrawing
         list.End();
     }
 
+    /// <summary>Fills the list with one object alone, as a camera sees it.</summary>
+    internal static void BuildOnly(DrawList list, int width, int height, Camera camera, Node subject)
+    {
+        Sort();
+        list.Begin(width, height, camera.DrawnWorldToViewport);
+        topLevel.DrawOnly(list, subject);
+        list.End();
+    }
+
     internal static void Add(Renderer renderer)
     {
         renderer.Slot.Index = Renderers.Count;

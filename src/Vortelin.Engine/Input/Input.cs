@@ -7,6 +7,7 @@ namespace Vortelin.Engine;
 public static class Input
 {
     private static readonly Queue<Event> Pending = new();
+    private static readonly HashSet<Key> Held = [];
     private static Key? pressedKey;
 
     static Input() => GameLoop.ResetOnShutdown(Reset);
@@ -45,6 +46,10 @@ public static class Input
     public static bool WasAnyPressed => WasPointerPressed || pressedKey != null || TypedText != "";
 
     public static bool WasPressed(Key key) => pressedKey == key;
+
+    public static bool IsHeld(Key key) => Held.Contains(key);
+
+    public static void SendHold(Key key, bool isHeld) => _ = isHeld ? Held.Add(key) : Held.Remove(key);
 
     public static void SendMove(Vector2 position) => Pending.Enqueue(new(EventKind.Move, position));
 
@@ -100,6 +105,7 @@ public static class Input
     private static void Reset()
     {
         Pending.Clear();
+        Held.Clear();
         (PointerPosition, IsPointerDown) = (Vector2.Zero, false);
         BeginFrame();
     }

@@ -15,4 +15,7 @@ public enum Key
     Home,
     End,
     Paste,
+
+    /// <summary>Only ever held; typed, it is a letter like any other.</summary>
+    Space,
 }

@@ -12,4 +12,7 @@ public sealed record HostSettings
 
     /// <summary>False when nobody sees or hears the game, so that pictures and sounds need not be made.</summary>
     public bool HasWindow { get; init; }
+
+    /// <summary>Whether the developer tools are on offer.</summary>
+    public bool IsDeveloper { get; init; }
 }

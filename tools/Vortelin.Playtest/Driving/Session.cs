@@ -28,6 +28,7 @@ internal sealed partial class Session : IDisposable
             Clock = Clock,
             Seed = seed ?? arguments.Number("seed", 1),
             HasWindow = arguments.Has("window"),
+            IsDeveloper = arguments.Has("dev"),
         };
         Log.Written += Record;
     }
@@ -35,7 +36,7 @@ internal sealed partial class Session : IDisposable
     /// <summary>Raised before every frame, for whoever steers or watches.</summary>
     public event Action? Stepping;
 
-    public HostSettings Host { get; }
+    public HostSettings Host { get; private set; }
 
     public SimulatedClock Clock { get; }
 
@@ -77,6 +78,15 @@ internal sealed partial class Session : IDisposable
         Clock.Move(absence);
         GameLoop.SetPaused(false);
         Step();
+    }
+
+    /// <summary>Starts the game afresh with the developer tools.</summary>
+    public void RestartAsDeveloper()
+    {
+        if (IsStarted)
+            QuitGame();
+        Host = Host with { IsDeveloper = true };
+        StartGame().Step();
     }
 
     /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>

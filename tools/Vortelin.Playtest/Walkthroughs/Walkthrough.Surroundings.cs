@@ -45,4 +45,14 @@ internal sealed partial class Walkthrough
 
     private string InDataFolder(string name) =>
         Path.Combine(Directory.CreateDirectory(session.Host.DataFolder).FullName, name);
+
+    [Verb("dev", "Starts the game with the developer tools.")]
+    private void StartAsDeveloper(Line line) => session.RestartAsDeveloper();
+
+    [Verb("expect-file NAME", "Checks that the data folder has a file.")]
+    private void ExpectFile(Line line)
+    {
+        if (!File.Exists(Path.Combine(session.Host.DataFolder, line[0])))
+            throw session.Failure($"There is no file {line[0]}.");
+    }
 }

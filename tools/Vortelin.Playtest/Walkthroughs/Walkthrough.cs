@@ -12,7 +12,7 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
         .ToDictionary();
 
     /// <summary>Verbs that prepare the data folder; the game starts at the first step that is none of these.</summary>
-    private static readonly string[] Preparations = ["file", "delete", "quit"];
+    private static readonly string[] Preparations = ["file", "delete", "quit", "dev"];
 
     public static string Manual =>
         string.Join('\n', Verbs.Values.Select(method => method.GetCustomAttribute<VerbAttribute>()));

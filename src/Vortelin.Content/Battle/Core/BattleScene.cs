@@ -8,7 +8,7 @@ public sealed partial class BattleScene : IContentModule
         RegisterBackgrounds();
         Scenes.Register(
             SceneNames.GamePlay,
-            root => Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes), BuildWaveManager)
+            root => Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes))
         );
     }
 
@@ -16,7 +16,7 @@ public sealed partial class BattleScene : IContentModule
     public static T Build<T>(
         Node root,
         Func<BattleField, BattleHud, BattleModes, T> createRoot,
-        Func<Node, WaveManager> buildWaves
+        Func<Node, WaveManager>? buildWaves = null
     )
         where T : GamePlayManager
     {
@@ -48,7 +48,7 @@ public sealed partial class BattleScene : IContentModule
             effectManager = BuildEffectManager(root.AddChild("EffectManager")),
             explosionManager = BuildExplosionManager(root.AddChild("ExplosionManager")),
             playerManager = BuildPlayerManager(root.AddChild("PlayerManager")),
-            waveManager = buildWaves(root.AddChild("WaveManager")),
+            waveManager = (buildWaves ?? BuildWaveManager)(root.AddChild("WaveManager")),
             MapController = BuildMapController(root.AddChild("MapController")),
             itemManager = BuildItemManager(root.AddChild("ItemManager")),
             floatingTextManager = BuildFloatingTextManager(root.AddChild("FloatingTextManager")),

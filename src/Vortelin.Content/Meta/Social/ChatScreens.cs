@@ -50,7 +50,7 @@ public sealed class ChatScreens : IContentModule
         }
     );
 
-    private static readonly Template<ChatChangeRoomController> Rooms = new(
+    public static readonly Template<ChatChangeRoomController> Rooms = new(
         "ChatRooms",
         node =>
         {

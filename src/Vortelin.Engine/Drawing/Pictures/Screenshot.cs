@@ -20,4 +20,27 @@ public static class Screenshot
         using var picture = Take(width);
         SoftwareCanvas.SavePng(picture, path);
     }
+
+    /// <summary>What the main camera sees, as the bytes of a PNG file.</summary>
+    public static byte[] Png(int width, int height)
+    {
+        var list = SoftwareCanvas.NewList();
+        SceneDrawing.Build(list, width, height);
+        return Encode(list, hasBackdrop: true);
+    }
+
+    /// <summary>One object on a clear ground, as the bytes of a PNG file. The camera need not be enabled.</summary>
+    public static byte[] PngOf(Node subject, Camera camera, int width, int height)
+    {
+        var list = SoftwareCanvas.NewList();
+        SceneDrawing.BuildOnly(list, width, height, camera, subject);
+        return Encode(list, hasBackdrop: false);
+    }
+
+    private static byte[] Encode(DrawList list, bool hasBackdrop)
+    {
+        using var picture = SoftwareCanvas.Render(list, hasBackdrop);
+        using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
 }

@@ -14,11 +14,11 @@ internal static class SoftwareCanvas
     public static DrawList NewList() => new(Atlas);
 
     /// <summary>Draws a list that came from <see cref="NewList"/>.</summary>
-    public static SKBitmap Render(DrawList list)
+    public static SKBitmap Render(DrawList list, bool hasBackdrop = true)
     {
         var bitmap = new SKBitmap(list.Width, list.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(bitmap);
-        canvas.Clear(new SKColorF(DrawList.Backdrop.R, DrawList.Backdrop.G, DrawList.Backdrop.B));
+        canvas.Clear(new SKColorF(DrawList.Backdrop.R, DrawList.Backdrop.G, DrawList.Backdrop.B, hasBackdrop ? 1 : 0));
         foreach (var batch in list.Batches)
         {
             canvas.Save();

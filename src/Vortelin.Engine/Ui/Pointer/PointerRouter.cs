@@ -3,9 +3,6 @@ namespace Vortelin.Engine;
 /// <summary>Turns the raw pointer into presses, clicks, drags and wheel turns for the components under it.</summary>
 internal sealed class PointerRouter : LoopSystem
 {
-    /// <summary>The canvas units that a press may wander before it becomes a drag.</summary>
-    private const float DragThreshold = 14;
-
     private Vector2 pressPosition;
     private Node? hit;
     private Node? pressed;
@@ -13,6 +10,10 @@ internal sealed class PointerRouter : LoopSystem
     private bool isInside;
 
     public event Action<PointerEvent>? Pressed;
+
+    public float DragThreshold { get; set; } = 14;
+
+    public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
     protected internal override SystemOrder Order => SystemOrder.Pointer;
 

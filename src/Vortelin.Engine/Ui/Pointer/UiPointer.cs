@@ -20,4 +20,15 @@ public static class UiPointer
 
     /// <summary>The node whose components would hear of a press at a point of the <see cref="Screen"/>.</summary>
     public static Node? PressTargetAt(Vector2 screenPoint) => PointerRouter.PressTargetOf(HitTest(screenPoint));
+
+    /// <summary>The canvas units that a press may wander before it becomes a drag.</summary>
+    public static float DragThreshold
+    {
+        get => GameLoop.System<PointerRouter>().DragThreshold;
+        set => GameLoop.System<PointerRouter>().DragThreshold = value;
+    }
+
+    /// <summary>What the pointer is doing, in words for a developer.</summary>
+    public static string Describe() =>
+        $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {GameLoop.System<PointerRouter>().State}";
 }

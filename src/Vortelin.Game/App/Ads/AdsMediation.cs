@@ -29,6 +29,8 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private static bool SkipsRewardedAds => DataManager.Instance.playerData.CanRemoveAdsReward;
 
+    public void RequestBanner() => Services.Ads.Load(AdFormat.Banner);
+
     public void ShowBanner()
     {
         if (DataManager.Instance.isPayingUser || !BannersEnabled)

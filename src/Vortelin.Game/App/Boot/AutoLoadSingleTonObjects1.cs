@@ -7,6 +7,9 @@ public sealed class AutoLoadSingleTonObjects1 : Component
 
     public required IReadOnlyList<ITemplate> singletonObjects;
 
+    /// <summary>Created last, and only in the development environment.</summary>
+    public ITemplate? developerTools;
+
     public bool isLoadFinished { get; private set; }
 
     /// <param name="onProgress">Told the index of each object, the number of objects and the object's name.</param>
@@ -22,6 +25,8 @@ public sealed class AutoLoadSingleTonObjects1 : Component
             if ((i + 1) % ObjectsPerFrame == 0)
                 yield return null;
         }
+        if (GamePlayManager.Enviroment == GamePlayManager.BuildEnvironment.DEVELOPMENT)
+            developerTools?.CreateNode();
         yield return null;
         isLoadFinished = true;
     }

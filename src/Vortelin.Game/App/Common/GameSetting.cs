@@ -40,7 +40,7 @@ public static class GameSetting
 
     public static event Action? OnChangePositionButtonSkill;
 
-    public static GameMode gameMode => GameMode.normal;
+    public static GameMode gameMode => GameLoop.Host.IsDeveloper ? GameMode.test : GameMode.normal;
 
     public static bool isTestMode => gameMode == GameMode.test;
 

@@ -11,6 +11,7 @@ public static class SceneNames
     public const string Cutscene = "Cutscene";
     public const string Tutorial = "GamePlay_Tutorial";
     public const string Minigame = "Minigame";
+    public const string TestLauncher = "TESTGAMEPLAY";
 
     public static bool IsBattle(string? sceneName) => sceneName is GamePlay or Tutorial;
 }

@@ -15,6 +15,9 @@ public record AppSettings
     /// <summary>The host of the developers' test server, if there is one.</summary>
     public string TestServerAddress { get; init; } = "";
 
+    /// <summary>The word that the server of a load test expects in the checksum of a score.</summary>
+    public string LoadTestChecksumWord { get; init; } = "";
+
     /// <summary>The host of the log service that takes feedback, if there is one, and the account's token there.</summary>
     public string FeedbackAddress { get; init; } = "";
     public string FeedbackToken { get; init; } = "";

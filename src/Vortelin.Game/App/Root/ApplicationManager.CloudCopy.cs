@@ -19,7 +19,7 @@ public sealed partial class ApplicationManager
     public IEnumerator UploadToFirebaseStorage(Action? onSuccess = null)
     {
         var socialId = DataManager.Instance.playerData.socialId;
-        if (!CloudPath.IsSegment(socialId) || !Services.Cloud.IsAvailable)
+        if (TestGamePlay.TestFlag || !CloudPath.IsSegment(socialId) || !Services.Cloud.IsAvailable)
         {
             ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
             yield break;

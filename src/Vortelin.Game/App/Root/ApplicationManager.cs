@@ -73,6 +73,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     public string GetRemoteConfig(string key) => FirebaseInit.GetValueRemoteConfig(key);
 
+    [Option(DeveloperCategory)]
     public void DeleteAllSavedData()
     {
         ClearLoginInfo();

@@ -42,11 +42,8 @@ public partial class DataManager
     }
 
     /// <summary>Writes the save before it returns, whatever <paramref name="saveInBackground"/> says. An empty path is the data folder.</summary>
-    public static void Save(bool saveInBackground = false, string path = "")
-    {
-        // TODO(TestGamePlay): in test mode, write nothing while its TestFlag is set.
+    public static void Save(bool saveInBackground = false, string path = "") =>
         Save2(path == "" ? GetApplicationPersistentPath() : path);
-    }
 
     /// <summary>After a purchase or a claim: saves now or, without continuous saving, at the next pause.</summary>
     public static void SaveOrDefer()
@@ -62,7 +59,7 @@ public partial class DataManager
 
     public static bool Save2(string persistantDataPath)
     {
-        if (isSaving || !isInited)
+        if (isSaving || !isInited || TestGamePlay.TestFlag)
             return false;
 
         isSaving = true;

@@ -63,7 +63,7 @@ public abstract class BaseUserStorage
     /// <summary>Takes the record as it is now and writes it on a worker. The task tells whether that worked.</summary>
     public Task<bool> Save()
     {
-        if (SerializedObject == null)
+        if (SerializedObject == null || TestGamePlay.TestFlag)
             return Task.FromResult(false);
 
         var file = OwnFile;

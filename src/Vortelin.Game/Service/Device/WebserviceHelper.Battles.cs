@@ -49,8 +49,12 @@ public partial class WebserviceHelper
     )
     {
         Data.todayGamePlayCount++;
-        // TODO(TestGamePlay): in test mode with TestFlag set, clear the stars and answer the game's score and, on a
-        // win, an uncredited Pet_07 of three stars
+        if (TestGamePlay.IsTestBattle)
+        {
+            Answer(onFinished, TestReplies.Story(collectionInGame.score, isWin));
+            return;
+        }
+
         var story = Data.storyModeData;
         var index = Math.Min(story.CurrentMapSelected, story.highScore.Count - 1);
         var reply = new WSPostScoreStoryModeResponse { highScore = story.highScore[index] };

@@ -52,7 +52,12 @@ public partial class WebserviceHelper
     )
     {
         Data.todayGamePlayCount++;
-        // TODO(TestGamePlay): in test mode with TestFlag set, answer the game's score and, on a win, 1000 uncredited gold
+        if (TestGamePlay.IsTestBattle)
+        {
+            Answer(onFinished, TestReplies.Tower(collectionInGame.score, isWin));
+            return;
+        }
+
         var reply = new WSPostScoreEventTowerOfTrialsResponse { highScore = Tower.highScore };
         Tower.highScore = Math.Max(Tower.highScore, collectionInGame.score);
         if (isWin)

@@ -58,7 +58,7 @@ public partial class GamePlayManager
         callbackManager.callbackEndGame?.Invoke();
         PressBackKeyController.instance.RemoveCallback(PauseBackKey);
         RemoveEvent();
-        if (gamePlayMode == GamePlayMode.PetRescue)
+        if (gamePlayMode == GamePlayMode.PetRescue || TestGamePlay.TryReturn())
             yield break;
 
         if (gamePlayMode != GamePlayMode.BossRaid)

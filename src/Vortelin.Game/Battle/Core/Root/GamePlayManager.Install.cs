@@ -17,6 +17,8 @@ public partial class GamePlayManager
         }
 
         InstallMap();
+        if (TestGamePlay.IsTestBattle)
+            InstallTestExtras();
         letsMrVezaHelpToRevive |=
             gamePlayMode == GamePlayMode.StoryMode
             && Data.storyModeData is { currentStage: 0 } story
@@ -89,6 +91,13 @@ public partial class GamePlayManager
         }
         Data.luckyWheelData.gameCountLeft--;
         DataManager.JustWatchRvBox = false;
+    }
+
+    private void InstallTestExtras()
+    {
+        DataManagerUI.Create();
+        if (currentGamePlayInfo.canSummonPartner && TestGamePlay.myPartnerInfo is { } partner)
+            ListPartnerInfo.InitTest(partner);
     }
 
     private void InstallMap()

@@ -48,7 +48,7 @@ public partial class GamePlayManager
         SetUpSkillButton();
         SetUpBossWidgets();
         panelVictory.Node.SetActive(false);
-        if (Data.IsInGamePlayTutorial())
+        if (Data.IsInGamePlayTutorial() && !TestGamePlay.IsTestBattle)
             btnPause.SetDisableForever();
         else
             btnPause.Hide(true);
@@ -122,7 +122,7 @@ public partial class GamePlayManager
         consumableItemPanel.Show(false);
     }
 
-    private void OnIntroFinished()
+    protected virtual void OnIntroFinished()
     {
         if (gamePlayMode == GamePlayMode.BossRaid)
         {
@@ -136,8 +136,20 @@ public partial class GamePlayManager
             collectObject.scoreHolder.SetActive(true);
             hud.leaguePanel.Show();
         }
+        InviteFirstTouch();
+    }
+
+    protected void InviteFirstTouch()
+    {
         Mount?.SetCanTouch(true);
         _handGuide.OrNull()?.Show();
+    }
+
+    protected void TakeOff()
+    {
+        Mount?.SetUpFly();
+        foreach (var pet in Pets)
+            pet.SetUpFly();
     }
 
     private void OnFirstTouch()
@@ -148,9 +160,7 @@ public partial class GamePlayManager
         if (gamePlayMode == GamePlayMode.BossRaid)
             bossRaidTimer.RePosition();
         TakeChosenPartner();
-        Mount?.SetUpFly();
-        foreach (var pet in Pets)
-            pet.SetUpFly();
+        TakeOff();
         if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: false);
         ShowHud();
@@ -201,7 +211,7 @@ public partial class GamePlayManager
         After(waveDelay, StartWaves);
     }
 
-    private void StartWaves()
+    protected virtual void StartWaves()
     {
         if (IsEnding)
             return;

@@ -20,6 +20,12 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
         changeMount = 2,
     }
 
+    public enum BuildEnvironment
+    {
+        DEVELOPMENT,
+        PRODUCTION,
+    }
+
     public const float timeToShowOrHidePanel = 0.2f;
     public const float timeSlowMotionWhenRevive = 1;
 
@@ -101,6 +107,9 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
 
     /// <summary>The battle, or null outside one.</summary>
     public static GamePlayManager? Current => ins.OrNull();
+
+    public static BuildEnvironment Enviroment =>
+        GameLoop.Host.IsDeveloper ? BuildEnvironment.DEVELOPMENT : BuildEnvironment.PRODUCTION;
 
     public bool canShowScene { get; protected set; }
 

@@ -17,12 +17,15 @@ public sealed class ChatChangeRoomController : SubPopup
     private int maxUserPerRoom;
     private Routine? waiting;
 
-    public void Show(int currentRoom, ChatSocket socket)
+    public void Show(int currentRoom, ChatSocket? socket)
     {
         this.currentRoom = currentRoom;
         Listen(socket);
         Show();
-        listRoom();
+        if (socket == null)
+            OnReceivedListRoom(default);
+        else
+            listRoom();
     }
 
     public override void Hide(Action? callback = null)

@@ -64,7 +64,6 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
 
     protected override void HandleCloseUI(bool goesOn)
     {
-        // TODO(TestGamePlay): in test mode with TestFlag set, Next loads "TESTGAMEPLAY" (the raid's too), Upgrade the menu.
         MainMenuScreenController.Current?.homePanel.CheckAndShowSpecialOfferButton();
         base.HandleCloseUI(goesOn);
     }

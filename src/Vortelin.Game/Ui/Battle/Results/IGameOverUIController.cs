@@ -87,6 +87,8 @@ public abstract class IGameOverUIController : Component
         PressBackKeyController.instance.RemoveCallback(BackKey);
         Node.Destroy();
         _uiControllerData.ReportHidden();
+        if (goesOn)
+            TestGamePlay.TryReturn();
     }
 
     protected override void OnDestroy()

@@ -39,10 +39,15 @@ public sealed partial class PanelAskForReviveController
         + Rules.limitNumberOfFreeRevive
         + Player.MonthlyPackData.FreeReviveCount;
 
-    // TODO(TestGamePlay): in test mode with its TestFlag set, both buttons revive at once and for nothing.
     public void OnButtonReviveByDiamondClicked()
     {
         ClearEvent();
+        if (TestGamePlay.IsTestBattle)
+        {
+            Revive();
+            return;
+        }
+
         var price = diamondNeedToRevive;
         if (Player.diamond < price)
         {
@@ -69,6 +74,12 @@ public sealed partial class PanelAskForReviveController
     public void OnButtonReviveByShowVideoAdsClicked()
     {
         ClearEvent();
+        if (TestGamePlay.IsTestBattle)
+        {
+            Revive();
+            return;
+        }
+
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
             PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));

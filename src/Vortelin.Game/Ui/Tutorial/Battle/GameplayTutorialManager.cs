@@ -120,7 +120,8 @@ public sealed class GameplayTutorialManager(BattleField battleField, BattleHud h
         curtain.Node.SetActive(true);
         yield return curtain.TweenAlpha(1, 1).WaitForEnd();
 
-        // TODO(TestGamePlay): in test mode with its TestFlag set, load "TESTGAMEPLAY" instead.
+        if (TestGamePlay.TryReturn())
+            yield break;
         NewAccount.Create(
             MakePlayerName(),
             IMountInfo.MountType.Brivel_00,

@@ -16,8 +16,7 @@ public sealed class AlchemyBangController : BulletController
     {
         base.ResetData(autoAddManager);
         _stackGoldWhenMax = 0;
-        // TODO(DebugOptions): while IsTestGold is on, SpawnGoldLimit takes the place of LimitGold
-        _spawnGoldCur = LimitGold;
+        _spawnGoldCur = DebugOptions.Current.IsTestGold ? DebugOptions.Current.SpawnGoldLimit : LimitGold;
     }
 
     public void TransformBulletToGold(Vector2 position)

@@ -1,0 +1,91 @@
+using static Vortelin.Content.DevKit;
+using static Vortelin.Content.Kit;
+
+namespace Vortelin.Content;
+
+/// <summary>The test scenes that are battles: the firing range, placed enemies and a single wave.</summary>
+public sealed class TestBattleScenes : IContentModule
+{
+    private const string WavePath = "Waves/Patterns/Monster01/Vee";
+
+    private static readonly string[] PlacedKinds = ["Monster01", "Monster08", "Monster24"];
+
+    public void Register()
+    {
+        Scenes.Register(DevScenes.Weapon, BuildRange);
+        Scenes.Register(DevScenes.Behaviour, BuildPlacedEnemies);
+        Scenes.Register(DevScenes.Wave, BuildSingleWave);
+    }
+
+    private static void BuildRange(Node scene)
+    {
+        var (target, readings) = (new Node("Target") { LocalPosition = new(0, 1) }, Column(gap: 0));
+        BattleScene.Build(
+            scene,
+            (field, hud, modes) =>
+                new TestWeaponManager(field, hud, modes)
+                {
+                    enemyForTest = BuildTarget(target),
+                    txtTotalDamage = Reading("Damage taken"),
+                    txtBasicDamage = Reading("Basic damage"),
+                    txtTimeFreeze = Reading("Seconds frozen"),
+                    txtSlowSpeed = Reading("Slowed, percent"),
+                    txtTotalDamagedByPoison = Reading("Poison damage"),
+                    txtTotalPercentDamageBonusByBurned = Reading("Burn bonus, percent"),
+                    txtDamageBonusByBurned = Reading("Burn bonus"),
+                }
+        );
+        scene.Add(target);
+        var board = scene.AddChild("Readings");
+        Canvas(board);
+        board.Add(Inset(readings).Width(520).At(Anchor.Top, y: -170));
+
+        Label Reading(string title)
+        {
+            readings.Add(Line(title, Words("0").Tint(Palette.Gold).As(out var value)));
+            return value;
+        }
+    }
+
+    private static MonsterTestController BuildTarget(Node node)
+    {
+        var rig = Creature.Foe(node, "Creatures/Monsters/Bat");
+        var area = node.AddChild("HitArea");
+        area.Tag = node.Tag = Tags.Enemy;
+        area.Attach(new CircleCollider { Radius = 0.4f, Layer = Layers.Enemy });
+        node.Attach(new Body());
+        return node.Attach(
+            new MonsterTestController
+            {
+                characterData = new(),
+                monsterData = new(),
+                myBodyPartRenderers = [rig],
+                hp = 1,
+            }
+        );
+    }
+
+    private static void BuildPlacedEnemies(Node scene)
+    {
+        var activator = BuildWithoutWaves(scene);
+        foreach (var (index, kind) in PlacedKinds.Index())
+            activator.enemyController.Add(Monsters.Of(kind).Create(activator.Node, new((index - 1) * 1.7f, 1.2f)));
+    }
+
+    private static void BuildSingleWave(Node scene)
+    {
+        BuildWithoutWaves(scene);
+        if (Catalog.Load<ITemplate>(WavePath) is { } wave)
+            scene.AddChild("Wave").Attach(new TestWaveController { waveTemplate = wave });
+    }
+
+    private static BehaviorActivator BuildWithoutWaves(Node scene)
+    {
+        var activator = new BehaviorActivator();
+        BattleScene.Build(
+            scene,
+            (field, hud, modes) => new BehaviorGamePlayManager(field, hud, modes) { behaviorAssigner = activator }
+        );
+        return scene.AddChild("Enemies").Attach(activator);
+    }
+}

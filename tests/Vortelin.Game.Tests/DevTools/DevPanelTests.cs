@@ -1,0 +1,145 @@
+namespace Vortelin.Game.Tests;
+
+public sealed class DevPanelTests : DeveloperTest
+{
+    [Fact]
+    public void WithoutTheSwitchNothingIsOnOffer()
+    {
+        IsDeveloper = false;
+        StartGame();
+        DataManagerUI.Create();
+
+        Assert.Null(DevPanel.Current);
+        Assert.Null(DataManagerUI.instance);
+        Assert.False(GameSetting.isTestMode);
+    }
+
+    [Fact]
+    public void EveryOptionRunsInTheMenu()
+    {
+        MenuCheats.Advance(20, 12);
+        MenuCheats.StartSeason();
+        OpenMenu();
+        DevPanel.Instance.Open();
+        Options.NumAdd = 1;
+        foreach (
+            var option in DevPanel
+                .Instance.Options.Where(option => option.Run != null)
+                .OrderBy(option => option.Category == DevScenes.Category)
+        )
+        {
+            option.Run?.Invoke();
+            if (option.Name == nameof(ApplicationManager.DeleteAllSavedData))
+                OpenMenu();
+            WaitForScene();
+        }
+    }
+
+    [Fact]
+    public void BattleOptionsActOnTheBattle()
+    {
+        Open<TestGamePlay>(scenes => scenes.BattleLauncher()).StartEndlessMode();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Input.SendPress(new(384, 300));
+        RunSeconds(2);
+        var (battle, cheats) = (GamePlayManager.instance, DevPanel.Instance.Node.Require<CheatAndGUIGamePlay>());
+
+        cheats.ToggleSuperShoot();
+        cheats.ToggleIncreaseGunLevel();
+        cheats.ToggleMountCollision();
+        Options.CheatScore();
+        Options.CollectSpecialSkill();
+        Options.SetImmuneToDamage();
+        RunSeconds(1);
+
+        Assert.True(battle.collectionInfo.score >= 100);
+        Assert.True(battle.Mount?.currentTimeUseWeaponFireStorm > 0);
+        Assert.False(battle.Mount?.myMainCollider.IsActiveAndEnabled);
+        Options.DieInBattle();
+        RunSeconds(3);
+    }
+
+    [
+        Theory,
+        InlineData("7", 7),
+        InlineData("0", 1),
+        InlineData("-2", 1),
+        InlineData("many", 1),
+        InlineData("99999999999", 1)
+    ]
+    public void AFieldKeepsItsValueUnlessTheEntryIsGood(string typed, int expected)
+    {
+        OptionEntry.OptionsOf(Options).Single(option => option.Name == nameof(Options.SpawnGoldLimit)).Enter(typed);
+
+        Assert.Equal(expected, Options.SpawnGoldLimit);
+    }
+
+    [Fact]
+    public void ClearingChaptersGivesStarsAndRefusesOneBeyondTheStory()
+    {
+        MenuCheats.SkipIntroductions();
+        Options.TargetChapter = 999;
+        Options.CheatStage();
+        Assert.Equal((0, false), (Data.storyModeData.currentMap, SceneLoader.isLoading));
+
+        Options.TargetChapter = 2;
+        Options.CheatStage();
+        Assert.Equal(
+            (10, 1, 30),
+            (Data.storyModeData.currentMap, Data.storyModeData.lastCurrentStage, Data.storyModeData.GetTotalStars())
+        );
+    }
+
+    [Fact]
+    public void TheLoginDayWrapsForwardsAndStopsAtTheFirst()
+    {
+        Options.ComeToPrevDay();
+        Assert.Equal(0, Data.dailyLoginRewardData.numberOfRewardReceived);
+
+        Data.dailyLoginRewardData.numberOfRewardReceived = GameInformation.instance.loginRewardInfo.rewards.Count - 1;
+        Options.ComeToNextDay();
+        Assert.Equal(0, Data.dailyLoginRewardData.numberOfRewardReceived);
+    }
+
+    [Fact]
+    public void UnlockingSkipsSixPetsAndClearingLeavesNoneEquipped()
+    {
+        ApplicationManager.instance.CheatClearAllPets();
+        ApplicationManager.instance.CheatUnlockAllPets();
+        Assert.Equal(93, Data.petData.listPetDetail.Count);
+
+        Data.petData.currentPetOnLeftDetail = Data.petData.listPetDetail[0];
+        ApplicationManager.instance.CheatClearAllPets();
+        Assert.Null(Data.petData.currentPetOnLeftDetail);
+    }
+
+    [Fact]
+    public void TheConsoleShowsRepeatsOnce()
+    {
+        var console = Assert.Single(Scenes.FindAll<Tallowfern.Console>());
+        console.Clear();
+        foreach (var line in new[] { "a", "a", "a", "b", "a" })
+            Log.Info(line);
+
+        Assert.Equal(["a", "b", "a"], console.Lines.Select(line => line.message));
+    }
+
+    [Fact]
+    public void HeldSpaceRecordsFramesThatAreThinnedAndWritten()
+    {
+        var capture = DevPanel.Instance.Node.Require<ScreenCapture>();
+        capture.ScreenshotWidth = 32;
+        Input.SendHold(Key.Space, true);
+        RunSeconds(0.3f);
+        Input.SendHold(Key.Space, false);
+        RunSeconds(0.1f);
+        Assert.InRange(capture.FramesKept, 3, 10);
+
+        capture.StartRemoveDuplicate();
+        capture.StartWriteAllFilestoDisk();
+        Assert.Equal(
+            ["Capture_0.png"],
+            Directory.GetFiles(Path.Combine(DataFolder, "PNGsForGIF")).Select(Path.GetFileName)
+        );
+    }
+}

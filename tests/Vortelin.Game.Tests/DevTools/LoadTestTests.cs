@@ -1,0 +1,87 @@
+namespace Vortelin.Game.Tests;
+
+public sealed class LoadTestTests : DeveloperTest
+{
+    private readonly FakeServer server = new();
+
+    public LoadTestTests()
+    {
+        AdjustServices = services => services with { Http = server };
+        StartGame();
+    }
+
+    private static PerformanceTestController OpenBots() =>
+        Open<PerformanceTestController>(scenes => scenes.ServiceLoadTest());
+
+    [Theory]
+    [InlineData("http://127.0.0.1:3000/api", true)]
+    [InlineData("ws://localhost", true)]
+    [InlineData("http://[::1]/api", true)]
+    [InlineData("http://localhost.example.com/api", false)]
+    [InlineData("http://127.0.0.1@example.com/api", false)]
+    [InlineData("file:///api", false)]
+    public void OnlyServersOnThisMachineAreLoaded(string address, bool isAllowed)
+    {
+        var test = OpenBots();
+        test.inputAddress.Text = address;
+        test.StartBot();
+
+        Assert.Equal(isAllowed, test.rows.Count > 0);
+    }
+
+    [Fact]
+    public void ABotWithoutARecordChoosesANameBuysWingsAndGoesRound()
+    {
+        var test = OpenBots();
+        test.inputTo.Text = "1";
+        test.StartBot();
+        RunUntil(() => server.Paths.Count >= 9);
+
+        Assert.Equal(
+            [
+                "/user/name",
+                "/game/home",
+                "/leaderboard/global",
+                "/game/start",
+                "/purchase/android",
+                "/purchase/wing",
+                "/game/start",
+                "/game/end",
+                "/game/home",
+            ],
+            server.Paths
+        );
+    }
+
+    [Fact]
+    public void ARunIsLimitedInRowsAndInTime()
+    {
+        var test = OpenBots();
+        (test.inputTo.Text, test.inputRowDelay.Text, test.inputRequestDelay.Text) = ("100000", "0", "60");
+        test.StartBot();
+        RunSeconds(5);
+        Assert.Equal(LoadTestScreen.MostRows, test.rows.Count);
+
+        RunSeconds(LoadTestScreen.LongestRun);
+        Assert.Empty(test.rows);
+    }
+
+    /// <summary>Agrees to everything but the first start of a game, for which the player has no wings.</summary>
+    private sealed class FakeServer : HttpMessageHandler
+    {
+        public List<string> Paths { get; } = [];
+
+        protected override Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request,
+            CancellationToken cancellationToken
+        )
+        {
+            var path = request.RequestUri?.AbsolutePath.Replace("/api", "") ?? "";
+            var isRefused = path == "/game/start" && !Paths.Contains(path);
+            if (request.RequestUri is { IsLoopback: true })
+                Paths.Add(path);
+            var envelope = isRefused ? """{"s":400,"code":700}""" : """{"s":200,"data":{"gameId":"g"}}""";
+            return Task.FromResult(new HttpResponseMessage { Content = new StringContent(envelope) });
+        }
+    }
+}

@@ -1,0 +1,78 @@
+namespace Vortelin.Game.Tests;
+
+public sealed class TestLauncherTests : DeveloperTest
+{
+    private static TestGamePlay OpenLauncher() => Open<TestGamePlay>(scenes => scenes.BattleLauncher());
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void ATestBattleLeavesEveryFileOfTheSaveAlone(bool isDeveloper)
+    {
+        IsDeveloper = isDeveloper;
+        StartGame();
+        PetCheats.FillCollection();
+        var launcher = OpenLauncher();
+        BaseUserStorage.ListAllStorage.ToList().ForEach(storage => storage.WaitForWrites());
+        var before = SavedFiles();
+
+        launcher.StartEndlessMode();
+        WaitForScene();
+        BossRaidStorage.Instance.Data.BossCoin += 5;
+        Assert.Equal(9_999_999, Player.gold);
+        Assert.False(DataManager.TrySave());
+        QuitGame();
+
+        Assert.NotEmpty(before);
+        Assert.Equal(before, SavedFiles());
+    }
+
+    [Theory]
+    [InlineData("Endless", GameSetting.GamePlayMode.Endless)]
+    [InlineData("Dodging", GameSetting.GamePlayMode.SurvivalDodging)]
+    [InlineData("Story", GameSetting.GamePlayMode.StoryMode)]
+    [InlineData("Tower of trials", GameSetting.GamePlayMode.TowerOfTrials)]
+    [InlineData("Boss raid", GameSetting.GamePlayMode.BossRaid)]
+    public void EveryModeFliesTheComposedTeamAndComesBack(string button, GameSetting.GamePlayMode mode)
+    {
+        var launcher = OpenLauncher();
+        launcher.player.currentMount = IMountInfo.MountType.Brivel_03;
+        launcher.partner.left.currentPet = IPetInfo.PetType.None;
+        Assert.Single(Scenes.FindAll<Label>(), label => label.Text == button).Node.GetInParents<Button>()?.Click();
+        Scenes.FindAll<TestGamePlay_Option>().ElementAtOrDefault(1)?.button.Click();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Assert.Equal(
+            (mode, IMountInfo.MountType.Brivel_03),
+            (GameSetting.gamePlayMode, GamePlayManager.instance.Mount?.mountDetail.mountType)
+        );
+
+        Input.SendPress(new(384, 300));
+        RunSeconds(4);
+        GamePlayManager.instance.SetUpEndGame(_isWin: false);
+        RunUntil(() => Scenes.CurrentName == SceneNames.TestLauncher);
+        WaitForScene();
+
+        launcher = Assert.Single(Scenes.FindAll<TestGamePlay>());
+        Assert.Equal(("Brivel_03", "None"), (launcher.player.txtMount.Text, launcher.partner.left.txtPet.Text));
+    }
+
+    [Fact]
+    public void APetTakesOneSkillForEachEvolutionAndEntriesAreClamped()
+    {
+        var slot = OpenLauncher().player.left;
+        var editor = slot.panelPetDetail;
+        slot.OnPetDetailClicked();
+        (editor.inputLevel.Text, editor.inputLevelEvolution.Text) = ("-4", "2");
+        editor.CheckValueLevel();
+        editor.CheckValueLevelEvolution();
+        for (var press = 0; press < 3; press++)
+        {
+            editor.AddMorePassiveSkill();
+            Scenes.Find<TestGamePlay_Option>()?.button.Click();
+        }
+
+        var pet = slot.Assemble();
+        Assert.Equal((1, 2, 2), (pet?.level, pet?.levelEvolution, pet?.passiveSkills.Count));
+    }
+
+    private List<string> SavedFiles() =>
+        [.. Directory.GetFiles(DataFolder, "*.dat", SearchOption.AllDirectories).Order().Select(File.ReadAllText)];
+}

@@ -1,0 +1,46 @@
+namespace Vortelin.Playtest;
+
+internal sealed class DevToolsGallery : IGallerySection
+{
+    public IEnumerable<GalleryPicture> Pictures =>
+        [
+            new("dev-panel", session => Follow(session)),
+            new("dev-options", session => Follow(session, "Utils")),
+            new("dev-inspector", session => Follow(session, "Saved data", "@playerData/Open")),
+            new("dev-console", session => Follow(session, "Console", "@show/Switch", "@DevClose")),
+            new("dev-launcher", session => Follow(session, "Scenes", nameof(DevScenes.BattleLauncher))),
+            new(
+                "dev-launcher-editor",
+                session => Follow(session, "Scenes", nameof(DevScenes.BattleLauncher), "@Player/Mount/Edit")
+            ),
+            new(
+                "dev-launcher-pets",
+                session => Follow(session, "Scenes", nameof(DevScenes.BattleLauncher), "@Player/Left/Choose")
+            ),
+            .. TestScenes.Select(name => new GalleryPicture($"dev-{name}", session => Follow(session, "Scenes", name))),
+        ];
+
+    private static string[] TestScenes =>
+        [
+            nameof(DevScenes.WeaponRange),
+            nameof(DevScenes.EnemyBehaviours),
+            nameof(DevScenes.LightningEffects),
+            nameof(DevScenes.ObjectPool),
+            nameof(DevScenes.StackedCanvases),
+            nameof(DevScenes.PanelNavigation),
+            nameof(DevScenes.SmallTools),
+            nameof(DevScenes.CaptureStudio),
+            nameof(DevScenes.ServiceLoadTest),
+            nameof(DevScenes.SocketLoadTest),
+        ];
+
+    private static void Follow(Session session, params string[] taps)
+    {
+        session.RestartAsDeveloper();
+        session.OpenMenu(6, 8);
+        session.Tap("@DevHandle");
+        foreach (var target in taps)
+            session.Tap(target);
+        session.Wait(1);
+    }
+}
