@@ -28,6 +28,32 @@ internal sealed partial class Session
         Tap(point);
     }
 
+    /// <summary>Taps the first of the targets that can be reached right now; false if none can.</summary>
+    public bool TryTap(params IEnumerable<Target> targets)
+    {
+        if (targets.Select(target => target.PointToTap()).FirstOrDefault(point => point is not null) is not { } point)
+            return false;
+        Tap(point);
+        return true;
+    }
+
+    /// <summary>Turns the wheel, up and then down, over a list that only builds what is in view, until it shows a target.</summary>
+    public bool ScrollTo(Target target, ScrollView list)
+    {
+        foreach (var turn in new[] { 1, -1 })
+        {
+            for (var before = float.NaN; before != list.VerticalPosition; Wait(0.2f))
+            {
+                if (target.PointToTap() is not null)
+                    return true;
+                before = list.VerticalPosition;
+                Input.SendMove(list.Rect.ScreenArea.Center);
+                Input.SendWheel(turn);
+            }
+        }
+        return false;
+    }
+
     public void Tap(Vector2 point)
     {
         Tapping?.Invoke();

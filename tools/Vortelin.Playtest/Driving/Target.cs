@@ -13,6 +13,7 @@ internal sealed class Target
     private readonly string description;
     private readonly string name;
     private readonly int skipped;
+    private readonly Func<IEnumerable<Node>>? search;
 
     public Target(string description)
     {
@@ -22,12 +23,20 @@ internal sealed class Target
             (name, skipped) = (description[..bracket], place - 1);
     }
 
+    private Target(string description, Func<IEnumerable<Node>> search)
+        : this(description) => this.search = search;
+
     /// <summary>Whether it is drawn on the screen, though something may lie over it.</summary>
     public bool IsShown => (IsNodeName ? NamedNodes() : NodesWithText(UiProbe.VisibleLabels())).Skip(skipped).Any();
 
     private bool IsNodeName => name.StartsWith('@');
 
     public static implicit operator Target(string description) => new(description);
+
+    /// <summary>A part of whichever component shows the right thing, such as the cell of one pet.</summary>
+    /// <param name="part">The node to tap, or null for a component that is not meant.</param>
+    public static Target PartOf<T>(Func<T, Node?> part)
+        where T : Component => new($"@{typeof(T).Name}", () => Scenes.FindAll<T>().Select(part).OfType<Node>());
 
     /// <summary>Where a tap would reach it; null while it is absent or covered.</summary>
     public Vector2? PointToTap() =>
@@ -40,7 +49,7 @@ internal sealed class Target
 
     public override string ToString() => $"\"{description}\"";
 
-    private IEnumerable<Node> Matches() => IsNodeName ? NamedNodes() : NodesWithText(Scenes.FindAll<Label>());
+    private IEnumerable<Node> Matches() => search?.Invoke() ?? (IsNodeName ? NamedNodes() : NodesWithText(Scenes.FindAll<Label>()));
 
     private IEnumerable<Node> NodesWithText(List<Label> labels) =>
         labels

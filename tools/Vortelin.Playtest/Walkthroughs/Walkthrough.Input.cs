@@ -23,8 +23,7 @@ internal sealed partial class Walkthrough
             session.Wait(PauseBetweenTaps);
             if (Shows(line[0]))
                 return true;
-            if (targets.Select(target => target.PointToTap()).FirstOrDefault(point => point is not null) is { } point)
-                session.Tap(point);
+            session.TryTap(targets);
             return false;
         }
 

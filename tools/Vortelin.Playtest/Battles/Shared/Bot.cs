@@ -21,6 +21,9 @@ public sealed class Bot
             UsesSkill = false,
         };
 
+    /// <summary>Someone who has played for some days and reacts like a person, for tuning the economy.</summary>
+    public static Bot Regular => new() { HandSpeed = 5, ReactionTime = 0.25f };
+
     /// <summary>In units a second; by default about as fast as a practised hand.</summary>
     public float HandSpeed { get; init; } = 7;
 
