@@ -56,22 +56,13 @@ internal sealed partial class Career
     {
         if (Dialogue_Manager.instance.IsPlaying)
             session.Tap("anywhere");
-        else if (Scenes.FindAll<PopupRewardSelectSoul>() is [var picker, ..])
-            PickSoulStones(picker);
-        else if (session.TryTap("@Focus", "@Jump", "Next"))
+        else if (session.TryTap("@Focus", "Next", Target.PartOf<PopupRewardSelectSoul>(picker => picker.buttonBuy)))
             return;
         else if (IsPopupOpen || !PressBackKeyController.instance.IsOnHomeScreen())
             session.Press(Key.Back);
         else if (!session.TryTap("Collect", "Continue", "OK", "@Close", "@HomeTab"))
             session.Tap("anywhere");
     }
-
-    private void PickSoulStones(PopupRewardSelectSoul picker) =>
-        session.TryTap(
-            picker.IsSelectedValidSoulStone()
-                ? Target.PartOf<PopupRewardSelectSoul>(popup => popup.buttonBuy)
-                : Target.PartOf<SoulstoneChoice>(choice => choice.button)
-        );
 
     /// <summary>Taps one target after the other, letting each take effect.</summary>
     private void Tap(params ReadOnlySpan<Target> targets)
