@@ -3,6 +3,8 @@ namespace Vortelin.Playtest;
 // Feeding and evolving the starting mount, and dressing it.
 internal sealed partial class Career
 {
+    private const int LastLikelyUpgrade = 6;
+
     private static readonly ItemType[] GearSlots = [ItemType.Weapon, ItemType.Clothes, ItemType.Jewelry];
 
     private static MountDetail Mount => Data.mountData.currentMountDetail ?? throw new PlaytestFailure("No mount.");
@@ -53,9 +55,37 @@ internal sealed partial class Career
         GoHome();
     }
 
+    /// <summary>Spends the plainest spare piece on the weapon, while that is likely to work.</summary>
+    private void UpgradeWeapon()
+    {
+        if (
+            Mount.weaponData is not { level: < LastLikelyUpgrade } weapon
+            || Player.gold < weapon.GoldNeedToUpgrade()
+            || Player.diamond < weapon.DiamondNeedToUpgrade()
+            || Data.inventoryData.totalEquipmentsNotUsed < 1
+        )
+            return;
+        Tap("@Row/Mount", "@Tabs/Equipment", "@Weapon/Piece", "@EquipmentDetail/Upgrade");
+        Errand("@Candidates/Piece", "@EquipmentUpgrade/Submit");
+    }
+
+    /// <summary>Summons a mount for its soul stones, when a mission asks for one.</summary>
+    private void SummonMount()
+    {
+        if (
+            !IsAsked(MissionInfomation.MissionValueType.SummonOrEvolveBrivel)
+            || !Data.mountData.listMountDetail.Exists(mount => mount.CanSummon())
+        )
+            return;
+        Tap("@Row/Mount");
+        while (!Scenes.FindAll<UIMountDetail_Controller>()[0].mountDetail.CanSummon())
+            Tap("@MountDetail/Next");
+        Errand("@MountStats/Summon");
+    }
+
     private void OpenPiece(EquipmentItemData piece)
     {
-        ReturnTo(UIKeys.MountDetail);
+        ReturnTo("@Tabs/Equipment");
         TapInList(
             Target.PartOf<UIMountDetailEquipmentListScrollviewRowItem_Controller>(cell =>
                 cell.equipmentDetail == piece ? cell.viewObject.button.Node : null

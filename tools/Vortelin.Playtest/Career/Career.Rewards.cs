@@ -3,7 +3,12 @@ namespace Vortelin.Playtest;
 // What the menus give away.
 internal sealed partial class Career
 {
+    private const int DiamondsForShopping = 300;
+
     private static EggStoreData Nest => Data.inventoryData.eggStoreData;
+
+    private static bool IsAsked(MissionInfomation.MissionValueType type) =>
+        Data.missionData.currentMissions.Exists(mission => mission.IsOfType(type) && !mission.IsCompleted());
 
     private void ClaimWhatIsOffered()
     {
@@ -11,6 +16,7 @@ internal sealed partial class Career
         ClaimMissions();
         ClaimAchievements();
         SpinWheel();
+        HuntTreasure();
         ClaimMail();
         TendNest();
     }
@@ -19,8 +25,7 @@ internal sealed partial class Career
     {
         if (!DailyLoginRewardController.CheckHasReward() || !session.TryTap("Daily gift"))
             return;
-        Tap("@DailyLogin/Claim");
-        GoHome();
+        Errand("@DailyLogin/Claim");
     }
 
     private void ClaimMissions()
@@ -31,7 +36,7 @@ internal sealed partial class Career
         do
         {
             session.Wait(4 * Glance);
-            PressOnUntil(() => Hub is { TopKey: "" }, "the missions");
+            ReturnTo("@HomeTab");
         } while (session.TryTap("@StarterMission/Claim", "@Claimable"));
         GoHome();
     }
@@ -51,29 +56,47 @@ internal sealed partial class Career
         if (Player.level < GameInformation.instance.luckyWheelUnlockLevel || Data.luckyWheelData.numberOfFreeRoll < 1)
             return;
         Tap("@SideMenuButton", "@Wheel", "@Spin");
-        session.WaitUntil(() => IsPopupOpen, "the wheel's prize");
+        session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
         GoHome();
+    }
+
+    private void HuntTreasure()
+    {
+        if (!Data.treasureHuntData.isFeatureUnlocked())
+            return;
+        Tap("@TreasureTab");
+        ReturnTo("@HomeTab");
+        if (session.TryTap("=Collect"))
+            ReturnTo("@HomeTab");
+        if (Data.treasureHuntData.IdleMounts().Any() && session.TryTap("@Explore"))
+        {
+            ReturnTo("@Mounts/Mount");
+            Tap("@Mounts/Mount", "=Send");
+        }
+        GoHome();
+    }
+
+    /// <summary>Buys Royal Eggs, and a Royal Chest now and then.</summary>
+    private void SpendDiamonds()
+    {
+        for (var bought = 0; Player.diamond >= DiamondsForShopping && Pets.totalPetSlotsEmpty > 1; bought++)
+            Errand("@ShopTab", "@GachaShelf", bought % 3 == 1 ? "@RoyalChest/BuyOne" : "@RoyalEgg/BuyOne");
     }
 
     private void ClaimMail()
     {
         if (!Data.mailBoxData.canClaimAll)
             return;
-        Tap("@SideMenuButton", "@Mail", Target.PartOf<UIMailBox_Controller>(box => box.buttonClaimAll));
-        GoHome();
+        Errand("@SideMenuButton", "@Mail", Target.PartOf<UIMailBox_Controller>(box => box.buttonClaimAll));
     }
 
     private void TendNest()
     {
         while (Nest.slots.Find(IsReadyToOpen) is { } hatched)
-        {
-            Tap("@Nest", EggIn(hatched));
-            GoHome();
-        }
+            Errand("@Nest", EggIn(hatched));
         if (!Nest.canHatchEgg)
             return;
-        Tap("@Nest", EggIn(Nest.slots.First(slot => slot.status == EggStatus.NewEgg)), "Hatch");
-        GoHome();
+        Errand("@Nest", EggIn(Nest.slots.First(slot => slot.status == EggStatus.NewEgg)), "Hatch");
     }
 
     private static bool IsReadyToOpen(EggSlotData slot) =>

@@ -1,67 +1,21 @@
 namespace Vortelin.Playtest;
 
-// Finding the way through whatever the game puts up.
+// Finding the way through the menus.
 internal sealed partial class Career
 {
     /// <summary>The seconds that a player takes between two taps.</summary>
     private const float Glance = 0.5f;
-    private const float LongestWayThrough = 90;
 
-    private static MainMenuScreenController? Hub =>
-        Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading ? MainMenuScreenController.Current : null;
+    private void GoHome() => session.Dismiss(fight: Fight);
 
-    private static bool IsPopupOpen => PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController);
+    /// <summary>Closes the rewards and whatever else an action has brought up over a target.</summary>
+    private void ReturnTo(Target target) => session.Dismiss(target, Fight);
 
-    private static bool IsInterrupted =>
-        IsPopupOpen
-        || Dialogue_Manager.instance.IsPlaying
-        || StepByStepTutorialController.isPlaying
-        || ScreenOverlayCanvasManager.Current?.IsVisible() == true;
-
-    private static bool IsAtHome =>
-        Hub is { IsFree: true, TopKey: "" } hub
-        && hub.tabBarPanelController.InMainTab()
-        && new Target("@Row/Play").PointToTap() is not null;
-
-    private static bool IsOn(string screen) => Hub?.TopKey == screen;
-
-    private void GoHome() => PressOnUntil(() => IsAtHome, "the home screen");
-
-    /// <summary>Closes the rewards and whatever else an action has brought up over a screen.</summary>
-    private void ReturnTo(string screen) => PressOnUntil(() => IsOn(screen) || IsAtHome, screen);
-
-    /// <summary>Collects, reads on, follows tutorials and turns offers down, until a goal has held for a moment.</summary>
-    private void PressOnUntil(Func<bool> goal, string what)
+    /// <summary>Does what is begun on the home screen, and comes back.</summary>
+    private void Errand(params ReadOnlySpan<Target> targets)
     {
-        var deadline = Time.RealNow + LongestWayThrough;
-        for (var calmGlances = 0; calmGlances < 2; )
-        {
-            session.Wait(Glance);
-            calmGlances = !IsInterrupted && goal() ? calmGlances + 1 : 0;
-            if (calmGlances > 0 || SceneLoader.isLoading)
-                continue;
-            if (Scenes.CurrentName == SceneNames.GamePlay)
-            {
-                Fight();
-                deadline = Time.RealNow + LongestWayThrough;
-            }
-            else if (Time.RealNow > deadline)
-                throw session.Failure($"There is no way back to {what}.");
-            else
-                PressOn();
-        }
-    }
-
-    private void PressOn()
-    {
-        if (Dialogue_Manager.instance.IsPlaying)
-            session.Tap("anywhere");
-        else if (session.TryTap("@Focus", "Next", Target.PartOf<PopupRewardSelectSoul>(picker => picker.buttonBuy)))
-            return;
-        else if (IsPopupOpen || !PressBackKeyController.instance.IsOnHomeScreen())
-            session.Press(Key.Back);
-        else if (!session.TryTap("Collect", "Continue", "OK", "@Close", "@HomeTab"))
-            session.Tap("anywhere");
+        Tap(targets);
+        GoHome();
     }
 
     /// <summary>Taps one target after the other, letting each take effect.</summary>

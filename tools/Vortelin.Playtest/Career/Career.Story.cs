@@ -1,12 +1,14 @@
 namespace Vortelin.Playtest;
 
-// The world map and its battles.
+// The world map, and the battles.
 internal sealed partial class Career
 {
     private const int StarsOfAMap = 3;
 
     /// <summary>After so many defeats in a row, an earlier map is played for its coins.</summary>
     private const int Patience = 2;
+
+    private static readonly Target OnWorldMap = "@Story/Header/Back";
 
     private readonly Dictionary<int, int> replays = [];
     private int battles;
@@ -20,19 +22,17 @@ internal sealed partial class Career
 
     private static ScrollView WorldMap => Scenes.FindAll<UIStoryMode_WorldMap_Controller>()[0].scrollRect;
 
+    private bool GoesOn => !IsStoryOver && !Story.HasClearedAllMapInStage() && defeatsInARow < Patience;
+
     private void AdvanceStory()
     {
-        PressOnUntil(() => IsAtHome || IsOn(UIKeys.Battle), "the world map");
-        while (!IsOn(UIKeys.Battle))
-        {
-            Tap("@Row/Play");
-            ReturnTo(UIKeys.Battle);
-        }
+        Tap("@Row/Play");
+        ReturnTo(OnWorldMap);
         OpenBoxes();
-        if (Story.CanUnlockStage())
+        if (Story.HasClearedAllMapInStage() && Story.CanUnlockStage())
             RescuePet();
         else
-            PlayMap(Story.HasClearedAllMapInStage() || defeatsInARow >= Patience ? MapToReplay() : Story.currentMap);
+            PlayMap(GoesOn ? Story.currentMap : MapToReplay());
         GoHome();
     }
 
@@ -51,8 +51,26 @@ internal sealed partial class Career
     private void PlayMap(int map)
     {
         TapInList(MapPart(map, item => item.button), WorldMap);
-        PressOnUntil(() => new Target("@MapDetails/Play").PointToTap() is not null, "the map's details");
+        ReturnTo("@MapDetails/Play");
         Tap("@MapDetails/Play");
+        FightThrough();
+    }
+
+    private void FlyEndless()
+    {
+        if (!Data.CheckMissionUnlock())
+            return;
+        Tap("@Row/Endless");
+        ReturnTo("@League/Play");
+        Tap("@League/Play");
+        FightThrough();
+        GoHome();
+    }
+
+    private void FightThrough()
+    {
+        session.WaitUntil(() => GamePlayManager.Current != null && !SceneLoader.isLoading, "the battle to load");
+        Fight();
     }
 
     private void Fight()
@@ -60,13 +78,16 @@ internal sealed partial class Career
         session.WaitUntil(() => BattlePlan.IsReadyForTouch || Dialogue_Manager.instance.IsPlaying, "the battle");
         var (battle, start, map) = (GamePlayManager.instance, Time.RealNow, Story.CurrentMapSelected);
         var isNewMap = map == Story.currentMap;
+        var isStory = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
         session.Fight(bot: NewBot());
+        if (ListsBattles)
+            Console.WriteLine($"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}");
+        if (!isStory)
+            return;
         battles++;
         defeats += battle.isWin ? 0 : 1;
         if (isNewMap)
             defeatsInARow = battle.isWin ? 0 : defeatsInARow + 1;
-        if (ListsBattles)
-            Console.WriteLine($"  map {map}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}");
     }
 
     private void RescuePet()
@@ -74,20 +95,7 @@ internal sealed partial class Career
         TapInList("@Locker/Rescue", WorldMap);
         Tap("Let's go!");
         session.WaitUntil(() => Scenes.CurrentName == SceneNames.Minigame, "the rescue");
-        session.WaitUntil(ClimbsToTheEnd, "the end of the rescue", 2 * LongestWayThrough);
-        ReturnTo(UIKeys.Battle);
-
-        bool ClimbsToTheEnd()
-        {
-            session.Wait(Glance);
-            if (Scenes.CurrentName != SceneNames.Minigame)
-                return true;
-            if (IsPopupOpen || Dialogue_Manager.instance.IsPlaying)
-                PressOn();
-            else
-                session.TryTap("Give up", "@Jump");
-            return false;
-        }
+        ReturnTo(OnWorldMap);
     }
 
     private void OpenBoxes()
@@ -108,7 +116,7 @@ internal sealed partial class Career
     private void OpenBox(Target box)
     {
         TapInList(box, WorldMap);
-        ReturnTo(UIKeys.Battle);
+        ReturnTo(OnWorldMap);
     }
 
     private static Target MapPart(int map, Func<UIStoryMode_WorldMap_MapItem_Controller, Node> part) =>

@@ -29,7 +29,7 @@ internal sealed partial class Career(Session session)
 
     private static PlayerData Player => Data.playerData;
 
-    /// <summary>Plays until the story or the days are over. Fails on a wall, and on anything maxed in the first week.</summary>
+    /// <summary>Plays the story, and at least a week, unless the days run out. Fails on a wall or an early limit.</summary>
     public void Play(int days)
     {
         var morning = Clock.LocalNow.Date.AddDays(1) + FirstSitting;
@@ -38,7 +38,7 @@ internal sealed partial class Career(Session session)
         session.PlayTutorial();
 
         var lastDayOfProgress = 0;
-        for (var day = 1; day <= days && !IsStoryOver; day++)
+        for (var day = 1; day <= days && (day <= FirstWeek || !IsStoryOver); day++)
         {
             var mapsBefore = Story.currentMap;
             (battles, defeats) = (0, 0);
@@ -46,7 +46,7 @@ internal sealed partial class Career(Session session)
                 Sit(morning.AddDays(day - 1) + sitting * BetweenSittings);
             Console.WriteLine($"day {day, 2}: {Standing()}");
 
-            if (Story.currentMap > mapsBefore)
+            if (Story.currentMap > mapsBefore || IsStoryOver)
                 lastDayOfProgress = day;
             if (day - lastDayOfProgress > LongestStandstill)
                 throw session.Failure($"Map {Story.currentMap} has been a wall since day {lastDayOfProgress}.");
@@ -74,7 +74,12 @@ internal sealed partial class Career(Session session)
         var end = Time.RealNow + 60.0 * MinutesADay / SittingsADay;
         GoHome();
         ClaimWhatIsOffered();
-        while (Time.RealNow < end && !IsStoryOver)
+        SpendDiamonds();
+        SummonMount();
+        UpgradeWeapon();
+        if (start.TimeOfDay != FirstSitting)
+            FlyEndless();
+        while (Time.RealNow < end)
         {
             GrowMount();
             GrowPets();

@@ -37,7 +37,9 @@ internal sealed partial class Session
     /// Taps through results, rewards, conversations, offers and guided tutorials, and backs out of screens, until the
     /// menu rests on the home screen or a goal can be tapped. A battle or rescue that a tutorial starts is played.
     /// </summary>
-    public void Dismiss(Target? goal = null)
+    /// <param name="goal">In place of the home screen.</param>
+    /// <param name="fight">Plays a battle in place of the usual bot.</param>
+    public void Dismiss(Target? goal = null, Action? fight = null)
     {
         var (calmGlances, idleGlances) = (0, 0);
         WaitUntil(HasArrived, $"the way to {goal?.ToString() ?? "the home screen"} to be clear", LongestDismissal);
@@ -48,19 +50,19 @@ internal sealed partial class Session
             var isThere = IsMenuAtRest && (goal is null ? IsHomeShown : goal.PointToTap() is not null);
             calmGlances = isThere ? calmGlances + 1 : 0;
             if (!isThere)
-                idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly) ? 0 : idleGlances + 1;
+                idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly, fight ?? (() => Fight())) ? 0 : idleGlances + 1;
             // The second glance lets a screen that was about to open do so.
             return calmGlances == 2;
         }
     }
 
-    private bool TakeWayOn(bool tapsBlindly)
+    private bool TakeWayOn(bool tapsBlindly, Action fight)
     {
         if (SceneLoader.isLoading)
             return true;
         if (GamePlayManager.Current != null)
         {
-            Fight();
+            fight();
             return true;
         }
         if (FindWayOn(tapsBlindly) is not { } point)
