@@ -1,9 +1,20 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
 namespace Vortelin.Playtest;
 
 // What the menus give away.
 internal sealed partial class Career
 {
     private const int DiamondsForShopping = 300;
+
+    private static readonly (ItemID Item, string Row)[] ChestRows =
+    [
+        (ItemID.petEgg1, "GiftEgg"),
+        (ItemID.petEgg2, "RoyalEgg"),
+        (ItemID.equipmentEgg1, "GiftChest"),
+        (ItemID.equipmentEgg2, "RoyalChest"),
+        (ItemID.shipShardChest1, "SoulChest"),
+    ];
 
     private static EggStoreData Nest => Data.inventoryData.eggStoreData;
 
@@ -19,6 +30,7 @@ internal sealed partial class Career
         HuntTreasure();
         ClaimMail();
         TendNest();
+        OpenHeldChests();
     }
 
     private void ClaimDailyGift()
@@ -74,6 +86,15 @@ internal sealed partial class Career
             Tap("@Mounts/Mount", "=Send");
         }
         GoHome();
+    }
+
+    private void OpenHeldChests()
+    {
+        foreach (var (item, row) in ChestRows)
+        {
+            while (Player.GetStackableItemNum(item) > 0 && Pets.totalPetSlotsEmpty > 0)
+                Errand("@ShopTab", "@GachaShelf", $"@{row}/Open");
+        }
     }
 
     /// <summary>Buys Royal Eggs, and a Royal Chest now and then.</summary>

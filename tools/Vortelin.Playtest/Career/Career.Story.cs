@@ -8,6 +8,9 @@ internal sealed partial class Career
     /// <summary>After so many defeats in a row, an earlier map is played for its coins.</summary>
     private const int Patience = 2;
 
+    /// <summary>In seconds. The bot would last several times as long as a person does.</summary>
+    private const float LongestEndlessRun = 300;
+
     private static readonly Target OnWorldMap = "@Story/Header/Back";
 
     private readonly Dictionary<int, int> replays = [];
@@ -79,7 +82,9 @@ internal sealed partial class Career
         var (battle, start, map) = (GamePlayManager.instance, Time.RealNow, Story.CurrentMapSelected);
         var isNewMap = map == Story.currentMap;
         var isStory = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-        session.Fight(bot: NewBot());
+        session.Fight(() => !isStory && Time.RealNow - start > LongestEndlessRun && CheckLogicGamePlay.IsFlying(battle.Mount), bot: NewBot());
+        if (GamePlayManager.Current != null)
+            GiveUp();
         if (ListsBattles)
             Console.WriteLine($"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}");
         if (!isStory)
@@ -90,12 +95,18 @@ internal sealed partial class Career
             defeatsInARow = battle.isWin ? 0 : defeatsInARow + 1;
     }
 
+    private void GiveUp()
+    {
+        session.Press(Key.Back);
+        session.Tap("=Quit");
+        session.Fight();
+    }
+
     private void RescuePet()
     {
         TapInList("@Locker/Rescue", WorldMap);
         Tap("Let's go!");
         session.WaitUntil(() => Scenes.CurrentName == SceneNames.Minigame, "the rescue");
-        ReturnTo(OnWorldMap);
     }
 
     private void OpenBoxes()
