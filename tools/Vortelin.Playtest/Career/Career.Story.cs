@@ -98,7 +98,9 @@ internal sealed partial class Career
     private void GiveUp()
     {
         session.Press(Key.Back);
-        session.Tap("=Quit");
+        session.Wait(2 * Glance);
+        // The mount may have fallen meanwhile.
+        session.TryTap("=Quit");
         session.Fight();
     }
 
