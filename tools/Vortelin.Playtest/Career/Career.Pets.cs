@@ -91,6 +91,9 @@ internal sealed partial class Career
     {
         session.Wait(Glance);
         foreach (var pet in pets)
-            TapInList(Target.PartOf<UIPetScrollViewItemController>(cell => cell.petDetail == pet ? cell.button.Node : null), PetGrid);
+            TapInList(
+                Target.PartOf<UIPetScrollViewItemController>(cell => cell.petDetail == pet ? cell.button.Node : null),
+                PetGrid
+            );
     }
 }

@@ -82,11 +82,16 @@ internal sealed partial class Career
         var (battle, start, map) = (GamePlayManager.instance, Time.RealNow, Story.CurrentMapSelected);
         var isNewMap = map == Story.currentMap;
         var isStory = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-        session.Fight(() => !isStory && Time.RealNow - start > LongestEndlessRun && CheckLogicGamePlay.IsFlying(battle.Mount), bot: NewBot());
+        session.Fight(
+            () => !isStory && Time.RealNow - start > LongestEndlessRun && CheckLogicGamePlay.IsFlying(battle.Mount),
+            bot: NewBot()
+        );
         if (GamePlayManager.Current != null)
             GiveUp();
         if (ListsBattles)
-            Console.WriteLine($"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}");
+            Console.WriteLine(
+                $"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}"
+            );
         if (!isStory)
             return;
         battles++;
@@ -116,7 +121,10 @@ internal sealed partial class Career
         var info = GameInformation.instance;
         for (var chapter = 1; info.ChapterBoxConfigs.GetChapterBoxData(chapter) is { } box; chapter++)
         {
-            if (UIStoryMode_WorldMap_Controller.ConvertChapterBoxItemData(chapter, box).State is ChapterBoxState.AVAILABLE)
+            if (
+                UIStoryMode_WorldMap_Controller.ConvertChapterBoxItemData(chapter, box).State
+                is ChapterBoxState.AVAILABLE
+            )
                 OpenBox($"@ChapterBox{chapter}/Button");
         }
         for (var map = 0; map < Story.currentMap; map++)

@@ -5,7 +5,16 @@ namespace Vortelin.Playtest;
 /// <summary>What follows the verb: plain words, "--name value" options and a few switches without a value.</summary>
 internal sealed class Arguments
 {
-    private static readonly string[] Switches = ["battles", "by-hand", "every-tap", "invulnerable", "novice", "window", "verbose"];
+    private static readonly string[] Switches =
+    [
+        "battles",
+        "by-hand",
+        "every-tap",
+        "invulnerable",
+        "novice",
+        "window",
+        "verbose",
+    ];
 
     private readonly Dictionary<string, string> options = [];
 

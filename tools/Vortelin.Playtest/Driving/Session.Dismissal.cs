@@ -50,7 +50,9 @@ internal sealed partial class Session
             var isThere = IsMenuAtRest && (goal is null ? IsHomeShown : goal.PointToTap() is not null);
             calmGlances = isThere ? calmGlances + 1 : 0;
             if (!isThere)
-                idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly, fight ?? (() => Fight())) ? 0 : idleGlances + 1;
+                idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly, fight ?? (() => Fight()))
+                    ? 0
+                    : idleGlances + 1;
             // The second glance lets a screen that was about to open do so.
             return calmGlances == 2;
         }

@@ -49,7 +49,8 @@ internal sealed class Target
 
     public override string ToString() => $"\"{description}\"";
 
-    private IEnumerable<Node> Matches() => search?.Invoke() ?? (IsNodeName ? NamedNodes() : NodesWithText(Scenes.FindAll<Label>()));
+    private IEnumerable<Node> Matches() =>
+        search?.Invoke() ?? (IsNodeName ? NamedNodes() : NodesWithText(Scenes.FindAll<Label>()));
 
     private IEnumerable<Node> NodesWithText(List<Label> labels) =>
         labels
