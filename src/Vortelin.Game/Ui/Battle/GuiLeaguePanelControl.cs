@@ -15,13 +15,7 @@ public sealed class GuiLeaguePanelControl : Component
 
     /// <summary>The lowest score above the player's line; the player's own when nobody is ahead.</summary>
     public static WSLeaderBoardItem? NextToPass(List<WSLeaderBoardItem> table) =>
-        table
-            .TakeWhile(line => !line.isMe())
-            .OrderByDescending(line => line.score)
-            .ThenByDescending(line => line.updatedAtTime)
-            .DistinctBy(line => line.playerId)
-            .LastOrDefault()
-        ?? table.FirstOrDefault();
+        Leagues.PlayersAhead(table).LastOrDefault() ?? table.FirstOrDefault();
 
     public void Show()
     {

@@ -154,6 +154,22 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Fact]
+    public void The_fleeces_time_running_out_under_protection_only_puts_death_off()
+    {
+        StartEvolved(Brivel_07);
+        var ram = Mount;
+        ram.hp = 1;
+        ram.SetUpHitByEnemy();
+        ram.BecomeImmortal();
+        RunSeconds(6);
+        Assert.True(CheckLogicGamePlay.IsFlying(ram));
+
+        ram.immortal = false;
+        RunSeconds(0.2f);
+        Assert.False(CheckLogicGamePlay.IsFlying(ram));
+    }
+
+    [Fact]
     public void Equipment_stats_add_up_and_status_effects_need_the_right_element()
     {
         StartEmptyBattle();

@@ -20,6 +20,20 @@ public sealed class HudTests : BattleTest
         Assert.Equal(1, Tally.listConsumableItemUseInGame.Sum(used => used.quantity));
     }
 
+    [Theory]
+    [InlineData(true, 1, 100)]
+    [InlineData(false, 2, 0)]
+    public void A_treat_is_taken_along_only_for_a_pet_and_doubles_its_experience(bool hasPet, int left, int bonus)
+    {
+        Player.petDoubleExpItem = 2;
+        StartEmptyBattle(new() { Pets = hasPet ? [IPetInfo.PetType.Pet_01] : [] });
+
+        Tally.basicExp = 100;
+        Battle.callbackManager.callbackBonusExpToPet?.Invoke();
+
+        Assert.Equal((left, bonus), (Player.petDoubleExpItem, Tally.exp));
+    }
+
     [Fact]
     public void The_skill_needs_a_charge_and_a_full_gauge_which_waits_while_hidden()
     {

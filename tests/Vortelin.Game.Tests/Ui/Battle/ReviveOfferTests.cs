@@ -59,6 +59,24 @@ public sealed class ReviveOfferTests : BattleTest
         Assert.Equal(1, Offer.GetRevivesLeft());
     }
 
+    [Fact]
+    public void The_card_that_skips_videos_revives_without_one()
+    {
+        Player.CanRemoveAdsReward = true;
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByVideoAds);
+        Assert.Equal(1, Offer.GetRevivesLeft());
+    }
+
+    [Fact]
+    public void A_paid_revival_counts_as_spending()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond, Player.justBoughtIAPPackage) = (0, 500, true);
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        Assert.False(Player.justBoughtIAPPackage);
+    }
+
     private static void Fall()
     {
         Mount.hp = 1;

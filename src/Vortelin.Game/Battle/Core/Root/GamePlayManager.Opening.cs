@@ -116,8 +116,11 @@ public partial class GamePlayManager
             return;
         consumableItemPanel.items[0].quantitySelected = 1;
         consumableItemPanel.UseSelectedItems();
-        if (!allowConsumeBuy || currentState == State.buyConsumableItem)
+        if (!allowConsumeBuy)
+        {
+            consumableItemPanel.PickPetTreat();
             return;
+        }
         currentState = State.buyConsumableItem;
         consumableItemPanel.Show(false);
     }

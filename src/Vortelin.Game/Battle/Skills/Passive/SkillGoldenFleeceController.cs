@@ -77,16 +77,28 @@ public sealed class SkillGoldenFleeceController : PassiveSkillController<SkillTh
 
     private IEnumerator EndAnimationAndSetUpDie()
     {
+        yield return WaitOutProtection();
         var isSpared = CanSurviveAfterTimmer;
         if (!isSpared && _finishedBoss)
         {
             yield return Wait.Until(() => _bossFinishDying || !_finishedBoss);
             yield return Wait.Seconds(_timeToPickMoney);
+            yield return WaitOutProtection();
         }
-        myAnimator.SetTrigger(AnimatorConstants.Break);
+
         ForgetBoss();
         // Another hit may have ended that life already, and a revival begun the next.
-        if (!isSpared && !_canTriggerPushTheLimit)
+        if (_canTriggerPushTheLimit)
+            yield break;
+        myAnimator.SetTrigger(AnimatorConstants.Break);
+        if (!isSpared)
             host.SetUpDie();
+    }
+
+    /// <summary>A mount can't die during its special skill, and would fly on without hit points.</summary>
+    private IEnumerator WaitOutProtection()
+    {
+        while (host.immortal && !_canTriggerPushTheLimit && !CanSurviveAfterTimmer)
+            yield return null;
     }
 }

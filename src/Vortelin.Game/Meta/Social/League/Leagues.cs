@@ -22,6 +22,14 @@ public static class Leagues
     public static string NameOn(WSLeaderBoardItem line) =>
         TextMarkup.Escape((line.isMe() ? DataManager.Instance.playerData.name : line.name) ?? "");
 
+    /// <summary>Those who stand before the player's own line, each once, from the highest score down.</summary>
+    public static IEnumerable<WSLeaderBoardItem> PlayersAhead(IEnumerable<WSLeaderBoardItem> table) =>
+        table
+            .TakeWhile(line => !line.isMe())
+            .OrderByDescending(line => line.score)
+            .ThenByDescending(line => line.updatedAtTime)
+            .DistinctBy(line => line.playerId);
+
     public static string CountdownText(TimeSpan left) =>
         Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
 

@@ -26,6 +26,18 @@ public sealed class ConsumableItemPanelInGameController : Component
     public void RefreshGoldInfo() =>
         (txtGoldInfo.Text, txtDiamondInfo.Text) = (StringUtils.GetGoldDisplay(), StringUtils.GetDiamondDisplay());
 
+    /// <summary>For a battle that doesn't ask: takes a treat along if there is one, and a pet that can grow by it.</summary>
+    public void PickPetTreat()
+    {
+        var isOfUse =
+            Battle.currentGamePlayInfo.canAddExpToPets
+            && Battle.Pets.Exists(pet =>
+                pet.petDetail is { } detail && detail.level < PetData.LevelCap(detail.levelEvolution)
+            );
+        if (isOfUse && DataManager.Instance.playerData.petDoubleExpItem > 0)
+            items.Find(cell => cell.myType == ConsumableItemInfo.Type.RiroravuExpBoost)?.quantitySelected = 1;
+    }
+
     /// <summary>Applies each pick once, however often it is called. A potion waits until the skill button can take it.</summary>
     public void UseSelectedItems()
     {

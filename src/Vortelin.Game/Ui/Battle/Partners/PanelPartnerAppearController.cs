@@ -24,7 +24,7 @@ public sealed class PanelPartnerAppearController : HudPart
     {
         SetAvatar(avatar);
         if (!string.IsNullOrEmpty(name))
-            txtName.Text = name.Length > maxLengthName ? name[..maxLengthName] + "..." : name;
+            txtName.Text = TextMarkup.Escape(name.Length > maxLengthName ? name[..maxLengthName] + "..." : name);
         txtTimeActive.Text = $"{(int)timeActive}";
         // A partner who stays without a limit has no time to show.
         txtTimeActive.Node.Parent?.SetActive(timeActive > 0);

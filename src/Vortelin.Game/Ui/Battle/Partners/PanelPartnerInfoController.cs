@@ -24,7 +24,7 @@ public sealed class PanelPartnerInfoController : Component
     public void Init(PanelListPartnerController listManager, PartnerInfo partnerInfo)
     {
         (this.listManager, this.partnerInfo) = (listManager, partnerInfo);
-        txtName.Text = partnerInfo.myName;
+        txtName.Text = TextMarkup.Escape(partnerInfo.myName ?? "");
         imgSelected.SetActive(false);
         myButton.Interactable = partnerInfo.canUseInGame;
         shadow.SetActive(!partnerInfo.canUseInGame);

@@ -96,7 +96,7 @@ public sealed partial class PanelAskForReviveController
     {
         if (this == null || !Node.IsActive)
             return;
-        if ((Clock.UtcNow - startVideoTime).TotalSeconds < ShortestVideo)
+        if (!Player.CanRemoveAdsReward && (Clock.UtcNow - startVideoTime).TotalSeconds < ShortestVideo)
         {
             ResumeCountTimeLeft();
             return;
@@ -145,7 +145,7 @@ public sealed partial class PanelAskForReviveController
             return;
         }
         if (diamondsLeft is >= 0 and var balance)
-            Player.diamond = balance;
+            Player.Diamond = balance;
         timeUsedDiamondReviveTotal++;
         if (CanReviveFree)
             Player.usedFreeReviveCount++;

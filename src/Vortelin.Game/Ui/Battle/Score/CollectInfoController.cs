@@ -55,13 +55,7 @@ public sealed class CollectInfoController : HudPart
         var board = Battle.isPlayingDungeonEvent
             ? data.leaderboardDataV2.leaderboardDic.GetValueOrDefault(data.currentDungeonEventData?.eventId ?? "")
             : data.leaderboardDataV2.leaderboards;
-        return new(
-            (board ?? [])
-                .TakeWhile(row => !row.isMe())
-                .OrderByDescending(row => row.score)
-                .ThenByDescending(row => row.updatedAtTime)
-                .DistinctBy(row => row.playerId)
-        );
+        return new(Leagues.PlayersAhead(board ?? []));
     }
 
     private IEnumerator CheckAndShowNextNeedToPassPlayer(Stack<WSLeaderBoardItem> needToPassPlayers)
@@ -72,7 +66,7 @@ public sealed class CollectInfoController : HudPart
             if (rival.score <= score)
                 continue;
             yield return passUserController.DoShow(
-                rival.name ?? "",
+                Leagues.NameOn(rival),
                 StringUtils.FormatNumberScore(rival.score),
                 rival.avatar
             );
