@@ -69,6 +69,9 @@ public sealed partial class DesktopWindow
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
                 Input.SendRelease(OnScreen(happened));
                 break;
+            case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:
+                Input.SendKey(Key.SecondButton);
+                break;
             case { Kind: SdlEventKind.Wheel }:
                 Input.SendWheel(happened.WheelY);
                 break;

@@ -18,4 +18,7 @@ public enum Key
 
     /// <summary>Only ever held; typed, it is a letter like any other.</summary>
     Space,
+
+    /// <summary>The right mouse button.</summary>
+    SecondButton,
 }

@@ -133,7 +133,10 @@ public sealed class NestScreens : IContentModule
     {
         var fresh = Column(
             Amount(UiIcon.Clock, Heading().As(out var duration)),
-            Button(Tone.Confirm, "EggDetail/Hatch").Width(280).As(out var hatch)
+            Row(
+                Button(Tone.Confirm, "EggDetail/Hatch").Width(280).As(out var hatch),
+                IconButton(UiIcon.Video).Named("HatchByAd").As(out var hatchByAd)
+            )
         );
         hatch.Image?.Shining();
         var waiting = Column(
@@ -195,6 +198,7 @@ public sealed class NestScreens : IContentModule
             );
         close.Clicked += dialog.OnButtonBackClicked;
         hatch.Clicked += dialog.OnButtonHatchClick;
+        hatchByAd.Clicked += dialog.OnButtonHatchAdsClick;
         openNow.Clicked += dialog.OnButtonOpenNowClick;
         speedUp.Clicked += dialog.OnButtonOpenNowClick;
         open.Clicked += dialog.OnButtonOpenClick;

@@ -58,6 +58,47 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void TheHomeTabsBadgeFollowsWhatWaitsThere()
+    {
+        Player.gold = Mount.expLimit;
+        Data.mailBoxData.listMails.Clear();
+        OpenMenu();
+        var tab = Hub.tabBarPanelController.badgeContainers[(int)TabType.HOME];
+        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
+
+        Finger.Tap(Home.buttonUpgrade);
+        RunSeconds(0.5f);
+        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
+    }
+
+    [Fact]
+    public void ABattleBegunBeforeTheQueueHasEndedStillLeadsToItsResult()
+    {
+        OpenMenu();
+        Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
+
+        Home.StartPlay();
+        RunUntil(() => MainMenuScreenController.Current == null);
+
+        Assert.Equal(MainMenuDefaultScene.Home, Data.mainMenuDefaultScreen);
+    }
+
+    [Fact]
+    public void ALevelUpThatOvertakesAnotherLosesNoRewardAndPaysNoneTwice()
+    {
+        OpenMenu();
+        var diamonds = Player.diamond;
+        List<StackableItemData> second = [new(ItemInfo.ItemID.diamond, 20)];
+
+        Hub.ShowEffectAndGainExp(1, Vector2.Zero, [new(ItemInfo.ItemID.diamond, 5)]);
+        Hub.ShowEffectAndGainExp(1, Vector2.Zero, second);
+        Hub.ShowEffectAndGainBattlePoint(1, Vector2.Zero, second);
+        Show(UIKeys.LevelUp, new LevelUpUIData { Level = 3 });
+
+        Assert.Equal(diamonds + 25, Player.diamond);
+    }
+
+    [Fact]
     public void TheMailBadgeMovesIntoTheSideMenuWhileThatIsOpen()
     {
         OpenMenu();

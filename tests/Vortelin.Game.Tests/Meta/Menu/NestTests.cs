@@ -87,6 +87,18 @@ public sealed class NestTests : MenuTest
         Assert.True(Player.diamond >= 500);
     }
 
+    [Fact]
+    public void AnAdStartsTheHatching()
+    {
+        OpenEgg(0);
+
+        Detail.OnButtonHatchAdsClick();
+        RunSeconds(TipCard.Duration + 0.5f);
+        PressBack();
+
+        Assert.Equal(EggStatus.Hatching, Nest.slots[0].status);
+    }
+
     private static void OpenEgg(int slot)
     {
         OpenMenu();

@@ -63,6 +63,10 @@ public sealed class TouchManager : Component
             HandleFingerMove();
         if (Input.WasPointerReleased)
             HandleFingerUp();
+
+        // The mouse's second finger: with the option on, it does what a double tap does without letting go.
+        if (Input.WasPressed(Key.SecondButton) && DataManager.Instance.canUseDoubleFinger)
+            OnDoubleTapEvent?.Invoke(Input.PointerPosition);
     }
 
     private void HandleFingerDown()

@@ -60,7 +60,7 @@ public static partial class UtilitiesForGamePlayManager
                 AdvanceStory();
         }
         if (gamePlayManager.isWin)
-            KeepLevelUpRewards(response.levelUpRewards);
+            Data.KeepLevelUpRewards(response.levelUpRewards);
         UnlockRescueStage();
         Data.dataSubmitScoreStoryMode = result;
     }
@@ -82,7 +82,7 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         CreditLoot(tally, response.highScore);
-        KeepLevelUpRewards(response.levelUpRewards);
+        Data.KeepLevelUpRewards(response.levelUpRewards);
         DataManager.Save();
         BossRaidStorage.Instance.Save();
         Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response)
@@ -186,16 +186,6 @@ public static partial class UtilitiesForGamePlayManager
         var tally = battle.collectionInfo;
         result.giftBoxLimitPoint = tally.totalWave * Math.Max(stages - battle.waveManager.indexStage, 1);
         result.giftBoxEndPoint = Math.Min(tally.numWaveCleared, result.giftBoxLimitPoint);
-    }
-
-    /// <summary>The menu grants these when it shows the level-up. Any that it never got to are granted now.</summary>
-    private static void KeepLevelUpRewards(List<StackableItemData>? rewards)
-    {
-        if (rewards == null)
-            return;
-        foreach (var unshown in Data.tmpLevelUpRewards ?? [])
-            Data.inventoryData.AddStackableItem(unshown.infoId, unshown.quantity);
-        Data.tmpLevelUpRewards = rewards;
     }
 
     private static void UnlockRescueStage()

@@ -50,6 +50,7 @@ public sealed partial class HomePanelController
             btnAchievement,
             isRed: Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
         );
+        Hub.CalculateBadgeForPanel(TabType.HOME);
     }
 
     public bool IsCanShowLuckyWheel() =>

@@ -62,7 +62,6 @@ public sealed partial class HomePanelController
         Hub.GuiEggPanel?.RefreshData(Nest);
         UpdateEggImgBtn();
         CalculateNotificationBadge();
-        Hub.CalculateBadgeForPanel(TabType.HOME);
     }
 
     /// <summary>Shows the finest egg that is hatching or ready.</summary>

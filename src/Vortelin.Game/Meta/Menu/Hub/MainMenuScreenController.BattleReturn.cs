@@ -57,13 +57,13 @@ public sealed partial class MainMenuScreenController
         Action? onFinished = null
     )
     {
-        Data.tmpLevelUpRewards = levelUpRewards ?? Data.tmpLevelUpRewards;
+        Data.KeepLevelUpRewards(levelUpRewards);
         levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
     }
 
     public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
     {
-        Data.tmpLevelUpRewards = levelUpRewards ?? Data.tmpLevelUpRewards;
+        Data.KeepLevelUpRewards(levelUpRewards);
         levelBattleBassBar?.ShowEffectAndGainBattlePoint(points, fromPosition);
     }
 

@@ -76,6 +76,8 @@ public sealed class EggDetailController : Component
 
     public void OnButtonHatchClick() => uiData.onClickHatch?.Invoke(data);
 
+    public void OnButtonHatchAdsClick() => MenuAd.Show(this, "egg_hatching", _ => OnButtonHatchClick());
+
     public void OnButtonInstantHatchClick() => uiData.onClickInstantHatch?.Invoke(data);
 
     public void OnButtonOpenClick()

@@ -79,6 +79,7 @@ public static class Leagues
             data.playerData.gold = reply.gold;
             data.currentDungeonEventData = null;
             data.battleDefaultTab = BattleDefaultTab.Endless;
+            data.needShowEndlessModeTutorial = false;
             data.InitEventInGameData();
             AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopWing);
             beforeLeaving();

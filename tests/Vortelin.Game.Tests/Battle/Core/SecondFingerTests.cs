@@ -1,0 +1,21 @@
+namespace Vortelin.Tests;
+
+public sealed class SecondFingerTests : GameTest
+{
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void TheRightButtonIsADoubleTapForThoseWhoChoseIt(bool isChosen, int expected)
+    {
+        var doubleTaps = 0;
+        var node = new Node("Touches");
+        node.Attach(new TouchManager()).OnDoubleTapEvent += _ => doubleTaps++;
+        Scenes.Root.Add(node);
+        Data.canUseDoubleFinger = isChosen;
+
+        Input.SendKey(Key.SecondButton);
+        RunFrames(2);
+
+        Assert.Equal(expected, doubleTaps);
+    }
+}
