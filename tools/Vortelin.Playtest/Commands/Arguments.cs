@@ -8,7 +8,7 @@ internal sealed class Arguments
     private static readonly string[] Switches =
     [
         "battles",
-        "by-hand",
+        "by-hand", "coverage",
         "every-tap",
         "invulnerable",
         "novice",

@@ -2,7 +2,7 @@ namespace Vortelin.Playtest;
 
 internal sealed partial class Session
 {
-    private const int LongestRotaDays = 84;
+    public const int LongestRotaDays = 84;
 
     /// <summary>Moves the clock on by whole days until the shipped rota runs an event, or no longer does.</summary>
     public void MoveClockToEvent(string key, bool isOn = true)

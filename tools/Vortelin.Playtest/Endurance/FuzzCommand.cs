@@ -133,7 +133,8 @@ internal sealed class FuzzCommand : ICommand
             return Scenes.CurrentName is not (SceneNames.Boot or SceneNames.Login);
         }
         session.WaitUntil(HasLeftTheTitle, "the title to be left");
-        new Monkey(session) { ChecksBalances = false }.Play(secondsOfPlay);
+        new Monkey(session, session.Host.Seed) { ChecksBalances = false }.Play(secondsOfPlay);
+        session.QuitGame();
     }
 
     private static void WriteFile(string path, byte[] content)

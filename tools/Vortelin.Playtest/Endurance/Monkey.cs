@@ -1,7 +1,7 @@
 namespace Vortelin.Playtest;
 
 /// <summary>A player without a plan, who prefers what has not been tried and now and then checks the way home.</summary>
-internal sealed class Monkey(Session session)
+internal sealed class Monkey(Session session, int seed)
 {
     private const int TrailLength = 12;
 
@@ -10,7 +10,7 @@ internal sealed class Monkey(Session session)
     private const int ActionsBetweenVisitsHome = 150;
     private const float LongestFight = 150;
 
-    private readonly RandomSource random = new(session.Host.Seed);
+    private readonly RandomSource random = new(seed);
     private readonly Dictionary<string, int> tapCounts = [];
     private readonly Queue<string> trail = [];
     private int actions;
@@ -23,36 +23,49 @@ internal sealed class Monkey(Session session)
 
     public string Tally => $"{actions} actions on {tapCounts.Count} controls, {battles} battles";
 
-    public string Trail => string.Join('\n', trail);
+    public IEnumerable<string> TappedControls => tapCounts.Keys;
 
     private static bool IsHome =>
         !SceneLoader.isLoading
         && MainMenuScreenController.Current is { IsFree: true }
         && UiProbe.Tappables().Exists(tappable => tappable.Node.GetInParents<TabbarPanelController>() != null);
 
+    public string Describe(PlaytestFailure failure) =>
+        $"FAILED after {Tally}.\n{failure.Message}\nLast actions:\n{string.Join('\n', trail)}\n";
+
     public void Play(int seconds)
     {
         var framesLeft = (int)(seconds / Session.FrameTime);
         session.Stepping += () => framesLeft--;
         while (framesLeft > 0)
-        {
-            if (GameLoop.IsQuitRequested)
-                session.QuitGame();
-            if (!session.IsStarted)
-            {
-                Note("start");
-                session.StartGame();
-            }
+            TakeTurn();
+    }
 
-            if (!PlayNewBattle())
-                Act();
-            // Hasty taps land in the middle of transitions.
-            session.Wait(random.Value < 0.2f ? 0 : random.Range(0.05f, 0.8f));
-            actions++;
-            CheckBalances();
-            CheckWayHome();
+    /// <summary>Shows that the screen where the monkey has ended up can be left.</summary>
+    public void GoHome()
+    {
+        actionsAway = ActionsBetweenVisitsHome;
+        while (!IsHome)
+            TakeTurn();
+    }
+
+    private void TakeTurn()
+    {
+        if (GameLoop.IsQuitRequested)
+            session.QuitGame();
+        if (!session.IsStarted)
+        {
+            Note("start");
+            session.StartGame();
         }
-        session.QuitGame();
+
+        if (!PlayNewBattle())
+            Act();
+        // Hasty taps land in the middle of transitions.
+        session.Wait(random.Value < 0.2f ? 0 : random.Range(0.05f, 0.8f));
+        actions++;
+        CheckBalances();
+        CheckWayHome();
     }
 
     /// <summary>Hands the tutorial, and most battles for a while, to the bot: random taps would never win one.</summary>
@@ -140,7 +153,9 @@ internal sealed class Monkey(Session session)
 
     private void CheckWayHome()
     {
-        actionsAway = IsHome ? 0 : actionsAway + 1;
+        // Looking is dear, and only matters once the monkey is heading home.
+        if (++actionsAway > ActionsBetweenVisitsHome && IsHome)
+            actionsAway = 0;
         if (actionsAway > ActionsBetweenVisitsHome + LongestWayHome)
             throw session.Failure($"{actionsAway} actions have not led back to the menu.");
     }

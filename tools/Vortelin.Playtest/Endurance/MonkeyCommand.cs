@@ -7,7 +7,8 @@ internal sealed class MonkeyCommand : ICommand
     private const string ServicesOffWord = "off";
 
     public string Usage =>
-        "monkey [--minutes N] [--seeds N] [--save new|middle|late] [--services on|off] [--after WALKTHROUGH]";
+        "monkey [--minutes N] [--seeds N] [--save new|middle|late] [--services on|off] [--after WALKTHROUGH] "
+        + "[--coverage] [--shots DIR]";
 
     public string Summary =>
         "Plays at random for so many minutes of game time. Unless they are given, each seed picks a save and services.";
@@ -28,7 +29,9 @@ internal sealed class MonkeyCommand : ICommand
         string run = $"Seed {seed}, {save} save, services {services}";
 
         using var session = new Session(arguments, seed);
-        var monkey = new Monkey(session);
+        // The events on offer depend on the date.
+        session.Clock.Move(TimeSpan.FromDays(new RandomSource(seed).Range(0, Session.LongestRotaDays)));
+        var monkey = new Monkey(session, seed);
         try
         {
             if (arguments.Text("after") is { } preparation)
@@ -38,12 +41,15 @@ internal sealed class MonkeyCommand : ICommand
             if (services == ServicesOffWord)
                 SwitchServicesOff(session);
             monkey.Play(seconds: 60 * arguments.Number("minutes", 5));
+            session.QuitGame();
             Console.WriteLine($"{run}: survived {monkey.Tally}.");
+            if (arguments.Has("coverage"))
+                Console.WriteLine(string.Join('\n', monkey.TappedControls.Order()));
             return true;
         }
         catch (PlaytestFailure failure)
         {
-            Console.WriteLine($"{run}: FAILED after {monkey.Tally}.\n{failure.Message}\nLast:\n{monkey.Trail}\n");
+            Console.WriteLine($"{run}: {monkey.Describe(failure)}");
             if (arguments.Text("shots") is { } folder && session.IsStarted)
                 Screenshot.Save(Path.Combine(folder, $"monkey-{seed}.png"));
             return false;

@@ -41,6 +41,18 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
         }
     }
 
+    /// <summary>Plays the first steps of a walkthrough, restarting within this process.</summary>
+    public void PlayBeginning(IEnumerable<Line> lines)
+    {
+        foreach (var line in lines)
+        {
+            if (line.Verb != "restart")
+                Do(line);
+            else if (session.IsStarted)
+                session.QuitGame();
+        }
+    }
+
     private void Do(Line line)
     {
         if (arguments.Has("verbose"))
