@@ -8,7 +8,8 @@ internal sealed class Arguments
     private static readonly string[] Switches =
     [
         "battles",
-        "by-hand", "coverage",
+        "by-hand",
+        "coverage",
         "every-tap",
         "invulnerable",
         "novice",
