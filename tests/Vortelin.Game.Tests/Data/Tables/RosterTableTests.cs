@@ -109,16 +109,12 @@ public class RosterTableTests : GameTest
     }
 
     [Fact]
-    public void First_wins_alone_pay_the_stamina_for_the_whole_story()
+    public void The_story_shows_no_stamina_cost_and_its_first_wins_open_every_mode()
     {
         foreach (var map in Info.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo))
         {
-            Assert.InRange(map.staminaCost, 0, Player.staminaInfo.stamina);
-            Player.ConsumeStamina(map.staminaCost);
-            var level = Player.level;
+            Assert.Equal(0, map.staminaCost);
             Player.AddExp(map.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.exp)));
-            if (Player.level > level)
-                Player.ResetStaminaInfo();
         }
         Assert.InRange(Player.level, Info.tourTheSkyUnlockLevel, 25);
     }

@@ -14,7 +14,7 @@ public sealed class WorldMapTests : MenuTest
     [Theory]
     [InlineData(1, 0, 1, "Win every stage of this chapter first.")]
     [InlineData(5, 3, 2, "This chapter is still locked.")]
-    [InlineData(5, 1, 1, "5/7")]
+    [InlineData(5, 1, 1, "5/6")]
     [InlineData(5, 3, 1, "Let's go!")]
     public void ALockerSaysWhatIsMissing(int maps, int starsEach, int locker, string text)
     {
@@ -26,8 +26,8 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Theory]
-    [InlineData(1, 0, "5 / 7", "Error/NotEnoughStar")]
-    [InlineData(3, 1, "15 / 15", "Error/StageIsLocked")]
+    [InlineData(1, 0, "5 / 6", "Error/NotEnoughStar")]
+    [InlineData(3, 1, "15 / 13", "Error/StageIsLocked")]
     public void TheStageListOpensANewStageOnlyWithEnoughStars(int starsEach, int stage, string lockText, string refusal)
     {
         Reach(5, starsEach, unlockedStage: 0);
