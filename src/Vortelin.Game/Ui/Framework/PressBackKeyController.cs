@@ -18,6 +18,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         enableCheckBackKey
         && onKeyBackClicked.Count > 0
         && LoadingCanvas.Current is not { IsShowing: true }
+        && Dialogue_Manager.Current is not { IsSpeaking: true }
         && ScreenOverlayCanvasManager.Current?.IsVisible() != true;
 
     /// <summary>Puts an action on top. An identifier that is present keeps its place and its action.</summary>

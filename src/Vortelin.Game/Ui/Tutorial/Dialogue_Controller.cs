@@ -26,9 +26,6 @@ public sealed partial class Dialogue_Controller : Component
     private bool hasPressed;
     private double listensFrom;
 
-    private static bool IsAnyButtonPressed =>
-        Input.WasPointerPressed || Input.WasPressed(Key.Enter) || Input.WasPressed(Key.Back) || Input.TypedText != "";
-
     /// <summary>Plays one line. A press during the typing hurries it and also closes the line.</summary>
     public IEnumerator ShowDialogue(Dialogue dialogue)
     {
@@ -53,7 +50,11 @@ public sealed partial class Dialogue_Controller : Component
             Tween.To(() => imageCover.Alpha / DimAmount, Dim, setFade ? 1 : 0, DimSeconds).For(this).InRealTime();
     }
 
-    protected override void OnUpdate() => hasPressed |= Time.RealNow >= listensFrom && IsAnyButtonPressed;
+    protected override void OnEnable() => GameInputManager.Instance.OnAnyButtonPressedEvent += OnAnyButtonPressed;
+
+    protected override void OnDisable() => GameInputManager.Current?.OnAnyButtonPressedEvent -= OnAnyButtonPressed;
+
+    private void OnAnyButtonPressed() => hasPressed |= Time.RealNow >= listensFrom;
 
     private IEnumerator ShowMessage(string message)
     {

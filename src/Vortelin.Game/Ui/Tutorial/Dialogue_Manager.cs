@@ -17,6 +17,9 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
     /// <summary>Whether a conversation is playing, or its rewards are being shown.</summary>
     public bool IsPlaying => canvas.TakesInput;
 
+    /// <summary>Whether a line is on screen. It takes every key, the back key too.</summary>
+    public bool IsSpeaking => image.Enabled;
+
     /// <summary>Starts a conversation. The result ends when that and its rewards are over.</summary>
     /// <param name="stopTime">Whether the game stands still meanwhile.</param>
     /// <param name="toIndex">The last line to play; negative for the end.</param>

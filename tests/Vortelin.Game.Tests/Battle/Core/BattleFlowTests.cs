@@ -17,6 +17,21 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_survival_run_scores_for_its_time_except_in_the_clouds()
+    {
+        StartBattle(new() { Mode = GamePlayMode.SurvivalDodging });
+        RunSeconds(2);
+        Assert.InRange(Tally.score, 18, 22);
+
+        Battle.waveManager.currentState = WaveManager.State.ChangeStage;
+        RunSeconds(0.3f);
+        var score = Tally.score;
+        RunSeconds(1);
+
+        Assert.Equal(score, Tally.score);
+    }
+
+    [Fact]
     public void Three_resumes_are_gentle_and_none_blocks_later_speed_ups()
     {
         StartEmptyBattle();

@@ -39,6 +39,22 @@ public sealed class DialogueTests : GameTest
         Assert.Equal("{0} Ann for {1}", Box.textMessage.PlainText);
     }
 
+    [Theory]
+    [InlineData(Key.Back)]
+    [InlineData(Key.Right)]
+    public void AnyKeyEndsALineAndLeavesTheScreenBehindItOpen(Key key)
+    {
+        var isClosed = false;
+        PressBackKeyController.instance.RegisterCallback("Screen", () => isClosed = true);
+        var talk = Dialogue_Manager.StartShowDialogueList(Lines("UI/Ok"));
+        RunSeconds(0.4f);
+
+        Input.SendKey(key);
+        RunSeconds(0.4f);
+
+        Assert.Equal((false, false), (talk.IsRunning, isClosed));
+    }
+
     [Fact]
     public void TimeStandsStillUntilTheRewardHasBeenSeenAndCredited()
     {

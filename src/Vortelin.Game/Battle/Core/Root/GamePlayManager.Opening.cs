@@ -25,13 +25,13 @@ public partial class GamePlayManager
         _handGuide = handGuidePrefab.Create(position: new(view.Center.X, view.Bottom + HandGuideHeight));
     }
 
-    /// <summary>Adds score while the stage changes.</summary>
+    /// <summary>Adds score for the time survived, except while the stage changes.</summary>
     public IEnumerator DoActionAddScoreByTime()
     {
         var interval = Wait.Seconds(ScoreByTimeInterval);
         while (!HasEnded)
         {
-            if (!IsChangingStage)
+            if (IsChangingStage)
             {
                 yield return null;
                 continue;

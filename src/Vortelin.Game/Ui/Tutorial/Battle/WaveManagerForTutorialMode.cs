@@ -29,9 +29,7 @@ public sealed class WaveManagerForTutorialMode : WaveManager
 
     private IEnumerator DoActionGetPoolWaveFirstInStage()
     {
-        yield return myUtility.GetListWaveAndPrefabMonsterMagicChestInStage(
-            (waves, chests) => (listWaveMonsterMagicChestCached, listPrefabMonsterMagicChestCached) = (waves, chests)
-        );
+        yield return LoadMagicChestWaves();
         yield return myUtility.GetListWaveMonsterForTutorialMode(
             (waves, counts) => (listWaveMonsterCatched, tempDictionaryWave) = (waves, counts)
         );
