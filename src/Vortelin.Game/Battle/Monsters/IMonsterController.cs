@@ -60,7 +60,9 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
         if (state == State.intro)
             return;
         base.SetUpHit(bulletInfo, posOfHit);
-        if (isInstalled && Constant.IsUsingCustomMap())
+
+        // A squash holds the animator, so steady fire would put off the end of a dying act for ever.
+        if (canBeDamaged && Constant.IsUsingCustomMap())
             Squash();
     }
 

@@ -166,10 +166,7 @@ public sealed class EnemyTests : MonsterTest
     [Fact]
     public void TheHitSquashLeavesAFrozenMonsterFrozen()
     {
-        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo;
-        Data.storyModeData.mapInfoSelected = stages
-            .SelectMany(stage => stage.listMapInfo)
-            .First(map => map.mapDetail.IsCustomMapDetail());
+        SelectAnAuthoredMap();
         var monster = Place("Monster01");
         monster.SetUpFreeze(1);
 

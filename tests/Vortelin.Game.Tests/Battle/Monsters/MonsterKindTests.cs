@@ -130,10 +130,37 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void SteadyFireNeitherHoldsUpADyingActNorCountsItsKillAgain()
+    {
+        SelectAnAuthoredMap();
+        var keg = Place("Monster22");
+        var shot = Shot(Lethal);
+        shot.style = IBulletInfo.BulletStyle.skill;
+        for (var frame = 0; frame < 120; frame++)
+        {
+            keg.SetUpHit(shot, keg.Position);
+            RunFrames();
+        }
+        Assert.Equal((1, 1), (Tally.numEnemiesKilled, Tally.numMonstersKilledUsingSpecialSkill));
+    }
+
+    [Fact]
+    public void ADyingActBreaksTheIce()
+    {
+        var keg = Place("Monster22");
+        keg.SetUpFreeze(10);
+        var ice = Scenes.Root.GetAllInChildren<EffectFreezeAuraController>().Single(effect => effect.isSpawned);
+        Kill(keg);
+        Assert.Equal("Disappear", ice.myAnimator.CurrentState);
+    }
+
+    [Fact]
     public void OnlyASkillBreaksAMeteor()
     {
         var meteor = Place("Meteor");
         Hit(meteor, Lethal);
+        meteor.SetUpPoison(Explosions.Gas().Build(), 1, Lethal);
+        RunSeconds(0.2f);
         Assert.True(meteor.IsAlive);
 
         meteor.SetUpHit(new() { style = IBulletInfo.BulletStyle.skill }, default);

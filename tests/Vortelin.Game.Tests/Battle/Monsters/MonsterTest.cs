@@ -57,6 +57,14 @@ public abstract class MonsterTest : BattleTest
         RunUntil(() => !enemy.Node.IsActive);
     }
 
+    protected void SelectAnAuthoredMap()
+    {
+        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo;
+        Data.storyModeData.mapInfoSelected = stages
+            .SelectMany(stage => stage.listMapInfo)
+            .First(map => map.mapDetail.IsCustomMapDetail());
+    }
+
     protected static WaypointPath Route(params Vector2[] points) => WaypointPath.Create(Scenes.Root, "Route", points);
 
     /// <summary>Units a second, measured over the next fifth of a second.</summary>

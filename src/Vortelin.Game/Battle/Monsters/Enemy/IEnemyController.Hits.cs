@@ -131,6 +131,9 @@ public abstract partial class IEnemyController : IContactEnter
     {
         // The record is wiped when its bullet ends.
         var (style, isFromPet) = (bulletInfo.style, bulletInfo.whoShot is IPetController);
+
+        // Shots keep arriving during a dying act, and must not count its kill again.
+        var couldKill = canBeDamaged;
         Strike(bulletInfo, posOfHit);
         ShowImpact(bulletInfo, posOfHit);
         if (style == IBulletInfo.BulletStyle.electrified)
@@ -139,7 +142,8 @@ public abstract partial class IEnemyController : IContactEnter
         ShowHealth();
         if (hp > 0)
             return;
-        CountKillBy(style, isFromPet);
+        if (couldKill)
+            CountKillBy(style, isFromPet);
         SetUpDie();
     }
 

@@ -21,6 +21,8 @@ public sealed class MeteorController : IMonsterController
             SetUpDie();
     }
 
+    public override void SetUpPoison(PoisonGasController toxicSmoke, float timePoison, float damagePoison) { }
+
     public override void DestroyEnemy()
     {
         if (Node.IsActive)

@@ -62,7 +62,11 @@ public sealed class MiniBossMonster05Controller : Monster05Controller
 {
     public required GunController gunPursue;
 
-    protected override IEnumerable<GunController> OwnGuns => [gun, gunPursue];
+    public override void InstallExtras()
+    {
+        base.InstallExtras();
+        InstallGun(gunPursue);
+    }
 
     public override void ShotAround()
     {

@@ -10,6 +10,7 @@ public abstract class LastActMonster : PlainPathMonster
         if (isDying || !CanStartDying)
             return;
         canBeDamaged = false;
+        effectFreeze.OrNull()?.ForcedToDisappear();
         ClearAllStatusEffect();
         PauseMoving();
         isDying = true;
