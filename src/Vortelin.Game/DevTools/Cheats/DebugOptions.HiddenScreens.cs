@@ -1,0 +1,29 @@
+namespace Vortelin.Game;
+
+// The ways into screens to which no button of the game leads.
+public sealed partial class DebugOptions
+{
+    private const string HiddenScreens = "Hidden screens";
+
+    [Option(HiddenScreens)]
+    public void TimedDungeons()
+    {
+        if (MainMenuScreenController.Current == null)
+            return;
+        DungeonCheats.UseSampleStandings();
+        DungeonCheats.Open(IEventData.Type.DungeonEvent_03);
+        DungeonCheats.Open(IEventData.Type.DungeonEvent_02);
+        DungeonCheats.Open(IEventData.Type.DungeonEvent_01);
+        DungeonCheats.Open(IEventData.Type.DungeonEvent_00);
+        ShowScreen(UIKeys.DungeonEvent);
+    }
+
+    [Option(HiddenScreens)]
+    public void TrophyLeague() => ShowScreen(LeagueLeaderboardPanelController.ScreenKey);
+
+    [Option(HiddenScreens)]
+    public void StageList() => ShowScreen(StageListPopup.ScreenKey);
+
+    [Option(Mount)]
+    public void SummonEveryMount() => DungeonCheats.SummonEveryMount();
+}
