@@ -64,6 +64,8 @@ public sealed partial class ApplicationManager
         {
             ItemID.Glowbit => FoodPet(IPetInfo.PetType.PetFoodExp),
             ItemID.Dadovuv => FoodPet(IPetInfo.PetType.PetFoodSkill),
+            // As an item it would be lost, since only the track knows how to open it.
+            ItemID.PetRare10 when SeasonRewardClaim.DrawRarePet() is { } pet => pet,
             _ => new WSRewardData(reward, quantity),
         };
         MailSeasonReward(parcel, SeasonRewardMailLifetime);

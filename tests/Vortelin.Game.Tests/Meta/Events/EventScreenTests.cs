@@ -71,6 +71,7 @@ public sealed class EventScreenTests : MenuTest
         }
 
         Assert.Equal((reached, diamonds), (Road.SeasonNum, Player.diamond));
+        Assert.Equal(diamonds < 100, Player.listPiggySpent?.Sum(level => level.piggySpent) > 0);
         Assert.All(Road.Data, node => Assert.Same(node, RoadScreen.GetNodeView(node.Node)?.itemData));
         Assert.Single(Data.ShopItemTrackers ?? []);
     }

@@ -66,6 +66,18 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_rare_pet_left_on_the_track_comes_by_mail_as_a_pet()
+    {
+        OpenSeason();
+        Data.mailBoxData.listMails.Clear();
+        var pets = Data.petData.listPetDetail.Count;
+        ApplicationManager.instance.SendSeasonPassRewardToMail(ItemInfo.ItemID.PetRare10, 1);
+        Data.mailBoxData.ClaimMail(Assert.Single(Data.mailBoxData.listMails), _ => { });
+
+        Assert.Equal(pets + 1, Data.petData.listPetDetail.Count);
+    }
+
+    [Fact]
     public void A_season_that_is_due_offline_waits_behind_a_notice()
     {
         OpenSeason();

@@ -48,4 +48,8 @@ public sealed class RoadGiftEndPath : RoadNodeView
         DataManager.Save();
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
     }
+
+    /// <summary>Unlike a shop's cells, this feeds the piggy bank.</summary>
+    protected override void Take(PriceInfo price) =>
+        DataManager.Instance.playerData.UpdateBalance(price.currency, -price.price);
 }

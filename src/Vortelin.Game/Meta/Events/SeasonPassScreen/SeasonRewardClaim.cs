@@ -32,6 +32,15 @@ internal static class SeasonRewardClaim
         }
     }
 
+    /// <summary>The pet that a <see cref="ItemID.PetRare10"/> turns out to be.</summary>
+    public static WSRewardData? DrawRarePet()
+    {
+        var pool = GameInformation.instance.shopInfo.superBonusInfo.poolPets.FindAll(pet =>
+            (int)pet.weight == PoolPetWeight
+        );
+        return UtilitiesForWebserviceOffline.CreateRewardPet(pool[Rng.Range(0, pool.Count)].petType, PoolPetEvolution);
+    }
+
     private static void Grant(ItemID id, int quantity)
     {
         if (id == ItemID.PetRare10)
@@ -58,11 +67,7 @@ internal static class SeasonRewardClaim
 
     private static void CreateRandomPetShard()
     {
-        var pool = GameInformation.instance.shopInfo.superBonusInfo.poolPets.FindAll(pet =>
-            (int)pet.weight == PoolPetWeight
-        );
-        var kind = pool[Rng.Range(0, pool.Count)].petType;
-        if (UtilitiesForWebserviceOffline.CreateRewardPet(kind, PoolPetEvolution) is not { } pet)
+        if (DrawRarePet() is not { } pet)
             return;
         ApplicationManager.instance.ReceiveReward(pet);
         Popups.CreatePopupReward(pet);

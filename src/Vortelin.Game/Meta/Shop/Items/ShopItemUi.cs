@@ -153,7 +153,7 @@ public class ShopItemUi : Component
         HandleBuySucess(shopItemData);
     }
 
-    private static void Take(PriceInfo price)
+    protected virtual void Take(PriceInfo price)
     {
         var player = DataManager.Instance.playerData;
         if (price.currency == Currency.BossCoin)
