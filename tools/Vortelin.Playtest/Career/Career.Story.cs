@@ -82,12 +82,10 @@ internal sealed partial class Career
         var (battle, start, map) = (GamePlayManager.instance, Time.RealNow, Story.CurrentMapSelected);
         var isNewMap = map == Story.currentMap;
         var isStory = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-        session.Fight(
-            () => !isStory && Time.RealNow - start > LongestEndlessRun && CheckLogicGamePlay.IsFlying(battle.Mount),
-            bot: NewBot()
-        );
-        if (GamePlayManager.Current != null)
-            GiveUp();
+        if (isStory)
+            session.Fight(bot: NewBot());
+        else
+            FightAndGiveUp(battle, start + LongestEndlessRun);
         if (ListsBattles)
             Console.WriteLine(
                 $"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}"
@@ -100,13 +98,20 @@ internal sealed partial class Career
             defeatsInARow = battle.isWin ? 0 : defeatsInARow + 1;
     }
 
-    private void GiveUp()
+    private void FightAndGiveUp(GamePlayManager battle, double time)
     {
-        session.Press(Key.Back);
-        session.Wait(2 * Glance);
-        // The mount may have fallen meanwhile.
-        session.TryTap("=Quit");
-        session.Fight();
+        var bot = NewBot();
+        while (true)
+        {
+            session.Fight(() => Time.RealNow > time && CheckLogicGamePlay.IsFlying(battle.Mount), bot: bot);
+            if (GamePlayManager.Current == null)
+                return;
+            session.Press(Key.Back);
+            session.Wait(2 * Glance);
+            session.TryTap("=Quit");
+            // The battle does not always let itself be paused.
+            time = Time.RealNow + 20 * Glance;
+        }
     }
 
     private void RescuePet()

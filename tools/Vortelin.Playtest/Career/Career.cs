@@ -14,6 +14,9 @@ internal sealed partial class Career(Session session)
     /// <summary>More days than this without a new map are a wall.</summary>
     private const int LongestStandstill = 3;
 
+    /// <summary>The seconds by which a last battle and its aftermath may prolong a sitting.</summary>
+    private const float LongestOvertime = 900;
+
     private static readonly TimeSpan FirstSitting = TimeSpan.FromHours(9);
     private static readonly TimeSpan BetweenSittings = TimeSpan.FromHours(12);
 
@@ -72,6 +75,7 @@ internal sealed partial class Career(Session session)
     {
         StayAwayUntil(start);
         var end = Time.RealNow + 60.0 * MinutesADay / SittingsADay;
+        session.Stepping += FailOnOvertime;
         GoHome();
         ClaimWhatIsOffered();
         SpendDiamonds();
@@ -86,6 +90,13 @@ internal sealed partial class Career(Session session)
             WearBestGear();
             AdvanceStory();
             TendNest();
+        }
+        session.Stepping -= FailOnOvertime;
+
+        void FailOnOvertime()
+        {
+            if (Time.RealNow > end + LongestOvertime)
+                throw session.Failure("The player is going round in circles.");
         }
     }
 
