@@ -2,7 +2,7 @@ namespace Vortelin.Playtest;
 
 internal sealed class BenchCommand : ICommand
 {
-    public string Usage => "bench [--battles N | --endless MINUTES]";
+    public string Usage => "bench [--campaign BATTLES | --endless MINUTES]";
 
     public string Summary =>
         "Measures crowded battles and loading; with --window, the whole frame too. The options measure memory instead.";
@@ -11,7 +11,7 @@ internal sealed class BenchCommand : ICommand
     {
         bool isWithin =
             arguments.Has(Bench.StartOption) ? Bench.MeasureOwnStart(arguments)
-            : arguments.Has("battles") ? Bench.MeasureBattles(arguments, arguments.Number("battles", 0))
+            : arguments.Has("campaign") ? Bench.MeasureBattles(arguments, arguments.Number("campaign", 0))
             : arguments.Has("endless") ? Bench.MeasureEndless(arguments, arguments.Number("endless", 0))
             : Bench.Run(arguments.Has("window"));
         if (!isWithin)

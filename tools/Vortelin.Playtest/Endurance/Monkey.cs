@@ -25,6 +25,9 @@ internal sealed class Monkey(Session session, int seed)
 
     public IEnumerable<string> TappedControls => tapCounts.Keys;
 
+    private static bool IsInOpenFight =>
+        GamePlayManager.Current is { IsPlaying: true } && Time.Scale > 0 && GameplayTutorialManager.instance == null;
+
     private static bool IsHome =>
         !SceneLoader.isLoading
         && MainMenuScreenController.Current is { IsFree: true }
@@ -83,11 +86,16 @@ internal sealed class Monkey(Session session, int seed)
         }
         else if (random.Value < 0.6f)
         {
-            var end = Time.RealNow + random.Range(0, LongestFight);
             session.Tap(Screen.Size / 2);
-            session.Fight(() => Time.RealNow > end, isInvulnerable: random.Value < 0.5f);
+            Fight(random.Range(0, LongestFight), isInvulnerable: random.Value < 0.5f);
         }
         return true;
+    }
+
+    private void Fight(float seconds, bool isInvulnerable)
+    {
+        var end = Time.RealNow + seconds;
+        session.Fight(() => Time.RealNow > end, isInvulnerable);
     }
 
     private void Act()
@@ -95,6 +103,13 @@ internal sealed class Monkey(Session session, int seed)
         Vector2 Anywhere() => Screen.Size * new Vector2(random.Value, random.Value);
 
         var isHeadingHome = actionsAway > ActionsBetweenVisitsHome;
+        if (isHeadingHome && IsInOpenFight)
+        {
+            // The back key would only pause and resume, and the battle crawl along.
+            Note("fight on");
+            Fight(LongestFight, isInvulnerable: false);
+            return;
+        }
         switch (isHeadingHome && random.Value < 0.5f ? 1 : random.Value)
         {
             case < 0.78f when UiProbe.Tappables() is { Count: > 0 } tappables:
