@@ -99,12 +99,12 @@ public class SaveFileTests : GameTest
     [InlineData("truncated")]
     [InlineData("empty")]
     [InlineData("garbage")]
-    [InlineData("inconsistent")]
+    [InlineData("misshapen")]
     public void An_unreadable_save_asks_the_player_and_is_kept_through_a_reset(string damage)
     {
         var whole = File.ReadAllBytes(MainPath);
-        if (damage == "inconsistent")
-            new SaveFile(DataFolder, "PlayerInfo1").Write("""{"_playerData":{"seasonPassData":null}}""");
+        if (damage == "misshapen")
+            new SaveFile(DataFolder, "PlayerInfo1").Write("""{"_playerData":{"seasonPassData":[7]}}""");
         else
             File.WriteAllBytes(
                 MainPath,

@@ -109,7 +109,14 @@ public class ChatTests : MenuTest
     private ChatServer OpenChat()
     {
         var server = new ChatServer();
-        Settings = Settings with { ChatAddress = server.Process.StandardOutput.ReadLine() ?? "" };
+        Settings = Settings with
+        {
+            ChatAddress =
+                server.Process.StandardOutput.ReadLine()
+                ?? throw new InvalidOperationException(
+                    "The chat server didn't start: run 'npm install' in tests/chat-server."
+                ),
+        };
         StartGame();
         OpenMenu();
         Show(ChatPanelController.ScreenKey);
