@@ -22,7 +22,6 @@ public abstract partial class IPetController
         gun.Install(this, currentLevel);
         if (RateDamage(gun, damageShare) is { } stat)
         {
-            gun.basicArmorPierceDamage = LevelRowOf(gun).armorPierceDamage = stat.basicArmorPierceDamage;
             gun.basicAttackSpeed = gun.gunValueDetail.atkSpeed = stat.basicAtkSpeed;
             gun.SetInfoAgain();
             gun.ApplyAttackSpeedMultiplier();
@@ -47,6 +46,7 @@ public abstract partial class IPetController
 
         gun.InitStatusEffectInfoAgain(currentLevelEvolution, currentLevel);
         gun.basicDamage = LevelRowOf(gun).damage = share * stat.GetValue(currentLevelEvolution, currentLevel);
+        gun.basicArmorPierceDamage = LevelRowOf(gun).armorPierceDamage = stat.basicArmorPierceDamage;
         return stat;
     }
 

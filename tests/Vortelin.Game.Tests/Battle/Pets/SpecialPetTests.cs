@@ -20,6 +20,18 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void A_power_up_leaves_a_pet_its_armour_pierce()
+    {
+        var pet = Fly<Pet01Controller>(Pet_01);
+        var pierce = pet.gunController.currentArmorPierceDamage;
+        Assert.True(pierce > 1);
+
+        pet.GetItemLevelUp();
+
+        Assert.Equal(pierce, pet.gunController.currentArmorPierceDamage);
+    }
+
+    [Fact]
     public void A_partners_pet_lets_go_of_its_mount_and_is_no_partner_when_it_is_used_again()
     {
         var pet = Fly<Pet00Controller>(Pet_00, GameSetting.GamePlayMode.InterChange);
