@@ -26,6 +26,7 @@ public sealed class RewardScreenTests : MenuTest
 
         Assert.False(wheel.isRolling || GameSetting.backButtonDisabled);
         Assert.Equal((0, wheel.SelectedCell + 1), (Player.diamond, Player.gold));
+        Assert.Equal(PiggyShareOf(ring.myInfo.spinCost), Player.CurrentPiggyBankSpent(), tolerance: 0.001f);
     }
 
     [Fact]
@@ -79,6 +80,22 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void Finishing_a_hunt_early_feeds_the_piggy_bank_by_its_whole_price_whatever_is_found()
+    {
+        OpenMenuAtLevel(12);
+        int seconds = (int)(4.9f * GameInformation.instance.timeFor1DiamondInTreasureHunt);
+        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, seconds);
+        Player.diamond = 50;
+        OpenHunt();
+
+        Finger.Tap(Assert.Single(UiProbe.Tappables(), tappable => tappable.Node.Name == "FinishNow").Node);
+        RunSeconds(1);
+        Finger.Tap(Constant.kOk);
+
+        Assert.Equal(PiggyShareOf(5), Player.CurrentPiggyBankSpent(), tolerance: 0.001f);
+    }
+
+    [Fact]
     public void The_lands_are_renewed_once_when_their_time_is_up()
     {
         OpenMenuAtLevel(12);
@@ -91,6 +108,9 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal(landsMade + Hunt.treasureLandDatas.Count, Hunt.idCount);
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
+
+    private static float PiggyShareOf(int diamonds) =>
+        diamonds * Assert.IsType<MetaEvent_20_Data>(Data.metaEvent_20_Data).PercentOfDiamondSaved(0) / 100f;
 
     private static void OpenMenuAtLevel(int level)
     {

@@ -76,7 +76,7 @@ public sealed partial class LuckyWheelController
         MainMenuScreenController.Current?.UpdateCashValue();
         if (reply.reward is { } reward)
             ApplicationManager.instance.ReceiveReward(reward, updateCashValue: false);
-        (Player.gold, Player.diamond) = (reply.gold, reply.diamond);
+        (Player.gold, Player.Diamond) = (reply.gold, reply.diamond);
         InGameNotiController.BlockingAllClicked = true;
         ApplicationManager.enableSave = true;
         result = reply;
@@ -92,7 +92,7 @@ public sealed partial class LuckyWheelController
             data.numberOfFreeRoll--;
             return "free";
         }
-        Player.diamond -= info.spinCost;
+        Player.Diamond -= info.spinCost;
         return "diamond";
     }
 

@@ -113,7 +113,7 @@ public sealed partial class LuckyWheelController : GuiBase
 
     private void DealNewRing(WSRefreshLuckyWheelResponse reply)
     {
-        Player.diamond = reply.diamond;
+        Player.Diamond = reply.diamond;
         data.InitData(reply.luckyWheelData);
         RefreshUI();
         MainMenuScreenController.Current?.CalculateBadgeForPanel(TabType.HOME);

@@ -30,7 +30,7 @@ public sealed partial class TreasureHuntPanelController
         WebserviceHelper.Instance.RefreshTreasureHunt(
             ServiceReply.BehindOverlay<WSRefreshTreasureHuntResponse>(reply =>
             {
-                Player.diamond = reply.diamond;
+                Player.Diamond = reply.diamond;
                 Data.treasureHuntData = reply.treasureHuntData;
                 ShowChanges();
             })
@@ -66,7 +66,7 @@ public sealed partial class TreasureHuntPanelController
             slot,
             ServiceReply.BehindOverlay<WSGeneralCashResponse>(reply =>
             {
-                (Player.gold, Player.diamond) = (reply.gold, reply.diamond);
+                (Player.gold, Player.Diamond) = (reply.gold, reply.diamond);
                 Hunt.treasureLandDatas[slot].isUnlocked = true;
                 ApplicationManager.instance.LogEvent(
                     "treasure_hunt_unlock",
@@ -113,7 +113,7 @@ public sealed partial class TreasureHuntPanelController
         Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.FinishTreasureHunt, 1);
         Hunt.treasureLandDatas[slot] = newLand;
         rewards.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
-        (Player.gold, Player.diamond) = (gold, diamond);
+        (Player.gold, Player.Diamond) = (gold, diamond);
         ShowChanges();
 
         foreach (var reward in rewards)
