@@ -45,6 +45,9 @@ public sealed class TutorialScene : IContentModule
                     (field, hud, modes) =>
                     {
                         var script = BuildScript(root.AddChild("Tutorial"), hud);
+                        // There is only one script so far, and it serves as both variants.
+                        root.AddChild("TutorialVariant")
+                            .Attach(new TuorialRemote { tutorial1 = script.Node, tutorial2 = script.Node });
                         field.waveManager.myUtility.tutorialWaves = new(
                             script.listFirstWaveMonster,
                             script.waveMonsterFinal,
