@@ -89,6 +89,17 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
+    public void TheOfferOfSoulStonesLeadsToTheShop()
+    {
+        Open();
+        Act(Detail.StartPromtForBuySoulstone);
+        Tap(Constant.kYes);
+        Assert.Null(UIMountDetail_Manager.instance?.controller);
+        Assert.Equal(("", TabType.SHOP), (Hub.TopKey, Hub.tabBarPanelController.currentTab));
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
+    }
+
+    [Fact]
     public void FeedsInQuickSuccessionEndOnTheTrueAttack()
     {
         Player.gold = 900;

@@ -71,10 +71,32 @@ public sealed class PetScreenTests : MenuTest
         RunSeconds(1);
         Assert.True(Hub.IsBusy);
 
+        Shop(() => { });
+        Assert.Null(UIPetList_Manager.instance.controller);
+
         GoBack();
         GoBack();
         Assert.False(Hub.IsBusy);
         Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void PetsAndGoldBoughtOverAScreenCountOnIt()
+    {
+        OpenMenu();
+        Show(UIKeys.PetList);
+        Shop(() => Array.ForEach([6, 7], kind => PetCheats.Add(kind, stars: 2)));
+        Assert.Equal(Pets.listPetDetail, List.petListController?.listPetDetail);
+
+        Player.gold = 0;
+        List.OnClickPet(Pets.listPetDetail[0]);
+        RunSeconds(1);
+        Detail.OnClickButtonRerollSkill(Detail.petDetail.passiveSkills[0]);
+        RunSeconds(1);
+        Upgrade.StartAddPet(Pets.listPetDetail[1]);
+        Player.gold = PetData.GoldNeedToRerollPassiveSkill();
+        RunSeconds(0.1f);
+        Assert.True(Upgrade.frame.buttonAccept.Interactable);
     }
 
     [Fact]
@@ -170,6 +192,14 @@ public sealed class PetScreenTests : MenuTest
         OpenMenu();
         Show(UIKeys.PetDetail, new PetDetailUIData { petDetail = pet });
         return pet;
+    }
+
+    private static void Shop(Action purchase)
+    {
+        Hub.OnButtonBuyWingClicked();
+        RunSeconds(1);
+        purchase();
+        GoBack();
     }
 
     private static void GoBack()

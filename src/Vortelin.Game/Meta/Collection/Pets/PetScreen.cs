@@ -12,17 +12,23 @@ public abstract class PetScreen<TData> : Component
 
     protected static PetData Pets => DataManager.Instance.petData;
 
-    /// <summary>A screen that is up already only takes the new record.</summary>
+    /// <summary>A screen that is up already takes the new record and is refreshed.</summary>
     public void StartShow(TData data)
     {
         _uiControllerData = data;
         if (isShowing)
+        {
+            RefreshUncovered();
             return;
+        }
         isShowing = true;
         StartRoutine(ScreenOverlayCanvasManager.During(Show()));
     }
 
     protected abstract IEnumerator Show();
+
+    /// <summary>Catches up with whatever was bought on a screen that lay over this one.</summary>
+    protected virtual void RefreshUncovered() { }
 }
 
 /// <summary>Keeps the canvas of a <see cref="PetScreen{TData}"/>, and creates the screen when it is asked for.</summary>

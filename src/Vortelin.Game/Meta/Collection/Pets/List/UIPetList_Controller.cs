@@ -87,6 +87,8 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
             StartHide(isToMainMenu: true);
     }
 
+    protected override void RefreshUncovered() => StartRefresh();
+
     protected override IEnumerator Show()
     {
         var data = _uiControllerData;
@@ -117,7 +119,7 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
 
     private void ShowDetail(PetDetailUIData detail)
     {
-        if (!Hub.IsBusy)
+        if (!Hub.IsBusy || Hub.TopKey == UIKeys.PetList)
         {
             LeaveFor(() => Hub.TriggerShowUI(UIKeys.PetDetail, detail));
             return;

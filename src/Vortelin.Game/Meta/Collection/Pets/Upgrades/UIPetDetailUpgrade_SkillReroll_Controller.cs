@@ -30,6 +30,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
             Toast("Need pet to fuse");
     }
 
+    // Gold can be bought through the top bar, which tells the screen nothing.
+    protected override void OnUpdate() => frame.buttonAccept.Interactable = CanAccept;
+
     protected override bool Accepts(PetDetail pet) =>
         pet.levelEvolution == petDetail.levelEvolution && !IPetInfo.IsFood(pet.petType);
 
