@@ -100,8 +100,7 @@ public sealed class MenuHubTests : MenuTest
         Assert.Equal(PressBackKeyController.HomeEntry, PressBackKeyController.instance.GetCurrentKeyBackStack());
     }
 
-    [Fact]
-    public void AnInterstitialHoldsTheQueueUntilItsThanksAreCollected()
+    private void ReturnWithAnInterstitialDue()
     {
         SetRemoteValues(
             """{ "ad_show_frequency_v2": "0", "ad_show_after_seconds_enter_game": "0", "delay_show_ad_v2": "0" }"""
@@ -114,6 +113,22 @@ public sealed class MenuHubTests : MenuTest
         MenuCheats.Advance(maps: 4, level: 2);
         AdsMediation.Instance.LoadInterstitial();
         LoadMenu();
+    }
+
+    [Fact]
+    public void AReviveVideoSparesThePlayerTheNextInterstitial()
+    {
+        Data.didShowReviveVideoAd = true;
+        ReturnWithAnInterstitialDue();
+
+        Assert.NotEqual(UIKeys.AdsInterstitial, Hub.TopKey);
+        Assert.False(Data.didShowReviveVideoAd);
+    }
+
+    [Fact]
+    public void AnInterstitialHoldsTheQueueUntilItsThanksAreCollected()
+    {
+        ReturnWithAnInterstitialDue();
         Assert.Equal(UIKeys.AdsInterstitial, Hub.TopKey);
 
         RunSeconds(3 + TipCard.Duration);

@@ -91,6 +91,7 @@ public partial class GamePlayManager
         }
         Data.luckyWheelData.gameCountLeft--;
         DataManager.JustWatchRvBox = false;
+        Data.didShowReviveVideoAd = false;
     }
 
     private void InstallTestExtras()

@@ -122,6 +122,7 @@ public sealed partial class MainMenuScreenController
         {
             InterstitialAdHelper.CheckAndShowAds(finish, removeAds);
         }
+        Data.didShowReviveVideoAd = false;
     }
 
     private void HandleResponseAdInterstitial()

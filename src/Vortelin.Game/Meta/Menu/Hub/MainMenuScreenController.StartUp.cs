@@ -63,7 +63,6 @@ public sealed partial class MainMenuScreenController
         homePanel.GetLeagueRewardData();
         canShowScene = true;
         DescribePlayerToServices();
-        Data.didShowReviveVideoAd = false;
         AdsMediation.Instance.ShowBanner();
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();

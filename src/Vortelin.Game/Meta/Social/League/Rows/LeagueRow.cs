@@ -13,19 +13,24 @@ public abstract class LeagueRow : Component
     public virtual void SetData(WSLeaderBoardItem line)
     {
         item = line;
-        parts.txtRank.Text = line.rank == int.MaxValue ? "#" : $"{line.rank}";
+        ShowRank(line.rank);
         parts.txtName.Text = Leagues.NameOn(line);
         parts.txtPoint.Text = Constant.convertMoneyToLocalLocale(line.score);
         parts.avatar.Show(line.avatar);
         parts.myBackground.SetActive(line.isMe());
-        foreach (var (place, mark) in parts.topMarks.Index())
-            mark.SetActive(line.rank == place + 1);
 
         var frame = GameInformation.instance.frameInfo.GetFrameInfoWithId(FrameOf(line));
         parts.imgFrame.Sprite = frame?.sprFrame;
         parts.imgFrame.Node.SetActive(frame?.sprFrame != null);
         parts.background.Sprite = frame?.sprBackground;
         parts.background.Node.SetActive(frame?.sprBackground != null);
+    }
+
+    public void ShowRank(int rank)
+    {
+        parts.txtRank.Text = rank == int.MaxValue ? "#" : $"{rank}";
+        foreach (var (place, mark) in parts.topMarks.Index())
+            mark.SetActive(rank == place + 1);
     }
 
     private static FrameId FrameOf(WSLeaderBoardItem line)

@@ -131,7 +131,10 @@ public sealed class SlidingRanking : Component
         yield return own.Node.Rect.TweenAnchored(PlaceOf(to), time).Linear().WaitForEnd();
 
         foreach (var (index, row) in rows.Index())
+        {
+            row.ShowRank(index + 1);
             row.Node.Rect.TweenAnchored(PlaceOf(index), LiftTime);
+        }
         yield return own.Node.TweenScale(Vector2.One, LiftTime).WaitForEnd();
     }
 
