@@ -95,9 +95,6 @@ public sealed partial class BossRaidStorage
             set => _currentStageIndex = value;
         }
 
-        /// <summary>The boss on the field during a raid. Not saved.</summary>
-        public IEnemyController? currentBoss { get; set; }
-
         /// <summary>The stage of today's weekday.</summary>
         public SOBossRaidStageInfo CurrentStageDetailInfo
         {

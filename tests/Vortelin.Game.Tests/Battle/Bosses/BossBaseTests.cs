@@ -52,6 +52,18 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
+    public void ARaidBossFollowsTheWaveLevel()
+    {
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;
+        var raider = Summon();
+        raider.atkLevel = -1;
+
+        Battle.waveManager.WaveLevelUp();
+
+        Assert.Equal(Battle.waveManager.waveAttackLevel, raider.atkLevel);
+    }
+
+    [Fact]
     public void ASlowStretchesMovesAndWaits()
     {
         var slowed = Summon();
