@@ -80,10 +80,15 @@ public sealed class EventScreenTests : MenuTest
     public void The_last_video_moves_the_ladder_on_with_its_credit_and_only_the_next_packs_rewards_show()
     {
         OpenRoad();
-        Road.PackData.currentAdsWatched = 5;
+        Road.PackData.currentAdsWatched = 4;
         Road.PackInfo?.levels[1].rewardText = "6:10&0:5";
         Show(UIKeys.EventGiftedRoadPack);
         var view = Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view;
+        view.AdsOnRewardVideoRewarded();
+        Assert.Equal("4/6", view.txtAdsProgress.Text);
+        RunSeconds(0.6f);
+        Assert.Equal("5/6", view.txtAdsProgress.Text);
+
         view.AdsOnRewardVideoRewarded();
 
         Assert.Equal((1, 150), (Road.PackData.currentLevel, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)));

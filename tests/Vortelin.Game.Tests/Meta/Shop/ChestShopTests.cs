@@ -41,6 +41,7 @@ public sealed class ChestShopTests : ShopTabTest
         ScrollAndTap(row.view.openFreeMultiButton);
         row.OpenFreeAll();
         Assert.Equal(4, row.GetFreeRemain());
+        Assert.Equal(egg == ItemID.petEgg1, MainMenuScreenController.instance.eggOpener.imgNest1.Node.ActiveSelf);
         StartGame();
 
         Assert.Equal((pets + 10, 4), (Pets, Player.GetStackableItemNum(egg)));

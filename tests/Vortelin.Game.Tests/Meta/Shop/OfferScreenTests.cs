@@ -34,6 +34,17 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void AFirstPurchaseTakesTheAdsNoticeOffTheOpenShop()
+    {
+        OpenShop();
+        Assert.True(Panel.removeAdsNotice.ActiveSelf);
+
+        IAPManager.instance.InitiatePurchase(Products.RemoveAds);
+        AnswerStore("Get it");
+        Assert.False(Panel.removeAdsNotice.ActiveSelf);
+    }
+
+    [Fact]
     public void ACancelledOfferIsNotChargedToALaterPurchaseAndCanBeTriedAgainAtOnce()
     {
         OpenDailyOffer(EggOffer);

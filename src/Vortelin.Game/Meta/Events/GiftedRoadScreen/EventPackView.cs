@@ -6,6 +6,8 @@ public sealed class EventPackView : Component
     private const float ProgressSeconds = 1;
     private const float BlinkSeconds = 0.1f;
     private const int Blinks = 10;
+    private const float TickSeconds = 0.2f;
+    private const int Ticks = 4;
 
     public required Label _textTitle;
     public required Label _textPrice;
@@ -86,7 +88,7 @@ public sealed class EventPackView : Component
         DataManager.Save();
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshEventPack);
         if (!isUnlocked)
-            PlayProgress(progress.currentAdsWatched);
+            PlayProgress(progress.currentAdsWatched, level.adsRequire);
     }
 
     protected override void OnEnable()
@@ -130,11 +132,23 @@ public sealed class EventPackView : Component
     private void ShowTimeToReset(TimeSpan left) =>
         txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {MissionDisplay.ClockText(left)}";
 
-    private void PlayProgress(int watched)
+    private void PlayProgress(int watched, int required)
     {
         sliderAdsUnlock.TweenValue(watched, ProgressSeconds).From(watched - 1).Eased(Ease.InOutSine);
         sliderAdsUnlock.Fill.TweenAlpha(0.3f, BlinkSeconds).From(1).Yoyo(Blinks);
-        txtAdsProgress.Node.PunchScale(0.2f, ProgressSeconds / 2);
-        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.sfxSkillUpgrade);
+        txtAdsProgress.Text = $"{watched - 1}/{required}";
+        var count = Tween.Sequence(sliderAdsUnlock);
+        count.Rest(ProgressSeconds / 2).Then(ShowCount).Rest(ProgressSeconds / 2).Then(ShowCount);
+        var ticks = Tween.Sequence(sliderAdsUnlock);
+        for (int tick = 0; tick < Ticks; tick++)
+            ticks
+                .Rest(TickSeconds)
+                .Then(() => AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.sfxSkillUpgrade));
+
+        void ShowCount()
+        {
+            txtAdsProgress.Text = $"{watched}/{required}";
+            txtAdsProgress.Node.PunchScale(0.2f, 2 * BlinkSeconds);
+        }
     }
 }

@@ -5,9 +5,9 @@ public static class ChestOpening
 {
     private static MainMenuScreenController Hub => MainMenuScreenController.instance;
 
-    public static void Play(Sprite? picture, IEnumerator showRewards, Action onShown)
+    public static void Play(Sprite? picture, IEnumerator showRewards, Action onShown, bool inNest = false)
     {
-        Hub.eggOpener.Show(picture, hideTheNest: true);
+        Hub.eggOpener.Show(picture, hideTheNest: !inNest);
         Hub.eggOpener.Hide(() => Hub.StartRoutine(Finish()), haveFinishAnimation: true);
 
         IEnumerator Finish()

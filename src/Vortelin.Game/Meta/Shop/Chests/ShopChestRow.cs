@@ -81,6 +81,7 @@ public abstract class ShopChestRow : Component
     }
 
     protected virtual string VideoStartPlacement => "egg";
+    protected virtual bool OpensInNest => false;
 
     /// <summary>Starts the wait for the next free opening.</summary>
     protected abstract void UseFreeOpening();
@@ -172,7 +173,7 @@ public abstract class ShopChestRow : Component
     {
         var showing = CreditOpenings(price, quantity);
         DataManager.SaveOrDefer();
-        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke());
+        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke(), OpensInNest);
     }
 
     private void ShowFreeState()

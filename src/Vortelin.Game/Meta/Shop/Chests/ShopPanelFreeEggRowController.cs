@@ -10,6 +10,7 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
 
     protected override int TicketsPerOpening => Tickets.videoEgg;
     protected override string VideoStartPlacement => "gold";
+    protected override bool OpensInNest => IsPetEgg;
 
     public override DateTime GetNextFreeTime() => IsPetEgg ? Shop.nextFreeDroneChest : Shop.nextFreeEquipmentChest;
 

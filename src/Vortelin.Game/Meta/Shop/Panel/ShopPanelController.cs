@@ -113,6 +113,28 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         _scrollRectComponent.Scrolled += _ => MarkSectionInView();
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+    }
+
+    /// <summary>A purchase ends the ads, and may have been the last thing that a section had to sell.</summary>
+    private void OnPurchaseSuccess(string? productId)
+    {
+        if (isFirstTime)
+            return;
+        removeAdsNotice.SetActive(!DataManager.Instance.isPayingUser);
+        foreach (var (toggle, section) in toggles.Zip(controllers))
+            toggle.Node.SetActive(section.Node.ActiveSelf);
+    }
+
     private void OnToggleValueChanged(ShopTabController section, bool isOn)
     {
         if (isOn)
