@@ -25,7 +25,10 @@ public class MiniFortuneTreeSO
     {
         try
         {
-            SeasonConfigs = ServiceJson.Read<List<FortuneTreeSeasonConfig>>(json);
+            SeasonConfigs =
+            [
+                .. ServiceJson.Read<List<FortuneTreeSeasonConfig?>>(json).OfType<FortuneTreeSeasonConfig>(),
+            ];
         }
         catch (JsonException error)
         {

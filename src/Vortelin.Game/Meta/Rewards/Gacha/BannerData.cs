@@ -55,7 +55,8 @@ public class BannerData
     /// </summary>
     public DateTime InternetDateTime => LogInInternetTime.AddSeconds(Time.RealNow - LogInSecond);
 
-    public DateTime ExpiredTime => _startTime.AddDays(_expiredDays);
+    public DateTime ExpiredTime =>
+        _startTime.AddDays(Math.Clamp(_expiredDays, 0, (DateTime.MaxValue - _startTime).Days));
 
     public TimeSpan CountDownTime => ExpiredTime - InternetDateTime;
 
