@@ -28,6 +28,7 @@ public sealed partial class BattleScene : IContentModule
         services.Attach(new FixedUpdateManager());
         services.Attach(new FollowManager());
         services.Attach(new BulletManager());
+        services.AddChild(nameof(AutoDestroyManager)).Attach(new AutoDestroyManager());
         services.Attach(new CoroutineManager());
 
         var field = new BattleField
