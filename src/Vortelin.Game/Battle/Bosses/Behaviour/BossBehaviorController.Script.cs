@@ -111,12 +111,12 @@ public sealed partial class BossBehaviorController
             set => _value = (bool)value;
         }
 
-        public void AddValue(object value) => throw new NotImplementedException();
+        public void AddValue(object value) => throw new NotSupportedException();
 
-        public void SubValue(object value) => throw new NotImplementedException();
+        public void SubValue(object value) => throw new NotSupportedException();
 
-        public void MulValue(object value) => throw new NotImplementedException();
+        public void MulValue(object value) => throw new NotSupportedException();
 
-        public void DivValue(object value) => throw new NotImplementedException();
+        public void DivValue(object value) => throw new NotSupportedException();
     }
 }
