@@ -52,6 +52,7 @@ public sealed class ProgramTests : IDisposable
 
         using var display = new VirtualDisplay();
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
+        display.WaitForWindow();
         display.Do("windowsize --sync %1 500 600 sleep 1");
         game.Signal("TERM");
 

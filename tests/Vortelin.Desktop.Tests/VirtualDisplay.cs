@@ -9,6 +9,9 @@ public sealed class LinuxFactAttribute : FactAttribute
 /// <summary>An X server of the test's own, without a window manager or a sound device.</summary>
 internal sealed class VirtualDisplay : IDisposable
 {
+    private const string FindWindow = $"search --sync --onlyvisible --name ^{DesktopWindow.Title}$";
+    private const int Searches = 20;
+
     private readonly ChildProcess server;
     private readonly Dictionary<string, string?> environment;
 
@@ -29,13 +32,25 @@ internal sealed class VirtualDisplay : IDisposable
 
     public ChildProcess Start(string program, params string[] arguments) => new(environment, program, arguments);
 
+    /// <summary>
+    /// Waits until a starting game shows its window. On the way there it makes and destroys others, and a search that
+    /// meets one of those as it goes fails.
+    /// </summary>
+    public void WaitForWindow()
+    {
+        for (var attempt = 0; attempt < Searches; attempt++)
+        {
+            using var search = Start("xdotool", FindWindow.Split(' '));
+            if (search.WaitForExit() == 0)
+                return;
+        }
+        Assert.Fail("The game's window was not found.");
+    }
+
     /// <summary>Runs xdotool commands, in which the game's window is %1.</summary>
     public void Do(string commands)
     {
-        using var xdotool = Start(
-            "xdotool",
-            $"search --sync --onlyvisible --name ^{DesktopWindow.Title}$ {commands}".Split(' ')
-        );
+        using var xdotool = Start("xdotool", $"{FindWindow} {commands}".Split(' '));
         Assert.True(xdotool.WaitForExit() == 0, xdotool.Errors);
     }
 

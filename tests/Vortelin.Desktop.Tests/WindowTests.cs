@@ -55,6 +55,7 @@ public class WindowTests
     {
         var game = display.Start("dotnet", typeof(ProbeGame).Assembly.Location);
         game.Expect("ready");
+        display.WaitForWindow();
         display.Do("windowfocus --sync %1");
         return game;
     }
