@@ -6,7 +6,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--novice] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
+        + "[--invulnerable] [--novice | --regular] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -46,6 +46,11 @@ internal sealed class BattleCommand : ICommand
             ? Enum.Parse<T>(match)
             : throw new PlaytestFailure($"\"{word}\" is none of {string.Join(", ", Enum.GetNames<T>())}.");
 
+    private static Bot? PersonFrom(Arguments arguments, int seed) =>
+        arguments.Has("novice") ? Bot.Novice(seed)
+        : arguments.Has("regular") ? Bot.Regular(seed)
+        : null;
+
     private static void Play(Session session, BattlePlan plan, Arguments arguments)
     {
         var battle = session.StartBattle(plan, touches: !arguments.Has("by-hand"));
@@ -73,7 +78,7 @@ internal sealed class BattleCommand : ICommand
             return Time.RealNow - start > limit && CheckLogicGamePlay.IsFlying(battle.Mount);
         }
 
-        session.Fight(IsTimeUp, arguments.Has("invulnerable"), arguments.Has("novice") ? Bot.Novice : null);
+        session.Fight(IsTimeUp, arguments.Has("invulnerable"), PersonFrom(arguments, session.Host.Seed + plan.Map));
         if (battle != null)
         {
             battle.Quit();

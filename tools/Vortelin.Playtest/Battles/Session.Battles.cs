@@ -26,7 +26,7 @@ internal sealed partial class Session
         return battle;
     }
 
-    /// <summary>Lets the bot play until a condition holds or the battle's scene is left. It turns revivals down.</summary>
+    /// <summary>Lets the bot play until a condition holds or the battle's scene is left. It turns revivals down, unless <see cref="AcceptOffer"/> takes them.</summary>
     /// <param name="until">Asked before every frame.</param>
     /// <param name="isInvulnerable">Tops the mount's health up, for reaching what the bot would not survive to see.</param>
     /// <param name="bot">In place of one that plays as well as it can.</param>
@@ -82,6 +82,8 @@ internal sealed partial class Session
     {
         Bot.LetGo();
         Wait(0.5f);
+        if (AcceptOffer?.Invoke() == true)
+            return;
         if (!battle.panelAskForRevive.Node.IsActive)
             Tap(Screen.Size / 2);
         else if (UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel) is { } decline)

@@ -3,9 +3,12 @@ namespace Vortelin.Playtest;
 // Feeding and evolving the starting mount, and dressing it.
 internal sealed partial class Career
 {
-    private const int LastLikelyUpgrade = 6;
+    private const int UpgradesInASitting = 2;
+    private const float LikelyPercent = 60;
+    private const float SkillShareOfEvolution = 0.15f;
 
     private static readonly ItemType[] GearSlots = [ItemType.Weapon, ItemType.Clothes, ItemType.Jewelry];
+    private static readonly string[] SlotNames = ["Weapon", "Amulet", "Ring"];
 
     private static MountDetail Mount => Data.mountData.currentMountDetail ?? throw new PlaytestFailure("No mount.");
 
@@ -17,8 +20,7 @@ internal sealed partial class Career
     private static IEnumerable<EquipmentItemData> Gear =>
         Data.inventoryData.equipments.OrderByDescending(piece => (piece.rarity, Mount.IsEquipEquipment(piece.id)));
 
-    private static ScrollView Bag =>
-        Scenes.FindAll<UIMountDetailEquipmentListScrollviewController>()[0].Node.GetAllInChildren<ScrollView>().First();
+    private static IEnumerable<EquipmentItemData> WornGear => Gear.Where(piece => Mount.IsEquipEquipment(piece.id));
 
     private void GrowMount()
     {
@@ -55,25 +57,81 @@ internal sealed partial class Career
         GoHome();
     }
 
-    /// <summary>Spends the plainest spare piece on the weapon, while that is likely to work.</summary>
-    private void UpgradeWeapon()
+    /// <summary>Spends plain spare pieces on the worn one of the lowest level.</summary>
+    private void UpgradeGear()
     {
-        if (
-            Mount.weaponData is not { level: < LastLikelyUpgrade } weapon
-            || Player.gold < weapon.GoldNeedToUpgrade()
-            || Player.diamond < weapon.DiamondNeedToUpgrade()
-            || Data.inventoryData.totalEquipmentsNotUsed < 1
-        )
-            return;
-        Tap("@Row/Mount", "@Tabs/Equipment", "@Weapon/Piece", "@EquipmentDetail/Upgrade");
-        Errand("@Candidates/Piece", "@EquipmentUpgrade/Submit");
+        for (var tries = 0; tries < UpgradesInASitting; tries++)
+        {
+            if (WornGear.MinBy(piece => piece.level) is not { } piece || SacrificesFor(piece) is not { } sacrifices)
+                break;
+            if (tries == 0)
+                Tap("@Row/Mount", "@Tabs/Equipment");
+            ReturnTo("@Tabs/Equipment");
+            Tap(
+                $"@Worn/{SlotNames[GearSlots.IndexOf(ItemInfo.ItemTypeForId(piece.infoId))]}/Piece",
+                "@EquipmentDetail/Upgrade"
+            );
+            session.Wait(2 * Glance);
+            foreach (var spare in sacrifices)
+                TapInList(
+                    Target.PartOf<UIMountDetailEquipmentUpgradeScrollviewRowItem_Controller>(cell =>
+                        cell.equipmentDetail == spare ? cell.viewObject.button.Node : null
+                    ),
+                    ListIn<UIMountDetailEquipmentUpgradeScrollview_Controller>()
+                );
+            var pieces = Gear.Count();
+            Tap("@EquipmentUpgrade/Submit");
+            session.WaitUntil(() => Gear.Count() < pieces, "the upgrade");
+        }
+        GoHome();
     }
 
-    /// <summary>Summons a mount for its soul stones, when a mission asks for one.</summary>
+    /// <summary>As few as make an upgrade likely, or as many as it takes; null if it can't be afforded.</summary>
+    private static List<EquipmentItemData>? SacrificesFor(EquipmentItemData piece)
+    {
+        if (
+            piece.IsLevelMax()
+            || Player.gold < piece.GoldNeedToUpgrade()
+            || Player.diamond < piece.DiamondNeedToUpgrade()
+        )
+            return null;
+        List<EquipmentItemData> chosen = [];
+        foreach (var spare in Gear.Except(WornGear).Reverse())
+        {
+            chosen.Add(spare);
+            if (chosen.Count == EquipmentItemData.MaxSacrifices || piece.UpgradeSuccessRate(chosen) >= LikelyPercent)
+                return chosen;
+        }
+        return null;
+    }
+
+    /// <summary>Takes the cheap steps at once, and the dear ones when no evolution needs the soul stones.</summary>
+    private void UpgradeMountSkill()
+    {
+        List<int> levels =
+        [
+            .. Mount.activeSkills.Select(skill => skill.level),
+            .. Mount.passiveSkills.Where(skill => skill.unLocked).Select(skill => skill.level),
+        ];
+        var level = levels.Min();
+        var stones = MountData.SoulStoneNeedToUpgradePassiveSkill(level);
+        if (
+            stones < 0
+            || stones > Mount.soulStone
+            || Player.gold < MountData.GoldNeedToUpgradePassiveSkill(level)
+            || !Mount.IsMaxLevelEvolution() && stones > Mount.numSoulStoneNeedToEvolve * SkillShareOfEvolution
+        )
+            return;
+        Tap("@Row/Mount", "@Tabs/Skills");
+        var row = Scenes.FindAll<UIMountDetailStatusSkillListItem_Controller>()[levels.IndexOf(level)];
+        Errand(Target.PartOf<SkillRow>(it => it == row ? row.buttonUpgrage.Node : null), "@SkillUp/Submit");
+    }
+
+    /// <summary>Summons a mount for its soul stones, when a mission asks for one or a land lacks a hunter.</summary>
     private void SummonMount()
     {
         if (
-            !IsAsked(MissionInfomation.MissionValueType.SummonOrEvolveBrivel)
+            !IsAsked(MissionInfomation.MissionValueType.SummonOrEvolveBrivel) && !LacksAHunter
             || !Data.mountData.listMountDetail.Exists(mount => mount.CanSummon())
         )
             return;
@@ -90,7 +148,7 @@ internal sealed partial class Career
             Target.PartOf<UIMountDetailEquipmentListScrollviewRowItem_Controller>(cell =>
                 cell.equipmentDetail == piece ? cell.viewObject.button.Node : null
             ),
-            Bag
+            ListIn<UIMountDetailEquipmentListScrollviewController>()
         );
     }
 }

@@ -11,9 +11,6 @@ internal sealed partial class Career
 
     private static IEnumerable<PetDetail> Spares => Pets.listPetDetail.Except(Team).Where(pet => !pet.isLocked);
 
-    private static ScrollView PetGrid =>
-        Scenes.FindAll<UIPetScrollViewController>()[^1].Node.GetAllInChildren<ScrollView>().First();
-
     private void GrowPets()
     {
         TakeBestPet("@LeftSlot", Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail);
@@ -46,7 +43,7 @@ internal sealed partial class Career
         var needed = PetData.PetsSacrificeNeedToEvolve(pet.levelEvolution);
         var peers = Spares.Where(spare => spare.levelEvolution == pet.levelEvolution).Take(needed).ToList();
         if (peers.Count == needed && Player.gold >= pet.goldNeedToEvolve)
-            Upgrade(pet, "Evolve", peers);
+            Upgrade(pet, peers, "Evolve");
     }
 
     /// <summary>Feeds it food and pets of fewer stars; its peers are kept for evolving.</summary>
@@ -65,15 +62,49 @@ internal sealed partial class Career
                 break;
         }
         if (meal.Count > 0)
-            Upgrade(pet, "@PetScreen/Feed", meal);
+            Upgrade(pet, meal, "@PetScreen/Feed");
     }
 
     private static bool IsFodder(PetDetail spare, int fewestStars) =>
-        spare.petType == IPetInfo.PetType.PetFoodExp || spare.levelEvolution < fewestStars;
+        spare.petType == IPetInfo.PetType.PetFoodExp
+        || spare.levelEvolution < fewestStars && !Team.Any(pet => Teaches(spare, pet));
 
-    private void Upgrade(PetDetail pet, Target button, List<PetDetail> sacrifices)
+    private static bool Teaches(PetDetail spare, PetDetail pet) =>
+        spare.petType == IPetInfo.PetType.PetFoodSkill || spare.petType == pet.petType;
+
+    /// <summary>Raises each team member's first skill, with a twin or skill food.</summary>
+    private void UpgradePetSkills()
     {
-        Tap("@Row/Pets", pet == Pets.currentPetOnLeftDetail ? "@LeftSlot/View" : "@RightSlot/View", button);
+        foreach (var pet in Team.ToList())
+        {
+            if (
+                pet.passiveSkills.FirstOrDefault() is { } skill
+                && !skill.IsMaxLevel()
+                && Player.gold >= PetData.GoldNeedToUpgradePassiveSkill(skill.level)
+                && Spares.FirstOrDefault(spare => Teaches(spare, pet)) is { } teacher
+            )
+                Upgrade(pet, [teacher], "Skills", "Upgrade");
+        }
+    }
+
+    private void SummonPets()
+    {
+        while (Pets.totalPetSlotsEmpty > 1 && Pets.petShards.Exists(CanSummon))
+        {
+            // The list starts with those that have enough shards.
+            var place = Pets.petShards.Where(AreEnough).OrderBy(shard => shard.petType).ToList().FindIndex(CanSummon);
+            Errand("@Row/Pets", "Shards", $"@Shard[{place + 1}]", "@Summon");
+        }
+
+        static IPetInfo? Kind(PetShard shard) => GameInformation.instance.GetPetInfo(shard.petType);
+        static bool AreEnough(PetShard shard) => shard.quantity >= Kind(shard)?.shardRequired;
+        static bool CanSummon(PetShard shard) => AreEnough(shard) && Player.gold >= Kind(shard)?.summonPrice;
+    }
+
+    private void Upgrade(PetDetail pet, List<PetDetail> sacrifices, params ReadOnlySpan<Target> buttons)
+    {
+        Tap("@Row/Pets", pet == Pets.currentPetOnLeftDetail ? "@LeftSlot/View" : "@RightSlot/View");
+        Tap(buttons);
         Choose(sacrifices);
         Tap("@Accept");
         GoHome();
@@ -93,7 +124,7 @@ internal sealed partial class Career
         foreach (var pet in pets)
             TapInList(
                 Target.PartOf<UIPetScrollViewItemController>(cell => cell.petDetail == pet ? cell.button.Node : null),
-                PetGrid
+                ListIn<UIPetScrollViewController>()
             );
     }
 }

@@ -1,20 +1,16 @@
-using ItemID = Vortelin.Game.ItemInfo.ItemID;
-
 namespace Vortelin.Playtest;
 
 // What the menus give away.
 internal sealed partial class Career
 {
-    private const int DiamondsForShopping = 300;
+    /// <summary>The others cost diamonds.</summary>
+    private const int LandsWorthHaving = 2;
 
-    private static readonly (ItemID Item, string Row)[] ChestRows =
-    [
-        (ItemID.petEgg1, "GiftEgg"),
-        (ItemID.petEgg2, "RoyalEgg"),
-        (ItemID.equipmentEgg1, "GiftChest"),
-        (ItemID.equipmentEgg2, "RoyalChest"),
-        (ItemID.shipShardChest1, "SoulChest"),
-    ];
+    private static TreasureHuntData Hunt => Data.treasureHuntData;
+
+    private static bool LacksAHunter =>
+        Hunt.treasureLandDatas.Count(land => land.isUnlocked)
+        > Data.mountData.listMountDetail.Count(mount => mount.hasSummoned);
 
     private static EggStoreData Nest => Data.inventoryData.eggStoreData;
 
@@ -23,21 +19,24 @@ internal sealed partial class Career
 
     private void ClaimWhatIsOffered()
     {
-        ClaimDailyGift();
-        ClaimMissions();
-        ClaimAchievements();
-        SpinWheel();
-        HuntTreasure();
-        ClaimMail();
-        TendNest();
-        OpenHeldChests();
+        ledger.Book("daily gift", ClaimDailyGift);
+        ledger.Book("missions and season pass", ClaimMissions, ClaimSeasonRewards);
+        ledger.Book("achievements", ClaimAchievements);
+        ledger.Book("wheel", SpinWheel);
+        ledger.Book("treasure hunt", HuntTreasure);
+        ledger.Book("events", TradeInEvents, WalkGiftedRoad);
+        ledger.Book("mail and prizes", ClaimMail);
+        ledger.Book("nest", TendNest);
     }
 
     private void ClaimDailyGift()
     {
         if (!DailyLoginRewardController.CheckHasReward() || !session.TryTap("Daily gift"))
             return;
-        Errand("@DailyLogin/Claim");
+        session.Wait(2 * Glance);
+        if (!TryVideo("@Double"))
+            Tap("@DailyLogin/Claim");
+        GoHome();
     }
 
     private void ClaimMissions()
@@ -51,6 +50,24 @@ internal sealed partial class Career
             ReturnTo("@HomeTab");
         } while (session.TryTap("@StarterMission/Claim", "@Claimable"));
         GoHome();
+    }
+
+    private void ClaimSeasonRewards()
+    {
+        while (
+            Player.seasonPassData is { rewards: { } track } season && NextPrize(track, season.currentStep) is { } prize
+        )
+        {
+            Tap("@MissionsTab");
+            ReturnTo("@SeasonPass/Rewards");
+            Errand(
+                "@SeasonPass/Rewards",
+                Target.PartOf<RewardItemUI>(cell => cell.rewardInfo == prize ? cell.collectButton.Node : null)
+            );
+        }
+
+        static RewardInfo? NextPrize(List<SeasonPassReward> track, int level) =>
+            track.Take(level - 1).Select(slot => slot.freeReward).FirstOrDefault(prize => !prize.claim);
     }
 
     private void ClaimAchievements()
@@ -68,40 +85,38 @@ internal sealed partial class Career
         if (Player.level < GameInformation.instance.luckyWheelUnlockLevel || Data.luckyWheelData.numberOfFreeRoll < 1)
             return;
         Tap("@SideMenuButton", "@Wheel", "@Spin");
-        session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
+        do
+        {
+            session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
+            ReturnTo("@Spin");
+        } while (Data.luckyWheelData.spinLeft > 0 && TryVideo("@VideoSpin"));
         GoHome();
     }
 
     private void HuntTreasure()
     {
-        if (!Data.treasureHuntData.isFeatureUnlocked())
+        if (!Hunt.isFeatureUnlocked())
             return;
         Tap("@TreasureTab");
-        ReturnTo("@HomeTab");
-        if (session.TryTap("=Collect"))
+        do
+        {
             ReturnTo("@HomeTab");
-        if (Data.treasureHuntData.IdleMounts().Any() && session.TryTap("@Explore"))
+        } while (session.TryTap("=Collect"));
+        if (
+            Hunt.treasureLandDatas.Count(land => land.isUnlocked) < LandsWorthHaving
+            && CanPay(Hunt.myInfo.landUnlockPrices[1])
+        )
+        {
+            Tap("@TreasureLand/Unlock", "=OK");
+            ReturnTo("@HomeTab");
+        }
+        while (Hunt.IdleMounts().Any() && session.TryTap("@Explore"))
         {
             ReturnTo("@Mounts/Mount");
             Tap("@Mounts/Mount", "=Send");
+            ReturnTo("@HomeTab");
         }
         GoHome();
-    }
-
-    private void OpenHeldChests()
-    {
-        foreach (var (item, row) in ChestRows)
-        {
-            while (Player.GetStackableItemNum(item) > 0 && Pets.totalPetSlotsEmpty > 0)
-                Errand("@ShopTab", "@GachaShelf", $"@{row}/Open");
-        }
-    }
-
-    /// <summary>Buys Royal Eggs, and a Royal Chest now and then.</summary>
-    private void SpendDiamonds()
-    {
-        for (var bought = 0; Player.diamond >= DiamondsForShopping && Pets.totalPetSlotsEmpty > 1; bought++)
-            Errand("@ShopTab", "@GachaShelf", bought % 3 == 1 ? "@RoyalChest/BuyOne" : "@RoyalEgg/BuyOne");
     }
 
     private void ClaimMail()

@@ -6,6 +6,10 @@ internal sealed partial class Career
     /// <summary>The seconds that a player takes between two taps.</summary>
     private const float Glance = 0.5f;
 
+    /// <summary>The list of the topmost part of a kind.</summary>
+    private static ScrollView ListIn<T>()
+        where T : Component => Scenes.FindAll<T>()[^1].Node.GetAllInChildren<ScrollView>().First();
+
     private void GoHome() => session.Dismiss(fight: Fight);
 
     /// <summary>Closes the rewards and whatever else an action has brought up over a target.</summary>

@@ -8,12 +8,15 @@ internal sealed partial class Career
     /// <summary>After so many defeats in a row, an earlier map is played for its coins.</summary>
     private const int Patience = 2;
 
-    /// <summary>In seconds. The bot would last several times as long as a person does.</summary>
-    private const float LongestEndlessRun = 300;
+    /// <summary>In seconds. By then a person has had enough of a battle that goes nowhere.</summary>
+    private const float LongestBattle = 600;
+
+    private const string StoryPursuit = "story";
 
     private static readonly Target OnWorldMap = "@Story/Header/Back";
 
     private readonly Dictionary<int, int> replays = [];
+    private int botsMade;
     private int battles;
     private int defeats;
     private int defeatsInARow;
@@ -59,17 +62,6 @@ internal sealed partial class Career
         FightThrough();
     }
 
-    private void FlyEndless()
-    {
-        if (!Data.CheckMissionUnlock())
-            return;
-        Tap("@Row/Endless");
-        ReturnTo("@League/Play");
-        Tap("@League/Play");
-        FightThrough();
-        GoHome();
-    }
-
     private void FightThrough()
     {
         session.WaitUntil(() => GamePlayManager.Current != null && !SceneLoader.isLoading, "the battle to load");
@@ -82,13 +74,11 @@ internal sealed partial class Career
         var (battle, start, map) = (GamePlayManager.instance, Time.RealNow, Story.CurrentMapSelected);
         var isNewMap = map == Story.currentMap;
         var isStory = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode;
-        if (isStory)
-            session.Fight(bot: NewBot());
-        else
-            FightAndGiveUp(battle, start + LongestEndlessRun);
+        var place = isStory ? $"map {map}" : ArenaPlace;
+        FightAndGiveUp(battle, start + LongestBattle);
         if (ListsBattles)
             Console.WriteLine(
-                $"  {(isStory ? $"map {map}" : "endless")}, mount {Mount.level}: {BattleReport.Result(battle, Time.RealNow - start)}"
+                $"  {place}, power {TeamPower.OfPlayer():0}: {BattleReport.Result(battle, Time.RealNow - start)}"
             );
         if (!isStory)
             return;
@@ -100,7 +90,7 @@ internal sealed partial class Career
 
     private void FightAndGiveUp(GamePlayManager battle, double time)
     {
-        var bot = NewBot();
+        var bot = NewBot(session.Host.Seed + botsMade++);
         while (true)
         {
             session.Fight(() => Time.RealNow > time && CheckLogicGamePlay.IsFlying(battle.Mount), bot: bot);

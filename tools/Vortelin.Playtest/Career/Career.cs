@@ -1,12 +1,12 @@
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// A player who comes back every morning and evening, and never cheats, pays or watches a video. It reads the save to
+/// A player who comes back every morning and evening, and never cheats or pays. It reads the save to
 /// decide what to do, but does everything through the pointer and the back key.
 /// </summary>
 internal sealed partial class Career(Session session)
 {
-    public const int UsualMinutesADay = 30;
+    public const int UsualMinutesADay = 40;
 
     private const int SittingsADay = 2;
     private const int FirstWeek = 7;
@@ -20,9 +20,15 @@ internal sealed partial class Career(Session session)
     private static readonly TimeSpan FirstSitting = TimeSpan.FromHours(9);
     private static readonly TimeSpan BetweenSittings = TimeSpan.FromHours(12);
 
+    private readonly Ledger ledger = new();
+
     public int MinutesADay { get; init; } = UsualMinutesADay;
 
-    public Func<Bot> NewBot { get; init; } = () => Bot.Regular;
+    /// <summary>Makes a battle's player from a seed.</summary>
+    public Func<int, Bot> NewBot { get; init; } = Bot.Regular;
+
+    /// <summary>A keen player also watches every video, and goes to the raid and the tower.</summary>
+    public bool IsKeen { get; init; } = true;
 
     public bool ListsBattles { get; init; }
 
@@ -39,12 +45,14 @@ internal sealed partial class Career(Session session)
         StayAwayUntil(morning);
         session.Tap("Skip");
         session.PlayTutorial();
+        session.AcceptOffer = AcceptOffer;
+        session.Stepping += ledger.Update;
 
         var lastDayOfProgress = 0;
         for (var day = 1; day <= days && (day <= FirstWeek || !IsStoryOver); day++)
         {
             var mapsBefore = Story.currentMap;
-            (battles, defeats) = (0, 0);
+            (battles, defeats, endlessRuns) = (0, 0, 0);
             for (var sitting = 0; sitting < SittingsADay; sitting++)
                 Sit(morning.AddDays(day - 1) + sitting * BetweenSittings);
             Console.WriteLine($"day {day, 2}: {Standing()}");
@@ -56,19 +64,30 @@ internal sealed partial class Career(Session session)
             if (day <= FirstWeek && WhatIsMaxed() is { } maxed)
                 throw session.Failure($"{maxed} is at its limit on day {day}.");
         }
+        session.AcceptOffer = null;
+        session.Stepping -= ledger.Update;
+        Console.WriteLine(ledger);
     }
 
     private static string? WhatIsMaxed() =>
         MountData.IsMaxLevel(Mount.level) ? "The mount's level"
         : Mount.IsMaxLevelEvolution() ? "The mount's evolution"
         : Team.Any(pet => pet.levelEvolution >= PetData.levelEvolutionMax) ? "A pet's evolution"
+        : Mount.activeSkills.Exists(skill => skill.IsMaxLevel()) ? "The mount's special skill"
+        : PassiveSkills.Any(skill => skill.IsMaxLevel()) ? "A passive skill"
+        : Gear.Any(piece => piece.IsLevelMax()) ? "A piece of equipment"
         : null;
+
+    private static IEnumerable<PassiveSkillDetail> PassiveSkills =>
+        Team.SelectMany(pet => pet.passiveSkills).Concat(Mount.passiveSkills);
 
     private string Standing() =>
         $"{Story.currentMap, 2} maps, {Story.GetTotalStars(), 3} stars, level {Player.level, 2}, "
-        + $"{Player.gold, 6} gold, {Player.diamond, 4} diamonds, damage {Mount.currentAtkPower, 4:0} "
+        + $"{Player.gold, 6} gold, {Player.diamond, 4} diamonds, power {TeamPower.OfPlayer(), 6:0} "
         + $"(mount {Mount.level}/{Mount.levelEvolution}*, {Mount.soulStone} stones; "
-        + $"pets {string.Join(' ', Team.Select(pet => $"{pet.level}/{pet.levelEvolution}*"))}), "
+        + $"pets {string.Join(' ', Team.Select(pet => $"{pet.level}/{pet.levelEvolution}*"))}; "
+        + $"gear {string.Join(' ', WornGear.Select(piece => $"+{piece.level}"))}; "
+        + $"best skill {PassiveSkills.Max(skill => skill.level)}), "
         + $"{defeats} of {battles} battles lost";
 
     private void Sit(DateTime start)
@@ -76,20 +95,17 @@ internal sealed partial class Career(Session session)
         StayAwayUntil(start);
         var end = Time.RealNow + 60.0 * MinutesADay / SittingsADay;
         session.Stepping += FailOnOvertime;
-        GoHome();
+        ledger.Book("mail and prizes", GoHome);
         ClaimWhatIsOffered();
-        SpendDiamonds();
-        SummonMount();
-        UpgradeWeapon();
-        if (start.TimeOfDay != FirstSitting)
-            FlyEndless();
+        if (start.TimeOfDay == FirstSitting)
+            ledger.Book("shop", CollectInShop);
+        ledger.Book("upgrades", SpendSavings);
         while (Time.RealNow < end)
         {
-            GrowMount();
-            GrowPets();
-            WearBestGear();
-            AdvanceStory();
-            TendNest();
+            ledger.Book("upgrades", GrowMount, GrowPets, WearBestGear);
+            if (!TryArena())
+                ledger.Book(StoryPursuit, AdvanceStory);
+            ledger.Book("nest", TendNest);
         }
         session.Stepping -= FailOnOvertime;
 
@@ -98,6 +114,17 @@ internal sealed partial class Career(Session session)
             if (Time.RealNow > end + LongestOvertime)
                 throw session.Failure("The player is going round in circles.");
         }
+    }
+
+    private void SpendSavings()
+    {
+        OpenHeldChests();
+        SpendDiamonds();
+        SummonMount();
+        SummonPets();
+        UpgradeMountSkill();
+        UpgradePetSkills();
+        UpgradeGear();
     }
 
     private void StayAwayUntil(DateTime localTime)

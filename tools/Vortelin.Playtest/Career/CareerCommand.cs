@@ -4,10 +4,10 @@ internal sealed class CareerCommand : ICommand
 {
     private const int LongestCareer = 60;
 
-    public string Usage => "career [--days N] [--minutes N] [--novice] [--battles]";
+    public string Usage => "career [--days N] [--minutes N] [--novice] [--casual] [--battles]";
 
     public string Summary =>
-        "Plays the story from an empty data folder, so many minutes a day, and prints a line for each day.";
+        "Plays the story from an empty data folder, so many minutes a day, and prints a line for each day and what each pursuit paid.";
 
     public void Run(Arguments arguments)
     {
@@ -15,7 +15,8 @@ internal sealed class CareerCommand : ICommand
         var career = new Career(session)
         {
             MinutesADay = arguments.Number("minutes", Career.UsualMinutesADay),
-            NewBot = () => arguments.Has("novice") ? Bot.Novice : Bot.Regular,
+            NewBot = arguments.Has("novice") ? Bot.Novice : Bot.Regular,
+            IsKeen = !arguments.Has("casual"),
             ListsBattles = arguments.Has("battles"),
         };
         career.Play(arguments.Number("days", LongestCareer));

@@ -9,10 +9,12 @@ internal sealed class Arguments
     [
         "battles",
         "by-hand",
+        "casual",
         "coverage",
         "every-tap",
         "invulnerable",
         "novice",
+        "regular",
         "window",
         "verbose",
     ];

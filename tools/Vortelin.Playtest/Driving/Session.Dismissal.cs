@@ -23,6 +23,9 @@ internal sealed partial class Session
         "@Back",
     ];
 
+    /// <summary>Asked before something is dismissed or declined; true if it has taken an offer on the screen instead.</summary>
+    public Func<bool>? AcceptOffer { get; set; }
+
     private static bool IsMenuAtRest =>
         MainMenuScreenController.Current is { IsFree: true }
         && !SceneLoader.isLoading
@@ -67,6 +70,8 @@ internal sealed partial class Session
             fight();
             return true;
         }
+        if (AcceptOffer?.Invoke() == true)
+            return true;
         if (FindWayOn(tapsBlindly) is not { } point)
             return false;
         Tap(point);

@@ -9,27 +9,52 @@ public sealed class Bot
     private static readonly Vector2 Grip = new(Screen.Width / 2, Screen.Height / 3);
 
     private readonly Threats threats = new();
+    private Sighting sighting = new(0, [], []);
     private Vector2 destination;
     private double nextDecision;
-
-    /// <summary>Someone who is new to the game, for tuning its first maps.</summary>
-    public static Bot Novice =>
-        new()
-        {
-            HandSpeed = 3,
-            ReactionTime = 0.45f,
-            UsesSkill = false,
-        };
-
-    /// <summary>Someone who has played for some days and reacts like a person, for tuning the economy.</summary>
-    public static Bot Regular => new() { HandSpeed = 5, ReactionTime = 0.25f };
 
     /// <summary>In units a second; by default about as fast as a practised hand.</summary>
     public float HandSpeed { get; init; } = 7;
 
-    public float ReactionTime { get; init; } = 0.05f;
+    /// <summary>The seconds between two looks at the field.</summary>
+    public float LookInterval { get; init; } = 0.05f;
 
     public bool UsesSkill { get; init; } = true;
+
+    /// <summary>Without them the bot sees everything, at once and exactly.</summary>
+    public HumanLimits? Limits { get; init; }
+
+    /// <summary>Someone who is new to this kind of game, and stays so.</summary>
+    public static Bot Novice(int seed) =>
+        new()
+        {
+            HandSpeed = 4,
+            LookInterval = 0.15f,
+            Limits = new(seed)
+            {
+                ReactionTime = 0.25f,
+                ThreatsFollowed = 5,
+                Misjudgement = 0.16f,
+                Unsteadiness = 0.12f,
+                SecondsBetweenLapses = 8,
+            },
+        };
+
+    /// <summary>Someone who has played such games before.</summary>
+    public static Bot Regular(int seed) =>
+        new()
+        {
+            HandSpeed = 5.5f,
+            LookInterval = 0.1f,
+            Limits = new(seed)
+            {
+                ReactionTime = 0.2f,
+                ThreatsFollowed = 8,
+                Misjudgement = 0.1f,
+                Unsteadiness = 0.08f,
+                SecondsBetweenLapses = 16,
+            },
+        };
 
     /// <summary>Call before every frame.</summary>
     public void Act()
@@ -62,8 +87,8 @@ public sealed class Bot
     private Vector2? SkillButton(GamePlayManager battle)
     {
         var isWorthIt =
-            battle.waveManager.currentState == WaveManager.State.CreateWaveBoss && threats.Enemies.Count > 0
-            || threats.Enemies.Count >= CrowdWorthASkill;
+            battle.waveManager.currentState == WaveManager.State.CreateWaveBoss && sighting.Enemies.Count > 0
+            || sighting.Enemies.Count >= CrowdWorthASkill;
         return
             UsesSkill
             && isWorthIt
@@ -78,9 +103,8 @@ public sealed class Bot
         var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
         if (Time.Now >= nextDecision - Time.RealDelta / 2)
         {
-            nextDecision = Time.Now + ReactionTime;
-            threats.Observe(view);
-            destination = SafestPlace(mount.Position, Goal(mount.Position, view), view.Expanded(-0.4f));
+            nextDecision = Time.Now + LookInterval * (Limits is null ? 1 : Time.Scale);
+            Decide(mount.Position, view);
         }
 
         // A drag moves the mount by as much as the pointer moves, wherever that is.
@@ -92,22 +116,31 @@ public sealed class Bot
             LetGo();
     }
 
+    private void Decide(Vector2 from, Rect view)
+    {
+        sighting = threats.Observe(view);
+        sighting = Limits?.Perceive(sighting, from) ?? sighting;
+        if (Limits?.IsDistracted() != true)
+            destination = SafestPlace(from, Goal(from, view), view.Expanded(-0.4f)) + (Limits?.Slip() ?? default);
+    }
+
     /// <summary>A pick-up within reach, or else the place below the nearest enemy.</summary>
     private Vector2 Goal(Vector2 from, Rect view)
     {
-        var reach = view with { Height = view.Height * (threats.Enemies.Count > 0 ? 0.4f : 0.7f) };
+        var reach = view with { Height = view.Height * (sighting.Enemies.Count > 0 ? 0.4f : 0.7f) };
         var pickUps = Pools
             .Items.SubPools.SelectMany(kind => kind.Spawned)
             .Where(item => reach.Contains(item.Position) && item.Get<ItemController>() is { canBeCollected: true })
             .Select(item => (item.Position, IsGold: item.Get<ItemGoldController>() != null))
-            .Where(item => !item.IsGold || threats.Enemies.Count == 0 || Vector2.Distance(item.Position, from) < 1)
+            .Where(item => !item.IsGold || sighting.Enemies.Count == 0 || Vector2.Distance(item.Position, from) < 1)
             .OrderBy(item => (item.IsGold, Vector2.Distance(item.Position, from)));
         foreach (var (position, _) in pickUps)
             return position;
 
         var height = view.Bottom + CruisingHeight;
-        var target = threats
-            .Enemies.Where(enemy => enemy.Y > height)
+        var target = sighting
+            .Enemies.Select(enemy => enemy.Box.Center)
+            .Where(enemy => enemy.Y > height)
             .DefaultIfEmpty(view.Center)
             .MinBy(enemy => Math.Abs(enemy.X - from.X) + (enemy.Y - height) / 2);
         return new(target.X, height);
@@ -117,7 +150,7 @@ public sealed class Bot
         PlacesAround(from)
             .Append(goal)
             .Select(room.Clamp)
-            .MinBy(place => threats.DangerOfMoving(from, place, HandSpeed) + Vector2.Distance(place, goal));
+            .MinBy(place => sighting.DangerOfMoving(from, place, HandSpeed) + Vector2.Distance(place, goal));
 
     private static IEnumerable<Vector2> PlacesAround(Vector2 centre)
     {

@@ -1,0 +1,37 @@
+namespace Vortelin.Playtest;
+
+// Rewarded videos, and the offers that come up by themselves.
+internal sealed partial class Career
+{
+    private static bool IsAtNewBoss =>
+        GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode
+        && Story.CurrentMapSelected == Story.currentMap
+        && GamePlayManager.instance.waveManager.currentState == WaveManager.State.CreateWaveBoss;
+
+    /// <summary>Takes the videos that a defeat or a result offers. Without videos, only a new map's boss is worth diamonds.</summary>
+    private bool AcceptOffer()
+    {
+        if (GamePlayManager.Current?.panelAskForRevive is not { } revival)
+            return TryVideo("@MultiplyGold") || TryVideo("@Result/OpenChest");
+        if (!revival.Node.IsActive)
+            return false;
+        var isWorthDiamonds = !IsKeen && IsAtNewBoss && Player.diamond >= revival.diamondNeedToRevive;
+        return revival.CanReviveFree || isWorthDiamonds
+            ? session.TryTap(Only(revival.btn_ReviveByDiamond))
+            : TryVideo(Only(revival.btn_ReviveByVideoAds));
+    }
+
+    /// <summary>Watches the video behind a button, if that is in reach and enabled.</summary>
+    private bool TryVideo(Target button)
+    {
+        if (!IsKeen || !IsEnabled(button) || !AdsMediation.Instance.IsRewardedVideoReady() || !session.TryTap(button))
+            return false;
+        Tap("=Collect");
+        return true;
+    }
+
+    private static bool IsEnabled(Target button) =>
+        button.Nodes().FirstOrDefault()?.Get<Control>() is { IsInteractable: true };
+
+    private static Target Only(Button button) => Target.PartOf<Button>(it => it == button ? it.Node : null);
+}
