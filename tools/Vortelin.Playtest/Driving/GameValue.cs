@@ -4,8 +4,8 @@ using System.Reflection;
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// A value in the running game, named by a path of fields, properties and list indexes. The path starts with
-/// "save" or with a class, as in "save.playerData.gold" and "GameSetting.gamePlayMode".
+/// A value in the running game, named by a path of fields, properties, methods without arguments and list indexes.
+/// The path starts with "save" or with a class, as in "save.playerData.gold" and "GameSetting.gamePlayMode".
 /// </summary>
 internal sealed class GameValue(string path)
 {
@@ -44,15 +44,20 @@ internal sealed class GameValue(string path)
         {
             if (value is IList list && int.TryParse(step, out int index))
                 value = index < list.Count ? list[index] : null;
-            else if (MemberOf(value, step) is var member)
-                value = member is FieldInfo field ? field.GetValue(value) : ((PropertyInfo)member).GetValue(value);
+            else
+                value = MemberOf(value, step) switch
+                {
+                    FieldInfo field => field.GetValue(value),
+                    PropertyInfo property => property.GetValue(value),
+                    var method => ((MethodInfo)method).Invoke(value, null),
+                };
         }
         return value;
     }
 
     private MemberInfo MemberOf(object? owner, string name) =>
         (owner as Type ?? owner?.GetType())
-            ?.GetMember(name, MemberTypes.Field | MemberTypes.Property, AnyMember)
+            ?.GetMember(name, MemberTypes.Field | MemberTypes.Property | MemberTypes.Method, AnyMember)
             .FirstOrDefault()
         ?? throw new PlaytestFailure($"There is no \"{name}\" in {path}.");
 }

@@ -5,13 +5,24 @@ internal sealed partial class Session
     public const int LongestRotaDays = 84;
 
     /// <summary>Moves the clock on by whole days until the shipped rota runs an event, or no longer does.</summary>
-    public void MoveClockToEvent(string key, bool isOn = true)
+    public void MoveClockToEvent(string key, bool isOn = true) =>
+        MoveClockUntil(key, value => value.Length > 0 == isOn);
+
+    /// <summary>Moves the clock on by whole days until the run under way has given way to another.</summary>
+    public void MoveClockToNextRun(string key)
     {
-        var rota = LiveRota.Load();
-        for (var day = 0; string.IsNullOrEmpty(rota.GetValue(key, Engine.Clock.LocalNow)) == isOn; day++)
+        var current = RotaValue(key);
+        MoveClockUntil(key, value => value != current);
+    }
+
+    private static string RotaValue(string key) => LiveRota.Load().GetValue(key, Engine.Clock.LocalNow) ?? "";
+
+    private void MoveClockUntil(string key, Func<string, bool> isWanted)
+    {
+        for (var day = 0; !isWanted(RotaValue(key)); day++)
         {
             if (day == LongestRotaDays)
-                throw Failure($"The rota never switches \"{key}\" {(isOn ? "on" : "off")}.");
+                throw Failure($"The rota never changes \"{key}\" as asked.");
             Clock.Move(TimeSpan.FromDays(1));
         }
     }

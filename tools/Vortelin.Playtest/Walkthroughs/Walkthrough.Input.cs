@@ -71,6 +71,9 @@ internal sealed partial class Walkthrough
             Do(line.From(1));
     }
 
+    [Verb("include NAME", "Plays another walkthrough here.")]
+    private void Include(Line line) => PlayBeginning(Line.ReadAll(line[0]));
+
     private static bool Shows(string goal) =>
         goal.Split(':', 2) is ["scene", var scene] ? Scenes.CurrentName == scene : new Target(goal).IsShown;
 }

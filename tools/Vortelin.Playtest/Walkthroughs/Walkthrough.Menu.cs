@@ -33,6 +33,13 @@ internal sealed partial class Walkthrough
         }
     }
 
+    [Verb("take TARGET", "Taps a target, and collects the rewards that it brings.")]
+    private void Take(Line line)
+    {
+        Tap(line);
+        Collect(line);
+    }
+
     [Verb("give ITEM COUNT", "Credits an item such as gold, diamond or silverEgg: a cheat.")]
     private void Give(Line line) =>
         ApplicationManager.instance.ReceiveReward(

@@ -4,6 +4,8 @@ namespace Vortelin.Playtest;
 
 internal sealed partial class Walkthrough
 {
+    private const int MostRounds = 60;
+
     private readonly Dictionary<string, string> remembered = (arguments.Text("remembered") ?? "")
         .Split('\n', StringSplitOptions.RemoveEmptyEntries)
         .Select(entry => entry.Split('=', 2))
@@ -11,19 +13,36 @@ internal sealed partial class Walkthrough
 
     [Verb(
         "expect PATH ==|!=|<|<=|>|>= VALUE [+|- N]",
-        "Checks a value such as save.playerData.gold; VALUE may be a $name."
+        "Checks a value such as save.playerData.gold; either side may be a $name."
     )]
     private void Expect(Line line)
     {
-        string actual = new GameValue(line[0]).Text;
         string expected = Resolve(line[2]);
         if (line.Words is [_, _, _, var sign, var offset])
             expected = FormattableString.Invariant($"{AsNumber(expected) + AsNumber(sign + Resolve(offset))}");
+        if (!Holds(line, expected))
+            throw session.Failure($"{line[0]} is {Read(line[0])}, but should be {line[1]} {expected}.");
+    }
 
+    [Verb("until PATH ==|!=|<|<=|>|>= VALUE STEP", "Does a step as often as it takes.")]
+    private void Until(Line line)
+    {
+        for (int round = 0; !Holds(line, Resolve(line[2])); round++)
+        {
+            if (round == MostRounds)
+                throw session.Failure($"{line[0]} is still {Read(line[0])} after {round} rounds.");
+            Do(line.From(3));
+        }
+    }
+
+    /// <summary>Compares the value that a line begins with by the sign that follows it.</summary>
+    private bool Holds(Line line, string expected)
+    {
+        string actual = Read(line[0]);
         int order = (AsNumber(actual), AsNumber(expected)) is ({ } left, { } right)
             ? left.CompareTo(right)
             : string.Compare(actual, expected, StringComparison.OrdinalIgnoreCase);
-        bool holds = line[1] switch
+        return line[1] switch
         {
             "==" => order == 0,
             "!=" => order != 0,
@@ -33,8 +52,6 @@ internal sealed partial class Walkthrough
             ">=" => order >= 0,
             _ => throw new PlaytestFailure($"\"{line[1]}\" is no comparison."),
         };
-        if (!holds)
-            throw session.Failure($"{line[0]} is {actual}, but should be {line[1]} {expected}.");
     }
 
     [Verb("remember $NAME PATH", "Keeps a value for a later comparison, also across a restart.")]
@@ -44,10 +61,12 @@ internal sealed partial class Walkthrough
     private void Set(Line line) => new GameValue(line[0]).Set(Resolve(line[1]));
 
     [Verb("print PATH", "Prints a value.")]
-    private void Print(Line line) => Console.WriteLine($"{line[0]} = {new GameValue(line[0]).Text}");
+    private void Print(Line line) => Console.WriteLine($"{line[0]} = {Read(line[0])}");
 
     private static double? AsNumber(string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : null;
+
+    private string Read(string path) => remembered.GetValueOrDefault(path) ?? new GameValue(path).Text;
 
     private string Resolve(string word) => remembered.GetValueOrDefault(word, word);
 }

@@ -48,7 +48,13 @@ public static class Guards
             drawing,
             node =>
             {
-                Creature.Friend(node, $"Creatures/Minions/{drawing}").SortingOrder = -10;
+                var rig = Creature.Friend(node, $"Creatures/Minions/{drawing}");
+                rig.SortingOrder = -10;
+                node.Attach(new EventCollisionTrigger()).myTriggerEnterEvent += other =>
+                {
+                    if (other.Tag is Tags.Enemy or Tags.BulletOfEnemy)
+                        rig.Flinch();
+                };
                 AddBody(node, Layers.Player, radius: 0.36f);
                 return node.Attach(
                     new PuppetController { effHitPrefab = MountEffects.Blocked, effDiePrefab = MountEffects.Puff }

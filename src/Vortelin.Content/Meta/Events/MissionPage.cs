@@ -141,7 +141,13 @@ internal static class MissionPage
             Bar(Tone.Main, Caption().As(out var count)).As(out var progress),
             rewards.Align(Anchor.Left)
         );
-        var card = Card(Row(Icon(size: 116).As(out var icon), words.Grow(), go, claim, claimed));
+        var cheats = Row(
+                gap: 6,
+                IconButton(UiIcon.Plus, Tone.Quiet, 48).Named("ForceFullBar").As(out var fill),
+                IconButton(UiIcon.Check, Tone.Quiet, 48).Named("ForceComplete").As(out var complete)
+            )
+            .At(Anchor.TopRight, -36, -6);
+        var card = Card(Row(Icon(size: 116).As(out var icon), words.Grow(), go, claim, claimed), cheats);
         node.Height(RowHeight).Add(card.Height(RowHeight - 16).Across(Anchor.Center).Grouped(out var group));
 
         var row = node.Attach(
@@ -159,10 +165,13 @@ internal static class MissionPage
                 buttonGo = go,
                 buttonClaim = claim,
                 buttonClaimed = claimed,
+                developerButtons = cheats,
             }
         );
         go.Clicked += row.OnClickButtonGo;
         claim.Clicked += row.OnClickButtonClaim;
+        fill.Clicked += row.ForceFillData;
+        complete.Clicked += row.OnClickButtonForceComplete;
         return row;
     }
 

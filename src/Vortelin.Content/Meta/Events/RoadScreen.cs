@@ -41,7 +41,7 @@ public sealed class RoadScreen : IContentModule
                             Heading().Align(Anchor.Left).As(out var title),
                             Row(
                                     Caption().Tint(Palette.Gold).As(out var season),
-                                    Widgets.Countdown(24).As(out var countdown)
+                                    Widgets.Countdown(24).As(out var countdown).Grouped(out var timeLeft)
                                 )
                                 .Align(Anchor.Left)
                         )
@@ -57,8 +57,7 @@ public sealed class RoadScreen : IContentModule
                 gap: 0,
                 Surface("Ui/Kit/page").Fill().As(out var backdrop),
                 Column(header).Padding(14, 6),
-                road,
-                shop,
+                Stack(road, shop).Grow(),
                 Footer(BackButton().As(out var back), tabs.Grow())
             )
             .Padding(new Edges(Top: TopBarHeight))
@@ -76,6 +75,7 @@ public sealed class RoadScreen : IContentModule
                 CDTimeView = countdown,
                 TabController = tabs,
                 goRoadTab = road,
+                enableMain = timeLeft,
                 scrollRect = road,
                 PromoTab = shop,
                 dialogData = Tables.Load<DataDialogueList>("events/gifted-road/dialogue"),

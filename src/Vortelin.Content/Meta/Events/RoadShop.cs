@@ -7,6 +7,8 @@ public sealed class RoadShop : IContentModule
 {
     private const int TokenPacks = 3;
     private const int ExchangeRows = 4;
+    private const float FloatHeight = 7.5f;
+    private const float FloatSeconds = 2;
 
     private static readonly Template<PopupEventGiftedRoadPack> PackDialog = new("RoadPack", BuildPackDialog);
     private static readonly Template<PopupBuyTokenEvent> TokenDialog = new("RoadTokens", BuildTokenDialog);
@@ -22,21 +24,32 @@ public sealed class RoadShop : IContentModule
         var (pack, tokens) = (Pack(Panel()), Tokens(Panel(Heading("Road/MoreTokens"))));
         GiftedRoadShipRowController[] rows = [.. Enumerable.Range(0, ExchangeRows).Select(_ => Offer())];
         var info = IconButton(UiIcon.Help, Tone.Info, 56).OnClick(GiftedRoadPromoPnl.OnBtnInfo);
+        var sparkles = Widgets
+            .Particles(240, Emitters.Twinkles(Palette.Gold, perSecond: 10))
+            .On(Anchor.TopLeft, 113, -100);
         // The last row stands in the first one's place.
         var exchange = Panel(
-                Row(Heading("Road/Exchange"), info),
-                Row(gap: 10, rows[0], rows[3], rows[1], rows[2]).Named("Offers")
+                Row(Heading("Road/Exchange"), info, Spacer(), Widgets.Countdown().As(out var countdown)),
+                Row(gap: 10, rows[0], rows[3], rows[1], rows[2], sparkles).Named("Offers")
             )
-            .Attach(new GiftedRoadShipPromoTabController { packControllers = rows });
-        return List(exchange, pack, tokens)
-            .Node.Hidden()
+            .Attach(
+                new GiftedRoadShipPromoTabController
+                {
+                    packControllers = rows,
+                    CDTimer = countdown,
+                    squadronEffect = sparkles,
+                }
+            );
+        var list = List(exchange, pack, tokens).Node;
+        return list.Hidden()
             .Named("RoadShop")
             .Attach(
                 new GiftedRoadPromoPnl
                 {
+                    contentPanel = list,
+                    exchangePnl = exchange,
                     giftedRoadPackView = pack,
                     iapPackPromo = tokens,
-                    exchange = exchange,
                 }
             );
     }
@@ -49,9 +62,9 @@ public sealed class RoadShop : IContentModule
         var (model, cell, buy) = (Widgets.LivePicture(230, 200), Widgets.RewardCell(130), BuyButtons.Build());
         var goods = Stack(
             Glow(240).On(Anchor.Center),
-            model.On(Anchor.Center),
-            cell,
-            Widgets.StarRow(out var stars, 32).On(Anchor.Bottom, 0, 8)
+            MenuArt.Bobbing(Stack(model.On(Anchor.Center), cell).Fill(), FloatHeight, FloatSeconds),
+            Widgets.StarRow(out var stars, 32).On(Anchor.Bottom, 0, 8),
+            Text().On(Anchor.Bottom, 0, 8).As(out var amount)
         );
         return Card(
                 goods.Height(170),
@@ -68,6 +81,7 @@ public sealed class RoadShop : IContentModule
                     shopBuyButton = buy,
                     rewardCell = cell,
                     imgIcon = model,
+                    txtAmount = amount,
                     stars = stars,
                     txtName = name,
                     txtStock = stock,
@@ -77,7 +91,7 @@ public sealed class RoadShop : IContentModule
             );
     }
 
-    private static EventPackView Pack(Node box)
+    private static PopupEventDungeonPack Pack(Node box)
     {
         var videos = Row(
             Caption("Road/Or"),
@@ -99,7 +113,7 @@ public sealed class RoadShop : IContentModule
             Text("Error/709").Tint(Palette.Bad).As(out var soldOut)
         );
         var view = box.Attach(
-            new EventPackView
+            new PopupEventDungeonPack
             {
                 _textTitle = title,
                 _textPrice = price,

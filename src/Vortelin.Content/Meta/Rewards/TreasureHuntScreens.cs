@@ -34,7 +34,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var locked = Kit.Amount(UiIcon.Lock, Kit.Text().As(out var lockText));
         node.Add(
             Kit.Page(
-                    Kit.Heading("Feature/TreasureHunt"),
+                    Kit.Heading("Feature/TreasureHunt").As(out var title),
                     back: null,
                     Kit.Inset(timer, locked),
                     Kit.List().Grow().As(out var list)
@@ -42,9 +42,11 @@ public sealed class TreasureHuntScreens : IContentModule
                 .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 
+        var appear = new Clip("Appear", 0.5f).Scale(title, (0, 0.3f), (0.5f, 1, Ease.OutBack));
         var panel = node.Attach(
             new TreasureHuntPanelController
             {
+                anim = node.Attach(new Animator()).Add(appear),
                 detailTemplate = Detail,
                 rowTemplate = Row,
                 rowContainer = list.Content,

@@ -23,6 +23,10 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     /// <summary>The monster kinds that have been counted already.</summary>
     public List<int>? typeMonsters;
 
+    /// <summary>How far its bar was filled when the player last looked.</summary>
+    [NonSerialized]
+    public float seenProgress;
+
     public WSOrderedMissionDetail() { }
 
     public WSOrderedMissionDetail(int missionId) => this.missionId = missionId;

@@ -59,6 +59,9 @@ public partial class DataManager
         DropUnlessRunning(ref metaEvent_06_Data);
         DropUnlessRunning(ref metaEvent_18_Data);
         DropUnlessRunning(ref metaEvent_19_Data);
+        // The next piggy bank starts from its first level, and must not find the old one's savings there.
+        if (metaEvent_20_Data is { isStillActive: false })
+            playerData.listPiggySpent = [];
         DropUnlessRunning(ref metaEvent_20_Data);
         DropUnlessRunning(ref metaEvent_21_Data);
         DropUnlessRunning(ref metaEvent_22_Data);

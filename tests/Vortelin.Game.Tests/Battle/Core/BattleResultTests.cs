@@ -70,6 +70,22 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void Kinds_of_monster_count_for_a_weekly_mission_too()
+    {
+        StartEmptyBattle();
+        MenuCheats.StartSeason();
+        var mission = Data
+            .missionData.currentWeeklyMissions[0]
+            .Single(it => it.IsOfType(MissionValueType.KillXTypeOfMonster));
+        (Tally.numMonster03Killed, Tally.numMonster17Killed) = (1, 4);
+
+        UtilitiesForGamePlayManager.SetDataEndGame(Battle);
+        UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
+
+        Assert.Equal(2, mission.Progress);
+    }
+
+    [Fact]
     public void The_tally_closes_with_its_bonuses_raised_once_and_its_kills_listed()
     {
         StartEmptyBattle();

@@ -60,6 +60,19 @@ public class EventRecordTests : GameTest
     }
 
     [Fact]
+    public void A_piggy_bank_that_follows_an_ended_one_starts_empty()
+    {
+        Data.InitEventData([Running(IEventData.Type.MetaEvent_20, "a", PiggyLevels)]);
+        Player.Diamond = 100;
+        Player.Diamond -= 20;
+
+        TestClock.Move(TimeSpan.FromDays(3));
+        Data.InitEventData([LiveEvents.Describe(IEventData.Type.MetaEvent_20, PiggyLevels, "b")]);
+
+        Assert.Equal((0f, true), (Player.CurrentPiggyBankSpent(), Player.IsPiggyBankActive()));
+    }
+
+    [Fact]
     public void Running_events_survive_the_save()
     {
         Data.InitEventData([.. Enum.GetValues<IEventData.Type>().Select(type => Running(type, "1"))]);

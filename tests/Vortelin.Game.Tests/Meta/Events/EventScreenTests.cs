@@ -104,12 +104,34 @@ public sealed class EventScreenTests : MenuTest
         ]);
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 810);
         RoadScreen.TabController.ChangeTab(1);
-        var rows = RoadScreen.PromoTab.exchange.packControllers;
+        var rows = RoadScreen.PromoTab.exchangePnl.packControllers;
         rows[0].shopBuyButton.OnClick();
 
         Assert.Equal(0, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
         Assert.Equal(2, Data.mountData.listMountDetail.Count(mount => mount.hasSummoned));
         Assert.Equal([false, true, true, true], rows.Select(row => row.Node.ActiveSelf));
+        Assert.True(rows[3].imgIcon.Node.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_exchange_plays_its_entry_once_and_sparkles_only_while_nothing_covers_it()
+    {
+        OpenRoad();
+        var (tabs, promo) = (RoadScreen.TabController, RoadScreen.PromoTab);
+
+        foreach (var (tab, packScale) in new[] { (1, 0), (0, 1), (1, 1) })
+        {
+            tabs.ChangeTab(tab);
+            Assert.Equal(packScale, promo.giftedRoadPackView.Node.Scale.X);
+            RunSeconds(1);
+        }
+        Assert.Equal(RoadScreen.CDTimeView.txtTimer.Text, promo.exchangePnl.CDTimer.txtTimer.Text);
+
+        Show(UIKeys.BuyFortuneToken);
+        Assert.False(promo.exchangePnl.squadronEffect.IsActive);
+        PressBack();
+        RunSeconds(1);
+        Assert.True(promo.exchangePnl.squadronEffect.IsActive);
     }
 
     [Fact]

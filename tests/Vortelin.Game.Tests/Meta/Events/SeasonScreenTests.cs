@@ -42,6 +42,35 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void Opening_the_missions_plays_what_was_done_since_the_last_look_once()
+    {
+        OpenSeason();
+        var mission = Data
+            .missionData.currentWeeklyMissions[0]
+            .Single(it => it.IsOfType(MissionInfomation.MissionValueType.PlayEndless));
+        List<string> heard = [];
+        Sound.Started += heard.Add;
+
+        foreach (var progress in new[] { 1, 1, mission.GetRealTargetValue() })
+        {
+            mission.Progress = progress;
+            Panel.PanelWillAppear();
+            RunSeconds(1);
+        }
+
+        Assert.Equal(["missionProgress", "missionSuccess"], heard.Where(id => id.StartsWith("mission")));
+    }
+
+    [Fact]
+    public void A_locked_week_is_worth_the_missions_that_it_will_hold()
+    {
+        OpenSeason();
+        var weeks = Panel.missionController.missionTab.containerLockedMissions;
+
+        Assert.Single(weeks.DistinctBy(week => week.textTotalRewardsCount.Text));
+    }
+
+    [Fact]
     public void Every_reward_of_the_track_can_be_claimed()
     {
         OpenSeason();

@@ -44,7 +44,7 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
-    public void The_tower_waits_while_only_its_countdown_has_run_out_and_then_shows_the_refill()
+    public void The_tower_counts_down_to_its_refill_by_the_devices_clock()
     {
         OpenMenu();
         (Tower.currentKey, Tower.canRefreshFree) = (0, false);
@@ -54,8 +54,9 @@ public sealed class TowerAndRaidTests : MenuTest
         Tower.timeToRegainMaxKey = Clock.LocalNow.AddHours(1);
         Show(UIKeys.TowerTrialPanel);
         Assert.False(TowerScreen.towerInfo.buttonReset.Interactable);
+        Assert.Contains("00:59:", TowerScreen.towerInfo.txtTimeLeft.Text);
 
-        TestClock.Move(TimeSpan.FromHours(2));
+        TestClock.Move(TimeSpan.FromHours(1));
         RunSeconds(3);
 
         Assert.Equal("Resets: 3/3", TowerScreen.towerInfo.textDungeonResetCount.Text);

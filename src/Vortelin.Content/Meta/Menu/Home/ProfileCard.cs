@@ -38,7 +38,7 @@ internal sealed class ProfileCard
     {
         var button = Tappable(Icon(size: PerkSize).As(out var icon)).Size(PerkSize).Named("Perk").Hidden();
         var perk = button.Node.Attach(new SeasonPassPerkPreviewController { image = icon });
-        button.Clicked += perk.OnClick;
+        button.Clicked += perk.OnPerkClicked;
         return perk;
     }
 }

@@ -48,8 +48,7 @@ public static partial class UtilitiesForGamePlayManager
     public static void AddValueToMissionData(GamePlayManager gamePlayManager)
     {
         var tally = gamePlayManager.collectionInfo;
-        if (HasMissionWithType(KillXTypeOfMonster))
-            Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
+        Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
         foreach (var (kind, value) in ReportedCounts(tally).Concat(FurtherCounts(tally)).Concat(WeeklyFeats(tally)))
         {
             if (value != 0)

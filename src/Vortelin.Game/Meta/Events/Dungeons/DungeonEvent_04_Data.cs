@@ -41,8 +41,11 @@ public class DungeonEvent_04_Data : DungeonEventData
     /// <summary>Sets the next weekly refill, in seconds from now.</summary>
     public int refreshMaxKeyTimeLeft
     {
-        set => timeToRegainMaxKey = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
+        set => timeToRegainMaxKey = Clock.LocalNow.AddSeconds(value);
     }
+
+    /// <summary>The time until the weekly refill, which comes by the device's clock and not by the game's.</summary>
+    public TimeSpan TimeToRefill => EventTime.ToUtc(timeToRegainMaxKey) - Clock.UtcNow;
 
     /// <summary>
     /// A tower for the test launcher: every floor in order, a cheap revive and a refill in half a minute.

@@ -1,18 +1,32 @@
 namespace Vortelin.Game;
 
-/// <summary>The road's second tab: its ladder of packs, or tokens once that is sold out, and the exchange.</summary>
-public sealed class GiftedRoadPromoPnl : Component
+/// <summary>The road's second tab: the exchange, and its ladder of packs, or tokens once that is sold out.</summary>
+public sealed class GiftedRoadPromoPnl : GuiBase
 {
-    public required EventPackView giftedRoadPackView;
-    public required BuySVTokenController iapPackPromo;
-    public required GiftedRoadShipPromoTabController exchange;
+    private const float EntryDelay = 0.5f;
+    private const float EntrySeconds = 0.15f;
 
-    public static bool IsSoldOutPromoPack => EventPackView.CurrentLevel == null;
+    public required GiftedRoadShipPromoTabController exchangePnl;
+    public required PopupEventDungeonPack giftedRoadPackView;
+    public required BuySVTokenController iapPackPromo;
+
+    private bool isFirstTime = true;
+
+    public static bool IsSoldOutPromoPack => PopupEventDungeonPack.CurrentLevel == null;
+
+    public override void Show()
+    {
+        base.Show();
+        Load();
+    }
 
     public void Load()
     {
-        exchange.RefreshList();
+        exchangePnl.RefreshList();
         RefreshPromoPacks();
+        if (isFirstTime)
+            PlayEntry();
+        isFirstTime = false;
     }
 
     public void RefreshPromoPacks()
@@ -27,4 +41,14 @@ public sealed class GiftedRoadPromoPnl : Component
         PopupManager.Instance.CreatePopupInfo(Loc.Get("UI/Bonus"), Loc.Get("UI/SquadronBonusUIReward"));
 
     protected override void OnCreate() => giftedRoadPackView.OnSoldOut = RefreshPromoPacks;
+
+    /// <summary>The exchange has the stage to itself for a moment, and then the packs pop in.</summary>
+    private void PlayEntry()
+    {
+        foreach (var section in new[] { giftedRoadPackView.Node, iapPackPromo.Node })
+        {
+            section.Scale = Vector2.Zero;
+            Tween.Sequence(section).Rest(EntryDelay).Then(section.TweenScale(1, EntrySeconds).Eased(Ease.InOutQuad));
+        }
+    }
 }

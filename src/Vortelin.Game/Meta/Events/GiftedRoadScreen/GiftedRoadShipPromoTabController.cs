@@ -7,15 +7,25 @@ public sealed class GiftedRoadShipPromoTabController : Component
     private const int SuccessorRow = 3;
 
     public required IReadOnlyList<GiftedRoadShipRowController> packControllers;
+    public required CDTimeView CDTimer;
+
+    /// <summary>Sparkles around the festival's mount, but not under a screen that covers the road.</summary>
+    public required Node squadronEffect;
 
     private static MainMenuScreenController Hub => MainMenuScreenController.instance;
 
     public void RefreshList()
     {
+        if (GiftedRoad.Record is { } road)
+        {
+            CDTimer.Load(road.timeToInActive);
+            CDTimer.Play();
+        }
+
         var items = GiftedRoad.Record?.featuredExchangeData?.items ?? [];
         var mount = items
             .SelectMany(item => item.listItems)
-            .Select(GiftedRoadShipRowController.MountOf)
+            .Select(SubmarineShipRowController.MountOf)
             .FirstOrDefault(found => found != null);
         var hiddenRow =
             mount == null ? -1
@@ -31,13 +41,26 @@ public sealed class GiftedRoadShipPromoTabController : Component
         }
     }
 
+    protected override void OnEnable()
+    {
+        Hub.RegisterShowUIEvent(OnShowUIHandle);
+        OnShowUIHandle(Hub.TopKey);
+    }
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.UnRegisterShowUIEvent(OnShowUIHandle);
+
+    private void OnShowUIHandle(string key) => squadronEffect.SetActive(key == UIKeys.EventGiftedRoad);
+
     private static void HadBoughtBrivel(MountDetail mount) =>
         PopupManager.Instance.CreatePopupMessage(
             Loc.Get("Mission/LevelUp_Congrat"),
             Loc.Format("UI/FortuneTree/UnlockBrivelDesc", mount.myInfo.mountName),
             Constant.kOk,
-            () => Hub.FindScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad)?.Hide(() => Present(mount))
+            () => OnSubmitted(mount)
         );
+
+    private static void OnSubmitted(MountDetail mount) =>
+        Hub.FindScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad)?.Hide(() => Present(mount));
 
     private static void Present(MountDetail mount) =>
         Hub.GoToScreen(

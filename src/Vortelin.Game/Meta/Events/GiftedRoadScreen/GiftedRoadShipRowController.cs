@@ -3,60 +3,24 @@ using MissionValueType = Vortelin.Game.MissionInfomation.MissionValueType;
 namespace Vortelin.Game;
 
 /// <summary>One offer of the road's exchange, which sells its packs one after the other.</summary>
-public sealed class GiftedRoadShipRowController : ShopItemUi
+public sealed class GiftedRoadShipRowController : SubmarineShipRowController
 {
-    public required RewardCellController rewardCell;
-
-    /// <summary>Shows the creature that the goods are, or are for.</summary>
-    public required Image imgIcon;
-    public required IReadOnlyList<Node> stars;
-    public required Label txtName;
-    public required Label txtStock;
-    public required Node soldOut;
-
     /// <summary>The button's face for an ordinary price, and for tokens.</summary>
     public required IReadOnlyList<Sprite?> spriteButtons;
 
     public Action? didBuyItem;
     public Action<MountDetail>? onHadBoughtBrivel;
 
-    private DailyShopItemData itemData = new();
-    private int index;
-    private WSRewardData CurrentReward = new();
-    private PriceInfo CurrentPrice = new();
-
-    private static DataManager Data => DataManager.Instance;
-
-    private static float PercentDiscountPurchase =>
+    protected override float PercentDiscountPurchase =>
         Data.GetAvailableMetaEventWithType(IEventData.Type.MetaEvent_05) is MetaEvent_05_Data { IsInForce: true } sale
             ? sale.percentDecreaseEventFortuneTree
             : 0;
 
-    /// <summary>The player's record of the mount that a reward is; null for other rewards.</summary>
-    public static MountDetail? MountOf(WSRewardData? reward) =>
-        reward?.type == WSRewardData.RewardType.mount ? Data.mountData.GetMountDetail(reward.rewardMount) : null;
-
-    public void InitBasicData(DailyShopItemData slot, int slotIndex)
+    public override void InitBasicData(DailyShopItemData slot, int slotIndex)
     {
-        (itemData, index) = (slot, slotIndex);
-        CurrentReward = slot.listItems[slot.CurrentPackIndex] ?? new();
-        CurrentPrice = slot.listPrices[slot.CurrentPackIndex] ?? new();
-        var asked = new PriceInfo(CurrentPrice)
-        {
-            price = MetaEvent_05_Data.Discount(CurrentPrice.price, PercentDiscountPurchase),
-        };
-        Load(
-            new ShopItemData { priceInfo = asked, oldPriceInfo = PercentDiscountPurchase > 0 ? CurrentPrice : null },
-            onBuySuccess: null
-        );
-        shopBuyButton
-            .buttonComponent
-            .Image
-            ?.Sprite = spriteButtons[asked.currency == PriceInfo.Currency.fortuneToken ? 1 : 0];
-        shopBuyButton.Node.SetActive(slot.numberOfPacks > 0);
-        soldOut.SetActive(slot.numberOfPacks <= 0);
-        txtStock.Text = Loc.Format("Road/Stock", slot.numberOfPacks);
-        ShowGoods();
+        base.InitBasicData(slot, slotIndex);
+        var face = spriteButtons[CurrentPrice.currency == PriceInfo.Currency.fortuneToken ? 1 : 0];
+        shopBuyButton.buttonComponent.Image?.Sprite = face;
     }
 
     public override void HandleBuySucess(ShopItemData item) =>
@@ -75,38 +39,6 @@ public sealed class GiftedRoadShipRowController : ShopItemUi
     }
 
     private static void Count(MissionValueType type) => Data.missionData.AddValueToOrderedMission(type, 1);
-
-    private static int? EvolutionOf(WSRewardData reward) =>
-        int.TryParse(reward.extendData, out var level) ? level : null;
-
-    private static (string? Name, Sprite? Model, int Stars) Describe(WSRewardData reward)
-    {
-        if (MountOf(reward) is { } mount)
-        {
-            var level = EvolutionOf(reward) ?? mount.levelEvolution;
-            return (mount.myInfo.mountName, mount.GetCurrentModelInfo(level).modelSprite, level);
-        }
-        if (reward.AsPet is { } pet && GameInformation.instance.GetPetInfo(pet.petType) is { } kind)
-            return (kind.petName, kind.GetFinalModelSprite(), kind.rarityValue);
-        return (
-            GameInformation
-                .instance.GetItemInfo(reward.AsItem?.infoId ?? reward.AsEquipment?.infoId ?? ItemInfo.ItemID.none)
-                ?.myName,
-            null,
-            0
-        );
-    }
-
-    private void ShowGoods()
-    {
-        var (name, model, starCount) = Describe(CurrentReward);
-        txtName.Text = name ?? "";
-        stars.ShowFirst(starCount);
-        imgIcon.Sprite = model;
-        imgIcon.Node.SetActive(model != null);
-        rewardCell.Node.SetActive(model == null);
-        rewardCell.SetData(CurrentReward);
-    }
 
     private void ClaimReward(WSRewardData? goods, PriceInfo paid)
     {

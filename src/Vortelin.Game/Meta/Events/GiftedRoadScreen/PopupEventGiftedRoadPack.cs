@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>Offers the road's next pack in a dialog, which closes after a purchase.</summary>
 public sealed class PopupEventGiftedRoadPack : BackKeyPanel
 {
-    public required EventPackView view;
+    public required PopupEventDungeonPack view;
 
     protected override string BackKeyEntry => "PopupEventDungeonPack_OnCloseClicked";
 

@@ -15,6 +15,9 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     public required CDTimeView CDTimeView;
     public required UIUpgradeTabNavigation TabController;
     public required Node goRoadTab;
+
+    /// <summary>Holds the countdown. The exchange has its own, so this fades out there, but must keep running.</summary>
+    public required CanvasGroup enableMain;
     public required GiftedRoadPromoPnl PromoTab;
     public required DataDialogueList dialogData;
 
@@ -35,11 +38,12 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     public void TabNavigation_OnChangeTab(int index)
     {
         goRoadTab.SetActive(index == RoadTab);
-        PromoTab.Node.SetActive(index != RoadTab);
+        enableMain.Alpha = index == RoadTab ? 1 : 0;
         if (index == RoadTab)
-            RefreshViews();
+            PromoTab.Hide();
         else
-            PromoTab.Load();
+            PromoTab.Show();
+        RefreshViews();
     }
 
     public void OnButtonEventInfo()
@@ -83,7 +87,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
         if (autoPopupChapterPackevent || MainMenuScreenController.holdsBackOffers || !isShowing)
             return;
         autoPopupChapterPackevent = true;
-        if (EventPackView.CurrentLevel == null)
+        if (PopupEventDungeonPack.CurrentLevel == null)
             return;
         if (!Hub.CheckContainStack(UIKeys.EventGiftedRoad))
             Hub.AddStackUI(UIKeys.EventGiftedRoad, null);
@@ -96,6 +100,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
         contentPanel.Scale = Vector2.One;
         (bgImage.Sprite, imgLogo.Sprite) = (GiftedRoad.Tree?.BgSprite, GiftedRoad.Tree?.LogoSprite);
         txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
+        PromoTab.Node.SetActive(false);
         TabController.ChangeTab(RoadTab, force: true);
         CheckEndSeason();
     }

@@ -24,6 +24,8 @@ public class EventInGame_04_Data : IEventData
     public EventInGame_04_Data(WSEventData description)
         : base(description) { }
 
+    public bool HasWholeWord => myWordQuantity.TrueForAll(count => count > 0);
+
     public override void InitDataFromJsonString()
     {
         if (ReadValue<FireBase_EventInGame_04_Value>() is not { } value)

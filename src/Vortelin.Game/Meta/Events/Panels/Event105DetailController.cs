@@ -14,7 +14,7 @@ public sealed class Event105DetailController : EventExchangeController
     protected override (int Made, int Most) Exchanges =>
         (eventInGame04Data.exchangedRewardCount, eventInGame04Data.maxExchangeReward);
 
-    protected override bool CanPay => eventInGame04Data.myWordQuantity.TrueForAll(count => count > 0);
+    protected override bool CanPay => eventInGame04Data.HasWholeWord;
 
     public override void InitData(IEventData record, IEventInfo info)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vortelin.Game;
 
 /// <summary>The words for a running event: its kind's, filled in or replaced from its own values.</summary>
@@ -5,14 +7,17 @@ internal sealed class EventTexts(IEventData record, IEventInfo info)
 {
     public string ListedName => Own?.Name is { } name ? Translate(name) : info.myName;
 
-    public string Slogan => Own?.Slogan is { } slogan ? Translate(slogan) : Loc.Format(info.sloganTerm, Values);
+    public string Slogan =>
+        Own?.Slogan is { } slogan
+            ? Translate(slogan)
+            : string.Format(CultureInfo.InvariantCulture, info.mySlogan, Values);
 
     public string Name => record is MetaEvent_06_Data ? ListedName : info.myName;
 
     public string Description =>
         record is MetaEvent_06_Data { eventDescription: { } own }
             ? Translate(own)
-            : Loc.Format(info.descriptionTerm, Values);
+            : string.Format(CultureInfo.InvariantCulture, info.myDescription, Values);
 
     private (string? Name, string? Slogan)? Own =>
         record switch

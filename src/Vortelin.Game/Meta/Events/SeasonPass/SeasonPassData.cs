@@ -102,7 +102,7 @@ public class SeasonPassData
         onStarted?.Invoke();
 
         var now = DateTimeHelper.Instance.GetTimeNow();
-        var end = new DateTime(now.Year, now.Month, 1).AddMonths(1);
+        var end = DateTimeHelper.Instance.CalculateNextMonth();
         var weeks = Enumerable.Range(1, WeeksPerSeason).Select(week => now.AddDays(week * DaysInWeek));
         DataManager.Instance.nextSeasonPassDate = end;
         currentStep = 0;

@@ -74,7 +74,8 @@ public sealed partial class SeasonPassMissionController
     {
         Missions.currentStarterMissions.Remove(row.missionDetail);
         missionTab.listStarterMissions.Remove(row);
-        missionTab.addNewStarterMission()?.MainCanvasGroup.TweenAlpha(1, SlideSeconds).From(0).Eased(Ease.OutQuart);
+        if (missionTab.addNewStarterMission() is { } next)
+            SlideIn(next.MainCanvasGroup);
         // Settled now, since the player may leave before the row has slid away.
         if (IsWaitingForSeason)
         {
@@ -82,6 +83,14 @@ public sealed partial class SeasonPassMissionController
             Data.nextSeasonPassDate = DateTimeHelper.Instance.CalculateNextDay();
         }
         SlideOut(row);
+    }
+
+    private static void SlideIn(CanvasGroup group)
+    {
+        var card = group.Node.Rect;
+        var place = card.AnchoredPosition.X;
+        group.TweenAlpha(1, SlideSeconds).From(0).Eased(Ease.OutQuart);
+        card.TweenAnchoredX(place, SlideSeconds).From(place + card.Width).Eased(Ease.OutQuart);
     }
 
     private void SlideOut(DailyMissionListRowController row)

@@ -44,6 +44,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
             application.ResetSeasonPass();
         Data.missionData.InitializeNewMissionsIfNeeded(application.ResetSeasonPass, null);
         RefreshUI();
+        missionController.missionTab.PlayProgress();
     }
 
     public bool IsValidPanel() => Data.CheckMissionUnlock();
@@ -152,8 +153,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
 
     private void ShowTimeLeft(TimeSpan left)
     {
-        var countdown = Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
-        timeEndText.Text = $"{Loc.Get("Leaderboard/Leaderboard_TimeEnd")}\n{countdown}";
+        timeEndText.Text = $"{Loc.Get("Leaderboard/Leaderboard_TimeEnd")}\n{Leagues.CountdownText(left)}";
         timeEndClockController.Tick();
     }
 }

@@ -18,5 +18,5 @@ public sealed class SeasonPassPerkPreviewController : Component
 
     public ItemInfo.ItemID GetPerkID() => item?.id ?? ItemInfo.ItemID.none;
 
-    public void OnClick() => onClicked?.Invoke(this);
+    public void OnPerkClicked() => onClicked?.Invoke(this);
 }

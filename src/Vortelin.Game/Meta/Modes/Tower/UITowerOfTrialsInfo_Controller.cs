@@ -41,14 +41,8 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
         {
             Tower.RecalculateEventKey();
             StartRefresh();
-            txtTimeLeft.Text = Leagues.CountdownText(TimeSpan.Zero);
-            yield return Leagues.CountDown(
-                Tower.timeToRegainMaxKey,
-                clock,
-                left => txtTimeLeft.Text = Leagues.CountdownText(left)
-            );
-
-            // The refill goes by the device's clock, which may not have got there yet.
+            txtTimeLeft.Text = Leagues.CountdownText(Tower.TimeToRefill);
+            clock.Tick();
             yield return Wait.Seconds(1);
         }
     }

@@ -118,13 +118,13 @@ public sealed class TimeLimitedDroneBoxGachaController
 
         if (drawn.levelEvolution >= TopStars)
         {
-            record.ResetPityPointPlayer();
+            Data.GachaData.ResetPlayerPityPointForBanner(banner.droneBoxID);
             SendBannerGot5StarEvent(banner, record, drawn.petType, isGuaranteed);
             record.List5StarDroneCollected.Add(drawn.petType);
         }
         else
         {
-            record.ChangePityPointPlayer(1);
+            Data.GachaData.UpdatePlayerPityPointForBanner(banner.droneBoxID, 1);
         }
         var stream = RandomProvider.Stream(RandomProvider.TLDBLimitedEgg);
         return UtilitiesForWebserviceOffline.CreateNewPetDetail(drawn.petType, drawn.levelEvolution, stream);

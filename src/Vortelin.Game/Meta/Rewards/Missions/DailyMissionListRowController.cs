@@ -7,6 +7,7 @@ public sealed class DailyMissionListRowController : Component
     private const float SwellSeconds = 0.35f;
     private const float SettleSeconds = 0.5f;
     private const float SwollenScale = 1.25f;
+    private const float FillSeconds = 0.9f;
 
     public required MissionUIType UIType;
     public required Image missionIcon;
@@ -21,6 +22,9 @@ public sealed class DailyMissionListRowController : Component
     public Button? buttonGo;
     public Button? buttonClaim;
     public Node? buttonClaimed;
+
+    /// <summary>Fill the bar, or fill it and claim; shown in test mode only.</summary>
+    public Node? developerButtons;
 
     public Node? finishedCheckmark;
     public Node? claimHighlight;
@@ -39,6 +43,8 @@ public sealed class DailyMissionListRowController : Component
     /// <summary>The claim's animation has been started for the mission on show.</summary>
     public bool playedAnimation => claimAnimation != null;
 
+    public bool HasNewProgress => sliderProgress.Value > missionDetail.seenProgress;
+
     public void SetData(WSOrderedMissionDetail detail)
     {
         if (detail != missionDetail)
@@ -49,12 +55,21 @@ public sealed class DailyMissionListRowController : Component
         missionIcon.Sprite = info.missionIcon;
         textTitle?.Text = info.myName;
         textDescription.Text = detail.Description;
+        Tween.KillAll(sliderProgress);
         detail.ShowProgress(sliderProgress, txtProgress);
         if (UIType == MissionUIType.Row)
             ShowAsRow(info);
         else
             ShowAsCell(info);
         ShowBadge(detail.IsClaimable && !playedAnimation);
+    }
+
+    public void PlayProgress()
+    {
+        var reached = sliderProgress.Value;
+        sliderProgress.Value = missionDetail.seenProgress;
+        sliderProgress.TweenValue(reached, FillSeconds).Eased(Ease.InOutSine);
+        missionDetail.seenProgress = reached;
     }
 
     public void ResetStatePlayAnimation()
@@ -103,6 +118,12 @@ public sealed class DailyMissionListRowController : Component
         SetData(missionDetail);
     }
 
+    public void OnClickButtonForceComplete()
+    {
+        ForceFillData();
+        OnClickButtonClaim();
+    }
+
     /// <summary>Turns the cell over, and claims its mission at the end.</summary>
     public void PlayRewardAnimation()
     {
@@ -113,6 +134,7 @@ public sealed class DailyMissionListRowController : Component
             .Sequence(this)
             .Then(Node.TweenScale(0, ShrinkSeconds))
             .Then(ShowCleared)
+            .Then(() => AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.missionSuccess))
             .Then(Node.TweenScale(SwollenScale, SwellSeconds))
             .Then(Node.TweenScale(1, SettleSeconds))
             .OnComplete(OnClickButtonClaim);
@@ -127,6 +149,7 @@ public sealed class DailyMissionListRowController : Component
         buttonGo?.Node.SetActive(!isCompleted);
         buttonClaim?.Node.SetActive(missionDetail.IsClaimable);
         buttonClaimed?.SetActive(missionDetail.IsSettled);
+        developerButtons?.SetActive(GameSetting.isTestMode && !isCompleted);
     }
 
     private void ShowAsCell(MissionInfomation info)

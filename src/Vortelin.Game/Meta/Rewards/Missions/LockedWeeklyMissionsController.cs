@@ -25,12 +25,8 @@ public sealed class LockedWeeklyMissionsController : Component
     public void SetData(int seasonWeek)
     {
         week = seasonWeek;
-        var worth = GameInformation.instance.seasonMissionInfos.Find(plan => plan.week == week) is { } found
-            ? found
-                .easyMissionList.Concat(found.mediumMissionList)
-                .Concat(found.hardMissionList)
-                .Sum(mission => mission.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint))
-            : 0;
+        var missions = DataManager.Instance.missionData.currentWeeklyMissions.ElementAtOrDefault(week - 1) ?? [];
+        var worth = missions.Sum(mission => mission.GetMissionInfo()?.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint));
         textTotalRewardsCount.Text = $"{worth}";
     }
 

@@ -86,7 +86,10 @@ public sealed class MissionTabController : Component
         var week = Season.GetCurrentWeek();
         containerLocked.SetActive(week < Season.GetMaxWeekCount());
         foreach (var (index, panel) in containerLockedMissions.Index())
+        {
+            panel.SetData(index + 1);
             panel.Node.SetActive(index >= week);
+        }
         DateTimeClockToNewWeek(DateTimeHelper.Instance.clockCountDownNewWeek);
     }
 
@@ -110,6 +113,20 @@ public sealed class MissionTabController : Component
         listStarterMissions.Clear();
         foreach (var mission in Missions.LoadStarterMissions())
             AddStarterRow(mission);
+    }
+
+    /// <summary>Fills the bars by what was done since the player last looked, with a fanfare for a finished mission.</summary>
+    public void PlayProgress()
+    {
+        var advanced = Node.GetAllInChildren<DailyMissionListRowController>()
+            .Where(row => row.Node.IsActive && row.HasNewProgress)
+            .ToList();
+        if (advanced.Count == 0)
+            return;
+        advanced.ForEach(row => row.PlayProgress());
+        var sounds = DataAudioList.Instance.listAudioInUi;
+        var isAnyFinished = advanced.Exists(row => row.missionDetail.IsClaimable);
+        AudioManager.PlaySound(isAnyFinished ? sounds.missionSuccess : sounds.missionProgress);
     }
 
     /// <summary>Adds a row for the next starter mission; null when none is left.</summary>
@@ -141,8 +158,6 @@ public sealed class MissionTabController : Component
 
     protected override void OnCreate()
     {
-        foreach (var (index, panel) in containerLockedMissions.Index())
-            panel.SetData(index + 1);
         DateTimeHelper.Instance.OnClockToNewDay += DateTimeClockToNewDay;
         DateTimeHelper.Instance.OnClockToNewWeek += DateTimeClockToNewWeek;
     }

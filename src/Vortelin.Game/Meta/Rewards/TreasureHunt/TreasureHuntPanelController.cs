@@ -7,6 +7,7 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
 {
     public required ITemplate<TreasureHuntDetailController> detailTemplate;
     public required ITemplate<TreasureHuntPanelRowController> rowTemplate;
+    public required Animator anim;
     public required Node rowContainer;
     public required Node panelTimeLeftLock;
     public required Label txtLock;
@@ -34,6 +35,12 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
         return OpenLands.Count(land =>
             land.status == Status.FinishHunting || (land.status == Status.New && Hunt.IdleMounts().Any())
         );
+    }
+
+    public override void PanelWillAppear()
+    {
+        base.PanelWillAppear();
+        anim.Play("Appear");
     }
 
     public override void PanelDidAppear()

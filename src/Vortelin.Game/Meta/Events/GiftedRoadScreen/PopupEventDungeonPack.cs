@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The next pack of the road's ladder, for money or for a number of videos.</summary>
-public sealed class EventPackView : Component
+public sealed class PopupEventDungeonPack : Component
 {
     private const float ProgressSeconds = 1;
     private const float BlinkSeconds = 0.1f;
