@@ -5,6 +5,10 @@ internal sealed class MountGallery : IGallerySection
     public IEnumerable<GalleryPicture> Pictures =>
         [
             Picture("stats"),
+            Picture("fed", "@MountStats/Feed") with
+            {
+                SettleTime = 0.5f,
+            },
             Picture("unsummoned", "@Next"),
             Picture("quick-summon", "@Next", "@Next", "@Summon"),
             Picture("skills", "@Tabs/Skills"),
@@ -18,6 +22,7 @@ internal sealed class MountGallery : IGallerySection
             Picture("gear", "@Tabs/Equipment"),
             Picture("gear-detail", "@Weapon/Piece"),
             Picture("gear-upgrade", "@Weapon/Piece", "@EquipmentDetail/Upgrade"),
+            Picture("gear-chance", "@Weapon/Piece", "@EquipmentDetail/Upgrade", "@Candidates/Piece[9]"),
             new("mount-gear-upgraded", Upgrade),
         ];
 

@@ -23,6 +23,11 @@ internal sealed class PetScreenGallery : IGallerySection
             },
             After("skill-up", Equipped, "Skills", "Upgrade"),
             After("reroll", Equipped, "Skills", "Reroll", "@Reroll/Pet"),
+            After("reroll-locks", Equipped, "Skills", "Reroll", "@SkillLock[3]", "@Reroll/Pet"),
+            After("rerolled", Equipped, "Skills", "Reroll", "@Reroll/Pet", "@Accept") with
+            {
+                SettleTime = 7,
+            },
         ];
 
     private static GalleryPicture After(string name, params string[] taps) =>

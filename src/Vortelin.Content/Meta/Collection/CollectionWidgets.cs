@@ -6,8 +6,71 @@ namespace Vortelin.Content;
 /// <summary>The elements and effects that the screens of mounts, pets and equipment share.</summary>
 public static class CollectionWidgets
 {
-    /// <summary>The full-screen scenery of an element. A creature stands 640 from its top.</summary>
-    public static Sprite? Scenery(Element element) => Sprite.Load($"Menu/Habitats/{element}");
+    public const float CellSide = 128;
+
+    private const float CellGap = 10;
+
+    /// <summary>The full-screen scenery of each element. A creature stands 640 from its top.</summary>
+    public static ElementSprites Sceneries =>
+        new(Sprite.Load("Menu/Habitats/fire"), Sprite.Load("Menu/Habitats/wood"), Sprite.Load("Menu/Habitats/water"));
+
+    /// <summary>As many of something as a row of a grid has.</summary>
+    public static T[] RowOf<T>(Func<T> build) => [.. Enumerable.Range(0, CellGrid.CellsPerRow).Select(_ => build())];
+
+    public static Node CellRow(IEnumerable<Component> cells) => Row(CellGap, [.. cells.Select(cell => cell.Node)]);
+
+    /// <summary>Says why a grid is empty. It floats over the cells and lets taps through.</summary>
+    public static Node NoteOverGrid(string key, string icon) =>
+        Column(gap: 8, Patch(Palette.Night.WithAlpha(0.85f)).Fill(), Icon(icon, 72), Body(key, lines: 2))
+            .Padding(28, 20)
+            .Width(560)
+            .On(Anchor.Center)
+            .Hidden();
+
+    public static T ExpandButton<T>(Func<SlotCounterView, T> create)
+        where T : SlotCounter
+    {
+        var plus = Icon(UiIcon.Plus, 56).On(Anchor.Center, 0, 16);
+        var count = Row(gap: 0, Caption().As(out var amount), Caption().As(out var limit)).Across(Anchor.Bottom, 12);
+        var warning = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
+        var button = Tappable(Cell(CellFrame.Uncommon, CellSide), warning, plus, count)
+            .Size(CellSide)
+            .Grouped(out var group)
+            .Named("Expand");
+        var flash = new Clip(SlotCounter.FlashState, 1)
+            .Scale(plus, (0, 1), (0.5f, 1.25f), (1, 1))
+            .Track(() => warning.Alpha, alpha => warning.Alpha = alpha, (0, 0), (0.5f, 0.9f), (1, 0));
+        var animator = button
+            .Node.Attach(new Animator())
+            .Add(new Clip(SlotCounter.IdleState, 1).Loop())
+            .Add(flash.Loop());
+        return button.Node.Attach(create(new(button, animator, group, amount, limit)));
+    }
+
+    /// <summary>A small button with an icon and a word for its screen to set.</summary>
+    public static ImageTextButton ChangingButton(Tone tone, string icon)
+    {
+        var button = SmallButton(tone, Amount(Icon(icon, 34).As(out var image), Text().Sized(28).As(out var word)));
+        return button.Node.Attach(
+            new ImageTextButton
+            {
+                button = button,
+                textValue = word,
+                imageIcon = image,
+            }
+        );
+    }
+
+    public static UIIconLabelValueController NamedValue(string icon, Label name, Label value) =>
+        Row(gap: 10, Icon(icon, name.FontSize * 1.4f).As(out var image), name, value)
+            .Attach(
+                new UIIconLabelValueController
+                {
+                    imageIcon = image,
+                    textLabel = name,
+                    textValue = value,
+                }
+            );
 
     /// <summary>An icon beside a bar with its quantity, under a caption.</summary>
     public static UIMountProgessController Progress(Tone tone, string? key = null, string? icon = null)

@@ -13,12 +13,12 @@ internal static class EquipmentUpgradeScreen
         {
             var cells = RowOf(() =>
                 Sacrifice(
-                    GridCell,
+                    CellSide,
                     cell => new UIMountDetailEquipmentUpgradeScrollviewRowItem_Controller { viewObject = cell }
                 )
             );
-            return node.With(Lined(cells))
-                .Height(GridCell)
+            return node.With(CellRow(cells))
+                .Height(CellSide)
                 .Attach(new UIMountDetailEquipmentUpgradeScrollviewRow_Controller { listRowItem = cells });
         }
     );
@@ -31,14 +31,18 @@ internal static class EquipmentUpgradeScreen
         var slots = RowOf(() =>
             Sacrifice(116, cell => new UIMountDetailEquipmentUpgradeSelectedListItem_Controller { viewObject = cell })
         );
-        var chosen = Lined(slots).Named("Chosen");
+        var chosen = CellRow(slots).Named("Chosen");
         var (gold, diamonds) = (Text(), Text());
         var (cost, maxed) = (
             Row(Amount(UiIcon.Gold, gold), Amount(UiIcon.Diamond, diamonds)),
             Text("MountPetDetail/MAX")
         );
         var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed).Width(300).Named("Submit");
-        var chance = Text(lines: 2).Sized(32).Grow();
+        var bar = Bar(Tone.Confirm, Text().Sized(28).As(out var percent), height: 52);
+        var chance = Column(bar)
+            .Grow()
+            .Hidden()
+            .Attach(new UIEstimateControllerBar { imageValue = bar.Fill, textValue = percent });
         var guide = Note("MountPetDetail/UpgradeGuide", lines: 3).Tint(Palette.Soft).Grow();
         var (list, note) = (Widgets.LongList(CandidateRow).Fill(), EmptyGridNote("MountPetDetail/NoSacrifices"));
         var candidates = Stack(list, note).Grow().Named("Candidates");
@@ -77,7 +81,7 @@ internal static class EquipmentUpgradeScreen
                             panelButtonUpgradeMaxedLevel = maxed,
                             textCostGold = gold,
                             textCostDiamond = diamonds,
-                            textSuccessRate = chance,
+                            barSuccessRate = chance,
                             textUpgradeGuide = guide,
                             buttonSubmit = submit,
                         }

@@ -1,13 +1,11 @@
+using static Vortelin.Content.CollectionWidgets;
 using static Vortelin.Content.Kit;
-using Counter = Vortelin.Game.UIMountDetailEquipmentListScrollviewRowItem_Expand_Controller;
 
 namespace Vortelin.Content;
 
 /// <summary>Equipment on the mount screen: its cell, the worn slots, the bag and the dialog of one piece.</summary>
 internal static class EquipmentViews
 {
-    public const float GridCell = 128;
-
     /// <summary>The secondary stats of a legendary piece.</summary>
     public const int MostSubstats = 4;
 
@@ -78,15 +76,7 @@ internal static class EquipmentViews
         return picture;
     }
 
-    /// <summary>As many of something as a row of a grid has.</summary>
-    public static T[] RowOf<T>(Func<T> build) =>
-        [.. Enumerable.Range(0, EquipmentListing.CellsPerRow).Select(_ => build())];
-
-    public static Node Lined(IEnumerable<Component> cells) => Row(gap: 12, [.. cells.Select(cell => cell.Node)]);
-
-    /// <summary>Says why a grid has no pieces, over its empty cells.</summary>
-    public static Node EmptyGridNote(string key) =>
-        Paper(Writing(key, lines: 3).Sized(26)).Width(520).At(Anchor.Center, 0, -20).Hidden();
+    public static Node EmptyGridNote(string key) => NoteOverGrid(key, "Icons/Missions/gear");
 
     public static UIMountDetailEquipmentUsingList_Controller WornSlots()
     {
@@ -152,9 +142,10 @@ internal static class EquipmentViews
 
     private static UIMountDetailEquipmentListScrollviewRow_Controller BuildBagRow(Node node)
     {
-        var (counter, cells) = (SlotCounter(), RowOf(BagCell));
-        return node.With(Lined([counter, .. cells]))
-            .Height(GridCell)
+        var counter = ExpandButton(view => new UIMountDetailEquipmentListScrollviewRowItem_Expand_Controller(view));
+        var cells = RowOf(BagCell);
+        return node.With(CellRow([counter, .. cells]))
+            .Height(CellSide)
             .Attach(
                 new UIMountDetailEquipmentListScrollviewRow_Controller
                 {
@@ -166,41 +157,10 @@ internal static class EquipmentViews
 
     private static UIMountDetailEquipmentListScrollviewRowItem_Controller BagCell()
     {
-        var cell = PieceCell(GridCell);
+        var cell = PieceCell(CellSide);
         var item = cell.Node.Attach(new UIMountDetailEquipmentListScrollviewRowItem_Controller { viewObject = cell });
         cell.button.Clicked += item.OnClick;
         return item;
-    }
-
-    private static Counter SlotCounter()
-    {
-        var (amount, limit) = (Caption().Sized(22), Caption().Sized(22));
-        var alarm = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
-        var button = Tappable(
-                Surface("Ui/Kit/card"),
-                alarm,
-                Column(gap: 4, Icon(UiIcon.Plus, 54), Row(gap: 4, amount, limit))
-            )
-            .Size(GridCell)
-            .Named("Expand");
-        var animator = button
-            .Node.Attach(new Animator())
-            .Add(new Clip(Counter.IdleState, 1))
-            .Add(
-                new Clip(Counter.FlashState, 1)
-                    .Track(() => alarm.Alpha, alpha => alarm.Alpha = alpha, (0, 0.1f), (0.5f, 0.8f), (1, 0.1f))
-                    .Loop()
-            );
-        var counter = button.Node.Attach(
-            new Counter
-            {
-                animator = animator,
-                textItemAmount = amount,
-                textItemLimit = limit,
-            }
-        );
-        button.Clicked += counter.OnClickButton;
-        return counter;
     }
 
     private static UIMountDetailEquipmentDetail_Controller BuildDetail(Node node)

@@ -72,17 +72,15 @@ internal static class MountPanels
         var gun = Tappable(Cell(CellFrame.Plain, Icon().As(out var bullet), size: 108), sparksStage)
             .Hug()
             .Named("Bullet");
-        var (damage, gain, speed) = (Text().Sized(36), Text().Sized(26).Tint(Palette.Good), Text().Sized(36));
-        var numbers = Column(
-            gap: 4,
-            StatLine("MountPetDetail/Attack", damage, gain),
-            StatLine("MountPetDetail/FireRate", speed)
+        var (damage, speed) = (
+            StatLine(new PetStat().spritePath, "MountPetDetail/Attack"),
+            StatLine(UiIcon.Clock, "MountPetDetail/FireRate")
         );
-        var select = SmallButton(Tone.Confirm, Amount(Icon(UiIcon.Check, 36).As(out var tick), Text()))
-            .Width(ActionWidth)
-            .Named("Select");
+        damage.With(Text().Sized(24).Tint(Palette.Good).As(out var gain));
+        var numbers = Column(gap: 4, damage, speed);
+        var select = ChangingButton(Tone.Confirm, UiIcon.Check).Width(ActionWidth).Named("Select");
 
-        var level = Progress(Tone.Info, "MountPetDetail/Level", UiIcon.Upgrade);
+        var level = LevelProgress(out var levelsReached);
         var feed = Widgets
             .RollingPriceButton(Tone.Confirm, Icon(UiIcon.Gold), "MountPetDetail/Feed")
             .Width(ActionWidth)
@@ -111,24 +109,24 @@ internal static class MountPanels
         var stats = node.Attach(
             new UIMountDetailStatusStats_Controller
             {
-                textDamage = damage,
+                textDamage = damage.textValue,
                 textDamagePlus = gain,
-                textSpeed = speed,
+                textSpeed = speed.textValue,
                 imageGun = bullet,
                 particleBullet = sparks,
                 buttonSelect = select,
-                imageSelected = tick,
                 buttonFeed = feed,
                 buttonEvolve = evolve,
                 buttonSummon = summon,
                 progressLeveling = level,
+                barLevelsReached = levelsReached,
                 progressEvolution = stones,
                 spriteButtonGreen = ButtonSprite(Tone.Confirm),
                 spriteButtonYellow = ButtonSprite(Tone.Main),
                 canvasGroup = group,
             }
         );
-        select.Clicked += stats.OnClickButtonSelect;
+        select.button.Clicked += stats.OnClickButtonSelect;
         feed.button.Clicked += stats.OnClickButtonFeed;
         evolve.Clicked += stats.OnClickButtonEvolve;
         evolve.Refused += stats.OnClickButtonEvolveDisabled;
@@ -136,9 +134,20 @@ internal static class MountPanels
         return stats;
     }
 
-    private static Node StatLine(string key, params Node[] values) =>
-        Row(gap: 10, [Caption(key).Sized(26).Tint(Palette.Muted).Align(Anchor.Left).Width(132), .. values])
+    private static UIIconLabelValueController StatLine(string icon, string key) =>
+        NamedValue(icon, Caption(key).Tint(Palette.Muted).Align(Anchor.Left).Width(116), Text().Sized(36))
             .Align(Anchor.Left);
+
+    /// <summary>A bar of the levels reached, over which a feed's experience sweeps in gold.</summary>
+    private static UIMountProgessController LevelProgress(out UIProgressBarController levelsReached)
+    {
+        var level = Progress(Tone.Main, "MountPetDetail/Level", UiIcon.Upgrade);
+        var under = BarFill(Tone.Info);
+        level.imageValue.Node.Add(under);
+        under.Node.MoveToFirst();
+        levelsReached = under.Node.Attach(new UIProgressBarController { imageFill = under });
+        return level;
+    }
 
     private static Button Submit(string key, out Label cost) =>
         PriceButton(Tone.Main, Icon(UiIcon.Gold), Text().Sized(36).As(out cost), key).MinSize(330, 112).Named("Submit");
@@ -176,7 +185,7 @@ internal static class MountPanels
 
     private static UIMountDetailUpgradeSkillup_Controller BuildSkillup(Node node)
     {
-        var (skill, level, stat) = (IconLabel(96), NumberEstimate("MountPetDetail/Level"), NumberEstimate());
+        var (skill, level, stat) = (IconLabel(96), NumberEstimate("MountPetDetail/LevelLine"), NumberEstimate());
         var stones = Progress(Tone.Special, "MountPetDetail/SoulStones");
         var submit = Submit("MountPetDetail/Upgrade", out var cost);
         var panel = Sheet(

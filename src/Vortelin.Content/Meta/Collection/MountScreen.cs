@@ -33,9 +33,7 @@ public sealed class MountScreen : IContentModule
                 {
                     canvas = Canvas(node),
                     assetController = Detail,
-                    spriteFire = Scenery(Element.fire),
-                    spriteWater = Scenery(Element.water),
-                    spriteLeaf = Scenery(Element.wood),
+                    scenery = Sceneries,
                 }
             )
     );

@@ -55,7 +55,6 @@ public static class SkillLists
                 textSkillMainStat = parts.Stat,
                 textSkillLevel = parts.Level,
                 imageSkillIcon = parts.Picture,
-                buttonReroll = reroll,
                 panelSkillLock = parts.Lock,
             }
         );

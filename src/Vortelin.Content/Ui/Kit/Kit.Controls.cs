@@ -89,9 +89,10 @@ public static partial class Kit
         );
     }
 
-    private static Node Track(Tone tone, out Image fill) => Capsule("track").With(BarFill(tone).As(out fill));
+    /// <summary>The coloured part of a bar, for a bar that shows a second value.</summary>
+    public static Image BarFill(Tone tone) => Capsule(ToneArt(tone, "Bar")).Named("Fill").Fill(BarRim);
 
-    private static Image BarFill(Tone tone) => Capsule(ToneArt(tone, "Bar")).Named("Fill").Fill(BarRim);
+    private static Node Track(Tone tone, out Image fill) => Capsule("track").With(BarFill(tone).As(out fill));
 
     /// <summary>Its border is drawn as large as its height allows, so that its ends are always round.</summary>
     private static Image Capsule(string art)

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>An invisible sheet that swallows touches and the back key while panels animate.</summary>
 public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasManager>
 {
+    private int resets;
+
     /// <summary>How many animations hold the overlay.</summary>
     public int layer { get; private set; }
 
@@ -10,13 +12,16 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
     public static IEnumerator During(IEnumerator routine)
     {
         Current?.SetLayerVisible(true);
+        var resetsBefore = Current?.resets;
         try
         {
             yield return routine;
         }
         finally
         {
-            Current?.SetLayerVisible(false);
+            // A layer that a popup has cleared is gone already; releasing it again would take another's.
+            if (Current?.resets == resetsBefore)
+                Current?.SetLayerVisible(false);
             // The end of a short animation must not let touches through to a longer one that still runs.
             Current?.Node.SetActive(Current.IsVisible());
         }
@@ -31,6 +36,7 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
 
     public void SetAll(bool isShow)
     {
+        resets++;
         layer = isShow ? 1 : 0;
         Node.SetActive(isShow);
     }

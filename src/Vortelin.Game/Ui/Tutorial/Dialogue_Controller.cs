@@ -11,6 +11,7 @@ public sealed partial class Dialogue_Controller : Component
 
     /// <summary>The press that closed the last line must not hurry this one.</summary>
     private const float DeafSeconds = 0.1f;
+    private const float FadeInSeconds = 0.4f;
     private const float DimSeconds = 0.2f;
     private const float DimAmount = 0.75f;
 
@@ -59,7 +60,13 @@ public sealed partial class Dialogue_Controller : Component
     private IEnumerator ShowMessage(string message)
     {
         textMessage.Text = WithPlayerName(message);
-        var shown = Loc.IsRightToLeft ? textMessage.LetterCount : 0;
+        if (Loc.IsRightToLeft)
+        {
+            FadeIn();
+            yield break;
+        }
+
+        var shown = 0;
         while (shown < textMessage.LetterCount)
         {
             shown += hasPressed ? HurriedLetters : 1;
@@ -68,6 +75,15 @@ public sealed partial class Dialogue_Controller : Component
         }
 
         textMessage.VisibleLetters = shown;
+    }
+
+    /// <summary>Takes the place of typing for scripts whose letters join.</summary>
+    private void FadeIn()
+    {
+        textMessage.VisibleLetters = textMessage.LetterCount;
+        Tween
+            .Value(0, 1, FadeInSeconds, alpha => imageAvatar.Alpha = textName.Alpha = textMessage.Alpha = alpha)
+            .InRealTime();
     }
 
     private string WithPlayerName(string text) =>

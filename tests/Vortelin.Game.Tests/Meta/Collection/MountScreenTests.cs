@@ -88,6 +88,22 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal((1, 0), (Starter.levelEvolution, Player.gold));
     }
 
+    [Theory]
+    [InlineData("Stats")]
+    [InlineData("Skills")]
+    public void ShinesFollowTheGoldOnTheTopBar(string tab)
+    {
+        (Starter.soulStone, Player.gold) = (60, 0);
+        Open();
+        Tap(tab);
+        foreach (var gold in new[] { 5000, 0 })
+        {
+            Player.gold = gold;
+            Hub.UpdateCashValue();
+            Assert.Equal(gold > 0, Detail.Node.GetAllInChildren<HighlighterController>().Any());
+        }
+    }
+
     [Fact]
     public void TheOfferOfSoulStonesLeadsToTheShop()
     {

@@ -95,8 +95,31 @@ public sealed class PetScreenTests : MenuTest
         RunSeconds(1);
         Upgrade.StartAddPet(Pets.listPetDetail[1]);
         Player.gold = PetData.GoldNeedToRerollPassiveSkill();
-        RunSeconds(0.1f);
+        Hub.UpdateCashValue();
         Assert.True(Upgrade.frame.buttonAccept.Interactable);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void OnlyALockOnTheSkillItselfHoldsARerollBack(int lockedSkill, bool canReroll)
+    {
+        var (spare, pet) = (PetCheats.Add(7, stars: 2), Open(PetCheats.Add(6, stars: 2)));
+        Player.gold = PetData.GoldNeedToRerollPassiveSkill();
+        Detail.OnClickButtonRerollSkill(pet.passiveSkills[1]);
+        RunSeconds(1);
+        var reroll = Assert.IsType<UIPetDetailUpgrade_SkillReroll_Controller>(Upgrade);
+        reroll.StartAddPet(spare);
+        reroll.StartChangeLockStatus(lockedSkill);
+        RunSeconds(1);
+        Assert.Equal(canReroll, reroll.frame.buttonAccept.Interactable);
+        Assert.Equal(
+            pet.passiveSkills[lockedSkill].myInfo?.myName,
+            reroll.skillsController.viewObject.textSkillName.Text
+        );
+
+        reroll.StartChangeLockStatus(lockedSkill);
+        Assert.True(reroll.frame.buttonAccept.Interactable);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using static Vortelin.Content.CollectionWidgets;
 using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
@@ -34,6 +35,7 @@ public sealed class PetBookScreen : IContentModule
             new Vudidodu_Controller
             {
                 header = header,
+                btnClose = back,
                 vudidoduDetailController = card,
                 vudidoduListController = grid,
             }
@@ -80,30 +82,26 @@ public sealed class PetBookScreen : IContentModule
 
     private static VudidoduList_Controller KindGrid()
     {
-        var count = Row(
-            gap: 12,
-            Icon(MenuArt.Sheet + "paw", 44),
-            Text("PetScreen/Collected"),
-            Text().Tint(Palette.Gold).As(out var amount)
-        );
+        var count = NamedValue(MenuArt.Sheet + "paw", Text("PetScreen/Collected"), Text().Tint(Palette.Gold));
         var list = Widgets.LongList(KindRow).Fill();
         var sheet = PetWidgets.Sheet(690, count, Surface("Ui/Kit/inset").With(list).Grow());
         sheet.Rect.AnchoredPosition = new Vector2(0, VudidoduList_Controller.AwayY);
-        return sheet.Attach(new VudidoduList_Controller { scrollrectPetList = list, textCollectedAmount = amount });
+        return sheet.Attach(
+            new VudidoduList_Controller { scrollrectPetList = list, textCollectedAmount = count.textValue }
+        );
     }
 
     private static VudidoduListRow_Controller BuildRow(Node node)
     {
-        var cells = PetWidgets.RowOf(KindCell);
-        node.Add(PetWidgets.CellRow(cells.Select(cell => cell.Node)));
-        return node.Attach(new VudidoduListRow_Controller { listItem_Controller = cells });
+        var cells = RowOf(KindCell);
+        return PetWidgets.GridRowOf(node, cells).Attach(new VudidoduListRow_Controller { listItem_Controller = cells });
     }
 
     private static VudidoduListItem_Controller KindCell()
     {
-        var (frame, selection) = (Cell(size: PetWidgets.CellSide), Selection());
-        var avatar = Icon(size: PetWidgets.CellSide - 22).On(Anchor.Center);
-        var button = PetWidgets.Socket(PetWidgets.CellSide, frame, avatar, selection).Named("Kind");
+        var (frame, selection) = (Cell(size: CellSide), Selection());
+        var avatar = Icon(size: CellSide - 22).On(Anchor.Center);
+        var button = PetWidgets.Socket(CellSide, frame, avatar, selection).Named("Kind");
         var cell = button.Node.Attach(
             new VudidoduListItem_Controller
             {

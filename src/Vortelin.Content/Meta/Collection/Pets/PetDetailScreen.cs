@@ -27,7 +27,7 @@ public sealed class PetDetailScreen : IContentModule
     private static UIPetDetail_Controller BuildScreen(Node node)
     {
         var sky = Picture().Size(860, 1366).At(Anchor.Top, 0, SceneryLift);
-        var (main, status, upgrades) = (MainView(sky), StatusPanel(), Stack().Fill());
+        var (main, status, upgrades) = (MainView(), StatusPanel(), Stack().Fill());
         var back = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 56);
         node.Fill().Add(Dimmer().Tint(Color.Hex("#1f1c4c")), sky, main, status, upgrades, back);
 
@@ -37,6 +37,7 @@ public sealed class PetDetailScreen : IContentModule
                 viewObject = new(back, upgrades),
                 mainController = main,
                 statusController = status,
+                backgroundController = new(sky, CollectionWidgets.Sceneries),
                 pathLevelingController = PetUpgradePanels.Leveling,
                 pathEvolutionController = PetUpgradePanels.Evolution,
                 pathSkillupController = PetUpgradePanels.Skillup,
@@ -47,7 +48,7 @@ public sealed class PetDetailScreen : IContentModule
         return screen;
     }
 
-    private static UIPetDetailMain_Controller MainView(Image sky)
+    private static UIPetDetailMain_Controller MainView()
     {
         var avatar = Widgets.LivePicture(410, 410).On(Anchor.Center);
         var shadow = Icon(MenuArt.Sheet + "shadow", 190).On(Anchor.Top, 0, -492);
@@ -92,12 +93,6 @@ public sealed class PetDetailScreen : IContentModule
                 },
                 starsController = stars,
                 elementSprites = PetWidgets.ElementIcons,
-                imageSky = sky,
-                skySprites = new(
-                    CollectionWidgets.Scenery(ICharacterController.Element.fire),
-                    CollectionWidgets.Scenery(ICharacterController.Element.wood),
-                    CollectionWidgets.Scenery(ICharacterController.Element.water)
-                ),
             }
         );
     }

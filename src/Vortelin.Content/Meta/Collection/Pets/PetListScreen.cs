@@ -1,3 +1,4 @@
+using static Vortelin.Content.CollectionWidgets;
 using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
@@ -84,7 +85,7 @@ public sealed class PetListScreen : IContentModule
             .Fill();
         var emptyMark = Stack(Glow(220, Color.White.WithAlpha(0.4f)), Icon(UiIcon.Plus, 76)).On(Anchor.Center, 0, 14);
         var view = Tappable(Icon(MenuArt.Sheet + "island", 300).On(Anchor.Center, 0, -92), content, emptyMark).Fill();
-        var change = SmallButton(Tone.Confirm, "PetScreen/Change").At(Anchor.Bottom).Named("Change");
+        var change = ChangingButton(Tone.Confirm, UiIcon.Plus).At(Anchor.Bottom).Named("Change");
         var remove = SmallButton(Tone.Danger, "PetScreen/Remove").At(Anchor.Bottom).Named("Remove");
         var panel = Stack(view.Named("View"), change, remove).Fill();
 
@@ -108,36 +109,45 @@ public sealed class PetListScreen : IContentModule
                     groupStar = stars,
                     buttonView = view,
                     buttonChange = change,
+                    spriteIconChange = Sprite.Load(UiIcon.Refresh),
+                    spriteIconSelect = Sprite.Load(UiIcon.Plus),
                     buttonRemove = remove,
                 }
             );
         view.Clicked += slot.OnClickView;
-        change.Clicked += slot.OnClickButonChange;
+        change.button.Clicked += slot.OnClickButonChange;
         remove.Clicked += slot.OnClickButonChange;
         return slot;
     }
 
     private static PetShardListController BuildShards(Node node)
     {
-        var (list, note) = (Widgets.LongList(ShardRow).Fill(), PetWidgets.NoteOverGrid("PetScreen/NoShards"));
+        var (list, note) = (Widgets.LongList(ShardRow).Fill(), PetWidgets.EmptyGridNote("PetScreen/NoShards"));
         return node.Fill()
             .With(list, note)
-            .Attach(new PetShardListController { scrollrectPetList = list, emptyNote = note });
+            .Grouped(out var group)
+            .Attach(
+                new PetShardListController
+                {
+                    scrollrectPetList = list,
+                    canvasGroup = group,
+                    emptyNote = note,
+                }
+            );
     }
 
     private static PetShardRowController BuildShardRow(Node node)
     {
-        var cells = PetWidgets.RowOf(ShardCell);
-        node.Add(PetWidgets.CellRow(cells.Select(cell => cell.Node)));
-        return node.Attach(new PetShardRowController { listItem_Controller = cells });
+        var cells = RowOf(ShardCell);
+        return PetWidgets.GridRowOf(node, cells).Attach(new PetShardRowController { listItem_Controller = cells });
     }
 
     private static PetShardRowItemController ShardCell()
     {
         var bar = Bar(Tone.Confirm, Caption().Sized(22).As(out var count), height: 32).Across(Anchor.Bottom, -2);
-        var avatar = Icon(size: PetWidgets.CellSide - 32).On(Anchor.Center, 0, 10);
-        var content = Stack(Cell(size: PetWidgets.CellSide).As(out var frame), avatar, bar).Fill().Named("Shard");
-        var button = PetWidgets.Socket(PetWidgets.CellSide, content).Grouped(out var group);
+        var avatar = Icon(size: CellSide - 32).On(Anchor.Center, 0, 10);
+        var content = Stack(Cell(size: CellSide).As(out var frame), avatar, bar).Fill().Named("Shard");
+        var button = PetWidgets.Socket(CellSide, content).Grouped(out var group);
         var cell = button.Node.Attach(
             new PetShardRowItemController
             {

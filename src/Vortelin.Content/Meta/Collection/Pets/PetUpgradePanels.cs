@@ -7,6 +7,7 @@ internal static class PetUpgradePanels
 {
     private const float SlotSide = 94;
     private const int MostSkills = Widgets.MostStars;
+    private const int MostSkillsToLearn = 10;
 
     public static readonly Template<UIPetDetailUpgrade_Leveling_Controller> Leveling = new("Leveling", BuildLeveling);
     public static readonly Template<UIPetDetailUpgrade_Evolution_Controller> Evolution = new(
@@ -20,7 +21,7 @@ internal static class PetUpgradePanels
     {
         var exp = CollectionWidgets.Progress(Tone.Info, "PetScreen/Experience", UiIcon.Upgrade);
         var (level, stat) = (
-            CollectionWidgets.NumberEstimate("MountPetDetail/Level"),
+            CollectionWidgets.NumberEstimate("MountPetDetail/LevelLine"),
             CollectionWidgets.NumberEstimate()
         );
         var layout = new Layout(
@@ -53,6 +54,7 @@ internal static class PetUpgradePanels
             .Attach(new UIEstimateControllerStars2 { imageArrow = arrow, listStarsController = [before, after] });
         var cap = CollectionWidgets.NumberEstimate("PetScreen/TopLevel");
         var skills = CollectionWidgets.NumberEstimate("MountPetDetail/Skills");
+        var possible = PossibleSkills();
         var learned = Row(
                 Text("PetScreen/NewSkill").Tint(Palette.Muted).Align(Anchor.Left).Grow(),
                 Icon(size: 64).As(out var icon),
@@ -62,7 +64,7 @@ internal static class PetUpgradePanels
             .Attach(new UIIconLabelController { imageIcon = icon, textLabel = name });
         var layout = new Layout(
             node,
-            Inset(stars, cap, skills, learned),
+            Inset(stars, cap, skills, possible, learned),
             "PetScreen/EvolveGuide",
             "MountPetDetail/Evolve",
             view => new UIPetSelectionControllerEvolution(view)
@@ -75,6 +77,7 @@ internal static class PetUpgradePanels
             starsController = stars,
             maxLevelController = cap,
             skillCountController = skills,
+            possibleSkills = possible,
             skillController = learned,
             textCost = layout.Cost,
         };
@@ -88,11 +91,19 @@ internal static class PetUpgradePanels
         return layout.Bind(mode);
     }
 
+    private static UIEstimateControllerSkills PossibleSkills()
+    {
+        Image[] icons = [.. Enumerable.Range(0, MostSkillsToLearn).Select(_ => Icon(size: 44))];
+        var lead = Text("PetScreen/MayLearn").Tint(Palette.Muted).Align(Anchor.Left).Grow();
+        return Row(gap: 4, [lead, .. icons.Select(icon => icon.Node)])
+            .Attach(new UIEstimateControllerSkills { skillListController = new(icons) });
+    }
+
     private static UIPetDetailUpgrade_Skillup_Controller BuildSkillup(Node node)
     {
         var card = PetWidgets.SkillCard();
         var (level, stat) = (
-            CollectionWidgets.NumberEstimate("MountPetDetail/Level"),
+            CollectionWidgets.NumberEstimate("MountPetDetail/LevelLine"),
             CollectionWidgets.NumberEstimate()
         );
         var layout = new Layout(
@@ -122,24 +133,30 @@ internal static class PetUpgradePanels
     private static UIPetDetailUpgrade_SkillReroll_Controller BuildReroll(Node node)
     {
         var (now, drawn, skills) = (RerollCell(CellFrame.Plain), RerollCell(CellFrame.Legendary), KnownSkills());
-        var swap = Row(gap: 24, now, Icon(UiIcon.Becomes), drawn);
+        var swap = Row(gap: 8, now, Icon(UiIcon.Becomes), drawn);
         var layout = new Layout(
             node,
-            Inset(swap, skills),
+            Inset(skills),
             "PetScreen/RerollGuide",
             "MountPetDetail/Reroll",
-            view => new UIPetSelectionControllerLeveling(view)
+            view => new UIPetSelectionControllerLeveling(view),
+            swap,
+            Space(24)
         );
-        return layout.Bind(
-            new UIPetDetailUpgrade_SkillReroll_Controller
-            {
-                frame = layout.Frame,
-                textUpgradeCost = layout.Cost,
-                _baseCell = now,
-                _rerollCell = drawn,
-                skillsController = skills,
-            }
-        );
+        var mode = new UIPetDetailUpgrade_SkillReroll_Controller
+        {
+            frame = layout.Frame,
+            textUpgradeCost = layout.Cost,
+            _baseCell = now,
+            _rerollCell = drawn,
+            skillsController = skills,
+        };
+        foreach (var (i, slot) in skills.listSkillRerollEstimateItem.Index())
+        {
+            slot.viewObject.buttonSkill.Clicked += () => skills.StartChangePassiveSkill(i);
+            slot.viewObject.buttonSkillLock.Clicked += () => mode.StartChangeLockStatus(i);
+        }
+        return layout.Bind(mode);
     }
 
     private static UISkillRerollCell RerollCell(CellFrame frame)
@@ -153,34 +170,50 @@ internal static class PetUpgradePanels
 
     private static UIPetDetailUpgrade_SkillRerollEstimate_Controller KnownSkills()
     {
-        UIPetDetailUpgrade_SkillRerollEstimateItem_Panel[] slots =
-        [
-            .. Enumerable.Range(0, MostSkills).Select(_ => Slot()),
-        ];
-        var row = Row(
-            gap: 14,
-            [
-                Caption().Tint(Palette.Gold).Sized(28).Align(Anchor.Left).Grow().As(out var name),
-                .. slots.Select(slot => slot.buttonSkill.Node),
-            ]
-        );
-        var description = Body(lines: 2).Sized(24).Align(Anchor.TopLeft).Height(62).Grouped(out var group);
-        var skills = Column(gap: 8, row, description)
+        var slots = Enumerable.Range(0, MostSkills).Select(_ => SkillSlot()).ToList();
+        var (name, description) = (Writing(lines: 1).Sized(27), Writing(lines: 2).Sized(22));
+        var box = Paper(name, description).Gap(0).Padding(18, 8).Size(560, 112).At(Anchor.Top).Grouped(out var group);
+        var arrow = Icon(UiIcon.Up, 36).On(Anchor.Top, 0, 6);
+        return Column(gap: 20, Row(gap: 8, [.. slots.Select(slot => slot.Node)]), Stack(box, arrow).Height(112))
             .Attach(
                 new UIPetDetailUpgrade_SkillRerollEstimate_Controller
                 {
                     listSkillRerollEstimateItem = slots,
-                    canvasGroupSkillInfo = group,
-                    textSkillName = name,
-                    textSkillDescription = description,
+                    viewObject = new()
+                    {
+                        panelSkillInfo = box.Rect,
+                        canvasGroupSkillInfo = group,
+                        textSkillName = name,
+                        textSkillDescription = description,
+                        imageSkillArrow = arrow,
+                    },
                 }
             );
-        foreach (var (i, slot) in slots.Index())
-            slot.buttonSkill.Clicked += () => skills.StartChangePassiveSkill(i);
-        return skills;
+    }
 
-        static UIPetDetailUpgrade_SkillRerollEstimateItem_Panel Slot() =>
-            new(Tappable(Icon(size: 58).As(out var icon), Selection().As(out var selection)).Size(58), icon, selection);
+    private static UIPetDetailUpgrade_SkillRerollEstimateItem_Controller SkillSlot()
+    {
+        const float side = 68;
+        var (icon, selection, padlock) = (Icon(size: side), Selection(), Icon(UiIcon.Lock, 40).On(Anchor.Center));
+        var skill = Tappable(icon, selection, padlock).Size(side).Named("Skill");
+        var toggle = SmallButton(Tone.Quiet, Caption().Sized(22).As(out var caption)).MinSize(0).Size(106, 60);
+        return Column(gap: 10, skill, toggle.Named("SkillLock"))
+            .Attach(
+                new UIPetDetailUpgrade_SkillRerollEstimateItem_Controller
+                {
+                    spriteButtonLock = ButtonSprite(Tone.Quiet),
+                    spriteButtonUnlock = ButtonSprite(Tone.Info),
+                    viewObject = new()
+                    {
+                        buttonSkill = skill,
+                        buttonSkillLock = toggle,
+                        textSkillLock = caption,
+                        imageSkillIcon = icon,
+                        imageFrameSelected = selection,
+                        imageIconLock = padlock,
+                    },
+                }
+            );
     }
 
     private static UIPetSelection SlotView(Node node)
@@ -207,7 +240,8 @@ internal static class PetUpgradePanels
             Node estimate,
             string guideKey,
             string acceptKey,
-            Func<UIPetSelection, UIPetSelectionController> slotKind
+            Func<UIPetSelection, UIPetSelectionController> slotKind,
+            params Node[] beforeSlots
         )
         {
             this.node = node;
@@ -225,7 +259,7 @@ internal static class PetUpgradePanels
             var sheet = PetWidgets.Sheet(
                 PetDetailScreen.SheetHeight,
                 estimate.Gap(6).Padding(22, 14),
-                Row(slots, accept).Height(108),
+                Row([.. beforeSlots, slots, accept]).Height(108),
                 guide,
                 grid
             );

@@ -1,3 +1,4 @@
+using static Vortelin.Content.CollectionWidgets;
 using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
@@ -5,10 +6,6 @@ namespace Vortelin.Content;
 /// <summary>The grid, cells and cards that the pet screens share.</summary>
 internal static class PetWidgets
 {
-    public const float CellSide = 128;
-
-    private const float CellGap = 10;
-
     private static readonly Template<UIPetScrollViewRowController> GridRow = new("PetRow", BuildGridRow);
 
     public static ElementSprites ElementIcons =>
@@ -30,10 +27,8 @@ internal static class PetWidgets
             .Height(100)
             .Across(Anchor.Top, -TopBarHeight - 6);
 
-    public static Node CellRow(IEnumerable<Node> cells) => Row(CellGap, [.. cells]).Height(CellSide);
-
-    public static T[] RowOf<T>(Func<T> build) =>
-        [.. Enumerable.Range(0, UIPetScrollViewController.PetsPerRow).Select(_ => build())];
+    /// <summary>Lines cells up in the node of a list's row.</summary>
+    public static Node GridRowOf(Node node, IEnumerable<Component> cells) => node.With(CellRow(cells).Height(CellSide));
 
     /// <summary>A square button over an empty frame.</summary>
     public static Button Socket(float size, params Node[] children) =>
@@ -42,18 +37,12 @@ internal static class PetWidgets
     public static UIStarList CellStars(float cellSize) =>
         Widgets.StarList(cellSize * 0.25f).Gap(-cellSize * 0.1f).On(Anchor.Bottom, 0, cellSize * 0.1f);
 
-    /// <summary>A note that floats over an empty grid and lets taps through.</summary>
-    public static Node NoteOverGrid(string key)
-    {
-        var patch = Patch(Palette.Night.WithAlpha(0.85f)).Fill();
-        var note = Column(gap: 8, patch, Icon(MenuArt.Sheet + "paw", 72), Body(key, lines: 2));
-        return note.Padding(28, 20).Width(560).On(Anchor.Center).Hidden();
-    }
+    public static Node EmptyGridNote(string key) => NoteOverGrid(key, MenuArt.Sheet + "paw");
 
     public static UIPetScrollViewController PetGrid(Node node, string emptyKey)
     {
         node.Grouped(out var group)
-            .Add(Widgets.LongList(GridRow).Fill().As(out var list), NoteOverGrid(emptyKey).As(out var note));
+            .Add(Widgets.LongList(GridRow).Fill().As(out var list), EmptyGridNote(emptyKey).As(out var note));
         return node.Attach(
             new UIPetScrollViewController
             {
@@ -86,11 +75,9 @@ internal static class PetWidgets
 
     private static UIPetScrollViewRowController BuildGridRow(Node node)
     {
-        var (cells, expand) = (RowOf(GridCell), ExpandButton());
-        node.Add(CellRow([expand, .. cells.Select(cell => cell.Node)]));
-        return node.Attach(
-            new UIPetScrollViewRowController { listItemController = cells, expandButtonController = expand }
-        );
+        var (cells, expand) = (RowOf(GridCell), ExpandButton(view => new UIPetExpandButtonController(view)));
+        return GridRowOf(node, [expand, .. cells])
+            .Attach(new UIPetScrollViewRowController { listItemController = cells, expandButtonController = expand });
     }
 
     private static UIPetScrollViewItemController GridCell()
@@ -129,30 +116,5 @@ internal static class PetWidgets
         );
         button.Clicked += cell.OnClick;
         return cell;
-    }
-
-    private static UIPetExpandButtonController ExpandButton()
-    {
-        var plus = Icon(UiIcon.Plus, 56).On(Anchor.Center, 0, 16);
-        var count = Row(gap: 0, Caption().As(out var amount), Caption().As(out var limit)).Across(Anchor.Bottom, 12);
-        var warning = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
-        var button = Tappable(Cell(CellFrame.Uncommon, CellSide), warning, plus, count).Size(CellSide).Named("Expand");
-        var flash = new Clip(UIPetExpandButtonController.FlashState, 1)
-            .Scale(plus, (0, 1), (0.5f, 1.25f), (1, 1))
-            .Track(() => warning.Alpha, alpha => warning.Alpha = alpha, (0, 0), (0.5f, 0.9f), (1, 0));
-        var animator = button
-            .Node.Attach(new Animator())
-            .Add(new Clip(UIPetExpandButtonController.IdleState, 1).Loop())
-            .Add(flash.Loop());
-        var expand = button.Node.Attach(
-            new UIPetExpandButtonController
-            {
-                animator = animator,
-                textItemAmount = amount,
-                textItemLimit = limit,
-            }
-        );
-        button.Clicked += expand.OnClickButton;
-        return expand;
     }
 }

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The order and the words in which screens list equipment.</summary>
 public static class EquipmentListing
 {
-    public const int CellsPerRow = 5;
-
     /// <summary>The pieces that no mount wears, the best first.</summary>
     public static List<EquipmentItemData> Unworn() =>
         [
@@ -15,8 +13,6 @@ public static class EquipmentListing
                 .ThenBy(piece => piece.myInfo.ItemType)
                 .ThenByDescending(piece => piece.infoId),
         ];
-
-    public static int RowsFor(int cells) => (cells + CellsPerRow - 1) / CellsPerRow;
 
     public static string Describe(EquipmentItemStatData stat) =>
         FBUtils.SafeStringFormat(

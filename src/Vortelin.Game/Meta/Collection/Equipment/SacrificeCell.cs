@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>A cell of the equipment upgrade, which flips over when it gets another piece.</summary>
+/// <summary>A cell of the equipment upgrade, which flips over whenever the choice changes.</summary>
 public abstract class SacrificeCell : MountScreenPart
 {
     /// <summary>Also the time from one cell's unfolding to its neighbour's.</summary>
@@ -22,8 +22,6 @@ public abstract class SacrificeCell : MountScreenPart
 
     public void StartChange(EquipmentItemData? piece)
     {
-        if (piece == equipmentDetail)
-            return;
         equipmentDetail = piece;
         // Or a double tap would pick a piece that the player hasn't seen yet.
         viewObject.canvasGroup.BlocksPointer = false;

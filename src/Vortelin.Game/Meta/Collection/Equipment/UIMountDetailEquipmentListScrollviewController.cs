@@ -1,13 +1,8 @@
-using static Vortelin.Game.EquipmentListing;
-
 namespace Vortelin.Game;
 
 /// <summary>The grid of unworn equipment: the slot counter, the pieces, and an empty cell for each free slot.</summary>
 public sealed class UIMountDetailEquipmentListScrollviewController : MountScreenPart
 {
-    private const float RowDelay = 0.2f;
-    private const float FadeSeconds = 0.1f;
-
     public required OptimizedScrollRect scrollViewOptimizer;
     public required CanvasGroup canvasGroup;
     public required Node noteEmpty;
@@ -18,12 +13,12 @@ public sealed class UIMountDetailEquipmentListScrollviewController : MountScreen
 
     public Routine StartShow() => Restart(Show());
 
-    public Routine StartChange() => Restart(Change());
+    public Routine StartChange() => Restart(CellGrid.Blink(canvasGroup, Refill));
 
     public void StartRefreshListEquipment()
     {
-        listEquipment = Unworn();
-        rowAmount = RowsFor(1 + Math.Max(listEquipment.Count, Inventory.limitEquipmentSlot));
+        listEquipment = EquipmentListing.Unworn();
+        rowAmount = CellGrid.RowsFor(1 + Math.Max(listEquipment.Count, Inventory.limitEquipmentSlot));
         noteEmpty.SetActive(listEquipment.Count == 0);
     }
 
@@ -32,23 +27,25 @@ public sealed class UIMountDetailEquipmentListScrollviewController : MountScreen
         StartRefreshListEquipment();
         canvasGroup.Alpha = 1;
         yield return null;
-        scrollViewOptimizer.StartShow(rowAmount, OnShowRow, RowDelay);
+        scrollViewOptimizer.StartShow(rowAmount, OnShowRow, CellGrid.RowDelay);
     }
 
-    private IEnumerator Change()
+    private void Refill()
     {
-        yield return canvasGroup.TweenAlpha(0, FadeSeconds).WaitForEnd();
         StartRefreshListEquipment();
-        scrollViewOptimizer.StartChange(rowAmount, OnShowRow);
-        yield return canvasGroup.TweenAlpha(1, FadeSeconds).WaitForEnd();
+        scrollViewOptimizer.StartChange(rowAmount, OnChangeRow);
     }
 
     private void OnShowRow(Node row, int rowIndex)
     {
+        OnChangeRow(row, rowIndex);
+        row.Require<UIMountDetailEquipmentListScrollviewRow_Controller>().StartShow();
+    }
+
+    private void OnChangeRow(Node row, int rowIndex)
+    {
         row.SetActive(rowIndex < rowAmount);
-        // The counter has the first cell, and moves every piece on by one.
-        var positions = Enumerable.Range(rowIndex * CellsPerRow - 1, CellsPerRow);
         row.Require<UIMountDetailEquipmentListScrollviewRow_Controller>()
-            .StartShow([.. positions.Select(listEquipment.ElementAtOrDefault)], isShowExpandButton: rowIndex == 0);
+            .StartChange(CellGrid.RowOf(listEquipment, rowIndex, hasCounter: true), isShowExpandButton: rowIndex == 0);
     }
 }

@@ -1,5 +1,3 @@
-using static Vortelin.Game.EquipmentListing;
-
 namespace Vortelin.Game;
 
 /// <summary>The grid of pieces that can be sacrificed. It keeps the rows that it is shown with, since they only get fewer.</summary>
@@ -18,7 +16,7 @@ public sealed class UIMountDetailEquipmentUpgradeScrollview_Controller : MountSc
     public void StartShow(List<EquipmentItemData> candidates)
     {
         listEquipmentDetail = candidates;
-        rowAmount = RowsFor(Math.Max(candidates.Count + 1, Inventory.limitEquipmentSlot));
+        rowAmount = CellGrid.RowsFor(Math.Max(candidates.Count + 1, Inventory.limitEquipmentSlot));
         noteEmpty.SetActive(candidates.Count == 0);
         isAppearing = true;
         optimizedScrollRect.StartShow(rowAmount, OnShowRow);
@@ -45,11 +43,9 @@ public sealed class UIMountDetailEquipmentUpgradeScrollview_Controller : MountSc
     private void Fill(Node row, int rowIndex, Action<SacrificeCell, EquipmentItemData?, int> show)
     {
         row.SetActive(rowIndex < rowAmount);
-        foreach (
-            var (column, cell) in row.Require<UIMountDetailEquipmentUpgradeScrollviewRow_Controller>()
-                .listRowItem.Index()
-        )
-            show(cell, listEquipmentDetail.ElementAtOrDefault(rowIndex * CellsPerRow + column), column);
+        var cells = row.Require<UIMountDetailEquipmentUpgradeScrollviewRow_Controller>().listRowItem;
+        foreach (var (column, piece) in CellGrid.RowOf(listEquipmentDetail, rowIndex).Index())
+            show(cells[column], piece, column);
     }
 }
 

@@ -7,6 +7,7 @@ namespace Vortelin.Game;
 public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 {
     private const float HiddenY = -1200;
+    private const float ChanceSeconds = 0.4f;
     private const float ResultSeconds = 3;
     private const float NoticesBlockedSeconds = 6;
 
@@ -116,12 +117,18 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     private void RefreshChance()
     {
         var chance = equipmentDetail.UpgradeSuccessRate(Sacrifices);
-        viewObject.textSuccessRate.Node.SetActive(chance > 0);
-        viewObject.textUpgradeGuide.Node.SetActive(chance == 0);
-        viewObject.textSuccessRate.Text = Loc.Format("UI/SuccessRate", chance);
+        var (bar, guide) = (viewObject.barSuccessRate, viewObject.textUpgradeGuide);
+        if (chance > 0 && !bar.Node.IsActive)
+            bar.Node.TweenScale(1, ChanceSeconds).From(Vector2.Zero);
+        if (chance == 0 && !guide.Node.IsActive)
+            guide.TweenAlpha(1, ChanceSeconds).From(0);
+        bar.Node.SetActive(chance > 0);
+        guide.Node.SetActive(chance == 0);
+
+        bar.imageValue.FillAmount = Maths.Clamp01(chance / 100f);
+        bar.textValue.Text = Loc.Format("UI/SuccessRate", chance);
         if (Player.HasPerk(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk))
-            viewObject.textSuccessRate.Text +=
-                $" <color=lime>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>";
+            bar.textValue.Text += $" <color=lime>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>";
     }
 
     private void RefreshButtonUpgrade(UpgradeEquipmentResult check)
@@ -193,7 +200,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Panel : Component
     public required Node panelButtonUpgradeMaxedLevel;
     public required Label textCostGold;
     public required Label textCostDiamond;
-    public required Label textSuccessRate;
+    public required UIEstimateControllerBar barSuccessRate;
     public required Label textUpgradeGuide;
     public required Button buttonSubmit;
 }

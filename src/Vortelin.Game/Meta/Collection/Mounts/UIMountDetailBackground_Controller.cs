@@ -8,7 +8,7 @@ public sealed class UIMountDetailBackground_Controller : MountScreenPart
 
     public required Image imageBackground;
 
-    public void StartRefresh() => imageBackground.Sprite = UIMountDetail_Manager.instance?.SpriteOf(Mount.element);
+    public void StartRefresh() => imageBackground.Sprite = UIMountDetail_Manager.instance?.scenery.For(Mount.element);
 
     public void StartShow()
     {

@@ -9,7 +9,6 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
     private const float SwitchDistance = 200;
     private const float FloatHeight = 30;
     private const float FloatSeconds = 2;
-    private static readonly Color Silhouette = new(0.125f, 0.125f, 0.125f, 1);
 
     public required IReadOnlyDictionary<Element, ITemplate<ParticleEmitter>> assetParticles;
     public required IReadOnlyDictionary<IMountInfo.MountType, MountScaleData> customMountScaleConfig;
@@ -56,7 +55,11 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
         RefreshMountSprite();
         RefreshMountName();
         RefreshElement();
+        RefreshBadges();
+    }
 
+    public void RefreshBadges()
+    {
         var pointsOnwards = !CanGrow(Mount);
         SetBadge(buttonSwitchA, pointsOnwards && CanSummonOrEvolve(-1));
         SetBadge(buttonSwitchB, pointsOnwards && CanSummonOrEvolve(1));
@@ -65,7 +68,7 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
     public void RefreshMountSprite()
     {
         imageMount.Sprite = Mount.GetCurrentModelInfo().modelSprite;
-        imageMount.Color = Mount.hasSummoned ? Color.White : Silhouette;
+        imageMount.Color = Mount.hasSummoned ? Color.White : GrowthEffects.Silhouette;
         var scale = customMountScaleConfig.GetValueOrDefault(Mount.mountType)?.GetScaleValue(Mount.levelEvolution);
         imageMount.Node.Scale = new Vector2(scale ?? 1);
     }

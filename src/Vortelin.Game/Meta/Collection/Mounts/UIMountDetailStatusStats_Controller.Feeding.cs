@@ -37,8 +37,7 @@ public sealed partial class UIMountDetailStatusStats_Controller
 
     private IEnumerator ShowFeed(int levelBefore, int expBefore, int expLimitBefore)
     {
-        RefreshLevelingData();
-        RefreshEvolutionProgress();
+        RefreshAffordable();
         RefreshStats(refreshTextDamage: false);
         if (isLevelup)
             PlayParticleBulletLevelUp();

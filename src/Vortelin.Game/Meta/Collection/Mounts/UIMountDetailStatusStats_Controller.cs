@@ -7,12 +7,14 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     public required Label textSpeed;
     public required Label textDamagePlus;
     public required Image imageGun;
-    public required Button buttonSelect;
-    public required Image imageSelected;
+    public required ImageTextButton buttonSelect;
     public required TextButton buttonFeed;
     public required TextButton buttonSummon;
     public required Button buttonEvolve;
     public required UIMountProgessController progressLeveling;
+
+    /// <summary>Lies under the experience, which a feed uses up to the last point, and shows how far the levels have come.</summary>
+    public required UIProgressBarController barLevelsReached;
     public required UIMountProgessController progressEvolution;
     public required Sprite? spriteButtonGreen;
     public required Sprite? spriteButtonYellow;
@@ -30,6 +32,11 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
         StopFeeding();
         RefreshStats(refreshTextDamage: true);
         RefreshButtonSelect();
+        RefreshAffordable();
+    }
+
+    public override void RefreshAffordable()
+    {
         RefreshLevelingData();
         RefreshEvolutionProgress();
     }
@@ -50,9 +57,10 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     {
         var isMain = Mount == DataManager.Instance.mountData.currentMountDetail;
         buttonSelect.Node.SetActive(Mount.hasSummoned);
-        buttonSelect.Image?.Sprite = isMain ? spriteButtonYellow : spriteButtonGreen;
-        buttonSelect.Label.Text = Loc.Get(isMain ? "MountPetDetail/Selected" : "MountPetDetail/Select");
-        imageSelected.Node.SetActive(isMain);
+        buttonSelect.button.Image?.Sprite = isMain ? spriteButtonYellow : spriteButtonGreen;
+        buttonSelect.button.Image?.Color = isMain ? Color.Grey : Color.White;
+        buttonSelect.textValue.Text = Loc.Get(isMain ? "MountPetDetail/Selected" : "MountPetDetail/Select");
+        buttonSelect.imageIcon.Node.SetActive(isMain);
     }
 
     public void RefreshLevelingData()
@@ -64,6 +72,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
             : isCapped ? (Loc.Get("MountPetDetail/MAX"), 1)
             : ($"{Mount.level}/{Mount.levelMax}", (float)Mount.exp / Mount.expLimit);
         (progressLeveling.textQuantity.Text, progressLeveling.imageValue.fillAmount) = (quantity, fill);
+        barLevelsReached.fillAmount = Mount.hasSummoned ? (float)Mount.level / Mount.levelMax : 0;
 
         buttonFeed.button.Interactable = canLevel;
         buttonFeed.SetTextCurrency(canLevel ? Mount.expLimit : 0);
@@ -87,7 +96,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     public void OnClickButtonFeed()
     {
         if (Player.gold < Mount.expLimit)
-            ApplicationManager.instance.PromptForBuyGold(Mount.expLimit, RefreshIfShown);
+            ApplicationManager.instance.PromptForBuyGold(Mount.expLimit);
         else
             Host.OnClickButtonFeed();
     }
@@ -106,12 +115,6 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
 
     private static void ToggleShinyEffect(Button button, bool enable) =>
         HighlighterManager.StartSetVisible(button.Image, enable);
-
-    private void RefreshIfShown()
-    {
-        if (IsActiveAndEnabled)
-            StartRefresh();
-    }
 
     private IEnumerator FadeIn()
     {

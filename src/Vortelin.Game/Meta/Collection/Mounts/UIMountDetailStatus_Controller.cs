@@ -33,6 +33,8 @@ public sealed class UIMountDetailStatus_Controller : MountScreenPart
         view?.StartRefresh();
     }
 
+    public void RefreshAffordable() => view?.RefreshAffordable();
+
     public Routine? StartSwitchMount()
     {
         tabsController.Refresh();
@@ -67,6 +69,9 @@ public abstract class MountTabView : MountScreenPart
     /// <summary>The screen has moved on to another mount.</summary>
     public abstract Routine StartChange();
 
-    /// <summary>The mount or the player's balances have changed.</summary>
+    /// <summary>The mount has changed.</summary>
     public virtual void StartRefresh() => StartShow();
+
+    /// <summary>The player's balances have changed.</summary>
+    public virtual void RefreshAffordable() { }
 }

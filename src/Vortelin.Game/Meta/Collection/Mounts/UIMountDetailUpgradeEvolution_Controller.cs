@@ -46,13 +46,11 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : MountScreenPart
         result = preview;
         starsController.listStarsController[0].StartShow(Mount.levelEvolution);
         starsController.listStarsController[1].StartShow(preview.newLevelEvolution);
-        damageController.textValueCurrent.Text = $"{Mount.currentAtkPower:0.##}";
-        damageController.textValueEstimate.Text = $"{preview.newAtkPower:0.##}";
+        damageController.Show($"{Mount.currentAtkPower:0.##}", $"{preview.newAtkPower:0.##}");
 
         var newSkill = preview.listPassiveSkillUnlocked?.FirstOrDefault()?.myInfo;
         skillsController.Node.SetActive(newSkill != null);
-        skillsController.imageIcon.Sprite = newSkill?.avatar;
-        skillsController.textLabel.Text = newSkill?.myName ?? "";
+        skillsController.Show(newSkill?.avatar, newSkill?.myName);
 
         soulStoneController.imageIcon.Sprite = Mount.mySoulStoneInfo?.icon;
         soulStoneController.Show(Mount.soulStone, Mount.numSoulStoneNeedToEvolve);

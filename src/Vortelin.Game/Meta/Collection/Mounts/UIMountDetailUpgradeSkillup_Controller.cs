@@ -65,10 +65,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
 
     private void RefreshActiveSkill(ActiveSkillDetail skill, UpgradeSkillMountResult result)
     {
-        (skillController.imageIcon.Sprite, skillController.textLabel.Text) = (
-            skill.myInfo?.avatar,
-            skill.myInfo?.myName ?? ""
-        );
+        skillController.Show(skill.myInfo?.avatar, skill.myInfo?.myName);
         ShowGain(
             skill.level,
             result.newLevel,
@@ -85,10 +82,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
 
     private void RefreshPassiveSkill(PassiveSkillDetail skill, UpgradeSkillMountResult result)
     {
-        (skillController.imageIcon.Sprite, skillController.textLabel.Text) = (
-            skill.myInfo?.avatar,
-            skill.myInfo?.myName ?? ""
-        );
+        skillController.Show(skill.myInfo?.avatar, skill.myInfo?.myName);
         ShowGain(
             skill.level,
             result.newLevel,
@@ -105,11 +99,9 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
 
     private void ShowGain(int level, int newLevel, string statName, Func<int, string> valueAt)
     {
-        levelController.textValueCurrent.Text = $"{level}";
-        levelController.textValueEstimate.Text = $"{newLevel}";
-        statController.textLabel.Text = statName;
-        statController.textValueCurrent.Text = valueAt(level).TrimEnd();
-        statController.textValueEstimate.Text = valueAt(newLevel).TrimEnd();
+        levelController.Show($"{level}", $"{newLevel}");
+        statController.textLabel.Text = $"{statName} : ";
+        statController.Show(valueAt(level).TrimEnd(), valueAt(newLevel).TrimEnd());
     }
 
     private void ShowPrice(Status newStatus, int soulStones, int gold)

@@ -3,6 +3,13 @@ namespace Vortelin.Game;
 // Opening a piece of equipment and its upgrade, and buying room for more.
 public sealed partial class UIMountDetail_Controller
 {
+    private static readonly SlotOffer MoreRoom = new(
+        "MountPetDetail/Equipment Slot Expansion",
+        "MountPetDetail/DialogueExpandEquipmentList",
+        "UI/Buy",
+        "Error/EquipmentSlotReachedLimit"
+    );
+
     public required ITemplate<UIMountDetailEquipmentDetail_Controller> assetEquipmentDetail;
     public required ITemplate<UIMountDetailEquipmentUpgrade_Controller> assetEquipmentUpgrade;
 
@@ -61,30 +68,12 @@ public sealed partial class UIMountDetail_Controller
     public void StartExpandEquipmentList()
     {
         if (Inventory.equipmentSlotHasExtendedMax)
-        {
-            ShowSlotLimit();
-            return;
-        }
-
-        var currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(SlotPrice.currency));
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("MountPetDetail/Equipment Slot Expansion"),
-            Loc.Format("MountPetDetail/DialogueExpandEquipmentList", SlotPrice.price, currency?.myName),
-            Loc.Get("UI/Buy"),
-            Constant.kCancel,
-            OnClickButtonSubmitEquipmentExpansion,
-            null
-        );
+            MoreRoom.ShowLimit();
+        else
+            MoreRoom.Ask(SlotPrice, OnClickButtonSubmitEquipmentExpansion);
     }
 
     public void OnClickButtonSubmitEquipmentExpansion() => Inventory.ExtendEquipmentSlot(OnSlotsExtended);
-
-    private static void ShowSlotLimit() =>
-        PopupManager.Instance.CreatePopupMessage(
-            Constant.kError,
-            Loc.Get("Error/EquipmentSlotReachedLimit"),
-            Constant.kOk
-        );
 
     private void OnSlotsExtended(ExtendEquipmentSlotResult result)
     {
@@ -102,7 +91,7 @@ public sealed partial class UIMountDetail_Controller
                 ApplicationManager.instance.PromptForBuyGold(SlotPrice.price);
                 break;
             case ExtendEquipmentSlotResult.Status.MaximumSlot:
-                ShowSlotLimit();
+                MoreRoom.ShowLimit();
                 break;
             default:
                 PopupManager.Warn(result.error?.message ?? Loc.Get("Error/Unknown"));

@@ -20,10 +20,11 @@ public sealed partial class UIMountDetail_Controller
         private set;
     }
 
-    public void OnClickButtonFeed() => StartFeed(isFakeService: false);
-
-    /// <summary>A feed that the service doesn't hear of.</summary>
-    public void OnClickButtonFeedFake() => StartFeed(isFakeService: true);
+    public void OnClickButtonFeed()
+    {
+        if (Player.gold >= mountDetail.expLimit)
+            StartBlocking(BehaviorFeed());
+    }
 
     public void OnClickButtonCheckEvolve() => StartShowEvolutionController();
 
@@ -79,20 +80,15 @@ public sealed partial class UIMountDetail_Controller
         ApplicationManager.instance.LogEvent(eventName, details);
     }
 
-    private void StartFeed(bool isFakeService)
-    {
-        if (Player.gold >= mountDetail.expLimit)
-            StartBlocking(BehaviorFeed(isFakeService));
-    }
-
-    private IEnumerator BehaviorFeed(bool isFakeService)
+    private IEnumerator BehaviorFeed()
     {
         var (level, exp, expLimit) = (mountDetail.level, mountDetail.exp, mountDetail.expLimit);
-        var result = new PendingResult<FeedMountResult>(answer => mountDetail.Feed(expLimit, answer, isFakeService));
+        var result = new PendingResult<FeedMountResult>(answer => mountDetail.Feed(expLimit, answer));
         yield return result;
         if (result.Value.status != FeedMountResult.Status.Successful)
             yield break;
 
+        GrowthEffects.PlayMunch(mountDetail);
         yield return Celebrate(Sounds.sfxMountLevelUp);
         RefreshMenu();
         mountDetailStatus?.statsController?.Feed(level, exp, expLimit);

@@ -106,6 +106,7 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
             mountDetail,
             () =>
             {
+                GrowthEffects.PlayJoining();
                 mountDetailMain.StartPlayFlashEffect();
                 mountDetailMain.StartPlayGlowEffect();
                 Toast("MountPetDetail/Is Main Brivel now", mountDetail.myInfo.mountName);
@@ -140,12 +141,19 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
         mountDetailEquipmentUpgrade?.OnCloseCashShop();
     }
 
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += RefreshAffordable;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= RefreshAffordable;
+
     private static void Explain(string key) => PopupManager.Instance.CreatePopupInfo(Loc.Get(key));
 
-    private static void RefreshMenu()
+    private static void RefreshMenu() => MainMenuScreenController.Current?.UpdateCashValue();
+
+    /// <summary>Gold can be bought through the top bar at any time, and the shines and badges follow it.</summary>
+    private void RefreshAffordable()
     {
-        MainMenuScreenController.Current?.UpdateCashValue();
-        MainMenuScreenController.Current?.homePanel.RefreshDataHome();
+        mountDetailMain.RefreshBadges();
+        mountDetailStatus?.RefreshAffordable();
     }
 
     private IEnumerator Show(Action? callbackOnBack)

@@ -1,5 +1,3 @@
-using Element = Vortelin.Game.ICharacterController.Element;
-
 namespace Vortelin.Game;
 
 /// <summary>Opens the mount screen, which is built anew each time and destroys itself when it closes.</summary>
@@ -9,9 +7,7 @@ public sealed class UIMountDetail_Manager : Component
 
     public required Canvas canvas;
     public required ITemplate<UIMountDetail_Controller> assetController;
-    public required Sprite? spriteFire;
-    public required Sprite? spriteWater;
-    public required Sprite? spriteLeaf;
+    public required ElementSprites scenery;
     public Action? callbackOnClose;
 
     static UIMountDetail_Manager() => GameLoop.ResetOnShutdown(() => instance = null);
@@ -29,14 +25,6 @@ public sealed class UIMountDetail_Manager : Component
         get => field.OrNull();
         private set;
     }
-
-    public Sprite? SpriteOf(Element element) =>
-        element switch
-        {
-            Element.fire => spriteFire,
-            Element.water => spriteWater,
-            _ => spriteLeaf,
-        };
 
     /// <summary>Opens the screen at a mount, by default the current one. A screen that is up is only refreshed.</summary>
     public Routine StartShow(

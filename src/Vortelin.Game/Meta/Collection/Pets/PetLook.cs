@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>How the pet screens picture a pet.</summary>
 public static class PetLook
 {
-    /// <summary>The tint of a kind that the player doesn't own.</summary>
-    public static readonly Color Unowned = Color.Hex("#202020");
-
     public static Vector2 ScaleOf(PetDetail pet) => new(0.7f + 0.06f * pet.levelEvolution);
 
     /// <summary>A share of a level's experience; a pet at its cap counts as full.</summary>

@@ -33,7 +33,7 @@ public sealed class UIMountDetailStatusSkillListItem_Controller : SkillRow
         }
         ShowLevel(textLevel, panelLock, mount.hasSummoned, skill.level, skill.IsMaxLevel());
         textLockHint.Text = "";
-        mount.CheckUpgradeActiveSkill(skill, OnFinishCheckUpgrade);
+        RefreshShine(mount);
         return StartRoutine(SlideIn());
     }
 
@@ -51,8 +51,16 @@ public sealed class UIMountDetailStatusSkillListItem_Controller : SkillRow
         }
         ShowLevel(textLevel, panelLock, mount.hasSummoned && skill.unLocked, skill.level, skill.IsMaxLevel());
         textLockHint.Text = skill.unLocked ? "" : Loc.Format("MountPetDetail/UnlocksAt", skill.levelCanBeUnlocked);
-        mount.CheckUpgradePassiveSkill(skill, OnFinishCheckUpgrade);
+        RefreshShine(mount);
         return StartRoutine(SlideIn());
+    }
+
+    public void RefreshShine(MountDetail mount)
+    {
+        if (passiveSkillDetail != null)
+            mount.CheckUpgradePassiveSkill(passiveSkillDetail, OnFinishCheckUpgrade);
+        else if (activeSkilDetail != null)
+            mount.CheckUpgradeActiveSkill(activeSkilDetail, OnFinishCheckUpgrade);
     }
 
     public Tween StartHide()

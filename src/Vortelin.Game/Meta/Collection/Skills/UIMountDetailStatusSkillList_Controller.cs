@@ -11,6 +11,8 @@ public sealed class UIMountDetailStatusSkillList_Controller : MountTabView
 
     public override Routine StartChange() => Restart(Change());
 
+    public override void RefreshAffordable() => listItem.ForEach(row => row.RefreshShine(Mount));
+
     public UIMountDetailStatusSkillListItem_Controller CreateItemController()
     {
         var row = assetItem.Create(scrollView.Content);

@@ -9,7 +9,6 @@ public sealed class UIPetDetailStatusSkillItem_Controller : SkillRow
     public required Label textSkillMainStat;
     public required Label textSkillLevel;
     public required Image imageSkillIcon;
-    public required Button buttonReroll;
     public required Node panelSkillLock;
     public Action<PassiveSkillDetail>? callbackOnClickUpgradeSkill;
     public Action<PassiveSkillDetail>? callbackOnClickRerollSkill;

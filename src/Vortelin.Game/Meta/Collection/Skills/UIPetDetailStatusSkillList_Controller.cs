@@ -12,11 +12,13 @@ public sealed class UIPetDetailStatusSkillList_Controller : Component
     public readonly List<UIPetDetailStatusSkillItem_Controller> listItem = [];
     public Action<PassiveSkillDetail>? callbackOnClickUpgradeSkill;
     public Action<PassiveSkillDetail>? callbackOnClickRerollSkill;
-    public PetDetail? petDetail;
 
-    public Routine StartShow(PetDetail pet) => StartBlocking(Show(pet));
-
-    public Routine StartHide() => StartBlocking(Hide());
+    public Routine StartShow(PetDetail pet)
+    {
+        StopAllRoutines();
+        Tween.KillAll(canvasGroup);
+        return StartRoutine(ScreenOverlayCanvasManager.During(Show(pet)));
+    }
 
     public UIPetDetailStatusSkillItem_Controller CreateItemController()
     {
@@ -31,20 +33,9 @@ public sealed class UIPetDetailStatusSkillList_Controller : Component
 
     public void OnClickRerollPassiveSKill(PassiveSkillDetail skill) => callbackOnClickRerollSkill?.Invoke(skill);
 
-    private Routine StartBlocking(IEnumerator routine)
-    {
-        Node.SetActive(true);
-        StopAllRoutines();
-        Tween.KillAll(canvasGroup);
-        return StartRoutine(ScreenOverlayCanvasManager.During(routine));
-    }
-
     private IEnumerator Show(PetDetail pet)
     {
-        petDetail = pet;
-        Node.MoveToLast();
-        canvasGroup.BlocksPointer = true;
-        canvasGroup.TweenAlpha(1, FadeSeconds);
+        canvasGroup.TweenAlpha(1, FadeSeconds).From(0);
         yield return null;
 
         var skills = pet.passiveSkills;
@@ -52,11 +43,5 @@ public sealed class UIPetDetailStatusSkillList_Controller : Component
         SkillRow.Fit(listItem, skills.Count, CreateItemController);
         for (var i = 0; i < skills.Count; i++)
             yield return listItem[i].StartShow(skills[i], pet);
-    }
-
-    private IEnumerator Hide()
-    {
-        (canvasGroup.Alpha, canvasGroup.BlocksPointer) = (0, false);
-        yield return null;
     }
 }

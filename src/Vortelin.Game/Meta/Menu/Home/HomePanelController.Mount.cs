@@ -130,6 +130,7 @@ public sealed partial class HomePanelController
 
     private IEnumerator CelebrateLevel(MountDetail mount)
     {
+        GrowthEffects.PlayMunch(mount);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.sfxMountLevelUp);
         particleLevelUp.SetActive(false);
         particleLevelUp.SetActive(true);

@@ -13,6 +13,9 @@ public sealed partial class MainMenuScreenController
 
     private Routine? energyCountdown;
 
+    /// <summary>Raised when the counters have been brought up to date.</summary>
+    public event Action? CashValueUpdated;
+
     /// <summary>Brings the counters, the home panel and the badges up to date after the player's means have changed.</summary>
     public void UpdateCashValue()
     {
@@ -20,6 +23,7 @@ public sealed partial class MainMenuScreenController
         txtGold.RollTo(Player.gold);
         homePanel.RefreshDataHome();
         CalculateNotificationBadge();
+        CashValueUpdated?.Invoke();
     }
 
     public void OnButtonBuyGoldClicked() => AbandonQueueAndBuy(ResourceType.Gold);

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>A bar as it would be after an upgrade. Like the other views here, it only holds what its screen fills.</summary>
+/// <summary>A bar with a text, for the outlook of an upgrade.</summary>
 public sealed class UIEstimateControllerBar : Component
 {
     public required Image imageValue;
@@ -24,11 +24,24 @@ public sealed class UIEstimateControllerNumber : Component
     }
 }
 
-/// <summary>The icons of the skills that an upgrade may raise.</summary>
+/// <summary>The skills that an upgrade may bring. It is hidden when there are none.</summary>
 public sealed class UIEstimateControllerSkills : Component
 {
-    public required IReadOnlyList<Image> listSkill;
+    public required UIEstimateControllerSkillsList skillListController;
+
+    public void Show(IReadOnlyList<Sprite?> icons)
+    {
+        Node.SetActive(icons.Count > 0);
+        foreach (var (i, image) in skillListController.listSkill.Index())
+        {
+            image.Node.SetActive(i < icons.Count);
+            image.Sprite = icons.ElementAtOrDefault(i);
+        }
+    }
 }
+
+/// <summary>The row of icons in a <see cref="UIEstimateControllerSkills"/>.</summary>
+public sealed record UIEstimateControllerSkillsList(IReadOnlyList<Image> listSkill);
 
 /// <summary>Rows of stars before and after an evolution.</summary>
 public sealed class UIEstimateControllerStars : Component

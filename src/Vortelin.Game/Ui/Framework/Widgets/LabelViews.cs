@@ -1,11 +1,14 @@
 namespace Vortelin.Game;
 
-/// <summary>A skill's icon, name and description. Like the other views here, it only holds what its screen fills.</summary>
+/// <summary>A skill's icon, name and description.</summary>
 public sealed class UIBasicSkillController : Component
 {
     public required Image imageIcon;
     public required Label textName;
     public required Label textDescription;
+
+    public void Show(Sprite? icon, string name, string description) =>
+        (imageIcon.Sprite, textName.Text, textDescription.Text) = (icon, name, description);
 }
 
 /// <summary>An icon and a word.</summary>
@@ -13,6 +16,16 @@ public class UIIconLabelController : Component
 {
     public required Image imageIcon;
     public required Label textLabel;
+
+    public void Show(Sprite? icon, string? word) => (imageIcon.Sprite, textLabel.Text) = (icon, word ?? "");
+}
+
+/// <summary>A button whose word and icon its screen changes.</summary>
+public sealed class ImageTextButton : Component
+{
+    public required Button button;
+    public required Label textValue;
+    public required Image imageIcon;
 }
 
 /// <summary>An icon, a word and a value.</summary>

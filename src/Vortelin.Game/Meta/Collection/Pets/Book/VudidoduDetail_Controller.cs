@@ -26,10 +26,10 @@ public sealed class VudidoduDetail_Controller : Component
 
     private Routine? flip;
 
-    public void StartShow(IPetInfo.PetType kind)
+    public Wait StartShow(IPetInfo.PetType kind)
     {
         StartRefresh(kind);
-        Node.Rect.TweenAnchoredY(0, SlideSeconds);
+        return Node.Rect.TweenAnchoredY(0, SlideSeconds).WaitForEnd();
     }
 
     public void Hide() => Node.Rect.TweenAnchoredY(AwayY, SlideSeconds);
@@ -72,12 +72,11 @@ public sealed class VudidoduDetail_Controller : Component
             return;
         var view = viewObject;
         view.imagePetAvatar.Sprite = kind.models[0].modelSprite;
-        view.imagePetAvatar.Color = Vudidodu_Controller.IsOwned(petType) ? Color.White : PetLook.Unowned;
+        view.imagePetAvatar.Color = Vudidodu_Controller.IsOwned(petType) ? Color.White : GrowthEffects.Silhouette;
         view.imagePetElemental.Sprite = elementSprites.For(kind.element);
         view.textPetName.Text = kind.petName;
         view.textPetDescription.Text = kind.description;
-        view.attack.imageIcon.Sprite = kind.basicAttackInfo.sprite;
-        view.attack.textName.Text = kind.basicAttackInfo.myName;
-        view.attack.textDescription.Text = kind.basicAttackInfo.description;
+        var attack = kind.basicAttackInfo;
+        view.attack.Show(attack.sprite, attack.myName, attack.description);
     }
 }

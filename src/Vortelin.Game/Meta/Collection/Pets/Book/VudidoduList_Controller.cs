@@ -14,14 +14,14 @@ public sealed class VudidoduList_Controller : Component
     private IReadOnlyList<IPetInfo.PetType> kinds = [];
     private IPetInfo.PetType selected;
 
-    private int rowAmount => UIPetScrollViewController.RowsFor(kinds.Count);
+    private int rowAmount => CellGrid.RowsFor(kinds.Count);
 
-    public IEnumerator ShowList(IReadOnlyList<IPetInfo.PetType> listed, IPetInfo.PetType selectedKind, int ownedCount)
+    public Wait StartShowList(IReadOnlyList<IPetInfo.PetType> listed, IPetInfo.PetType selectedKind, int ownedCount)
     {
         (kinds, selected) = (listed, selectedKind);
         textCollectedAmount.Text = $"{ownedCount}/{kinds.Count}";
         scrollrectPetList.StartShow(rowAmount, OnShowRow);
-        yield return Node.Rect.TweenAnchoredY(0, SlideSeconds).WaitForEnd();
+        return Node.Rect.TweenAnchoredY(0, SlideSeconds).WaitForEnd();
     }
 
     public void StartChangeList(IPetInfo.PetType selectedKind)
@@ -30,7 +30,11 @@ public sealed class VudidoduList_Controller : Component
         scrollrectPetList.StartChange(rowAmount, OnShowRow);
     }
 
-    public void Hide() => Node.Rect.TweenAnchoredY(AwayY, SlideSeconds);
+    public void Hide()
+    {
+        textCollectedAmount.TweenAlpha(0, SlideSeconds);
+        Node.Rect.TweenAnchoredY(AwayY, SlideSeconds);
+    }
 
     private void OnShowRow(Node rowObject, int rowIndex)
     {

@@ -8,6 +8,7 @@ public sealed class Vudidodu_Controller : PetScreen<VudidoduUIData>
 
     /// <summary>The title and the close button.</summary>
     public required CanvasGroup header;
+    public required Button btnClose;
     public required VudidoduDetail_Controller vudidoduDetailController;
     public required VudidoduList_Controller vudidoduListController;
 
@@ -34,6 +35,7 @@ public sealed class Vudidodu_Controller : PetScreen<VudidoduUIData>
     {
         ApplicationManager.instance.LogEvent("vudidodu_view");
         header.TweenAlpha(1, FadeSeconds).From(0);
+        btnClose.Node.TweenScale(1, FadeSeconds).From(Vector2.Zero);
         if (Book.myVudidodu == null)
             yield return Fetch();
         yield return Wait.Seconds(FadeSeconds);
@@ -46,9 +48,9 @@ public sealed class Vudidodu_Controller : PetScreen<VudidoduUIData>
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonBack);
         List<IPetInfo.PetType> listPetCanShow = [.. Book.globalVudidoduInfo];
         selectedPetType = listPetCanShow.OrderByDescending(IsOwned).FirstOrDefault();
-        vudidoduDetailController.StartShow(selectedPetType);
+        yield return vudidoduDetailController.StartShow(selectedPetType);
         vudidoduListController.callbackOnClickItem = OnClickItem;
-        yield return vudidoduListController.ShowList(listPetCanShow, selectedPetType, owned.Count);
+        yield return vudidoduListController.StartShowList(listPetCanShow, selectedPetType, owned.Count);
     }
 
     private static IEnumerator Fetch()
@@ -65,6 +67,7 @@ public sealed class Vudidodu_Controller : PetScreen<VudidoduUIData>
     private IEnumerator Hide()
     {
         header.TweenAlpha(0, FadeSeconds);
+        btnClose.Node.TweenScale(0, FadeSeconds);
         vudidoduListController.Hide();
         vudidoduDetailController.Hide();
         yield return Wait.Seconds(FadeSeconds);

@@ -17,8 +17,6 @@ public sealed class UIPetDetailMain_Panel
 /// <summary>The upper half of the pet screen: the pet itself, with its name and stars.</summary>
 public sealed class UIPetDetailMain_Controller : Component
 {
-    public const float FlashSeconds = 0.4f;
-
     private const float AwayY = 600;
     private const float SlideSeconds = 0.2f;
     private const float FloatHeight = 30;
@@ -27,10 +25,6 @@ public sealed class UIPetDetailMain_Controller : Component
     public required UIPetDetailMain_Panel viewObject;
     public required UIStarList starsController;
     public required ElementSprites elementSprites;
-    public required Image imageSky;
-    public required ElementSprites skySprites;
-
-    private Tween? flash;
 
     public void StartShow(PetDetail pet)
     {
@@ -43,12 +37,11 @@ public sealed class UIPetDetailMain_Controller : Component
     {
         var avatar = viewObject.imageAvatar;
         avatar.Sprite = pet.GetCurrentModelInfo().modelSprite;
-        avatar.Color = pet.isSummoned ? Color.White : PetLook.Unowned;
+        avatar.Color = pet.isSummoned ? Color.White : GrowthEffects.Silhouette;
         avatar.Node.Scale = viewObject.imageShadow.Node.Scale = PetLook.ScaleOf(pet);
         viewObject.textName.Text = pet.myInfo.petName;
         viewObject.imageLock.Node.SetActive(pet.isLocked);
         viewObject.imageElement.Sprite = elementSprites.For(pet.element);
-        imageSky.Sprite = skySprites.For(pet.element);
         starsController.StartShow(pet.levelEvolution);
     }
 
@@ -58,11 +51,6 @@ public sealed class UIPetDetailMain_Controller : Component
     public void PlayUpgrade()
     {
         viewObject.particleLevelup.Play();
-        var avatar = viewObject.imageAvatar;
-        flash?.Kill();
-        flash = Tween
-            .Sequence(avatar)
-            .Then(avatar.TweenFlash(1, FlashSeconds))
-            .Then(avatar.TweenFlash(0, FlashSeconds));
+        GrowthEffects.Flash(viewObject.imageAvatar);
     }
 }

@@ -76,9 +76,7 @@ public sealed class UIPetDetailStatusStats_Controller : Component
     private void RefreshAttack(PetDetail pet)
     {
         var attack = pet.myInfo.basicAttackInfo;
-        basicSkillController.imageIcon.Sprite = attack.sprite;
-        basicSkillController.textName.Text = attack.myName;
-        basicSkillController.textDescription.Text = attack.description;
+        basicSkillController.Show(attack.sprite, attack.myName, attack.description);
 
         var stat = pet.myInfo.MainStat(pet.levelEvolution, pet.level);
         mainStatController.textLabel.Text = $"{stat.myName} : ";

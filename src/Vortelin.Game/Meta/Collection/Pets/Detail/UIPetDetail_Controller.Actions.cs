@@ -9,9 +9,6 @@ public sealed partial class UIPetDetail_Controller
     public const int LeftSlot = -1;
     public const int RightSlot = 1;
 
-    private const int SummonCharges = 10;
-    private const float ChargeSeconds = 0.2f;
-
     private static PlayerData Player => DataManager.Instance.playerData;
 
     public void OnClickButtonUsePet(int index)
@@ -69,6 +66,7 @@ public sealed partial class UIPetDetail_Controller
     private void OnEquipped()
     {
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
+        GrowthEffects.PlayJoining();
         OnClickButtonClose();
     }
 
@@ -99,16 +97,8 @@ public sealed partial class UIPetDetail_Controller
 
     private IEnumerator SummonEffect()
     {
-        var sounds = DataAudioList.Instance;
-        mainController.viewObject.particleEvolution.Play();
-        for (var i = 0; i < SummonCharges; i++)
-        {
-            AudioManager.PlaySound(sounds.listAudioInGamePlay.soundGiftBoxCharge);
-            yield return Wait.Seconds(ChargeSeconds);
-        }
-        AudioManager.PlaySound(sounds.listAudioInUi.sfxMountEvolution);
-        mainController.PlayUpgrade();
-        yield return Wait.Seconds(ChargeSeconds);
+        var view = mainController.viewObject;
+        yield return GrowthEffects.Transform(view.imageAvatar, view.particleEvolution);
         StartRefresh();
         Hub.UpdateCashValue();
     }

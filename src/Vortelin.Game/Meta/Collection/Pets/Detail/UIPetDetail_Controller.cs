@@ -14,6 +14,7 @@ public sealed partial class UIPetDetail_Controller : PetScreen<PetDetailUIData>
     public required UIPetDetail_Panel viewObject;
     public required UIPetDetailMain_Controller mainController;
     public required UIPetDetailStatus_Controller statusController;
+    public required UIPetDetailBackground_Controller backgroundController;
     public required ITemplate<UIPetDetailUpgrade_Leveling_Controller> pathLevelingController;
     public required ITemplate<UIPetDetailUpgrade_Evolution_Controller> pathEvolutionController;
     public required ITemplate<UIPetDetailUpgrade_Skillup_Controller> pathSkillupController;
@@ -77,6 +78,7 @@ public sealed partial class UIPetDetail_Controller : PetScreen<PetDetailUIData>
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
         listCallbackOnBack.Insert(0, () => StartRoutine(ScreenOverlayCanvasManager.During(Hide())));
         viewObject.btnClose.Node.TweenScale(1, CloseSeconds).From(Vector2.Zero);
+        backgroundController.StartShow(petDetail);
         mainController.StartShow(petDetail);
         yield return statusController.Show(this, petDetail);
     }

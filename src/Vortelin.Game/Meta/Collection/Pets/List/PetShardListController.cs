@@ -4,9 +4,10 @@ namespace Vortelin.Game;
 public sealed class PetShardListController : Component
 {
     private const int FewestRows = 5;
-    private const float RowDelay = 0.2f;
+    private const float HideSeconds = 0.2f;
 
     public required OptimizedScrollRect scrollrectPetList;
+    public required CanvasGroup canvasGroup;
     public required Node emptyNote;
     public Action<IPetInfo.PetType>? callbackOnClickItem;
 
@@ -21,9 +22,11 @@ public sealed class PetShardListController : Component
             shard.shardRequired = GameInformation.instance.GetPetInfo(shard.petType)?.shardRequired ?? int.MaxValue;
         petShards = [.. held.OrderBy(shard => shard.quantity < shard.shardRequired).ThenBy(shard => shard.petType)];
         emptyNote.SetActive(held.Count == 0);
-        rowAmount = Math.Max(FewestRows, UIPetScrollViewController.RowsFor(held.Count));
-        scrollrectPetList.StartShow(rowAmount, OnShowRow, RowDelay);
+        rowAmount = Math.Max(FewestRows, CellGrid.RowsFor(held.Count));
+        scrollrectPetList.StartShow(rowAmount, OnShowRow, CellGrid.RowDelay);
     }
+
+    public Tween Hide() => canvasGroup.TweenAlpha(0, HideSeconds);
 
     private void OnShowRow(Node rowObject, int rowIndex)
     {
@@ -35,16 +38,16 @@ public sealed class PetShardListController : Component
 /// <summary>A row of the shard grid.</summary>
 public sealed class PetShardRowController : Component
 {
-    private const float CellDelay = 0.02f;
-
     public required IReadOnlyList<PetShardRowItemController> listItem_Controller;
 
     public void Show(IReadOnlyList<PetShard> shards, int rowIndex, Action<IPetInfo.PetType>? callbackOnClickItem)
     {
-        foreach (var (i, cell) in listItem_Controller.Index())
+        foreach (var (column, shard) in CellGrid.RowOf(shards, rowIndex).Index())
         {
+            var cell = listItem_Controller[column];
             cell.callbackOnClickItem = callbackOnClickItem;
-            cell.Show(shards.ElementAtOrDefault(rowIndex * listItem_Controller.Count + i), delay: i * CellDelay);
+            cell.Show(shard);
+            CellGrid.FadeIn(cell.canvasGroup, column);
         }
     }
 }

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>A kind of pet, and how near its shards are to summoning one.</summary>
 public sealed class PetShardRowItemController : Component
 {
-    private const float FadeSeconds = 0.2f;
-
     public required Node contentContainer;
     public required CanvasGroup canvasGroup;
     public required Image imagePetAvatar;
@@ -15,12 +13,8 @@ public sealed class PetShardRowItemController : Component
 
     private PetShard? petShard;
 
-    public void Show(PetShard? shard, float delay)
+    public void Show(PetShard? shard)
     {
-        Tween.KillAll(canvasGroup);
-        canvasGroup.Alpha = 0;
-        canvasGroup.TweenAlpha(1, FadeSeconds).Delayed(delay);
-
         var kind = shard == null ? null : GameInformation.instance.GetPetInfo(shard.petType);
         petShard = kind == null ? null : shard;
         contentContainer.SetActive(petShard != null);

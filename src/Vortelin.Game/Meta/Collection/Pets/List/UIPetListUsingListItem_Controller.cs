@@ -21,7 +21,9 @@ public sealed class UIPetListUsingListItem_Controller : Component
     public required Label textName;
     public required UIStarList groupStar;
     public required Button buttonView;
-    public required Button buttonChange;
+    public required ImageTextButton buttonChange;
+    public required Sprite? spriteIconChange;
+    public required Sprite? spriteIconSelect;
     public required Button buttonRemove;
 
     private bool isCharging;
@@ -60,7 +62,8 @@ public sealed class UIPetListUsingListItem_Controller : Component
         emptyMark.SetActive(petDetail == null);
         buttonChange.Node.SetActive(!isCharging);
         buttonRemove.Node.SetActive(isCharging);
-        buttonChange.Label?.Key = petDetail == null ? "PetScreen/Choose" : "PetScreen/Change";
+        buttonChange.imageIcon.Sprite = petDetail == null ? spriteIconSelect : spriteIconChange;
+        buttonChange.textValue.Key = petDetail == null ? "PetScreen/Choose" : "PetScreen/Change";
         buttonRemove.Label?.Key = petDetail == null ? "UI/Cancel" : "PetScreen/Remove";
         if (petDetail is not { } pet)
             return;

@@ -8,6 +8,13 @@ public sealed partial class UIPetList_Controller
     private const string ChangeBackKeyEntry = "UIPetList_Controller_SelectExitCallback";
     private const float FlashStrength = 0.2f;
 
+    private static readonly SlotOffer MoreRoom = new(
+        "MountPetDetail/Riroravu Slot Expansion",
+        "MountPetDetail/DialogueExpandPetList",
+        "UI/Ok",
+        "Error/PetSlotReachedLimit"
+    );
+
     /// <summary>Dims all of the upper half but the slot that is being changed.</summary>
     public required Image imageDark;
     public required Label textGuide;
@@ -51,26 +58,12 @@ public sealed partial class UIPetList_Controller
     public void OnClickButtonExpand()
     {
         if (Pets.petSlotHasExtendedMax)
-        {
-            ShowSlotLimit();
-            return;
-        }
-        var price = Pets.basicSlotPetInfo.priceInfoNeedToExtend;
-        var currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency))?.myName;
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("MountPetDetail/Riroravu Slot Expansion"),
-            Loc.Format("MountPetDetail/DialogueExpandPetList", price.price, currency),
-            Constant.kOk,
-            Constant.kCancel,
-            OnClickButtonSubmitPetExpansion,
-            null
-        );
+            MoreRoom.ShowLimit();
+        else
+            MoreRoom.Ask(Pets.basicSlotPetInfo.priceInfoNeedToExtend, OnClickButtonSubmitPetExpansion);
     }
 
     public void OnClickButtonSubmitPetExpansion() => Pets.ExtendPetSlot(OnExtended);
-
-    private static void ShowSlotLimit() =>
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/PetSlotReachedLimit"), Constant.kOk);
 
     private void OnExtended(ExtendPetSlotResult result)
     {
@@ -89,7 +82,7 @@ public sealed partial class UIPetList_Controller
                 app.PromptForBuyGold(Pets.basicSlotPetInfo.priceInfoNeedToExtend.price);
                 break;
             case ExtendPetSlotResult.Status.MaximumSlot:
-                ShowSlotLimit();
+                MoreRoom.ShowLimit();
                 break;
             default:
                 PopupManager.Warn(result.error);
@@ -105,14 +98,24 @@ public sealed partial class UIPetList_Controller
         SetChanging(item);
         imageDark.Node.MoveToLast();
         item.Node.MoveToLast();
-        scrollviewControllerHolder.TweenFlash(FlashStrength, FadeSeconds).Yoyo();
-        textGuide.TweenAlpha(0.5f, FadeSeconds).From(1).Yoyo();
+        StartFlash();
     }
 
     private void StartEndChangePet()
     {
         PressBackKeyController.instance.RemoveCallback(ChangeBackKeyEntry);
         SetChanging(null);
+        StopFlash();
+    }
+
+    private void StartFlash()
+    {
+        scrollviewControllerHolder.TweenFlash(FlashStrength, FadeSeconds).Yoyo();
+        textGuide.TweenAlpha(0.1f, FadeSeconds).From(0.75f).Eased(Ease.InQuad).Yoyo();
+    }
+
+    private void StopFlash()
+    {
         Tween.KillAll(scrollviewControllerHolder);
         Tween.KillAll(textGuide);
         scrollviewControllerHolder.FlashAmount = 0;
@@ -145,6 +148,7 @@ public sealed partial class UIPetList_Controller
     private void OnEquipped()
     {
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
+        GrowthEffects.PlayJoining();
         StartRefresh();
     }
 }

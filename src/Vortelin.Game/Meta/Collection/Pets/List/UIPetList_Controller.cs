@@ -71,10 +71,10 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         if (petUsingActive != null)
             StartSelectPet(petUsingActive, petDetail);
         else
-            ShowDetail(new PetDetailUIData { petDetail = petDetail });
+            StartShowPet(new PetDetailUIData { petDetail = petDetail });
     }
 
-    public void OnClickPetShard(IPetInfo.PetType petType) => ShowDetail(new PetDetailUIData { petType = petType });
+    public void OnClickPetShard(IPetInfo.PetType petType) => StartShowPet(new PetDetailUIData { petType = petType });
 
     public void OnClickButtonVudidodu() => LeaveFor(() => Hub.TriggerShowUI(UIKeys.Vudidodu));
 
@@ -94,6 +94,7 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         var data = _uiControllerData;
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
         header.TweenAlpha(1, FadeSeconds).From(0);
+        buttonClose.Node.TweenScale(1, FadeSeconds).From(Vector2.Zero);
         if (data.isFromMainMenu)
             backgroundController.TweenAlpha(1, FadeSeconds).From(0);
         petUsingListController.StartShow(data.isFromMainMenu);
@@ -117,7 +118,7 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         petShardListController.Show();
     }
 
-    private void ShowDetail(PetDetailUIData detail)
+    private void StartShowPet(PetDetailUIData detail)
     {
         if (!Hub.IsBusy || Hub.TopKey == UIKeys.PetList)
         {
@@ -160,7 +161,9 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
 
     private IEnumerator Hide(bool isToMainMenu)
     {
+        yield return (petListController?.Hide() ?? petShardListController?.Hide())?.WaitForEnd();
         petUsingListController.StartHide(isToMainMenu);
+        buttonClose.Node.TweenScale(0, SlideSeconds);
         header.TweenAlpha(0, SlideSeconds);
         panelMain.TweenAnchoredY(AwayY, SlideSeconds);
         if (isToMainMenu)

@@ -51,7 +51,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     private static UIPetDetailMain_Controller? MainView => UIPetDetail_Manager.instance.controller?.mainController;
 
-    public IEnumerator Show(UIPetDetail_Controller screen)
+    public virtual IEnumerator Show(UIPetDetail_Controller screen)
     {
         petDetail = screen.petDetail;
         fullHeight = frame.panelMain.Height;
@@ -95,6 +95,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         frame.scrollviewController.StartChange(listPetDetail, showExpandButton: false);
     }
 
+    public void RefreshButtonSubmit() => frame.buttonAccept.Interactable = CanAccept;
+
     public void OnClickButtonSubmit()
     {
         if (Player.gold < Price)
@@ -130,7 +132,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected static IEnumerator UpgradeEffect()
     {
         StartUpgradeEffect();
-        yield return Wait.Seconds(4 * UIPetDetailMain_Controller.FlashSeconds);
+        yield return Wait.Seconds(4 * GrowthEffects.FlashSeconds);
     }
 
     /// <summary>The mode's own condition for a material.</summary>
@@ -196,6 +198,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         ];
         frame.petSelectionController.StartRefresh();
         StartCheckResult();
-        frame.buttonAccept.Interactable = CanAccept;
+        RefreshButtonSubmit();
     }
 }

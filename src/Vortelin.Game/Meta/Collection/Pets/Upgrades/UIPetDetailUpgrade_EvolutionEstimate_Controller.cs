@@ -6,6 +6,7 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
     public required UIEstimateControllerStars2 starsController;
     public required UIEstimateControllerNumber maxLevelController;
     public required UIEstimateControllerNumber skillCountController;
+    public required UIEstimateControllerSkills possibleSkills;
 
     /// <summary>The skill that was learned.</summary>
     public required UIIconLabelController skillController;
@@ -16,6 +17,9 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         ShowStars(pet.levelEvolution, result.newLevelEvolution);
         maxLevelController.Show($"{pet.levelCap}", $"{result.newLevelCap}");
         skillCountController.Show($"{pet.passiveSkills.Count}", $"{pet.passiveSkills.Count + 1}");
+        possibleSkills.Show(
+            pet.SkillsLeftToLearn().ConvertAll(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar)
+        );
         textCost.Text = $"{pet.goldNeedToEvolve}";
     }
 
@@ -32,11 +36,11 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         ShowStars(result.newLevelEvolution);
         maxLevelController.Show($"{result.newLevelCap}");
         skillCountController.Node.SetActive(false);
+        possibleSkills.Show([]);
         if (result.listPassiveSkillUnlocked is not [{ myInfo: { } skill }, ..])
             return;
         skillController.Node.SetActive(true);
-        skillController.imageIcon.Sprite = skill.avatar;
-        skillController.textLabel.Text = skill.myName;
+        skillController.Show(skill.avatar, skill.myName);
     }
 
     private void ShowStars(int now, int? next = null)

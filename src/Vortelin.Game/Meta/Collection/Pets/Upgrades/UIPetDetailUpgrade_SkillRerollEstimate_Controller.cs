@@ -1,63 +1,109 @@
 namespace Vortelin.Game;
 
-/// <summary>One skill in the row of a pet's skills.</summary>
-public sealed record UIPetDetailUpgrade_SkillRerollEstimateItem_Panel(
-    Button buttonSkill,
-    Image imageSkillIcon,
-    Image imageFrameSelected
-);
-
-/// <summary>The skills that a pet has, and so cannot draw in a reroll, with the description of the one that is tapped.</summary>
-public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Component
+/// <summary>The box that describes the selected skill, and the arrow that points from it to the skill.</summary>
+public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Panel
 {
-    private const float FadeSeconds = 0.2f;
-
-    public required IReadOnlyList<UIPetDetailUpgrade_SkillRerollEstimateItem_Panel> listSkillRerollEstimateItem;
+    public required UiRect panelSkillInfo;
     public required CanvasGroup canvasGroupSkillInfo;
     public required Label textSkillName;
     public required Label textSkillDescription;
+    public required Image imageSkillArrow;
+}
+
+/// <summary>The row of a pet's skills on the reroll panel. Each can be read about, and locked for as long as the panel is up.</summary>
+public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Component
+{
+    private const float StepSeconds = 0.2f;
+    private const float ClearSeconds = 0.1f;
+
+    public required UIPetDetailUpgrade_SkillRerollEstimate_Panel viewObject;
+    public required IReadOnlyList<UIPetDetailUpgrade_SkillRerollEstimateItem_Controller> listSkillRerollEstimateItem;
 
     private List<PassiveSkillDetail> skills = [];
+    private Routine? behaviorChangeSkill;
 
-    public int skillIndex { get; private set; } = -1;
+    public int skillIndex { get; private set; }
 
-    private IPassiveSkillInfo? CurrentSkill => skills.ElementAtOrDefault(skillIndex)?.myInfo;
+    public PassiveSkillDetail? currentSkillDetail => skills.ElementAtOrDefault(skillIndex);
 
-    public void StartShow(PetDetail pet, int index)
+    public IEnumerable<int> listIndexSkillNotLocked =>
+        Enumerable.Range(0, skills.Count).Where(index => !listSkillRerollEstimateItem[index].isLocked);
+
+    private Rect SelectedArea => listSkillRerollEstimateItem[skillIndex].Node.Rect.WorldArea;
+
+    /// <summary>Shows a pet's skills, all unlocked.</summary>
+    public void StartShow(PetDetail pet, int selectedIndex)
     {
         skills = pet.passiveSkills;
         foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
-        {
-            slot.buttonSkill.Node.SetActive(i < skills.Count);
-            slot.imageSkillIcon.Sprite = skills.ElementAtOrDefault(i)?.myInfo?.avatar;
-        }
-        if (index != skillIndex)
-            StartChangePassiveSkill(index);
+            slot.StartShow(skills.ElementAtOrDefault(i));
+        Select(selectedIndex);
+        var arrow = viewObject.imageSkillArrow.Node;
+        arrow.Position = arrow.Position.WithX(SelectedArea.Center.X);
+        viewObject.canvasGroupSkillInfo.Alpha = 0;
+        ShowInfo();
     }
 
-    public void StartChangePassiveSkill(int index)
+    public Routine StartChangePassiveSkill(int index)
     {
-        skillIndex = index;
-        foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
-            slot.imageFrameSelected.Enabled = i == index;
-        textSkillName.Text = CurrentSkill?.myName ?? "";
-        textSkillDescription.Text = CurrentSkill?.description ?? "";
-        Tween.KillAll(canvasGroupSkillInfo);
-        canvasGroupSkillInfo.TweenAlpha(1, FadeSeconds).From(0);
+        StopChanging();
+        Select(index);
+        return behaviorChangeSkill = StartRoutine(ChangePassiveSkill());
     }
 
-    /// <summary>Turns the slot of a rerolled skill into the new one, under a flash.</summary>
-    public void StartShowUpgradeResult(int index)
+    public void StartChangeLockStatus(int index)
     {
-        var icon = listSkillRerollEstimateItem[index].imageSkillIcon;
-        Tween
-            .Sequence(icon)
-            .Then(icon.TweenFlash(1, FadeSeconds))
-            .Then(() =>
-            {
-                StartChangePassiveSkill(index);
-                icon.Sprite = CurrentSkill?.avatar;
-            })
-            .Then(icon.TweenFlash(0, FadeSeconds));
+        var slot = listSkillRerollEstimateItem[index];
+        slot.StartChangeLockState(!slot.isLocked);
+        StartChangePassiveSkill(index);
+    }
+
+    /// <summary>Runs a flash along the unlocked skills, and ends on the one that was rerolled.</summary>
+    public Routine StartShowUpgradeResult(int rerolledIndex) => StartRoutine(ShowUpgradeResult(rerolledIndex));
+
+    private void Select(int index)
+    {
+        listSkillRerollEstimateItem[skillIndex].StartChangeSelectionState(false);
+        listSkillRerollEstimateItem[skillIndex = index].StartChangeSelectionState(true);
+    }
+
+    private void StopChanging()
+    {
+        behaviorChangeSkill?.Stop();
+        Tween.KillAll(viewObject.imageSkillArrow.Node);
+        Tween.KillAll(viewObject.canvasGroupSkillInfo);
+    }
+
+    private void RefreshSkillDetail()
+    {
+        viewObject.textSkillName.Text = currentSkillDetail?.myInfo?.myName ?? "";
+        viewObject.textSkillDescription.Text = currentSkillDetail?.myInfo?.description ?? "";
+    }
+
+    /// <summary>The box hangs by the same share of its width as its slot stands in the row, so it never leaves the panel.</summary>
+    private void ShowInfo()
+    {
+        RefreshSkillDetail();
+        var (row, box) = (Node.Rect.WorldArea, viewObject.panelSkillInfo);
+        var share = Maths.InverseLerp(row.Min.X, row.Max.X, SelectedArea.Center.X);
+        box.AnchorMin = box.AnchorMax = box.Pivot = new Vector2(share, 1);
+        box.AnchoredPosition = Vector2.Zero;
+        viewObject.canvasGroupSkillInfo.TweenAlpha(1, StepSeconds);
+    }
+
+    private IEnumerator ChangePassiveSkill()
+    {
+        yield return viewObject.imageSkillArrow.Node.TweenX(SelectedArea.Center.X, StepSeconds).WaitForEnd();
+        yield return viewObject.canvasGroupSkillInfo.TweenAlpha(0, StepSeconds).WaitForEnd();
+        ShowInfo();
+    }
+
+    private IEnumerator ShowUpgradeResult(int rerolledIndex)
+    {
+        StopChanging();
+        yield return viewObject.canvasGroupSkillInfo.TweenAlpha(0, ClearSeconds).WaitForEnd();
+        foreach (var slot in listSkillRerollEstimateItem)
+            yield return slot.StartRerollSkill();
+        StartChangePassiveSkill(rerolledIndex);
     }
 }

@@ -12,9 +12,13 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public PassiveSkillDetail PassiveSkill { get; private set; } = new();
 
-    protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0;
+    protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0 && !IsSkillLocked;
 
     protected override int Price => PetData.GoldNeedToRerollPassiveSkill();
+
+    private int SkillIndex => petDetail.passiveSkills.IndexOf(PassiveSkill);
+
+    private bool IsSkillLocked => !skillsController.listIndexSkillNotLocked.Contains(SkillIndex);
 
     public UIPetDetailUpgrade_SkillReroll_Controller For(PassiveSkillDetail skill)
     {
@@ -22,16 +26,35 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
         return this;
     }
 
+    public override IEnumerator Show(UIPetDetail_Controller screen)
+    {
+        skillsController.StartShow(screen.petDetail, screen.petDetail.passiveSkills.IndexOf(PassiveSkill));
+        return base.Show(screen);
+    }
+
+    public void StartChangeLockStatus(int index)
+    {
+        skillsController.StartChangeLockStatus(index);
+        RefreshButtonSubmit();
+    }
+
     public override void OnClickButtonSubmitDisabled()
     {
+        if (IsSkillLocked)
+        {
+            Toast("PetScreen/SkillLocked");
+            return;
+        }
         if (Player.gold < Price)
             PromptForGold();
         if (Selected.Count == 0)
             Toast("Need pet to fuse");
     }
 
-    // Gold can be bought through the top bar, which tells the screen nothing.
-    protected override void OnUpdate() => frame.buttonAccept.Interactable = CanAccept;
+    // Gold can be bought through the top bar at any time.
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += RefreshButtonSubmit;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= RefreshButtonSubmit;
 
     protected override bool Accepts(PetDetail pet) =>
         pet.levelEvolution == petDetail.levelEvolution && !IPetInfo.IsFood(pet.petType);
@@ -40,7 +63,6 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     {
         textUpgradeCost.Text = $"{Price}";
         _baseCell.SetData(PassiveSkill.myType);
-        skillsController.StartShow(petDetail, petDetail.passiveSkills.IndexOf(PassiveSkill));
     }
 
     protected override IEnumerator Submit()
@@ -69,8 +91,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
         yield return _rerollCell.RerollSkillAnimation(poolRandom, skillType);
         yield return _rerollCell.TweenImageToPosistion(_baseCell.MyIcon.Node.Position);
         _baseCell.SetData(skillType);
-        skillsController.StartShowUpgradeResult(petDetail.passiveSkills.IndexOf(PassiveSkill));
+        var replay = skillsController.StartShowUpgradeResult(SkillIndex);
         yield return UpgradeEffect();
+        yield return replay;
         yield return Unfold();
     }
 }

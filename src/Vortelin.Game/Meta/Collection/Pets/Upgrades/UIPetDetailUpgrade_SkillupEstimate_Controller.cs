@@ -13,9 +13,7 @@ public sealed class UIPetDetailUpgrade_SkillupEstimate_Controller : Component
     {
         if (skill.myInfo is not { } info)
             return;
-        skillController.imageIcon.Sprite = info.avatar;
-        skillController.textName.Text = info.myName;
-        skillController.textDescription.Text = info.description;
+        skillController.Show(info.avatar, info.myName, info.description);
 
         var isMax = skill.IsMaxLevel();
         levelController.Show($"{skill.level}", isMax ? null : $"{result.newLevel}");

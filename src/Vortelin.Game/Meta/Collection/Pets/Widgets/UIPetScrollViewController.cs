@@ -3,11 +3,7 @@ namespace Vortelin.Game;
 /// <summary>A grid of any number of pets, which may begin with the button that buys more room.</summary>
 public sealed class UIPetScrollViewController : Component
 {
-    public const int PetsPerRow = 5;
-
     private const int FewestRows = 4;
-    private const float RowDelay = 0.2f;
-    private const float ChangeSeconds = 0.1f;
     private const float HideSeconds = 0.2f;
 
     public required OptimizedScrollRect scrollRect;
@@ -33,29 +29,28 @@ public sealed class UIPetScrollViewController : Component
     public Behavior StartShow(IReadOnlyList<PetDetail> list, bool showExpandButton)
     {
         Take(list, showExpandButton);
-        return scrollRect.StartShow(rowAmount, OnShowRow, RowDelay);
+        return scrollRect.StartShow(rowAmount, OnShowRow, CellGrid.RowDelay);
     }
 
     /// <summary>Swaps the content without leaving the place that the player has scrolled to.</summary>
     public void StartChange(IReadOnlyList<PetDetail> list, bool showExpandButton)
     {
         Take(list, showExpandButton);
-        scrollRect.StartChange(rowAmount, OnChangeRow);
-        Tween.KillAll(canvasGroup);
-        canvasGroup.TweenAlpha(1, ChangeSeconds);
+        StopAllRoutines();
+        StartRoutine(ScreenOverlayCanvasManager.During(CellGrid.Blink(canvasGroup, Refill)));
     }
 
-    public void Hide() => canvasGroup.TweenAlpha(0, HideSeconds);
+    public Tween Hide() => canvasGroup.TweenAlpha(0, HideSeconds);
 
-    public static int RowsFor(int cells) => (cells + PetsPerRow - 1) / PetsPerRow;
+    private void Refill() => scrollRect.StartChange(rowAmount, OnChangeRow);
 
     private void Take(IReadOnlyList<PetDetail> list, bool showExpandButton)
     {
         (listPetDetail, isShowExpandButton) = (list, showExpandButton);
         emptyNote.SetActive(list.Count == 0);
         rowAmount = showExpandButton
-            ? RowsFor(Math.Max(list.Count + 1, DataManager.Instance.petData.limitPetSlot))
-            : Math.Max(RowsFor(list.Count), FewestRows);
+            ? CellGrid.RowsFor(Math.Max(list.Count + 1, DataManager.Instance.petData.limitPetSlot))
+            : Math.Max(CellGrid.RowsFor(list.Count), FewestRows);
     }
 
     private void OnShowRow(Node rowObject, int rowIndex) =>
@@ -76,9 +71,5 @@ public sealed class UIPetScrollViewController : Component
         return row;
     }
 
-    private PetDetail?[] EntriesOf(int rowIndex)
-    {
-        var first = rowIndex * PetsPerRow - (isShowExpandButton ? 1 : 0);
-        return [.. Enumerable.Range(first, PetsPerRow).Select(listPetDetail.ElementAtOrDefault)];
-    }
+    private PetDetail?[] EntriesOf(int rowIndex) => CellGrid.RowOf(listPetDetail, rowIndex, isShowExpandButton);
 }

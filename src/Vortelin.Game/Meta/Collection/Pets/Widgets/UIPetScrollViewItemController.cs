@@ -4,7 +4,6 @@ namespace Vortelin.Game;
 public sealed class UIPetScrollViewItemController : Component
 {
     private const int StarsThatShine = 5;
-    private const float FadeSeconds = 0.2f;
 
     /// <summary>All that an empty cell lacks.</summary>
     public required Node content;
@@ -38,12 +37,6 @@ public sealed class UIPetScrollViewItemController : Component
         textLevel.Text = $"{pet.level:00}";
         groupStar.StartShow(pet.levelEvolution);
         effect5Stars.SetActive(pet.levelEvolution >= StarsThatShine);
-    }
-
-    public void FadeIn(float delay)
-    {
-        canvasGroup.Alpha = 0;
-        canvasGroup.TweenAlpha(1, FadeSeconds).Delayed(delay);
     }
 
     public void OnClick()

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>A row of the pet grid. The button for more room takes the place of its first cell.</summary>
 public sealed class UIPetScrollViewRowController : Component
 {
-    private const float CellDelay = 0.02f;
-
     public required IReadOnlyList<UIPetScrollViewItemController> listItemController;
     public required UIPetExpandButtonController expandButtonController;
 
@@ -19,8 +17,9 @@ public sealed class UIPetScrollViewRowController : Component
     public void StartShow(IReadOnlyList<PetDetail?> list, bool isShowExpandButton)
     {
         StartChange(list, isShowExpandButton);
-        for (var i = 0; i < listItemController.Count; i++)
-            listItemController[i].FadeIn(delay: i * CellDelay);
+        expandButtonController.StartShow();
+        foreach (var (column, cell) in listItemController.Index())
+            CellGrid.FadeIn(cell.canvasGroup, column);
     }
 
     public void StartChange(IReadOnlyList<PetDetail?> list, bool isShowExpandButton)

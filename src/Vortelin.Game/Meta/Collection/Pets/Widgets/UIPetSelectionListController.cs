@@ -16,12 +16,6 @@ public sealed class UIPetSelectionListController : Component
 
     public bool IsFull => listPetSelected.Count >= maxAmount;
 
-    public void StartReset()
-    {
-        listPetSelected.Clear();
-        StartRefresh();
-    }
-
     public void StartRefresh()
     {
         while (listItemController.Count < maxAmount)
