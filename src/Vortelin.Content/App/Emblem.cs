@@ -18,7 +18,7 @@ public static class Emblem
     public static Image Swirl(float size, float degreesPerSecond)
     {
         var swirl = Kit.Icon("Boot/Emblem/swirl", size).At(Anchor.Center);
-        swirl.Node.Attach(new UiSpin(degreesPerSecond));
+        swirl.Node.Attach(new RotateSelf { direction = 1, speed = degreesPerSecond });
         return swirl;
     }
 }

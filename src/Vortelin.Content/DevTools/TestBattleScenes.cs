@@ -3,7 +3,7 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The test scenes that are battles: the firing range, placed enemies and a single wave.</summary>
+/// <summary>The test scenes that are battles: the firing range, placed enemies, a single wave and moving props.</summary>
 public sealed class TestBattleScenes : IContentModule
 {
     private const string WavePath = "Waves/Patterns/Monster01/Vee";
@@ -15,6 +15,7 @@ public sealed class TestBattleScenes : IContentModule
         Scenes.Register(DevScenes.Weapon, BuildRange);
         Scenes.Register(DevScenes.Behaviour, BuildPlacedEnemies);
         Scenes.Register(DevScenes.Wave, BuildSingleWave);
+        Scenes.Register(DevScenes.Props, BuildProps);
     }
 
     private static void BuildRange(Node scene)
@@ -77,6 +78,23 @@ public sealed class TestBattleScenes : IContentModule
         BuildWithoutWaves(scene);
         if (Catalog.Load<ITemplate>(WavePath) is { } wave)
             scene.AddChild("Wave").Attach(new TestWaveController { waveTemplate = wave });
+    }
+
+    private static void BuildProps(Node scene)
+    {
+        var props = new Node("Props");
+        SampleProps.AddTo(props);
+        props.SetActive(false);
+        BuildWithoutWaves(scene);
+        scene.Add(props);
+
+        // Those that look for the mount do so when they are switched on.
+        Scheduler.Run(
+            Scheduler.Delay(
+                Wait.Until(() => GamePlayManager.Current?.Mount?.canTouch == true),
+                () => props.SetActive(true)
+            )
+        );
     }
 
     private static BehaviorActivator BuildWithoutWaves(Node scene)

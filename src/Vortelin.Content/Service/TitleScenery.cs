@@ -37,7 +37,7 @@ public static class TitleScenery
     public static Image Vortex(float size)
     {
         var vortex = Picture("Vortex", size).On(Anchor.Center);
-        vortex.Node.Attach(new UiSpin(9));
+        vortex.Node.Attach(new RotateSelf { direction = 1, speed = 9 });
         return vortex;
     }
 

@@ -2,7 +2,7 @@ using Vortelin.Content;
 
 namespace Vortelin.Tests;
 
-/// <summary>Behaviours that are at a designer's disposal, though no template carries them today.</summary>
+/// <summary>Small behaviours that are at a designer's disposal.</summary>
 public class SpareBehaviourTests : BattleTest
 {
     public SpareBehaviourTests() => StartEmptyBattle();

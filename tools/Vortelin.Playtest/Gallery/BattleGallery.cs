@@ -8,7 +8,27 @@ internal sealed class BattleGallery : IGallerySection
             new("battle-title", session => session.StartBattle(new() { Map = 7 }, touches: false)) { SettleTime = 2 },
             new("battle-wave", ShowBusyWave) { SettleTime = 0 },
             new("battle-cloud", session => session.StartBattle().cloudController.Show(null)),
+            new("battle-map-details", ShowMapDetails),
+            new("battle-banner", ShowBanner),
         ];
+
+    private static void ShowMapDetails(Session session)
+    {
+        session.RestartAsDeveloper();
+        session.StartBattle(new() { Map = 7 }, touches: false).StartShowMapDetails(7);
+    }
+
+    private static void ShowBanner(Session session)
+    {
+        File.WriteAllText(
+            Path.Combine(session.Host.DataFolder, "remote-config.json"),
+            """{ "banner_in_gameplay": 1, "enable_banner_ads": 1 }"""
+        );
+        session.RestartAsDeveloper();
+        session.StartBattle().Mount?.movermentController.onDragging(new(0, -9), 0);
+        DataManager.Instance.positionOfButtonSkillInGame = DataManager.PositionOfButtonSkillInGame.BottomLeft;
+        GameSetting.FireOnChangePositionButtonSkill();
+    }
 
     private static void ShowBusyWave(Session session)
     {

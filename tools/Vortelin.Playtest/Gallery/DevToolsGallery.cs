@@ -24,6 +24,7 @@ internal sealed class DevToolsGallery : IGallerySection
         [
             nameof(DevScenes.WeaponRange),
             nameof(DevScenes.EnemyBehaviours),
+            nameof(DevScenes.MovingProps),
             nameof(DevScenes.LightningEffects),
             nameof(DevScenes.ObjectPool),
             nameof(DevScenes.StackedCanvases),

@@ -83,6 +83,29 @@ public sealed partial class BattleScene
         );
     }
 
+    /// <summary>Wisps that stream past the mount as it arrives, and clear when the battle begins.</summary>
+    private static FogController BuildMist(Node node)
+    {
+        var wisps = new ParticleEmitter
+        {
+            Sprite = Sprite.Load("Effects/Weather/cloud"),
+            SortingLayer = SortingLayer.Default,
+            IsWorldSpace = false,
+            Rate = 4,
+            Area = new(7, 10),
+            Direction = -90,
+            StartSpeed = (2.5f, 4),
+            StartLifetime = 1.9f,
+            StartSize = (2.4f, 4),
+            ColorOverLife = new(
+                (0, Color.White.WithAlpha(0)),
+                (0.5f, Color.White.WithAlpha(0.22f)),
+                (1, Color.White.WithAlpha(0))
+            ),
+        };
+        return node.Attach(new FogController { myParticleSystem = node.AddChild("Wisps", new(0, 2)).Attach(wisps) });
+    }
+
     private static StageTitle BuildStageTitle(Node node)
     {
         Kit.Canvas(node).TakesInput = false;

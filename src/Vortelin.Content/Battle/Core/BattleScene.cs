@@ -30,6 +30,8 @@ public sealed partial class BattleScene : IContentModule
         services.Attach(new BulletManager());
         services.AddChild(nameof(AutoDestroyManager)).Attach(new AutoDestroyManager());
         services.Attach(new CoroutineManager());
+        if (GameLoop.Host.IsDeveloper)
+            MapScreens.Pictures.Create(services);
 
         var field = new BattleField
         {
@@ -37,6 +39,7 @@ public sealed partial class BattleScene : IContentModule
             shakeController = shake,
             backgroundManager = BuildBackground(root.AddChild("Background")),
             cloudController = BuildCloud(camera.Node.AddChild("Cloud")),
+            mist = BuildMist(camera.Node.AddChild("Mist")),
             stageTitle = BuildStageTitle(root.AddChild("StageTitle")),
             countdownCirclePrefab = Widgets.CountdownCircle,
             timeScaleManager = services.Attach(new TimeScaleManager()),

@@ -51,7 +51,7 @@ internal sealed partial class PetBuilder
         where T : IPetController
     {
         if (gun != null)
-            pet.gunController = gun;
+            (pet.gunController, gun.showShot) = (gun, Rig.Recoil);
         pet.myAnimator = Rig.Animator;
         pet.showEvolution = stage => Rig.Show(drawing, stage);
         pet.characterData = new() { element = Element, listPrefabNeedToCreateInPool = Guns.PoolNeeds(Node) };

@@ -45,7 +45,7 @@ public static class MountAuras
                 var sprite = ring.Attach(
                     new SpriteRenderer($"Effects/Player/attack-ring?palette={palette}", SortingLayer.Player, order: -5)
                 );
-                ring.Attach(new Animator()).Add(new Clip("Idle", 4).Rotate(ring, (0, 0), (4, 360, Ease.Linear)).Loop());
+                ring.Attach(WeaponParts.Spin(90));
 
                 var animator = node.Attach(new Animator());
                 var aura = node.Attach(new AuraAttackPowerUpController { myAnimator = animator, mySprite = sprite });

@@ -13,6 +13,9 @@ public sealed class Mounts : IContentModule
 
     private static readonly Vector2 RightSlot = new(0.98f, -0.32f);
 
+    /// <summary>Gentler than a pet's recoil, since a mount fires several times a second.</summary>
+    private static readonly Pose Kick = new() { Forward = -0.018f, Squash = 0.03f };
+
     public void Register()
     {
         for (var kind = 0; kind < Kinds; kind++)
@@ -31,8 +34,7 @@ public sealed class Mounts : IContentModule
             node =>
             {
                 var mount = node.Attach(Create(kind, BuildParts(node, kind, stars)));
-                mount.characterData.element =
-                    GameInformation.instance.GetMountInfo(IMountInfo.MountType.Brivel_00 + kind)?.element ?? default;
+                mount.characterData.element = ElementOf(kind);
                 mount.bodyCharInfo.bodySize = new(1.2f, 1.2f);
                 (mount.shakeCameraInfo.timeShake, mount.shakeCameraInfo.shakeIntensity) = (0.5f, 0.18f);
                 return mount;
@@ -60,7 +62,7 @@ public sealed class Mounts : IContentModule
             myMainCollider = Guards.AddBody(node, Layers.Player, BodyRadius, Tags.Player),
             myVirtualCollider = AddCollector(node, Tags.Player, size: 1.1f),
             myMagnetAura = AddCollector(node, Tags.MagnetAura, size: 2.8f),
-            gunPrefab = new Template("MainGun", gun => Guns.Mount(gun, IMountInfo.MountType.Brivel_00 + kind)),
+            gunPrefab = new Template("MainGun", gun => BuildGun(gun, kind, rig)),
             posOfGun = new(0, 0.55f),
             explosionReviveLauncher = AddReviveBlast(node),
             effects = new()
@@ -72,6 +74,21 @@ public sealed class Mounts : IContentModule
             },
         };
     }
+
+    private static void BuildGun(Node node, int kind, CreatureRig rig)
+    {
+        var flash = WeaponParts.Pop($"Effects/Blasts/impact?palette={ElementOf(kind)}", size: 0.42f, seconds: 0.09f);
+        (flash.Burst, flash.SortingLayer, flash.SortingOrder) = (0, SortingLayer.Player, -1);
+        node.AddChild("Flash", new(0, 0.08f)).Attach(flash);
+        Guns.Mount(node, IMountInfo.MountType.Brivel_00 + kind).showShot = () =>
+        {
+            flash.Emit();
+            rig.React(Kick);
+        };
+    }
+
+    private static ICharacterController.Element ElementOf(int kind) =>
+        GameInformation.instance.GetMountInfo(IMountInfo.MountType.Brivel_00 + kind)?.element ?? default;
 
     /// <summary>Each slot has a pivot of its own, so that a circling pet doesn't take the other along.</summary>
     private static Node AddSlot(Node mount, Vector2 place) => mount.AddChild("Pivot").AddChild("PetSlot", place);

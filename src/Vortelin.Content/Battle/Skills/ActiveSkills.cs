@@ -153,11 +153,10 @@ public sealed class ActiveSkills : IContentModule
         };
 
     /// <summary>A circle of signs that turns under the mount.</summary>
-    private static Node Aura(Node launcher, string palette)
+    private static Follow Aura(Node launcher, string palette)
     {
         var aura = launcher.AddChild("Aura");
         aura.SetActive(false);
-        aura.Attach(new FollowsMount());
         var scene = new SkillScene(aura, seconds: 4);
         var circle = scene.Picture($"circle?palette={palette}");
         (circle.SortingLayer, circle.SortingOrder) = (SortingLayer.Player, -6);
@@ -165,11 +164,6 @@ public sealed class ActiveSkills : IContentModule
             .Clip.Scale(circle, (0, 0), (0.3f, 0.75f, Ease.OutBack))
             .Rotate(circle, (0, 0), (scene.End, 480, Ease.Linear));
         scene.Burst(0, 2.4f, Emitters.Flash(Color.White), Emitters.Twinkles(Color.White, perSecond: 20));
-        return aura;
-    }
-
-    private sealed class FollowsMount : Component
-    {
-        protected override void OnLateUpdate() => Position = GamePlayManager.instance.Mount?.Position ?? Position;
+        return aura.Attach(new Follow());
     }
 }

@@ -106,13 +106,18 @@ public sealed class Items : IContentModule
             node =>
             {
                 var figure = node.AddChild("Figure");
-                Picture(figure, $"Items/Loot/{art}");
-                var idle = new Clip("Idle", 0.7f).Loop();
+                var picture = Picture(figure, $"Items/Loot/{art}");
                 if (worth <= 10)
-                    idle.ScaleX(figure, (0, 1), (0.35f, 0.25f, Ease.InQuad), (0.7f, 1, Ease.OutQuad));
+                    figure.Attach(
+                        new SimpleSpriteAnimation
+                        {
+                            spriteRenderer = picture,
+                            sprites = CoinFrames(art),
+                            speed = 12,
+                        }
+                    );
                 else
-                    idle.Rotate(figure, (0, -12), (0.35f, 12), (0.7f, -12));
-                figure.Attach(new Animator()).Add(idle);
+                    figure.Attach(new RotateZOvertime { range = new(-12, 12), speed = 68 });
                 return node.Attach(
                     new ItemGoldController
                     {
@@ -124,6 +129,10 @@ public sealed class Items : IContentModule
                 );
             }
         );
+
+    /// <summary>A coin's drawing turns through its stages.</summary>
+    private static List<Sprite?> CoinFrames(string art) =>
+        [.. new[] { 1, 1, 1, 2, 3, 4 }.Select(stage => Sprite.Load($"Items/Loot/{art}?stage={stage}"))];
 
     private static Template<T> Treasure<T>(
         string name,
@@ -152,7 +161,9 @@ public sealed class Items : IContentModule
         var bar = Picture(node.AddChild("Progress"), "Ui/Kit/ring", order: 4, size: 1.15f);
         (bar.FillMethod, bar.Color) = (FillMethod.Clockwise, Palette.Gold);
         var splash = node.AddChild("Splash");
-        splash.Attach(Emitters.Debris(Palette.Sky, "dot", 14));
+        var drops = Emitters.Debris(Palette.Sky, "dot", 14);
+        drops.StartLifetime = (0.25f, BurstSeconds);
+        splash.Attach(new ParticleAutoUnActive { myParticleSystem = splash.Attach(drops) });
 
         var item = node.Attach(
             new ItemEventController

@@ -117,7 +117,7 @@ internal static class SkillLooks
         whale.SortingOrder = 2;
         var wake = whale.Node.AddChild("Wake", new(0, -1)).Attach(Puffs(Fire, count: 0));
         (wake.Rate, wake.Area, wake.IsWorldSpace, wake.StartSize) = (70, new(1.6f, 1.6f), true, (0.6f, 1.1f));
-        wake.StartColors = Gradient.Between(Palette.Gold, Color.Red);
+        (wake.StartColors, wake.SortingLayer) = (Gradient.Between(Palette.Gold, Color.Red), SkillScene.Layer);
         var beat = scene.End / 4;
         scene
             .Clip.Scale(whale, (0, 1.5f))
@@ -190,7 +190,7 @@ internal static class SkillLooks
                 {
                     Color = color,
                     StartWidth = 0.9f,
-                    SortingLayer = SortingLayer.Effect,
+                    SortingLayer = SkillScene.Layer,
                     SortingOrder = 2,
                 }
             );

@@ -3,6 +3,9 @@ namespace Vortelin.Content;
 /// <summary>A few pictures and bursts on one timeline: the look of a special skill's wave, or of its large effect.</summary>
 internal sealed class SkillScene
 {
+    /// <summary>Over the enemies but under the mount, which the player must not lose sight of.</summary>
+    public const SortingLayer Layer = SortingLayer.BulletOfPlayer;
+
     public SkillScene(Node node, float seconds)
     {
         Stage = node.AddChild("Stage");
@@ -19,9 +22,7 @@ internal sealed class SkillScene
     /// <summary>A picture from Effects/Skills, on a node of its own, that fades out from a time to the end.</summary>
     public SpriteRenderer Picture(string art, float? fadesFrom = null, Vector2 at = default, Node? parent = null)
     {
-        var picture = (parent ?? Stage)
-            .AddChild(art, at)
-            .Attach(new SpriteRenderer($"Effects/Skills/{art}", SortingLayer.Effect));
+        var picture = (parent ?? Stage).AddChild(art, at).Attach(new SpriteRenderer($"Effects/Skills/{art}", Layer));
         if (fadesFrom is { } start)
             Clip.Fade(picture, (start, 1), (End, 0));
         return picture;
@@ -41,7 +42,10 @@ internal sealed class SkillScene
         var burst = Stage.AddChild("Burst");
         burst.Scale = new(scale);
         foreach (var emitter in emitters)
-            burst.Attach(emitter).StartDelay = time;
+        {
+            (emitter.StartDelay, emitter.SortingLayer) = (time, Layer);
+            burst.Attach(emitter);
+        }
     }
 
     /// <summary>Each playing is tilted differently, by up to so many degrees.</summary>

@@ -136,7 +136,9 @@ public static class Effects
 
     private static EffectController Build(Node node, float seconds, float size, params ParticleEmitter[] emitters)
     {
-        Particles(node, size, emitters);
+        // A stream of hits would otherwise stamp the same picture over and over.
+        Particles(node, size, emitters)
+            .Attach(new RandomScaleOnEnable { minScale = new(size * 0.92f), maxScale = new(size * 1.08f) });
         return node.Attach(new EffectController { selfDestructionTime = seconds });
     }
 }

@@ -178,7 +178,7 @@ public static class Explosions
     {
         var area = HitArea(node, radius, isFoe: palette == Paints.Foe);
         Particles(node, 1.8f * radius, Effects.Blast(palette));
-        node.Attach(new Animator()).Add(new Clip("Idle", BlastSeconds).Visible(area, 0, HurtSeconds));
+        node.Attach(new AutoDisableCollider { mainCollider = area, timeToDisableCollider = HurtSeconds });
         explosion.timeToSelfDestruction = BlastSeconds;
         explosion.bulletInfo.mainCollider = area;
         explosion.bulletInfo.style = IBulletInfo.BulletStyle.explosion;

@@ -10,7 +10,7 @@ internal static class WeaponParts
         if (picture.Sprite is { WorldSize: var own })
             picture.Size = own * (size / MathF.Max(own.X, own.Y));
         if (spin != 0)
-            picture.Node.Attach(new Spinner { DegreesPerSecond = spin });
+            picture.Node.Attach(Spin(spin));
         return picture;
     }
 
@@ -66,11 +66,12 @@ internal static class WeaponParts
             SizeOverLife = Curve.Linear((0, 1), (1, 0)),
         };
 
-    /// <summary>Turns its node in game time, so that it holds still in a pause.</summary>
-    private sealed class Spinner : Component
-    {
-        public float DegreesPerSecond { get; init; }
-
-        protected override void OnUpdate() => Node.LocalRotation += DegreesPerSecond * Time.Delta;
-    }
+    /// <summary>Turns its node in game time, each instance at a slightly different pace.</summary>
+    public static RandomRotationOnEnable Spin(float degreesPerSecond) =>
+        new()
+        {
+            speed = degreesPerSecond,
+            minRotation = 0.85f,
+            maxRotation = 1.15f,
+        };
 }

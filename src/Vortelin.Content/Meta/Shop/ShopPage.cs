@@ -63,7 +63,7 @@ public sealed class ShopPage : IContentModule
             .Across(Anchor.Top)
             .With(Kit.Tabs([.. toggles]).Fill(new Edges(14, 6, 14, 16)));
         var loading = Kit.Icon(UiIcon.Refresh, 96).At(Anchor.Center).Hidden();
-        loading.Node.Attach(new UiSpin(-360));
+        loading.Node.Attach(new RotateSelf { speed = 360 });
         node.Add(
             Kit.Backdrop(),
             Kit.Stack(list, bar, loading).Fill(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))

@@ -49,6 +49,7 @@ public sealed partial class BattleScene
             bossRaidTimer = raidTimer,
             panelPlayerHit = hitFlash,
             handGuidePrefab = FieldHints.HandGuide,
+            assetMapDetails = MapScreens.Details,
         };
     }
 

@@ -46,7 +46,7 @@ public static partial class Kit
     public static Image Rays(float size, Color? color = null)
     {
         var rays = Decoration("rays").Tint(color ?? Palette.Gold).Size(size).On(Anchor.Center);
-        rays.Node.Attach(new UiSpin(RaysDegreesPerSecond));
+        rays.Node.Attach(new RotateSelf { direction = 1, speed = RaysDegreesPerSecond });
         return rays;
     }
 

@@ -25,7 +25,7 @@ public sealed class AutoLoadSingleTonObjects1 : Component
             if ((i + 1) % ObjectsPerFrame == 0)
                 yield return null;
         }
-        if (GamePlayManager.Enviroment == GamePlayManager.BuildEnvironment.DEVELOPMENT)
+        if (GamePlayManager.Enviroment == GamePlayManager.EEnviroment.DEVELOPMENT)
             developerTools?.CreateNode();
         yield return null;
         isLoadFinished = true;

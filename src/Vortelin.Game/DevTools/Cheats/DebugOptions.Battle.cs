@@ -43,4 +43,27 @@ public sealed partial class DebugOptions
 
     [Option(Gameplay)]
     public void CollectSpecialSkill() => Battle?.btnSkill.CollectSpecialSkillItem();
+
+    [Option(Gameplay)]
+    public void TestShake() => Battle?.shakeController.SetUpShakeWorldPoint(0.5f, 0.2f);
+
+    [Option(Gameplay)]
+    public void ZoomOnMount()
+    {
+        if (Battle is { Mount: { } mount, MainCamera: { IsFocusing: false } camera })
+            camera.StartRoutine(
+                camera.ZoomFocus(mount.Position, zoomSize: 3, zoomInDuration: 1.5f, zoomOutDuration: 0)
+            );
+    }
+
+    [Option(Gameplay)]
+    public void ShowMapDetails() =>
+        Battle?.StartShowMapDetails(Math.Max(0, DataManager.Instance.storyModeData.CurrentMapSelected));
+
+    [Option(Mount)]
+    public void LogSkillValues()
+    {
+        Battle?.playerManager.ShowMountActiveSkillInfo();
+        Battle?.playerManager.ShowPassiveSkillInfoOfPetsAndMount();
+    }
 }

@@ -22,6 +22,20 @@ public class BattleViewTests : BattleTest
     }
 
     [Fact]
+    public void A_close_up_pans_to_its_point_and_then_gives_the_view_back()
+    {
+        var (rig, size) = (Battle.MainCamera, Camera.Main.Size);
+        List<(Vector2, float)> views = [];
+
+        rig.StartRoutine(rig.ZoomFocus(Vector2.One, 3, 0.5f, 0.2f, onZoomOut: Look, onFinish: Look));
+        RunSeconds(1);
+
+        Assert.Equal([(Vector2.One, 3), (Vector2.Zero, size)], views);
+
+        void Look() => views.Add((rig.Position, Camera.Main.Size));
+    }
+
+    [Fact]
     public void A_stage_change_swaps_the_scenery_behind_the_cloud_and_the_tiles_never_part()
     {
         var background = Battle.backgroundManager;

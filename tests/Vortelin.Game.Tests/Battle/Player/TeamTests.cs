@@ -96,6 +96,26 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void A_mount_that_takes_over_gets_weapons_of_its_own()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.InterChange });
+        var (weapons, substitute) = (Team.additionalGunLauncher, Team.listMountInterChange[0]);
+        var sabre = new EquipmentItemStatData { id = EquipmentItemStatId.ShootDancingSabre, value = 10 };
+        foreach (var mount in new[] { Mount, substitute })
+            UtilitiesForHost.InstallEquipmentToHost(mount, mount.parameterBonus, sabre);
+        Team.GetItemWeapon(IWeaponXController.Type.SpreadShot);
+
+        Kill();
+        RunUntil(() => substitute.currentState == State.fly);
+        Team.GetItemWeapon(IWeaponXController.Type.SpreadShot);
+
+        Assert.All(
+            [weapons.weaponX00.controller, weapons.weaponSpreadShot.controller],
+            weapon => Assert.True(weapon is { isInstalled: true } && weapon.Node.Parent == substitute.Node)
+        );
+    }
+
+    [Fact]
     public void Lent_pets_take_the_slots_in_turn_and_hand_their_levels_back_without_touching_the_save()
     {
         StartEmptyBattle(new() { Pets = [PetType.Pet_00, PetType.Pet_04], Level = 3 });

@@ -13,6 +13,15 @@ public sealed class ItemTests : BattleTest
     private static AdditionalGunLauncher Weapons => Battle.playerManager.additionalGunLauncher;
 
     [Fact]
+    public void Chests_hold_gems_and_every_power_up_that_helps_where_chests_come()
+    {
+        StartEmptyBattle();
+        var held = Tables.Load<List<ItemTypeDrop>>("waves/chest-drops").Select(drop => drop.item);
+
+        Assert.Equal([PowerUps.HpBonus, PowerUps.Pet], PowerUps.All.Append(Items.Gem).Except(held));
+    }
+
+    [Fact]
     public void Every_collectible_flies_to_a_near_mount_and_has_its_effect()
     {
         StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless });

@@ -11,13 +11,16 @@ public sealed class MapScreens : IContentModule
 
     public static readonly Template<UIMapDetails_Controller> Details = new("MapDetails", BuildDetails);
 
+    /// <summary>What the details and the list draw their pictures from; a scene with either needs it.</summary>
+    public static readonly Template<UIInformations> Pictures = new("UIInformations", BuildPictures);
+
     /// <summary>Fills its parent.</summary>
     public static readonly Template<UIMapList_Controller> FloorList = new("MapList", BuildFloorList);
 
     private static readonly Template<UIMapListItem_Controller> FloorRow = new("Floor", BuildFloorRow);
     private static readonly Template<UITrialListItem_Controller> TrialRow = new("Trial", BuildTrialRow);
 
-    public void Register() => MenuContent.AddResident(new Template<UIInformations>("UIInformations", BuildPictures));
+    public void Register() => MenuContent.AddResident(Pictures);
 
     private static UIInformations BuildPictures(Node node)
     {

@@ -7,5 +7,5 @@ public sealed class RandomScaleOnEnable : Component
     public Vector2 maxScale = Vector2.One;
 
     protected override void OnEnable() =>
-        Node.Scale = new(Rng.Range(minScale.X, maxScale.X), Rng.Range(minScale.Y, maxScale.Y));
+        Node.Scale = new(Rng.Cosmetic.Range(minScale.X, maxScale.X), Rng.Cosmetic.Range(minScale.Y, maxScale.Y));
 }

@@ -7,6 +7,7 @@ public sealed class BattleField
     public required ShakeController shakeController;
     public required BackgroundManager backgroundManager;
     public required CloudController cloudController;
+    public required FogController mist;
     public required TimeScaleManager timeScaleManager;
     public required PoolManagerForGamePlay poolManager;
     public required PlayerManager playerManager;
@@ -51,6 +52,7 @@ public sealed class BattleHud
     /// <summary>The flash when the mount is hit.</summary>
     public required Node panelPlayerHit;
     public required ITemplate<HandGuideController> handGuidePrefab;
+    public required ITemplate<UIMapDetails_Controller> assetMapDetails;
 }
 
 /// <summary>The rules of every mode. They change during a battle, so each battle has its own.</summary>

@@ -66,6 +66,7 @@ public partial class GamePlayManager
         else
             panelListPartnerController.Hide(true);
         SetupHandGuide();
+        ShowAdsInGamePlay();
     }
 
     protected virtual IEnumerator ShowPlayerAndStartRoutine()
@@ -150,6 +151,7 @@ public partial class GamePlayManager
 
     protected void TakeOff()
     {
+        battleField.mist.Stop();
         Mount?.SetUpFly();
         foreach (var pet in Pets)
             pet.SetUpFly();
@@ -166,6 +168,7 @@ public partial class GamePlayManager
         TakeOff();
         if (gamePlayMode == GamePlayMode.StoryMode)
             stageTitle.AnimateStageText(fadeIn: false);
+        HideMapDetails();
         ShowHud();
 
         if (currentGamePlayInfo.canBuyConsumableItem)

@@ -18,6 +18,7 @@ public partial class GamePlayManager
         if (!CheckLogicGamePlay.CheckCanPause(this))
             return;
         currentSubState = SubState.pause;
+        HideMapDetails();
         SetMountPaused(true);
         btnPause.Hide(true);
         timeScaleManager.StopTweenTimeScale();

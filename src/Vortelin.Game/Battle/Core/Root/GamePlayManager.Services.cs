@@ -52,12 +52,15 @@ public partial class GamePlayManager
             return;
         foreach (var rule in Data.GetAvailableEventDropconfig())
         {
-            if (!EventTokenDrops.Applies(rule, gamePlayMode))
-                continue;
-            var source = _isBossSpawn ? EventTokenDrops.Boss : _source;
-            var count = tokenDrops.Roll(rule, source, _indexWave, storyModeInfo.LimitMonsterDropPerWave);
-            SpawnTokens(rule.EnumItemID, _pos, count);
+            if (EventTokenDrops.Applies(rule, gamePlayMode))
+                CheckAndSpawnTokens(rule, _pos, _isBossSpawn ? EventTokenDrops.Boss : _source, _indexWave);
         }
+    }
+
+    public void CheckAndSpawnTokens(EventItemDropConfig rule, Vector2 _pos, int _source, int _indexWave)
+    {
+        var count = tokenDrops.Roll(rule, _source, _indexWave, storyModeInfo.LimitMonsterDropPerWave);
+        SpawnTokens(rule.EnumItemID, _pos, count);
     }
 
     public void SpawnTokens(ItemInfo.ItemID _itemId, Vector2 _pos, int numSpawn)

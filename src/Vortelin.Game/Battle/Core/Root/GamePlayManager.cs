@@ -20,7 +20,7 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
         changeMount = 2,
     }
 
-    public enum BuildEnvironment
+    public enum EEnviroment
     {
         DEVELOPMENT,
         PRODUCTION,
@@ -108,8 +108,8 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     /// <summary>The battle, or null outside one.</summary>
     public static GamePlayManager? Current => ins.OrNull();
 
-    public static BuildEnvironment Enviroment =>
-        GameLoop.Host.IsDeveloper ? BuildEnvironment.DEVELOPMENT : BuildEnvironment.PRODUCTION;
+    public static EEnviroment Enviroment =>
+        GameLoop.Host.IsDeveloper ? EEnviroment.DEVELOPMENT : EEnviroment.PRODUCTION;
 
     public bool canShowScene { get; protected set; }
 
@@ -177,6 +177,7 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
         callbackManager.Destroy();
         currentGamePlayInfo.DestroyAll();
         ListPartnerInfo.ClearList();
+        RemoveBanner();
     }
 
     private void CountBattleTime()

@@ -34,6 +34,9 @@ public sealed class CameraController : Component
 
     public Vector2 CurrentVelocity => _velocity;
 
+    /// <summary>During a <see cref="ZoomFocus"/> the rig leaves its guide.</summary>
+    public bool IsFocusing { get; private set; }
+
     private static CallbackInGamePlay Events => GamePlayManager.instance.callbackManager;
 
     /// <param name="finalAtkValue">Multiplies every speed of the path.</param>
@@ -85,9 +88,33 @@ public sealed class CameraController : Component
             _LTCameraZoom = Tween.Value(_camera.Size, newValue, duration, SetSize).Eased(easeType).For(this);
     }
 
+    /// <summary>Cuts to a close view, pans to a point, and cuts back. The caller runs it.</summary>
+    public IEnumerator ZoomFocus(
+        Vector2 targetPos,
+        float zoomSize,
+        float zoomInDuration,
+        float zoomOutDuration,
+        Action? onZoomIn = null,
+        Action? onZoomOut = null,
+        Action? onFinish = null
+    )
+    {
+        var (origin, size) = (Position, _camera.Size);
+        onZoomIn?.Invoke();
+        IsFocusing = true;
+        ChangeCameraZoomValue(zoomSize, Ease.Default, 0);
+        yield return Node.TweenPosition(targetPos, zoomInDuration).Linear().WaitForEnd();
+
+        onZoomOut?.Invoke();
+        (Position, IsFocusing) = (origin, false);
+        ChangeCameraZoomValue(size, Ease.Default, 0);
+        yield return Wait.Seconds(zoomOutDuration);
+        onFinish?.Invoke();
+    }
+
     protected override void OnUpdate()
     {
-        if (_guilder is not { } guide || Time.Delta <= 0)
+        if (_guilder is not { } guide || IsFocusing || Time.Delta <= 0)
             return;
 
         var step = Vector2.SmoothDamp(Position, guide, ref _velocity, _smoothTime) - Position;

@@ -39,25 +39,25 @@ public sealed class AdditionalGunLauncher
         ];
 }
 
-/// <summary>A weapon's template, and its one instance once that is made.</summary>
+/// <summary>A weapon's template, and its instances: one for each carrier, since a weapon stays bound to its mount.</summary>
 public sealed class AdditionalGunDetail(ITemplate<IWeaponXController> prefab, Vector2 localPos = default)
 {
     public readonly ITemplate<IWeaponXController> prefab = prefab;
     public readonly Vector2 localPos = localPos;
 
-    /// <summary>Clear it to have <see cref="Create"/> make a new instance.</summary>
-    public bool isActive;
+    private readonly Dictionary<Node, IWeaponXController> instances = [];
 
+    /// <summary>The instance that was last asked for.</summary>
     public IWeaponXController? controller { get; private set; }
 
+    /// <summary>The weapon under this parent, which is made on the first call.</summary>
     public IWeaponXController Create(Node parent)
     {
-        if (isActive && controller != null)
-            return controller;
-
-        controller = prefab.Create(parent);
-        controller.Node.LocalPosition = localPos;
-        isActive = true;
-        return controller;
+        if (!instances.TryGetValue(parent, out var weapon))
+        {
+            weapon = instances[parent] = prefab.Create(parent);
+            weapon.Node.LocalPosition = localPos;
+        }
+        return controller = weapon;
     }
 }

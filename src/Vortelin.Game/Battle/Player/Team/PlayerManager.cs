@@ -34,8 +34,8 @@ public partial class PlayerManager : Component
     /// <summary>The decoys on the field, oldest first.</summary>
     public readonly List<PuppetController> listPuppet = [];
 
-    /// <summary>Armed by the last spread-shot or homing-shot item.</summary>
-    private IWeaponXController? currentWeaponOfItem;
+    /// <summary>What each mount's last spread-shot or homing-shot item armed it with.</summary>
+    private readonly Dictionary<IMountController, IWeaponXController?> currentWeaponOfItem = [];
 
     public bool isInstalled { get; private set; }
 
@@ -44,6 +44,9 @@ public partial class PlayerManager : Component
 
     /// <summary>Describes the team for error reports.</summary>
     public string myTeamInfo { get; private set; } = "";
+
+    /// <summary>All who take part in the battle, for error reports.</summary>
+    public string Description => $"{myTeamInfo} + {myPartnerInfo} + {myInterChangeInfo}";
 
     private static GamePlayManager Battle => GamePlayManager.instance;
     private static GamePlayModeInfo Mode => Battle.currentGamePlayInfo;
@@ -62,11 +65,13 @@ public partial class PlayerManager : Component
 
     public virtual void GetItemWeapon(IWeaponXController.Type weaponType)
     {
-        if (mountController is not { CanTakeAttackPowerUp: true } mount || currentWeaponOfItem?.type == weaponType)
+        if (mountController is not { CanTakeAttackPowerUp: true } mount)
             return;
-
-        currentWeaponOfItem?.OnDispose();
-        currentWeaponOfItem = mount.GetItemWeapon(weaponType);
+        var armed = currentWeaponOfItem.GetValueOrDefault(mount);
+        if (armed?.type == weaponType)
+            return;
+        armed?.OnDispose();
+        currentWeaponOfItem[mount] = mount.GetItemWeapon(weaponType);
     }
 
     public void SetAtkSpeed(float speed)

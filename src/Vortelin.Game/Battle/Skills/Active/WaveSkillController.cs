@@ -8,8 +8,8 @@ public abstract class WaveSkillController : IBrivelSkillController
     /// <summary>The bullet for each level of the skill.</summary>
     public List<BulletPrefab> bulletPrefabs = [];
 
-    /// <summary>Shown while the skill runs.</summary>
-    public Node? aura;
+    /// <summary>Shown under the mount while the skill runs.</summary>
+    public Follow? aura;
 
     /// <summary>How far from the middle of the view a wave may fall.</summary>
     public Vector2 posRange = Vector2.One;
@@ -47,7 +47,7 @@ public abstract class WaveSkillController : IBrivelSkillController
     {
         if (!isInstalled)
             return;
-        aura?.SetActive(true);
+        ShowAura();
         StartRoutine(Shot());
     }
 
@@ -55,7 +55,7 @@ public abstract class WaveSkillController : IBrivelSkillController
     {
         if (!isInstalled)
             return;
-        aura?.SetActive(false);
+        aura?.Node.SetActive(false);
         OneShot.Raise(ref onFinished);
     }
 
@@ -86,5 +86,13 @@ public abstract class WaveSkillController : IBrivelSkillController
         bullet.Turn = IsMirrored(wave) ? 180 : 0;
         bullet.Require<BulletController>().bulletInfo.ArmForSkill(mount, damagePerhit);
         AudioManager.PlaySound(sfx);
+    }
+
+    private void ShowAura()
+    {
+        if (aura == null || host == null)
+            return;
+        (aura.target, aura.Position) = (host.Node, host.Position);
+        aura.Node.SetActive(true);
     }
 }

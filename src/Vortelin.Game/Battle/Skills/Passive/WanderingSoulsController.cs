@@ -43,8 +43,16 @@ public sealed class WanderingSoulsController : PassiveSkillController<SkillWande
             soul.Node.SetActive(true);
         ArmSouls();
         SendSouls(far: false, IntroTime);
-        StartRoutine(DoActionRotateAround());
+        After(IntroTime, SetUpRotateAround);
         StartRoutine(DoActionFollowHost());
+    }
+
+    public void SetUpRotateAround()
+    {
+        if (currentState != State.Intro)
+            return;
+        currentState = State.Shot;
+        StartRoutine(DoActionRotateAround());
     }
 
     public void OnFingerDown(Vector2 position, int fingerIndex)
@@ -117,8 +125,6 @@ public sealed class WanderingSoulsController : PassiveSkillController<SkillWande
 
     private IEnumerator DoActionRotateAround()
     {
-        yield return Wait.Seconds(IntroTime);
-        currentState = State.Shot;
         while (true)
         {
             yield return Wait.PhysicsStep;

@@ -134,7 +134,7 @@ public sealed partial class IBulletInfo
         }
         catch (Exception exception)
         {
-            Log.Exception(exception, "Callback Shot Hit");
+            Log.Exception(exception, $"Callback Shot Hit ----- {GamePlayManager.Current?.playerManager.Description}");
         }
     }
 

@@ -104,7 +104,7 @@ public sealed class ButtController : IGunController
             var rams = mayAttack && (!pushAtTarget || FindTarget());
             if (rams)
             {
-                callbackStartWaveShot?.Invoke();
+                AnnounceShot();
                 yield return DoActionPush();
                 yield return DoActionComeBack();
             }

@@ -125,7 +125,7 @@ public abstract partial class GunController
                     continue;
                 }
                 if (AnnouncesShots)
-                    callbackStartWaveShot?.Invoke();
+                    AnnounceShot();
                 yield return FireShot(bulletEase);
                 if (numberOfShot >= 0 && HasCompletedShot)
                     countTimeShot++;

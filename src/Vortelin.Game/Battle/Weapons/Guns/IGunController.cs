@@ -63,6 +63,9 @@ public abstract partial class IGunController : TransformBehaviour
     /// <summary>A hit applied a status effect.</summary>
     public Action? callbackShotHitEffectConditionBefore;
 
+    /// <summary>Shows a shot on the gun's carrier. The template sets it, and unlike the callbacks it outlasts a reset.</summary>
+    public Action? showShot;
+
     public virtual TypeGun typeGun => TypeGun.normal;
 
     /// <summary>From 1.</summary>
@@ -236,5 +239,11 @@ public abstract partial class IGunController : TransformBehaviour
         if (seconds > 0)
             yield return Wait.Seconds(seconds);
         SetUpShot();
+    }
+
+    protected void AnnounceShot()
+    {
+        callbackStartWaveShot?.Invoke();
+        showShot?.Invoke();
     }
 }

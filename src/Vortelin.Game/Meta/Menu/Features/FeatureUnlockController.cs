@@ -5,6 +5,7 @@ public sealed class FeatureUnlockController : Component
 {
     private const float FadeSeconds = 0.2f;
     private const float FlightSeconds = 0.5f;
+    private const float EffectSeconds = 1;
 
     public required Canvas mainCanvas;
     public required Label txtTitle;
@@ -79,6 +80,6 @@ public sealed class FeatureUnlockController : Component
         yield return icon.Node.TweenPosition(target, FlightSeconds).Eased(Ease.InOutQuad).WaitForEnd();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.soundRewardAppear);
         if (feature.targetTrans != null)
-            arrivalEffect.CreateNode(feature.targetTrans).Destroy(1);
+            ParticleSystemManager.CreateEffect(arrivalEffect, target, feature.targetTrans, EffectSeconds);
     }
 }

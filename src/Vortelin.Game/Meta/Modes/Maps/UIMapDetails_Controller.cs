@@ -7,6 +7,7 @@ namespace Vortelin.Game;
 public sealed class UIMapDetails_Controller : Component
 {
     private const string BackKeyEntry = "UIMapDetails_Controller_OnClickButtonClose";
+    private const float DialogueDelay = 0.4f;
 
     public required UIMapDetails_Panel viewObject;
     public required UIMonserList_Controller monsterList;
@@ -18,6 +19,24 @@ public sealed class UIMapDetails_Controller : Component
 
     private Action? callbackOnClickButtonPlay;
     private bool isHiding;
+
+    /// <summary>Shows a map by its index in the story, and then its opening talk if that has not been heard.</summary>
+    public IEnumerator PresentStoryMap(int mapIndex, Action onPlay)
+    {
+        var (data, story) = (DataManager.Instance, DataManager.Instance.storyModeData);
+        var (stage, subMap) = (story.GetStageIndexByMapIndex(mapIndex), story.GetSubMapIndexByMapIndex(mapIndex));
+        if (story.GetListMapInfo(stage)?[subMap] is not { } map)
+            yield break;
+
+        StartShowStoryMap(map, stage, subMap, onPlay);
+        yield return Wait.Seconds(DialogueDelay);
+
+        if (mapIndex != story.currentMap || story.currentMap < data.currentDialogStoryMode)
+            yield break;
+        if (map.dialogueFirstTimePlayGeme is { } dialogue)
+            yield return Dialogue_Manager.StartShowDialogueList(dialogue);
+        data.currentDialogStoryMode = story.currentMap + 1;
+    }
 
     public void StartShowStoryMap(
         MapInfo newMapInfo,

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The story screen: the world map, and the ways from it into a battle or a rescue.</summary>
 public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
 {
-    private const float DialogueDelay = 0.4f;
-
     public required ITemplate<UIMapDetails_Controller> assetMapDetails;
     public required ITemplate<UIStoryMode_WorldMap_Controller> assetWorldMap;
     public required ITemplate<UIStoryMode_WorldMap_StageUnlockInfo_Controller> assetStageUnlockInfo;
@@ -136,22 +134,13 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
 
     private IEnumerator ShowMapDetails(int showMapIndex)
     {
-        var stage = Story.GetStageIndexByMapIndex(showMapIndex);
-        var subMap = Story.GetSubMapIndexByMapIndex(showMapIndex);
-        if (Story.GetListMapInfo(stage)?[subMap] is not { } map)
+        if (Story.GetStageIndexByMapIndex(showMapIndex) < 0)
             yield break;
 
         selectedMapIndex = showMapIndex;
         if (mapDetails == null)
             mapDetails = assetMapDetails.Create(panelDetailContainer);
-        mapDetails.StartShowStoryMap(map, stage, subMap, OnClickButtonPlay);
-        yield return Wait.Seconds(DialogueDelay);
-
-        if (showMapIndex != Story.currentMap || Story.currentMap < Data.currentDialogStoryMode)
-            yield break;
-        if (map.dialogueFirstTimePlayGeme is { } dialogue)
-            yield return Dialogue_Manager.StartShowDialogueList(dialogue);
-        Data.currentDialogStoryMode = Story.currentMap + 1;
+        yield return mapDetails.PresentStoryMap(showMapIndex, OnClickButtonPlay);
     }
 
     private void OfferMiniGame(int stageIndex)

@@ -61,7 +61,7 @@ public sealed class ResourceFlyController : Singleton<ResourceFlyController>
     private void OnFlyToTargetCompleted(Node item)
     {
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.collectCoint);
-        Icons.Despawn(Icons.SpawnNode(takeEffectPrefab, item.Position), EffectSeconds);
+        ParticleSystemManager.CreateEffect(takeEffectPrefab, item.Position, resourceHolder, EffectSeconds);
         Icons.Despawn(item);
     }
 }

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A player's bullet that puts out the enemy bullets that it meets.</summary>
 public sealed class BulletDestroyBulletController : BulletController
 {
+    private const float LargeShot = 1.5f;
+
     public override void OnEventTriggerEnter2D(Collider other)
     {
         if (other.Tag == Tags.BulletOfEnemy && IOriginalLink.BulletOf(other) is { } bullet)
@@ -12,23 +14,24 @@ public sealed class BulletDestroyBulletController : BulletController
     public override void OnParticleTriggerEnter2D(ParticleSystemCollider other)
     {
         if (other.particleSystemTrigger is not PlayerParticleSystemTrigger)
-            Cancel(other.bulletInfo, other.Position);
+            Cancel(other.bulletInfo, other.Position, isLarge: Math.Min(other.size.X, other.size.Y) >= LargeShot);
     }
 
-    private static bool End(IBulletInfo shot, Vector2 place)
+    private static bool End(IBulletInfo shot, Vector2 place, bool isLarge = false)
     {
         if (shot.callbackSelfDestruction is not { } end)
             return false;
-        HitEffects.Show(GamePlayManager.instance.poolManager.effectMonsterDieSmallDefault, place);
+        var effects = GamePlayManager.instance.poolManager;
+        HitEffects.Show(isLarge ? effects.effectMonsterDieLargeDefault : effects.effectMonsterDieSmallDefault, place);
         end();
         return true;
     }
 
-    private void Cancel(IBulletInfo shot, Vector2 place)
+    private void Cancel(IBulletInfo shot, Vector2 place, bool isLarge = false)
     {
         if (shot.style == IBulletInfo.BulletStyle.Unknown)
             return;
-        if (End(shot, place))
+        if (End(shot, place, isLarge))
             GamePlayManager.instance.collectionInfo.numBulletsDestroyed++;
         if (!bulletInfo.canPenetrated)
             End(bulletInfo, Position);

@@ -70,7 +70,7 @@ public abstract class GunRallyController : GunBoomerangController
 
     private void Throw()
     {
-        callbackStartWaveShot?.Invoke();
+        AnnounceShot();
         PlayShotSound();
         var boomerang = Spawn<RallyBoomerangController>(bulletPrefab, Position, Node.Rotation);
         myBoomerang = boomerang;

@@ -150,7 +150,7 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
 
     private void Fire()
     {
-        callbackStartWaveShot?.Invoke();
+        AnnounceShot();
         if (gunInfo?.shootSound is { } sound)
             AudioManager.instance.PlayGunShoot(sound, ShotVolume);
         PlayShotSound();

@@ -94,7 +94,7 @@ public sealed class SprayGunController : IGunController
                 yield return Wait.PhysicsStep;
             }
             if (timeSpray != Endless && sprayed == 0)
-                callbackStartWaveShot?.Invoke();
+                AnnounceShot();
             ShowSpray(true);
             FireBullet();
             yield return Wait.Seconds(timePerHit);
