@@ -40,6 +40,7 @@ public sealed class LoginScene : IContentModule
             Kit.Row(
                     Kit.SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out var language),
                     Kit.Spacer(),
+                    Kit.IconButton("Ui/Widgets/cloud", size: 76).Named("LinkAccount").As(out var link),
                     Kit.IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
                     Kit.IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
                 )
@@ -78,6 +79,7 @@ public sealed class LoginScene : IContentModule
                 loginButtonMask = mask,
                 tapToPlay = tap,
                 loginButtons = accounts,
+                btnLinkAccount = link,
                 btnLoginGooglePlay = games,
                 btnLoginGameCenter = hub,
                 txtLanguage = language.Label,
@@ -90,6 +92,7 @@ public sealed class LoginScene : IContentModule
         social.Clicked += manager.OnButtonLoginFacebookClicked;
         games.Clicked += manager.OnButtonLoginGooglePlayClicked;
         hub.Clicked += manager.OnButtonLoginGameCenterClicked;
+        link.Clicked += manager.OnShowOptionsLogin;
         language.Clicked += manager.OnButtonLanguageClicked;
         privacy.Clicked += manager.OnClickButtonPrivacyPolicy;
     }

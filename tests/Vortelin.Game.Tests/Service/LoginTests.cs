@@ -55,6 +55,28 @@ public sealed class LoginTests : ServiceTest
         );
     }
 
+    [Theory]
+    [InlineData("Load", 4321, SceneNames.Login)]
+    [InlineData("No", 5, SceneNames.MainMenu)]
+    public void LinkingOnTheTitleWaitsForTheAnswerAboutTheBackup(string answer, int gold, string scene)
+    {
+        OpenSignedOut();
+        Finger.Tap(WithProfile);
+        RunUntil(() => RequestedScene == SceneNames.Cutscene);
+        (Player.name, Player.gold) = ("Ada", 4321);
+        BackUp();
+
+        OpenSignedOut(beforeTitle: LoginPreferences.RememberSignIn);
+        Player.gold = 5;
+        Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "LinkAccount"));
+        Choose(WithProfile);
+        RunUntil(() => Shows("Backup found"));
+        RunSeconds(1);
+        Choose(answer);
+
+        Assert.Equal((gold, scene), (Player.gold, RequestedScene));
+    }
+
     [Fact]
     public void DecliningABackupStartsTheAccountAnew()
     {

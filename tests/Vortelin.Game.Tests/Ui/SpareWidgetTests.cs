@@ -2,7 +2,7 @@ using Vortelin.Content;
 
 namespace Vortelin.Tests;
 
-/// <summary>Widgets that are at a designer's disposal, though no screen holds them today.</summary>
+/// <summary>Widgets that only their test scene holds today.</summary>
 public class SpareWidgetTests : GameTest
 {
     private readonly Node screen = new("Screen");
@@ -30,7 +30,7 @@ public class SpareWidgetTests : GameTest
                 callbackOnClick = answers.Add,
             }
         );
-        button.Node.Attach(new ButtonAnim { triggerOnClickOnly = true });
+        button.Node.Attach(new ButtonAnimAndCheckInteraction { button = button, triggerOnClickOnly = true });
         button.Node.Attach(new AudioManagerPlayerOnTouchDown { clip = "switchTab" });
         button.Node.Attach(new AudioManagerPlayerOnTouchDown2 { clip = "shopCoin" });
         screen.Add(button);

@@ -17,6 +17,14 @@ internal sealed class DevToolsGallery : IGallerySection
                 "dev-launcher-pets",
                 session => Follow(session, "Scenes", nameof(DevScenes.BattleLauncher), "@Player/Left/Choose")
             ),
+            .. WidgetSampleScene.PageNames.Select(page => WidgetSample(page)),
+            WidgetSample("Panels", "Notice"),
+            WidgetSample("Panels", "Question"),
+            WidgetSample("Panels", "Single use"),
+            WidgetSample("Panels", "Tip screen") with
+            {
+                SettleTime = 0,
+            },
             .. TestScenes.Select(name => new GalleryPicture($"dev-{name}", session => Follow(session, "Scenes", name))),
         ];
 
@@ -34,6 +42,12 @@ internal sealed class DevToolsGallery : IGallerySection
             nameof(DevScenes.ServiceLoadTest),
             nameof(DevScenes.SocketLoadTest),
         ];
+
+    private static GalleryPicture WidgetSample(params string[] taps) =>
+        new(
+            $"dev-widgets-{taps[^1].Replace(' ', '-').ToLowerInvariant()}",
+            session => Follow(session, ["Scenes", nameof(DevScenes.WidgetSamples), .. taps])
+        );
 
     private static void Follow(Session session, params string[] taps)
     {

@@ -12,6 +12,9 @@ internal sealed class MenuGallery : IGallerySection
             AtHome("home-menu", (session, _) => session.Tap("@SideMenuButton")),
             AtHome("home-notice", (_, _) => DataManager.Instance.playerData.UpdatePiggyBalance(40)),
             new("arena", session => session.OpenMenu(maps: 16, level: 8).GoToScreen(ScreenID.Ranking)),
+            WithBanner("home", _ => { }),
+            WithBanner("map", hub => hub.TriggerShowUI(UIKeys.Battle)),
+            WithBanner("mount", hub => hub.TriggerShowUI(UIKeys.MountDetail)),
             AtHome("level-up", (_, hub) => ShowLevelUp(hub, 12)),
             AtHome(
                 "feature-unlock",
@@ -65,6 +68,21 @@ internal sealed class MenuGallery : IGallerySection
         nest.slots[0].status = EggStatus.Hatched;
         nest.HatchEgg(1);
     }
+
+    /// <summary>A screen as it looks when the remote values switch the banner on.</summary>
+    private static GalleryPicture WithBanner(string name, Action<MainMenuScreenController> show) =>
+        new(
+            $"banner-{name}",
+            session =>
+            {
+                session.QuitGame();
+                File.WriteAllText(
+                    Path.Combine(session.Host.DataFolder, "remote-config.json"),
+                    """{ "enable_banner_ads": 1 }"""
+                );
+                show(session.StartGame().OpenMenu(maps: 30, level: 20));
+            }
+        );
 
     private static void ShowLevelUp(MainMenuScreenController hub, int level)
     {

@@ -11,6 +11,10 @@ internal sealed class ShellGallery : IGallerySection
             },
             AfterBoot("loading", () => LoadingCanvas.Instance.Show()),
             AfterBoot("spinner", () => MiniLoading.Instance.ShowLoading()),
+            AfterBoot("circle-fade", CloseCircle) with
+            {
+                SettleTime = 0.06f,
+            },
             AfterBoot("toast", () => PopupManager.Instance.CreateToast(Loc.Get("Tips/Tip4"))),
             AfterBoot(
                 "message",
@@ -46,4 +50,10 @@ internal sealed class ShellGallery : IGallerySection
                 show();
             }
         );
+
+    private static void CloseCircle()
+    {
+        Kit.Canvas(Node.Create("Behind")).With(Kit.Backdrop(), Emblem.Build(440).At(Anchor.Center));
+        Overlays.TipScreen.Create().Show(minimal: true);
+    }
 }

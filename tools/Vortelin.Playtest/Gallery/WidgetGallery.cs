@@ -13,6 +13,11 @@ internal sealed class WidgetGallery : IGallerySection
             Of("reward-equipment", () => Popups.CreatePopupReward(Piece(Rarity.Legendary))),
             Of("reward-pet", () => Popups.CreatePopupReward(Pet(3))),
             Of("reward-pet-large", () => Popups.CreatePopupReward(Pet(5), rewardsCount: 1)),
+            Of(
+                "reward-mount",
+                () => Popups.CreatePopupReward(new WSRewardData { rewardMount = IMountInfo.MountType.Brivel_05 })
+            ),
+            Of("reward-season-points", () => Popups.CreatePopupSSPointColect(100)),
             Of("reward-perk", () => Popups.CreatePopupPerkReward(ItemID.GoldPerk)),
             Of(
                 "reward-remove-ads",
@@ -172,7 +177,7 @@ internal sealed class WidgetGallery : IGallerySection
                     gap: 30,
                     Widgets.Countdown().As(out var countdown),
                     Widgets.SpringButton(Icon(UiIcon.Gift, 80)),
-                    Widgets.VideoOrPlainButton(Tone.Info, "Kit/Free")
+                    Button(Tone.Info, "Kit/Free", UiIcon.Video).ShiningForVideo()
                 )
             ),
             Inset(Widgets.LongList(row).As(out var list)).Padding(6).Grow()

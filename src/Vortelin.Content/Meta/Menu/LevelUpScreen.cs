@@ -14,7 +14,7 @@ public sealed class LevelUpScreen : IContentModule
             UIKeys.LevelUp,
             (hub, data) =>
             {
-                hub.ShowLevelUp(Template.Create(), (LevelUpUIData)data);
+                hub.ShowLevelUp(MiniLoading.Build(() => Template.Create()), (LevelUpUIData)data);
                 return true;
             }
         );

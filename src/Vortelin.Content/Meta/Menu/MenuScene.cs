@@ -74,9 +74,18 @@ public sealed class MenuScene : IContentModule
         top.BuyStamina.Clicked += hub.OnButtonBuyWingClicked;
         home.Profile.Vip.Clicked += hub.OnButtonVipClicked;
 
-        scene.Add(screen, lockMask, top.Level.pieceHolder, MenuNotices.Build());
+        scene.Add(BannerStrip(), AdBannerResizer.Fit(screen), lockMask, top.Level.pieceHolder, MenuNotices.Build());
         foreach (var resident in MenuContent.Residents)
             resident.CreateNode(scene);
+    }
+
+    /// <summary>The dark ground of the banner, which keeps taps from whatever has slid under it.</summary>
+    private static AdStickyBanner BannerStrip()
+    {
+        var strip = Dimmer(1).Height(TipBanner.Height).Across(Anchor.Bottom).Hidden();
+        return Canvas(new Node("BannerStrip"), CanvasOrder.Banner - 1)
+            .With(strip)
+            .Node.Attach(new AdStickyBanner { container = strip });
     }
 
     private static PanelController PageOf(TabType tab) =>

@@ -46,6 +46,7 @@ public sealed class RateAppScreen : IContentModule
         var button = Tappable(Icon(UiIcon.StarEmpty, StarSize), Icon(UiIcon.Star, StarSize).As(out var lit))
             .Size(StarSize)
             .Named($"Star{number}");
+        button.Node.Attach(new ButtonAnim());
         var star = button.Node.Attach(new RateAppStarController { foreground = lit });
         button.Clicked += star.OnClick;
         return star;

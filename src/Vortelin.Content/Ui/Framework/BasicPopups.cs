@@ -11,6 +11,9 @@ public static class BasicPopups
     public static readonly Template<PopupMessageController> Message = new("PopupMessage", BuildMessage);
     public static readonly Template<PopupDialogController> Dialog = new("PopupDialog", BuildDialog);
 
+    /// <summary>An alert on a canvas of its own. It starts hidden, and outlives its scene.</summary>
+    public static readonly Template<AlertPanel> Alert = new(nameof(AlertPanel), BuildAlert);
+
     public static readonly Template<PopupManager> Manager = new(
         nameof(PopupManager),
         node =>
@@ -91,6 +94,35 @@ public static class BasicPopups
         submit.Clicked += popup.OnButtonYesClicked;
         cancel.Clicked += popup.OnButtonNoClicked;
         return popup;
+    }
+
+    private static AlertPanel BuildAlert(Node node)
+    {
+        var done = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Done");
+        var cancel = Kit.Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
+        var ok = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Ok");
+        var box = Kit.Dialog(
+            Kit.Heading().As(out var title),
+            close: null,
+            MessageText().As(out var message),
+            Kit.Row(gap: 24, done, cancel, ok)
+        );
+        Kit.Canvas(node, CanvasOrder.Popups + 1).With(Kit.Dimmer(), Kit.TapArea().As(out var mask), box);
+        var alert = node.Attach(
+            new AlertPanel
+            {
+                _title = title,
+                _message = message,
+                _buttonDone = done,
+                _buttonOk = ok,
+                _buttonCancel = cancel,
+            }
+        );
+        done.Clicked += alert.onButtonDoneClick;
+        ok.Clicked += alert.onButtonOkClick;
+        cancel.Clicked += alert.onButtonCancelClick;
+        mask.Clicked += alert.onMaskClick;
+        return alert;
     }
 
     private static ToastController BuildToast(Node node)

@@ -12,7 +12,8 @@ public static class Overlays
         node =>
         {
             Kit.Canvas(node, CanvasOrder.Spinner);
-            node.Add(Emblem.Swirl(140, SpinnerDegreesPerSecond));
+            node.Add(Emblem.Swirl(140, SpinnerDegreesPerSecond).Grouped(out var group));
+            FadeInLate(node, group, delay: 0.3f);
             return node.Attach(new MiniLoading());
         }
     );
@@ -26,6 +27,50 @@ public static class Overlays
         }
     );
 
+    /// <summary>A loading screen for a wait that is long enough to read a tip. It starts hidden.</summary>
+    public static readonly Template<SceneLoaderController> TipScreen = new("TipScreen", BuildTipScreen);
+
+    private static SceneLoaderController BuildTipScreen(Node node)
+    {
+        var page = Kit.Stack(
+            Kit.Surface("Boot/Sky").Fill(),
+            Emblem.Build(360).At(Anchor.Center, y: 190),
+            Kit.Column(
+                    gap: 30,
+                    Kit.Paper(Kit.Writing(lines: 3).Sized(32).As(out var tip)).MinSize(height: 170),
+                    Kit.Bar(Tone.Main, height: 44).As(out var bar)
+                )
+                .Width(620)
+                .At(Anchor.Bottom, y: 170)
+        );
+        Kit.Canvas(node.Hidden().Grouped(out var group), CanvasOrder.Loading)
+            .With(page.Fill(), CircleFade().As(out var circle));
+        return node.Attach(
+            new SceneLoaderController
+            {
+                tips = GameTips.Keys,
+                txtTip = tip,
+                myCanvasGroup = group,
+                mySliderLoading = bar,
+                fullLoadingScreen = page,
+                minimalLoadingScreen = circle,
+            }
+        );
+    }
+
+    private static UICircleFade CircleFade()
+    {
+        const float reach = 2 * Screen.Height;
+        var hole = Kit.Surface("Ui/Widgets/iris").On(Anchor.Center);
+        foreach (var side in new[] { Anchor.Top, Anchor.Bottom, Anchor.Left, Anchor.Right })
+        {
+            // Each sheet laps over the edge by a unit, so that no seam shows.
+            var centre = (2 * side - Vector2.One) * (reach / 2 - 1);
+            hole.With(Kit.Dimmer(1).Size(reach).On(side, centre.X, centre.Y));
+        }
+        return Kit.Stack(hole).Fill().Named("CircleFade").Attach(new UICircleFade { hole = hole.Rect });
+    }
+
     private static LoadingCanvas BuildLoading(Node node)
     {
         Kit.Canvas(node, CanvasOrder.Loading);
@@ -36,9 +81,15 @@ public static class Overlays
             Kit.Stack(Kit.Dimmer(0.55f), sign).Fill().Grouped(out var group)
         );
 
-        // Most waits are over within a few frames, and should pass without a flicker.
-        var fadeIn = new Clip("Show", 0.35f).Track(alpha => group.Alpha = alpha, (0, 0), (0.15f, 0), (0.35f, 1));
-        node.Attach(new Animator { UsesRealTime = true }).Add(fadeIn);
+        FadeInLate(node, group, delay: 0.15f);
         return node.Attach(new LoadingCanvas { sceneCover = cover });
+    }
+
+    /// <summary>Most waits are over within a few frames, and should pass without a flicker.</summary>
+    private static void FadeInLate(Node node, CanvasGroup group, float delay)
+    {
+        var end = delay + 0.2f;
+        var fadeIn = new Clip("Show", end).Track(alpha => group.Alpha = alpha, (0, 0), (delay, 0), (end, 1));
+        node.Attach(new Animator { UsesRealTime = true }).Add(fadeIn);
     }
 }

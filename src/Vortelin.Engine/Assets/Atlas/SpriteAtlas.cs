@@ -25,6 +25,9 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// <summary>Rasterises at half the drawn size, for a device that is short of graphics memory.</summary>
     public static bool HalvesDetail { get; set; }
 
+    /// <summary>Whether something on the screen is still waiting for its picture.</summary>
+    public static bool IsBehind { get; private set; }
+
     /// <summary>Beyond this many texels, the pages that have gone unused for longest are given up.</summary>
     public long TexelBudget { get; init; } = 12L * PageSide * PageSide;
 
@@ -35,6 +38,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     {
         pages.ForEach(page => page.Discard());
         pages.Clear();
+        IsBehind = false;
     }
 
     internal void BeginFrame()
@@ -51,6 +55,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
                 Store(result.Set, result.Work.Result);
             spentThisFrame += Stopwatch.GetElapsedTime(start);
         }
+        IsBehind = Pending > 0;
     }
 
     /// <param name="scale">Screen pixels to an art pixel.</param>

@@ -5,6 +5,8 @@ public static class GameTips
 {
     private const string TermPrefix = "Tips/";
 
-    public static string Pick() =>
-        Loc.Get(Rng.Cosmetic.Pick([.. Loc.DefaultTexts.Keys.Where(key => key.StartsWith(TermPrefix)).Order()]));
+    public static IReadOnlyList<string> Keys =>
+        [.. Loc.DefaultTexts.Keys.Where(key => key.StartsWith(TermPrefix)).Order()];
+
+    public static string Pick() => Loc.Get(Rng.Cosmetic.Pick(Keys));
 }

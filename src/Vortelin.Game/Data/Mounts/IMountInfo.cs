@@ -65,4 +65,7 @@ public sealed class IMountInfo
             iconPath = $"Sprites/MountIcons/Icon_Brivel_{number}_{stars}Star",
         };
     }
+
+    /// <summary>The form that it is summoned in. The places before that are empty.</summary>
+    public ModelInfo GetFirstModelInfo() => models[basicLevelEvolution - 1];
 }

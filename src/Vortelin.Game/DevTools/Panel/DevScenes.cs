@@ -12,6 +12,7 @@ public sealed class DevScenes
     public const string Canvases = "TestCanvases";
     public const string Panels = "TestPanels";
     public const string Tools = "TestTools";
+    public const string Widgets = "TestWidgets";
     public const string Capture = "TestCapture";
     public const string ServiceLoad = "TestServiceLoad";
     public const string SocketLoad = "TestSocketLoad";
@@ -48,6 +49,12 @@ public sealed class DevScenes
 
     [Option(Category)]
     public void SmallTools() => Open(Tools);
+
+    [Option(Category)]
+    public void WidgetSamples() => Open(Widgets);
+
+    [Option(Category)]
+    public void Registration() => OpenWithoutSaving(SceneNames.Register);
 
     [Option(Category)]
     public void CaptureStudio() => Open(Capture);

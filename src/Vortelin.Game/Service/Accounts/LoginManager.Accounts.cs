@@ -39,25 +39,16 @@ public sealed partial class LoginManager
         );
     }
 
-    private void OfferBackup(LoginType type, string accountId, DataManager backup)
-    {
-        void Load()
-        {
-            if (!ApplicationManager.instance.InstallDownloadedSave(backup))
-                return;
-            LoginPreferences.Type = type;
-            CallLoginService();
-        }
-
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("Setting/FoundSavedDataTitle"),
-            Loc.Format("Setting/FoundSavedDataDescription", backup.playerData.level),
-            Loc.Get("Setting/Setting_Load"),
-            Constant.kNo,
-            Load,
-            () => StartAccount(type, accountId)
+    private void OfferBackup(LoginType type, string accountId, DataManager backup) =>
+        AccountProfile.OfferBackup(
+            backup,
+            onInstalled: () =>
+            {
+                LoginPreferences.Type = type;
+                CallLoginService();
+            },
+            onDeclined: () => StartAccount(type, accountId)
         );
-    }
 
     /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 // The sign-in itself, and what its reply does to the save.
 public sealed partial class LoginManager
 {
-    private const float AvatarWidth = 128;
-
     private static DataManager Data => DataManager.Instance;
 
     /// <summary>Signs in without the overlay and without leaving the scene. Reports whether a new player signed up.</summary>
@@ -55,7 +53,9 @@ public sealed partial class LoginManager
         CallLoginService();
     }
 
-    public void OnShowOptionsLogin() => PopupManager.Instance.CreatePopupLogin(CallLoginService);
+    /// <summary>Lets a guest link an account and keep the progress.</summary>
+    public void OnShowOptionsLogin() =>
+        PopupManager.Instance.CreatePopupLogin(() => StartRoutine(SignInWhenAnswered()));
 
     /// <summary>Signs in with the stored login type and goes on to the menu or, for a new player, the opening story.</summary>
     public void CallLoginService()
@@ -138,24 +138,16 @@ public sealed partial class LoginManager
 
     private static void AdoptSocialProfile()
     {
-        ApplicationManager.instance.LoadFBFirstName(
-            (found, name) =>
-            {
-                if (found && name != null)
-                    Data.playerData.name = name;
-            }
-        );
-        FacebookAPI.LoadAvatar(
-            "me",
-            AvatarWidth,
-            address =>
-            {
-                if (string.IsNullOrEmpty(address))
-                    return;
-                Data.playerData.avatarUrl = address;
-                MainMenuScreenController.Current?.RefreshAvatar();
-            }
-        );
+        AccountProfile.AdoptFirstName();
+        AccountProfile.AdoptPicture();
+    }
+
+    /// <summary>Leaving the scene at once would close the offer of the account's backup unanswered.</summary>
+    private IEnumerator SignInWhenAnswered()
+    {
+        yield return Wait.Until(() => PopupManager.Instance.popupsActive.Count == 0);
+        if (!SceneLoader.isLoading)
+            CallLoginService();
     }
 
     private void EnterGame()

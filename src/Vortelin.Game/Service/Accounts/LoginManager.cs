@@ -16,6 +16,7 @@ public sealed partial class LoginManager : Component
     public required Image loginButtonMask;
     public required Node tapToPlay;
     public required Node loginButtons;
+    public required Node btnLinkAccount;
     public required Node btnLoginGooglePlay;
     public required Node btnLoginGameCenter;
     public required Label txtLanguage;
@@ -40,6 +41,7 @@ public sealed partial class LoginManager : Component
         tapToPlay.SetActive(LoginPreferences.IsSignedIn);
         loginButtons.SetActive(!LoginPreferences.IsSignedIn);
         loginButtonMask.Node.SetActive(!LoginPreferences.IsSignedIn);
+        btnLinkAccount.SetActive(LoginPreferences.IsSignedIn && LoginPreferences.Type == LoginType.Guest);
         btnLoginGameCenter.SetActive(false);
         btnLoginGooglePlay.SetActive(true);
     }

@@ -50,8 +50,7 @@ public static partial class UtilitiesForWebserviceOffline
         bool isHasVipReward
     )
     {
-        foreach (var reward in rewardDatas.OrderBy(reward => reward.AsItem?.infoId != ItemInfo.ItemID.RandomSoulStone))
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewardDatas);
 
         if (isHasOtherReward)
             PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));

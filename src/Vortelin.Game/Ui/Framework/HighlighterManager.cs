@@ -25,12 +25,6 @@ public static class HighlighterManager
         if (imageSource != null && imageSource.Node.Get<HighlighterController>() is { } controller)
             imageSource.Node.Detach(controller);
     }
-
-    public static void Clear()
-    {
-        foreach (var controller in Scenes.FindAll<HighlighterController>(includeInactive: true))
-            StartHide(controller.imageSource);
-    }
 }
 
 /// <summary>Sweeps a shine across its image again and again, in game time.</summary>

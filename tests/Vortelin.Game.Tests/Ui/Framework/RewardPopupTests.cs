@@ -133,11 +133,35 @@ public sealed class RewardPopupTests : GameTest
             );
         }
 
-        Finger.Tap("Collect");
+        PressBack();
+        Assert.IsType<RewardDetailPanelController>(TopPopup);
         RunSeconds(1);
         PressBack();
         Assert.True(reward.claim && isClosed);
         Assert.Empty(Popups.popupsActive);
+    }
+
+    [Fact]
+    public void RandomSoulstonesAreSavedWithTheirClaimBeforeAnyPopupIsClosed()
+    {
+        Scheduler.Run(
+            Popups.ShowInTurn([new(ItemID.gold, 5), new(ItemID.RandomSoulStone, 3), new(ItemID.RandomSoulStone, 4)])
+        );
+        RunSeconds(0.1f);
+        StartGame();
+        Assert.Equal(7, Data.mountData.listMountDetail[0].soulStone);
+
+        var reward = new RewardInfo(ItemID.RandomSoulStone, 1);
+        Popups.CreatePopupSelectSoulstone(reward);
+        Assert.True(reward.claim);
+    }
+
+    [Fact]
+    public void AMountThatStartsWithSeveralStarsHasItsPicture()
+    {
+        var mount = GameInformation.instance.mountInfos.First(info => info.basicLevelEvolution > 1);
+        Popups.CreatePopupReward(new WSRewardData { rewardMount = mount.mountType });
+        Assert.NotNull(Assert.IsType<RewardDetailPanelController>(TopPopup).imgItemLargeIcon.Sprite);
     }
 
     [Fact]

@@ -45,6 +45,7 @@ public static partial class Widgets
             .Hidden();
         bubble.Attach(new Canvas { SortingOrder = CanvasOrder.ResourcePrompt - 1 });
 
+        bubble.Attach(new PassDrag());
         var view = Stack(box, bubble)
             .Hug()
             .Named("NestedRewards")

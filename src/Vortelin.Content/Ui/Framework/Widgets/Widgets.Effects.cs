@@ -44,4 +44,29 @@ public static partial class Widgets
             .Add(new Clip("Disabled", 1).Track(() => group.GreyAmount, grey => group.GreyAmount = grey, (0, 1)));
         return node.Attach(new ButtonController { myAnimator = animator, soundOnClicked = "buttonClicked" });
     }
+
+    /// <summary>A square button that flips between two icons.</summary>
+    public static UIToggleButtonController FlipButton(string iconOn, string iconOff)
+    {
+        var button = Button(Tone.Quiet, Icon(iconOn).Hidden().As(out var on), Icon(iconOff).As(out var off))
+            .Size(92, 100)
+            .Named("FlipButton");
+        return button.Node.Attach(
+            new UIToggleButtonController
+            {
+                button = button,
+                imageOn = on,
+                imageOff = off,
+            }
+        );
+    }
+
+    /// <summary>Lets a box shrink away when it is told to hide.</summary>
+    public static HideSelf Vanishing(Node box)
+    {
+        var self = box.Attach(new HideSelf { hideSelfAnim = box.Attach(new Animator()) });
+        self.hideSelfAnim.Add(new Clip("Shown", 1))
+            .Add(new Clip(HideSelf.HideState, 0.2f).Scale(box, (0, 1), (0.2f, 0, Ease.InBack)).AtEnd(self.hide));
+        return self;
+    }
 }

@@ -60,14 +60,6 @@ public static partial class Widgets
         return button.Node.Attach(new TextButton { button = button, textValue = price });
     }
 
-    /// <summary>A button whose video icon shows while today's limit allows a video.</summary>
-    public static AdsButton VideoOrPlainButton(Tone tone, string key)
-    {
-        var video = Icon(UiIcon.Video, 46);
-        var button = Button(tone, Amount(video, Text(key).Sized(34))).Named(key);
-        return button.Node.Attach(new AdsButton { button = button, adsImg = video });
-    }
-
     /// <summary>Makes a button shine while a rewarded video is ready.</summary>
     public static Button ShiningForVideo(this Button button)
     {

@@ -31,13 +31,14 @@ public sealed partial class Boss07_Controller
     {
         viewObject.StartSetFlip(side > 0);
         yield return PlayUntilShoot(TriggerSummonBunny1Side);
+        var summons = new WaitForCoroutines();
         for (var i = 0; i < maxBunnyAmount; i++)
         {
             var place = new Vector2(2 * side + Rng.Range(-0.5f, 0.5f), Position.Y + Rng.Range(-1f, 1f));
-            SummonOneBunny(place, side, SlideSeconds);
+            summons.Add(StartRoutine(SummonOneBunnyRoutine(place, side)));
             yield return null;
         }
-        yield return Wait.Seconds(SettleSeconds);
+        yield return summons;
         yield return animationEvent.WaitUntilComplete();
     }
 
@@ -87,18 +88,25 @@ public sealed partial class Boss07_Controller
     private IEnumerator SummonAllBunniesAtOnce()
     {
         yield return PlayUntilShoot(TriggerSummonBunny2Sides);
+        var summons = new WaitForCoroutines();
         for (var row = 0; row < ZigzagRows; row++)
         {
             for (var column = 0; column < ZigzagColumns; column++)
             {
                 var place = new Vector2(0.4f + 0.8f * column, Position.Y - (row + 2));
-                SummonOneBunny(place.WithX(-place.X), -1, SlideSeconds);
-                SummonOneBunny(place, 1, SlideSeconds);
+                summons.Add(StartRoutine(SummonOneBunnyRoutine(place.WithX(-place.X), -1)));
+                summons.Add(StartRoutine(SummonOneBunnyRoutine(place, 1)));
                 yield return null;
             }
         }
-        yield return Wait.Seconds(SettleSeconds);
+        yield return summons;
         yield return animationEvent.WaitUntilComplete();
         isUseSkill = false;
+    }
+
+    private IEnumerator SummonOneBunnyRoutine(Vector2 place, int side)
+    {
+        SummonOneBunny(place, side, SlideSeconds);
+        yield return Wait.Seconds(SettleSeconds);
     }
 }

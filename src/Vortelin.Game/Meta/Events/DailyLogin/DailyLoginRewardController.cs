@@ -105,8 +105,7 @@ public sealed class DailyLoginRewardController : BackKeyPanel
         rewards.ForEach(reward => ApplicationManager.instance.ReceiveReward(reward));
         LogClaim();
         RefreshButtons();
-        foreach (var reward in rewards)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewards);
         cells[day].ShowAnimReceivedReward();
     }
 

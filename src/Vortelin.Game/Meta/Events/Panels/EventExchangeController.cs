@@ -50,8 +50,7 @@ public abstract class EventExchangeController : EventDetailController
     private IEnumerator DoActionClaimRewards()
     {
         Rewards.ForEach(Grant);
-        foreach (var reward in Rewards)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(Rewards);
         MainMenuScreenController.instance.UpdateCashValue();
     }
 

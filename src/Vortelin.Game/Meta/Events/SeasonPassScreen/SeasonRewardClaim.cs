@@ -21,7 +21,7 @@ internal static class SeasonRewardClaim
         }
         else if (reward.reward == ItemID.RandomSoulStone)
         {
-            // The picker marks the reward itself, if the player takes a stone.
+            // The picker marks the reward itself, as it credits the stones.
             Popups.CreatePopupSelectSoulstone(reward, onChanged);
         }
         else

@@ -167,8 +167,7 @@ public sealed partial class HomePanelController
 
     private static IEnumerator ShowEggRewards(List<WSRewardData> rewards)
     {
-        foreach (var reward in rewards)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewards);
         Hub.UpdateCashValue();
     }
 }

@@ -9,8 +9,7 @@ public sealed partial class MainMenuScreenController
 
     /// <summary>The screen of a key, created now if it has not been used yet.</summary>
     public T GetScreen<T>(string key)
-        where T : Component =>
-        FindScreen<T>(key) ?? (screens[key] = MenuContent.ScreenTemplate(key).CreateNode()).Require<T>();
+        where T : Component => FindScreen<T>(key) ?? (screens[key] = CreateScreen(key)).Require<T>();
 
     /// <summary>The screen of a key, if it has been used.</summary>
     public T? FindScreen<T>(string key)
@@ -41,6 +40,9 @@ public sealed partial class MainMenuScreenController
     public void ShowEventGiftedRoadPackPopup() => TriggerShowUI(UIKeys.EventGiftedRoadPack);
 
     public void OnButtonVipClicked() => TriggerShowUI(UIKeys.VipPanel);
+
+    private static Node CreateScreen(string key) =>
+        AdBannerResizer.Fit(MiniLoading.Build(() => MenuContent.ScreenTemplate(key).CreateNode()));
 
     private void Open(string key, Action<string>? hideAct, IControllerData? given, int order)
     {

@@ -90,7 +90,7 @@ public sealed class BattleController : Component
     {
         if (storyNode == null && MenuContent.StoryScreen is { } template)
         {
-            storyNode = template.CreateNode(tabContentContainer);
+            storyNode = AdBannerResizer.Fit(template.CreateNode(tabContentContainer));
             storyModeController = storyNode.Get<IStoryScreen>();
             storyModeController?.Initialize(this);
             storyNode.SetActive(false);

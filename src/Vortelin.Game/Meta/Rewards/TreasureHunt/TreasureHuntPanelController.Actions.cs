@@ -116,7 +116,6 @@ public sealed partial class TreasureHuntPanelController
         (Player.gold, Player.Diamond) = (gold, diamond);
         ShowChanges();
 
-        foreach (var reward in rewards)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewards);
     }
 }

@@ -20,8 +20,7 @@ public static class ChestOpening
 
     public static IEnumerator OneByOne(List<WSRewardData> rewards)
     {
-        foreach (var reward in rewards)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewards);
     }
 
     public static IEnumerator Together(List<WSRewardData> rewards)

@@ -34,8 +34,7 @@ internal static class FreeOfferClaim
     private static IEnumerator CreatePopUpRewards(List<WSRewardData> rewards, bool hasMail)
     {
         // Chests, then diamonds, then gold.
-        foreach (var reward in rewards.OrderByDescending(reward => reward.AsItem?.infoId))
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(rewards.OrderByDescending(reward => reward.AsItem?.infoId));
         if (!hasMail)
             yield break;
         MainMenuScreenController.Current?.FakeNewMailIndicator();

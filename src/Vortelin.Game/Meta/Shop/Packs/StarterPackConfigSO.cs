@@ -21,9 +21,7 @@ public class StarterPackConfigSO
     public List<StarterPackItemData> ItemDatas = [];
 
     public Sprite? BrivelSprite =>
-        GameInformation.instance.GetMountInfo(Brivel) is { } mount
-            ? mount.models[mount.basicLevelEvolution - 1].modelSprite
-            : null;
+        GameInformation.instance.GetMountInfo(Brivel) is { } mount ? mount.GetFirstModelInfo().modelSprite : null;
 }
 
 /// <summary>One reward of a starter pack and the frame it is shown in.</summary>

@@ -28,8 +28,7 @@ public sealed partial class IAPManager
     {
         // The purchase is recorded and its callers are told before anything is shown.
         yield return null;
-        foreach (var reward in grant.ToShow())
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(grant.ToShow());
 
         onPurchaseSuccess?.Invoke(productId);
         MainMenuScreenController.Current?.UpdateCashValue();

@@ -18,14 +18,8 @@ public sealed partial class UIMailBox_Controller
                 return;
             }
             Change();
-            StartRoutine(Present(result.rewards ?? []));
+            StartRoutine(Popups.ShowInTurn(result.rewards ?? []));
         });
-
-    private static IEnumerator Present(List<WSRewardData> rewards)
-    {
-        foreach (var reward in rewards)
-            yield return Popups.CreatePopupReward(reward);
-    }
 
     /// <summary>Credits all that a pack holds at once; its eggs come as mails of their own.</summary>
     private static List<WSRewardData> Unpack(ItemID pack)
@@ -112,6 +106,6 @@ public sealed partial class UIMailBox_Controller
         if (reward.AsItem?.infoId == ItemID.battlePass)
             Popups.CreatePopupMessage(Loc.Get("Mail/PassTitle"), Loc.Get("Mail/PassRestored"), Constant.kOk);
         else
-            StartRoutine(Present(pack is { } id ? Unpack(id) : [reward]));
+            StartRoutine(Popups.ShowInTurn(pack is { } id ? Unpack(id) : [reward]));
     }
 }

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Moves the edges of full-height panels out of the banner's way.</summary>
+/// <summary>Moves panels out of the banner's way.</summary>
 public sealed class AdBannerResizer : Component
 {
     /// <summary>Leaves a little air above the banner.</summary>
@@ -9,6 +9,17 @@ public sealed class AdBannerResizer : Component
     public required IReadOnlyList<Panel> Panels;
 
     public event Action? _onChangedSize;
+
+    /// <summary>Has the layers of a screen that reach its bottom edge end above the banner.</summary>
+    public static Node Fit(Node screen)
+    {
+        var panels = screen
+            .Children.Select(child => child.Rect)
+            .Where(rect => rect.AnchorMin.Y == 0 && rect.AnchorMax.Y is 0 or 1)
+            .Select(Panel.AsPlaced);
+        screen.Attach(new AdBannerResizer { Panels = [.. panels] });
+        return screen;
+    }
 
     public void CallOnBannerShowed() => Arrange(hasBanner: true);
 
@@ -21,10 +32,13 @@ public sealed class AdBannerResizer : Component
             return;
 
         strip.OnPayingUserStatusChanged += updateChange;
-        updateChange(strip.IsPayingUser);
+        if (strip.TakesRoom)
+            CallOnBannerShowed();
     }
 
     protected override void OnDestroy() => AdStickyBanner.Current?.OnPayingUserStatusChanged -= updateChange;
+
+    private static bool IsFullHeight(UiRect rect) => rect.AnchorMin.Y == 0 && rect.AnchorMax.Y == 1;
 
     private void updateChange(bool isPayingUser) => Arrange(AdStickyBanner.Instance.TakesRoom);
 
@@ -33,8 +47,18 @@ public sealed class AdBannerResizer : Component
         foreach (var panel in Panels)
         {
             var rect = panel.PanelSafeArea;
-            rect.SetTop(hasBanner ? panel.OffsetTop : panel.OriginTop);
-            rect.SetBottom(hasBanner ? panel.OffsetBottom * BottomAllowance : panel.OriginBottom);
+            var (top, bottom) = hasBanner
+                ? (panel.OffsetTop, panel.OffsetBottom * BottomAllowance)
+                : (panel.OriginTop, panel.OriginBottom);
+            if (IsFullHeight(rect))
+            {
+                rect.SetTop(top);
+                rect.SetBottom(bottom);
+            }
+            else
+            {
+                rect.AnchoredPosition = rect.AnchoredPosition.WithY(top);
+            }
             if (panel.Scale is { } scale)
                 rect.Node.Scale = hasBanner ? scale : Vector2.One;
         }
@@ -42,13 +66,26 @@ public sealed class AdBannerResizer : Component
         _onChangedSize?.Invoke();
     }
 
-    /// <summary>A panel with its margins: the offsets with the banner, the origins without.</summary>
+    /// <summary>
+    /// A panel with its margins: the offsets with the banner, the origins without. One that doesn't stretch over the
+    /// full height keeps its size, and has its height above its anchor for a top.
+    /// </summary>
     public sealed record Panel(
         UiRect PanelSafeArea,
-        float OffsetTop = 0,
-        float OffsetBottom = TipBanner.Height,
-        float OriginTop = 0,
-        float OriginBottom = 0,
+        float OffsetTop,
+        float OffsetBottom,
+        float OriginTop,
+        float OriginBottom,
         Vector2? Scale = null
-    );
+    )
+    {
+        /// <summary>Where it is now without the banner, and clear of it with.</summary>
+        public static Panel AsPlaced(UiRect rect)
+        {
+            if (!IsFullHeight(rect))
+                return new(rect, rect.AnchoredPosition.Y + TipBanner.Height, 0, rect.AnchoredPosition.Y, 0);
+            var (top, bottom) = (-rect.OffsetMax.Y, rect.OffsetMin.Y);
+            return new(rect, top, (bottom + TipBanner.Height) / BottomAllowance, top, bottom);
+        }
+    }
 }

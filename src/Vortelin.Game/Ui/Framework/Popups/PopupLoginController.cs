@@ -6,7 +6,6 @@ public sealed class PopupLoginController : IPopupController
     public const int FirstLinkDiamonds = 50;
 
     private const int GiftMailSeconds = 99 * (int)TimeSpan.SecondsPerDay;
-    private const float AvatarWidth = 128;
 
     public required Node btnLoginGooglePlay;
     public required Node btnLoginGameCenter;
@@ -61,29 +60,8 @@ public sealed class PopupLoginController : IPopupController
     private static void AdoptSocialProfile(DataManager? backup)
     {
         if (Player.changeNameCount == 0)
-        {
-            App.LoadFBFirstName(
-                (found, name) =>
-                {
-                    if (found && name != null)
-                        Player.name = name;
-                    RefreshAvatar();
-                }
-            );
-        }
-
-        FacebookAPI.LoadAvatar(
-            "me",
-            AvatarWidth,
-            address =>
-            {
-                if (string.IsNullOrEmpty(address))
-                    return;
-                backup?.playerData.avatarUrl = address;
-                Player.avatarUrl = address;
-                RefreshAvatar();
-            }
-        );
+            AccountProfile.AdoptFirstName();
+        AccountProfile.AdoptPicture(backup);
     }
 
     private static void AdoptGamesProfile(LoginType type)
@@ -92,29 +70,11 @@ public sealed class PopupLoginController : IPopupController
             Player.avatarUrl = Services.Games.AvatarUrl ?? "";
         if (Player.changeNameCount == 0)
             Player.name = Services.Games.UserName;
-        RefreshAvatar();
-    }
-
-    private static void RefreshAvatar()
-    {
         MainMenuScreenController.Current?.RefreshAvatar();
     }
 
-    private static void OfferBackup(DataManager backup) =>
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("Setting/FoundSavedDataTitle"),
-            Loc.Format("Setting/FoundSavedDataDescription", backup.playerData.level),
-            Loc.Get("Setting/Setting_Load"),
-            Constant.kNo,
-            () => LoadBackup(backup),
-            null
-        );
-
-    private static void LoadBackup(DataManager backup)
+    private static void RestartWith(DataManager backup)
     {
-        if (!App.InstallDownloadedSave(backup))
-            return;
-
         DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
         App.BackToSceneLogin();
     }
@@ -155,7 +115,7 @@ public sealed class PopupLoginController : IPopupController
 
         WebserviceHelper.Instance.UpdateSocialIdOffline(Services.Device.UniqueId, accountId);
         if (backup != null)
-            OfferBackup(backup);
+            AccountProfile.OfferBackup(backup, () => RestartWith(backup));
         Take(ref onLoginSuccess)?.Invoke();
         CheckRewardLogin();
         if (Node.IsActive)

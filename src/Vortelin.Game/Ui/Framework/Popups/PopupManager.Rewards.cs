@@ -26,6 +26,20 @@ public sealed partial class PopupManager
             _ => throw new ArgumentException("The reward is empty.", nameof(data)),
         };
 
+    /// <summary>
+    /// Shows rewards one popup after another. Random soulstones come first and in one picker: only that credits them,
+    /// and they would be lost with a game that ends before it.
+    /// </summary>
+    public IEnumerator ShowInTurn(IEnumerable<WSRewardData> rewards)
+    {
+        const ItemInfo.ItemID stones = ItemInfo.ItemID.RandomSoulStone;
+        var byChoice = rewards.ToLookup(reward => reward.AsItem?.infoId == stones);
+        if (byChoice[true].Sum(reward => reward.QuantityOf(stones)) is > 0 and var quantity)
+            yield return CreatePopupSelectSoulstone(new RewardInfo(stones, quantity));
+        foreach (var reward in byChoice[false])
+            yield return CreatePopupReward(reward);
+    }
+
     public Routine CreatePopupReward(
         StackableItemData data,
         string? overrideDescription = null,

@@ -43,8 +43,8 @@ public class ShowPopUpOnTouch : Component, IPressTarget
     private string Resolve(string text) => textType == TextType.LocalizedTerm && text != "" ? Loc.Get(text) : text;
 }
 
-/// <summary>Says why the button or the toggle on its node is switched off.</summary>
-public sealed class ShowPopUpIfButtonIsDisable : ShowPopUpOnTouch
+/// <summary>Says why the button on its node is switched off.</summary>
+public class ShowPopUpIfButtonIsDisable : ShowPopUpOnTouch
 {
     private bool wasDisabled;
 
@@ -58,3 +58,6 @@ public sealed class ShowPopUpIfButtonIsDisable : ShowPopUpOnTouch
             base.OnPointerClick(pointer);
     }
 }
+
+/// <summary>Says why the toggle on its node is switched off.</summary>
+public sealed class ShowPopUpIfToggleIsDisable : ShowPopUpIfButtonIsDisable;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using MountType = Vortelin.Game.IMountInfo.MountType;
 
 namespace Vortelin.Game;
@@ -32,6 +33,7 @@ public sealed class PopupRewardSelectSoul : IPopupController
         foreach (var mount in DataManager.Instance.mountData.listMountDetail)
             AddChoice(mount);
         buttons.FirstOrDefault()?.button.Click();
+        RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(CollectSoulstone)}", CollectSoulstone);
         yield return UntilClosed();
     }
 
@@ -47,19 +49,19 @@ public sealed class PopupRewardSelectSoul : IPopupController
         ShowButtonBuy(true);
     }
 
-    public bool IsSelectedValidSoulStone() => selectedSoulstoneID != MountType.None;
+    [MemberNotNullWhen(true, nameof(currentItemData))]
+    public bool IsSelectedValidSoulStone() => currentItemData != null;
 
     /// <summary>Shows the stones in the reward popup; closing that closes this one too.</summary>
     public void CollectSoulstone()
     {
-        if (currentItemData == null)
+        if (!IsSelectedValidSoulStone())
         {
             PopupManager.Instance.CreateToast(Loc.Get("UI/SelectableSoulstonePopUpTitle"));
             return;
         }
 
         group.Alpha = 0;
-        reward.claim = true;
         PopupManager.Instance.CreatePopupReward(currentItemData, onClose: CloseNow);
     }
 
@@ -98,6 +100,10 @@ public sealed class PopupRewardSelectSoul : IPopupController
             inventory.AddStackableItem(currentItemData.infoId, -currentItemData.quantity);
         currentItemData = new StackableItemData(ItemInfo.ItemIdFromMountType(selectedSoulstoneID), reward.quantity);
         inventory.AddStackableItem(currentItemData.infoId, currentItemData.quantity);
+
+        // Stones and claim go into one save, or leaving the game here would offer the reward again.
+        reward.claim = true;
+        DataManager.SaveOrDefer();
     }
 }
 

@@ -93,7 +93,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
 
     public IEnumerator ShowWithMountData(IMountInfo mount, Action? _onClose) =>
         ShowWithData(
-            mount.models[0].icon,
+            mount.GetFirstModelInfo().icon,
             mount.mountName,
             "",
             quantity: 0,

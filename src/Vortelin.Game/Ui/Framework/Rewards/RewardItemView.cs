@@ -56,7 +56,7 @@ public sealed class ShipRewardItemView : RewardItemView
             return;
 
         border?.Sprite = RewardLook.FrameOf(mount.element);
-        itemIcon?.Sprite = mount.models[0].icon;
+        itemIcon?.Sprite = mount.GetFirstModelInfo().icon;
         starsController.StartShow(mount.basicLevelEvolution);
     }
 }
