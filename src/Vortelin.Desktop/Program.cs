@@ -24,7 +24,7 @@ internal static class Program
         {
             Directory.CreateDirectory(options.DataFolder);
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsFileFailure)
         {
             return Refuse(
                 $"Vortelin can't keep its data in {options.DataFolder}; name another folder with --data-dir."

@@ -31,7 +31,7 @@ internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen)
         {
             File.WriteAllText(file, JsonSerializer.Serialize(this));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsFileFailure)
         {
             Log.Warning($"The window's size was not saved: {error.Message}");
         }
@@ -43,7 +43,7 @@ internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen)
         {
             return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlacement>(File.ReadAllText(file)) : null;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception error) when (error is JsonException || error.IsFileFailure)
         {
             return null;
         }

@@ -6,7 +6,7 @@ namespace Vortelin.Tests;
 /// </summary>
 public abstract class EngineTest : IDisposable
 {
-    protected const float FrameTime = 1f / 60;
+    public const float FrameTime = 1f / 60;
 
     private readonly List<LogEntry> defects = [];
 

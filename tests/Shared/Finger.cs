@@ -3,8 +3,6 @@ namespace Vortelin.Tests;
 /// <summary>Works the interface as a player does: through the pointer, so that a covered button can't be tapped.</summary>
 public static class Finger
 {
-    private const float FrameTime = 1f / 60;
-
     public static void Tap(Node node) =>
         Tap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
 
@@ -26,7 +24,7 @@ public static class Finger
     public static void Press(Vector2 point)
     {
         Input.SendPress(point);
-        GameLoop.Step(FrameTime);
+        GameLoop.Step(EngineTest.FrameTime);
     }
 
     public static void Move(Vector2 offset, int frames = 10)
@@ -35,14 +33,14 @@ public static class Finger
         for (int frame = 1; frame <= frames; frame++)
         {
             Input.SendMove(start + offset * frame / frames);
-            GameLoop.Step(FrameTime);
+            GameLoop.Step(EngineTest.FrameTime);
         }
     }
 
     public static void Release()
     {
         Input.SendRelease(Input.PointerPosition);
-        GameLoop.Step(FrameTime);
+        GameLoop.Step(EngineTest.FrameTime);
     }
 
     public static void Drag(Vector2 from, Vector2 offset, int frames = 10)

@@ -19,6 +19,16 @@ public abstract class GameTest : EngineTest
 
     protected static PlayerData Player => Data.playerData;
 
+    protected static GameInformation Info => GameInformation.instance;
+    protected static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
+    /// <summary>The story's maps, in the order in which they are played.</summary>
+    protected static List<MapInfo> StoryMaps =>
+        [.. Info.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo)];
+
+    /// <summary>The texts on the screen, without markup.</summary>
+    protected static List<string> Texts => UiProbe.VisibleLabels().ConvertAll(label => label.PlainText);
+
     /// <summary>The open popup on top, if any.</summary>
     protected static IPopupController? TopPopup => PopupManager.Instance.popupsActive.LastOrDefault();
 
@@ -75,6 +85,9 @@ public abstract class GameTest : EngineTest
         var path = Path.Combine(DataFolder, "logs", name + ".log");
         return File.Exists(path) ? File.ReadAllLines(path) : [];
     }
+
+    /// <summary>Whether some text on the screen contains these words.</summary>
+    protected static bool Shows(string words) => Texts.Exists(text => text.Contains(words));
 
     /// <summary>Presses Escape and waits until the back key listens again.</summary>
     protected static void PressBack()

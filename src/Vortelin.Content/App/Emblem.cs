@@ -8,11 +8,8 @@ public static class Emblem
 
     public static Node Build(float size)
     {
-        var egg = Kit.Icon("Boot/Emblem/egg", size * EggShare).At(Anchor.Center);
-        var emblem = Kit.Stack(Swirl(size, SwirlDegreesPerSecond), egg).Size(size).Named("Emblem");
-        var rock = new Clip("Rock", 1.2f).Rotate(egg, (0, -9), (0.6f, 9, Ease.InOutSine), (1.2f, -9, Ease.InOutSine));
-        emblem.Attach(new Animator { UsesRealTime = true }).Add(rock.Loop());
-        return emblem;
+        var egg = Kit.Icon("Boot/Emblem/egg", size * EggShare).At(Anchor.Center).Rocking(degrees: 9, seconds: 1.2f);
+        return Kit.Stack(Swirl(size, SwirlDegreesPerSecond), egg).Size(size).Named("Emblem");
     }
 
     public static Image Swirl(float size, float degreesPerSecond)

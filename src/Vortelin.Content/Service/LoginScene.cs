@@ -19,34 +19,16 @@ public sealed class LoginScene : IContentModule
             TitleScenery.Sky(),
             team,
             TitleScenery.Clouds(),
-            TitleScenery.Floating(
-                Kit.Stack(
-                        TitleScenery.Picture("Glow", 1000).On(Anchor.Center).As(out var glow),
-                        Kit.Picture(Logo).Size(732, 305).Named("Logo").Shining().As(out var logo)
-                    )
-                    .Hug()
-                    .On(Anchor.Center, y: 400),
-                height: 5,
-                seconds: 4
-            ),
+            Headline(out var logo, out var glow),
             Kit.Surface("Title/Scenery/Shade").Height(480).Across(Anchor.Bottom).As(out var mask),
             Kit.Stack(
                     TapToPlay().As(out var tap),
                     AccountButtons(out var guest, out var social, out var games, out var hub).As(out var accounts)
                 )
-                .Size(768, 380)
+                .Size(Screen.Width, 380)
                 .On(Anchor.Bottom, y: 250)
                 .As(out var buttons),
-            Kit.Row(
-                    Kit.SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out var language),
-                    Kit.Spacer(),
-                    Kit.IconButton("Ui/Widgets/cloud", size: 76).Named("LinkAccount").As(out var link),
-                    Kit.IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
-                    Kit.IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
-                )
-                .Size(720, 80)
-                .On(Anchor.Top, y: -60)
-                .As(out var tools),
+            Tools(notice, out var language, out var link).As(out var tools),
             SmallPrint(out var privacy),
             Kit.Dimmer(1).Named("Cover").As(out var cover),
             Kit.Picture(Logo).Size(600, 250).At(Anchor.Center).As(out var coverLogo)
@@ -97,6 +79,26 @@ public sealed class LoginScene : IContentModule
         privacy.Clicked += manager.OnClickButtonPrivacyPolicy;
     }
 
+    private static Node Headline(out Image logo, out Image glow) =>
+        Kit.Stack(
+                TitleScenery.Picture("Glow", 1000).On(Anchor.Center).As(out glow),
+                Kit.Picture(Logo).Size(732, 305).Named("Logo").Shining().As(out logo)
+            )
+            .Hug()
+            .On(Anchor.Center, y: 400)
+            .Bobbing(height: 5, seconds: 4);
+
+    private static Node Tools(ImportDataDialogController notice, out Button language, out Button link) =>
+        Kit.Row(
+                Kit.SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out language),
+                Kit.Spacer(),
+                Kit.IconButton("Ui/Widgets/cloud", size: 76).Named("LinkAccount").As(out link),
+                Kit.IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
+                Kit.IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
+            )
+            .Size(720, 80)
+            .On(Anchor.Top, y: -60);
+
     private static void OpenGiftCode() => LoginDialogs.GiftCode.Create().StartShowController();
 
     private static Node Team() =>
@@ -106,7 +108,7 @@ public sealed class LoginScene : IContentModule
                 Flyer("Creatures/Pets/Pet_04", stage: 2, size: 240).On(Anchor.Center, 282, -96),
                 Flyer("Creatures/Mounts/Brivel_00", stage: 3, size: 620).On(Anchor.Center, y: 10)
             )
-            .Size(768, 640)
+            .Size(Screen.Width, 640)
             .On(Anchor.Center, y: -10)
             .Named("Team");
 
@@ -119,15 +121,8 @@ public sealed class LoginScene : IContentModule
 
     private static Button TapToPlay()
     {
-        const float pulse = 1.4f;
         var button = Kit.BigButton("Login/TapToPlay").Width(ButtonWidth).At(Anchor.Center).Named("TapToPlay");
-        button
-            .Label.Node.Attach(new Animator())
-            .Add(
-                new Clip("Pulse", pulse)
-                    .Scale(button.Label, (0, 1), (pulse / 2, 1.06f, Ease.InOutSine), (pulse, 1, Ease.InOutSine))
-                    .Loop()
-            );
+        button.Label.Breathing();
         return button;
     }
 

@@ -20,18 +20,17 @@ public static class TitleScenery
                 Kit.Surface(Sheet + "Sky").Fill(),
                 Kit.Picture(Sheet + "Stars").At(Anchor.Top),
                 Kit.Stack([.. Twinkles.Select(Twinkle)]).Fill(),
-                Floating(Picture("Tower", 190, 0.8f).On(Anchor.Center, 290, 150), height: 9, seconds: 5.5f),
-                Floating(Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120), height: 7, seconds: 4.6f),
+                Picture("Tower", 190, 0.8f).On(Anchor.Center, 290, 150).Bobbing(height: 9, seconds: 5.5f),
+                Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120).Bobbing(height: 7, seconds: 4.6f),
                 Drifting(Picture("Cloud", 220, 0.25f).On(Anchor.Center, 0, 30), seconds: 90, startAt: 0.12f),
                 Drifting(Picture("Cloud", 320, 0.4f).On(Anchor.Center, 0, -190), seconds: 60, startAt: 0.8f),
-                Swaying(Picture("CloudBank", 1100, 0.5f).At(Anchor.Bottom, 70, 60), width: 40, seconds: 14)
+                Picture("CloudBank", 1100, 0.5f).At(Anchor.Bottom, 70, 60).Swaying(width: 40, seconds: 14)
             )
             .Fill()
             .Named("Sky");
 
     /// <summary>The clouds at the foot of the screen, which go in front of whatever stands in the sky.</summary>
-    public static Node Clouds() =>
-        Swaying(Picture("CloudBank", 900).At(Anchor.Bottom, 0, -10), width: -36, seconds: 10);
+    public static Node Clouds() => Picture("CloudBank", 900).At(Anchor.Bottom, 0, -10).Swaying(width: -36, seconds: 10);
 
     /// <summary>The slowly turning swirl of light that the game is named after.</summary>
     public static Image Vortex(float size)
@@ -48,12 +47,6 @@ public static class TitleScenery
         return picture.Size(width, width * size.Y / size.X);
     }
 
-    public static Node Floating(Node node, float height, float seconds) =>
-        Looping(node, new Clip("Float", seconds).MoveY(node, ThereAndBack(-height, height, seconds)));
-
-    private static Node Swaying(Node node, float width, float seconds) =>
-        Looping(node, new Clip("Sway", seconds).MoveX(node, ThereAndBack(-width, width, seconds)));
-
     /// <param name="startAt">How far across the screen it is at first, from 0 to 1.</param>
     private static Node Drifting(Node node, float seconds, float startAt)
     {
@@ -63,22 +56,9 @@ public static class TitleScenery
             {
                 X = span * ((progress + startAt) % 1 - 0.5f),
             };
-        return Looping(node, new Clip("Drift", seconds).Track(Place, (0, 0), (seconds, 1, Ease.Linear)));
+        return node.Playing(_ => new Clip("Drift", seconds).Track(Place, (0, 0), (seconds, 1, Ease.Linear)).Loop());
     }
 
-    private static Node Twinkle((float X, float Y, float Size) star, int index)
-    {
-        var seconds = 1.8f + 0.45f * index;
-        var light = Picture("Twinkle", star.Size).On(Anchor.Center, star.X, star.Y);
-        return Looping(light, new Clip("Twinkle", seconds).Scale(light, ThereAndBack(1, 0.3f, seconds)));
-    }
-
-    private static Keyframe<float>[] ThereAndBack(float from, float to, float seconds) =>
-        [(0, from), (seconds / 2, to, Ease.InOutSine), (seconds, from, Ease.InOutSine)];
-
-    private static Node Looping(Node node, Clip clip)
-    {
-        node.Attach(new Animator()).Add(clip.Loop());
-        return node;
-    }
+    private static Node Twinkle((float X, float Y, float Size) star, int index) =>
+        Picture("Twinkle", star.Size).On(Anchor.Center, star.X, star.Y).Breathing(0.3f, seconds: 1.8f + 0.45f * index);
 }

@@ -11,6 +11,9 @@ public static class Rng
     /// <inheritdoc cref="RandomSource.Value"/>
     public static float Value => Shared.Value;
 
+    /// <summary>One or minus one, evenly.</summary>
+    public static int Sign => Value > 0.5f ? 1 : -1;
+
     public static Vector2 InsideUnitCircle => Shared.InsideUnitCircle;
 
     public static void Seed(int seed) => (Shared, Cosmetic) = (new(seed), new(~seed));
@@ -22,4 +25,13 @@ public static class Rng
     public static int Range(int min, int maxExclusive) => Shared.Range(min, maxExclusive);
 
     public static T Pick<T>(IReadOnlyList<T> items) => Shared.Pick(items);
+
+    /// <summary>One of some choices, by its number, but not the last one again.</summary>
+    public static int OtherThan(int last, int choices)
+    {
+        int next;
+        do next = Range(0, choices);
+        while (next == last);
+        return next;
+    }
 }

@@ -32,7 +32,7 @@ public sealed class SimulatedClock(DateTime startUtc) : IClock
 {
     private DateTime start = DateTime.SpecifyKind(startUtc, DateTimeKind.Utc);
 
-    /// <summary>Starts at noon on an ordinary Wednesday.</summary>
+    /// <summary>Starts in the afternoon of an ordinary Wednesday.</summary>
     public SimulatedClock()
         : this(new DateTime(2027, 3, 10, 16, 0, 0)) { }
 

@@ -49,7 +49,7 @@ public static class Preferences
             AtomicFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
             hasChanges = false;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception) when (exception.IsFileFailure)
         {
             Log.Error($"The preferences could not be written: {exception.Message}");
         }
@@ -62,7 +62,7 @@ public static class Preferences
             if (File.Exists(FilePath))
                 return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [];
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {
             Log.Error($"The preferences could not be read: {exception.Message}");
         }

@@ -32,7 +32,7 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
         {
             return Task.FromResult(operation(Path.Combine([folder, .. segments])));
         }
-        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception.IsFileFailure)
         {
             var isMissing = exception is FileNotFoundException or DirectoryNotFoundException;
             var code = isMissing ? CloudStoreException.ObjectNotFound : CloudStoreException.Unknown;

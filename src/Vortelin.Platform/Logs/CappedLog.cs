@@ -31,7 +31,7 @@ internal sealed class CappedLog(string? path, long maxBytes = CappedLog.DefaultM
                 File.AppendAllText(path, $"{stamp} {line}\n");
             }
         }
-        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception.IsFileFailure)
         {
             // A log that cannot be written is no reason to disturb the game.
         }

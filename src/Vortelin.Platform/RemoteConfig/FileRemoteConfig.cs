@@ -31,7 +31,7 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
             overlay = File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
             return true;
         }
-        catch (Exception exception) when (exception is JsonException || JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {
             Log.Warning($"Ignoring {FileName} in the data folder: {exception.Message}");
             return false;

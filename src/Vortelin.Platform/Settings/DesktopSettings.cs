@@ -35,7 +35,7 @@ public sealed record DesktopSettings : AppSettings
                 return JsonFile.Read<DesktopSettings>(path);
             JsonFile.Write(path, new DesktopSettings());
         }
-        catch (Exception exception) when (exception is JsonException || JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {
             Log.Warning($"Using the default settings in place of {FileName}: {exception.Message}");
         }

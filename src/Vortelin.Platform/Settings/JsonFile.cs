@@ -22,6 +22,4 @@ internal static class JsonFile
 
     public static void Write<T>(string path, T value) =>
         AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(value, Options));
-
-    public static bool IsFileFailure(Exception exception) => exception is IOException or UnauthorizedAccessException;
 }

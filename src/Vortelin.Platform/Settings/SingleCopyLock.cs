@@ -20,7 +20,7 @@ public sealed class SingleCopyLock : IDisposable
         {
             throw new AlreadyRunningException(dataFolder);
         }
-        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception.IsFileFailure)
         {
             // Nothing can be written here, so there is no save to fight over. The first save tells the player.
         }

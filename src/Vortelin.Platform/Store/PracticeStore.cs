@@ -84,7 +84,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
         {
             return File.Exists(pendingPath) ? JsonFile.Read<List<StorePurchase>>(pendingPath) : [];
         }
-        catch (Exception exception) when (exception is JsonException || JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {
             Log.Warning("Cannot read the pending purchases: " + exception.Message);
             return [];
@@ -98,7 +98,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
             JsonFile.Write(pendingPath, purchases);
             return true;
         }
-        catch (Exception exception) when (JsonFile.IsFileFailure(exception))
+        catch (Exception exception) when (exception.IsFileFailure)
         {
             Log.Warning("Cannot record the pending purchases: " + exception.Message);
             return false;

@@ -223,8 +223,6 @@ public sealed class LoginTests : ServiceTest
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
     }
 
-    private static bool Shows(string text) => UiProbe.VisibleLabels().Any(label => label.PlainText.Contains(text));
-
     private static void Choose(string button)
     {
         RunSeconds(0.4f);

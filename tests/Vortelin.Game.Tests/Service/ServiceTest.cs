@@ -6,7 +6,6 @@ namespace Vortelin.Tests;
 public abstract class ServiceTest(bool startsGame = true) : GameTest(startsGame)
 {
     protected static WebserviceHelper Service => WebserviceHelper.Instance;
-    protected static GameInformation Info => GameInformation.instance;
 
     /// <summary>The reply of an operation that must succeed, once, inside the call.</summary>
     protected static T Ask<T>(Action<Action<bool, WSError?, T>> operation)

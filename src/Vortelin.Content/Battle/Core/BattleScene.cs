@@ -1,6 +1,6 @@
 namespace Vortelin.Content;
 
-/// <summary>The scene of a battle. Each area builds its own managers in a partial file beside its templates.</summary>
+/// <summary>The scene of a battle. Each manager is built in a partial file beside its templates.</summary>
 public sealed partial class BattleScene : IContentModule
 {
     public void Register()
@@ -59,26 +59,4 @@ public sealed partial class BattleScene : IContentModule
         };
         return services.Attach(createRoot(field, BuildHud(root.AddChild("Hud")), BuildModes()));
     }
-
-    private static partial PlayerManager BuildPlayerManager(Node node);
-
-    private static partial PoolManagerForGamePlay BuildPoolManager(Node node);
-
-    private static partial EffectManager BuildEffectManager(Node node);
-
-    private static partial ExplosionManager BuildExplosionManager(Node node);
-
-    private static partial ItemManager BuildItemManager(Node node);
-
-    private static partial FloatingTextManager BuildFloatingTextManager(Node node);
-
-    private static partial BattleHud BuildHud(Node node);
-
-    private static partial WaveManager BuildWaveManager(Node node);
-
-    private static partial MapController BuildMapController(Node node);
-
-    private static partial EventInGameManager BuildEventManager(Node node);
-
-    private static partial BattleModes BuildModes();
 }

@@ -2,7 +2,7 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static partial PlayerManager BuildPlayerManager(Node node) =>
+    private static PlayerManager BuildPlayerManager(Node node) =>
         node.Attach(
             new PlayerManager
             {

@@ -2,7 +2,7 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static partial ItemManager BuildItemManager(Node node) =>
+    private static ItemManager BuildItemManager(Node node) =>
         node.Attach(
             new ItemManager
             {

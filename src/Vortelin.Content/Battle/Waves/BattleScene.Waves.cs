@@ -5,7 +5,7 @@ public sealed partial class BattleScene
 {
     private const string RulesTable = "modes/rules#";
 
-    private static partial WaveManager BuildWaveManager(Node node) =>
+    private static WaveManager BuildWaveManager(Node node) =>
         node.Attach(
             new WaveManager
             {
@@ -17,9 +17,9 @@ public sealed partial class BattleScene
             }
         );
 
-    private static partial MapController BuildMapController(Node node) => node.Attach(new MapController());
+    private static MapController BuildMapController(Node node) => node.Attach(new MapController());
 
-    private static partial EventInGameManager BuildEventManager(Node node) =>
+    private static EventInGameManager BuildEventManager(Node node) =>
         node.Attach(
             new EventInGameManager
             {
@@ -34,7 +34,7 @@ public sealed partial class BattleScene
             }
         );
 
-    private static partial BattleModes BuildModes() =>
+    private static BattleModes BuildModes() =>
         new()
         {
             tutorialModeInfo = Tables.Load<TutorialModeInfo>(RulesTable + "tutorial"),

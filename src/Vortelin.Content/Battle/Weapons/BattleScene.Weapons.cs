@@ -2,11 +2,11 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static partial EffectManager BuildEffectManager(Node node) => node.Attach(new EffectManager());
+    private static EffectManager BuildEffectManager(Node node) => node.Attach(new EffectManager());
 
-    private static partial ExplosionManager BuildExplosionManager(Node node) => node.Attach(new ExplosionManager());
+    private static ExplosionManager BuildExplosionManager(Node node) => node.Attach(new ExplosionManager());
 
-    private static partial PoolManagerForGamePlay BuildPoolManager(Node node) =>
+    private static PoolManagerForGamePlay BuildPoolManager(Node node) =>
         node.Attach(
             new PoolManagerForGamePlay
             {

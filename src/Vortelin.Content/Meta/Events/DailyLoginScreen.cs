@@ -12,7 +12,7 @@ public sealed class DailyLoginScreen : IContentModule
 
     private static DailyLoginRewardController BuildScreen(Node node)
     {
-        var gift = Stack(Rays(240, Palette.Gold).On(Anchor.Center), MenuArt.Bobbing(Icon(UiIcon.Gift, 130))).Size(150);
+        var gift = Stack(Rays(240, Palette.Gold).On(Anchor.Center), Icon(UiIcon.Gift, 130).Bobbing()).Size(150);
         var box = Dialog(
                 Heading("DailyLogin/Title"),
                 CloseButton().As(out var close),

@@ -101,7 +101,7 @@ public sealed class EventScreens : IContentModule
         Row(
                 Picture().Fill().As(out backdrop),
                 words.Grow(),
-                Stack(Glow(220).On(Anchor.Center), MenuArt.Bobbing(Icon(size: 150).As(out emblem))).Size(150)
+                Stack(Glow(220).On(Anchor.Center), Icon(size: 150).As(out emblem).Bobbing()).Size(150)
             )
             .Padding(28, 12)
             .Height(208);

@@ -26,7 +26,7 @@ internal static class MissionPage
     {
         var tab = BuildLists();
         var waiting = Column(
-                Stack(Rays(420).On(Anchor.Center), MenuArt.Bobbing(Icon("Icons/Items/battlePass", 220))).Height(280),
+                Stack(Rays(420).On(Anchor.Center), Icon("Icons/Items/battlePass", 220).Bobbing()).Height(280),
                 Heading("Missions/StartersDone"),
                 Body("Missions/SeasonStartsIn"),
                 Title().As(out var countdown).Tint(Palette.Gold)

@@ -35,7 +35,7 @@ public sealed class RoadScreen : IContentModule
     {
         var header = Panel(
                 Row(
-                    MenuArt.Breathing(Icon(size: 120).As(out var logo)),
+                    Icon(size: 120).As(out var logo).Breathing(),
                     Column(
                             gap: 4,
                             Heading().Align(Anchor.Left).As(out var title),

@@ -170,8 +170,7 @@ public sealed class RoadShop : IContentModule
 
     private static PopupEventGiftedRoadPack BuildPackDialog(Node node)
     {
-        var gift = Stack(Rays(320, Palette.Gold).On(Anchor.Center), MenuArt.Bobbing(Icon(UiIcon.Gift, 170)))
-            .Height(190);
+        var gift = Stack(Rays(320, Palette.Gold).On(Anchor.Center), Icon(UiIcon.Gift, 170).Bobbing()).Height(190);
         var box = Dialog(Heading("Road/Offer"), CloseButton().As(out var close), gift).Width(700);
         var popup = node.Attach(
             new PopupEventGiftedRoadPack

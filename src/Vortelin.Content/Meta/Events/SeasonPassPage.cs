@@ -138,7 +138,7 @@ public sealed class SeasonPassPage : IContentModule
             CloseButton().As(out var close),
             Stack(
                     Rays(380, Palette.Gold).On(Anchor.Center),
-                    MenuArt.Bobbing(Icon(PassIcon, 200)),
+                    Icon(PassIcon, 200).Bobbing(),
                     Tag(Tone.Danger, Text().As(out var multiple)).Rotated(-10).At(Anchor.TopRight, -20, -20)
                 )
                 .Height(220),

@@ -67,7 +67,7 @@ public sealed class FeatureWidgets : IContentModule
                 .On(Anchor.Center, 0, 20)
                 .Grouped(out var title),
             TapArea()
-                .With(MenuArt.Breathing(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 200)).As(out var prompt))
+                .With(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 200).Breathing().As(out var prompt))
                 .As(out var tap)
         );
         var presentation = node.Attach(

@@ -1,6 +1,6 @@
 namespace Vortelin.Content;
 
-/// <summary>The drawings and small motions that the menu's layouts share.</summary>
+/// <summary>The drawings that the menu's layouts share.</summary>
 public static class MenuArt
 {
     public const string Sheet = "Menu/Home/";
@@ -15,23 +15,6 @@ public static class MenuArt
         var tile = Kit.TileButton(icon, caption, size);
         caption.Sized(22).Width(size + 34);
         return tile;
-    }
-
-    /// <summary>Rises and sinks for ever.</summary>
-    public static Node Bobbing(Node node, float height = 6, float seconds = 0.9f) =>
-        TitleScenery.Floating(node, height, seconds);
-
-    /// <summary>Swells and shrinks for ever.</summary>
-    public static Node Breathing(Node node, float scale = 1.06f, float seconds = 1.4f)
-    {
-        var clip = new Clip("Breathe", seconds).Scale(
-            node,
-            (0, 1),
-            (seconds / 2, scale, Ease.InOutSine),
-            (seconds, 1, Ease.InOutSine)
-        );
-        node.Attach(new Animator()).Add(clip.Loop());
-        return node;
     }
 
     /// <summary>A clock whose hand a countdown turns.</summary>

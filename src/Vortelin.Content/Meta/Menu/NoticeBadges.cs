@@ -16,7 +16,7 @@ public static class NoticeBadges
                 var dot = Kit.Icon(size: size).On(Anchor.Center);
                 node.Size(size)
                     .On(Anchor.TopRight)
-                    .Add(MenuArt.Breathing(dot, 1.15f), Kit.Caption().Sized(22).Fill().As(out var number));
+                    .Add(dot.Breathing(1.15f), Kit.Caption().Sized(22).Fill().As(out var number));
                 return node.Attach(
                     new NoticeBadgeController
                     {

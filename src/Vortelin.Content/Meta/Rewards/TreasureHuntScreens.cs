@@ -7,9 +7,6 @@ public sealed class TreasureHuntScreens : IContentModule
     private const float MountCellSize = 104;
     private const int RewardsOfALand = 3;
 
-    /// <summary>Over the tab bar and the top bar.</summary>
-    private const int DetailOrder = 5000;
-
     private static readonly Template<TreasureHuntPanelRowController> Row = new("TreasureLand", BuildRow);
     private static readonly Template<IdleBrivelCell> MountCell = new("IdleMount", BuildMountCell);
     private static readonly Template<TreasureHuntDetailController> Detail = new("TreasureHuntDetail", BuildDetail);
@@ -156,7 +153,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var detail = node.Attach(
             new TreasureHuntDetailController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer, DetailOrder),
+                mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog),
                 contentPanel = box,
                 backgroundImg = dimmer,
                 treasureHuntTut = Tables.Load<DataDialogueList>("rewards/treasure-hunt-dialogue"),

@@ -103,7 +103,7 @@ public sealed class CashShopScreen : IContentModule
         var spin = Button(Tone.Main, "Cash/ToWheel").OnClick(CashShopManager.OnButtonLuckyWheelClicked);
         var locked = Row(gap: 8, Icon(UiIcon.Lock, 32), Caption().As(out var lockText));
         var words = Column(gap: 6, Heading("Cash/WheelTitle"), Body("Cash/WheelText", lines: 2), spin, locked).Grow();
-        var wheel = Stack(Rays(280), MenuArt.Breathing(Icon("Icons/Missions/wheel", 240))).Size(250);
+        var wheel = Stack(Rays(280), Icon("Icons/Missions/wheel", 240).Breathing()).Size(250);
         return Stack(
                 OfferWidgets.Banner(out _, "Sprites/Backdrops/bunting?palette=rose"),
                 Row(words, wheel).Padding(24, 12)
@@ -169,7 +169,7 @@ public sealed class CashShopScreen : IContentModule
                 .Named("Buy")
                 .OnClick(RemoveAdsController.OnButtonBuyClicked)
         );
-        var popup = OfferWidgets
+        var popup = Widgets
             .OverScreen(box, out var dimmer)
             .Named("RemoveAds")
             .Attach(

@@ -25,7 +25,7 @@ public sealed class DailyShopSection : IContentModule
                 Kit.Row(gap: 10, Kit.Text("Shop/Restock").Sized(26), free, perk, video, cost)
             )
             .Named("Restock");
-        refresh.Refused += () => PopupManager.Instance.CreateToast(Loc.Get("Shop/NoRestockLeft"));
+        refresh.Refused += () => PopupManager.Toast("Shop/NoRestockLeft");
         node.Add(
             ShopPage.Stall(
                 "Shop/DailyTitle",

@@ -109,7 +109,7 @@ public sealed class EggShopSection : IContentModule
             Kit.Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
             Kit.Caption().Align(Anchor.Left).As(out var pity)
         );
-        var poster = Poster("rays?palette=violet", words, MenuArt.Bobbing(Kit.Icon(StarEgg, 210)));
+        var poster = Poster("rays?palette=violet", words, Kit.Icon(StarEgg, 210).Bobbing());
         var timer = Kit.Row(gap: 6, clock, Kit.Caption().As(out var timeLeft)).Grow();
         node.Add(Shelf(poster.With(help.At(Anchor.TopRight, -8, -8)), timer, one.Button, ten.Button));
 
@@ -149,7 +149,7 @@ public sealed class EggShopSection : IContentModule
         public ChestParts(float pictureSize)
         {
             Picture = Kit.Icon(size: pictureSize);
-            Showcase = Kit.Stack(Kit.Glow(pictureSize * 1.5f), MenuArt.Bobbing(Picture)).Size(pictureSize);
+            Showcase = Kit.Stack(Kit.Glow(pictureSize * 1.5f), Picture.Bobbing()).Size(pictureSize);
             Tooltip = Kit.Blocker()
                 .As(out var touchArea)
                 .Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });

@@ -34,13 +34,7 @@ public static class OfferWidgets
 
     /// <summary>A pulsing rosette that says how much a pack is worth.</summary>
     public static Node Rosette(float size, params Node[] lines) =>
-        Stack(
-                MenuArt.Breathing(
-                    Stack(Icon(Piles + "rosette", size), Column(gap: -4, lines).Fill(size * 0.14f)),
-                    1.1f,
-                    1.2f
-                )
-            )
+        Stack(Stack(Icon(Piles + "rosette", size), Column(gap: -4, lines).Fill(size * 0.14f)).Breathing(1.1f, 1.2f))
             .Size(size)
             .Rotated(-10);
 
@@ -83,7 +77,4 @@ public static class OfferWidgets
                     .As(out picture)
             )
             .Fill();
-
-    /// <summary>A dialog that a screen opens over itself.</summary>
-    public static Node OverScreen(Node box, out Image dimmer) => Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
 }

@@ -21,7 +21,7 @@ public sealed class PiggyBankScreen : IContentModule
         var scene = Stack(
                 Glow(520, Palette.Sky.WithAlpha(0.6f)).As(out var glow),
                 Rays(560).As(out var full),
-                MenuArt.Breathing(Stack(piggies), 1.04f, 2),
+                Stack(piggies).Breathing(1.04f, 2),
                 OfferWidgets
                     .Rosette(140, Text(lines: 2).Sized(28).Width(84).As(out var worth))
                     .At(Anchor.TopRight)

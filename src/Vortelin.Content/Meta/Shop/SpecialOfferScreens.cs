@@ -154,7 +154,7 @@ public sealed class SpecialOfferScreens : IContentModule
             )
             .Gap(14)
             .Width(BoxWidth);
-        var popup = OfferWidgets
+        var popup = Widgets
             .OverScreen(box, out var dimmer)
             .Named("OfferDetail")
             .Attach(

@@ -9,9 +9,6 @@ public static class SuperBonusScreens
     private const float CardGap = 34;
     private const float TableSize = 3 * CardSize + 2 * CardGap;
 
-    /// <summary>Over the tab bar and the top bar.</summary>
-    private const int DialogOrder = 5000;
-
     public static readonly Template<ShopPanelRowSuperBonusController> Row = new("SuperBonusRow", BuildRow);
 
     private static readonly Template<SuperBonusPanelRewardCellController> Card = new("PrizeCard", BuildCard);
@@ -73,7 +70,7 @@ public static class SuperBonusScreens
         var panel = node.Attach(
             new SuperBonusPanelController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer, DialogOrder),
+                mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog),
                 contentPanel = box,
                 backgroundImg = dimmer,
                 cellTemplate = Card,

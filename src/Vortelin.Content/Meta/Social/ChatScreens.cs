@@ -133,7 +133,7 @@ public sealed class ChatScreens : IContentModule
                 Heading().Align(Anchor.Left).Grow().As(out var room),
                 SmallButton(Tone.Info, "Chat/ChangeRoom").As(out var change)
             ),
-            Stack(Patch(Palette.Night.WithAlpha(0.5f)).Fill(), list, MenuArt.Breathing(loading), offline, ruler).Grow(),
+            Stack(Patch(Palette.Night.WithAlpha(0.5f)).Fill(), list, loading.Breathing(), offline, ruler).Grow(),
             Row(input.Node.Grow(), SmallButton(Tone.Confirm, "Chat/Send").As(out var send))
         );
         var community = Column(

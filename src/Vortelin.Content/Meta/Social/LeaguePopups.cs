@@ -3,9 +3,6 @@ namespace Vortelin.Content;
 /// <summary>The prize lists and results that the two league screens open over themselves.</summary>
 public static class LeaguePopups
 {
-    /// <summary>Over any screen of the menu and its top bar.</summary>
-    private const int Order = 5000;
-
     private const float Width = 724;
 
     public static readonly Template<LeagueSeasonPrizesV2Controller> WeeklyPrizes = new(
@@ -228,7 +225,7 @@ public static class LeaguePopups
     public static T Frame<T>(Node node, Node box, Button close, Func<Canvas, Image, T> create)
         where T : SubPopup
     {
-        var popup = node.Attach(create(Widgets.Modal(node, box, out var dimmer, Order), dimmer));
+        var popup = node.Attach(create(Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog), dimmer));
         close.Clicked += popup.OnButtonCloseClicked;
         return popup;
     }

@@ -2,7 +2,7 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static partial BattleHud BuildHud(Node node)
+    private static BattleHud BuildHud(Node node)
     {
         var canvas = Kit.Canvas(node);
         node.Add(
@@ -53,6 +53,6 @@ public sealed partial class BattleScene
         };
     }
 
-    private static partial FloatingTextManager BuildFloatingTextManager(Node node) =>
+    private static FloatingTextManager BuildFloatingTextManager(Node node) =>
         node.Attach(new FloatingTextManager { floatingText = FieldHints.FloatingText });
 }

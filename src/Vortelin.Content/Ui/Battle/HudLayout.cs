@@ -12,20 +12,8 @@ internal static class HudLayout
     public const float DialSize = 80;
 
     /// <summary>Swells and shrinks for ever, also while the battle stands still.</summary>
-    public static Image Throbbing(this Image image, float scale = 1.12f, float seconds = 0.9f)
-    {
-        var throb = new Clip("Idle", seconds).Scale(image, (0, 1), (seconds / 2, scale), (seconds, 1)).Loop();
-        image.Node.Attach(new Animator { UsesRealTime = true }).Add(throb);
-        return image;
-    }
-
-    /// <summary>Pops into view each time that it is switched on.</summary>
-    public static Node Popping(this Node node)
-    {
-        var pop = new Clip("Pop", 0.22f).Scale(node, (0, 0.8f), (0.22f, 1, Ease.OutBack));
-        node.Attach(new Animator { UsesRealTime = true }).Add(pop);
-        return node;
-    }
+    public static Image Throbbing(this Image image, float scale = 1.12f, float seconds = 0.9f) =>
+        image.Breathing(scale, seconds);
 
     /// <summary>The dark disc behind a gauge or a portrait.</summary>
     public static Image Socket(float size) => Kit.Picture("Ui/Battle/socket").Size(size).On(Anchor.Center);

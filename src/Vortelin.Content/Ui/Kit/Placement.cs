@@ -94,7 +94,7 @@ public static class Placement
         }
     }
 
-    private static Node NodeOf(EngineObject element) => element as Node ?? ((Component)element).Node;
+    internal static Node NodeOf(EngineObject element) => element as Node ?? ((Component)element).Node;
 
     private static T Change<T>(T element, Action<UiRect> change)
         where T : EngineObject

@@ -13,11 +13,4 @@ public static class StringUtils
     public static string GetGoldDisplay() => FormatNumberCurrency(DataManager.Instance.playerData.gold);
 
     public static string GetDiamondDisplay() => FormatNumberCurrency(DataManager.Instance.playerData.diamond);
-
-    /// <summary>A duration as 01:02:03, never below zero; the hours go beyond a day.</summary>
-    public static string FormatClock(int seconds)
-    {
-        var time = TimeSpan.FromSeconds(Math.Max(seconds, 0));
-        return $"{(int)time.TotalHours:00}:{time.Minutes:00}:{time.Seconds:00}";
-    }
 }

@@ -21,7 +21,7 @@ public sealed partial class ApplicationManager
         var socialId = DataManager.Instance.playerData.socialId;
         if (TestGamePlay.TestFlag || !CloudPath.IsSegment(socialId) || !Services.Cloud.IsAvailable)
         {
-            ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
+            PopupManager.ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
             yield break;
         }
         LoadingCanvas.Instance.Show();
@@ -38,9 +38,9 @@ public sealed partial class ApplicationManager
         LoadingCanvas.Instance.Hide();
 
         if (!upload.IsCompletedSuccessfully)
-            ShowError(FailureOf(upload).Message);
+            PopupManager.ShowError(FailureOf(upload).Message);
         else if (storagesUploaded == false)
-            ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
+            PopupManager.ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
         else
             ConfirmUpload(onSuccess);
     }
@@ -80,7 +80,7 @@ public sealed partial class ApplicationManager
     {
         if (DataManager.TryInstall(root) is { } failure)
         {
-            ShowError(Loc.Format("Setting/CantLoadSavedData", failure.Message));
+            PopupManager.ShowError(Loc.Format("Setting/CantLoadSavedData", failure.Message));
             return false;
         }
         if (downloaded is { } download && download.Root == root)
@@ -106,7 +106,7 @@ public sealed partial class ApplicationManager
     private static void FailDownload(int code, string reason, Action<int, DataManager?> onFinished)
     {
         if (code != CloudStoreException.ObjectNotFound)
-            ShowError(Loc.Format("Setting/CantLoadSavedData", reason));
+            PopupManager.ShowError(Loc.Format("Setting/CantLoadSavedData", reason));
         onFinished(code, null);
     }
 

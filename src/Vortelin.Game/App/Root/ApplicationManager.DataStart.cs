@@ -103,7 +103,7 @@ public sealed partial class ApplicationManager
         if (code == CloudStoreException.ObjectNotFound)
         {
             LogEvent("data_restore_complete");
-            ShowError(Loc.Get("Error/SavedFileIsNotExist"));
+            PopupManager.ShowError(Loc.Get("Error/SavedFileIsNotExist"));
         }
         else if (root != null)
         {

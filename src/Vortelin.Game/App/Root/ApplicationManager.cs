@@ -145,7 +145,4 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     internal void EnableSaveAfter(float seconds) =>
         StartRoutine(Scheduler.Delay(Wait.RealSeconds(seconds), () => enableSave = true));
-
-    private static void ShowError(string message) =>
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, message, Constant.kOk);
 }

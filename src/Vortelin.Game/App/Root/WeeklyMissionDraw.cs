@@ -58,12 +58,7 @@ internal static class WeeklyMissionDraw
     }
 
     private static IEnumerable<MissionInfomation> PlannedWeek(int number) =>
-        Plans.Find(plan => plan.week == number) is { } plan
-            ? plan
-                .easyMissionList.Concat(plan.mediumMissionList)
-                .Concat(plan.hardMissionList)
-                .DistinctBy(mission => mission.id)
-            : [];
+        Plans.Find(plan => plan.week == number) is { } plan ? plan.AllMissions.DistinctBy(mission => mission.id) : [];
 
     private static void FillWeek(List<WSWeeklyMissionDetail> week, int number, IEnumerable<MissionInfomation> missions)
     {

@@ -39,17 +39,8 @@ public abstract class StoryBossController : IBossController
 
     protected override Routine SetUpAttack() => StartRoutine(Control());
 
-    /// <summary>One of some choices, by its number, but not the last one again.</summary>
-    protected static int DrawOtherThan(int last, int choices)
-    {
-        int next;
-        do next = Rng.Range(0, choices);
-        while (next == last);
-        return next;
-    }
-
     /// <summary>A distance from the middle, to the left or the right.</summary>
-    protected static float EitherSide(float min, float max) => (Rng.Value < 0.5f ? 1 : -1) * Rng.Range(min, max);
+    protected static float EitherSide(float min, float max) => Rng.Sign * Rng.Range(min, max);
 
     /// <summary>The unit vector from a point to the target; null without one.</summary>
     protected Vector2? AimFrom(Vector2 point) =>

@@ -58,9 +58,7 @@ public sealed partial class GameInformation
     public MissionInfomation? GetDailyMissionInfo(int id) => dailyMissionInfos.Find(mission => mission.id == id);
 
     public MissionInfomation? GetWeeklyMissionInfo(int id) =>
-        seasonMissionInfos
-            .SelectMany(week => week.easyMissionList.Concat(week.mediumMissionList).Concat(week.hardMissionList))
-            .FirstOrDefault(mission => mission.id == id);
+        seasonMissionInfos.SelectMany(week => week.AllMissions).FirstOrDefault(mission => mission.id == id);
 
     public AchievementInfomation? GetAchievementInfo(int id) =>
         achievementInfos.Find(achievement => achievement.id == id);

@@ -7,4 +7,6 @@ public sealed class WeeklyMissionInformation
     public List<MissionInfomation> easyMissionList = [];
     public List<MissionInfomation> mediumMissionList = [];
     public List<MissionInfomation> hardMissionList = [];
+
+    public IEnumerable<MissionInfomation> AllMissions => [.. easyMissionList, .. mediumMissionList, .. hardMissionList];
 }

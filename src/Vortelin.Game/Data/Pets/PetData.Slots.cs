@@ -124,7 +124,7 @@ public sealed partial class PetData
         if (pet == null)
             return;
         if (totalPetSlotsEmpty < 1)
-            PopupManager.Instance.CreatePopupMessage(Constant.kWarning, Loc.Get("Error/FullPetSlot"), Constant.kOk);
+            PopupManager.Warn(Loc.Get("Error/FullPetSlot"));
         else
             WebserviceHelper.Instance.UnEquipPet(
                 pet.id,

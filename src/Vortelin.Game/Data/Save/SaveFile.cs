@@ -23,11 +23,7 @@ public sealed class SaveFile(string folder, string name)
     public static void ReportWriteFailure(Exception error)
     {
         Log.Error(error.ToString());
-        PopupManager.Instance.CreatePopupMessage(
-            Constant.kError,
-            "Error while saving data: " + error.Message,
-            Constant.kOk
-        );
+        PopupManager.ShowError("Error while saving data: " + error.Message);
         ApplicationManager.instance.LogEvent("error_cant_save_data");
         Services.CrashReporter.LogException(error);
     }

@@ -131,7 +131,7 @@ public abstract class BaseUserStorage
         {
             OwnFile.SetAside();
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (error.IsFileFailure)
         {
             Log.Error(error.Message);
         }

@@ -86,8 +86,7 @@ public sealed class Console : Component, IHasOptions
         hasChanged = false;
         var followsEnd = scrollView.Range.Y <= 0 || scrollView.VerticalPosition < 0.01f;
         var lines = Lines.TakeLast(MostShown).ToList();
-        while (labels.Count < lines.Count)
-            labels.Add(lineTemplate.Create(scrollView.Content.Node));
+        labels.GrowTo(lines.Count, lineTemplate, scrollView.Content.Node);
         foreach (var (index, label) in labels.Index())
             label.Node.SetActive(index < lines.Count);
         foreach (var (line, label) in lines.Zip(labels))

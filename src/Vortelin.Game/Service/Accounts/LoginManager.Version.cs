@@ -20,12 +20,7 @@ public sealed partial class LoginManager
                 else if (reply.forceUpdate)
                     DemandUpdate(reply.link);
                 else if (string.IsNullOrEmpty(reply.api))
-                    PopupManager.Instance.CreatePopupMessage(
-                        Constant.kError,
-                        Loc.Get("Error/CantFindServer"),
-                        Constant.kOk,
-                        CheckVersion
-                    );
+                    PopupManager.ShowError(Loc.Get("Error/CantFindServer"), CheckVersion);
                 else
                     UseService(reply.api, reply);
             }

@@ -62,12 +62,7 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
         if (root.error is not { IsGeneral: true } error)
             return true;
         LoadingCanvas.Instance.Hide();
-        PopupManager.Instance.CreatePopupMessage(
-            Constant.kError,
-            error.message,
-            Constant.kOk,
-            () => ApplicationManager.instance.BackToSceneLogin()
-        );
+        PopupManager.ShowError(error.message, () => ApplicationManager.instance.BackToSceneLogin());
         return false;
     }
 

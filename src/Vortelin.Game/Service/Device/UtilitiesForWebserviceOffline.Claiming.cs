@@ -53,7 +53,7 @@ public static partial class UtilitiesForWebserviceOffline
         yield return PopupManager.Instance.ShowInTurn(rewardDatas);
 
         if (isHasOtherReward)
-            PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
+            PopupManager.Toast("UI/checkMailBox");
         if (MainMenuScreenController.Current is not { } menu)
             yield break;
         if (isHasOtherReward)

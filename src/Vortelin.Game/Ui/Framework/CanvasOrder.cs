@@ -3,6 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The drawing orders of the canvases that cover any screen. A scene's own screens stay below all of them.</summary>
 public static class CanvasOrder
 {
+    /// <summary>What a screen of the menu opens over itself and over the top bar.</summary>
+    public const int ScreenDialog = 5000;
+
     public const int ResourcePrompt = 8500;
     public const int EggOpener = 8600;
     public const int FlyingResources = 8650;

@@ -57,13 +57,8 @@ public abstract class MonsterTest : BattleTest
         RunUntil(() => !enemy.Node.IsActive);
     }
 
-    protected void SelectAnAuthoredMap()
-    {
-        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo;
-        Data.storyModeData.mapInfoSelected = stages
-            .SelectMany(stage => stage.listMapInfo)
-            .First(map => map.mapDetail.IsCustomMapDetail());
-    }
+    protected static void SelectAnAuthoredMap() =>
+        Data.storyModeData.mapInfoSelected = StoryMaps.First(map => map.mapDetail.IsCustomMapDetail());
 
     protected static WaypointPath Route(params Vector2[] points) => WaypointPath.Create(Scenes.Root, "Route", points);
 

@@ -6,15 +6,12 @@ public sealed class CampaignTests : WaveTest
 {
     public CampaignTests() => RunUntil(() => !SceneLoader.isLoading);
 
-    private static IEnumerable<MapInfo> Story =>
-        GameInformation.instance.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo);
-
     private static List<MapInfo> Tower => GameInformation.instance.mapTowerOfTrialsInfo.listMapInfo;
 
     [Fact]
     public void EveryWaveOfEveryMapHasAPatternWithinItsBudget()
     {
-        foreach (var map in Story.Concat(Tower).Select(map => map.mapDetail).Where(map => !map.IsCustomMapDetail()))
+        foreach (var map in StoryMaps.Concat(Tower).Select(map => map.mapDetail).Where(map => !map.IsCustomMapDetail()))
         {
             foreach (var (index, stage) in map.listStagesInfo.Index().Where(it => it.Item.overideStage == null))
             {
@@ -27,7 +24,7 @@ public sealed class CampaignTests : WaveTest
     [Fact]
     public void EveryMonsterAndBossAppearsInTheStory()
     {
-        var maps = Story.Select(map => map.mapDetail).ToList();
+        var maps = StoryMaps.Select(map => map.mapDetail).ToList();
         var stages = maps.SelectMany(map => map.listStagesInfo).ToList();
         var met = stages
             .SelectMany(stage => PatternsOf(stage.listWaveTypeInfo))

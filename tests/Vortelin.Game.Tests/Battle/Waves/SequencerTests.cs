@@ -70,7 +70,7 @@ public sealed class SequencerTests : WaveTest
 
     private static MapDetail UseStages(params List<LimitedStageInfo> stages)
     {
-        var map = StoryMap(0).mapDetail;
+        var map = StoryMaps[0].mapDetail;
         stages.ForEach(stage => stage.pathBgs = map.listStagesInfo[0].pathBgs);
         (map.listStagesInfo, map.listWaveDataSetUpInfo) = (stages, []);
         return map;

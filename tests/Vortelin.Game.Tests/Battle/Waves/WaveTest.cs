@@ -8,9 +8,6 @@ public abstract class WaveTest : BattleTest
     /// <summary>The names of the members that have run, with their attack levels.</summary>
     protected List<(string Name, int Level)> Released { get; } = [];
 
-    protected static MapInfo StoryMap(int index) =>
-        GameInformation.instance.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo).ElementAt(index);
-
     protected Template<WaveController> Pattern(string name, float lasts = 0.2f, float weight = 1, int copies = 1) =>
         new(
             name,

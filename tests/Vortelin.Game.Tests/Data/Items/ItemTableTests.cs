@@ -4,8 +4,6 @@ namespace Vortelin.Tests;
 
 public class ItemTableTests : GameTest
 {
-    private static GameInformation Info => GameInformation.instance;
-
     [Fact]
     public void Every_item_has_one_row_and_finished_texts()
     {

@@ -7,8 +7,6 @@ public class MissionTests : GameTest
     public MissionTests() => Data.lastLogedInDate = Now;
 
     private static MissionData Missions => Data.missionData;
-    private static GameInformation Info => GameInformation.instance;
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     [Fact]
     public void A_single_step_mission_knows_its_real_target_before_anything_else_is_read()

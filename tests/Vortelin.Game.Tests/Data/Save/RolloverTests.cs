@@ -11,8 +11,6 @@ public class RolloverTests : GameTest
         ApplicationManager.instance.ResetSeasonPass();
     }
 
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
-
     [Theory]
     [InlineData(1, 0)]
     [InlineData(7, 0)]

@@ -3,8 +3,6 @@ namespace Vortelin.Tests;
 /// <summary>What the rules expect of the shipped creatures, missions and maps. A missing text or icon fails too.</summary>
 public class RosterTableTests : GameTest
 {
-    private static GameInformation Info => GameInformation.instance;
-
     [Fact]
     public void Every_mount_is_named_and_has_skills_that_it_can_unlock_and_pay_for()
     {
@@ -69,9 +67,7 @@ public class RosterTableTests : GameTest
     [Fact]
     public void Missions_have_distinct_ids_in_their_ranges_and_are_presented()
     {
-        var weekly = Info.seasonMissionInfos.SelectMany(week =>
-            week.easyMissionList.Concat(week.mediumMissionList).Concat(week.hardMissionList)
-        );
+        var weekly = Info.seasonMissionInfos.SelectMany(week => week.AllMissions);
         foreach (var mission in Info.missionInfos.Concat(Info.dailyMissionInfos).Concat(weekly))
         {
             Assert.Same(mission, new WSOrderedMissionDetail(mission.id).GetMissionInfo());
@@ -111,7 +107,7 @@ public class RosterTableTests : GameTest
     [Fact]
     public void The_story_shows_no_stamina_cost_and_its_first_wins_open_every_mode()
     {
-        foreach (var map in Info.mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo))
+        foreach (var map in StoryMaps)
         {
             Assert.Equal(0, map.staminaCost);
             Player.AddExp(map.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.exp)));

@@ -5,8 +5,6 @@ namespace Vortelin.Tests;
 
 public class EventKindTests : GameTest
 {
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
-
     [Fact]
     public void AnUnreadableDescriptionLeavesTheRecordItsIdAndDates()
     {

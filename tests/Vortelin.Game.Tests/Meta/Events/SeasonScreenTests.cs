@@ -8,8 +8,6 @@ public sealed class SeasonScreenTests : MenuTest
 
     private static SeasonPassPanel Panel => Assert.IsType<SeasonPassPanel>(Hub.seasonPassPanel);
 
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
-
     private static DailyMissionListRowController FirstDaily => Panel.missionController.missionTab.listDailyMissions[0];
 
     [Fact]

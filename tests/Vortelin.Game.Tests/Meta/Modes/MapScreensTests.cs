@@ -2,8 +2,6 @@ namespace Vortelin.Tests;
 
 public sealed class MapScreensTests : MenuTest
 {
-    private static List<string> Texts => UiProbe.VisibleLabels().ConvertAll(label => label.PlainText);
-
     [Theory]
     [InlineData(MapInfo.StyleMap.Normal, true)]
     [InlineData(MapInfo.StyleMap.BurningLife, false)]

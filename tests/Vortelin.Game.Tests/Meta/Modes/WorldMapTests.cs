@@ -9,7 +9,6 @@ public sealed class WorldMapTests : MenuTest
         ?? throw new InvalidOperationException();
 
     private static UIStoryMode_WorldMap_Controller Map => Screen.worldMapController;
-    private static IEnumerable<string> Texts => UiProbe.VisibleLabels().Select(label => label.PlainText);
 
     [Theory]
     [InlineData(1, 0, 1, "Win every stage of this chapter first.")]

@@ -3,7 +3,6 @@ namespace Vortelin.Tests;
 public class RewardLoopTests : GameTest
 {
     private static TreasureHuntData Hunt => Data.treasureHuntData;
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     [Fact]
     public void EveryWheelAlternatesItsSlotsAndFillsEachWithoutRepeatingAShard()

@@ -77,7 +77,7 @@ public sealed class DailyShopTests : ShopTabTest
         ScrollAndTap(Restock);
         RunSeconds(0.3f);
 
-        Assert.Contains(UiProbe.VisibleLabels(), label => label.Text == Loc.Get("Error/Video is not available"));
+        Assert.Contains(Loc.Get("Error/Video is not available"), Texts);
         Assert.Equal((0, false), (Daily.adsRefreshUsed, LoadingCanvas.Instance.IsShowing));
     }
 

@@ -7,8 +7,6 @@ public sealed class OfferScreenTests : ShopTabTest
 {
     private const string EggOffer = "com.tallowfern.brivel.dailyoffer3";
 
-    private static GameInformation Tables => GameInformation.instance;
-
     private static List<WSSpecialOfferPack> Offers => Data.specialOfferPackData.specialOffers;
 
     private static WSSpecialOfferPack DailyOffer =>
@@ -64,7 +62,7 @@ public sealed class OfferScreenTests : ShopTabTest
     [Fact]
     public void AFreeItemIsSavedBeforeItsPopupsWithEachEggInItsOwnMail()
     {
-        var gift = Tables.specialOfferInfo.dailyFreeItems[0];
+        var gift = Info.specialOfferInfo.dailyFreeItems[0];
         gift.rewards = [new(ItemID.diamond, 7), new(ItemID.petEggFire, 3), new(ItemID.petEgg2, 1)];
         OpenDailyOffer(gift.packageId);
         var (diamonds, mails) = (Player.diamond, Data.mailBoxData.listMails.Count);
@@ -81,7 +79,7 @@ public sealed class OfferScreenTests : ShopTabTest
     [Fact]
     public void AStaminaDiscountIsWhatTheExchangeTakes()
     {
-        Tables.cashShopInfo.wingPacks[0].diamondObscured = 10;
+        Info.cashShopInfo.wingPacks[0].diamondObscured = 10;
         OpenMenu();
         Data.listMetaEventData =
         [
@@ -184,7 +182,7 @@ public sealed class OfferScreenTests : ShopTabTest
         One<PromptForResourceController>().OnWatchClick();
         RunSeconds(1);
 
-        Assert.Equal(Tables.videoAdInfo.goldEarnedPerVideo, Player.gold);
+        Assert.Equal(Info.videoAdInfo.goldEarnedPerVideo, Player.gold);
     }
 
     [Fact]
@@ -216,7 +214,7 @@ public sealed class OfferScreenTests : ShopTabTest
             RunSeconds(1);
             TapAPrice();
             RunSeconds(1);
-            Assert.Contains(UiProbe.VisibleLabels(), label => label.Text == Loc.Get("Error/CantConnectToAppStore"));
+            Assert.Contains(Loc.Get("Error/CantConnectToAppStore"), Texts);
             CloseAllPopups();
             PressBack();
             RunSeconds(1);

@@ -15,15 +15,13 @@ public sealed class PurchaseTests : MenuTest
         OpenMenu();
     }
 
-    private static GameInformation Tables => GameInformation.instance;
-
     [Fact]
     public void Every_product_has_a_price_and_grants_exactly_its_contents_once()
     {
         (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data) = (null, null);
         foreach (string product in Products.Catalogue())
         {
-            Assert.NotEqual("", Tables.IapPriceDefault.GetIAPPriceDefault(product));
+            Assert.NotEqual("", Info.IapPriceDefault.GetIAPPriceDefault(product));
             var contents = ContentsOf(product);
             var (gold, diamonds, pets) = (Player.gold, Player.diamond, Data.petData.listPetDetail.Count);
 
@@ -86,7 +84,7 @@ public sealed class PurchaseTests : MenuTest
     [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
-        Tables.cashShopInfo.diamondPacks.Insert(0, null!);
+        Info.cashShopInfo.diamondPacks.Insert(0, null!);
 
         IAPManager.instance.InitiatePurchase(SmallPack);
 
@@ -95,19 +93,17 @@ public sealed class PurchaseTests : MenuTest
 
     private static List<WSRewardData> ContentsOf(string product) =>
         Data.metaEvent_RoadGift?.PackInfo?.levels.Find(level => level.IAPPackId == product)?.rewards
-        ?? Tables
-            .cashShopInfo.diamondPacks.Concat(Tables.cashShopInfo.weeklyPacks)
-            .Concat(Tables.cashShopInfo.EventGiftedRoadTokenPacks)
+        ?? Info.cashShopInfo.diamondPacks.Concat(Info.cashShopInfo.weeklyPacks)
+            .Concat(Info.cashShopInfo.EventGiftedRoadTokenPacks)
             .FirstOrDefault(pack => pack.packageId == product)
             ?.rewards
-        ?? Tables.specialOfferInfo.GetItem(product)?.rewards
-        ?? Tables.GetchapterPackInfos().Find(pack => pack.FullPackId == product)?._rewards
+        ?? Info.specialOfferInfo.GetItem(product)?.rewards
+        ?? Info.GetchapterPackInfos().Find(pack => pack.FullPackId == product)?._rewards
         ?? product switch
         {
-            Products.MonthlyCard => Tables.MonthlyPackConfig.monthlyPackConfigData.GetInstantRewards(),
-            Products.SuperMonthlyCard => Tables.MonthlyPackConfig.superMonthlyPackConfigData.GetInstantRewards(),
-            Products.StarterPack => Tables
-                .GetStarterPackConfig(StarterPackType.StarterPack)
+            Products.MonthlyCard => Info.MonthlyPackConfig.monthlyPackConfigData.GetInstantRewards(),
+            Products.SuperMonthlyCard => Info.MonthlyPackConfig.superMonthlyPackConfigData.GetInstantRewards(),
+            Products.StarterPack => Info.GetStarterPackConfig(StarterPackType.StarterPack)
                 ?.ItemDatas.ConvertAll(item => item.RewardData)
                 ?? [],
             _ => [],

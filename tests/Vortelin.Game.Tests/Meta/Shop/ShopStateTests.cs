@@ -5,7 +5,6 @@ namespace Vortelin.Tests;
 public class ShopStateTests : GameTest
 {
     private static ShopData Shop => Data.shopData;
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     [Fact]
     public void ANewShopIsStockedAndOnlyItsCommonChestsAreFreeAtOnce()

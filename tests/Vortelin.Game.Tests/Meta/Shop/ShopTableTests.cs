@@ -4,8 +4,6 @@ namespace Vortelin.Tests;
 
 public class ShopTableTests : GameTest
 {
-    private static GameInformation Info => GameInformation.instance;
-
     [Fact]
     public void EveryProductHasAPriceAndGivesRealItems()
     {

@@ -4,8 +4,6 @@ namespace Vortelin.Tests;
 
 public class SpecialOfferTests : GameTest
 {
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
-
     [Fact]
     public void TheStarterOfferComesAtTheThirdLoginAndDailyAfterThatUntilThePlayerPays()
     {

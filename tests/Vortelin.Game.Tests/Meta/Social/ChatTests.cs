@@ -83,8 +83,6 @@ public class ChatTests : MenuTest
         Assert.Empty(Scenes.FindAll<AnnouncementController>());
     }
 
-    private static bool Shows(string text) => UiProbe.VisibleLabels().Exists(label => label.Text.Contains(text));
-
     private static void Type(string text)
     {
         Finger.Tap(Chat.inputMessage.Node);

@@ -41,7 +41,7 @@ public sealed class LeagueScreenTests : MenuTest
         Content.PlayerCard.Template.Create().Show(line);
         RunSeconds(1);
 
-        Assert.Contains(UiProbe.VisibleLabels(), label => label.PlainText == "<b>Eve");
+        Assert.Contains("<b>Eve", Texts);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class LeagueScreenTests : MenuTest
 
         Show(screen);
 
-        RunUntil(() => UiProbe.VisibleLabels().Exists(label => label.PlainText.Contains(shown)));
+        RunUntil(() => Shows(shown));
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 

@@ -9,8 +9,6 @@ public sealed class ResultTests : MenuTest
 
     private static PanelItemCollectedController Loot => Scenes.FindAll<IGameOverUIController>().Single().panelReward;
 
-    private static GameInformation Info => GameInformation.instance;
-
     private BattleOutcome Outcome(PetDetail? pet = null) =>
         new(Data.mountData.currentMountDetail, pet, null, tally, IsWin: true, HadPets: true);
 
@@ -120,7 +118,7 @@ public sealed class ResultTests : MenuTest
 
         Assert.Equal(goldBefore + 1080, Player.gold);
         Assert.Equal(1, Data.videoAdData.coinDropRVCount);
-        Assert.False(Shows("+1080"));
+        Assert.False(Texts.Contains("+1080"));
     }
 
     [Fact]
@@ -131,7 +129,7 @@ public sealed class ResultTests : MenuTest
         ReturnFrom(GamePlayMode.BossRaid);
 
         foreach (var count in new[] { "x1", "x2", "x6" })
-            RunUntil(() => Shows(count));
+            RunUntil(() => Texts.Contains(count));
     }
 
     [Fact]
@@ -155,7 +153,7 @@ public sealed class ResultTests : MenuTest
         RunSeconds(2);
         PressBack();
 
-        RunUntil(() => Shows("More gifts in"));
+        RunUntil(() => Texts.Contains("More gifts in"));
         Assert.Equal(diamonds, Player.diamond);
     }
 
@@ -172,8 +170,6 @@ public sealed class ResultTests : MenuTest
         RunSeconds(3);
         Assert.Equal(1, endings);
     }
-
-    private static bool Shows(string text) => UiProbe.VisibleLabels().Exists(label => label.Text == text);
 
     private static void TapWhenReady(string text)
     {

@@ -61,7 +61,7 @@ internal sealed class HomePage
         var glow = Rays(190);
         nest.Node.Add(
             glow,
-            Bobbing(Icon(UiIcon.Upgrade, 44).On(Anchor.TopLeft, 6, -12), seconds: 0.7f).As(out var arrow)
+            Icon(UiIcon.Upgrade, 44).On(Anchor.TopLeft, 6, -12).Bobbing(seconds: 0.7f).As(out var arrow)
         );
         glow.Node.MoveToFirst();
 

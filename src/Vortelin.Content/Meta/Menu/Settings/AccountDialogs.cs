@@ -56,7 +56,7 @@ internal static class AccountDialogs
 
     private static Node Over(Node screen, Node box, out Image dimmer)
     {
-        var layer = Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
+        var layer = Widgets.OverScreen(box, out dimmer);
         screen.Add(layer);
         return layer;
     }

@@ -35,7 +35,7 @@ public sealed class StageList : IContentModule
         var items = GameInformation.instance.mapStoryModeInfo.listStageInfo.Select((_, index) => Item(index)).ToList();
         var strip = Strip(280, [.. items.Select(item => item.Node)]);
         var glow = Patch(Palette.Gold).Size(ItemSize.X + 12, ItemSize.Y + 12).On(Anchor.Center);
-        var pin = Stack(MenuArt.Bobbing(Icon(WorldMapMarkers.Sheet + "pin").Size(62, 76).On(Anchor.Center), 5, 0.2f))
+        var pin = Stack(Icon(WorldMapMarkers.Sheet + "pin").Size(62, 76).On(Anchor.Center).Bobbing(5, 0.2f))
             .On(Anchor.Top, 0, 10);
         var padlock = Lock();
         items[0].Node.Add(glow, pin, padlock);

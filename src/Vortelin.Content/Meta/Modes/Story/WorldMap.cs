@@ -112,9 +112,7 @@ internal static class WorldMap
             Caption().Showing(Loc.Format("WorldMap/Chapter", stage + 1)).Tint(Palette.Gold),
             Text($"Dungeons/StageName_{stage + 1:00}").Sized(32)
         );
-        var landmark = Stack(
-            MenuArt.Bobbing(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center), 8, 2)
-        );
+        var landmark = Stack(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center).Bobbing(8, 2));
         var islets = MapPlaces.Append(BoxPlace).Select(place => Put(Islet(), place + new Vector2(0, -42)));
         return Stack([
             Road(stage),

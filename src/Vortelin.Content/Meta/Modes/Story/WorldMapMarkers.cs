@@ -78,7 +78,7 @@ internal static class WorldMapMarkers
         var cage = Tappable(Cage(out var pet, 0.9f), padlock).Named("Cage");
         var unlock = Button(Tone.Main, "WorldMap/Rescue").Named("Rescue");
         var arrow = Icon(UiIcon.Upgrade, 80).On(Anchor.Center);
-        var arrowPlace = Stack(MenuArt.Bobbing(Stack(arrow).Size(0).On(Anchor.Center), 10, 0.5f));
+        var arrowPlace = Stack(Stack(arrow).Size(0).On(Anchor.Center).Bobbing(10, 0.5f));
 
         node.Size(0)
             .On(Anchor.Center)
@@ -142,7 +142,7 @@ internal static class WorldMapMarkers
         var icon = Icon("Icons/Features/ChapterPack").Fill();
         var button = Tappable(
             Glow(190, Palette.Gold).On(Anchor.Center),
-            MenuArt.Breathing(icon, 1.1f),
+            icon.Breathing(1.1f),
             Heading().On(Anchor.TopRight, -12, -12).As(out var chapter),
             Caption("Feature/ChapterPack").On(Anchor.Bottom, 0, -8)
         );

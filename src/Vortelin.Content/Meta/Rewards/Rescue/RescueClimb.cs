@@ -61,11 +61,7 @@ internal sealed class RescueClimb
         for (var i = 0; i < 8; i++)
         {
             var cloud = Picture(Sheet + "cloud").Size(420, 170).Tint(Color.White.WithAlpha(0.5f - 0.04f * i));
-            yield return MenuArt.Bobbing(
-                cloud.On(Anchor.Bottom, i % 2 == 0 ? -290 : 290, 380 + 290 * i),
-                12,
-                3 + i % 3
-            );
+            yield return cloud.On(Anchor.Bottom, i % 2 == 0 ? -290 : 290, 380 + 290 * i).Bobbing(12, 3 + i % 3);
         }
         yield return Picture(WorldMapMarkers.Sheet + "clouds").Size(768, 190).At(Anchor.Bottom, 0, -60);
     }
@@ -90,7 +86,7 @@ internal sealed class RescueClimb
             .On(Anchor.Center, 0, 48)
             .Grouped(out var rewardGroup);
         var body = Stack(rock, reward).Fill().Grouped(out var bodyGroup);
-        var pointer = MenuArt.Bobbing(Icon(UiIcon.Downgrade, 52).On(Anchor.Center, 0, 128), 8, 0.4f);
+        var pointer = Icon(UiIcon.Downgrade, 52).On(Anchor.Center, 0, 128).Bobbing(8, 0.4f);
         var smoke = Emitters.Puffs(Color.White, 12);
         var text = Text().Tint(Palette.Gold).Width(300).On(Anchor.Center).Hidden();
         var node = Stack(

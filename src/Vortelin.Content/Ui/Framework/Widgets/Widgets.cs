@@ -8,6 +8,10 @@ namespace Vortelin.Content;
 /// </summary>
 public static partial class Widgets
 {
+    /// <summary>A dialog that a screen opens over itself. It starts switched off.</summary>
+    public static Node OverScreen(Node box, out Image dimmer) =>
+        Kit.Stack(Kit.Dimmer().As(out dimmer), box).Fill().Hidden();
+
     /// <summary>Makes a node a panel of the menu: a canvas with a dimmer and a box, for a <see cref="GuiBase"/>.</summary>
     public static Canvas Modal(Node node, Node box, out Image dimmer, int order = 0) =>
         Canvas(node, order).With(Dimmer().As(out dimmer), box);

@@ -64,11 +64,8 @@ public sealed partial class Boss01_Controller : IBossController
             while (transformPlayer == null)
                 yield return null;
             var choices = phase < LastPhase ? 2 : actions.Length;
-            int next;
-            do next = Rng.Range(0, choices);
-            while (next == last);
-            last = next;
-            yield return actions[next]();
+            last = Rng.OtherThan(last, choices);
+            yield return actions[last]();
         }
     }
 

@@ -65,8 +65,8 @@ public sealed partial class Boss02_Controller
         for (var swap = 0; swap <= command.count && listHats.Count == Hats; swap++)
         {
             var a = Rng.Range(0, Hats);
-            var b = DrawOtherThan(a, Hats);
-            var sign = Rng.Value >= 0.5f ? 1 : -1;
+            var b = Rng.OtherThan(a, Hats);
+            var sign = Rng.Sign;
             var first = listHats[a].Move(HatX(b), sign, command.duration);
             var second = listHats[b].Move(HatX(a), -sign, command.duration);
             (listHats[a], listHats[b]) = (listHats[b], listHats[a]);

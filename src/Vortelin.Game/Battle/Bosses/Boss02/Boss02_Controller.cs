@@ -32,9 +32,9 @@ public sealed partial class Boss02_Controller : StoryBossController
         (callbackOnShoot, callbackOnSummonApples, action) = (null, null, 0);
     }
 
-    public void OnShoot() => RunOnce(ref callbackOnShoot);
+    public void OnShoot() => OneShot.Raise(ref callbackOnShoot);
 
-    public void OnSummon() => RunOnce(ref callbackOnSummonApples);
+    public void OnSummon() => OneShot.Raise(ref callbackOnSummonApples);
 
     protected override IEnumerator Appear()
     {
@@ -48,7 +48,7 @@ public sealed partial class Boss02_Controller : StoryBossController
     {
         Func<IEnumerator>[] actions = [DoAtionShotFeatherAll, DoActionAttackWithHats, AttackWithApples];
         yield return actions[action]();
-        action = DrawOtherThan(action, actions.Length);
+        action = Rng.OtherThan(action, actions.Length);
         yield return null;
     }
 
@@ -64,17 +64,10 @@ public sealed partial class Boss02_Controller : StoryBossController
             feather.SelfDestruction();
     }
 
-    private static void RunOnce(ref Action? callback)
-    {
-        var work = callback;
-        callback = null;
-        work?.Invoke();
-    }
-
     private IEnumerator DoAtionShotFeatherAll()
     {
         var command = commands.shootFeatherAll;
-        var side = Rng.Value > 0.5f ? 1 : -1;
+        var side = Rng.Sign;
         for (var i = 0; i < command.times; i++, side = -side)
         {
             var x = Rng.Range(0.2f, 0.8f) * Constant.HalfSizeOfCamera().X * side;

@@ -63,8 +63,8 @@ public sealed partial class Boss03_Controller : StoryBossController
             (SplitAllShadows, 2),
             (RoutineShootAllShadowDown, 1),
         ];
-        actionAttack = DrawOtherThan(actionAttack, attacks.Length);
-        actionSummon = DrawOtherThan(actionSummon, fillings.Length);
+        actionAttack = Rng.OtherThan(actionAttack, attacks.Length);
+        actionSummon = Rng.OtherThan(actionSummon, fillings.Length);
         yield return fillings[actionSummon]();
         yield return attacks[actionAttack].Run();
         yield return WaitForSeconds(attacks[actionAttack].Pause);

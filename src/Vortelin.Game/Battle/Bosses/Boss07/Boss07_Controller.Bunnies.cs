@@ -46,7 +46,7 @@ public sealed partial class Boss07_Controller
     {
         var left = listMiniBunnyController.FindAll(bunny => bunny.Position.X < 0);
         var right = listMiniBunnyController.FindAll(bunny => bunny.Position.X > 0);
-        for (var side = RandomSide(); left.Count + right.Count > 0; side = -side)
+        for (var side = Rng.Sign; left.Count + right.Count > 0; side = -side)
         {
             var crowd = side < 0 ? left : right;
             crowd.RemoveAll(bunny => !bunny.Node.IsActive);
@@ -78,7 +78,7 @@ public sealed partial class Boss07_Controller
         if (!HasBunnies)
             yield break;
 
-        var direction = RandomSide();
+        var direction = Rng.Sign;
         foreach (var bunny in listMiniBunnyController.ToArray())
             bunny.StartMoveZigzag(direction);
         yield return DoActionMoveWithDuration(GetNextPosition(), moveDuration);

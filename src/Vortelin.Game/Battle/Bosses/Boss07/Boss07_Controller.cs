@@ -45,9 +45,7 @@ public sealed partial class Boss07_Controller : BunnyBossController
         wheelController.SelfDestruction();
     }
 
-    private static Vector2 GetNextPosition() => new(RandomSide() * Rng.Range(0.25f, 2.5f), 3.5f + Rng.Range(-0.5f, 1f));
-
-    private static int RandomSide() => Rng.Value > 0.5f ? 1 : -1;
+    private static Vector2 GetNextPosition() => new(Rng.Sign * Rng.Range(0.25f, 2.5f), 3.5f + Rng.Range(-0.5f, 1f));
 
     private IEnumerator Appear()
     {

@@ -41,12 +41,7 @@ public sealed class Boss08Object : BossView
     public IEnumerator StartSwingHand(Action onCast) => Cast(triggerSwingHand, onCast);
 
     /// <summary>For the moment at which a head attack or a swing lets go.</summary>
-    public void OnCast()
-    {
-        var cast = callbackOnCast;
-        callbackOnCast = null;
-        cast?.Invoke();
-    }
+    public void OnCast() => OneShot.Raise(ref callbackOnCast);
 
     private IEnumerator Cast(string trigger, Action onCast)
     {

@@ -31,7 +31,7 @@ public sealed class MiniBoss10Controller : FadingMiniBoss
 
     private IEnumerator RecallAttack()
     {
-        var side = Rng.Value > 0.5f ? 1 : -1;
+        var side = Rng.Sign;
         yield return TeleportToSide(side);
         for (var shot = 0; shot < recallShotCount; shot++)
         {

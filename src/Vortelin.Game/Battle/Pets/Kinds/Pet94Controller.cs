@@ -23,15 +23,6 @@ public sealed class Pet94Controller : PlainPetController
 
     private GunLaserController gunLaserController => (GunLaserController)gunController;
 
-    public static Element NextElement(Element element) =>
-        element switch
-        {
-            Element.unknown or Element.fire => Element.water,
-            Element.water => Element.wood,
-            Element.wood => Element.fire,
-            _ => element,
-        };
-
     public override void ResetData()
     {
         Battle.callbackManager.callbackChangeStage -= SetUpStopActionShot;
@@ -129,7 +120,7 @@ public sealed class Pet94Controller : PlainPetController
             if (++countTimeShotToChangeElement > timeShotToChangeElement)
             {
                 countTimeShotToChangeElement = 1;
-                ChangeElement(NextElement(gunController.currentElementOfBullet));
+                ChangeElement(SkillElementSwitchController.NextElement(gunController.currentElementOfBullet));
                 yield return null;
             }
 

@@ -130,7 +130,7 @@ public sealed class PopupEventDungeonPack : Component
     }
 
     private void ShowTimeToReset(TimeSpan left) =>
-        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {MissionDisplay.ClockText(left)}";
+        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {TimeText.Clock(left)}";
 
     private void PlayProgress(int watched, int required)
     {

@@ -67,8 +67,7 @@ public sealed partial class SeasonPassMissionController : Component
             DateTimeChangeToNewDay();
     }
 
-    public void DateTimeClockToNewDay(TimeSpan timeLeft) =>
-        waitForRefreshNoticeText.Text = MissionDisplay.ClockText(timeLeft);
+    public void DateTimeClockToNewDay(TimeSpan timeLeft) => waitForRefreshNoticeText.Text = TimeText.Clock(timeLeft);
 
     public void DateTimeChangeToNewDay()
     {

@@ -153,7 +153,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
 
     private void ShowTimeLeft(TimeSpan left)
     {
-        timeEndText.Text = $"{Loc.Get("Leaderboard/Leaderboard_TimeEnd")}\n{Leagues.CountdownText(left)}";
+        timeEndText.Text = $"{Loc.Get("Leaderboard/Leaderboard_TimeEnd")}\n{TimeText.Days(left)}";
         timeEndClockController.Tick();
     }
 }

@@ -46,10 +46,7 @@ public sealed partial class HomePanelController
             isGreen: RunningOffers().Any(offer => offer.HasFreeItem) && AdsMediation.Instance.IsRewardedVideoReady()
         );
         Mark(eggBtn, isRed: DoesNestWait);
-        MarkInHiddenMenu(
-            btnAchievement,
-            isRed: Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
-        );
+        MarkInHiddenMenu(btnAchievement, isRed: Chores.CanClaimAchievement);
         Hub.CalculateBadgeForPanel(TabType.HOME);
     }
 

@@ -27,5 +27,5 @@ internal static class MenuAd
         void LogStep(string name) => ApplicationManager.instance.LogEvent(name, new() { ["placement"] = placement });
     }
 
-    public static void SayUnavailable() => PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+    public static void SayUnavailable() => PopupManager.Toast("Error/Video is not available");
 }

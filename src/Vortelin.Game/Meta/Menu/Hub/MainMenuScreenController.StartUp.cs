@@ -78,8 +78,8 @@ public sealed partial class MainMenuScreenController
             {
                 if (success)
                     reply = homePanel.homeScreenResponse = answer;
-                else if (error != null)
-                    PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
+                else
+                    PopupManager.Warn(error);
                 isFinished = true;
             }
         );

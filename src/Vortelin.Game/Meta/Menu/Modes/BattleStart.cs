@@ -14,7 +14,7 @@ public static class BattleStart
 
         static bool Refuse(string key, Action? then)
         {
-            PopupManager.Instance.CreatePopupMessage(Constant.kWarning, Loc.Get(key), Constant.kOk, then);
+            PopupManager.Warn(Loc.Get(key), then);
             return false;
         }
     }

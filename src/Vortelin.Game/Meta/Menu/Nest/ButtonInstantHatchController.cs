@@ -29,7 +29,7 @@ public sealed class ButtonInstantHatchController : Component
     {
         while (!Player.IsNextEggHatchPerkAvailable())
         {
-            textCountdown.Text = EggTime.Countdown((int)Player.GetNextEggHatchPerkTime().TotalSeconds);
+            textCountdown.Text = TimeText.Clock((int)Player.GetNextEggHatchPerkTime().TotalSeconds);
             yield return Wait.Seconds(1);
         }
         Player.ResetEggHatchPerk();

@@ -71,5 +71,5 @@ public sealed class EggController : Component
             _ => "Idle",
         };
 
-    private void ShowTimeLeft(int seconds) => txtCountdown.Text = EggTime.Countdown(seconds);
+    private void ShowTimeLeft(int seconds) => txtCountdown.Text = TimeText.Clock(seconds);
 }

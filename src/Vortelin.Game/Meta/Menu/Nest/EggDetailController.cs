@@ -155,7 +155,7 @@ public sealed class EggDetailController : Component
 
     private void ShowTimeLeft(int seconds)
     {
-        txtCountdown.Text = EggTime.Countdown(seconds);
+        txtCountdown.Text = TimeText.Clock(seconds);
         txtSpeedUpDiamond.Text = $"{EggTime.PriceToOpen(data)}";
         clock.Tick();
     }

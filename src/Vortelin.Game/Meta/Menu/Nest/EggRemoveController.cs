@@ -69,11 +69,7 @@ public sealed class EggRemoveController : Component
         videoReadyContainer.SetActive(IsAdAllowed);
         videoCountDownContainer.SetActive(!IsAdAllowed);
         btnVideo.Interactable = IsAdAllowed && AdsMediation.Instance.IsRewardedVideoReady();
-        var left = TimeToNextAd;
-        txtVideoCountdown.Text =
-            left.TotalHours < 1
-                ? $"{left.Minutes}:{left.Seconds:00}"
-                : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+        txtVideoCountdown.Text = TimeText.Short(TimeToNextAd);
     }
 
     public void OnDiamondRemoveClicked()

@@ -12,8 +12,6 @@ public static class EggTime
             var (hours, minutes) => $"{hours}h:{minutes}m",
         };
 
-    public static string Countdown(int seconds) => $"{seconds / 3600:00}:{seconds % 3600 / 60:00}:{seconds % 60:00}";
-
     public static int PriceToOpen(EggSlotData slot) =>
         Price(slot.status == EggStatus.NewEgg ? slot.HatchTime : (int)Math.Max(0, slot.timeLeft));
 

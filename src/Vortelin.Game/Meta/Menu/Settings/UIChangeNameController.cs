@@ -17,9 +17,9 @@ public sealed class UIChangeNameController : StackedScreen
     {
         var name = inputName.Text.Trim();
         if (name == "")
-            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/Input your name"));
+            PopupManager.Toast("LoginIntroRegister/Input your name");
         else if (!new WordCensor(Info.wordFilterInfo).IsClean(name))
-            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/InvalidName"));
+            PopupManager.Toast("LoginIntroRegister/InvalidName");
         else if (Player.diamond < Price)
             ApplicationManager.instance.PromptForBuyDiamond(Price);
         else

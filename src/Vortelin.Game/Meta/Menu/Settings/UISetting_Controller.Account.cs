@@ -92,10 +92,7 @@ public sealed partial class UISetting_Controller
     {
         while (BackupWait is var left && left >= TimeSpan.Zero)
         {
-            txtSaveCountdown.Text =
-                left.TotalHours < 1
-                    ? $"{left.Minutes}:{left.Seconds:00}"
-                    : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+            txtSaveCountdown.Text = TimeText.Short(left);
             yield return Wait.Seconds(1);
         }
         RefreshSaveGame();

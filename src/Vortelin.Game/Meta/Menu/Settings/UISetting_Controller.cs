@@ -29,12 +29,12 @@ public sealed partial class UISetting_Controller : StackedScreen
     public static void OnButtonStoryClicked() => Hub.TriggerShowUI(UIKeys.StoryBook);
 
     public static void OnStoryRefused() =>
-        PopupManager.Instance.CreateToast(Loc.Format("TreasureHunt/Feature will unlock at level", StoryBookLevel));
+        PopupManager.Toast("TreasureHunt/Feature will unlock at level", StoryBookLevel);
 
     public static void OnClickButtonCopyIDToClipboard()
     {
         Services.Device.CopyToClipboard(Player.userId);
-        PopupManager.Instance.CreateToast(Loc.Get("Setting/IdCopied"));
+        PopupManager.Toast("Setting/IdCopied");
     }
 
     public static void OnClickButtonReview()

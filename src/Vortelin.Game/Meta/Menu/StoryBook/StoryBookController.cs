@@ -14,7 +14,7 @@ public sealed class StoryBookController : StackedScreen
     public static bool ShouldMoveToPage(int page)
     {
         if (page > LatestPage)
-            PopupManager.Instance.CreateToast(Loc.Get("Mission/PageNotUnlock"));
+            PopupManager.Toast("Mission/PageNotUnlock");
         return page <= LatestPage;
     }
 

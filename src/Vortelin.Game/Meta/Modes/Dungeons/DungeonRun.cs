@@ -22,7 +22,7 @@ public static class DungeonRun
     {
         if (dungeon.isStillActive)
             return true;
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/EventExpired"), Constant.kOk, leave);
+        PopupManager.ShowError(Loc.Get("Error/EventExpired"), leave);
         return false;
     }
 

@@ -19,10 +19,7 @@ public sealed class EventKeyView : Component
     {
         txtEnergy.Text = $"{currentEnergy}/{maxEnergy}";
         energyCountdownContainer.SetActive(currentEnergy < maxEnergy);
-        txtEnergyCountdown.Text =
-            timeLeft.TotalHours >= 1
-                ? $"{(int)timeLeft.TotalHours}:{timeLeft.Minutes:00}:{timeLeft.Seconds:00}"
-                : $"{timeLeft.Minutes}:{timeLeft.Seconds:00}";
+        txtEnergyCountdown.Text = TimeText.Short(timeLeft);
     }
 
     private IEnumerator countDownEnergyGainTime(DungeonEventData dungeon)

@@ -23,8 +23,7 @@ public sealed class UITrialList_Controller : Component
             .OfType<UITrialInfo>()
             .ToList();
 
-        while (listFloorTrial.Count < trials.Count)
-            listFloorTrial.Add(assetTrialItem.Create(panelContent));
+        listFloorTrial.GrowTo(trials.Count, assetTrialItem, panelContent);
         foreach (var (i, row) in listFloorTrial.Index())
             row.StartShow(trials.ElementAtOrDefault(i));
         Node.SetActive(trials.Count > 0);

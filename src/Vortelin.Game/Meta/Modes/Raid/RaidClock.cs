@@ -10,7 +10,7 @@ public static class RaidClock
     {
         do
         {
-            show(Leagues.CountdownText(end > Raid.Now ? end - Raid.Now : TimeSpan.Zero));
+            show(TimeText.Days(end > Raid.Now ? end - Raid.Now : TimeSpan.Zero));
             yield return Wait.Seconds(1);
         } while (end >= Raid.Now);
 

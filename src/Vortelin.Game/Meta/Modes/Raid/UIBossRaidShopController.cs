@@ -24,8 +24,7 @@ public sealed class UIBossRaidShopController : Component
     {
         _textBossPoint.Text = Constant.convertMoneyToLocalLocale(Raid.BossCoin);
         var offers = Raid.ShopData.ListItem;
-        while (_listRows.Count < offers.Count)
-            _listRows.Add(rowTemplate.Create(_rowContainer));
+        _listRows.GrowTo(offers.Count, rowTemplate, _rowContainer);
         foreach (var (index, row) in _listRows.Index())
         {
             row.Node.SetActive(index < offers.Count);

@@ -79,9 +79,9 @@ public sealed class UIStageList_Controller : Component
         if (Story.IsIndexStageUnlock(newIndex))
             callbackOnChange?.Invoke(newIndex);
         else if (Story.CanUnlockStage(newIndex, Story.GetTotalStars()))
-            PopupManager.Instance.CreateToast(Loc.Get("Error/StageIsLocked"));
+            PopupManager.Toast("Error/StageIsLocked");
         else
-            PopupManager.Instance.CreateToast(Loc.Get("Error/NotEnoughStar"));
+            PopupManager.Toast("Error/NotEnoughStar");
     }
 
     private void Refresh()

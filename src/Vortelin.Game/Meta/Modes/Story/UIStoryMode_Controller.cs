@@ -68,9 +68,9 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         if (stageIndex < next)
             return;
         if (stageIndex > next)
-            PopupManager.Instance.CreateToast(Loc.Get("Error/StageIsLocked"));
+            PopupManager.Toast("Error/StageIsLocked");
         else if (!Story.HasClearedAllMapInStage())
-            PopupManager.Instance.CreateToast(Loc.Get("UI/Please clear previous stage to unlock this stage"));
+            PopupManager.Toast("UI/Please clear previous stage to unlock this stage");
         else if (!Story.CanUnlockStage())
             stageUnlockInfoController.Show();
         else

@@ -98,7 +98,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller
             return;
         if (data.MapIndex >= storyModeData.currentMap)
         {
-            PopupManager.Instance.CreateToast(Loc.Get("UI/Story/SpecialBoxNotValid"));
+            PopupManager.Toast("UI/Story/SpecialBoxNotValid");
             return;
         }
         item.SetIsClaimedSpecialBox();

@@ -41,7 +41,7 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
         {
             Tower.RecalculateEventKey();
             StartRefresh();
-            txtTimeLeft.Text = Leagues.CountdownText(Tower.TimeToRefill);
+            txtTimeLeft.Text = TimeText.Days(Tower.TimeToRefill);
             clock.Tick();
             yield return Wait.Seconds(1);
         }

@@ -49,7 +49,7 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
     {
         if (!dungeonData.canRefreshFree && Player.diamond < dungeonData.diamondNeedToRefresh)
         {
-            PopupManager.Instance.CreateToast(Loc.Get("GamePlay/ConsumableItem_NotEnoughDiamond"));
+            PopupManager.Toast("GamePlay/ConsumableItem_NotEnoughDiamond");
             return;
         }
         PopupManager.Instance.CreatePopupDialog(

@@ -64,7 +64,7 @@ public sealed partial class LuckyWheelController
         while (!IsVideoSpinAllowed)
         {
             var left = (HasVideosLeftToday ? Videos.nextEarnLuckyWheelTime : Now.Date.AddDays(1)) - Now;
-            txtVideoSpinCountdown.Text = left.TotalHours < 1 ? $@"{left:m\:ss}" : $@"{left:h\:mm\:ss}";
+            txtVideoSpinCountdown.Text = TimeText.Short(left);
             yield return Wait.Seconds(1);
         }
         isVideoAdsReady |= IsVideoSpinAvailable;

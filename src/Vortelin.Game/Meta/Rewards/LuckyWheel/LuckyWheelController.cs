@@ -136,6 +136,6 @@ public sealed partial class LuckyWheelController : GuiBase
         refreshPriceContainer.SetActive(!isFree);
         freeRefreshContainer.SetActive(isFree);
         labelTimeLeft.Text = isFree ? "" : Loc.Get("UI/Shop_FreeIn");
-        txtTimeLeft.Text = isFree ? "" : StringUtils.FormatClock(seconds);
+        txtTimeLeft.Text = isFree ? "" : TimeText.Clock(seconds);
     }
 }

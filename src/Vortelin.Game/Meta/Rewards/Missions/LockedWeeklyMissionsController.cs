@@ -31,8 +31,8 @@ public sealed class LockedWeeklyMissionsController : Component
     }
 
     public void ShowTimeLeft() =>
-        textTimeLeft.Text = $"{AvailableIn} <color=#AAF320>{MissionDisplay.DaysText(timeSpanToUnlock)}</color>";
+        textTimeLeft.Text = $"{AvailableIn} <color=#AAF320>{TimeText.Days(timeSpanToUnlock)}</color>";
 
     public void OnClickButtonLocked() =>
-        PopupManager.Instance.CreateToast($"{AvailableIn} {MissionDisplay.DaysText(timeSpanToUnlock)}");
+        PopupManager.Instance.CreateToast($"{AvailableIn} {TimeText.Days(timeSpanToUnlock)}");
 }

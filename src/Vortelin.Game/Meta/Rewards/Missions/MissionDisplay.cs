@@ -21,8 +21,4 @@ internal static class MissionDisplay
             text.Text = $"{shown}/{total}";
         }
     }
-
-    public static string ClockText(TimeSpan left) => $"{left.Hours:00}:{left.Minutes:00}:{left.Seconds:00}";
-
-    public static string DaysText(TimeSpan left) => $"{left.Days:N0}d {ClockText(left)}";
 }

@@ -142,8 +142,7 @@ public sealed class MissionTabController : Component
             _ => null,
         };
 
-    public void DateTimeClockToNewDay(TimeSpan timeLeft) =>
-        txtDailyMissionTime.Text = MissionDisplay.ClockText(timeLeft);
+    public void DateTimeClockToNewDay(TimeSpan timeLeft) => txtDailyMissionTime.Text = TimeText.Clock(timeLeft);
 
     public void DateTimeClockToNewWeek(TimeSpan timeLeft)
     {
@@ -151,7 +150,7 @@ public sealed class MissionTabController : Component
         txtSeasonMissionWeekTime.Node.Parent?.SetActive(hasNextWeek);
         if (!hasNextWeek)
             return;
-        txtSeasonMissionWeekTime.Text = MissionDisplay.DaysText(timeLeft);
+        txtSeasonMissionWeekTime.Text = TimeText.Days(timeLeft);
         foreach (var panel in containerLockedMissions.Where(panel => panel.Node.IsActive))
             panel.ShowTimeLeft();
     }

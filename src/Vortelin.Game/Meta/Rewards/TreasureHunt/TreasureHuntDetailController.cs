@@ -92,7 +92,7 @@ public sealed class TreasureHuntDetailController : GuiBase
     {
         selectedCell.SetData(selectedMount);
         txtMiningPower.Text = $"{miningPower}";
-        txtTimeMining.Text = StringUtils.FormatClock(timeMining);
+        txtTimeMining.Text = TimeText.Clock(timeMining);
 
         var idle = Hunt.IdleMounts().Where(mount => mount != selectedMount).ToList();
         int cellCount = Math.Max(FewestCells, (idle.Count / CellsInARow + 1) * CellsInARow);

@@ -86,7 +86,7 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
         do
         {
             int seconds = (int)(Hunt.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
-            txtTimeLeft.Text = seconds < 1 ? "" : StringUtils.FormatClock(seconds);
+            txtTimeLeft.Text = seconds < 1 ? "" : TimeText.Clock(seconds);
             yield return Wait.Seconds(1);
         } while (DateTimeHelper.Instance.GetTimeNow() <= Hunt.refreshTime);
         LoadTreasureHuntData();

@@ -105,7 +105,7 @@ public sealed class TreasureHuntPanelRowController : Component
     {
         while (SecondsLeft > 0)
         {
-            txtCountdown.Text = StringUtils.FormatClock(SecondsLeft);
+            txtCountdown.Text = TimeText.Clock(SecondsLeft);
             txtClaimNowPrice.Text = $"{FinishNowPrice}";
             yield return Wait.Seconds(1);
         }

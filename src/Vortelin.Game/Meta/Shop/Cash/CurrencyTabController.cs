@@ -30,8 +30,7 @@ public abstract class CurrencyTabController<TRow> : ShopTabController
     public virtual void Refresh()
     {
         freeRow.RefreshVideoSpinButton();
-        while (rows.Count < RowCount)
-            rows.Add(rowTemplate.Create(itemHolder));
+        rows.GrowTo(RowCount, rowTemplate, itemHolder);
         foreach (var (index, row) in rows.Index())
             row.Node.SetActive(LoadRow(row, index));
     }

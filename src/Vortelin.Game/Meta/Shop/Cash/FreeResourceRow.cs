@@ -46,7 +46,7 @@ public sealed class FreeResourceRow : ShopItemUi
         shopBuyButton.SetInteracable(!isWaiting);
         txtVideoCountdown.Node.SetActive(isWaiting);
         if (isWaiting)
-            txtVideoCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {FormatWait(video.TimeToNext)}";
+            txtVideoCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {TimeText.Short(video.TimeToNext)}";
 
         readyShiny.Enabled = IsReady;
         if (wasReady != IsReady)
@@ -62,11 +62,6 @@ public sealed class FreeResourceRow : ShopItemUi
     }
 
     protected override void OnEnable() => StartRoutine(KeepUpToDate());
-
-    private static string FormatWait(TimeSpan left) =>
-        left.TotalHours < 1
-            ? $"{left.Minutes}:{left.Seconds:00}"
-            : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
 
     // One tick covers the countdown, a video that has loaded and the turn of the day.
     private IEnumerator KeepUpToDate()

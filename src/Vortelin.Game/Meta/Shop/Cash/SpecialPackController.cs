@@ -29,8 +29,7 @@ public sealed class SpecialPackController : Component
             specialPacks[count++].SetData(look, pack);
         }
 
-        while (dots.Count < horizontalScrollSnap.PageCount)
-            dots.Add(dotTemplate.Create(pagingContainer));
+        dots.GrowTo(horizontalScrollSnap.PageCount, dotTemplate, pagingContainer);
         LightDot(horizontalScrollSnap.Page);
     }
 

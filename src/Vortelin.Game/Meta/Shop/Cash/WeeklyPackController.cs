@@ -37,10 +37,6 @@ public sealed class WeeklyPackController : Component
         if (btnBuy.Interactable)
             timeLeft.Node.SetActive(false);
         else
-            timeLeft.Run(
-                specialPack.expireTime,
-                left => ShopCounter.FormatSpan("UI/timeCountdown", (int)left.TotalSeconds),
-                RefreshAvailability
-            );
+            timeLeft.Run(specialPack.expireTime, left => TimeText.Days(left), RefreshAvailability);
     }
 }

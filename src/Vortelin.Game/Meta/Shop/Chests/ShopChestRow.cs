@@ -188,7 +188,7 @@ public abstract class ShopChestRow : Component
     {
         while (ShopCounter.SecondsUntil(GetNextFreeTime()) is var seconds and > 0)
         {
-            view.txtWhiteEggCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {StringUtils.FormatClock(seconds)}";
+            view.txtWhiteEggCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {TimeText.Clock(seconds)}";
             yield return Wait.Seconds(1);
         }
         ShowFreeState();

@@ -66,8 +66,7 @@ public sealed partial class ShopEggTabController
     {
         var gacha = tldbGachaController;
         gacha.GetListGachaInfoInstant();
-        while (_listTLDBBanner.Count < gacha.BannerInfo.Count)
-            _listTLDBBanner.Add(bannerTemplate.Create(_rowContainerBanner));
+        _listTLDBBanner.GrowTo(gacha.BannerInfo.Count, bannerTemplate, _rowContainerBanner);
         _listTLDBBanner.ConvertAll(row => row.Node).ShowFirst(gacha.BannerInfo.Count);
         _rowContainerBanner.SetActive(gacha.BannerInfo.Count > 0);
 

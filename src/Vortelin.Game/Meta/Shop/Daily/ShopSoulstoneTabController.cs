@@ -137,7 +137,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     {
         var kind = NextRefresh;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
-        txtTimeLeft.Text = StringUtils.FormatClock(SecondsLeft);
+        txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
         freeRefreshContainer.SetActive(kind == RefreshKind.Free);
         freeDailyRefreshPerkContainer.Node.SetActive(kind == RefreshKind.Perk);
         freeDailyRefreshPerkContainer.Text = $"{Loc.Get("UI/Free")}: {Player.freeDailyRefreshUseCount}";

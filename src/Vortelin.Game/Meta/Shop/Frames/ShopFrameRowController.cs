@@ -105,9 +105,9 @@ public sealed class ShopFrameRowController : Component
     {
         while (hire.availableState == FrameAvailableState.Hired)
         {
-            txtExpireDateValue.Text = ShopCounter.FormatSpan(
-                "UI/ExpireInDateFormat",
-                ShopCounter.SecondsUntil(hire.expiredDate)
+            txtExpireDateValue.Text = TimeText.Days(
+                TimeSpan.FromSeconds(ShopCounter.SecondsUntil(hire.expiredDate)),
+                "UI/ExpireInDateFormat"
             );
             yield return Wait.Seconds(1);
             hire.RefreshState();

@@ -24,9 +24,8 @@ public sealed class ShopFrameTabController : ShopTabController
         var listed = GameInformation.instance.frameInfo.frames.FindAll(frame =>
             frame.enabled || RecordOf(frame) is { availableState: not FrameAvailableState.None }
         );
-        while (rows.Count < listed.Count)
-            rows.Add(rowTemplate.Create(rowContainer));
-        rows.ConvertAll(row => row.Node).ShowFirst(listed.Count);
+        rows.GrowTo(listed.Count, rowTemplate, rowContainer);
+        rows.ShowFirst(listed.Count);
         foreach (var (row, frame) in rows.Zip(listed))
         {
             row.onStateChanged = Rebuild;

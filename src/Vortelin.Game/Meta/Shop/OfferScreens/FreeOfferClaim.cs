@@ -38,6 +38,6 @@ internal static class FreeOfferClaim
         if (!hasMail)
             yield break;
         MainMenuScreenController.Current?.FakeNewMailIndicator();
-        PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
+        PopupManager.Toast("UI/checkMailBox");
     }
 }

@@ -34,7 +34,7 @@ public static class ShopCounter
     {
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            PopupManager.Toast("Error/Video is not available");
             return false;
         }
         AdsMediation.Instance.ShowRewardedVideo(onRewarded);
@@ -50,13 +50,6 @@ public static class ShopCounter
     /// <summary>The whole seconds from now to a time of the game's clock, rounded up.</summary>
     public static int SecondsUntil(DateTime time) =>
         (int)Math.Clamp(Math.Ceiling((time - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds), 0, int.MaxValue);
-
-    /// <summary>Fills a text that takes days, hours, minutes and seconds.</summary>
-    public static string FormatSpan(string key, int seconds)
-    {
-        var span = TimeSpan.FromSeconds(seconds);
-        return Loc.Format(key, span.Days, span.Hours, span.Minutes, span.Seconds);
-    }
 
     /// <summary>The time that an offer has left, as "02d 03:04:05".</summary>
     public static string FormatOfferTime(double seconds)

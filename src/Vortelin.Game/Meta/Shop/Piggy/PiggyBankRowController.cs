@@ -60,7 +60,7 @@ public sealed class PiggyBankRowController : Component
         if (AdsMediation.Instance.IsRewardedVideoReady())
             AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
         else
-            PopupManager.Instance.CreateToast(Loc.Get("Error/AdNotReady"));
+            PopupManager.Toast("Error/AdNotReady");
     }
 
     private void OnRewardVideoValidated()

@@ -35,7 +35,7 @@ public sealed partial class IAPManager
         if (grant.HasMail)
         {
             MainMenuScreenController.Current?.FakeNewMailIndicator();
-            PopupManager.Instance.CreateToast(Loc.Get("UI/checkMailBox"));
+            PopupManager.Toast("UI/checkMailBox");
         }
         if (DataManager.ContinuousSave)
             DataManager.Save();

@@ -37,7 +37,7 @@ public sealed partial class IAPManager
 
         PopupManager.Instance.CreatePopupValidateIAP();
         if (GetProduct(productId) == null)
-            PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/CantFindPackage"), Constant.kOk);
+            PopupManager.ShowError(Loc.Get("Error/CantFindPackage"));
         ApplicationManager.instance.LogEvent(
             "iap_transaction_begin",
             new() { ["item_id"] = productId, ["prompted"] = isPrompted ? 1 : 0 }

@@ -84,11 +84,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             if (isRefreshFromSetting)
                 onPurchaseFailed?.Invoke(new("", PurchaseFailureReason.PurchasingUnavailable));
             else
-                PopupManager.Instance.CreatePopupMessage(
-                    Constant.kError,
-                    Loc.Get("Error/CantConnectToAppStore"),
-                    Constant.kOk
-                );
+                PopupManager.ShowError(Loc.Get("Error/CantConnectToAppStore"));
         }
         // Or it would start unasked at some later connection.
         if (isPurchaseWaiting)

@@ -37,8 +37,7 @@ public sealed class SuperBonusPanelController : GuiBase
 
     public void Refresh()
     {
-        while (cells.Count < Bonus.rewards.Count)
-            cells.Add(cellTemplate.Create(gridLayoutCell.Node));
+        cells.GrowTo(Bonus.rewards.Count, cellTemplate, gridLayoutCell.Node);
         foreach (var (cell, prize) in cells.Zip(Bonus.rewards))
         {
             cell.onClicked = OnCellPicked;

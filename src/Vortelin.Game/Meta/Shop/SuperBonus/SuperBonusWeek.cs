@@ -15,7 +15,7 @@ public static class SuperBonusWeek
             if (weekEnd != Bonus.refreshTime)
                 onNewWeek();
             weekEnd = Bonus.refreshTime;
-            text.Text = ShopCounter.FormatSpan("UI/timeCountdown", ShopCounter.SecondsUntil(weekEnd));
+            text.Text = TimeText.Days(TimeSpan.FromSeconds(ShopCounter.SecondsUntil(weekEnd)));
             yield return Wait.Seconds(1);
         }
     }

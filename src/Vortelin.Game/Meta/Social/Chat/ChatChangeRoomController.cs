@@ -46,8 +46,7 @@ public sealed class ChatChangeRoomController : SubPopup
         view.onClickRoom = OnRoomClicked;
     }
 
-    private static void ShowError(int? code) =>
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get($"Error/{code}"), Constant.kOk);
+    private static void ShowError(int? code) => PopupManager.ShowError(Loc.Get($"Error/{code}"));
 
     private void Listen(ChatSocket? next)
     {
@@ -67,7 +66,7 @@ public sealed class ChatChangeRoomController : SubPopup
     private IEnumerator GiveUpLater()
     {
         yield return Wait.RealSeconds(SecondsToAnswer);
-        PopupManager.Instance.CreateToast(Loc.Get("Chat/NoAnswer"));
+        PopupManager.Toast("Chat/NoAnswer");
         StopWaiting();
     }
 
@@ -121,7 +120,7 @@ public sealed class ChatChangeRoomController : SubPopup
     {
         const int RoomIsFull = 3000;
         if (room.roomId == currentRoom)
-            PopupManager.Instance.CreateToast(Loc.Format("UI/ChatAtTheSameRoom", room.roomId));
+            PopupManager.Toast("UI/ChatAtTheSameRoom", room.roomId);
         else if (room.userCount < maxUserPerRoom)
             changeRoom(room.roomId);
         else

@@ -30,9 +30,6 @@ public static class Leagues
             .ThenByDescending(line => line.updatedAtTime)
             .DistinctBy(line => line.playerId);
 
-    public static string CountdownText(TimeSpan left) =>
-        Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
-
     /// <summary>A routine that shows the time left every second, and ends when there is none.</summary>
     public static IEnumerator CountDown(DateTime end, ClockController clock, Action<TimeSpan> show)
     {

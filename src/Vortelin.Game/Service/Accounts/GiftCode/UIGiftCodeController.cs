@@ -53,6 +53,6 @@ public sealed class UIGiftCodeController : Component
             }
         }
         // The service has no operation that redeems a code, so none is valid.
-        PopupManager.Instance.CreateToast(Loc.Get("Setting/GiftCodeInvalid"));
+        PopupManager.Toast("Setting/GiftCodeInvalid");
     }
 }

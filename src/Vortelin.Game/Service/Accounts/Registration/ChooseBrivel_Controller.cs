@@ -30,7 +30,7 @@ public sealed class ChooseBrivel_Controller : Component
         if (chooseBrivelPanel.buttonSubmit.Interactable)
             callbackOnFinished?.Invoke();
         else
-            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/PleaseSelectBrivel"));
+            PopupManager.Toast("LoginIntroRegister/PleaseSelectBrivel");
     }
 
     protected override void OnCreate()

@@ -40,12 +40,12 @@ public sealed class InputNickName_Controller : Component
             return;
         if (EnteredName == "")
         {
-            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/Input your name"));
+            PopupManager.Toast("LoginIntroRegister/Input your name");
             return;
         }
         if (!new WordCensor(GameInformation.instance.wordFilterInfo).IsClean(EnteredName))
         {
-            PopupManager.Instance.CreateToast(Loc.Get("LoginIntroRegister/InvalidName"));
+            PopupManager.Toast("LoginIntroRegister/InvalidName");
             return;
         }
 

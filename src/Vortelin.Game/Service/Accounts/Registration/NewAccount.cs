@@ -23,8 +23,7 @@ public static class NewAccount
                 LoadingCanvas.Instance.Hide();
                 if (!ok)
                 {
-                    if (error != null)
-                        PopupManager.Instance.CreatePopupMessage(Constant.kWarning, error.message, Constant.kOk);
+                    PopupManager.Warn(error);
                     return;
                 }
                 TakeMount(mountType, adopt);

@@ -32,6 +32,6 @@ public sealed class ControlUIGameOver_DungeonEventMode : IGameOverUIController
             return;
         }
         var warning = Loc.Get("Leaderboard/NewDayResultNotCount");
-        PopupManager.Instance.CreatePopupMessage(Constant.kWarning, warning, Constant.kOk, () => HandleCloseUI(goesOn));
+        PopupManager.Warn(warning, () => HandleCloseUI(goesOn));
     }
 }

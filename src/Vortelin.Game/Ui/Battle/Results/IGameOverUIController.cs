@@ -20,16 +20,6 @@ public abstract class IGameOverUIController : Component
 
     private string BackKey => $"{GetType().Name}_Hide";
 
-    /// <summary>Whether the home screen has anything to grow, claim or hatch.</summary>
-    private static bool HasChores =>
-        (Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve()))
-        || MissionsInForce.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
-        || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
-        || Data.inventoryData.eggStoreData.canHatchEgg;
-
-    private static IEnumerable<WSOrderedMissionDetail> MissionsInForce =>
-        Data.missionData.dailyMissionIsOn ? Data.missionData.dailyMissions : Data.missionData.currentMissions;
-
     public void InitData(BaseUIData data)
     {
         _uiControllerData = data;
@@ -66,7 +56,7 @@ public abstract class IGameOverUIController : Component
             panelButton.SetNoticeOnBtnUpgrade(notice);
     }
 
-    protected virtual NoticeBadgeType? UpgradeNotice() => HasChores ? NoticeBadgeType.Green : null;
+    protected virtual NoticeBadgeType? UpgradeNotice() => Chores.AreWaiting ? NoticeBadgeType.Green : null;
 
     /// <summary>What the mode shows before the common panels.</summary>
     protected virtual IEnumerator ShowOpening()

@@ -51,7 +51,7 @@ public sealed partial class PanelAskForReviveController
         var price = diamondNeedToRevive;
         if (Player.diamond < price)
         {
-            PopupManager.Instance.CreateToast(Loc.Get("GamePlay/ConsumableItem_NotEnoughDiamond"));
+            PopupManager.Toast("GamePlay/ConsumableItem_NotEnoughDiamond");
             return;
         }
         PauseCountTimeLeft();
@@ -82,7 +82,7 @@ public sealed partial class PanelAskForReviveController
 
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            PopupManager.Toast("Error/Video is not available");
             return;
         }
         PauseCountTimeLeft();

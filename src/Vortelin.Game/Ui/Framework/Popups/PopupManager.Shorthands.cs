@@ -2,7 +2,15 @@ namespace Vortelin.Game;
 
 public sealed partial class PopupManager
 {
-    public static void Warn(string message) => Instance.CreatePopupMessage(Constant.kWarning, message, Constant.kOk);
+    /// <summary>Shows the text of a key for a moment, with its placeholders filled in.</summary>
+    public static void Toast(string key, params ReadOnlySpan<object?> values) =>
+        Instance.CreateToast(values.IsEmpty ? Loc.Get(key) : Loc.Format(key, values));
+
+    public static void ShowError(string message, Action? onClosed = null) =>
+        Instance.CreatePopupMessage(Constant.kError, message, Constant.kOk, onClosed);
+
+    public static void Warn(string message, Action? onClosed = null) =>
+        Instance.CreatePopupMessage(Constant.kWarning, message, Constant.kOk, onClosed);
 
     /// <summary>Shows why a service call failed; a failure without an error shows nothing.</summary>
     public static void Warn(WSError? error)

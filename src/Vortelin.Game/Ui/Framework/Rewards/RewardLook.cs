@@ -48,13 +48,6 @@ public static class RewardLook
 
     public static int StarsOf(EquipmentItemData equipment) => (int)equipment.rarity + 1;
 
-    /// <summary>Switches the first few on and the rest off.</summary>
-    public static void ShowFirst(this IReadOnlyList<Node> nodes, int count)
-    {
-        for (var i = 0; i < nodes.Count; i++)
-            nodes[i].SetActive(i < count);
-    }
-
     private static IconType ShardIconType(ItemInfo.ItemID shard) =>
         GameInformation.instance.GetPetInfo(ItemInfo.PetTypeFromItemId(shard))?.element switch
         {

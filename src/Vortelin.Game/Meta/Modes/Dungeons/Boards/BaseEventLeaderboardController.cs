@@ -64,7 +64,7 @@ public abstract class BaseEventLeaderboardController : SubPopup
     {
         while (eventData.timeToInActive - Clock.LocalNow is { Ticks: > 0 } left)
         {
-            parts.txtTimeLeft.Text = Leagues.CountdownText(left);
+            parts.txtTimeLeft.Text = TimeText.Days(left);
             parts.clock.Tick();
             yield return Wait.Seconds(1);
         }

@@ -67,11 +67,7 @@ public sealed class TourTheSkyLeaderboardController : BaseEventLeaderboardContro
 
     private IEnumerator CountdownDailyMatchTimeLeft()
     {
-        yield return Leagues.CountDown(
-            newDate,
-            clockDaily,
-            left => txtTimeLeftDaily.Text = Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds)
-        );
+        yield return Leagues.CountDown(newDate, clockDaily, left => txtTimeLeftDaily.Text = TimeText.Hours(left));
         txtTimeLeftDaily.Text = Loc.Get("Leaderboard/ProcessingPrize");
     }
 }

@@ -24,8 +24,7 @@ public sealed class InterchangeEventMountListController : Component
     {
         listMountDetail = mounts;
         int rowAmount = Maths.CeilToInt((float)Math.Max(mounts.Count, minItemAmount) / itemAmountPerRow);
-        while (listItemController.Count < rowAmount * itemAmountPerRow)
-            listItemController.Add(prefabItemController.Create(cellHolder));
+        listItemController.GrowTo(rowAmount * itemAmountPerRow, prefabItemController, cellHolder);
 
         foreach (var (index, cell) in listItemController.Index())
         {

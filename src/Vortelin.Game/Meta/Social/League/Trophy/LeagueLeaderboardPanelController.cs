@@ -128,7 +128,7 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
 
     private IEnumerator CountDownTheSeason()
     {
-        yield return Leagues.CountDown(seasonEndDate, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
+        yield return Leagues.CountDown(seasonEndDate, clock, left => txtTimeLeft.Text = TimeText.Days(left));
         DataManager.didLoadSeasonPrize = false;
         RefreshUI();
     }
@@ -136,12 +136,7 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
     private IEnumerator CountDownTheDay()
     {
         if (leaderboard is { isProcessingDailyPrize: false })
-            yield return Leagues.CountDown(
-                newDate,
-                clockDaily,
-                left =>
-                    txtTimeLeftDaily.Text = Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds)
-            );
+            yield return Leagues.CountDown(newDate, clockDaily, left => txtTimeLeftDaily.Text = TimeText.Hours(left));
         txtTimeLeftDaily.Text = Loc.Get("Leaderboard/ProcessingPrize");
     }
 
@@ -156,7 +151,7 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
         yield return Leagues.CountDown(
             nextSeasonStartDate,
             clockNextSeason,
-            left => txtTimeLeftNextSeason.Text = Leagues.CountdownText(left)
+            left => txtTimeLeftNextSeason.Text = TimeText.Days(left)
         );
         RefreshLeaderboard();
     }

@@ -44,7 +44,7 @@ public sealed class LeagueSeasonPrizesController : SubPopup
     private IEnumerator CountDown(DateTime end)
     {
         clock.Node.SetActive(true);
-        yield return Leagues.CountDown(end, clock, left => txtTimeLeft.Text = Leagues.CountdownText(left));
+        yield return Leagues.CountDown(end, clock, left => txtTimeLeft.Text = TimeText.Days(left));
         txtTimeLeft.Text = "";
         clock.Node.SetActive(false);
     }

@@ -148,7 +148,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
         yield return Leagues.CountDown(
             leaderboardDataV2.leagueEndDate,
             clock,
-            left => txtTimeLeft.Text = Leagues.CountdownText(left)
+            left => txtTimeLeft.Text = TimeText.Days(left)
         );
         DataManager.didLoadSeasonPrize = false;
         myLoadingView.SetActive(true);
@@ -164,19 +164,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
         MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
             buttonUpgrade,
             hasNews ? NoticeBadgeType.Red : NoticeBadgeType.Green,
-            hasNews || HasSomethingToGain()
+            hasNews || Chores.AreWaiting
         );
-    }
-
-    private static bool HasSomethingToGain()
-    {
-        var missions = Data.missionData;
-        IEnumerable<WSOrderedMissionDetail> current = missions.dailyMissionIsOn
-            ? missions.dailyMissions
-            : missions.currentMissions;
-        return Data.mountData.currentMountDetail is { } mount && (mount.CanFeedToUpLevel() || mount.CanFeedToEvolve())
-            || current.Any(mission => mission.IsCompleted() && !mission.isClaimedReward)
-            || Data.achievementData.achievements.Exists(goal => goal.IsCompleted() && !goal.isClaimedReward)
-            || Data.inventoryData.eggStoreData.canHatchEgg;
     }
 }

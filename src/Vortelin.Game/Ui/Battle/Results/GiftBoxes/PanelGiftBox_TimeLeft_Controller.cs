@@ -21,7 +21,7 @@ public sealed class PanelGiftBox_TimeLeft_Controller : Component
     {
         while (timeToDate - Now is var span && span > TimeSpan.Zero)
         {
-            txtTimeLeft.Text = $"{span.Hours:00}:{span.Minutes:00}:{span.Seconds:00}";
+            txtTimeLeft.Text = TimeText.Clock(span);
             clock.Tick();
             yield return Wait.Seconds(1);
         }

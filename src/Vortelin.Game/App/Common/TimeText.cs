@@ -1,0 +1,27 @@
+namespace Vortelin.Game;
+
+/// <summary>The ways in which a time left is written for the player.</summary>
+public static class TimeText
+{
+    /// <summary>As in "01:02:03". It is never below zero, and the hours go beyond a day.</summary>
+    public static string Clock(TimeSpan left) =>
+        left < TimeSpan.Zero ? Clock(0) : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+
+    /// <inheritdoc cref="Clock(TimeSpan)"/>
+    public static string Clock(int seconds) => Clock(TimeSpan.FromSeconds(seconds));
+
+    /// <summary>As in "2:03", or "1:02:03" from an hour on.</summary>
+    public static string Short(TimeSpan left) =>
+        left.TotalHours < 1
+            ? $"{left.Minutes}:{left.Seconds:00}"
+            : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+
+    /// <summary>Less than a day, in the language's own form.</summary>
+    public static string Hours(TimeSpan left) =>
+        Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds);
+
+    /// <summary>As in "4d 01:02:03", in the language's own form.</summary>
+    /// <param name="key">A text that takes days, hours, minutes and seconds.</param>
+    public static string Days(TimeSpan left, string key = "UI/timeCountdown") =>
+        Loc.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
+}
