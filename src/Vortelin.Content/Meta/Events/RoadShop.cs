@@ -62,7 +62,7 @@ public sealed class RoadShop : IContentModule
         var (model, cell, buy) = (Widgets.LivePicture(230, 200), Widgets.RewardCell(130), BuyButtons.Build());
         var goods = Stack(
             Glow(240).On(Anchor.Center),
-            MenuArt.Bobbing(Stack(model.On(Anchor.Center), cell).Fill(), FloatHeight, FloatSeconds),
+            Stack(model.On(Anchor.Center), cell).Fill().Bobbing(FloatHeight, FloatSeconds),
             Widgets.StarRow(out var stars, 32).On(Anchor.Bottom, 0, 8),
             Text().On(Anchor.Bottom, 0, 8).As(out var amount)
         );
