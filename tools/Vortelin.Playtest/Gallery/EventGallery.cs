@@ -30,6 +30,7 @@ internal sealed class EventGallery : IGallerySection
             new("road-start", session => OpenRoad(session)),
             new("road-end", session => OpenRoad(session, boughtNodes: 10)),
             new("road-exchange", session => OpenRoad(session).TabController.ChangeTab(1)),
+            new("road-exchange-stones", OpenExchangeWithoutItsMount),
             new("road-pack", session => OpenOverRoad(session, UIKeys.EventGiftedRoadPack)),
             new("road-tokens", session => OpenOverRoad(session, UIKeys.BuyFortuneToken)),
         ];
@@ -90,6 +91,13 @@ internal sealed class EventGallery : IGallerySection
         hub.ShowRoadGift();
         session.Wait(1);
         return hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad);
+    }
+
+    private static void OpenExchangeWithoutItsMount(Session session)
+    {
+        var screen = OpenRoad(session);
+        DungeonCheats.SummonEveryMount();
+        screen.TabController.ChangeTab(1);
     }
 
     private static void OpenOverRoad(Session session, string key)

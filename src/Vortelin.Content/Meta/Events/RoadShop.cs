@@ -64,7 +64,7 @@ public sealed class RoadShop : IContentModule
             Glow(240).On(Anchor.Center),
             Stack(model.On(Anchor.Center), cell).Fill().Bobbing(FloatHeight, FloatSeconds),
             Widgets.StarRow(out var stars, 32).On(Anchor.Bottom, 0, 8),
-            Text().On(Anchor.Bottom, 0, 8).As(out var amount)
+            Text().On(Anchor.BottomRight, -24, 24).As(out var amount)
         );
         return Card(
                 goods.Height(170),

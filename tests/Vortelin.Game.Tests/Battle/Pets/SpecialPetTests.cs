@@ -156,6 +156,21 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void A_decoys_flinch_is_cued_by_the_shot_that_it_stops()
+    {
+        StartEmptyBattle();
+        var decoy = PuppetController.Place(Guards.StrawDecoy, Vector2.One, lifetime: 10, hp: 2);
+        List<string> met = [];
+        decoy.Node.Require<EventCollisionTrigger>().myTriggerEnterEvent += other => met.Add(other.Tag);
+        RunSeconds(0.5f);
+
+        EnemyShotAt(decoy.Position);
+        RunSeconds(0.1f);
+
+        Assert.Equal([Tags.BulletOfEnemy], met);
+    }
+
+    [Fact]
     public void Bucklors_shield_stops_one_shot_and_comes_back_only_outside_gas()
     {
         var pet = Fly<Pet50Controller>(Pet_50);

@@ -30,6 +30,21 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_wheels_checkbox_silences_its_reminder_on_the_home_screen()
+    {
+        OpenMenuAtLevel(12);
+        Data.videoAdData.nextEarnLuckyWheelTime = DateTime.MinValue;
+        Show(UIKeys.LuckyWheel);
+        var checkbox = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).toggleDontShowAgainToday;
+
+        foreach (var isReminded in new[] { false, true })
+        {
+            Finger.Tap(checkbox);
+            Assert.Equal(isReminded, Hub.noticeBadgeManager.IsShowingBadgeForPanel(Hub.homePanel.btnLuckyWheel));
+        }
+    }
+
+    [Fact]
     public void An_achievements_rewards_are_all_credited_before_the_first_popup_closes()
     {
         OpenMenuAtLevel(12);

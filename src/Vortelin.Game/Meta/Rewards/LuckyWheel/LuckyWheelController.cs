@@ -74,7 +74,12 @@ public sealed partial class LuckyWheelController : GuiBase
 
     public void OnCloseClicked() => Hide();
 
-    public void OnClickToggle() => data.dontShowAgainToday = toggleDontShowAgainToday.IsOn;
+    /// <summary>The reminder that this silences is the wheel's badge on the home screen.</summary>
+    public void OnClickToggle()
+    {
+        data.dontShowAgainToday = toggleDontShowAgainToday.IsOn;
+        HomePanelController.Instance?.CalculateNotificationBadge();
+    }
 
     public void OnButtonSpinDiamondClicked()
     {
