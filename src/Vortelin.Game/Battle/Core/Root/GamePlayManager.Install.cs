@@ -75,6 +75,7 @@ public partial class GamePlayManager
         AudioManager.PlayMusic(music[indexMusic]);
 
         yield return InstallGameRoutine();
+        Mount?.myCallbackManager.onShot += battleField.mist.Stop;
         SetUpUiBeforeStart();
         StartRoutine(ShowPlayerAndStartRoutine());
         BattleAnalytics.LogStartGameAnalyticEvents(this);

@@ -151,7 +151,6 @@ public partial class GamePlayManager
 
     protected void TakeOff()
     {
-        battleField.mist.Stop();
         Mount?.SetUpFly();
         foreach (var pet in Pets)
             pet.SetUpFly();
