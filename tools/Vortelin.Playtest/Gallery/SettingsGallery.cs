@@ -17,6 +17,17 @@ internal sealed class SettingsGallery : IGallerySection
             Opened("settings-delete", UIKeys.Setting, "@DeleteAccount"),
             Opened("story-book", UIKeys.StoryBook),
             Opened("story-book-page", UIKeys.StoryBook, "@left"),
+            new(
+                "story-book-new-piece",
+                session =>
+                    session
+                        .OpenMenu(maps: 18, level: 12)
+                        .TriggerShowUI(UIKeys.StoryBook, new StoryBookUIData { PlaysUnlockEffect = true })
+            )
+            {
+                SettleTime = 0.65f,
+            },
+            Opened("settings-sign-in", UIKeys.Setting, "@Account"),
             Opened("vip", UIKeys.VipPanel),
             Opened("mail", UIKeys.Mailbox),
             new("mail-empty", session => session.OpenMenu().TriggerShowUI(UIKeys.Mailbox)),

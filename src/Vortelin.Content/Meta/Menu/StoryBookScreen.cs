@@ -25,6 +25,8 @@ public sealed class StoryBookScreen : IContentModule
                 )
             )
             .Width(710);
+        var flight = Flight();
+        box.Add(flight);
         var book = node.Hidden()
             .Attach(
                 new StoryBookController
@@ -35,12 +37,33 @@ public sealed class StoryBookScreen : IContentModule
                     pages = pages,
                     txtPageIndex = number,
                     horizontalScrollSnap = view,
+                    unlockEffect = flight,
                 }
             );
         view.CanMoveTo = StoryBookController.ShouldMoveToPage;
         view.PageChanged += book.UpdatePageIndex;
         close.Clicked += book.OnButtonCloseClicked;
         return book;
+    }
+
+    private static StoryUnlockEffectController Flight()
+    {
+        var piece = Picture().Size(PieceSize).On(Anchor.Center).With(Selection());
+        return Stack(piece)
+            .Size(0)
+            .On(Anchor.Bottom)
+            .Hidden()
+            .Attach(
+                new StoryUnlockEffectController
+                {
+                    storyPiece = piece,
+                    timeMove = 0.8f,
+                    midPoint = 0.4f,
+                    midPointDeltaX = new Vector2(-1.2f, 1.2f),
+                    scale2 = 0.8f,
+                    scale3 = 0.3f,
+                }
+            );
     }
 
     private static StoryPageController BuildPage(int page)
@@ -56,7 +79,7 @@ public sealed class StoryBookScreen : IContentModule
                 new StoryPageController
                 {
                     txtContent = tale,
-                    pieceCtrls = pieces,
+                    pieceCtrls = pieces.ConvertAll(piece => new StoryPieceController(piece)),
                     unlockParticle = burst,
                 }
             );

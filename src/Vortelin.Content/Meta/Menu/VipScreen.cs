@@ -32,7 +32,7 @@ public sealed class VipScreen : IContentModule
         );
         var shown = Row(
             IconButton(UiIcon.Left, Tone.Info).As(out var left),
-            Column(gap: 0, Rays(330), Icon(size: 150).Shining().As(out var badge), Heading().As(out var name)).Grow(),
+            Column(gap: 0, Rays(240), Icon(size: 150).Shining().As(out var badge), Heading().As(out var name)).Grow(),
             IconButton(UiIcon.Right, Tone.Info).As(out var right)
         );
         var box = Dialog(

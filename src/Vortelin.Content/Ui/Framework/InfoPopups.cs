@@ -131,9 +131,9 @@ public static class InfoPopups
             Showpiece("Ui/Widgets/cloud"),
             Body("Link/Text"),
             Inset(Row(Text("Link/Gift"), gift)).As(out var offer),
-            Button(Tone.Info, "Login/WithProfile").Width(WideButton).As(out var social),
-            Button(Tone.Confirm, "Login/WithGames").Width(WideButton).As(out var games),
-            Button(Tone.Special, "Login/WithGameCenter").Width(WideButton).As(out var hub)
+            Button(Tone.Info, "Login/WithProfile", SettingsScreen.ProfileIcon).Width(WideButton).As(out var social),
+            Button(Tone.Confirm, "Login/WithGames", SettingsScreen.GamesIcon).Width(WideButton).As(out var games),
+            Button(Tone.Special, "Login/WithGameCenter", SettingsScreen.GameHubIcon).Width(WideButton).As(out var hub)
         );
         node.Fill().Add(Dimmer().As(out var dimmer), box);
 

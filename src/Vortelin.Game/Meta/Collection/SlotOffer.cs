@@ -16,6 +16,5 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
         );
     }
 
-    public void ShowLimit() =>
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get(LimitKey), Constant.kOk);
+    public void ShowLimit() => PopupManager.ShowError(Loc.Get(LimitKey));
 }

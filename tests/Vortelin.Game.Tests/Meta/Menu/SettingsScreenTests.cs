@@ -35,7 +35,7 @@ public sealed class SettingsScreenTests : MenuTest
     {
         OpenMenu();
         Show(UIKeys.Setting);
-        Finger.Tap(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).toggleLowFrameRate);
+        Finger.Tap(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).Node.Require<UISettingFPS_Controller>().toggle);
         Assert.Equal(30, GameLoop.TargetFrameRate);
         LoadMenu();
         Assert.Equal(30, GameLoop.TargetFrameRate);
@@ -67,9 +67,25 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.Equal("Page 2/6", book.txtPageIndex.Text);
         Assert.Equal(
             [true, false, false, false],
-            book.pages[1].pieceCtrls.Select(piece => piece is { Enabled: true, Alpha: 1 })
+            book.pages[1].pieceCtrls.Select(piece => piece.image is { Enabled: true, Alpha: 1 })
         );
         Assert.Equal(Loc.Get("Story/Page_1"), book.pages[0].txtContent.Text);
+    }
+
+    [Fact]
+    public void A_book_closed_under_its_flying_piece_has_that_piece_when_it_is_next_opened()
+    {
+        Player.level = 2;
+        OpenMenu();
+        Hub.TriggerShowUI(UIKeys.StoryBook, new StoryBookUIData { PlaysUnlockEffect = true });
+        var book = Hub.GetScreen<StoryBookController>(UIKeys.StoryBook);
+        RunUntil(() => book.unlockEffect.Node.IsActive);
+        book.OnButtonCloseClicked();
+        RunSeconds(2);
+
+        Show(UIKeys.StoryBook);
+        Assert.False(book.unlockEffect.Node.IsActive);
+        Assert.Equal((1, 1), (book.pages[0].pieceCtrls[0].image.Alpha, book.pages[0].txtContent.Alpha));
     }
 
     [Fact]

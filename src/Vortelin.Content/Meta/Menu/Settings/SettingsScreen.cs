@@ -7,6 +7,11 @@ public sealed class SettingsScreen : IContentModule
 {
     public const string Art = "Menu/Settings/";
 
+    /// <summary>The signs of the three kinds of account.</summary>
+    public const string ProfileIcon = MenuArt.Sheet + "rider";
+    public const string GamesIcon = UiIcon.Trophy;
+    public const string GameHubIcon = UiIcon.Star;
+
     private const float TileSize = 96;
 
     private static readonly Template<UISetting_Controller> Template = new("Settings", Build);
@@ -27,8 +32,9 @@ public sealed class SettingsScreen : IContentModule
         var tiles = Flow(new Vector2(TileSize), 22, [rename, language, story, credits, restore, delete, .. Links()]);
 
         var (canSave, wait) = (Amount("Ui/Widgets/cloud", Text("Setting/Backup")), Text());
+        var (profile, games, gameHub) = (Icon(ProfileIcon, 42), Icon(GamesIcon, 42), Icon(GameHubIcon, 42));
         var account = Row(
-            Button(Tone.Info, Amount(MenuArt.Sheet + "rider", Text().As(out var state)))
+            Button(Tone.Info, Row(gap: 6, profile, games, gameHub, Text().As(out var state)))
                 .Named("Account")
                 .Wide()
                 .Grow()
@@ -60,8 +66,6 @@ public sealed class SettingsScreen : IContentModule
                     contentPanel = page,
                     backgroundImg = dimmer,
                     configurationController = options,
-                    toggleLowFrameRate = lowFrameRate,
-                    toggleSecondFingger = secondFinger,
                     btnStorybook = story,
                     txtId = id,
                     creditsController = AccountDialogs.Credits(node),
@@ -69,6 +73,9 @@ public sealed class SettingsScreen : IContentModule
                     languageTemplate = LoginDialogs.Languages,
                     buttonFacebook = signIn,
                     txtAccount = state,
+                    iconFB = profile,
+                    iconGooglePlay = games,
+                    iconGameCenter = gameHub,
                     spriteLogin = ButtonSprite(Tone.Info),
                     spriteLogout = ButtonSprite(Tone.Danger),
                     btnSave = backup,
@@ -85,8 +92,8 @@ public sealed class SettingsScreen : IContentModule
         delete.Clicked += screen.OnClickButtonDeleteAccount;
         story.Clicked += UISetting_Controller.OnButtonStoryClicked;
         story.Refused += UISetting_Controller.OnStoryRefused;
-        lowFrameRate.Changed += UISetting_Controller.OnClickToggleFrameRate;
-        secondFinger.Changed += UISetting_Controller.OnClickButtonSecondFinger;
+        node.Attach(new UISettingFPS_Controller { toggle = lowFrameRate });
+        node.Attach(new UISettingSkillActivation_Controller { toggleSecondFingger = secondFinger });
         return screen;
     }
 
@@ -125,8 +132,8 @@ public sealed class SettingsScreen : IContentModule
         return Row(
             Column(
                     gap: 0,
-                    Note(lines: 1).Tint(Palette.Soft).Align(Anchor.Left).As(out id),
-                    Note().Tint(Palette.Soft).Showing(version).Align(Anchor.Left)
+                    Caption().Sized(22).Align(Anchor.Left).As(out id),
+                    Caption().Sized(22).Showing(version).Align(Anchor.Left)
                 )
                 .Grow(),
             SmallButton(Tone.Quiet, "Setting/CopyId").OnClick(UISetting_Controller.OnClickButtonCopyIDToClipboard)

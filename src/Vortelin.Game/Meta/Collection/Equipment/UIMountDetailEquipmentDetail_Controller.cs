@@ -78,7 +78,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
 
     public void OnClickButtonUpgrade() => Host.StartShowEquipmentUpgrade(data);
 
-    public void OnClickButtonUpgradeDisabled() => Toast("Error/MaxLevel");
+    public void OnClickButtonUpgradeDisabled() => PopupManager.Toast("Error/MaxLevel");
 
     public void OnClickButtonEquip() =>
         WebserviceHelper.Instance.EquipEquipment(

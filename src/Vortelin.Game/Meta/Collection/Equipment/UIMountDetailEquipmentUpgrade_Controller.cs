@@ -38,7 +38,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     {
         if (Sacrifices.Count >= EquipmentItemData.MaxSacrifices || equipmentDetail.IsLevelMax())
         {
-            Toast("Error/CantAddMoreEquipment");
+            PopupManager.Toast("Error/CantAddMoreEquipment");
             return;
         }
         upgradeSelectedList.StartAddEquipment(piece);
@@ -83,7 +83,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     public void OnClickButtonUpgradeDisabled()
     {
         if (upgradeResult != null)
-            Toast($"Error/{upgradeResult.status}");
+            PopupManager.Toast($"Error/{upgradeResult.status}");
     }
 
     public void OnCloseCashShop()
@@ -155,11 +155,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         if (result.Value.status == Status.Successful)
             ShowOutcome(result.Value.upgradeSuccessfully);
         else
-            PopupManager.Instance.CreatePopupMessage(
-                Constant.kError,
-                result.Value.error?.message ?? Loc.Get("Error/Unknown"),
-                Constant.kOk
-            );
+            PopupManager.ShowError(result.Value.error?.message ?? Loc.Get("Error/Unknown"));
 
         Tween.After(NoticesBlockedSeconds, () => InGameNotiController.BlockingAllClicked = false).InRealTime();
         yield return Wait.RealSeconds(ResultSeconds);
@@ -170,7 +166,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         MainMenuScreenController.Current?.UpdateCashValue();
         AudioManager.PlaySound(isSuccess ? Sounds.sfxEquipmentUpgradeSuccessfull : Sounds.sfxEquipmentUpgradeFailed);
         upgradeEstimate.estimateEquipment.StartShowUpgradeEffect(isSuccess);
-        Toast(isSuccess ? "UI/UpgradeSuccessfully" : "UI/UpgradeFailed");
+        PopupManager.Toast(isSuccess ? "UI/UpgradeSuccessfully" : "UI/UpgradeFailed");
         if (isSuccess)
         {
             upgradeEstimate.StartShowUpgradeResult(equipmentDetail);

@@ -20,9 +20,6 @@ public abstract class MountScreenPart : Component
 
     protected static ListAudioInUi Sounds => DataAudioList.Instance.listAudioInUi;
 
-    protected static void Toast(string key, params ReadOnlySpan<object?> values) =>
-        PopupManager.Instance.CreateToast(Loc.Format(key, values));
-
     protected static void SetBadge(Node node, bool isDue, NoticeBadgeType type = NoticeBadgeType.Green) =>
         MainMenuScreenController.Current?.noticeBadgeManager.SetBadge(node, type, isDue);
 

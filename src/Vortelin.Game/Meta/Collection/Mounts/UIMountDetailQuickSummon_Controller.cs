@@ -45,7 +45,7 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         }
     }
 
-    public void OnButtonSummonClick() => Toast("MountPetDetail/Not enough soulstones");
+    public void OnButtonSummonClick() => PopupManager.Toast("MountPetDetail/Not enough soulstones");
 
     public void OnButtonQuickSummonClick()
     {

@@ -108,7 +108,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     public void OnClickButtonEvolveDisabled()
     {
         if (Mount.IsMaxLevelEvolution())
-            Toast("MountPetDetail/BrivelReachedMaxEvolution");
+            PopupManager.Toast("MountPetDetail/BrivelReachedMaxEvolution");
         else
             Host.StartPromtForBuySoulstone();
     }

@@ -27,5 +27,5 @@ public sealed class UIMountDetailStatusTabGroup_Controller : MountScreenPart
 
     public void Refresh() => tabEquip.Interactable = Mount.hasSummoned;
 
-    public void OnClickEquipmentDisabled() => Toast("MountPetDetail/Brivel not summoned yet");
+    public void OnClickEquipmentDisabled() => PopupManager.Toast("MountPetDetail/Brivel not summoned yet");
 }

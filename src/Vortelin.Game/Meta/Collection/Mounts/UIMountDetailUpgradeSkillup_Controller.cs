@@ -38,7 +38,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
     public void OnClickButtonSubmitDisabled()
     {
         if (status == Status.NotEnoughSoulStone)
-            Toast("MountPetDetail/Not enough soulstones");
+            PopupManager.Toast("MountPetDetail/Not enough soulstones");
     }
 
     public void OnCloseCashShop()

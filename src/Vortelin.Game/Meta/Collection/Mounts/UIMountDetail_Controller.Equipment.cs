@@ -36,7 +36,7 @@ public sealed partial class UIMountDetail_Controller
     {
         if (!mountDetail.hasSummoned)
         {
-            Toast("MountPetDetail/Brivel not summoned yet");
+            PopupManager.Toast("MountPetDetail/Brivel not summoned yet");
             return;
         }
 

@@ -125,7 +125,7 @@ public sealed partial class UIMountDetail_Controller
                     OnClickButtonClose();
                 break;
             case EvolveMountResult.Status.NotEnoughSoulStone:
-                Toast("MountPetDetail/Not enough soulstones");
+                PopupManager.Toast("MountPetDetail/Not enough soulstones");
                 break;
             case EvolveMountResult.Status.NotEnoughGold or EvolveMountResult.Status.NotEnoughDiamond:
                 ApplicationManager.instance.PromptForBuyGold(mountDetail.goldNeedToEvolve);

@@ -31,7 +31,7 @@ public sealed partial class UIMountDetail_Controller
     {
         if (mountDetail.CanSummon())
             return StartBlocking(Summon(SummonType.SoulStones, mountDetail.Summon));
-        Toast("MountPetDetail/Can't summon Brivel");
+        PopupManager.Toast("MountPetDetail/Can't summon Brivel");
         return null;
     }
 
@@ -41,7 +41,7 @@ public sealed partial class UIMountDetail_Controller
         yield return result;
         if (result.Value.status != SummonMountResult.Status.Successfull)
         {
-            PopupManager.Instance.CreatePopupMessage(Constant.kError, $"{result.Value.status}", Constant.kOk);
+            PopupManager.ShowError($"{result.Value.status}");
             yield break;
         }
 

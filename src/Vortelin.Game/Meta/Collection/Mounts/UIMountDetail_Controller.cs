@@ -98,7 +98,7 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
     {
         if (mountDetail == Mounts.currentMountDetail)
         {
-            Toast("MountPetDetail/Already main Brivel", mountDetail.myInfo.mountName);
+            PopupManager.Toast("MountPetDetail/Already main Brivel", mountDetail.myInfo.mountName);
             return;
         }
 
@@ -109,7 +109,7 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
                 GrowthEffects.PlayJoining();
                 mountDetailMain.StartPlayFlashEffect();
                 mountDetailMain.StartPlayGlowEffect();
-                Toast("MountPetDetail/Is Main Brivel now", mountDetail.myInfo.mountName);
+                PopupManager.Toast("MountPetDetail/Is Main Brivel now", mountDetail.myInfo.mountName);
                 StartRefresh();
             }
         );

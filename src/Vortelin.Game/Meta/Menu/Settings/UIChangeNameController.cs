@@ -25,7 +25,7 @@ public sealed class UIChangeNameController : StackedScreen
         else
             WebserviceHelper.Instance.ChangeName(
                 name,
-                ServiceReply.BehindOverlay<WSChangeNameResponse>(reply => Rename(name, reply))
+                ServiceReply.BehindOverlay<WSChangeNameResponse>(reply => Rename(name, reply), ServiceReply.ShowError)
             );
     }
 

@@ -5,6 +5,9 @@ public sealed partial class UISetting_Controller
 {
     public required Button buttonFacebook;
     public required Label txtAccount;
+    public required Node iconFB;
+    public required Node iconGooglePlay;
+    public required Node iconGameCenter;
     public required Sprite? spriteLogin;
     public required Sprite? spriteLogout;
     public required Button btnSave;
@@ -75,6 +78,9 @@ public sealed partial class UISetting_Controller
             canLogOut ? "Setting/Setting_LogOut"
             : IsSignedIn ? "Setting/Setting_Loggedin"
             : "Setting/Setting_Login";
+        iconFB.SetActive(!IsSignedIn || LoginPreferences.Type == LoginType.Facebook);
+        iconGooglePlay.SetActive(!IsSignedIn || canLogOut);
+        iconGameCenter.SetActive(IsSignedIn && LoginPreferences.Type == LoginType.GameCenter);
     }
 
     private void RefreshSaveGame()

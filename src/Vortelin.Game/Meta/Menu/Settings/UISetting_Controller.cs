@@ -6,8 +6,6 @@ public sealed partial class UISetting_Controller : StackedScreen
     private const int StoryBookLevel = 2;
 
     public required PanelSettingInGameController configurationController;
-    public required Toggle toggleLowFrameRate;
-    public required Toggle toggleSecondFingger;
     public required Button btnStorybook;
     public required Label txtId;
     public required SubPopup creditsController;
@@ -15,14 +13,6 @@ public sealed partial class UISetting_Controller : StackedScreen
     public required ITemplate<UILanguageController> languageTemplate;
 
     private UILanguageController _languageController => field ??= languageTemplate.Create();
-
-    public static void OnClickToggleFrameRate(bool isLow)
-    {
-        Data.isHighFPS = !isLow;
-        GameLoop.TargetFrameRate = isLow ? ApplicationManager.LowFrameRate : ApplicationManager.HighFrameRate;
-    }
-
-    public static void OnClickButtonSecondFinger(bool isOn) => Data.canUseDoubleFinger = isOn;
 
     public static void OnClickButtonChangeName() => Hub.TriggerShowUI(UIKeys.ChangeName);
 
@@ -61,8 +51,6 @@ public sealed partial class UISetting_Controller : StackedScreen
     protected override void Refresh()
     {
         configurationController.Refresh();
-        toggleLowFrameRate.SetSilently(!Data.isHighFPS);
-        toggleSecondFingger.SetSilently(Data.canUseDoubleFinger);
         btnStorybook.Interactable = Player.level >= StoryBookLevel;
         txtId.Text = $"Id: {Player.userId}";
         RefreshAccount();

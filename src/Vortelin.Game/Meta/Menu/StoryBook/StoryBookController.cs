@@ -3,9 +3,12 @@ namespace Vortelin.Game;
 /// <summary>The game's tale, in pictures that gain a piece with every player level.</summary>
 public sealed class StoryBookController : StackedScreen
 {
+    private const float UnlockDelay = 0.3f;
+
     public required List<StoryPageController> pages;
     public required Label txtPageIndex;
     public required PagedView horizontalScrollSnap;
+    public required StoryUnlockEffectController unlockEffect;
 
     private bool isInited;
 
@@ -23,13 +26,24 @@ public sealed class StoryBookController : StackedScreen
     protected override void OnOpened()
     {
         var showUnlockEffect = _uiControllerData is StoryBookUIData { PlaysUnlockEffect: true };
+        unlockEffect.Node.SetActive(false);
         foreach (var (index, page) in pages.Index())
             page.SetData(index, Player.level);
         if (showUnlockEffect || !isInited)
             horizontalScrollSnap.GoTo(LatestPage, animated: false);
         isInited = true;
         UpdatePageIndex(horizontalScrollSnap.Page);
-        if (showUnlockEffect)
-            pages[LatestPage].ShowUnlockEffect(Info.levelUpInfos.LatestPieceIndexForLevel(Player.level));
+        var newPiece = Info.levelUpInfos.LatestPieceIndexForLevel(Player.level);
+        if (showUnlockEffect && pages[LatestPage].pieceCtrls.ElementAtOrDefault(newPiece) is { } piece)
+            StartRoutine(ShowUnlockEffect(pages[LatestPage], piece));
+    }
+
+    /// <summary>Once the book has unfolded, the new piece flies in from where the effect stands.</summary>
+    private IEnumerator ShowUnlockEffect(StoryPageController page, StoryPieceController piece)
+    {
+        page.HoldBack(piece);
+        yield return Wait.Seconds(UnlockDelay);
+        unlockEffect.onFinished = () => page.ShowUnlockEffect(piece);
+        unlockEffect.ShowUnlockEffect(piece.image.Sprite, unlockEffect.Node.Position, piece.image.Position);
     }
 }

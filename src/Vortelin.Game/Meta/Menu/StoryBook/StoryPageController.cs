@@ -3,10 +3,12 @@ namespace Vortelin.Game;
 /// <summary>A page of the story book, whose tale shows once its picture is whole.</summary>
 public sealed class StoryPageController : Component
 {
-    private const float UnlockDelay = 0.6f;
+    private const float PieceFadeSeconds = 0.3f;
+    private const float BurstDelay = 0.1f;
+    private const float TextSeconds = 0.2f;
 
     public required Label txtContent;
-    public required IReadOnlyList<Image> pieceCtrls;
+    public required IReadOnlyList<StoryPieceController> pieceCtrls;
     public required Node unlockParticle;
 
     public void SetData(int pageIndex, int level)
@@ -15,30 +17,36 @@ public sealed class StoryPageController : Component
         unlockParticle.SetActive(false);
         foreach (var (index, piece) in pieceCtrls.Index())
         {
-            piece.Enabled = LevelUpInfo.IsPieceUnlocked(level, pageIndex, index);
-            (piece.Sprite, piece.Alpha) = (piece.Enabled ? book.getUnlockedStoryPiece(pageIndex, index) : null, 1);
+            var isUnlocked = LevelUpInfo.IsPieceUnlocked(level, pageIndex, index);
+            piece.SetData(isUnlocked, isUnlocked ? book.getUnlockedStoryPiece(pageIndex, index) : null);
         }
-        txtContent.Key = pieceCtrls[^1].Enabled ? book.storyPages[pageIndex].storyTerm : "UI/StoryBook Collect All";
+        var isWhole = LevelUpInfo.IsPieceUnlocked(level, pageIndex, pieceCtrls.Count - 1);
+        txtContent.Key = isWhole ? book.storyPages[pageIndex].storyTerm : "UI/StoryBook Collect All";
         txtContent.Alpha = 1;
     }
 
-    public void ShowUnlockEffect(int pieceIndex)
-    {
-        if (pieceCtrls.ElementAtOrDefault(pieceIndex) is { } piece)
-            StartRoutine(Unlock(piece));
-    }
+    /// <summary>Keeps a new piece and the text out of sight until <see cref="ShowUnlockEffect"/>.</summary>
+    public void HoldBack(StoryPieceController piece) => piece.image.Alpha = txtContent.Alpha = 0;
 
-    private IEnumerator Unlock(Image piece)
-    {
-        piece.Alpha = txtContent.Alpha = 0;
-        yield return Wait.Seconds(UnlockDelay);
+    public void ShowUnlockEffect(StoryPieceController piece) => StartRoutine(Unlock(piece));
 
+    private IEnumerator Unlock(StoryPieceController piece)
+    {
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.storyPieceUnlock);
-        piece.TweenAlpha(1, 0.3f);
-        yield return Wait.Seconds(0.1f);
+        piece.FadeIn(PieceFadeSeconds);
+        yield return Wait.Seconds(BurstDelay);
 
-        unlockParticle.Position = piece.Position;
+        unlockParticle.Position = piece.image.Position;
         unlockParticle.SetActive(true);
-        txtContent.TweenAlpha(1, 0.2f).Delayed(0.2f);
+        txtContent.TweenAlpha(1, TextSeconds).Linear().Delayed(TextSeconds);
     }
+}
+
+/// <summary>A quarter of a page's picture.</summary>
+public sealed record StoryPieceController(Image image)
+{
+    public void SetData(bool isUnlocked, Sprite? picture) =>
+        (image.Enabled, image.Sprite, image.Alpha) = (isUnlocked, picture, 1);
+
+    public void FadeIn(float seconds) => image.TweenAlpha(1, seconds).Linear();
 }

@@ -52,7 +52,7 @@ public sealed partial class UIPetList_Controller
         else if (petDetail == Pets.currentPetOnRightDetail)
             Pets.SetUnEquipPetOnRight(StartRefresh);
         else
-            PopupManager.Instance.CreateToast(Loc.Get("MountPetDetail/NoPetEquipped"));
+            PopupManager.Toast("MountPetDetail/NoPetEquipped");
     }
 
     public void OnClickButtonExpand()
@@ -135,7 +135,7 @@ public sealed partial class UIPetList_Controller
     {
         if (IPetInfo.IsFood(pet.petType))
         {
-            PopupManager.Instance.CreateToast(Loc.Get("MountPetDetail/UnableToEquipPet"));
+            PopupManager.Toast("MountPetDetail/UnableToEquipPet");
             return;
         }
         StartEndChangePet();

@@ -72,10 +72,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (pet == null)
         {
             if (ExplainsEmptyCells)
-                Toast("MountPetDetail/Please select Riroravu to sacrifice");
+                PopupManager.Toast("MountPetDetail/Please select Riroravu to sacrifice");
         }
         else if (!TakesMore)
-            Toast("MountPetDetail/Can not sacrifice more Riroravu");
+            PopupManager.Toast("MountPetDetail/Can not sacrifice more Riroravu");
         else if (listPetDetail.Contains(pet))
         {
             Selected.Add(pet);
@@ -109,13 +109,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     public virtual void OnClickButtonSubmitDisabled()
     {
         if (TakesMore)
-            Toast("MountPetDetail/Please select Riroravu to sacrifice");
+            PopupManager.Toast("MountPetDetail/Please select Riroravu to sacrifice");
     }
 
-    protected static void Toast(string key) => PopupManager.Instance.CreateToast(Loc.Get(key));
-
-    protected static void ShowError(WSError? error) =>
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, MessageOf(error), Constant.kOk);
+    protected static void ShowError(WSError? error) => PopupManager.ShowError(MessageOf(error));
 
     protected static string MessageOf(WSError? error) => error?.message ?? Loc.Get("PetScreen/UpgradeFailed");
 

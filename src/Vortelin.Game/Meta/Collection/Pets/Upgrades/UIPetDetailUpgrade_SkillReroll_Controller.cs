@@ -42,13 +42,13 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     {
         if (IsSkillLocked)
         {
-            Toast("PetScreen/SkillLocked");
+            PopupManager.Toast("PetScreen/SkillLocked");
             return;
         }
         if (Player.gold < Price)
             PromptForGold();
         if (Selected.Count == 0)
-            Toast("Need pet to fuse");
+            PopupManager.Toast("Need pet to fuse");
     }
 
     // Gold can be bought through the top bar at any time.
@@ -77,7 +77,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
         while (result == null)
             yield return null;
         if (result.status == RerollPassiveSkillPetResult.Status.NoSkillLeftToLearn)
-            Toast("PetScreen/NoSkillLeft");
+            PopupManager.Toast("PetScreen/NoSkillLeft");
         else if (result.status != RerollPassiveSkillPetResult.Status.Successful)
             ShowError(result.error);
         else
