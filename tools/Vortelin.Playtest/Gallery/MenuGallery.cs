@@ -15,6 +15,17 @@ internal sealed class MenuGallery : IGallerySection
             WithBanner("home", _ => { }),
             WithBanner("map", hub => hub.TriggerShowUI(UIKeys.Battle)),
             WithBanner("mount", hub => hub.TriggerShowUI(UIKeys.MountDetail)),
+            WithBanner(
+                "pet",
+                hub =>
+                    hub.TriggerShowUI(
+                        UIKeys.PetDetail,
+                        new PetDetailUIData
+                        {
+                            petDetail = DataManager.Instance.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3),
+                        }
+                    )
+            ),
             AtHome("level-up", (_, hub) => ShowLevelUp(hub, 12)),
             AtHome(
                 "feature-unlock",

@@ -54,7 +54,9 @@ public sealed class MountScreen : IContentModule
         var worn = EquipmentViews.WornSlots().On(Anchor.Top, 0, -708);
         var close = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 62);
         var (status, upgrade, equipment) = (Stack().Fill(), Stack().Fill(), Stack().Fill());
-        node.Fill().Add(Blocker(), scenery, main, worn, status, upgrade, equipment, close);
+        AdBannerResizer
+            .Shrink(node.Fill())
+            .Add(Blocker().Fill(-TipBanner.Height), scenery, main, worn, status, upgrade, equipment, close);
 
         var screen = node.Attach(
             new UIMountDetail_Controller

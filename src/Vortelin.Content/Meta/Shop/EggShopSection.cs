@@ -146,8 +146,9 @@ public sealed class EggShopSection : IContentModule
     /// <summary>What every kind of chest row shows.</summary>
     private class ChestParts
     {
-        public ChestParts(float pictureSize)
+        public ChestParts(float pictureSize, float nameSize = 30)
         {
+            Name = Widgets.GlowingTitle(Palette.Gold.WithAlpha(0.5f), nameSize);
             Picture = Kit.Icon(size: pictureSize);
             Showcase = Kit.Stack(Kit.Glow(pictureSize * 1.5f), Picture.Bobbing()).Size(pictureSize);
             Tooltip = Kit.Blocker()
@@ -163,7 +164,7 @@ public sealed class EggShopSection : IContentModule
         public ShowPopUpOnTouch Tooltip { get; }
         public Node TicketLine { get; }
         public Button Open { get; }
-        public Label Name { get; } = Kit.Text();
+        public GlowText Name { get; }
         public Label Description { get; } = Kit.Note(lines: 2).Tint(Color.White);
         public Label Tickets { get; } = Kit.Caption();
         public Label Countdown { get; } = Kit.Caption().Sized(22);
@@ -197,11 +198,11 @@ public sealed class EggShopSection : IContentModule
     private sealed class PricedParts : ChestParts
     {
         public PricedParts(Node node, string backdrop)
-            : base(pictureSize: 180)
+            : base(pictureSize: 180, nameSize: 40)
         {
             Node[] lines =
             [
-                Name.Sized(40).Align(Anchor.Left),
+                Kit.Row(Name).Align(Anchor.Left),
                 Description.Align(Anchor.Left),
                 .. Guarantees.Select(line => line.Align(Anchor.Left).Node),
                 TicketLine.Align(Anchor.Left),

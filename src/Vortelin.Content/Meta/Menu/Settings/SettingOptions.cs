@@ -32,6 +32,8 @@ internal static class SettingOptions
                 toggleGroupSkillButtonPosition = [.. places.Toggles],
             }
         );
+        musicSwitch.Changed += music.OnClickToggleButton;
+        soundSwitch.Changed += sound.OnClickToggleButton;
         places.Selected += options.RefreshPosOfButtonSkill;
         return options;
     }

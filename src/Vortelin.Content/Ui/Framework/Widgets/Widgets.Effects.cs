@@ -7,9 +7,9 @@ public static partial class Widgets
     /// <summary>A title with a coloured halo.</summary>
     public static GlowText GlowingTitle(Color glow, float fontSize = 56)
     {
-        var (halo, title) = (Title().Sized(fontSize), Title().Sized(fontSize));
+        var (halo, title) = (Title(), Title().Sized(fontSize));
         halo.Style = halo.Style with { Outline = glow };
-        return Stack(
+        var text = Stack(
                 Glow(0, glow).Fill(-fontSize * 0.8f),
                 halo.Tint(glow).On(Anchor.Center, 0, -fontSize * 0.08f),
                 title
@@ -17,6 +17,8 @@ public static partial class Widgets
             .Hug()
             .Named("GlowText")
             .Attach(new GlowText { target = title, source = halo });
+        text.BindSize();
+        return text;
     }
 
     /// <summary>A line that floats over its parent; its CreateLine gives it its ends.</summary>

@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public sealed class ChestRowView
 {
     public required Image imgWhiteEgg;
-    public required Label txtWhiteEggName;
+    public required GlowText txtWhiteEggName;
     public required Label descriptionText;
     public required ShowPopUpOnTouch whiteEggPopUpInfo;
 

@@ -41,7 +41,7 @@ public abstract class ShopChestRow : Component
         if (GameInformation.instance.GetItemInfo(eggId) is { } eggInfo)
         {
             view.imgWhiteEgg.Sprite = eggInfo.icon;
-            view.txtWhiteEggName.Text = view.whiteEggPopUpInfo.title = eggInfo.myName;
+            view.txtWhiteEggName.text = view.whiteEggPopUpInfo.title = eggInfo.myName;
             view.descriptionText.Text = view.whiteEggPopUpInfo.message = eggInfo.description;
         }
         view.txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);

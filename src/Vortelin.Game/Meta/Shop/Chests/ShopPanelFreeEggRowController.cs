@@ -18,7 +18,7 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
     {
         base.InitBasicData();
         if (eggId is ItemID.petEgg1 or ItemID.equipmentEgg1)
-            view.txtWhiteEggName.Text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
+            view.txtWhiteEggName.text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
         view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get("UI/Gift")}";
         view.openFreeMultiText.Text = $"{Loc.Get("UI/Free")} x{GetFreeRemain()}";
 

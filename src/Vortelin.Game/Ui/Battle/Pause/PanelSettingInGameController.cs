@@ -50,8 +50,8 @@ public sealed class PanelSettingInGameController : Component
         sliderMusicVolume.callbackOnChangeValue = OnChangeMusicValue;
         sliderSfxVolume.callbackOnChangeValue = OnChangeSoundValue;
         sliderTouchSensitivity.callbackOnChangeValue = OnChangeSensitivityValue;
-        toggleMusic.Changed += OnClickToggleButtonMusic;
-        toggleSound.Changed += OnClickToggleButtonSound;
+        sliderMusicVolume.callbackOnClickToggleButton = OnClickToggleButtonMusic;
+        sliderSfxVolume.callbackOnClickToggleButton = OnClickToggleButtonSound;
     }
 
     private void Change(Action setting)

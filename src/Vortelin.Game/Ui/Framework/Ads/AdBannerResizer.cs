@@ -14,10 +14,20 @@ public sealed class AdBannerResizer : Component
     public static Node Fit(Node screen)
     {
         var panels = screen
-            .Children.Select(child => child.Rect)
+            .Children.Where(child => child.Get<AdBannerResizer>() == null)
+            .Select(child => child.Rect)
             .Where(rect => rect.AnchorMin.Y == 0 && rect.AnchorMax.Y is 0 or 1)
             .Select(Panel.AsPlaced);
         screen.Attach(new AdBannerResizer { Panels = [.. panels] });
+        return screen;
+    }
+
+    /// <summary>Has a full screen that can't give up any height shrink as a whole into the room above the banner.</summary>
+    public static Node Shrink(Node screen)
+    {
+        const float lift = TipBanner.Height / 2;
+        var scale = new Vector2(1 - TipBanner.Height / Screen.Height);
+        screen.Attach(new AdBannerResizer { Panels = [new(screen.Rect, -lift, lift / BottomAllowance, 0, 0, scale)] });
         return screen;
     }
 
