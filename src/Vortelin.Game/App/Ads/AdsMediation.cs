@@ -190,8 +190,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     private void GrantReward()
     {
         OnRewardedVideoAdRewarded?.Invoke();
-        var reward = oneTimeCallback;
-        oneTimeCallback = null;
-        reward?.Invoke();
+        OneShot.Raise(ref oneTimeCallback);
     }
 }

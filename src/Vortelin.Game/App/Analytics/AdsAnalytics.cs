@@ -63,4 +63,13 @@ public static class AdsAnalytics
             Services.GameAnalytics.LogAd(action.Value, ad.Format, ad.NetworkName, ad.Placement);
         ApplicationManager.instance.LogEvent($"{prefix}ad_{ad.Format.ToString().ToLowerInvariant()}{suffix}");
     }
+
+    /// <summary>Notes that a rewarded video was asked for at some place of the game.</summary>
+    public static void LogVideoStart(string placement) => LogVideo("ad_start", placement);
+
+    /// <summary>Notes that it was watched to its end.</summary>
+    public static void LogVideoComplete(string placement) => LogVideo("ad_complete", placement);
+
+    private static void LogVideo(string eventName, string placement) =>
+        ApplicationManager.instance.LogEvent(eventName, new() { ["placement"] = placement });
 }

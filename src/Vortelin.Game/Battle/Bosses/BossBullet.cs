@@ -18,9 +18,7 @@ public abstract class BossBullet : BulletController
     {
         if (!Node.IsActive)
             return;
-        var destroyed = callbackDestroy;
-        callbackDestroy = null;
-        destroyed?.Invoke();
+        OneShot.Raise(ref callbackDestroy);
         Pools.Bosses.Despawn(Node);
     }
 

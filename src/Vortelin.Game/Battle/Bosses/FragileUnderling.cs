@@ -28,9 +28,7 @@ public abstract class FragileUnderling<TSelf> : IBossUnderlingController
 
     public override void DestroyEnemy()
     {
-        var destroyed = callbackOnDestroy;
-        callbackOnDestroy = null;
-        destroyed?.Invoke((TSelf)this);
+        OneShot.Raise(ref callbackOnDestroy, (TSelf)this);
         base.DestroyEnemy();
     }
 

@@ -31,9 +31,7 @@ public abstract partial class IBossController
             return;
 
         bossBehaviorController?.StopBehavior();
-        var destroyAll = callbackDestroyAll;
-        callbackDestroyAll = null;
-        destroyAll?.Invoke();
+        OneShot.Raise(ref callbackDestroyAll);
         StopAllRoutines();
         preloading?.Stop();
         base.SetUpDie();

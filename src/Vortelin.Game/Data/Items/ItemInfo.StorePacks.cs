@@ -10,8 +10,8 @@ public partial class ItemInfo
     {
         return id switch
         {
-            ItemID.IAP_PACKAGE_PIGGY_BANK => "co.tallowfern.vortelin.piggybank",
-            ItemID.IAP_PACKAGE_BATTLE_PASS => "co.tallowfern.vortelin.seasonpass",
+            ItemID.IAP_PACKAGE_PIGGY_BANK => Products.PiggyBank,
+            ItemID.IAP_PACKAGE_BATTLE_PASS => Products.SeasonPass,
             _ => Numbered(
                 "com.tallowfern.brivel.dailyoffer",
                 ItemID.IAP_PACKAGE_DAILY_OFFER_1,

@@ -21,11 +21,11 @@ public partial class DataManager
     public bool CheckFeatureAvailable(string key) =>
         key switch
         {
-            "FortuneTree" => metaEvent_RoadGift != null && metaEvent_RoadGift.IsEventActive,
-            "StarterPack" => CheckStarterPackUnlock(),
-            "MonthlyPack" => CheckMonthlyPackUnlock(),
-            "Mission" => CheckMissionUnlock(),
-            "TreasureHunt" => treasureHuntData.isFeatureUnlocked(),
+            FeatureKeys.FortuneTree => metaEvent_RoadGift != null && metaEvent_RoadGift.IsEventActive,
+            FeatureKeys.StarterPack => CheckStarterPackUnlock(),
+            FeatureKeys.MonthlyPack => CheckMonthlyPackUnlock(),
+            FeatureKeys.Mission => CheckMissionUnlock(),
+            FeatureKeys.TreasureHunt => treasureHuntData.isFeatureUnlocked(),
             _ => true,
         };
 
@@ -35,7 +35,7 @@ public partial class DataManager
 
     /// <summary>True until the player has both won the first map and fed the mount.</summary>
     public bool IsInGamePlayTutorial() =>
-        !TutorialComplete.Contains("stage11") || !TutorialComplete.Contains("feedBrivi");
+        !TutorialComplete.Contains(TutorialKeys.FirstStage) || !TutorialComplete.Contains(TutorialKeys.FeedMount);
 
     public bool IsSpecialOfferEnabled() =>
         storyModeData.GetCurrentLevel() >= GameInformation.instance.specialOfferUnlockLevel;

@@ -87,8 +87,7 @@ public sealed class Console : Component, IHasOptions
         var followsEnd = scrollView.Range.Y <= 0 || scrollView.VerticalPosition < 0.01f;
         var lines = Lines.TakeLast(MostShown).ToList();
         labels.GrowTo(lines.Count, lineTemplate, scrollView.Content.Node);
-        foreach (var (index, label) in labels.Index())
-            label.Node.SetActive(index < lines.Count);
+        labels.ShowFirst(lines.Count);
         foreach (var (line, label) in lines.Zip(labels))
         {
             var text = $"{line.message} {line.stackTrace}";

@@ -59,7 +59,7 @@ public sealed class ButtonSkillController : HudPart
     public bool canBeTouched => isInstalled && IsAvailable && myButton.Interactable && myCanvasGroup.Alpha != 0;
 
     /// <summary>The charges can be set from when the button is first shown until its first refill starts.</summary>
-    public bool AcceptsQuantity => isInstalled && IsAvailable && actionRegenerateMana is not { IsRunning: true };
+    public bool AcceptsQuantity => isInstalled && IsAvailable && !actionRegenerateMana.IsActive;
 
     public void Install(int numSpecialSkillPotion)
     {

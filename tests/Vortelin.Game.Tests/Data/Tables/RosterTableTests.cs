@@ -48,7 +48,7 @@ public class RosterTableTests : GameTest
     public void Every_pet_is_named_and_has_a_skill_left_to_reroll_at_six_stars()
     {
         var pets = Info.GetAllValidPetInfos();
-        Assert.Equal(93, pets.DistinctBy(pet => pet.petName).Count());
+        Assert.Distinct(pets.Select(pet => pet.petName));
         Assert.Equal(15, pets.DistinctBy(pet => (pet.element, pet.rarityValue)).Count());
         Assert.All(
             pets,

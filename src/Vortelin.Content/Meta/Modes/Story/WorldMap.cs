@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 /// <summary>The road through the story. Each stage is a page of the same shape, mirrored from one to the next.</summary>
 internal static class WorldMap
 {
-    private const float PageWidth = 768;
+    private const float PageWidth = Screen.Width;
     private const float PageHeight = 1200;
 
     /// <summary>The view reaches this far beyond the screen, so that markers come and go unseen.</summary>

@@ -139,7 +139,7 @@ internal sealed class ResultLayout
                 Pet().On(Anchor.Center, -250, -50).As(out var left),
                 Pet().On(Anchor.Center, 250, -50).As(out var right)
             )
-            .Size(768, 380)
+            .Size(Screen.Width, 380)
             .At(Anchor.Top, 0, -450)
             .Attach(
                 new PanelCharacterController

@@ -22,9 +22,7 @@ public sealed class Boss02Hat_Controller : FragileUnderling<Boss02Hat_Controller
 
     public override void DestroyEnemy()
     {
-        var check = callbackCheckContainBoss;
-        callbackCheckContainBoss = null;
-        check?.Invoke(this);
+        OneShot.Raise(ref callbackCheckContainBoss, this);
         base.DestroyEnemy();
     }
 

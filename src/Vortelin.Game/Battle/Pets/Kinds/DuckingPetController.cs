@@ -9,7 +9,7 @@ public abstract class DuckingPetController : KillCuedPetController
 
     private Routine? actionShot;
 
-    protected bool IsBursting => actionShot is { IsRunning: true };
+    protected bool IsBursting => actionShot.IsActive;
 
     public override void ResetState()
     {

@@ -97,7 +97,7 @@ public sealed class Pet94Controller : PlainPetController
 
     private void SetUpStartActionShot()
     {
-        if (!IsFlying || actionShot is { IsRunning: true })
+        if (!IsFlying || actionShot.IsActive)
             return;
 
         actionShot = StartRoutine(DoActionShot());

@@ -88,7 +88,7 @@ public sealed class PetTemp00Controller : TempPetController
 
     public void SetUpBreakShield()
     {
-        if (isInstalled && actionBreakShield is not { IsRunning: true })
+        if (isInstalled && !actionBreakShield.IsActive)
             actionBreakShield = StartRoutine(DoActionBreakeShield());
     }
 

@@ -47,7 +47,7 @@ public sealed class MiniPetController : IPetController
 
     public void StartFollowHost()
     {
-        if (isInstalled && actionCheckGetPath is not { IsRunning: true })
+        if (isInstalled && !actionCheckGetPath.IsActive)
             actionCheckGetPath = StartRoutine(DoActionCheckGetPath());
     }
 

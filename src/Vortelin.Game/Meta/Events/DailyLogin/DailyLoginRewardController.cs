@@ -42,7 +42,7 @@ public sealed class DailyLoginRewardController : BackKeyPanel
         if (!CheckHasReward())
             return;
         Scheduler.Run(ClaimReward(2));
-        ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = "daily_x2_reward" });
+        AdsAnalytics.LogVideoComplete("daily_x2_reward");
     }
 
     public override void Hide(Action? callback = null)

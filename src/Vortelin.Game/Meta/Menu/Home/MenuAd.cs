@@ -15,16 +15,14 @@ internal static class MenuAd
         }
         var startVideoTime = Clock.UtcNow;
         var skipsAds = DataManager.Instance.playerData.CanRemoveAdsReward;
-        LogStep("ad_start");
+        AdsAnalytics.LogVideoStart(placement);
         AdsMediation.Instance.ShowRewardedVideo(() =>
         {
             if (owner == null || !owner.Node.IsActive)
                 return;
-            LogStep("ad_complete");
+            AdsAnalytics.LogVideoComplete(placement);
             onRewarded(skipsAds || Clock.UtcNow - startVideoTime >= ShortestAd);
         });
-
-        void LogStep(string name) => ApplicationManager.instance.LogEvent(name, new() { ["placement"] = placement });
     }
 
     public static void SayUnavailable() => PopupManager.Toast("Error/Video is not available");

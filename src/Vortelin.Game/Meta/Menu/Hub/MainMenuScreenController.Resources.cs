@@ -69,7 +69,7 @@ public sealed partial class MainMenuScreenController
     {
         txtEnergy.Text = $"{currentEnergy}/{maxEnergy}";
         txtEnergyCountdown.Node.SetActive(currentEnergy < maxEnergy);
-        txtEnergyCountdown.Text = $"{timeLeft.Minutes}:{timeLeft.Seconds:00}";
+        txtEnergyCountdown.Text = TimeText.Short(timeLeft);
     }
 
     public void RefreshLuckyWheel()

@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public sealed class UIMapListItem_Controller : Component
 {
     private const float SlideSeconds = 0.2f;
-    private const float HiddenX = -768;
+    private const float HiddenX = -Screen.Width;
 
     public required Label textFloorLevel;
     public required Image imageFloorAvatar;

@@ -7,7 +7,5 @@ public sealed class StageListPopup : BackKeyPanel
 
     public required UIStageList_Controller list;
 
-    protected override string BackKeyEntry => $"{nameof(StageListPopup)}_{nameof(OnCloseClicked)}";
-
     protected override void OnOpening() => list.StartShow(stage => list.StartChange(stage), isFirstLoad: true);
 }

@@ -3,13 +3,9 @@ using static Vortelin.Game.AchievementValueType;
 namespace Vortelin.Game;
 
 /// <summary>The achievements screen. It pays out what is completed, and leads to where the rest can be advanced.</summary>
-public sealed class UIAchievement_Controller : GuiBase
+public sealed class UIAchievement_Controller : BackKeyPanel
 {
-    private const string BackKeyEntry = "UIAchievement_Controller_OnClickButtonBack";
-
     public required AchievementTabController achievementController;
-
-    private BaseUIData? _uiControllerData;
 
     public static ScreenID GetScreenIdFromAchievementType(AchievementValueType type) =>
         type switch
@@ -29,25 +25,12 @@ public sealed class UIAchievement_Controller : GuiBase
             _ => ScreenID.Home,
         };
 
-    public override void InitData(IControllerData? data) => ApplyOrderLayer(_uiControllerData = data as BaseUIData);
-
     public override void Show()
     {
         base.Show();
         achievementController.onGoClicked = OnGoClickOnAchievementRow;
         achievementController.onClaimClicked = OnClaimClickOnAchievementRow;
         achievementController.RefreshUI();
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonBack);
-    }
-
-    public override void Hide(Action? callback = null)
-    {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        base.Hide(() =>
-        {
-            _uiControllerData?.ReportHidden();
-            callback?.Invoke();
-        });
     }
 
     public void OnClickButtonBack() => Hide();

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 // Spins that are paid for by watching a video: a few a day, with a pause between them.
 public sealed partial class LuckyWheelController
 {
+    private const string VideoPlacement = "wheel";
+
     private bool isVideoAdsReady;
     private bool didRollLuckyWheelVideo;
     private Routine? videoCountdown;
@@ -22,12 +24,9 @@ public sealed partial class LuckyWheelController
             PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
             return;
         }
-        LogVideo("ad_start");
+        AdsAnalytics.LogVideoStart(VideoPlacement);
         AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
     }
-
-    private static void LogVideo(string eventName) =>
-        ApplicationManager.instance.LogEvent(eventName, new() { ["placement"] = "wheel" });
 
     private void OnRewardVideoValidated()
     {
@@ -41,7 +40,7 @@ public sealed partial class LuckyWheelController
         RefreshVideoSpinButton();
         CountAdjustStorage.Data.countAdComplete++;
         ApplicationManager.instance.LogAdsEvent();
-        LogVideo("ad_complete");
+        AdsAnalytics.LogVideoComplete(VideoPlacement);
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
         StartRolling(SpinType.Video);
     }

@@ -1,10 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>The lucky wheel: a ring of rewards, round which a highlight runs until it stops on the prize.</summary>
-public sealed partial class LuckyWheelController : GuiBase
+public sealed partial class LuckyWheelController : BackKeyPanel
 {
-    private const string BackKeyEntry = "LuckyWheelController_OnCloseClicked";
-
     /// <summary>Covers the screen during a spin; a tap on it hurries the spin along.</summary>
     public required Node customOverlay;
     public required IReadOnlyList<RewardCellController> rewardCells;
@@ -23,7 +21,6 @@ public sealed partial class LuckyWheelController : GuiBase
     public required Label txtRefreshPrice;
     public required Label txtSpinLeft;
 
-    private BaseUIData? _uiControllerData;
     private Routine? refreshCountdown;
 
     private static LuckyWheelData data => DataManager.Instance.luckyWheelData;
@@ -32,8 +29,6 @@ public sealed partial class LuckyWheelController : GuiBase
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
     private static int SecondsToFreeRefresh => (int)Math.Ceiling((data.refreshTime - Now).TotalSeconds);
 
-    public override void InitData(IControllerData? data) => ApplyOrderLayer(_uiControllerData = data as BaseUIData);
-
     public override void Show()
     {
         base.Show();
@@ -41,15 +36,14 @@ public sealed partial class LuckyWheelController : GuiBase
         isVideoAdsReady = IsVideoSpinAvailable;
         currentSelectedPosition = Math.Clamp(data.currentSelectedPosition, 0, rewardCells.Count - 1);
         RefreshUI();
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
     }
 
     public override void Hide(Action? callback = null)
     {
         // A player who passed a video spin over is left in peace for a few battles.
         data.gameCountLeft = isVideoAdsReady && !didRollLuckyWheelVideo ? Rng.Range(4, 7) : 0;
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        base.Hide(() => _uiControllerData?.ReportHidden());
+
+        base.Hide(callback);
     }
 
     public void RefreshUI()
@@ -71,8 +65,6 @@ public sealed partial class LuckyWheelController : GuiBase
         refreshCountdown?.Stop();
         refreshCountdown = StartRoutine(CountDownToFreeRefresh());
     }
-
-    public void OnCloseClicked() => Hide();
 
     /// <summary>The reminder that this silences is the wheel's badge on the home screen.</summary>
     public void OnClickToggle()

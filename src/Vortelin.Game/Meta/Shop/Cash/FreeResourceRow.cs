@@ -86,7 +86,7 @@ public sealed class FreeResourceRow : ShopItemUi
     private void OnVideoWatched()
     {
         ResourceVideo.CountWatched();
-        ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = Placement });
+        AdsAnalytics.LogVideoComplete(Placement);
         Video.Pay();
     }
 

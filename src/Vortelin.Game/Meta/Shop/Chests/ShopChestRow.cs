@@ -68,7 +68,7 @@ public abstract class ShopChestRow : Component
     public void OnWatchFreeAds()
     {
         if (isFreeWhiteEggAvailable() && ShopCounter.ShowVideo(OnRewardVideoValidated))
-            ApplicationManager.instance.LogEvent("ad_start", new() { ["placement"] = VideoStartPlacement });
+            AdsAnalytics.LogVideoStart(VideoStartPlacement);
     }
 
     public void OpenFreeAll()
@@ -166,7 +166,7 @@ public abstract class ShopChestRow : Component
             IsPetEgg ? "shop_drone_box"
             : ItemInfo.IsShipShardChest(eggId) ? "shop_ship_shard"
             : "shop_equipment_chest";
-        ApplicationManager.instance.LogEvent("ad_complete", new() { ["placement"] = placement });
+        AdsAnalytics.LogVideoComplete(placement);
     }
 
     private void OnBuyEggSuccess(PriceInfo price, int quantity)

@@ -93,10 +93,7 @@ public class ShopItemUi : Component
         onBuySuccess?.Invoke(shopItemData);
         DataManager.SaveOrDefer();
         if (itemData.priceInfo.currency == Currency.ads)
-            ApplicationManager.instance.LogEvent(
-                "ad_complete",
-                new() { ["placement"] = $"shop_ad_{itemData.itemId}_{itemData.quantity}" }
-            );
+            AdsAnalytics.LogVideoComplete($"shop_ad_{itemData.itemId}_{itemData.quantity}");
     }
 
     public virtual void HandleBuyFailed(ShopItemData itemData, string msg)

@@ -65,10 +65,7 @@ public sealed class SpecialOfferListRowController : Component
     {
         offer.MarkBought(item.packageId);
         FreeOfferClaim.ReceiveAdsReward(item);
-        ApplicationManager.instance.LogEvent(
-            "ad_complete",
-            new() { ["placement"] = $"special_offer_{item.packageId}" }
-        );
+        AdsAnalytics.LogVideoComplete($"special_offer_{item.packageId}");
         MainMenuScreenController.Current?.CalculateBadgeForPanel(TabType.HOME);
         Finish();
     }

@@ -70,10 +70,7 @@ public sealed class PiggyBankRowController : Component
             Refresh();
             DataManager.SaveOrDefer();
         }
-        ApplicationManager.instance.LogEvent(
-            "ad_complete",
-            new() { ["placement"] = $"piggy_bank_{Player.piggyLevelIndex}_ads" }
-        );
+        AdsAnalytics.LogVideoComplete($"piggy_bank_{Player.piggyLevelIndex}_ads");
     }
 
     private void ShowSavings(MetaEvent_20_Data piggy)

@@ -42,7 +42,7 @@ public sealed class BurningLifeBarController : HealthBarOfPlayerController
 
     public override Routine? BurningLife(IMountController host)
     {
-        if (actionBurningLife is { IsRunning: true })
+        if (actionBurningLife.IsActive)
             return null;
         host.myCallbackManager.onStartSetUpDie += StopBurningLife;
         return actionBurningLife = StartRoutine(Drain(host));

@@ -48,7 +48,6 @@ public sealed class PanelPartnerInfoController : Component
             ICharacterController.Element.water => imgBoderStyleWater,
             _ => imgBoderStyleFire,
         };
-        for (var i = 0; i < stars.Count; i++)
-            stars[i].SetActive(i < mount.levelEvolution);
+        stars.ShowFirst(mount.levelEvolution);
     }
 }

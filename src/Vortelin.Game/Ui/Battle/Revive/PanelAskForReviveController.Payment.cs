@@ -3,6 +3,7 @@ namespace Vortelin.Game;
 // The two ways to pay for a revival: diamonds, or a video.
 public sealed partial class PanelAskForReviveController
 {
+    private const string VideoPlacement = "revive";
     private const float ShortestVideo = 5;
     private const float ResumeDelayAfterVideo = 0.5f;
 
@@ -88,7 +89,7 @@ public sealed partial class PanelAskForReviveController
         PauseCountTimeLeft();
         startVideoTime = Clock.UtcNow;
         Data.didShowReviveVideoAd = true;
-        LogVideoEvent("ad_start");
+        AdsAnalytics.LogVideoStart(VideoPlacement);
         AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
     }
 
@@ -103,7 +104,7 @@ public sealed partial class PanelAskForReviveController
         }
         CountAdjustStorage.Data.countAdComplete++;
         ApplicationManager.instance.LogAdsEvent();
-        LogVideoEvent("ad_complete");
+        AdsAnalytics.LogVideoComplete(VideoPlacement);
         Revive();
     }
 
@@ -113,9 +114,6 @@ public sealed partial class PanelAskForReviveController
     protected override void OnEnable() => AdsMediation.Current?.OnRewardedVideoAdClosed += OnRewardedVideoAdClose;
 
     protected override void OnDisable() => AdsMediation.Current?.OnRewardedVideoAdClosed -= OnRewardedVideoAdClose;
-
-    private static void LogVideoEvent(string name) =>
-        ApplicationManager.instance.LogEvent(name, new() { ["placement"] = "revive" });
 
     private void ShowOffers()
     {

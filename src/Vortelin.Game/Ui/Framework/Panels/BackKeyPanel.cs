@@ -7,7 +7,7 @@ public abstract class BackKeyPanel : GuiBase
 
     protected BaseUIData? _uiControllerData { get; private set; }
 
-    protected abstract string BackKeyEntry { get; }
+    protected virtual string BackKeyEntry => $"{GetType().Name}_{nameof(OnCloseClicked)}";
 
     public override void InitData(IControllerData? data) => ApplyOrderLayer(_uiControllerData = data as BaseUIData);
 

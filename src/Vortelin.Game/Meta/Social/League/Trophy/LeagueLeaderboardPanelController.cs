@@ -4,11 +4,10 @@ namespace Vortelin.Game;
 /// The trophy league: seasons of daily endless matches, run by a web service. The game has none, so no button of the
 /// menu leads here.
 /// </summary>
-public sealed partial class LeagueLeaderboardPanelController : GuiBase
+public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
 {
     public const string ScreenKey = "TrophyLeague";
 
-    private const string BackKeyEntry = "LeagueLeaderboardPanelController_OnClickButtonClose";
     private const int Unranked = 999999;
 
     public required ITemplate<ViewPlayerInfoController> playerCardTemplate;
@@ -35,7 +34,6 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
     public required Label textEnergy;
 
     private readonly List<Routine> countdowns = [];
-    private BaseUIData? screenData;
     private ViewPlayerInfoController? _viewPlayerInfoCtrl;
     private LeagueDailyPrizesController? _leagueDailyPrize;
     private LeagueSeasonPrizesController? _leagueSeasonPrize;
@@ -48,12 +46,10 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
 
     private League league => OwnLine?.currentSeasonLeague ?? League.Trainers_III;
 
-    public override void InitData(IControllerData? data) => ApplyOrderLayer(screenData = data as BaseUIData);
-
     public override void Show()
     {
         base.Show();
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
+
         textEnergy.Text = $"{GameInformation.instance.endlessModeInfo.energyCost}";
         myLoadingView.SetActive(leaderboard == null);
         if (leaderboard == null)
@@ -63,11 +59,7 @@ public sealed partial class LeagueLeaderboardPanelController : GuiBase
         StartRoutine(PresentResults());
     }
 
-    public void OnClickButtonClose()
-    {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        Hide(() => screenData?.ReportHidden());
-    }
+    public void OnClickButtonClose() => Hide();
 
     public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screen: null, SaveLeagueRankData);
 

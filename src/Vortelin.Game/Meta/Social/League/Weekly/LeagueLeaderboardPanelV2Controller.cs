@@ -1,10 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>The endless mode's screen: this week's table, the score that the next league takes, and the way into battle.</summary>
-public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
+public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 {
-    private const string BackKeyEntry = "LeagueLeaderboardPanelV2Controller_OnClickButtonClose";
-
     public required ITemplate<LeagueSeasonPrizesV2Controller> seasonPrizesTemplate;
     public required ITemplate<SeasonResultV2Controller> seasonResultTemplate;
     public required SlidingRanking ranking;
@@ -22,28 +20,24 @@ public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
     public required Button buttonPlay;
     public required Label textEnergy;
 
-    private LeagueLeaderboardUIData? screenData;
     private LeagueSeasonPrizesV2Controller? seasonPrizes;
     private SeasonResultV2Controller? seasonResult;
     private Routine? countdownSeasonTimeLeftRoutine;
     private bool isLoadingLeaderboard;
-    private bool isShowing;
 
     private static DataManager Data => DataManager.Instance;
 
+    private LeagueLeaderboardUIData? screenData => _uiControllerData as LeagueLeaderboardUIData;
     private static LeaderboardDataV2 leaderboardDataV2 => Data.leaderboardDataV2;
-
-    public override void InitData(IControllerData? data) =>
-        ApplyOrderLayer(screenData = data as LeagueLeaderboardUIData);
 
     /// <summary>Opens on the table as it was last seen, so that the player can watch their new score climb it.</summary>
     public override void Show()
     {
         if (isShowing)
             return;
-        isShowing = true;
+
         base.Show();
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
+
         textEnergy.Text = $"{GameInformation.instance.endlessModeInfo.energyCost}";
 
         myLoadingView.SetActive(leaderboardDataV2.leaderboards.Count == 0);
@@ -58,13 +52,8 @@ public sealed class LeagueLeaderboardPanelV2Controller : GuiBase
     public override void Hide(Action? callback = null)
     {
         leaderboardDataV2.isRankedUp = false;
-        isShowing = false;
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        base.Hide(() =>
-        {
-            screenData?.ReportHidden();
-            callback?.Invoke();
-        });
+
+        base.Hide(callback);
     }
 
     public void OnClickButtonClose() => Hide();

@@ -10,4 +10,12 @@ public static class OneShot
         listeners = null;
         raised?.Invoke();
     }
+
+    /// <inheritdoc cref="Raise(ref Action?)"/>
+    public static void Raise<T>(ref Action<T>? listeners, T argument)
+    {
+        var raised = listeners;
+        listeners = null;
+        raised?.Invoke(argument);
+    }
 }
