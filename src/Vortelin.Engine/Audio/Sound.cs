@@ -3,6 +3,9 @@ namespace Vortelin.Engine;
 /// <summary>Plays sound effects by id. Ids are the names of the recipes and scores under <c>assets/audio</c>.</summary>
 public static class Sound
 {
+    /// <summary>Apart from the game's random numbers, so that a game runs the same with and without sound.</summary>
+    private static readonly RandomSource Detuning = new(seed: 0);
+
     static Sound() => GameLoop.ResetOnShutdown(() => (EffectsVolume, Started) = (1, null));
 
     /// <summary>Raised for every effect or piece of music that starts, also when nobody can hear it.</summary>
@@ -13,12 +16,12 @@ public static class Sound
 
     public static void Play(string id, float volume = 1, float pitch = 1)
     {
-        if (Open(id) is { } clip && GameLoop.Host.HasWindow)
+        if (Open(id) is { } clip && GameLoop.Host.HasSound)
             Mixer.StartEffect(
                 new Channel(clip)
                 {
                     Volume = volume,
-                    Pitch = pitch,
+                    Pitch = pitch * (1 + Detuning.Range(-clip.PitchSpread, clip.PitchSpread)),
                     IsEffect = true,
                 }
             );

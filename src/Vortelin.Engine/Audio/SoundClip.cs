@@ -10,6 +10,7 @@ public sealed class SoundClip
         Duration = source.Duration;
         IsMusic = source is Score;
         NaturalPitch = (source as Recipe)?.PlayedAtPitch ?? 1;
+        PitchSpread = (source as Recipe)?.PitchSpread ?? 0;
         rendering = new(() => Task.Run(source.Render));
     }
 
@@ -22,6 +23,8 @@ public sealed class SoundClip
 
     /// <summary>The pitch at which it sounds as it was written.</summary>
     internal float NaturalPitch { get; }
+
+    internal float PitchSpread { get; }
 
     internal float[]? SamplesIfReady => rendering.Value is { IsCompletedSuccessfully: true } done ? done.Result : null;
 }

@@ -54,7 +54,7 @@ public sealed class Voice
             Loops = Loop,
         };
         endTime = Time.RealNow + clip.Duration * clip.NaturalPitch / Pitch;
-        if (GameLoop.Host.HasWindow)
+        if (GameLoop.Host.HasSound)
             Mixer.Start(channel);
     }
 

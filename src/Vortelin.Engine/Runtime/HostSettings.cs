@@ -10,8 +10,15 @@ public sealed record HostSettings
 
     public int Seed { get; init; } = 1;
 
-    /// <summary>False when nobody sees or hears the game, so that pictures and sounds need not be made.</summary>
+    /// <summary>False when nobody sees the game, so that pictures need not be made.</summary>
     public bool HasWindow { get; init; }
+
+    /// <summary>Whether somebody drains the <see cref="Mixer"/>, as every window does.</summary>
+    public bool HasSound
+    {
+        get => field || HasWindow;
+        init;
+    }
 
     /// <summary>Whether the developer tools are on offer.</summary>
     public bool IsDeveloper { get; init; }

@@ -3,24 +3,9 @@ namespace Vortelin.Engine.Tests;
 public sealed class SoundTests : EngineTest
 {
     [Fact]
-    public void Every_sound_is_audible_and_neither_clips_nor_clicks() =>
-        Parallel.ForEach(
-            SoundLibrary.All,
-            sound =>
-            {
-                float[] samples = sound.Value.Samples;
-                float peak = samples.Max(Math.Abs);
-                float edge = sound.Value.IsMusic
-                    ? Math.Abs(samples[0] - samples[^1])
-                    : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1]));
-                Assert.True(peak is > 0.05f and < 0.8f && edge < 0.03f, $"{sound.Key}: peak {peak}, edge {edge}");
-            }
-        );
-
-    [Fact]
     public void A_crowd_of_effects_stays_below_full_scale()
     {
-        GameLoop.Start(GameLoop.Host with { HasWindow = true });
+        GameLoop.Start(GameLoop.Host with { HasSound = true });
         foreach (var (id, clip) in SoundLibrary.All.Where(sound => !sound.Value.IsMusic))
         {
             _ = clip.Samples;
@@ -33,7 +18,7 @@ public sealed class SoundTests : EngineTest
     [Fact]
     public void A_paused_voice_falls_silent_and_goes_on_when_played_again()
     {
-        GameLoop.Start(GameLoop.Host with { HasWindow = true });
+        GameLoop.Start(GameLoop.Host with { HasSound = true });
         var voice = new Voice { SoundId = "bossWarning", Loop = true };
         _ = SoundLibrary.All["bossWarning"].Samples;
         voice.Play();

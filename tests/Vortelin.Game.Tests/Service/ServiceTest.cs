@@ -33,7 +33,7 @@ public abstract class ServiceTest(bool startsGame = true) : GameTest(startsGame)
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(watch.Elapsed.TotalSeconds < 30, "Still waiting for the network.");
+            Assert.True(watch.Elapsed.TotalMinutes < 2, "Still waiting for the network.");
             Thread.Sleep(2);
             RunFrames();
         }

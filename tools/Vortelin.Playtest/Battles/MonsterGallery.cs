@@ -8,6 +8,8 @@ internal sealed class MonsterGallery : IGallerySection
 
     private static readonly string[] Graded = ["Monster01", "Monster03", "Monster32", "Monster36", "Monster23"];
 
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         [
             new("monsters-1", session => LineUp(session, Kinds.Take(PerPage))),

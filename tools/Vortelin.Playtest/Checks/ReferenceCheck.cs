@@ -14,7 +14,7 @@ internal sealed partial class ReferenceCheck : ContentCheck
         HashSet<string> folders = ["Sprites", "Prefabs", .. known.Select(path => path.Split('/')[0])];
 
         int references = 0;
-        foreach (string file in SourceFiles("src", "*.cs").Concat(SourceFiles("assets/data", "*.json")))
+        foreach (string file in Repository.CodeAndTables())
         {
             string source = File.ReadAllText(file);
             foreach (string path in Captures(QuotedPath(), source).Where(path => folders.Contains(path.Split('/')[0])))
@@ -33,13 +33,6 @@ internal sealed partial class ReferenceCheck : ContentCheck
 
     private static bool Exists(string path) =>
         Loc.Has(path) || Catalog.All.ContainsKey(path) || Sprite.Find(path) is not null;
-
-    private static IEnumerable<string> SourceFiles(string folder, string pattern) =>
-        Directory.Exists(Repository.PathOf(folder))
-            ? Directory
-                .EnumerateFiles(Repository.PathOf(folder), pattern, SearchOption.AllDirectories)
-                .Where(file => !file.Split(Path.DirectorySeparatorChar).Contains("obj"))
-            : [];
 
     private static IEnumerable<string> Captures(Regex pattern, string source) =>
         pattern.Matches(source).Select(match => match.Groups[1].Value).Distinct();

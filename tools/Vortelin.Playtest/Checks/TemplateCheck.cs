@@ -1,79 +1,13 @@
-using System.Reflection;
-
 namespace Vortelin.Playtest;
 
-/// <summary>
-/// Every scene and template builds, and its animators' transitions lead somewhere. Templates are found in the
-/// catalog, in static fields of the content, and through the links of those already found.
-/// </summary>
+/// <summary>Every scene and template builds, and its animators' transitions lead somewhere.</summary>
 internal sealed class TemplateCheck : ContentCheck
 {
-    private const BindingFlags OwnMembers = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
-    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
-    private readonly Queue<object> pending = new();
-    private readonly HashSet<string> templateNames = [];
-
     public override string Run()
     {
-        foreach (string scene in Scenes.Names)
-            Log.Guard(() => Visit(Scenes.BuildLoose(scene)));
-        Visit(Catalog.All.Values);
-        foreach (
-            var type in Assembly.Load("Vortelin.Content").GetTypes().Where(type => !type.ContainsGenericParameters)
-        )
-            Log.Guard(() => VisitFields(type, owner: null));
-
-        while (pending.TryDequeue(out object? next))
-            Log.Guard(Inspect, next);
-        return $"{Scenes.Names.Count} scenes, {templateNames.Count} templates";
+        var content = ContentWalk.OverEverything();
+        foreach (var animator in content.Found.OfType<Animator>())
+            animator.ReportBrokenTransitions();
+        return $"{Scenes.Names.Count} scenes, {content.TemplateCount} templates";
     }
-
-    private void Inspect(object thing)
-    {
-        switch (thing)
-        {
-            case ITemplate template:
-                // A template that makes a fresh one of its own kind as a link would otherwise lead on for ever.
-                if (templateNames.Add($"{template.Name} {template.PrototypeNode.SelfAndDescendants().Count()}"))
-                    Visit(template.PrototypeNode);
-                break;
-            case Node node:
-                Visit(node.Components);
-                Visit(node.Children);
-                break;
-            case Animator animator:
-                animator.ReportBrokenTransitions();
-                break;
-            case IDictionary dictionary:
-                Visit(dictionary.Values);
-                break;
-            case ICollection items:
-                foreach (object? item in items)
-                    Visit(item);
-                break;
-            default:
-                for (var type = thing.GetType(); IsOurs(type); type = type.BaseType ?? typeof(object))
-                    VisitFields(type, thing);
-                break;
-        }
-    }
-
-    private void VisitFields(Type type, object? owner)
-    {
-        foreach (
-            var field in type.GetFields(OwnMembers | (owner is null ? BindingFlags.Static : BindingFlags.Instance))
-        )
-            Visit(field.GetValue(owner));
-    }
-
-    private void Visit(object? thing)
-    {
-        bool mayLeadToTemplates =
-            thing is ITemplate or Node or Animator or ICollection || (thing is not null && IsOurs(thing.GetType()));
-        if (thing is not (null or Enum) && mayLeadToTemplates && seen.Add(thing))
-            pending.Enqueue(thing);
-    }
-
-    private static bool IsOurs(Type type) => type.Namespace is "Vortelin.Game" or "Vortelin.Content";
 }

@@ -17,7 +17,7 @@ internal sealed partial class Session
         {
             if (target.PointToTap() is not { } current)
             {
-                ScrollTowards(target);
+                ScrollTowards(target.Nodes().FirstOrDefault());
                 return false;
             }
             (var before, point) = (point, current);
@@ -35,6 +35,20 @@ internal sealed partial class Session
             return false;
         Tap(point);
         return true;
+    }
+
+    /// <summary>Scrolls to a node if need be; false if no tap can reach it even then.</summary>
+    public bool TryReach(Node node)
+    {
+        for (float waited = 0; node != null && waited < LongestWaitForATarget; waited += FrameTime)
+        {
+            if (UiProbe.PointToTap(node) is not null)
+                return true;
+            if (!ScrollTowards(node))
+                return false;
+            Step();
+        }
+        return false;
     }
 
     /// <summary>Turns the wheel, up and then down, over a list that only builds what is in view, until it shows a target.</summary>
@@ -93,15 +107,17 @@ internal sealed partial class Session
     }
 
     /// <summary>Turns the wheel over the list that holds a target, when the target lies outside that list's window.</summary>
-    private static void ScrollTowards(Target target)
+    /// <returns>False when there was nothing to turn.</returns>
+    private static bool ScrollTowards(Node? target)
     {
-        if (target.Nodes().FirstOrDefault() is not { } node || node.GetInParents<ScrollView>() is not { } list)
-            return;
+        if (target?.GetInParents<ScrollView>() is not { } list)
+            return false;
         var window = list.Rect.ScreenArea;
-        var place = node.Rect.ScreenArea.Center;
+        var place = target.Rect.ScreenArea.Center;
         if (window.Contains(place))
-            return;
+            return false;
         Input.SendMove(window.Center);
         Input.SendWheel(place.Y > window.Top || place.X < window.Left ? 0.25f : -0.25f);
+        return true;
     }
 }

@@ -89,6 +89,9 @@ internal sealed partial class Session : IDisposable
         StartGame().Step();
     }
 
+    /// <summary>Has sounds mixed without a window, from the next start on.</summary>
+    public void SwitchSoundOn() => Host = Host with { HasSound = true };
+
     /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>
     public void OpenEmptyScene()
     {

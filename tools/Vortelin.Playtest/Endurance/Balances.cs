@@ -17,6 +17,8 @@ internal static class Balances
             ("experience potions", player.petDoubleExpItem),
             ("stamina", player.staminaInfo.stamina),
             ("stamina packs", player.staminaPackCount),
+            ("raid coins", BossRaidStorage.Instance.Data.BossCoin),
+            ("raid attempts", BossRaidStorage.Instance.Data.CurrentAttempt),
             .. (player.stackableItemNums ?? []).Select(stack => ($"{stack.itemId}", stack.quantity)),
             .. data.petData.petShards.Select(shard => ($"shards of {shard.petType}", shard.quantity)),
         ];

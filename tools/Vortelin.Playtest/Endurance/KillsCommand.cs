@@ -7,39 +7,51 @@ internal sealed class KillsCommand : ICommand
     private const string VictimOption = "victim";
     private const int LongestLifeInMilliseconds = 40;
 
-    public string Usage => "kills [--count N]";
+    public string Usage => "kills [--count N] [--jobs N]";
 
     public string Summary =>
         "Kills a game that saves without pause, and checks that the last or the previous save loads.";
+
+    /// <summary>The number of the save in each of its files: the main one and the two storages.</summary>
+    private static int[] Numbers =>
+        [
+            DataManager.Instance.playerData.gold,
+            BossRaidStorage.Instance.Data.BossCoin,
+            CountAdjustStorage.Data.countAdClick,
+        ];
 
     public void Run(Arguments arguments)
     {
         using var session = new Session(arguments);
         if (arguments.Has(VictimOption))
             SaveForEver(session);
-
-        var random = new RandomSource(session.Host.Seed);
-        int count = arguments.Number("count", 500);
-        for (int kill = 1; kill <= count; kill++)
-        {
-            int confirmed = KillWhileSaving(session.Host.DataFolder, random.Range(0, LongestLifeInMilliseconds));
-            int loaded = LoadedPlayer(session).gold;
-            if (loaded != confirmed && loaded != confirmed + 1)
-                throw session.Failure($"Kill {kill}: save {confirmed} was confirmed, but save {loaded} was loaded.");
-            GameLoop.Shutdown();
-        }
-        Console.WriteLine($"The save survived {count} kills.");
+        new Trials(arguments, arguments.Number("count", 500), "kills").Run(() => seed => Attempt(session, seed));
     }
 
-    /// <summary>Numbers the saves by the player's gold, and prints each number once it is written.</summary>
+    private static string? Attempt(Session session, int seed)
+    {
+        int life = new RandomSource(seed).Range(0, LongestLifeInMilliseconds);
+        int confirmed = KillWhileSaving(session.Host.DataFolder, life);
+        Load(session);
+        int[] loaded = Numbers;
+        GameLoop.Shutdown();
+        return loaded.All(number => number == confirmed || number == confirmed + 1)
+            ? null
+            : $"Save {confirmed} was confirmed, but the files held saves {string.Join(", ", loaded)}.";
+    }
+
+    /// <summary>Prints each save's number once all its files are written.</summary>
     private static void SaveForEver(Session session)
     {
-        var player = LoadedPlayer(session);
-        while (true)
+        Load(session);
+        for (int number = Numbers.Min() + 1; ; number++)
         {
-            player.gold++;
+            DataManager.Instance.playerData.gold = number;
+            BossRaidStorage.Instance.Data.BossCoin = CountAdjustStorage.Data.countAdClick = number;
+            var storages = Task.WhenAll(BaseUserStorage.ListAllStorage.Select(storage => storage.Save()));
             DataManager.Save();
-            Console.WriteLine(player.gold);
+            storages.Wait();
+            Console.WriteLine(number);
         }
     }
 
@@ -65,9 +77,6 @@ internal sealed class KillsCommand : ICommand
         return int.Parse(victim.StandardOutput.ReadToEnd().Split('\n')[..^1].LastOrDefault(first));
     }
 
-    private static PlayerData LoadedPlayer(Session session)
-    {
+    private static void Load(Session session) =>
         session.StartGame().WaitUntil(() => DataManager.isInited, "the save to load");
-        return DataManager.Instance.playerData;
-    }
 }

@@ -13,6 +13,7 @@ internal sealed class Monkey(Session session, int seed)
     private readonly RandomSource random = new(seed);
     private readonly Dictionary<string, int> tapCounts = [];
     private readonly Queue<string> trail = [];
+    private readonly SortedSet<string> places = new(StringComparer.Ordinal);
     private int actions;
     private int actionsAway;
     private int battles;
@@ -21,41 +22,54 @@ internal sealed class Monkey(Session session, int seed)
     /// <summary>False for a save that may have been in debt to begin with.</summary>
     public bool ChecksBalances { get; init; } = true;
 
-    public string Tally => $"{actions} actions on {tapCounts.Count} controls, {battles} battles";
+    /// <summary>False leaves battles to the random taps too.</summary>
+    public bool FightsBattles { get; init; } = true;
 
-    public IEnumerable<string> TappedControls => tapCounts.Keys;
+    /// <summary>The keys of the menu's screens, and the scenes, tabs and modes of battle that it has been in.</summary>
+    public IReadOnlySet<string> Places => places;
+
+    public string Tally => $"{actions} actions on {tapCounts.Count} controls, {battles} battles";
 
     private static bool IsInOpenFight =>
         GamePlayManager.Current is { IsPlaying: true } && Time.Scale > 0 && GameplayTutorialManager.instance == null;
 
     private static bool IsHome =>
         !SceneLoader.isLoading
-        && MainMenuScreenController.Current is { IsFree: true }
+        && MainMenuScreenController.Current is { IsFree: true, TopKey: "" }
         && UiProbe.Tappables().Exists(tappable => tappable.Node.GetInParents<TabbarPanelController>() != null);
 
+    private bool IsHeadingHome => actionsAway > ActionsBetweenVisitsHome;
+
     public string Describe(PlaytestFailure failure) =>
-        $"FAILED after {Tally}.\n{failure.Message}\nLast actions:\n{string.Join('\n', trail)}\n";
+        $"after {Tally}.\n{failure.Message}\nLast actions:\n{string.Join('\n', trail)}\n";
 
     public void Play(int seconds)
     {
         var framesLeft = (int)(seconds / Session.FrameTime);
-        session.Stepping += () => framesLeft--;
+        void CountFrame() => framesLeft--;
+        session.Stepping += CountFrame;
         while (framesLeft > 0)
             TakeTurn();
+        session.Stepping -= CountFrame;
     }
 
     /// <summary>Shows that the screen where the monkey has ended up can be left.</summary>
     public void GoHome()
     {
-        actionsAway = ActionsBetweenVisitsHome;
+        HeadHome();
         while (!IsHome)
             TakeTurn();
     }
 
+    private void HeadHome() => actionsAway = Math.Max(actionsAway, ActionsBetweenVisitsHome + 1);
+
     private void TakeTurn()
     {
-        if (GameLoop.IsQuitRequested)
+        // A restart would get out of any trap, so the game only closes once the way home is found.
+        if (GameLoop.IsQuitRequested && IsHome)
             session.QuitGame();
+        else if (GameLoop.IsQuitRequested)
+            HeadHome();
         if (!session.IsStarted)
         {
             Note("start");
@@ -67,6 +81,7 @@ internal sealed class Monkey(Session session, int seed)
         // Hasty taps land in the middle of transitions.
         session.Wait(random.Value < 0.2f ? 0 : random.Range(0.05f, 0.8f));
         actions++;
+        NotePlace();
         CheckBalances();
         CheckWayHome();
     }
@@ -74,7 +89,7 @@ internal sealed class Monkey(Session session, int seed)
     /// <summary>Hands the tutorial, and most battles for a while, to the bot: random taps would never win one.</summary>
     private bool PlayNewBattle()
     {
-        if (!BattlePlan.IsReadyForTouch || ReferenceEquals(GamePlayManager.Current, lastBattle))
+        if (!FightsBattles || !BattlePlan.IsReadyForTouch || ReferenceEquals(GamePlayManager.Current, lastBattle))
             return false;
         lastBattle = GamePlayManager.Current;
         battles++;
@@ -102,15 +117,14 @@ internal sealed class Monkey(Session session, int seed)
     {
         Vector2 Anywhere() => Screen.Size * new Vector2(random.Value, random.Value);
 
-        var isHeadingHome = actionsAway > ActionsBetweenVisitsHome;
-        if (isHeadingHome && IsInOpenFight)
+        if (IsHeadingHome && IsInOpenFight)
         {
             // The back key would only pause and resume, and the battle crawl along.
             Note("fight on");
             Fight(LongestFight, isInvulnerable: false);
             return;
         }
-        switch (isHeadingHome && random.Value < 0.5f ? 1 : random.Value)
+        switch (IsHeadingHome && random.Value < 0.5f ? 1 : random.Value)
         {
             case < 0.78f when UiProbe.Tappables() is { Count: > 0 } tappables:
                 Tap(tappables);
@@ -127,7 +141,8 @@ internal sealed class Monkey(Session session, int seed)
                 Note("type");
                 session.Type("Monkey");
                 break;
-            case < 0.944f:
+            // A new day may reload the scene, which is no way out either.
+            case < 0.944f when !IsHeadingHome:
                 StepAway(TimeSpan.FromHours(random.Pick([0.01, 0.5, 7, 25, 80])));
                 break;
             default:
@@ -155,6 +170,15 @@ internal sealed class Monkey(Session session, int seed)
         session.Leave(absence);
     }
 
+    private void NotePlace()
+    {
+        places.Add($"Scene.{Scenes.CurrentName}");
+        if (GamePlayManager.Current != null)
+            places.Add($"Battle.{GameSetting.gamePlayMode}");
+        if (MainMenuScreenController.Current is { } hub)
+            places.Add(hub.TopKey is "" ? $"Tab.{hub.tabBarPanelController.currentTab}" : hub.TopKey);
+    }
+
     private void CheckBalances()
     {
         if (!ChecksBalances || !DataManager.isInited)
@@ -169,7 +193,8 @@ internal sealed class Monkey(Session session, int seed)
     private void CheckWayHome()
     {
         // Looking is dear, and only matters once the monkey is heading home.
-        if (++actionsAway > ActionsBetweenVisitsHome && IsHome)
+        actionsAway++;
+        if (IsHeadingHome && IsHome)
             actionsAway = 0;
         if (actionsAway > ActionsBetweenVisitsHome + LongestWayHome)
             throw session.Failure($"{actionsAway} actions have not led back to the menu.");

@@ -7,21 +7,16 @@ internal sealed class MonkeyCommand : ICommand
     private const string ServicesOffWord = "off";
 
     public string Usage =>
-        "monkey [--minutes N] [--seeds N] [--save new|middle|late] [--services on|off] [--after WALKTHROUGH] "
+        "monkey [--minutes N] [--seeds N] [--jobs N] [--save new|middle|late] [--services on|off] [--after WALKTHROUGH] "
         + "[--coverage] [--shots DIR]";
 
     public string Summary =>
         "Plays at random for so many minutes of game time. Unless they are given, each seed picks a save and services.";
 
-    public void Run(Arguments arguments)
-    {
-        var seeds = Enumerable.Range(arguments.Number("seed", 1), arguments.Number("seeds", 1)).ToList();
-        int failed = seeds.Count(seed => !Survives(arguments, seed));
-        if (failed > 0)
-            throw new PlaytestFailure($"{failed} of {seeds.Count} seeds went wrong.");
-    }
+    public void Run(Arguments arguments) =>
+        new Trials(arguments, arguments.Number("seeds", 1), "seeds").Run(() => seed => Attempt(arguments, seed));
 
-    private static bool Survives(Arguments arguments, int seed)
+    private static string? Attempt(Arguments arguments, int seed)
     {
         // Six seeds in a row cover every pairing.
         string save = arguments.Text("save") ?? SampleSaves.Names[Math.Abs(seed - 1) % SampleSaves.Names.Length];
@@ -41,19 +36,25 @@ internal sealed class MonkeyCommand : ICommand
             if (services == ServicesOffWord)
                 SwitchServicesOff(session);
             monkey.Play(seconds: 60 * arguments.Number("minutes", 5));
+            monkey.GoHome();
             session.QuitGame();
             Console.WriteLine($"{run}: survived {monkey.Tally}.");
             if (arguments.Has("coverage"))
-                Console.WriteLine(string.Join('\n', monkey.TappedControls.Order()));
-            return true;
+                Console.WriteLine(CoverageOf(monkey));
+            return null;
         }
         catch (PlaytestFailure failure)
         {
-            Console.WriteLine($"{run}: {monkey.Describe(failure)}");
             if (arguments.Text("shots") is { } folder && session.IsStarted)
                 Screenshot.Save(Path.Combine(folder, $"monkey-{seed}.png"));
-            return false;
+            return $"{run}: {monkey.Describe(failure)}";
         }
+    }
+
+    private static string CoverageOf(Monkey monkey)
+    {
+        var missed = MenuPlace.All.Select(place => place.Key).OfType<string>().Except(monkey.Places);
+        return $"  Been to: {string.Join(' ', monkey.Places)}\n  Missed: {string.Join(' ', missed)}";
     }
 
     /// <summary>Takes effect at the next start. Half of these runs have no network either.</summary>

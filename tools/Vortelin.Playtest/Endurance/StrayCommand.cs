@@ -3,7 +3,7 @@ namespace Vortelin.Playtest;
 /// <summary>Brings the monkey to the deep screens and rare states that it seldom finds alone.</summary>
 internal sealed class StrayCommand : ICommand
 {
-    public string Usage => "stray [WALKTHROUGH...] [--count N] [--seconds N]";
+    public string Usage => "stray [WALKTHROUGH...] [--count N] [--jobs N] [--seconds N]";
 
     public string Summary => "Breaks walkthroughs off at a random step, and lets the monkey go on from there.";
 
@@ -13,16 +13,12 @@ internal sealed class StrayCommand : ICommand
             arguments.Words.Count > 0
                 ? [.. arguments.Words]
                 : [.. Directory.GetFiles(Repository.PathOf("tests/walkthroughs"), "*.play").Order()];
-        int count = arguments.Number("count", 100);
-        int failed = Enumerable
-            .Range(arguments.Number("seed", 1), count)
-            .Count(seed => !Survives(files[seed % files.Length], seed, arguments));
-        if (failed > 0)
-            throw new PlaytestFailure($"{failed} of {count} runs went wrong.");
-        Console.WriteLine($"Survived {count} runs.");
+        new Trials(arguments, arguments.Number("count", 100), "runs").Run(() =>
+            seed => Attempt(files[seed % files.Length], seed, arguments)
+        );
     }
 
-    private static bool Survives(string file, int seed, Arguments arguments)
+    private static string? Attempt(string file, int seed, Arguments arguments)
     {
         var lines = Line.ReadAll(file).ToList();
         int steps = new RandomSource(seed).Range(1, lines.Count);
@@ -35,12 +31,11 @@ internal sealed class StrayCommand : ICommand
             monkey.Play(arguments.Number("seconds", 40));
             monkey.GoHome();
             session.QuitGame();
-            return true;
+            return null;
         }
         catch (PlaytestFailure failure)
         {
-            Console.WriteLine($"Seed {seed}, after {lines[steps - 1]}: {monkey.Describe(failure)}");
-            return false;
+            return $"From {lines[steps - 1]}, {monkey.Describe(failure)}";
         }
     }
 }

@@ -32,6 +32,8 @@ internal sealed class BossGallery : IGallerySection
         ["Boss09"] = 2.9f,
     };
 
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         BossArena.Names.Select(name => new GalleryPicture($"boss-{name}", session => Show(session, name))
         {

@@ -2,6 +2,8 @@ namespace Vortelin.Playtest;
 
 internal sealed class DevToolsGallery : IGallerySection
 {
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         [
             new("dev-panel", session => Follow(session)),

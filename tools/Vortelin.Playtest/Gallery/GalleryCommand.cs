@@ -33,8 +33,7 @@ internal sealed class GalleryCommand : ICommand
     private static void Take(GalleryPicture picture, string folder, Arguments arguments)
     {
         using var session = new Session(arguments).StartGame();
-        picture.Show(session);
-        session.Wait(picture.SettleTime);
+        picture.Stage(session);
         Screenshot.Save(
             Path.Combine(folder, $"{picture.Name}.png"),
             arguments.Number("width", Screenshot.DefaultWidth)

@@ -61,7 +61,7 @@ internal sealed class LeagueGallery : IGallerySection
                 .Select(place => GeneratedRival.Create($"Rival{place}", place, 9000 - 700 * place, Rng.Shared)),
         ];
 
-    private static RankUpUIData ARankChange() =>
+    internal static RankUpUIData ARankChange() =>
         new()
         {
             wsRankChanged = new()

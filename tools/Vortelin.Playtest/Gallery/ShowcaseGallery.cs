@@ -5,6 +5,8 @@ internal sealed class ShowcaseGallery : IGallerySection
 {
     private const string Folder = "Showcase/";
 
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures
     {
         get

@@ -9,6 +9,8 @@ internal sealed class WavesGallery : IGallerySection
     private const int HandMadeMap = 3;
     private const int BurningFloor = 3;
 
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         [
             new("waves-authored-map", ShowAuthoredMap) { SettleTime = 4 },

@@ -37,6 +37,8 @@ internal sealed class WeaponGallery : IGallerySection
         "sowing",
     ];
 
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         [
             .. PickUps.Select(pickUp => OnRange(pickUp.Name, pickUp.Take)),

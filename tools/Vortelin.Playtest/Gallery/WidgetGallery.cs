@@ -6,6 +6,8 @@ namespace Vortelin.Playtest;
 /// <summary>The reward popups, tooltips, prompts, conversations and shared widgets.</summary>
 internal sealed class WidgetGallery : IGallerySection
 {
+    public bool IsPlayable => false;
+
     public IEnumerable<GalleryPicture> Pictures =>
         [
             Of("reward-gold", () => Popups.CreatePopupReward(new StackableItemData(ItemID.gold, 2500)), settle: 0.95f),

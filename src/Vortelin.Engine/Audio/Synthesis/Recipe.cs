@@ -18,6 +18,9 @@ internal sealed record Recipe : ISoundSource
     /// <summary>For a sound that the game always plays slowed down: the pitch at which it should sound as written.</summary>
     public float PlayedAtPitch { get; init; } = 1;
 
+    /// <summary>How far, as a fraction, each playing may lie off its pitch. A sound that repeats exactly soon tires the ear.</summary>
+    public float PitchSpread { get; init; }
+
     public float Duration =>
         Tones.Select(tone => tone.EndTime(0)).Concat(Tracks.Select(EndTime)).Max() + (Reverb > 0 ? ReverbTail : 0);
 

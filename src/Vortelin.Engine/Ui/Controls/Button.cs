@@ -8,6 +8,9 @@ public class Button : Control
     /// <summary>A click while it is not interactable, for telling the player why.</summary>
     public event Action? Refused;
 
+    /// <summary>Whether a click would reach anybody.</summary>
+    public virtual bool HasListeners => Clicked is not null;
+
     /// <summary>The sound of a click; null for none.</summary>
     public string? ClickSound { get; set; }
 

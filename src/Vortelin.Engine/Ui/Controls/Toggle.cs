@@ -8,6 +8,10 @@ public class Toggle : Button
     /// <summary>Raised on every real change, by a click or by code.</summary>
     public event Action<bool>? Changed;
 
+    public override bool HasListeners => base.HasListeners || IsWatched || Group is { HasListeners: true };
+
+    internal bool IsWatched => Changed is not null;
+
     public bool IsOn
     {
         get => isOn;

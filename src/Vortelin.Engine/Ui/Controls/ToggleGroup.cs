@@ -19,6 +19,8 @@ public sealed class ToggleGroup : Component
         set => Members[value].IsOn = true;
     }
 
+    internal bool HasListeners => Selected is not null || Members.Exists(toggle => toggle.IsWatched);
+
     internal List<Toggle> Members { get; } = [];
 
     /// <summary>Switches all off, even where the player may not.</summary>

@@ -68,13 +68,13 @@ public sealed partial class BossRaidStorage
         /// <summary>The start of the current week.</summary>
         public DateTime LastRefresh
         {
-            get => ParseDate(_lastRefresh);
+            get => IfPlausible(ParseDate(_lastRefresh));
             set => _lastRefresh = FormatDate(value);
         }
 
         public DateTime LastDailyRefresh
         {
-            get => ParseDate(_lastDailyRefresh);
+            get => IfPlausible(ParseDate(_lastDailyRefresh));
             set => _lastDailyRefresh = FormatDate(value);
         }
 
@@ -150,6 +150,9 @@ public sealed partial class BossRaidStorage
             _leaderBoardData.InitDefaultDataIfNeeded(new RandomSource(_currentSeed));
             return _leaderBoardData;
         }
+
+        /// <summary>A date more than a week ahead counts as none, since it would shut the raid until then.</summary>
+        private DateTime IfPlausible(DateTime date) => date > Now.AddDays(DaysInWeek) ? DateTime.MinValue : date;
 
         private static int SeedOfWeek(DateTime date) =>
             new GregorianCalendar().GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Sunday) + date.Year;

@@ -24,6 +24,9 @@ public sealed class StorageHelper : Singleton<StorageHelper>
             return;
         }
         var writes = Task.WhenAll(Storages.Select(storage => storage.Save()));
+        // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
+        if (!GameLoop.Host.HasWindow)
+            writes.Wait();
         if (onFinish != null)
             When(writes, () => onFinish(!writes.Result.Contains(false)));
     }

@@ -34,18 +34,27 @@ public static class ServiceJson
             var member = type.Properties[i];
             if (member.Set == null || member.PropertyType.IsAssignableTo(typeof(Delegate)))
                 type.Properties.RemoveAt(i);
-            else if (!member.IsSetNullable)
-                IgnoreNull(member, member.Set);
+            else
+                IgnoreNulls(member, member.Set);
         }
     }
 
-    // A null where the record promises a list or a text leaves the default in place.
-    private static void IgnoreNull(JsonPropertyInfo member, Action<object, object?> set) =>
+    // A null where the record promises a list or a text leaves the default in place, and one in a list is dropped.
+    private static void IgnoreNulls(JsonPropertyInfo member, Action<object, object?> set) =>
         member.Set = (record, value) =>
         {
-            if (value != null)
-                set(record, value);
+            if (value != null || member.IsSetNullable)
+                set(record, value is IList list && list.Contains(null) ? WithoutNulls(list) : value);
         };
+
+    private static IList WithoutNulls(IList list)
+    {
+        if (list.GetType().GetElementType() is { } element)
+            return new ArrayList(list.OfType<object>().ToArray()).ToArray(element);
+        while (list.Contains(null))
+            list.Remove(null);
+        return list;
+    }
 
     private sealed class InvariantDateConverter : JsonConverter<DateTime>
     {

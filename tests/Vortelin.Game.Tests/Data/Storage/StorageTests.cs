@@ -164,15 +164,26 @@ public class StorageTests : GameTest
         }
     }
 
+    [Fact]
+    public void Raid_dates_from_the_far_future_start_a_new_week()
+    {
+        BossRaidStorage.Instance.OnLoadDataJson(
+            """{"_lastRefresh":"9999-12-31T23:59:59","_lastDailyRefresh":"2040-01-01T00:00:00"}"""
+        );
+
+        Raid.CheckForRefresh();
+
+        Assert.Equal(Raid.TotalAttempt, Raid.CurrentAttempt);
+        Assert.InRange(Raid.NextRefresh, Raid.Now, Raid.Now.AddDays(7));
+    }
+
     private static string CloudText(string name) => Encoding.UTF8.GetString(Services.Cloud.Get(name).Result);
 
     private static bool Upload()
     {
         bool? succeeded = null;
         StorageHelper.UploadDataToCloud(result => succeeded = result);
-        foreach (var storage in BaseUserStorage.ListAllStorage)
-            storage.WaitForWrites();
-        RunUntil(() => succeeded != null, timeLimit: 600);
+        RunUntil(() => succeeded != null);
         return succeeded == true;
     }
 }

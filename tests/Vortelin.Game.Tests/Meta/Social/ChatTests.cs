@@ -98,11 +98,14 @@ public class ChatTests : MenuTest
 
     /// <summary>Runs the game no faster than the clock, so that the network can keep up.</summary>
     private static void Await(Func<bool> condition) =>
-        RunUntil(() =>
-        {
-            Thread.Sleep(16);
-            return condition();
-        });
+        RunUntil(
+            () =>
+            {
+                Thread.Sleep(16);
+                return condition();
+            },
+            timeLimit: 120
+        );
 
     private ChatServer OpenChat()
     {

@@ -59,6 +59,20 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void The_pause_button_stays_away_until_there_is_something_to_pause()
+    {
+        OpenBattle();
+        var list = Node.Create("PartnerList");
+        Kit.Canvas(list, order: 100);
+        list.Add(Kit.Blocker());
+        RunFrames();
+
+        Finger.Tap(Screen.Size / 2);
+
+        Assert.Equal((false, false), (Battle.IsPlaying, Battle.btnPause.canBeTouched));
+    }
+
+    [Fact]
     public void The_pause_screen_changes_settings_and_the_back_key_steps_out_of_it()
     {
         StartEmptyBattle();

@@ -37,6 +37,9 @@ public sealed record BattlePlan
     /// <summary>Whether the map is played for the first time. On the first chapter that brings Master Veza's help.</summary>
     public bool IsFirstVisit { get; init; }
 
+    /// <summary>Flies with the save's own mount and pets, as they are.</summary>
+    public bool KeepsTeam { get; init; }
+
     private static DataManager Data => DataManager.Instance;
 
     private int Progress => Mode == GamePlayMode.TowerOfTrials ? StoryMapAtFootOfTower + StoryMapsPerFloor * Map : Map;
@@ -50,8 +53,11 @@ public sealed record BattlePlan
     {
         Data.TutorialComplete.AddRange(new[] { "stage11", "feedBrivi" }.Except(Data.TutorialComplete).ToList());
         ChooseMap();
-        ChooseMount();
-        ChoosePets();
+        if (!KeepsTeam)
+        {
+            ChooseMount();
+            ChoosePets();
+        }
         if (Potions > 0)
             Data.inventoryData.AddStackableItem(ItemInfo.ItemID.ConsumableSpecialSkill, Potions);
         Data.InitEventInGameData();

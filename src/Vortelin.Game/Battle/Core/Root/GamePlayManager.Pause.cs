@@ -94,7 +94,8 @@ public partial class GamePlayManager
 
     private void OnFingerUp(Vector2 position, int finger)
     {
-        if (Time.Scale != 0)
+        // Before the first touch there is nothing to pause.
+        if (Time.Scale != 0 && (IsPlaying || CheckLogicGamePlay.IsFlying(Mount)))
             btnPause.Show(true);
     }
 }

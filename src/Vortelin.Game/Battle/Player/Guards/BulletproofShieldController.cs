@@ -40,8 +40,12 @@ public sealed class BulletproofShieldController : Component, IContactEnter
 
     public void SetUpCreateShield()
     {
-        if (CheckInstalled())
-            SetUp(true);
+        if (!CheckInstalled())
+            return;
+
+        if (!IsUp)
+            AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.createShield);
+        SetUp(true);
     }
 
     public void SetUpTurnAround()
@@ -62,6 +66,7 @@ public sealed class BulletproofShieldController : Component, IContactEnter
             return;
 
         SetUp(false);
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.breakShield);
         callbackBreakShield?.Invoke();
     }
 

@@ -25,12 +25,16 @@ public class MiniFortuneTreeSO
     {
         try
         {
+            // Comparing the dates parses them, so a bad one is found here.
             SeasonConfigs =
             [
-                .. ServiceJson.Read<List<FortuneTreeSeasonConfig?>>(json).OfType<FortuneTreeSeasonConfig>(),
+                .. ServiceJson
+                    .Read<List<FortuneTreeSeasonConfig?>>(json)
+                    .OfType<FortuneTreeSeasonConfig>()
+                    .Where(season => season.TimeStart < season.TimeEnd),
             ];
         }
-        catch (JsonException error)
+        catch (Exception error) when (error is JsonException or FormatException)
         {
             Log.Error($"The gifted road's calendar can't be read: {error.Message}");
         }

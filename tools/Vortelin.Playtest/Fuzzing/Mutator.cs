@@ -1,9 +1,10 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Vortelin.Playtest;
 
 /// <summary>Damages texts the way disks, editors and careless servers do.</summary>
-internal sealed class Mutator(RandomSource random)
+internal sealed partial class Mutator(RandomSource random)
 {
     private static readonly string[] OddValues =
     [
@@ -30,26 +31,32 @@ internal sealed class Mutator(RandomSource random)
 
     /// <summary>Mostly changes one value of a JSON text; sometimes breaks the text itself.</summary>
     public string Mutate(string json) =>
-        random.Value < 0.85f && JsonNode.Parse(json) is { } root ? ChangeAValue(root) : Garble(json);
+        random.Value < 0.9f && JsonNode.Parse(json) is { } root ? ChangeAValue(root) : Garble(json);
 
     public string OddValue() => LastChange = random.Pick(OddValues);
 
     private string ChangeAValue(JsonNode root)
     {
-        var node = root;
-        // Stopping early now and then lets whole records be hit as well as single numbers.
-        while (ChildrenOf(node) is { Count: > 0 } children && (node == root || random.Value < 0.85f))
-            node = random.Pick(children);
+        // Each field has the same chance, however long the list that it is in.
+        var fields = SelfAndDescendants(root).GroupBy(value => Indexes().Replace(value.GetPath(), "")).ToList();
+        var node = random.Pick([.. random.Pick(fields)]);
         if (node == root)
             return OddValue();
 
         string path = node.GetPath();
-        node.ReplaceWith(JsonNode.Parse(OddValue()));
+        // A value of the wrong kind is refused at the door, and tests little.
+        string[] ofItsKind = Array.FindAll(
+            OddValues,
+            odd => JsonNode.Parse(odd)?.GetValueKind() == node.GetValueKind()
+        );
+        LastChange = random.Pick(ofItsKind is not [] && random.Value < 0.7f ? ofItsKind : OddValues);
+        node.ReplaceWith(JsonNode.Parse(LastChange));
         LastChange = $"{path} = {LastChange}";
         return root.ToJsonString();
     }
 
-    private string Garble(string text)
+    /// <summary>Cuts a text short, or changes one of its letters.</summary>
+    public string Garble(string text)
     {
         int place = random.Range(0, text.Length);
         bool cuts = random.Value < 0.5f;
@@ -57,6 +64,12 @@ internal sealed class Mutator(RandomSource random)
         LastChange = cuts ? $"cut at {place}" : $"'{letter}' at {place}";
         return cuts ? text[..place] : $"{text[..place]}{letter}{text[(place + 1)..]}";
     }
+
+    [GeneratedRegex(@"(?<=\[)\d+")]
+    private static partial Regex Indexes();
+
+    private static IEnumerable<JsonNode> SelfAndDescendants(JsonNode node) =>
+        ChildrenOf(node).SelectMany(SelfAndDescendants).Prepend(node);
 
     private static List<JsonNode> ChildrenOf(JsonNode node) =>
         node switch

@@ -1,0 +1,93 @@
+namespace Vortelin.Playtest.Tests;
+
+/// <summary>A long run that finds nothing only counts if it would have found something.</summary>
+public sealed class PlantedFaultTests
+{
+    [Fact]
+    public void The_monkey_reports_an_overlay_that_only_quitting_would_remove()
+    {
+        using var session = OpenMenu();
+        var trap = Node.Create("Trap");
+        Kit.Canvas(trap, order: 50);
+        trap.Add(Kit.Dimmer());
+
+        var failure = Assert.Throws<PlaytestFailure>(() => new Monkey(session, seed: 1).Play(seconds: 600));
+
+        Assert.Contains("not led back to the menu", failure.Message);
+    }
+
+    [Fact]
+    public void The_monkey_reports_a_debt()
+    {
+        using var session = OpenMenu();
+        BossRaidStorage.Instance.Data.BossCoin = -1;
+
+        var failure = Assert.Throws<PlaytestFailure>(() => new Monkey(session, seed: 1).Play(seconds: 1));
+
+        Assert.Contains("-1 raid coins", failure.Message);
+    }
+
+    [Fact]
+    public void The_crawl_finds_what_does_nothing_behind_another_button_and_beside_a_ticking_clock()
+    {
+        var crawl = new ButtonCrawl(mostTapsInARow: 2);
+
+        crawl.Run("a sample", OpenSampleScreen);
+
+        Assert.Equal(3, crawl.Controls);
+        Assert.Collection(
+            crawl.IdleControls,
+            idle => Assert.Contains("Deaf", idle.Key),
+            idle => Assert.Contains("Unwired", idle.Key)
+        );
+    }
+
+    [Theory]
+    [InlineData(440, 0.2f, 0, null)]
+    [InlineData(440, 1, 0, "leaves no room for others")]
+    [InlineData(440, 0.3f, 0.05f, "is off centre")]
+    [InlineData(440, 0.002f, 0, "is too quiet")]
+    [InlineData(440, 0.7f, 0, "is too loud")]
+    [InlineData(9000, 0.3f, 0, "is piercing")]
+    public void A_flawed_sound_is_named(float hz, float level, float offset, string? fault)
+    {
+        float[] samples = new float[Mixer.SampleRate];
+        for (int i = 0; i < samples.Length; i++)
+        {
+            float time = (float)i / Mixer.SampleRate;
+            samples[i] = MathF.Sin(MathF.PI * time) * (offset + level * MathF.Sin(MathF.Tau * hz * time));
+        }
+
+        Assert.Equal(fault, SoundCheck.FaultOf(SoundMeasures.Of(samples, isMusic: false)));
+    }
+
+    private static Session OpenMenu()
+    {
+        var session = new Session(new Arguments()).StartGame();
+        session.OpenMenu();
+        return session;
+    }
+
+    private static Session OpenSampleScreen()
+    {
+        var session = new Session(new Arguments()).StartGame();
+        session.OpenEmptyScene();
+        var screen = Node.Create("Sample");
+        Kit.Canvas(screen, order: 1);
+        screen.Add(
+            Kit.Column(
+                Kit.Text().As(out var clock),
+                Kit.Button(Tone.Confirm, "Setting/Setting_Load").Named("More").As(out var more),
+                Kit.Row(
+                        Kit.Button(Tone.Confirm, "Setting/Setting_Load").Named("Deaf").OnClick(() => { }),
+                        Kit.Switch().Named("Unwired")
+                    )
+                    .Hidden()
+                    .As(out var behind)
+            )
+        );
+        more.Clicked += () => behind.SetActive(true);
+        session.Stepping += () => clock.Text = $"{Time.RealNow:0}";
+        return session;
+    }
+}

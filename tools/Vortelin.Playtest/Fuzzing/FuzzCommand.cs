@@ -1,0 +1,32 @@
+namespace Vortelin.Playtest;
+
+internal sealed class FuzzCommand : ICommand
+{
+    public string Usage => "fuzz [--count N] [--jobs N] [--only save|storage|backup|settings|remote|replies]";
+
+    public string Summary => "Starts the game on damaged saves, storages, settings, remote values and service replies.";
+
+    public void Run(Arguments arguments) =>
+        new Trials(arguments, arguments.Number("count", 10_000), "damaged starts").Run(() =>
+        {
+            var sound = SoundFolder.Record();
+            return seed => Attempt(sound, seed, arguments);
+        });
+
+    private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
+    {
+        using var session = sound.Copy.Resume(seed);
+        var start = new DamagedStart(session, sound);
+        try
+        {
+            start.Damage(arguments.Text("only") is { } kind ? Enum.Parse<Victim>(kind, ignoreCase: true) : null);
+            start.Play();
+            return null;
+        }
+        catch (Exception failure)
+        {
+            string report = failure is PlaytestFailure ? failure.Message : failure.ToString();
+            return $"{start}\n{(arguments.Has("verbose") ? report : string.Join('\n', report.Split('\n').Take(7)))}";
+        }
+    }
+}

@@ -1,0 +1,50 @@
+namespace Vortelin.Playtest;
+
+internal sealed class SoundsCommand : ICommand
+{
+    public string Usage => "sounds DIR";
+
+    public string Summary =>
+        "Writes every sound, and the mix of a late battle, as WAV files, and prints their measures.";
+
+    public void Run(Arguments arguments)
+    {
+        string folder = Directory.CreateDirectory(arguments.Word(0, "The folder")).FullName;
+        var mix = BattleMix.Record(arguments.Number("seed", 1));
+        foreach (var (id, clip) in SoundLibrary.All.OrderBy(sound => sound.Key, StringComparer.Ordinal))
+        {
+            WriteWave(Path.Combine(folder, $"{id}.wav"), clip.Samples);
+            string plays = mix.Plays.TryGetValue(id, out int count) ? $", {count} times in the battle" : "";
+            Console.WriteLine(
+                $"{id, -32}{clip.Duration, 5:0.00} s, {SoundMeasures.Of(clip.Samples, clip.IsMusic)}{plays}"
+            );
+        }
+        WriteWave(Path.Combine(folder, "battle.wav"), mix.Samples);
+        Console.WriteLine(mix);
+    }
+
+    private static void WriteWave(string path, float[] samples)
+    {
+        const short Uncompressed = 1;
+        const short Channels = 1;
+        const short BytesInASample = sizeof(short);
+        const int FormatLength = 16;
+        const int HeaderLength = 36;
+
+        using var file = new BinaryWriter(File.Create(path));
+        file.Write("RIFF"u8);
+        file.Write(HeaderLength + samples.Length * BytesInASample);
+        file.Write("WAVEfmt "u8);
+        file.Write(FormatLength);
+        file.Write(Uncompressed);
+        file.Write(Channels);
+        file.Write(Mixer.SampleRate);
+        file.Write(Mixer.SampleRate * BytesInASample);
+        file.Write(BytesInASample);
+        file.Write((short)(BytesInASample * 8));
+        file.Write("data"u8);
+        file.Write(samples.Length * BytesInASample);
+        foreach (float sample in samples)
+            file.Write((short)(sample * short.MaxValue));
+    }
+}
