@@ -3,10 +3,11 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The test scenes that are battles: the firing range, placed enemies, a single wave and moving props.</summary>
+/// <summary>The test scenes that are battles: the firing range, placed enemies, a wave, a map and moving props.</summary>
 public sealed class TestBattleScenes : IContentModule
 {
     private const string WavePath = "Waves/Patterns/Monster01/Vee";
+    private const string MapPath = "Maps/map_new_2_3";
 
     private static readonly string[] PlacedKinds = ["Monster01", "Monster08", "Monster24"];
 
@@ -15,6 +16,7 @@ public sealed class TestBattleScenes : IContentModule
         Scenes.Register(DevScenes.Weapon, BuildRange);
         Scenes.Register(DevScenes.Behaviour, BuildPlacedEnemies);
         Scenes.Register(DevScenes.Wave, BuildSingleWave);
+        Scenes.Register(DevScenes.Map, BuildAuthoredMap);
         Scenes.Register(DevScenes.Props, BuildProps);
     }
 
@@ -79,6 +81,18 @@ public sealed class TestBattleScenes : IContentModule
         if (Catalog.Load<ITemplate>(WavePath) is { } wave)
             scene.AddChild("Wave").Attach(new TestWaveController { waveTemplate = wave });
     }
+
+    private static void BuildAuthoredMap(Node scene) =>
+        BattleScene.Build(
+            scene,
+            (field, hud, modes) =>
+            {
+                var levels = new InitMapInfo { _hpLevel = 1, _attackLevel = { initialValue = 50 } };
+                if (Catalog.Load<ITemplate<LE_MapContent>>(MapPath) is { } map)
+                    field.MapController._mapEditorUltilty = new(map, levels);
+                return new GamePlayManager(field, hud, modes);
+            }
+        );
 
     private static void BuildProps(Node scene)
     {

@@ -20,7 +20,7 @@ internal sealed partial class MonsterBuilder
                 new Monster50Controller { hitEffectTaker = rig, moveSpeed = row.speed }
             ),
             "Monster51" or "Monster51Small" => Splitting(new Monster51Controller { speedOfChild = 2.6f }),
-            "Monster55" => Drifting(new Monster55Controller()),
+            "Monster55" => Idol(),
             "Monster56" => Burrower(),
             "Monster58" => Drifting(
                 new Monster58Controller { _warningSign = MonsterEffects.Warning, maxHP = 1 },
@@ -144,6 +144,24 @@ internal sealed partial class MonsterBuilder
         return monster;
     }
 
+    /// <summary>Its eyes are the barrels of one gun.</summary>
+    private IMonsterController Idol()
+    {
+        var eyes = Guns.Foe(node, new GunGroupController { _gunControllers = [.. guns.Cast<GunGroupController>()] });
+        guns.ForEach(eye => eye.Node.SetParent(eyes.Node));
+        rig.Act("Shot", Gesture.Cast, eyes.SetUpShot, windUp: 0.6f)
+            .Event(0.6f, () => AudioManager.PlaySound(row.sound));
+
+        var timeline = Timeline();
+        timeline.repeat = true;
+        timeline.events =
+        [
+            new(null, ArrivalSeconds),
+            new(() => rig.Animator.SetTrigger("Shot"), row.interval - ArrivalSeconds),
+        ];
+        return Drifting(new Monster55Controller { gunGroupController = eyes }, timeline: timeline);
+    }
+
     private IMonsterController Burrower()
     {
         const float seconds = 0.9f;
@@ -152,7 +170,7 @@ internal sealed partial class MonsterBuilder
         timeline.repeat = true;
         timeline.events =
         [
-            new(null, 1.6f),
+            new(null, 1),
             new(monster.Shoot, 1.2f),
             new(monster.HideToTunnel, 1.8f),
             new(monster.ShowFromTunnel, 0),

@@ -244,6 +244,10 @@ internal sealed partial class MonsterBuilder
     private Monster05Controller RingShooter(Monster05Controller monster)
     {
         rig.Act("Shot", Gesture.Cast, monster.ShotAround, windUp: 0.55f);
+        monster.animatorOfBody = node.AddChild("Rocking").Attach(new Animator());
+        monster.animatorOfBody.Add(
+            new Clip("Idle", 2.4f).Loop().Rotate(figure, (0, -9), (1.2f, 9, Ease.InOutSine), (2.4f, -9, Ease.InOutSine))
+        );
         return Scheduled(monster, monster.StartShot);
     }
 

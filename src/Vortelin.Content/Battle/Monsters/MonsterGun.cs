@@ -21,11 +21,15 @@ public sealed class MonsterGun
         Sweep,
         Pursue,
         Boomerang,
+
+        /// <summary>One barrel of a gun group. It keeps its heading however the monster turns.</summary>
+        Barrel,
     }
 
     private const string BubbleShape = "bubble";
     private const float BoomerangRange = 6;
     private const float CurlDegreesPerSecond = 14;
+    private const float GutterSeconds = 0.25f;
 
     public Pattern pattern;
     public int count = 1;
@@ -50,6 +54,9 @@ public sealed class MonsterGun
     public string? carries;
     public float speed = 3.6f;
     public float range;
+
+    /// <summary>Seconds after which its bullets burn out; 0 for never.</summary>
+    public float life;
     public Vector2 at = new(0, -0.2f);
 
     /// <param name="host">The monster's node.</param>
@@ -88,6 +95,11 @@ public sealed class MonsterGun
             },
             Pattern.Pursue => new GunPursueController(),
             Pattern.Boomerang => new GunBoomerangController { myCollider = Bullets.Catchable(host, 0.6f) },
+            Pattern.Barrel => new GunGroupController
+            {
+                _targetType = NC_Shoot.TargetType.Direction,
+                _targetAngle = heading + 90,
+            },
             _ => new GunSpreadController { dDegree = spread },
         };
 
@@ -109,7 +121,17 @@ public sealed class MonsterGun
         {
             Pattern.Boomerang => Bullets.Boomerang(shot),
             Pattern.Curl => Bullets.Of(shot, static _ => new BulletAutoRotateController()),
-            _ => Bullets.Plain(shot),
+            _ => life > 0 ? Bullets.Of(shot, BurnOut) : Bullets.Plain(shot),
         };
+    }
+
+    private BulletController BurnOut(BulletParts parts)
+    {
+        var bullet = new BulletController();
+        var picture = parts.Picture.Node;
+        var gutter = new Clip("Idle", life).Scale(picture, (life - GutterSeconds, 1), (life, 0));
+        picture.Attach(new Animator()).Add(gutter);
+        parts.Node.Attach(new CallSelfDestructionBullet { bullet = bullet, timeDelay = life });
+        return bullet;
     }
 }

@@ -11,6 +11,10 @@ public sealed record Flight(Vector2[] Route, float Speed)
     public const float Bottom = -6.8f;
     public const float Side = 4.2f;
 
+    /// <summary>However slow, a flight begins with a dart, so that it is well in view before the shots reach it.</summary>
+    public const float DartSpeed = 5.5f;
+    public const float DartSeconds = 0.45f;
+
     /// <summary>Seconds into the wave.</summary>
     public float Time { get; init; }
 

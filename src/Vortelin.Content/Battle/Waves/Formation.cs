@@ -12,6 +12,12 @@ public sealed record Formation(string Name, float Weight, IReadOnlyList<Flight> 
     /// <summary>Each monster is tied to the one behind it.</summary>
     public bool IsChain { get; init; }
 
+    /// <summary>Seconds for which stations are held, counted from the last arrival's start.</summary>
+    public float Stay { get; init; } = 10;
+
+    /// <summary>Monsters that keep their ranks step down the field, rather than sway and then withdraw.</summary>
+    public bool Advances { get; init; }
+
     public bool Holds => Flights.Any(flight => flight.Holds);
 
     /// <summary>The same flight several times, one behind the other.</summary>

@@ -82,6 +82,26 @@ public static class Formations
         Play = 0.7f,
     };
 
+    public static readonly Formation Crescent = new(
+        "Crescent",
+        1.1f,
+        Abreast(6, i => Down(i * 0.85f, 1.9f).At(0.9f - i * i * 0.14f))
+    );
+
+    public static readonly Formation Funnel = new(
+        "Funnel",
+        1.1f,
+        BothSides(Train(3, Along(2.3f, -2.3f, Top, -2.1f, 3, -0.7f, 0, -0.6f, -3, -0.6f, Bottom)))
+    );
+
+    public static readonly Formation Shower = new(
+        "Shower",
+        1.2f,
+        Each(7, i => Down((i * 3 % 7 - 3) * 0.72f, 1.9f + i % 3 * 0.35f).At(i * 0.3f))
+    );
+
+    public static readonly Formation Coil = new("Coil", 1.2f, Train(7, SpiralInwards()));
+
     // A few that pass slowly, for monsters that need room or time.
 
     public static readonly Formation Lone = new("Lone", 0.8f, [Weave(0.9f, 1, 1.4f)]) { Play = 1.2f };
@@ -143,6 +163,15 @@ public static class Formations
     /// <summary>A low row that screens whatever holds above it.</summary>
     public static readonly Formation Hedge = new("Hedge", 1, Abreast(5, i => To(i, 1 + Math.Abs(i) * 0.25f)));
 
+    public static readonly Formation Phalanx = new(
+        "Phalanx",
+        1.4f,
+        Each(8, i => To(i % 4 * 1.1f - 1.65f, 2.4f + i / 4 * 0.95f).At(i * 0.12f))
+    )
+    {
+        Advances = true,
+    };
+
     /// <summary>A ring that turns around the middle station.</summary>
     public static readonly Formation Halo = new(
         "Halo",
@@ -200,6 +229,12 @@ public static class Formations
             0.6f,
             Bottom
         );
+
+    private static Flight SpiralInwards()
+    {
+        var turn = Tracing(3.4f, 9, t => new Vector2(0, 1.8f) + OnEllipse(0.75f - t, 2.3f - 1.5f * t, 2.3f - 1.5f * t));
+        return turn with { Route = [new(2.1f, Top), .. turn.Route, new(0.4f, -2), new(0, Bottom)] };
+    }
 
     private static Vector2 FigureOfEight(float turn) =>
         new(MathF.Sin(turn * MathF.Tau) * 1.9f, 2.6f + MathF.Sin(turn * 2 * MathF.Tau) * 0.7f);

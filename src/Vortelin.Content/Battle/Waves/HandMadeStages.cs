@@ -99,6 +99,8 @@ public sealed class HandMadeStages : IContentModule
 
         private Layout Place(WaveController wave, float? rest)
         {
+            // Whatever a wave starts when it is switched on has to wait for its turn.
+            wave.Node.SetActive(false);
             wave.waitUntilFinish = rest == null;
             height += (rest ?? RestAfterAwaitedWave) * stage.scrollSpeed;
             return this;

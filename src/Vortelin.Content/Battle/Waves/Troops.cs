@@ -8,6 +8,8 @@ namespace Vortelin.Content;
 /// </summary>
 public sealed class Troops : IContentModule
 {
+    public const string PatternFolder = "Waves/Patterns/";
+
     // What a monster costs of a wave's budget, as a factor on its formation's weight.
     private const float Mild = 1;
     private const float Tricky = 1.3f;
@@ -28,15 +30,15 @@ public sealed class Troops : IContentModule
     private static readonly Troop[] All =
     [
         // Swarms.
-        new("Monster01", Mild, Wall, Vee, Column, Stairs, Snake, Gates, Block),
-        new("Monster08", Mild, Swoop, Snake, Zigzag, Loop, Pincer, Fountain),
-        new("Monster31", Mild, Wall, Vee, Diamond, Gates, Wheel),
-        new("Monster32", Mild, Snake, Swoop, Braid, Cross, Loop),
-        new("Monster33", Mild, Vee, Stairs, Wheel, Diamond, Block),
-        new("Monster52", Tricky, Column, Swoop, Pincer, Zigzag, Fountain, Braid),
-        new("Monster53", Mild, Snake, Stairs, Cross, Loop, Wheel, Pincer),
-        new("MonsterCS01", Mild, Hedge, Rank with { Weight = 1 }),
-        new("MonsterCS04", Mild, Stairs, Drift, Gates, Diamond),
+        new("Monster01", Mild, Wall, Vee, Column, Stairs, Snake, Gates, Block, Crescent),
+        new("Monster08", Mild, Swoop, Snake, Zigzag, Loop, Pincer, Fountain, Funnel),
+        new("Monster31", Mild, Wall, Vee, Diamond, Gates, Wheel, Shower, Coil),
+        new("Monster32", Mild, Snake, Swoop, Braid, Cross, Loop, Crescent, Coil),
+        new("Monster33", Mild, Vee, Stairs, Wheel, Diamond, Block, Shower, Crescent),
+        new("Monster52", Tricky, Column, Swoop, Pincer, Zigzag, Fountain, Braid, Funnel),
+        new("Monster53", Mild, Snake, Stairs, Cross, Loop, Wheel, Pincer, Coil, Funnel),
+        new("MonsterCS01", Mild, Hedge, Rank with { Weight = 1 }, Phalanx),
+        new("MonsterCS04", Mild, Stairs, Drift, Gates, Diamond, Shower),
         new("Monster17", Mild, Lone),
         // Dangerous to kill, or to let near.
         new("Monster16", Tricky, Drift, Flanks, Arc),
@@ -109,11 +111,11 @@ public sealed class Troops : IContentModule
         new("Monster47", Fierce, Sentry, Eight, Sentry.With("Monster31", Halo)),
         new("Monster49", Fierce, Sentry, Corners, Patrol),
         // Champions, which maps call for by hand.
-        new("MiniBossMonster01", Fierce, Solo),
-        new("MiniBossMonster05", Fierce, Sentry, Patrol),
+        new("MiniBossMonster01", Fierce, Champion(Solo)),
+        new("MiniBossMonster05", Fierce, Champion(Sentry), Champion(Patrol)),
         // Side waves.
         new("MagicChest", Mild, Lone, Meander, Bow),
-        new("EventMonster01", Fierce, Sentry, Patrol),
+        new("EventMonster01", Fierce, Champion(Sentry), Champion(Patrol)),
     ];
 
     /// <summary>The types of the numbered monsters, by their kinds.</summary>
@@ -135,11 +137,14 @@ public sealed class Troops : IContentModule
             var type = TypeOf(troop, hpMultiplier: 1);
             Catalog.Register(MonsterTypeInfo.Folder + troop.Kind, type);
             foreach (var pattern in type.listWavePatternInfo)
-                Catalog.Register("Waves/Patterns/" + pattern.wavePattern.Name, pattern.wavePattern);
+                Catalog.Register(PatternFolder + pattern.wavePattern.Name, pattern.wavePattern);
             foreach (var (rank, hpMultiplier) in Ranks)
                 Catalog.Register($"{MonsterTypeInfo.Folder}{rank}/{troop.Kind}", TypeOf(troop, hpMultiplier));
         }
     }
+
+    /// <summary>Stays long enough to be beaten.</summary>
+    private static Formation Champion(Formation formation) => formation with { Stay = 25 };
 
     private static MonsterTypeInfo TypeOf(Troop troop, float hpMultiplier)
     {

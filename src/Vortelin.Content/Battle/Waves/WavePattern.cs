@@ -3,10 +3,6 @@ namespace Vortelin.Content;
 /// <summary>Builds a wave from a monster and a formation, giving each slot the paths that its monster moves by.</summary>
 public static class WavePattern
 {
-    /// <summary>Seconds for which stations are held, counted from the last arrival's start.</summary>
-    private const float Stay = 10;
-    private const string MonsterFolder = "Prefabs/GamePlay/Characters/Enemies/Monsters/";
-
     /// <summary>Flights are drawn for the middle of the story, where monsters are slower than at their base level.</summary>
     private const float SpeedAtBaseLevel = 1.25f;
     private const float ArrivalSpeed = 4.4f;
@@ -14,33 +10,46 @@ public static class WavePattern
     private const float DashSpeed = 7;
     private const float DashWarning = 0.8f;
     private const float StationPlay = 0.5f;
+    private const float LanePlay = 0.6f;
+    private const float OutermostLane = 2.2f;
+
+    /// <summary>A chest that is called back flies on, but only then does it count as spared at the end of its path.</summary>
+    private const float ChestRecall = 1;
 
     /// <summary>The holder that picks a monster's grade by level; the monster itself when it has no grades.</summary>
     public static ITemplate? MonsterOf(string kind) =>
-        Catalog.Find<ITemplate>($"{MonsterFolder}{kind}/MonsterHolder_{kind.Replace("Monster", "")}")
-        ?? Catalog.Load<ITemplate>($"{MonsterFolder}{kind}/{kind}");
+        Catalog.Find<ITemplate>($"{Monsters.Folder}{kind}/MonsterHolder_{kind.Replace("Monster", "")}")
+        ?? Catalog.Load<ITemplate>($"{Monsters.Folder}{kind}/{kind}");
 
     public static WaveController Build(Node node, string kind, Formation formation, Func<WaveContainer>? newSlot = null)
     {
         var wave = node.Attach(new WaveController { linkNextMonster = formation.IsChain });
-        var field = node.AddChild("Field");
+        var own = Monsters.Of(kind).Prototype;
+        var keepsRanks = own is FormationMonster;
+        var ranks = keepsRanks ? node.AddChild("Ranks") : node;
+        var field = ranks.AddChild("Field");
         field.Attach(new RotationRandomizer { anglesY = [0, 180] });
-        wave.positionRandomizer = field.Attach(Shifter(field, formation));
+        wave.positionRandomizer = field.Attach(Shifter(field, keepsRanks ? formation with { Play = 0 } : formation));
 
         foreach (var flight in formation.Flights.OrderBy(flight => flight.Time))
         {
             var slot = AddSlot(
                 wave,
                 field,
-                newSlot?.Invoke() ?? new(),
+                newSlot?.Invoke() ?? (keepsRanks ? new MonsterWithIntroPathContainer() : new WaveContainer()),
                 MonsterOf(flight.Kind ?? kind),
                 flight.Route[0]
             );
             slot.time = flight.Time;
-            LayPaths(slot, field, flight);
+            LayPaths(slot, field, flight, isAlone: formation.Flights.Count == 1);
         }
-        if (formation.Holds)
-            wave.retreatTime = wave.monsters[^1].time + Stay;
+
+        if (keepsRanks)
+            Manoeuvres.SetInMotion(wave, ranks, formation);
+        else if (formation.Holds)
+            wave.retreatTime = wave.monsters[^1].time + formation.Stay;
+        else if (own is ChestMonster)
+            wave.retreatTime = ChestRecall;
         return wave;
     }
 
@@ -77,7 +86,7 @@ public static class WavePattern
         return new() { randomedTransforms = [new() { transform = [field], posibleRandomSettings = [shift] }] };
     }
 
-    private static void LayPaths(WaveContainer slot, Node field, Flight flight)
+    private static void LayPaths(WaveContainer slot, Node field, Flight flight, bool isAlone)
     {
         slot.overideMonsterSpeed = flight.Speed * SpeedAtBaseLevel;
         switch (slot.TemplateAt(1)?.PrototypeNode.Get<IEnemyController>())
@@ -96,8 +105,19 @@ public static class WavePattern
             case Monster51Controller:
                 slot.initialDirection = new(-flight.Route[^1].X, -0.5f);
                 slot.initialMoveSpeed = 1.8f;
+                ScatterLane(slot, flight, isAlone);
+                break;
+            case { } drifter when drifter.Node.Get<DriftWithGround>() != null:
+                ScatterLane(slot, flight, isAlone);
                 break;
         }
+    }
+
+    /// <summary>What falls from its slot comes down anywhere in its part of the field.</summary>
+    private static void ScatterLane(WaveContainer slot, Flight flight, bool isAlone)
+    {
+        var (middle, play) = isAlone ? (0, OutermostLane) : (flight.Route[^1].X, LanePlay);
+        slot.Node.Attach(new PositionRandomMizer { randomX = true, xRange = new(middle - play, middle + play) });
     }
 
     private static void LayRoute(WaveContainer slot, Node field, Flight flight)
@@ -107,6 +127,8 @@ public static class WavePattern
 
         var end = flight.Route[^1];
         slot.retreatPath = WaypointPath.Create(field, "Retreat", flight.Holds ? new Vector2(end.X, Flight.Top) : end);
+        slot.IntroPathSpeedMultiplier = Flight.DartSpeed / flight.Speed;
+        slot.IntroPathSpeedUpDuration = Flight.DartSeconds;
         if (flight.Round.Length == 0)
             return;
 

@@ -84,19 +84,19 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
         Pools.Monsters.Despawn(Node);
     }
 
-    protected override void OnLateUpdate()
-    {
-        if (state == State.intro && IsInView)
-            (state, canBeDamaged) = (State.attack, true);
-    }
-
     /// <summary>Leaves the battle alive. One that is dying on its way out gets to finish that.</summary>
-    protected void Escape()
+    public void Escape()
     {
         if (state == State.die)
             return;
         Tally.CountLeaveEnemyAlive();
         DestroyEnemy();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (state == State.intro && IsInView)
+            (state, canBeDamaged) = (State.attack, true);
     }
 
     /// <summary>Stretches a timeline's delays while the monster is slowed, and holds it while frozen.</summary>

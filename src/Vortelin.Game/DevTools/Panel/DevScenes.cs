@@ -6,6 +6,7 @@ public sealed class DevScenes
     public const string Weapon = "TestWeapon";
     public const string Behaviour = "TestBehaviour";
     public const string Wave = "TestWave";
+    public const string Map = "TestMap";
     public const string Props = "TestProps";
     public const string Lightning = "TestLightning";
     public const string Pooling = "TestPool";
@@ -31,6 +32,9 @@ public sealed class DevScenes
 
     [Option(Category)]
     public void SingleWave() => OpenBattle(Wave);
+
+    [Option(Category)]
+    public void AuthoredMap() => OpenBattle(Map);
 
     [Option(Category)]
     public void MovingProps() => OpenBattle(Props);

@@ -27,9 +27,9 @@ public sealed class EveryMonsterTests : MonsterTest
 
     private static readonly Dictionary<Trick, string> Kinds = new()
     {
-        [Trick.Flies] = "01 08 26 31 32 33 52 53 55 CS01 CS04 MagicChest",
+        [Trick.Flies] = "01 08 26 31 32 33 52 53 CS01 CS04 MagicChest",
         [Trick.Shoots] =
-            "02 03 04 05 10 11 12 13 14 15 18 19 23 28 34 35 36 37 38 39 40 41 42 44 45 46 47 49 56 CS02 CS03 CS03b CS05 CS06 MiniBossMonster05",
+            "02 03 04 05 10 11 12 13 14 15 18 19 23 28 34 35 36 37 38 39 40 41 42 44 45 46 47 49 55 56 CS02 CS03 CS03b CS05 CS06 MiniBossMonster05",
         [Trick.ShootsWhenHit] = "27 EventMonster01",
         [Trick.ShootsAtDeath] = "16 43",
         [Trick.Explodes] = "22 54",
@@ -57,7 +57,7 @@ public sealed class EveryMonsterTests : MonsterTest
 
         var wave = Send(kind);
         RunUntil(() => Enemies.Exists(enemy => enemy.canBeDamaged));
-        if (Enemies[0] is not MonsterWithIntroPathController)
+        if (Enemies[0] is not MonsterCS06Controller)
             RunUntil(() => !wave.Node.IsActive, timeLimit: 60);
     }
 

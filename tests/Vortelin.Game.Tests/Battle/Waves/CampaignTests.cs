@@ -22,6 +22,21 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
+    public void EveryHandSetWaveHasTheNumberOfAMonsterWave()
+    {
+        foreach (var map in StoryMaps.Concat(Tower).Select(map => map.mapDetail))
+        {
+            var isMonsterWave = map.listStagesInfo.SelectMany(stage =>
+                Enumerable.Range(1, stage.numWaveToFightBoss).Select(number => number < stage.numWaveToFightBoss)
+            );
+            Assert.All(
+                map.listWaveDataSetUpInfo,
+                wave => Assert.True(isMonsterWave.ElementAtOrDefault(wave.indexInWave - 1))
+            );
+        }
+    }
+
+    [Fact]
     public void EveryMonsterAndBossAppearsInTheStory()
     {
         var maps = StoryMaps.Select(map => map.mapDetail).ToList();
@@ -29,6 +44,7 @@ public sealed class CampaignTests : WaveTest
         var met = stages
             .SelectMany(stage => PatternsOf(stage.listWaveTypeInfo))
             .Concat(maps.SelectMany(map => map.listWaveDataSetUpInfo).SelectMany(wave => wave.listWaveControllers))
+            .SelectMany(pattern => pattern.Prototype.monsters.Select(slot => slot.NestedWave ?? pattern))
             .Select(pattern => MonsterTypeInfo.Folder + pattern.Name.Split('/')[0])
             .Concat(stages.Select(stage => stage.pathWaveBoss));
         var all = Catalog.All.Keys.Where(path =>
@@ -81,6 +97,29 @@ public sealed class CampaignTests : WaveTest
         FightUntil(() => map.Start1Target?.IsComplete() == true);
         Assert.True(battle.isWin);
         Assert.Equal(0, battle.waveManager.indexWave);
+    }
+
+    [Fact]
+    public void AGroupThatEndsLeavesTheCameraToTheOneThatHoldsIt()
+    {
+        StartEmptyBattle();
+        var map = new Node("Map");
+        new MapBuilder(map, "Forest", GradeType.Grade1)
+            .Passing(EnemyType.Monster01, Formations.Lone)
+            .Blockade(EnemyType.Monster31);
+        Scenes.Root.Add(map);
+        var content = Assert.Single(map.GetAllInChildren<LE_GameplayContent>());
+        var (passing, frees) = (content.ListEnemyGroup[0], 0);
+        content.OnFreeCamera += () => frees++;
+
+        content.ImmediatelyActivate(100_000, new() { initialValue = 50 }, 0);
+        RunUntil(() => Battle.enemyContainer.listEnemies.Count > 1);
+        Battle.enemyContainer.listEnemies.Find(enemy => enemy is Monster01Controller)?.SetUpDie();
+        RunUntil(() => passing.IsFinished);
+        Assert.Equal(0, frees);
+
+        Battle.enemyContainer.listEnemies.ToList().ForEach(enemy => enemy.SetUpDie());
+        RunUntil(() => frees == 1);
     }
 
     [Fact]

@@ -23,12 +23,26 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
     public override TaskResult Step(Blackboard board)
     {
         clock += Time.Delta * MathF.Sqrt(board.Get<float>(LE_ObjectGroupBT.PaceVariable) / PaceOfFormations);
+        SkipLull();
         for (var i = 0; i < members.Count; i++)
             Lead(i);
         return TaskResult.Running;
     }
 
     private static Spline Through(Vector2[] points) => new(points, PathType.CatmullRom);
+
+    /// <summary>When all that have come are beaten, the next come at once.</summary>
+    private void SkipLull()
+    {
+        var soonest = float.MaxValue;
+        for (var i = 0; i < members.Count; i++)
+        {
+            if (!members[i].Holder.IsFinished)
+                soonest = Math.Min(soonest, members[i].Flight.Time);
+        }
+        if (soonest < float.MaxValue)
+            clock = Math.Max(clock, soonest);
+    }
 
     private void Lead(int index)
     {
@@ -39,11 +53,13 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
         holder.SetUpReadyToMove();
         var (route, round) = (routes[index], rounds[index]);
         var speed = flight.Holds ? ArrivalSpeed : flight.Speed;
-        var timeSinceArrival = clock - flight.Time - route.Length / speed;
+        var flying = clock - flight.Time;
+        var flown = flying * speed + Math.Min(flying, Flight.DartSeconds) * (Flight.DartSpeed - speed);
+        var timeSinceArrival = (flown - route.Length) / speed;
         var place =
             round != null && timeSinceArrival > 0
                 ? round.PositionAt(timeSinceArrival * flight.Speed % round.Length)
-                : route.PositionAt((clock - flight.Time) * speed);
+                : route.PositionAt(flown);
 
         holder.MoveGuilderToPosition(origin.ToWorld(place));
         if (timeSinceArrival > 0 && !flight.Holds)

@@ -10,28 +10,25 @@ public sealed partial class MapBuilder
     /// <summary>Holds the camera while a formation attacks. Whatever outlasts the ambush flies off.</summary>
     public MapBuilder Ambush(EnemyType kind, Formation formation, Template? gift = null)
     {
-        var group = AddTreeGroup(kind, formation, out var flying);
-        var leaving = Behave.InTurn(
-            Behave.Do(_ => group.Node.TweenY(group.Position.Y + Flight.Top, 1.5f).Eased(Ease.InQuad)),
-            Behave.Rest(1.8f)
-        );
-        group.behaviourTreeOwner.Root = Behave.During(Behave.InTurn(Behave.Rest(LongestAmbush), leaving), flying);
-        if (gift != null)
-        {
-            var holder = group.Node.AddChild("Gift", new(0, 3)).Attach(new LE_ItemHolder { _prefab = gift });
-            group.listItems = group.Node.Attach(new LE_ListItems { ListItems = [holder] });
-        }
+        var field = AddField();
+        var (holders, flying) = AddFlights(field, kind, formation);
+        var tree = Behave.During(Behave.InTurn(Behave.Rest(LongestAmbush), FlyOff(field)), flying);
+        var holder =
+            gift == null ? null : field.AddChild("Gift", new(0, 3)).Attach(new LE_ItemHolder { _prefab = gift });
+        AddTreeGroup(field, holders, tree, holder);
         return this;
     }
 
     /// <summary>Holds the camera until every enemy of the formation is beaten.</summary>
     public MapBuilder Showdown(EnemyType kind, Formation formation)
     {
-        AddTreeGroup(kind, formation, out _);
+        var field = AddField();
+        var (holders, flying) = AddFlights(field, kind, formation);
+        AddTreeGroup(field, holders, flying);
         return this;
     }
 
-    /// <summary>Enemies that fly a formation ahead of the moving camera. Leave 14 units of flight after it.</summary>
+    /// <summary>Enemies that fly a formation ahead of the moving camera. Leave 8 units of flight after it.</summary>
     public MapBuilder Passing(EnemyType kind, Formation formation)
     {
         var group = AddScriptedGroup();
@@ -55,7 +52,10 @@ public sealed partial class MapBuilder
     }
 
     /// <summary>Rows that drop in, sway from side to side and hold the camera until they are beaten.</summary>
-    public MapBuilder Blockade(params EnemyType[] rowsFromFront)
+    public MapBuilder Blockade(params EnemyType[] rowsFromFront) => Blockade(grade, rowsFromFront);
+
+    /// <summary>A blockade whose front row is of a grade of its own, such as an armoured one.</summary>
+    public MapBuilder Blockade(GradeType frontGrade, params EnemyType[] rowsFromFront)
     {
         const int Columns = 5;
         const float Drop = 4.2f;
@@ -67,7 +67,10 @@ public sealed partial class MapBuilder
         {
             var columns = Columns - row;
             for (var column = 0; column < columns; column++)
-                AddPoint(group, kind, new((column - (columns - 1) / 2f) * 1.05f - Sway, Flight.Top + row));
+            {
+                var place = new Vector2((column - (columns - 1) / 2f) * 1.05f - Sway, Flight.Top + row);
+                AddPoint(group, kind, place)._enemyGrade = row == 0 ? frontGrade : grade;
+            }
         }
 
         var (node, start) = (group.Node, here);
@@ -86,6 +89,7 @@ public sealed partial class MapBuilder
                     {
                         _tween = () => node.TweenX(start.X + 2 * Sway, 1.8f).Eased(Ease.InOutSine),
                         _waitForPrevious = true,
+                        _canFreeAttack = true,
                         _countLoop = 1000,
                         _loopMode = LoopMode.Yoyo,
                     },
@@ -94,6 +98,12 @@ public sealed partial class MapBuilder
         );
         return this;
     }
+
+    private static BehaviourTask FlyOff(Node field) =>
+        Behave.InTurn(
+            Behave.Do(_ => field.TweenY(field.Position.Y + Flight.Top, 1.5f).Eased(Ease.InQuad)),
+            Behave.Rest(1.8f)
+        );
 
     private static EnemyType KindOf(Flight flight, EnemyType own) =>
         flight.Kind == null ? own : Enum.Parse<EnemyType>(flight.Kind);
@@ -118,18 +128,35 @@ public sealed partial class MapBuilder
         return point;
     }
 
-    private LE_ObjectGroupBT AddTreeGroup(EnemyType kind, Formation formation, out BehaviourTask flying)
+    /// <summary>A new group's share of the map. Formations are drawn for the usual view, and grow with it.</summary>
+    private Node AddField()
     {
-        var node = content.Node.AddChild("TreeGroup", here);
-
-        // Formations are drawn for the usual view, and grow with it.
-        var field = node.AddChild("Field");
+        var field = content.Node.AddChild("TreeGroup", here);
         field.Scale = new Vector2(zoom / Camera.DefaultSize);
-        var members = formation
-            .Flights.Select(flight => (AddHolder(field, KindOf(flight, kind), flight), flight))
-            .ToList();
-        flying = new FlyFormation(field, members);
+        return field;
+    }
 
+    private (List<LE_EnemyHolder> Holders, FlyFormation Flying) AddFlights(
+        Node field,
+        EnemyType kind,
+        Formation formation
+    )
+    {
+        var holders = formation
+            .Flights.Select(flight => AddHolder(field, KindOf(flight, kind), flight.Route[0]))
+            .ToList();
+        holders.ForEach(holder => holder.waitsForCue = true);
+        return (holders, new FlyFormation(field, [.. holders.Zip(formation.Flights)]));
+    }
+
+    /// <summary>A group that starts, and holds the camera, at the waypoint that comes next.</summary>
+    private LE_ObjectGroupBT AddTreeGroup(
+        Node field,
+        List<LE_EnemyHolder> holders,
+        BehaviourTask tree,
+        LE_ItemHolder? gift = null
+    )
+    {
         var activator = new LE_Activator
         {
             type = TypeOfActivator.OnReachCameraWaypoint,
@@ -138,22 +165,19 @@ public sealed partial class MapBuilder
         var group = new LE_ObjectGroupBT
         {
             stopTheCamera = true,
-            activator = node.Attach(activator),
-            behaviourTreeOwner = node.Attach(new BehaviourTreeOwner { Root = flying }),
-            listEnemies = node.Attach(
-                new LE_ListEnemies { ListAllEnemies = [.. members.Select(member => member.Item1)] }
-            ),
+            activator = field.Attach(activator),
+            behaviourTreeOwner = field.Attach(new BehaviourTreeOwner { Root = tree }),
+            listEnemies = field.Attach(new LE_ListEnemies { ListAllEnemies = holders }),
+            listItems = gift == null ? null : field.Attach(new LE_ListItems { ListItems = [gift] }),
         };
-        content.ListEnemyGroup.Add(node.Attach(group));
+        content.ListEnemyGroup.Add(field.Attach(group));
         return group;
     }
 
-    private LE_EnemyHolder AddHolder(Node field, EnemyType kind, Flight flight)
+    private LE_EnemyHolder AddHolder(Node field, EnemyType kind, Vector2 place)
     {
         var enemy =
             Catalog.Load<ITemplate>(EnemyEditor.PathOf(kind, grade)) ?? throw new ArgumentException($"No {kind}");
-        return field
-            .AddChild("Holder", flight.Route[0])
-            .Attach(new LE_EnemyHolder { _prefab = enemy, waitsForCue = true });
+        return field.AddChild("Holder", place).Attach(new LE_EnemyHolder { _prefab = enemy });
     }
 }

@@ -9,6 +9,10 @@ public sealed partial class MapBuilder
     /// <summary>Before the loader's factor, which is 1.7 to 3 over the story.</summary>
     private const float CruisingSpeed = 1.1f;
 
+    /// <summary>A stretch up to this long is only the way to the next encounter, with nothing to shoot at.</summary>
+    private const float LongestHop = 5;
+    private const float HoppingSpeed = 2;
+
     private readonly Node root;
     private readonly string setting;
     private readonly GradeType grade;
@@ -36,10 +40,11 @@ public sealed partial class MapBuilder
     /// <summary>Flies on, easing off before whatever comes next.</summary>
     public MapBuilder Fly(float distance)
     {
+        var speed = distance <= LongestHop ? HoppingSpeed : CruisingSpeed;
         var waypoint = new LE_CameraWaypoint
         {
             distance = distance,
-            speedCurve = Curve.Smooth((0, CruisingSpeed * 0.7f), (0.3f, CruisingSpeed), (1, CruisingSpeed * 0.8f)),
+            speedCurve = Curve.Smooth((0, speed * 0.7f), (0.3f, speed), (1, speed * 0.8f)),
             easingTimeChangeDirection = TurnEasing,
             cameraZoomValue = zoom,
             cameraZoomEaseType = Ease.InOutSine,

@@ -63,9 +63,6 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
     public string myName => Loc.Get(myNameTerm.Length > 0 ? myNameTerm : Data.myNameTerm);
     public float ratioCurrentHp => hp > 0 && maxHp > 0 ? hp / maxHp : 0;
     public bool isWeak => ratioCurrentHp < 0.3f;
-    public int Score => score;
-    public int AtkLevel => atkLevel;
-    public int HpLevel => hpLevel;
 
     /// <summary>Installed and not dying: hits and status effects count only then.</summary>
     public bool IsAlive => isInstalled && state != State.die;

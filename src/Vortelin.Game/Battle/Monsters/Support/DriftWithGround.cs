@@ -6,6 +6,9 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class DriftWithGround : Component
 {
+    /// <summary>The least speed until it is in view, so that a slow one doesn't keep the player waiting.</summary>
+    private const float EntrySpeed = 4;
+
     public required IMonsterController monster;
 
     /// <summary>Units a second.</summary>
@@ -14,23 +17,29 @@ public sealed class DriftWithGround : Component
     /// <summary>Seconds before it sets off.</summary>
     public float delay;
 
-    /// <summary>What the monster does on its way; it starts afresh with each life.</summary>
+    /// <summary>What the monster does once it is in view; it starts afresh with each life.</summary>
     public CorvaEventScheduler? timeline;
 
     private float age;
 
+    private bool IsSteered =>
+        monster is { IsNewLESystem: true, MovementStatus: IEnemyController.EnemyControlMode.GroupControl };
+
     protected override void OnEnable()
     {
         age = 0;
+        timeline?.speed = 0;
         timeline?.Run();
     }
 
     protected override void OnUpdate()
     {
-        if (!monster.IsAlive || monster.IsNewLESystem || (age += Time.Delta) < delay)
+        timeline?.speed = monster is { IsAlive: true, canBeDamaged: true } ? monster.Pace : 0;
+        if (!monster.IsAlive || IsSteered || (age += Time.Delta) < delay)
             return;
-        Node.Move(new(0, -speed * monster.moveSpeedMultiplierThisLevel * monster.Pace * Time.Delta));
+        var fall = monster.canBeDamaged ? speed : Math.Max(speed, EntrySpeed);
+        Node.Move(new(0, -fall * monster.moveSpeedMultiplierThisLevel * monster.Pace * Time.Delta));
         if (Position.Y + monster.bodyCharInfo.sizeOnCamera.Y < Camera.Main.View.Bottom)
-            monster.DestroyEnemy();
+            monster.Escape();
     }
 }

@@ -26,7 +26,7 @@ public abstract partial class ItemController
         StartRoutine(FlyToMount());
     }
 
-    /// <summary>Makes the item trail a node, until the mount draws it in.</summary>
+    /// <summary>Makes the item trail a node, until the mount draws it in or the node is gone.</summary>
     public void SetFollowPositionSFM(Node targetTf)
     {
         if (!isInstalled || state == State.follow)
@@ -89,5 +89,7 @@ public abstract partial class ItemController
             );
             yield return Wait.PhysicsStep;
         }
+        if (state == State.follow)
+            (state, myPhysic2DController.physicScale) = (State.none, Vector2.One);
     }
 }

@@ -37,9 +37,16 @@ public sealed class LE_GameplayContent : Component, ISimpleObserver
         foreach (var group in ListEnemyGroup)
         {
             group.OnNeedStopCamera += () => OnNeedStopCamera?.Invoke();
-            group.OnFreeCamera += () => OnFreeCamera?.Invoke();
+            group.OnFreeCamera += () => FreeCameraFor(group);
         }
         SimpleObserverSubject.Instance.RegisterEvent(EObserverEvent.OBJECT_GROUP_BT_FINISHED, this);
+    }
+
+    /// <summary>The stragglers of one group must not send the camera on in the middle of another's fight.</summary>
+    private void FreeCameraFor(BaseEnemyGroup group)
+    {
+        if (!ListEnemyGroup.Exists(other => other != group && other.HoldsCamera))
+            OnFreeCamera?.Invoke();
     }
 
     private IEnumerator WatchForFinish(int totalWaves)

@@ -76,10 +76,15 @@ public sealed class MapController : Component
             map._cameraEditor.GetWayPointInformation(),
             PaceAt(attackLevel)
         );
+        InitStarTarget(map);
+        PlayerMaxHP = map._playerMaxHP;
+    }
+
+    private void InitStarTarget(LE_MapContent map)
+    {
         Start1Target = GetInstanceStarTarget(map._star1);
         Start2Target = GetInstanceStarTarget(map._star2);
         Start3Target = GetInstanceStarTarget(map._star3);
-        PlayerMaxHP = map._playerMaxHP;
     }
 }
 

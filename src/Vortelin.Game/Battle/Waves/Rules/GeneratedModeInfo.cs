@@ -45,7 +45,7 @@ public abstract class GeneratedModeInfo : GamePlayModeInfo
     }
 
     public override List<ListWaveTypeInfo> GetWaveTypesOfStage(int indexStage) =>
-        StageAt(indexStage)?.listWaveTypeInfo ?? [];
+        GetEndLessStageInfoAtIndexStage(indexStage)?.listWaveTypeInfo ?? [];
 
     public override RandomValue GetTimeToSummonWaveMagicChest(int indexStage) =>
         StageAt(indexStage)?.timeToSummonWaveMagicChest ?? timeDefaultToSummonWaveMagicChest;

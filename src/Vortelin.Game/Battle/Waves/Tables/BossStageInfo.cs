@@ -4,6 +4,4 @@ namespace Vortelin.Game;
 public sealed class BossStageInfo
 {
     public List<string> pathsWaveBoss = [];
-
-    public int countWaveBoss => pathsWaveBoss.Count;
 }

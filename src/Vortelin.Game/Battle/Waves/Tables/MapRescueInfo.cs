@@ -15,8 +15,6 @@ public sealed class MapRescueInfo
             ? new PetDetail(pet)
             : null;
 
-    public Sprite? GetRewardPetIcon() => RewardPetModel()?.icon;
-
     public Sprite? GetRewardPetModelSprite() => RewardPetModel()?.modelSprite;
 
     private ModelInfo? RewardPetModel() =>

@@ -13,9 +13,10 @@ public class WaveEventInfo
     public void Install(EventSummonSpecialMonsterManager manager, IEnemyController.TypeEnemy typeEnemy, int summonRate)
     {
         canSummon = Rng.Range(0, 100) <= summonRate && typeEnemy == IEnemyController.TypeEnemy.EventMonster_01;
-        currentWaveController = canSummon
-            ? Rng.Pick(manager.eventMonsterType_01.listWavePatternInfo).wavePattern
-            : null;
+        currentWaveController = canSummon ? AnyPatternOf(manager.eventMonsterType_01) : null;
         timeSummon = canSummon ? manager.timeSummonSetting.Random() : 0;
     }
+
+    private static ITemplate<WaveController> AnyPatternOf(MonsterTypeInfo type) =>
+        type.GetMonsterWavePatternAtIndex(Rng.Range(0, type.numMonsterWavePattern));
 }

@@ -12,6 +12,9 @@ public abstract class BaseEnemyGroup : Component
 
     public bool IsFinished { get; protected set; }
 
+    /// <summary>It has stopped the camera, and is not yet finished.</summary>
+    public abstract bool HoldsCamera { get; }
+
     protected static GamePlayManager Battle => GamePlayManager.instance;
 
     /// <summary>Takes an enemy from the pool that its kind lives in.</summary>

@@ -33,6 +33,8 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
     private float _atkLevel;
     private float _goldDropRate;
 
+    public override bool HoldsCamera => stopTheCamera && myStatus == FSMTaskStatus.Running;
+
     public override void Activate(float hpLv, float atkLv, float goldDropRate, BaseEnemyGroup? previous)
     {
         (_hpLevel, _atkLevel, _goldDropRate) = (hpLv, atkLv, goldDropRate);

@@ -15,6 +15,10 @@ public sealed class ObjectGroup : BaseEnemyGroup, IMoverListener
     public MapActivator? _activator;
     public BaseEnemyBehaviourController? _enemyBehaviourController;
 
+    private bool hasBeenSeen;
+
+    public override bool HoldsCamera => _forceStopCamera && hasBeenSeen && !IsFinished;
+
     public override void Activate(float hpLv, float atkLv, float goldDropRate, BaseEnemyGroup? previous)
     {
         StartRoutine(StartWhenDue(hpLv, atkLv, goldDropRate, previous));
@@ -52,6 +56,7 @@ public sealed class ObjectGroup : BaseEnemyGroup, IMoverListener
     {
         if (_activator != null)
             yield return Wait.Until(() => _activator.IsVisible);
+        hasBeenSeen = true;
         if (_forceStopCamera)
             StopCamera();
         if (_waitActiveForPreviousGroup)

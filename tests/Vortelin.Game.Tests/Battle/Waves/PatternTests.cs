@@ -1,0 +1,103 @@
+namespace Vortelin.Tests;
+
+/// <summary>The game's own patterns and encounters, with nobody shooting at them.</summary>
+public sealed class PatternTests : MonsterTest
+{
+    [Fact]
+    public void AChestThatIsLeftAloneCountsAsSpared()
+    {
+        var wave = Send("Waves/Patterns/MagicChest/Bow");
+        RunUntil(() => !wave.Node.IsActive);
+
+        Assert.Equal(1, Tally.numMonsterMagicChestAlived);
+    }
+
+    [Fact]
+    public void AFormationThatLeavesSparesTheMonsterThatAnotherSlotHasReused()
+    {
+        var wave = Send("Waves/Patterns/MonsterCS01/Phalanx");
+        var first = Enemies[0];
+        RunUntil(() => first.canBeDamaged);
+        Kill(first);
+        Assert.Same(first, Place("MonsterCS01"));
+
+        RunUntil(() => Enemies[0].Position.Y < 0);
+        RunUntil(() => !wave.Node.IsActive);
+
+        Assert.Same(first, Assert.Single(Enemies));
+    }
+
+    [Fact]
+    public void ASetPieceHoldsItsLaterWavesBackForTheAwaitedOne()
+    {
+        var wave = Send("Waves/SetPieces/Stampede");
+        var bulls = Enemies.OfType<Monster27Controller>().ToList();
+        RunUntil(() => bulls[0].Node.IsActive);
+        Assert.DoesNotContain(Enemies, enemy => enemy is Monster08Controller);
+
+        RunUntil(() => !wave.Node.IsActive);
+        Assert.Empty(Enemies);
+    }
+
+    [Fact]
+    public void GuardsCarryTheirGiftAndDropItWhenBeaten()
+    {
+        var guards = StartGuard(EnemyType.Monster31);
+        RunUntil(() => BulletsInFlight > 0);
+        RunSeconds(1);
+        var gift = Assert.Single(Pools.Items.Node.GetAllInChildren<PowerUpController>());
+        Assert.Equal(0, SpeedOf(gift.Node), 0.01);
+
+        Enemies.ToList().ForEach(guard => guard.SetUpDie());
+        RunUntil(() => guards.IsFinished);
+        RunUntil(() => gift.Position.Y < 1, timeLimit: 5);
+    }
+
+    [Fact]
+    public void GuardsThatBreakRanksSinkOutOfTheField()
+    {
+        var guards = StartGuard(EnemyType.Monster55, MapBuilder.BreakRanks);
+        RunUntil(() => guards.IsFinished, timeLimit: 40);
+
+        Assert.Equal(6, Tally.numEnemiesAlived);
+    }
+
+    [Fact]
+    public void AFrozenDrifterHoldsItsFire()
+    {
+        Place("Monster56").SetUpFreeze(6);
+        for (var second = 0; second < 5; second++)
+        {
+            RunSeconds(1);
+            Assert.Equal(0, BulletsInFlight);
+        }
+    }
+
+    [Fact]
+    public void APumpkinsFlamesBurnOut()
+    {
+        var gun = Place<Monster40Controller>("Monster40").gun;
+        gun.speedOfBulletMultiplierByLevel = 0.1f;
+        RunUntil(() => BulletsInFlight > 0);
+        RunUntil(() => BulletsInFlight == 0, timeLimit: 3);
+    }
+
+    private static WaveController Send(string path)
+    {
+        var wave = Pools.Waves.Spawn(Assert.IsType<Template<WaveController>>(Catalog.All[path]));
+        var installing = wave.InstallMe(1, BaseLevel, 0);
+        RunUntil(() => !installing.IsRunning);
+        wave.Run();
+        return wave;
+    }
+
+    private static LE_ObjectGroupBT StartGuard(EnemyType kind, Action<LE_EnemyHolder>? lastOrder = null)
+    {
+        var map = Node.Create("Map");
+        new MapBuilder(map, "Forest", GradeType.Grade1).Guard(kind, EnemyType.Monster02, PowerUps.DualGun, lastOrder);
+        var group = Assert.Single(map.GetAllInChildren<LE_ObjectGroupBT>());
+        group.Activate(1, BaseLevel, 0, null);
+        group.StartTheBehaviour();
+        return group;
+    }
+}
