@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The first scene: the emblem over an evening sky, and a progress bar.</summary>
@@ -7,15 +9,13 @@ public sealed class BootScene : IContentModule
 
     private static void Build(Node scene)
     {
-        var bar = Kit.Bar(Tone.Main, height: 44);
+        var bar = Bar(Tone.Main, height: 44);
         var screen = scene.AddChild("BootScreen");
-        Kit.Canvas(screen);
+        Canvas(screen);
         screen.Add(
-            Kit.Surface("Boot/Sky").Fill(),
-            Kit.Stack(Kit.Glow(760, Palette.Sky.WithAlpha(0.5f)), Emblem.Build(440))
-                .Size(440)
-                .At(Anchor.Center, y: 130),
-            Kit.Column(Kit.Heading("UI/Loading"), bar).Width(560).At(Anchor.Bottom, y: 170)
+            Surface("Boot/Sky").Fill(),
+            Stack(Glow(760, Palette.Sky.WithAlpha(0.5f)), Emblem.Build(440)).Size(440).At(Anchor.Center, y: 130),
+            Column(Heading("UI/Loading"), bar).Width(560).At(Anchor.Bottom, y: 170)
         );
 
         var loader = screen.Attach(

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The looks of the tips that stand in for ads.</summary>
@@ -14,17 +16,16 @@ public sealed class TipAds : IContentModule
 
     private static TipCard BuildCard(Node node)
     {
-        Kit.Canvas(node, CanvasOrder.FullScreenAd);
+        Canvas(node, CanvasOrder.FullScreenAd);
         node.Add(
-            Kit.Surface("Boot/Sky").Fill(),
-            Kit.Dialog(
-                Kit.Heading("Ads/Title"),
-                Kit.CloseButton().As(out var close),
+            Surface("Boot/Sky").Fill(),
+            Dialog(
+                Heading("Ads/Title"),
+                CloseButton().As(out var close),
                 Emblem.Build(260),
-                Kit.Paper(Kit.Writing(lines: 4).Sized(34).As(out var tip)).MinSize(height: 190),
-                Kit.Bar(Tone.Main).As(out var progress),
-                Kit.Row(Kit.Text().As(out var countdown), Kit.Button(Tone.Confirm).Width(280).As(out var finish))
-                    .Height(96)
+                Paper(Writing(lines: 4).Sized(34).As(out var tip)).MinSize(height: 190),
+                Bar(Tone.Main).As(out var progress),
+                Row(Text().As(out var countdown), Button(Tone.Confirm).Width(280).As(out var finish)).Height(96)
             )
         );
 
@@ -44,9 +45,9 @@ public sealed class TipAds : IContentModule
 
     private static TipBanner BuildBanner(Node node)
     {
-        Kit.Canvas(node, CanvasOrder.Banner);
+        Canvas(node, CanvasOrder.Banner);
         node.Add(
-            Kit.Footer(Kit.Icon(UiIcon.Info), Kit.Body(lines: 2).Sized(24).Align(Anchor.Left).Grow().As(out var tip))
+            Footer(Icon(UiIcon.Info), Body(lines: 2).Sized(24).Align(Anchor.Left).Grow().As(out var tip))
                 .Padding(24, 12)
                 .Height(TipBanner.Height)
                 .Across(Anchor.Bottom)

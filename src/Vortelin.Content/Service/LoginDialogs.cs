@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The dialogs that the title screen opens: the languages, the notice about saves and the gift code.</summary>
@@ -14,22 +16,22 @@ public static class LoginDialogs
 
     private static UILanguageRowController BuildLanguageRow(Node node)
     {
-        var name = Kit.Text();
-        var toggle = Kit.Toggle(Kit.LitCard(), Kit.Card(), name).Height(84);
+        var name = Text();
+        var toggle = Toggle(LitCard(), Card(), name).Height(84);
         node.Add(toggle);
         return node.Attach(new UILanguageRowController { toggle = toggle, txtName = name });
     }
 
     private static UILanguageController BuildLanguages(Node node)
     {
-        Kit.Canvas(node, Order);
+        Canvas(node, Order);
         node.Add(
-            Kit.Dimmer().As(out var dimmer),
-            Kit.Dialog(
-                    Kit.Heading("Login/ChooseLanguage"),
-                    Kit.CloseButton().As(out var close),
-                    Kit.Inset().As(out var list),
-                    Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var submit)
+            Dimmer().As(out var dimmer),
+            Dialog(
+                    Heading("Login/ChooseLanguage"),
+                    CloseButton().As(out var close),
+                    Inset().As(out var list),
+                    Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var submit)
                 )
                 .As(out var dialog)
         );
@@ -50,17 +52,17 @@ public static class LoginDialogs
 
     private static ImportDataDialogController BuildNotice(Node node)
     {
-        Kit.Canvas(node, Order);
+        Canvas(node, Order);
         node.Hidden()
             .Add(
-                Kit.Dimmer().As(out var dimmer),
-                Kit.Dialog(
-                        Kit.Heading("Login/NoticeTitle"),
+                Dimmer().As(out var dimmer),
+                Dialog(
+                        Heading("Login/NoticeTitle"),
                         close: null,
-                        Kit.Body("Login/NoticeText"),
-                        Kit.Row(
-                            Kit.Button(Tone.Info, "Login/MoreInfo").Width(ButtonWidth).As(out var more),
-                            Kit.Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var ok)
+                        Body("Login/NoticeText"),
+                        Row(
+                            Button(Tone.Info, "Login/MoreInfo").Width(ButtonWidth).As(out var more),
+                            Button(Tone.Confirm, "UI/Ok").Width(ButtonWidth).As(out var ok)
                         )
                     )
                     .As(out var dialog)
@@ -75,19 +77,19 @@ public static class LoginDialogs
 
     private static UIGiftCodeManager BuildGiftCode(Node node)
     {
-        Kit.Canvas(node, Order);
-        var input = Kit.Row().Attach(new UIGiftCodeControllerInput());
-        var screen = Kit.Stack(
-                Kit.Dimmer().As(out var dimmer),
-                Kit.Dialog(
-                        Kit.Heading("Setting/GiftCode"),
-                        Kit.CloseButton().As(out var close),
-                        Kit.Icon(UiIcon.Gift, 120),
-                        Kit.Body("Setting/GiftCodePrompt"),
+        Canvas(node, Order);
+        var input = Row().Attach(new UIGiftCodeControllerInput());
+        var screen = Stack(
+                Dimmer().As(out var dimmer),
+                Dialog(
+                        Heading("Setting/GiftCode"),
+                        CloseButton().As(out var close),
+                        Icon(UiIcon.Gift, 120),
+                        Body("Setting/GiftCodePrompt"),
                         input,
-                        Kit.Row(
-                            Kit.Button(Tone.Quiet, "Setting/GiftCodeClear").Width(ButtonWidth).As(out var clear),
-                            Kit.Button(Tone.Confirm, "Setting/GiftCodeSubmit").Width(ButtonWidth).As(out var submit)
+                        Row(
+                            Button(Tone.Quiet, "Setting/GiftCodeClear").Width(ButtonWidth).As(out var clear),
+                            Button(Tone.Confirm, "Setting/GiftCodeSubmit").Width(ButtonWidth).As(out var submit)
                         )
                     )
                     .As(out var dialog)
@@ -115,7 +117,7 @@ public static class LoginDialogs
 
     private static Node GiftCodeBox(Action onSubmit)
     {
-        var field = Kit.TextField().Width(174).Named("CodeBox");
+        var field = TextField().Width(174).Named("CodeBox");
         field.Label.Alignment = Anchor.Center;
         field.Submitted += _ => onSubmit();
         return field.Node.Attach(new UIGiftCodeControllerInputItem { inputCode = field });

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The title screen: the first mount rises out of the clouds, the logo lands, and the buttons grow in.</summary>
@@ -12,7 +14,7 @@ public sealed class LoginScene : IContentModule
     private static void Build(Node scene)
     {
         var screen = scene.AddChild("Title");
-        Kit.Canvas(screen);
+        Canvas(screen);
         var team = Team();
         var notice = LoginDialogs.Notice.Create(scene);
         screen.Add(
@@ -20,8 +22,8 @@ public sealed class LoginScene : IContentModule
             team,
             TitleScenery.Clouds(),
             Headline(out var logo, out var glow),
-            Kit.Surface("Title/Scenery/Shade").Height(480).Across(Anchor.Bottom).As(out var mask),
-            Kit.Stack(
+            Surface("Title/Scenery/Shade").Height(480).Across(Anchor.Bottom).As(out var mask),
+            Stack(
                     TapToPlay().As(out var tap),
                     AccountButtons(out var guest, out var social, out var games, out var hub).As(out var accounts)
                 )
@@ -30,8 +32,8 @@ public sealed class LoginScene : IContentModule
                 .As(out var buttons),
             Tools(notice, out var language, out var link).As(out var tools),
             SmallPrint(out var privacy),
-            Kit.Dimmer(1).Named("Cover").As(out var cover),
-            Kit.Picture(Logo).Size(600, 250).At(Anchor.Center).As(out var coverLogo)
+            Dimmer(1).Named("Cover").As(out var cover),
+            Picture(Logo).Size(600, 250).At(Anchor.Center).As(out var coverLogo)
         );
         mask.Alpha = 0;
         mask.CatchesPointer = false;
@@ -80,21 +82,21 @@ public sealed class LoginScene : IContentModule
     }
 
     private static Node Headline(out Image logo, out Image glow) =>
-        Kit.Stack(
+        Stack(
                 TitleScenery.Picture("Glow", 1000).On(Anchor.Center).As(out glow),
-                Kit.Picture(Logo).Size(732, 305).Named("Logo").Shining().As(out logo)
+                Picture(Logo).Size(732, 305).Named("Logo").Shining().As(out logo)
             )
             .Hug()
             .On(Anchor.Center, y: 400)
             .Bobbing(height: 5, seconds: 4);
 
     private static Node Tools(ImportDataDialogController notice, out Button language, out Button link) =>
-        Kit.Row(
-                Kit.SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out language),
-                Kit.Spacer(),
-                Kit.IconButton("Ui/Widgets/cloud", size: 76).Named("LinkAccount").As(out link),
-                Kit.IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
-                Kit.IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
+        Row(
+                SmallButton(Tone.Quiet, icon: "Title/Scenery/Globe").Named("Language").As(out language),
+                Spacer(),
+                IconButton("Ui/Widgets/cloud", size: 76).Named("LinkAccount").As(out link),
+                IconButton(UiIcon.Gift, size: 76).Named("GiftCode").OnClick(OpenGiftCode),
+                IconButton(UiIcon.Info, size: 76).Named("Notice").OnClick(notice.Show)
             )
             .Size(720, 80)
             .On(Anchor.Top, y: -60);
@@ -102,7 +104,7 @@ public sealed class LoginScene : IContentModule
     private static void OpenGiftCode() => LoginDialogs.GiftCode.Create().StartShowController();
 
     private static Node Team() =>
-        Kit.Stack(
+        Stack(
                 TitleScenery.Vortex(1000),
                 Flyer("Creatures/Pets/Pet_06", stage: 2, size: 250).On(Anchor.Center, -272, -110),
                 Flyer("Creatures/Pets/Pet_04", stage: 2, size: 240).On(Anchor.Center, 282, -96),
@@ -114,32 +116,32 @@ public sealed class LoginScene : IContentModule
 
     private static Node Flyer(string drawing, int stage, float size)
     {
-        var place = Kit.Stack().Size(size);
+        var place = Stack().Size(size);
         Creature.Portrait(place, size, size).Show(drawing, stage);
         return place;
     }
 
     private static Button TapToPlay()
     {
-        var button = Kit.BigButton("Login/TapToPlay").Width(ButtonWidth).At(Anchor.Center).Named("TapToPlay");
+        var button = BigButton("Login/TapToPlay").Width(ButtonWidth).At(Anchor.Center).Named("TapToPlay");
         button.Label.Breathing();
         return button;
     }
 
     private static Node AccountButtons(out Button guest, out Button social, out Button games, out Button hub) =>
-        Kit.Column(
-                Kit.BigButton("Login/PlayAsGuest").Width(ButtonWidth).As(out guest),
-                Kit.Button(Tone.Info, "Login/WithProfile").Width(ButtonWidth).As(out social),
-                Kit.Button(Tone.Confirm, "Login/WithGames").Width(ButtonWidth).As(out games),
-                Kit.Button(Tone.Special, "Login/WithGameCenter").Width(ButtonWidth).As(out hub)
+        Column(
+                BigButton("Login/PlayAsGuest").Width(ButtonWidth).As(out guest),
+                Button(Tone.Info, "Login/WithProfile").Width(ButtonWidth).As(out social),
+                Button(Tone.Confirm, "Login/WithGames").Width(ButtonWidth).As(out games),
+                Button(Tone.Special, "Login/WithGameCenter").Width(ButtonWidth).As(out hub)
             )
             .Named("AccountButtons");
 
     private static Node SmallPrint(out Button privacy)
     {
-        privacy = Kit.Tappable(Kit.Caption("Login/PrivacyPolicy"));
+        privacy = Tappable(Caption("Login/PrivacyPolicy"));
         privacy.Node.SetActive(Services.Settings.PrivacyPolicyAddress != "");
-        return Kit.Row(gap: 40, Kit.Caption().Showing(Loc.Format("Login/Version", GameConstant.Version)), privacy)
+        return Row(gap: 40, Caption().Showing(Loc.Format("Login/Version", GameConstant.Version)), privacy)
             .Across(Anchor.Bottom, y: 14);
     }
 }

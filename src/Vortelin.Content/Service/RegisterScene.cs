@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using static Vortelin.Game.Register_Controller;
 
 namespace Vortelin.Content;
@@ -13,7 +14,7 @@ public sealed class RegisterScene : IContentModule
     private static void Build(Node scene)
     {
         var screen = scene.AddChild("Register");
-        Kit.Canvas(screen);
+        Canvas(screen);
         screen.Add(
             TitleScenery.Sky(),
             TitleScenery.Clouds(),
@@ -39,14 +40,14 @@ public sealed class RegisterScene : IContentModule
 
     private static InputNickName_Controller NameStep()
     {
-        var view = Kit.Stack(
-                Kit.Dimmer().As(out var dimmer),
-                Kit.Dialog(
-                        Kit.Heading("LoginIntroRegister/NameTitle"),
+        var view = Stack(
+                Dimmer().As(out var dimmer),
+                Dialog(
+                        Heading("LoginIntroRegister/NameTitle"),
                         close: null,
-                        Kit.Body("LoginIntroRegister/NameQuestion"),
-                        Kit.TextField("LoginIntroRegister/NamePlaceholder", LongestName).As(out var field),
-                        Kit.Button(Tone.Confirm, "UI/Ok").Width(270).As(out var submit)
+                        Body("LoginIntroRegister/NameQuestion"),
+                        TextField("LoginIntroRegister/NamePlaceholder", LongestName).As(out var field),
+                        Button(Tone.Confirm, "UI/Ok").Width(270).As(out var submit)
                     )
                     .As(out var dialog)
             )
@@ -62,26 +63,23 @@ public sealed class RegisterScene : IContentModule
         );
         submit.Clicked += panel.OnClickButtonSubmit;
         field.Submitted += _ => panel.OnClickButtonSubmit();
-        return Kit.Stack(view)
-            .Fill()
-            .Named("NameStep")
-            .Attach(new InputNickName_Controller { inputNickNamePanel = panel });
+        return Stack(view).Fill().Named("NameStep").Attach(new InputNickName_Controller { inputNickNamePanel = panel });
     }
 
     private static ChooseBrivel_Controller MountStep()
     {
         var choices = FirstMounts().Select(Choice).ToList();
-        var view = Kit.Stack(
-            Kit.Title("LoginIntroRegister/ChooseTitle").At(Anchor.Top, y: -130),
-            Kit.Row(gap: 0, [.. choices]).On(Anchor.Center, y: 30).As(out var row),
-            Kit.Panel(Kit.Heading().Tint(Palette.Gold).As(out var name), Kit.Body(lines: 4).As(out var description))
+        var view = Stack(
+            Title("LoginIntroRegister/ChooseTitle").At(Anchor.Top, y: -130),
+            Row(gap: 0, [.. choices]).On(Anchor.Center, y: 30).As(out var row),
+            Panel(Heading().Tint(Palette.Gold).As(out var name), Body(lines: 4).As(out var description))
                 .Width(660)
                 .On(Anchor.Bottom, y: 380)
                 .As(out var box),
-            Kit.BigButton("LoginIntroRegister/ChooseSubmit").Width(460).At(Anchor.Bottom, y: 70).As(out var submit)
+            BigButton("LoginIntroRegister/ChooseSubmit").Width(460).At(Anchor.Bottom, y: 70).As(out var submit)
         );
 
-        var step = Kit.Stack(view)
+        var step = Stack(view)
             .Fill()
             .Named("MountStep")
             .Attach(
@@ -110,11 +108,9 @@ public sealed class RegisterScene : IContentModule
 
     private static ChooseBrivelSelectionItem_Controller Choice(IMountInfo mount)
     {
-        var button = Kit.Tappable(
+        var button = Tappable(
                 TitleScenery.Picture("Grove", 236).On(Anchor.Center, y: -110),
-                Kit.Stack(Kit.Icon(DrawingOf(mount), 256).On(Anchor.Center).As(out var picture))
-                    .Size(0)
-                    .On(Anchor.Center)
+                Stack(Icon(DrawingOf(mount), 256).On(Anchor.Center).As(out var picture)).Size(0).On(Anchor.Center)
             )
             .Size(244, 420)
             .Named($"{mount.mountType}");

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The evening sky behind the title and the registration: stars, floating islands and drifting clouds.</summary>
@@ -16,10 +18,10 @@ public static class TitleScenery
     ];
 
     public static Node Sky() =>
-        Kit.Stack(
-                Kit.Surface(Sheet + "Sky").Fill(),
+        Stack(
+                Surface(Sheet + "Sky").Fill(),
                 Kit.Picture(Sheet + "Stars").At(Anchor.Top),
-                Kit.Stack([.. Twinkles.Select(Twinkle)]).Fill(),
+                Stack([.. Twinkles.Select(Twinkle)]).Fill(),
                 Picture("Tower", 190, 0.8f).On(Anchor.Center, 290, 150).Bobbing(height: 9, seconds: 5.5f),
                 Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120).Bobbing(height: 7, seconds: 4.6f),
                 Drifting(Picture("Cloud", 220, 0.25f).On(Anchor.Center, 0, 30), seconds: 90, startAt: 0.12f),

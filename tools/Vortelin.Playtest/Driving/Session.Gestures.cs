@@ -28,6 +28,16 @@ internal sealed partial class Session
         Tap(point);
     }
 
+    /// <summary>Taps one target after another, and lets the game run for a moment before each.</summary>
+    public void TapInTurn(IEnumerable<string> targets, float pause = 0)
+    {
+        foreach (var target in targets)
+        {
+            Wait(pause);
+            Tap(target);
+        }
+    }
+
     /// <summary>Taps the first of the targets that can be reached right now; false if none can.</summary>
     public bool TryTap(params IEnumerable<Target> targets)
     {

@@ -56,8 +56,7 @@ internal sealed class DevToolsGallery : IGallerySection
         session.RestartAsDeveloper();
         session.OpenMenu(6, 8);
         session.Tap("@DevHandle");
-        foreach (var target in taps)
-            session.Tap(target);
+        session.TapInTurn(taps);
         session.Wait(1);
     }
 }

@@ -57,8 +57,7 @@ internal sealed class MenuGallery : IGallerySection
             name,
             (session, _) =>
             {
-                foreach (var target in taps.Prepend("@Nest"))
-                    session.Tap(target);
+                session.TapInTurn(taps.Prepend("@Nest"));
             }
         );
 

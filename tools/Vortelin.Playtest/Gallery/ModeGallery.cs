@@ -32,11 +32,7 @@ internal sealed class ModeGallery : IGallerySection
                 var hub = session.OpenMenu(maps: 30, level: 20);
                 prepare?.Invoke();
                 hub.TriggerShowUI(key);
-                foreach (var target in taps)
-                {
-                    session.Wait(1.5f);
-                    session.Tap(target);
-                }
+                session.TapInTurn(taps, pause: 1.5f);
             }
         )
         {

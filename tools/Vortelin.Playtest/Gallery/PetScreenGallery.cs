@@ -36,11 +36,7 @@ internal sealed class PetScreenGallery : IGallerySection
             session =>
             {
                 session.OpenMenu(maps: 8, level: 6, _ => PetCheats.FillCollection()).TriggerShowUI(UIKeys.PetList);
-                foreach (var tap in taps)
-                {
-                    session.Wait(1.2f);
-                    session.Tap(tap);
-                }
+                session.TapInTurn(taps, pause: 1.2f);
             }
         );
 }

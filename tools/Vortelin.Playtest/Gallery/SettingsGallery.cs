@@ -40,8 +40,7 @@ internal sealed class SettingsGallery : IGallerySection
             {
                 session.OpenMenu(maps: 18, level: 12, Furnish).TriggerShowUI(key);
                 session.Wait(0.5f);
-                foreach (var target in taps)
-                    session.Tap(target);
+                session.TapInTurn(taps);
             }
         );
 

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The drawings that the menu's layouts share.</summary>
@@ -7,12 +9,12 @@ public static class MenuArt
 
     /// <summary>A tile of the home screen: an icon with a caption over its lower edge.</summary>
     public static Button Tile(string icon, string key, float size = 100) =>
-        Tile(Kit.Icon(icon), Kit.Caption(key), size).Named(Path.GetFileName(key));
+        Tile(Icon(icon), Caption(key), size).Named(Path.GetFileName(key));
 
     /// <summary>The caption may be wider than the tile.</summary>
     public static Button Tile(Image icon, Label caption, float size = 100)
     {
-        var tile = Kit.TileButton(icon, caption, size);
+        var tile = TileButton(icon, caption, size);
         caption.Sized(22).Width(size + 34);
         return tile;
     }
@@ -20,9 +22,7 @@ public static class MenuArt
     /// <summary>A clock whose hand a countdown turns.</summary>
     public static ClockController Clock(float size = 48)
     {
-        var needle = Kit.Icon(Sheet + "needle", size).On(Anchor.Center);
-        return Kit.Stack(Kit.Icon(Sheet + "dial", size), needle)
-            .Size(size)
-            .Attach(new ClockController { needle = needle });
+        var needle = Icon(Sheet + "needle", size).On(Anchor.Center);
+        return Stack(Icon(Sheet + "dial", size), needle).Size(size).Attach(new ClockController { needle = needle });
     }
 }

@@ -83,8 +83,24 @@ public sealed class NestScreens : IContentModule
             )
             .Named($"Egg{number}");
 
-        var animator = slot
-            .Node.Attach(new Animator())
+        var view = slot.Node.Attach(
+            new EggController
+            {
+                anim = slot.Node.Attach(EggMotions(foot, warmth, rays)),
+                imgEgg = egg,
+                content = content,
+                btnOpen = open,
+                txtCountdown = countdown,
+                txtDuration = duration,
+            }
+        );
+        slot.Clicked += view.OnClick;
+        open.Clicked += view.OnButtonOpenClick;
+        return view;
+    }
+
+    private static Animator EggMotions(Node foot, Node warmth, Node rays) =>
+        new Animator()
             .Add(new Clip("Idle", 1).Loop())
             .Add(new Clip("NewEgg", 1.6f).MoveY(foot, (0, 0), (0.2f, 16, Ease.OutQuad), (0.4f, 0, Ease.InQuad)).Loop())
             .Add(
@@ -99,21 +115,6 @@ public sealed class NestScreens : IContentModule
                     .Rotate(foot, (0, 0), (0.1f, -11), (0.2f, 10), (0.3f, -8), (0.4f, 5), (0.5f, 0))
                     .Loop()
             );
-        var view = slot.Node.Attach(
-            new EggController
-            {
-                anim = animator,
-                imgEgg = egg,
-                content = content,
-                btnOpen = open,
-                txtCountdown = countdown,
-                txtDuration = duration,
-            }
-        );
-        slot.Clicked += view.OnClick;
-        open.Clicked += view.OnButtonOpenClick;
-        return view;
-    }
 
     private static Image NestHalf(string half, float width) => Icon($"Ui/Widgets/{half}", width);
 

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The price button of every shop cell.</summary>
@@ -7,22 +9,20 @@ public static class BuyButtons
     public static ShopBuyButton Build(Tone tone = Tone.Confirm, Label? caption = null)
     {
         var (price, oldPrice) = (
-            Price(Kit.Text(), iconSize: 40),
-            Price(Kit.Caption().Tint(Palette.Soft), iconSize: caption == null ? 26 : 0)
+            Price(Text(), iconSize: 40),
+            Price(Caption().Tint(Palette.Soft), iconSize: caption == null ? 26 : 0)
         );
-        oldPrice.Node.Add(Kit.Patch(Palette.Bad).Across(Anchor.Center).Height(4));
-        var free = Kit.Text("UI/Free");
-        var video = Kit.Row(
+        oldPrice.Node.Add(Patch(Palette.Bad).Across(Anchor.Center).Height(4));
+        var free = Text("UI/Free");
+        var video = Row(
             gap: 8,
-            Kit.Icon(UiIcon.Video, 44),
-            Kit.Text("UI/Free").As(out var oneVideo),
-            Kit.Text().As(out var videoCount)
+            Icon(UiIcon.Video, 44),
+            Text("UI/Free").As(out var oneVideo),
+            Text().As(out var videoCount)
         );
         var cost =
-            caption == null
-                ? Kit.Column(gap: 0, oldPrice, price)
-                : Kit.Column(gap: 0, caption, Kit.Row(gap: 10, oldPrice, price));
-        var button = Kit.SmallButton(tone, free, video, cost).MinSize(170, 76).Named("Buy");
+            caption == null ? Column(gap: 0, oldPrice, price) : Column(gap: 0, caption, Row(gap: 10, oldPrice, price));
+        var button = SmallButton(tone, free, video, cost).MinSize(170, 76).Named("Buy");
 
         var buy = button.Node.Attach(
             new ShopBuyButton
@@ -42,7 +42,7 @@ public static class BuyButtons
     }
 
     public static CurrencyCostItemUI Price(Label amount, float iconSize) =>
-        Kit.Amount(Kit.Icon(size: iconSize).As(out var icon), amount)
+        Amount(Icon(size: iconSize).As(out var icon), amount)
             .Hug()
             .Attach(new CurrencyCostItemUI { priceText = amount, icon = icon });
 }

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The daily shop's section and its cards, and the like card of the boss-raid shop.</summary>
@@ -15,23 +17,20 @@ public sealed class DailyShopSection : IContentModule
 
     private static ShopSoulstoneTabController BuildSection(Node node)
     {
-        var timer = Kit.Row(gap: 12, Kit.Body("Shop/NewGoodsIn"), Kit.Text().Width(136).As(out var timeLeft));
-        var free = Kit.Tag(Tone.Confirm, Kit.Caption("UI/Free"));
-        var perk = Kit.Text().Sized(26).Tint(Palette.Gold);
-        var video = Kit.Icon(UiIcon.Video, 44);
-        var cost = Kit.Amount(UiIcon.Diamond, Kit.Text().As(out var price));
-        var refresh = Kit.SmallButton(
-                Tone.Info,
-                Kit.Row(gap: 10, Kit.Text("Shop/Restock").Sized(26), free, perk, video, cost)
-            )
+        var timer = Row(gap: 12, Body("Shop/NewGoodsIn"), Text().Width(136).As(out var timeLeft));
+        var free = Tag(Tone.Confirm, Caption("UI/Free"));
+        var perk = Text().Sized(26).Tint(Palette.Gold);
+        var video = Icon(UiIcon.Video, 44);
+        var cost = Amount(UiIcon.Diamond, Text().As(out var price));
+        var refresh = SmallButton(Tone.Info, Row(gap: 10, Text("Shop/Restock").Sized(26), free, perk, video, cost))
             .Named("Restock");
         refresh.Refused += () => PopupManager.Toast("Shop/NoRestockLeft");
         node.Add(
             ShopPage.Stall(
                 "Shop/DailyTitle",
                 "red",
-                Kit.Grid(3, CardSize, 14).As(out var grid),
-                Kit.Inset(Kit.Row(gap: 20, timer, refresh))
+                Grid(3, CardSize, 14).As(out var grid),
+                Inset(Row(gap: 20, timer, refresh))
             )
         );
 
@@ -57,7 +56,7 @@ public sealed class DailyShopSection : IContentModule
     private static ShopSoulstoneRowController BuildCard(Node node)
     {
         var card = new CardParts(node);
-        node.Add(Kit.Badge().As(out var badge));
+        node.Add(Badge().As(out var badge));
         return node.Attach(
             new ShopSoulstoneRowController
             {
@@ -68,8 +67,8 @@ public sealed class DailyShopSection : IContentModule
                 mainContent = card.Content,
                 goNoti = badge,
                 imgBorder = card.Face.Require<Image>(),
-                spBorderFree = Kit.Art("litCard"),
-                spBorderNormal = Kit.Art("card"),
+                spBorderFree = Art("litCard"),
+                spBorderNormal = Art("card"),
             }
         );
     }
@@ -77,7 +76,7 @@ public sealed class DailyShopSection : IContentModule
     private static ShopSoulstoneRowControllerOld BuildRaidCard(Node node)
     {
         var card = new CardParts(node);
-        card.Face.Add(Kit.Tag(Tone.Special, Kit.Caption().As(out var stock)).At(Anchor.TopRight, -8, -80));
+        card.Face.Add(Tag(Tone.Special, Caption().As(out var stock)).At(Anchor.TopRight, -8, -80));
         return node.Attach(
             new ShopSoulstoneRowControllerOld
             {
@@ -96,7 +95,7 @@ public sealed class DailyShopSection : IContentModule
     {
         public CardParts(Node node)
         {
-            Face = Kit.Card(Name, Kit.Stack(Kit.Glow(210, Palette.Sky.WithAlpha(0.5f)), Cell.Hug()).Height(128))
+            Face = Kit.Card(Name, Stack(Glow(210, Palette.Sky.WithAlpha(0.5f)), Cell.Hug()).Height(128))
                 .Gap(4)
                 .Padding(10)
                 .Align(Anchor.Top)
@@ -109,10 +108,9 @@ public sealed class DailyShopSection : IContentModule
 
         public Node Face { get; }
         public CanvasGroup Content { get; }
-        public Label Name { get; } = Kit.Caption(lines: 2).Sized(23).Height(64);
+        public Label Name { get; } = Caption(lines: 2).Sized(23).Height(64);
         public RewardCellController Cell { get; } = Widgets.RewardCell(124);
         public ShopBuyButton Buy { get; } = BuyButtons.Build();
-        public Node Sold { get; } =
-            Kit.Tag(Tone.Danger, Kit.Text("Shop/SoldOut")).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();
+        public Node Sold { get; } = Tag(Tone.Danger, Text("Shop/SoldOut")).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();
     }
 }

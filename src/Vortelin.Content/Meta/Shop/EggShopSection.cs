@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using ItemID = Vortelin.Game.ItemInfo.ItemID;
 
 namespace Vortelin.Content;
@@ -30,10 +31,10 @@ public sealed class EggShopSection : IContentModule
             ShopPage.Stall(
                 "Shop/EggsTitle",
                 "violet",
-                Kit.Row(Gap, giftEgg.Width(359), giftChest.Width(359)),
+                Row(Gap, giftEgg.Width(359), giftChest.Width(359)),
                 bonus,
-                Kit.Column(Gap).As(out var banners),
-                Kit.Column(Gap, egg, chest, stones).As(out var rows)
+                Column(Gap).As(out var banners),
+                Column(Gap, egg, chest, stones).As(out var rows)
             )
         );
         return node.Attach(
@@ -67,9 +68,7 @@ public sealed class EggShopSection : IContentModule
     private static ShipShardChestRowShop BuildSoulChest(Node node)
     {
         var parts = new PricedParts(node, "clouds?palette=teal");
-        node.Add(
-            Kit.Amount(UiIcon.Clock, Kit.Caption().As(out var clock)).At(Anchor.TopRight, -30, -20).As(out var timer)
-        );
+        node.Add(Amount(UiIcon.Clock, Caption().As(out var clock)).At(Anchor.TopRight, -30, -20).As(out var timer));
         return parts.Attach(
             node,
             new ShipShardChestRowShop
@@ -86,12 +85,12 @@ public sealed class EggShopSection : IContentModule
     {
         var parts = new ChestParts(pictureSize: 120);
         var buy = BuyButtons.Build();
-        var words = Kit.Column(gap: 4, parts.Name, parts.TicketLine, parts.Countdown).Grow();
+        var words = Column(gap: 4, parts.Name, parts.TicketLine, parts.Countdown).Grow();
         node.Add(
-            Kit.Card(
-                    Kit.Row(gap: 4, parts.Showcase, words),
+            Card(
+                    Row(gap: 4, parts.Showcase, words),
                     parts.Description.Sized(22).Height(58),
-                    Kit.Row(gap: 8, parts.Video.Grow(), parts.Open.Grow(), buy)
+                    Row(gap: 8, parts.Video.Grow(), parts.Open.Grow(), buy)
                 )
                 .Gap(6)
         );
@@ -101,16 +100,16 @@ public sealed class EggShopSection : IContentModule
     private static RowTimeLimitedDroneBoxController BuildBanner(Node node)
     {
         var (one, ten) = (Offer("BuyOne", Tone.Confirm), Offer("BuyTen", Tone.Main));
-        var help = Kit.IconButton(UiIcon.Help, Tone.Quiet, 64);
+        var help = IconButton(UiIcon.Help, Tone.Quiet, 64);
         var clock = MenuArt.Clock(40);
-        var words = Kit.Column(
+        var words = Column(
             gap: 4,
-            Kit.Heading("Item/TLDB").Align(Anchor.Left),
-            Kit.Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
-            Kit.Caption().Align(Anchor.Left).As(out var pity)
+            Heading("Item/TLDB").Align(Anchor.Left),
+            Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
+            Caption().Align(Anchor.Left).As(out var pity)
         );
-        var poster = Poster("rays?palette=violet", words, Kit.Icon(StarEgg, 210).Bobbing());
-        var timer = Kit.Row(gap: 6, clock, Kit.Caption().As(out var timeLeft)).Grow();
+        var poster = Poster("rays?palette=violet", words, Icon(StarEgg, 210).Bobbing());
+        var timer = Row(gap: 6, clock, Caption().As(out var timeLeft)).Grow();
         node.Add(Shelf(poster.With(help.At(Anchor.TopRight, -8, -8)), timer, one.Button, ten.Button));
 
         var row = node.Attach(
@@ -133,15 +132,15 @@ public sealed class EggShopSection : IContentModule
     }
 
     private static Image Poster(string backdrop, Node words, Node picture) =>
-        Kit.Surface($"Sprites/Backdrops/{backdrop}")
+        Surface($"Sprites/Backdrops/{backdrop}")
             .Height(228)
-            .With(words.Width(440).At(Anchor.Left, 22), Kit.Stack(picture).On(Anchor.Right, -132));
+            .With(words.Width(440).At(Anchor.Left, 22), Stack(picture).On(Anchor.Right, -132));
 
     private static Node Shelf(Image poster, params Node[] controls) =>
-        Kit.Card(poster, Kit.Row(gap: 10, controls).MinSize(height: 96)).Padding(new Edges(12, 12, 12, 16)).Gap(10);
+        Card(poster, Row(gap: 10, controls).MinSize(height: 96)).Padding(new Edges(12, 12, 12, 16)).Gap(10);
 
     private static (ShopBuyButton Button, Label Caption) Offer(string name, Tone tone) =>
-        (BuyButtons.Build(tone, Kit.Caption().As(out var caption)).Width(OfferWidth).Named(name), caption);
+        (BuyButtons.Build(tone, Caption().As(out var caption)).Width(OfferWidth).Named(name), caption);
 
     /// <summary>What every kind of chest row shows.</summary>
     private class ChestParts
@@ -149,14 +148,12 @@ public sealed class EggShopSection : IContentModule
         public ChestParts(float pictureSize, float nameSize = 30)
         {
             Name = Widgets.GlowingTitle(Palette.Gold.WithAlpha(0.5f), nameSize);
-            Picture = Kit.Icon(size: pictureSize);
-            Showcase = Kit.Stack(Kit.Glow(pictureSize * 1.5f), Picture.Bobbing()).Size(pictureSize);
-            Tooltip = Kit.Blocker()
-                .As(out var touchArea)
-                .Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });
+            Picture = Icon(size: pictureSize);
+            Showcase = Stack(Glow(pictureSize * 1.5f), Picture.Bobbing()).Size(pictureSize);
+            Tooltip = Blocker().As(out var touchArea).Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });
             Showcase.Add(touchArea);
-            TicketLine = Kit.Amount(SuperBonusScreens.Ticket, Tickets);
-            Open = Kit.SmallButton(Tone.Main, OpenCaption).Named("Open");
+            TicketLine = Amount(SuperBonusScreens.Ticket, Tickets);
+            Open = SmallButton(Tone.Main, OpenCaption).Named("Open");
         }
 
         public Image Picture { get; }
@@ -165,11 +162,11 @@ public sealed class EggShopSection : IContentModule
         public Node TicketLine { get; }
         public Button Open { get; }
         public GlowText Name { get; }
-        public Label Description { get; } = Kit.Note(lines: 2).Tint(Color.White);
-        public Label Tickets { get; } = Kit.Caption();
-        public Label Countdown { get; } = Kit.Caption().Sized(22);
-        public Label OpenCaption { get; } = Kit.Text();
-        public Button Video { get; } = Kit.SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
+        public Label Description { get; } = Note(lines: 2).Tint(Color.White);
+        public Label Tickets { get; } = Caption();
+        public Label Countdown { get; } = Caption().Sized(22);
+        public Label OpenCaption { get; } = Text();
+        public Button Video { get; } = SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
 
         public ChestRowView View =>
             new()
@@ -202,20 +199,20 @@ public sealed class EggShopSection : IContentModule
         {
             Node[] lines =
             [
-                Kit.Row(Name).Align(Anchor.Left),
+                Row(Name).Align(Anchor.Left),
                 Description.Align(Anchor.Left),
                 .. Guarantees.Select(line => line.Align(Anchor.Left).Node),
                 TicketLine.Align(Anchor.Left),
             ];
             Open.Size(2 * OfferWidth + 10, 92).With(Held.At(Anchor.Right, -28, 4));
-            var free = Kit.Row(gap: 0, Video.Height(92).Grow(), Countdown).Grow();
-            node.Add(Shelf(Poster(backdrop, Kit.Column(gap: 0, lines), Showcase), free, One.Button, Ten.Button, Open));
+            var free = Row(gap: 0, Video.Height(92).Grow(), Countdown).Grow();
+            node.Add(Shelf(Poster(backdrop, Column(gap: 0, lines), Showcase), free, One.Button, Ten.Button, Open));
         }
 
         public (ShopBuyButton Button, Label Caption) One { get; } = Offer("BuyOne", Tone.Confirm);
         public (ShopBuyButton Button, Label Caption) Ten { get; } = Offer("BuyTen", Tone.Main);
-        public Label Held { get; } = Kit.Caption();
-        public Label[] Guarantees { get; } = [Kit.Caption(), Kit.Caption()];
+        public Label Held { get; } = Caption();
+        public Label[] Guarantees { get; } = [Caption(), Caption()];
 
         public ChestOfferView Offers =>
             new()

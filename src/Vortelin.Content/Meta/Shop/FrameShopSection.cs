@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The shop's avatar frames, each shown around the player's own picture.</summary>
@@ -16,8 +18,8 @@ public sealed class FrameShopSection : IContentModule
             ShopPage.Stall(
                 "Shop/FramesTitle",
                 "teal",
-                Kit.Inset(Kit.Note("Shop/FramesHint", lines: 2)),
-                Kit.Column(gap: 10).As(out var rows)
+                Inset(Note("Shop/FramesHint", lines: 2)),
+                Column(gap: 10).As(out var rows)
             )
         );
         return node.Attach(new ShopFrameTabController { rowTemplate = Row, rowContainer = rows });
@@ -25,27 +27,27 @@ public sealed class FrameShopSection : IContentModule
 
     private static ShopFrameRowController BuildRow(Node node)
     {
-        var portrait = Kit.Stack(
-                Kit.Patch(Palette.Night).Fill(18),
-                Kit.Icon(size: 84).On(Anchor.Center).As(out var avatar),
-                Kit.Icon(size: 128).As(out var border),
-                Kit.Icon(UiIcon.Check, 52).At(Anchor.BottomRight).As(out var worn)
+        var portrait = Stack(
+                Patch(Palette.Night).Fill(18),
+                Icon(size: 84).On(Anchor.Center).As(out var avatar),
+                Icon(size: 128).As(out var border),
+                Icon(UiIcon.Check, 52).At(Anchor.BottomRight).As(out var worn)
             )
             .Size(128);
-        var term = Kit.Column(
+        var term = Column(
             gap: 0,
-            Kit.Note().Align(Anchor.Left).As(out var termLabel),
-            Kit.Caption().Tint(Palette.Gold).Align(Anchor.Left).As(out var termValue)
+            Note().Align(Anchor.Left).As(out var termLabel),
+            Caption().Tint(Palette.Gold).Align(Anchor.Left).As(out var termValue)
         );
-        var words = Kit.Column(gap: 2, Kit.Caption(lines: 2).Sized(25).Align(Anchor.Left).As(out var name), term);
-        var hire = BuyButtons.Build(Tone.Info, Kit.Caption("Shop/Hire")).MinSize().Width(ButtonWidth).Named("Hire");
-        var buy = BuyButtons.Build(Tone.Confirm, Kit.Caption("UI/Buy")).MinSize().Width(ButtonWidth);
-        var wear = Kit.SmallButton(Tone.Special, Kit.Text().Sized(26).As(out var wearCaption))
+        var words = Column(gap: 2, Caption(lines: 2).Sized(25).Align(Anchor.Left).As(out var name), term);
+        var hire = BuyButtons.Build(Tone.Info, Caption("Shop/Hire")).MinSize().Width(ButtonWidth).Named("Hire");
+        var buy = BuyButtons.Build(Tone.Confirm, Caption("UI/Buy")).MinSize().Width(ButtonWidth);
+        var wear = SmallButton(Tone.Special, Text().Sized(26).As(out var wearCaption))
             .Size(ButtonWidth, 92)
             .Named("Wear");
         hire.priceItemUi.priceText.Sized(26);
         buy.priceItemUi.priceText.Sized(26);
-        var background = Kit.Surface("Ui/Frames/Backdrop")
+        var background = Surface("Ui/Frames/Backdrop")
             .Height(164)
             .With(Kit.Row(gap: 8, portrait, words.Grow(), hire, wear, buy).Fill(new Edges(14, 0, 22, 0)));
         node.Add(background);

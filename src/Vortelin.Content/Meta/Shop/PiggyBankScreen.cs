@@ -18,16 +18,7 @@ public sealed class PiggyBankScreen : IContentModule
                 (palette, level) => Icon($"Shop/Piggy?stage={level + 1}&palette={palette}", 400).Node
             ),
         ];
-        var scene = Stack(
-                Glow(520, Palette.Sky.WithAlpha(0.6f)).As(out var glow),
-                Rays(560).As(out var full),
-                Stack(piggies).Breathing(1.04f, 2),
-                OfferWidgets
-                    .Rosette(140, Text(lines: 2).Sized(28).Width(84).As(out var worth))
-                    .At(Anchor.TopRight)
-                    .As(out var badge)
-            )
-            .Height(380);
+        var scene = Showpiece(piggies, out var glow, out var full, out var worth, out var badge);
         var savings = Row(
             gap: 10,
             Icon(UiIcon.Diamond, 68),
@@ -38,16 +29,7 @@ public sealed class PiggyBankScreen : IContentModule
                 Row(gap: 8, Icon(UiIcon.Clock, 32), Caption("Piggy/Until"), Caption().As(out var until))
             )
             .Gap(8);
-        var video = Button(
-                Tone.Info,
-                Row(
-                    gap: 8,
-                    Icon(UiIcon.Video, 44),
-                    Text().Sized(26).As(out var perVideo),
-                    Caption().As(out var videosLeft)
-                )
-            )
-            .Named("Video");
+        var video = VideoButton(out var perVideo, out var videosLeft);
         Widgets.VideoNotice(video);
         var buy = Button(Tone.Main, Caption("Piggy/Break"), Text().Sized(34).As(out var price)).Named("Buy");
         var box = Dialog(
@@ -102,4 +84,23 @@ public sealed class PiggyBankScreen : IContentModule
         video.Clicked += row.OnWatchRVClick;
         return popup;
     }
+
+    private static Node Showpiece(Node[] piggies, out Image glow, out Image full, out Label worth, out Node badge) =>
+        Stack(
+                Glow(520, Palette.Sky.WithAlpha(0.6f)).As(out glow),
+                Rays(560).As(out full),
+                Stack(piggies).Breathing(1.04f, 2),
+                OfferWidgets
+                    .Rosette(140, Text(lines: 2).Sized(28).Width(84).As(out worth))
+                    .At(Anchor.TopRight)
+                    .As(out badge)
+            )
+            .Height(380);
+
+    private static Button VideoButton(out Label perVideo, out Label videosLeft) =>
+        Button(
+                Tone.Info,
+                Row(gap: 8, Icon(UiIcon.Video, 44), Text().Sized(26).As(out perVideo), Caption().As(out videosLeft))
+            )
+            .Named("Video");
 }

@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using static Vortelin.Game.ShopPanelController;
 
 namespace Vortelin.Content;
@@ -31,17 +32,17 @@ public sealed class ShopPage : IContentModule
     /// <param name="palette">The colour of the awning's stripes.</param>
     public static Node Stall(string titleKey, string palette, params Node[] wares)
     {
-        var awning = Kit.Surface($"{Art}awning?palette={palette}")
+        var awning = Surface($"{Art}awning?palette={palette}")
             .Height(104)
-            .With(Kit.Heading(titleKey).Across(Anchor.Center, y: 10, margin: 190));
-        return Kit.Column(gap: 14, [awning, .. wares]);
+            .With(Heading(titleKey).Across(Anchor.Center, y: 10, margin: 190));
+        return Column(gap: 14, [awning, .. wares]);
     }
 
     private static string PathOf(ShopTabId id) => $"Shop/Sections/{id}";
 
     private static ShopPanelController Build(Node node)
     {
-        var list = Kit.List();
+        var list = List();
         list.Content.Node.Gap(SectionGap).Padding(new Edges(18, JumpMargin + 10, 18, 40));
         var notice = RemoveAdsNotice().Hidden();
         var (sections, toggles) = (new List<ShopTabController>(), new List<Toggle>());
@@ -58,15 +59,15 @@ public sealed class ShopPage : IContentModule
                 list.Content.Node.Add(notice);
         }
 
-        var bar = Kit.Surface("Ui/Kit/header")
+        var bar = Surface("Ui/Kit/header")
             .Height(JumpMargin)
             .Across(Anchor.Top)
-            .With(Kit.Tabs([.. toggles]).Fill(new Edges(14, 6, 14, 16)));
-        var loading = Kit.Icon(UiIcon.Refresh, 96).At(Anchor.Center).Hidden();
+            .With(Tabs([.. toggles]).Fill(new Edges(14, 6, 14, 16)));
+        var loading = Icon(UiIcon.Refresh, 96).At(Anchor.Center).Hidden();
         loading.Node.Attach(new RotateSelf { speed = 360 });
         node.Add(
-            Kit.Backdrop(),
-            Kit.Stack(list, bar, loading).Fill(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
+            Backdrop(),
+            Stack(list, bar, loading).Fill(new Edges(Top: TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 
         var panel = node.Attach(
@@ -84,14 +85,14 @@ public sealed class ShopPage : IContentModule
     }
 
     private static Toggle ShelfToggle(ShopTabId id, string icon) =>
-        Kit.Tab(key: null)
+        Tab(key: null)
             .With(
-                Kit.Icon(icon, 52).On(Anchor.Center, 0, 10),
-                Kit.Caption($"Shop/Shelf{id}").Sized(22).Across(Anchor.Bottom, 2)
+                Icon(icon, 52).On(Anchor.Center, 0, 10),
+                Caption($"Shop/Shelf{id}").Sized(22).Across(Anchor.Bottom, 2)
             )
             .Named($"{id}Shelf");
 
     private static Button RemoveAdsNotice() =>
-        Kit.Tappable(Kit.Inset(Kit.Row(gap: 12, Kit.Icon(UiIcon.Info, 40), Kit.Caption("UI/purchaseWillRemoveAds"))))
+        Tappable(Inset(Row(gap: 12, Icon(UiIcon.Info, 40), Caption("UI/purchaseWillRemoveAds"))))
             .Named("RemoveAdsNotice");
 }

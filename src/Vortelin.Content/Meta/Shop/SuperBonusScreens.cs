@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The super bonus: its row in the shop, and the dialog with the week's cards.</summary>
@@ -16,15 +18,15 @@ public static class SuperBonusScreens
 
     private static ShopPanelRowSuperBonusController BuildRow(Node node)
     {
-        var bar = Kit.Bar(Tone.Main, Kit.Caption().As(out var progress), height: 40);
-        var view = Kit.SmallButton(Tone.Special, "Shop/ViewPrizes");
+        var bar = Bar(Tone.Main, Caption().As(out var progress), height: 40);
+        var view = SmallButton(Tone.Special, "Shop/ViewPrizes");
         var heading = Kit.Row(
-            Kit.Text("Shop/SuperBonus").Tint(Palette.Gold),
-            Kit.Spacer(),
-            Kit.Amount(UiIcon.Clock, Kit.Caption().Sized(22).Width(128).As(out var timeLeft))
+            Text("Shop/SuperBonus").Tint(Palette.Gold),
+            Spacer(),
+            Amount(UiIcon.Clock, Caption().Sized(22).Width(128).As(out var timeLeft))
         );
-        var ticket = Kit.Stack(Kit.Rays(150), Kit.Icon(Ticket, 100));
-        node.Add(Kit.Panel(Kit.Row(gap: 14, ticket, Kit.Column(gap: 6, heading, bar).Grow(), view)).Padding(20));
+        var ticket = Stack(Rays(150), Icon(Ticket, 100));
+        node.Add(Panel(Kit.Row(gap: 14, ticket, Column(gap: 6, heading, bar).Grow(), view)).Padding(20));
 
         var row = node.Attach(
             new ShopPanelRowSuperBonusController
@@ -43,26 +45,22 @@ public static class SuperBonusScreens
 
     private static SuperBonusPanelController BuildDialog(Node node)
     {
-        var mask = Kit.Dimmer().Size(2000).On(Anchor.Center).Hidden();
-        var prompt = Kit.Title("Shop/TapOneCard").Tint(Palette.Gold).On(Anchor.Top, 0, 80).Hidden();
-        var table = Kit.Grid(3, new Vector2(CardSize), CardGap, mask, prompt).Size(TableSize).At(Anchor.Top, 0, -170);
-        var pick = Kit.PriceButton(Tone.Main, Kit.Icon(Ticket), Kit.Text().As(out var price), "Shop/Pick").Width(300);
+        var mask = Dimmer().Size(2000).On(Anchor.Center).Hidden();
+        var prompt = Title("Shop/TapOneCard").Tint(Palette.Gold).On(Anchor.Top, 0, 80).Hidden();
+        var table = Grid(3, new Vector2(CardSize), CardGap, mask, prompt).Size(TableSize).At(Anchor.Top, 0, -170);
+        var pick = PriceButton(Tone.Main, Icon(Ticket), Text().As(out var price), "Shop/Pick").Width(300);
         var box = Kit.Dialog(
-            Kit.Heading("Shop/SuperBonus"),
-            Kit.CloseButton().As(out var close),
-            Kit.Note("Shop/SuperBonusHint", lines: 2).Height(64),
-            Kit.Space(TableSize + 12),
-            Kit.Inset(
-                    Kit.Row(
-                        Kit.Body("Shop/YourTickets"),
-                        Kit.Spacer(),
-                        Kit.Amount(Ticket, Kit.Text().As(out var tickets))
-                    ),
-                    Kit.Row(Kit.Body("Shop/NewPrizesIn"), Kit.Spacer(), Kit.Text().As(out var timeLeft))
+            Heading("Shop/SuperBonus"),
+            CloseButton().As(out var close),
+            Note("Shop/SuperBonusHint", lines: 2).Height(64),
+            Space(TableSize + 12),
+            Inset(
+                    Kit.Row(Body("Shop/YourTickets"), Spacer(), Amount(Ticket, Text().As(out var tickets))),
+                    Kit.Row(Body("Shop/NewPrizesIn"), Spacer(), Text().As(out var timeLeft))
                 )
                 .Gap(4),
             pick,
-            Kit.Text("Shop/AllPrizesTaken").Tint(Palette.Good).As(out var allTaken)
+            Text("Shop/AllPrizesTaken").Tint(Palette.Good).As(out var allTaken)
         );
         // Last, so that the mask in it covers the rest of the dialog.
         box.Add(table);
@@ -91,10 +89,10 @@ public static class SuperBonusScreens
 
     private static SuperBonusPanelRewardCellController BuildCard(Node node)
     {
-        var received = Kit.Patch(Palette.Night.WithAlpha(0.6f))
+        var received = Patch(Palette.Night.WithAlpha(0.6f))
             .Fill(4)
-            .With(Kit.Icon(UiIcon.Check, 96).On(Anchor.Center).As(out var tick));
-        var back = Kit.Tappable(Kit.Icon(ShopPage.Art + "cardBack", CardSize + 12)).On(Anchor.Center).Named("CardBack");
+            .With(Icon(UiIcon.Check, 96).On(Anchor.Center).As(out var tick));
+        var back = Tappable(Icon(ShopPage.Art + "cardBack", CardSize + 12)).On(Anchor.Center).Named("CardBack");
         node.Add(Widgets.RewardCell(CardSize).As(out var prize), received, back.Hidden());
 
         var card = node.Attach(

@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using State = Vortelin.Game.EndlessModeLeagueUpPanelController.State;
 
 namespace Vortelin.Content;
@@ -24,7 +25,7 @@ public sealed class LeagueAnnouncements : IContentModule
 
         EndlessModeRankUpRowController[] rivals = [.. Enumerable.Range(0, RivalRows).Select(_ => Row())];
         var mine = Row();
-        var table = Kit.Stack([.. rivals.Select(row => row.Node), mine]).Size(RowWidth, (RivalRows + 1) * RowPitch);
+        var table = Stack([.. rivals.Select(row => row.Node), mine]).Size(RowWidth, (RivalRows + 1) * RowPitch);
         var content = Stage(node, "Leaderboard/RankUp", out var next, table);
 
         var screen = node.Attach(
@@ -43,15 +44,15 @@ public sealed class LeagueAnnouncements : IContentModule
 
     private static EndlessModeLeagueUpPanelController BuildLeagueUp(Node node)
     {
-        var cells = LeagueRows.PrizeCells(Kit.CellSize);
-        var (rays, badge) = (Kit.Rays(760), Kit.Icon(size: 340).On(Anchor.Center));
+        var cells = LeagueRows.PrizeCells(CellSize);
+        var (rays, badge) = (Rays(760), Icon(size: 340).On(Anchor.Center));
         var content = Stage(
             node,
             "Leaderboard/LeagueUp",
             out var next,
-            Kit.Stack(rays, badge).Size(380, 380),
-            Kit.Title().Tint(Palette.Gold).As(out var name),
-            Kit.Body("Leaderboard/WeekPrizes"),
+            Stack(rays, badge).Size(380, 380),
+            Title().Tint(Palette.Gold).As(out var name),
+            Body("Leaderboard/WeekPrizes"),
             Kit.Row(gap: 14, [.. cells.Select(cell => cell.Node)])
         );
         var animator = node.Attach(new Animator());
@@ -96,11 +97,11 @@ public sealed class LeagueAnnouncements : IContentModule
 
     private static Node Stage(Node node, string titleKey, out Button next, params Node[] middle)
     {
-        var content = Kit.Column(
+        var content = Column(
             gap: 28,
-            [Kit.Title(titleKey), .. middle, Kit.Button(Tone.Main, "Leaderboard/Continue").As(out next)]
+            [Title(titleKey), .. middle, Button(Tone.Main, "Leaderboard/Continue").As(out next)]
         );
-        Kit.Canvas(node).With(Kit.Dimmer(0.88f), content);
+        Canvas(node).With(Dimmer(0.88f), content);
         return content;
     }
 }

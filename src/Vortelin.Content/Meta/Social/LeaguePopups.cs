@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The prize lists and results that the two league screens open over themselves.</summary>
@@ -12,7 +14,7 @@ public static class LeaguePopups
             var box = Box(
                 "Leaderboard/Prizes",
                 out var close,
-                Kit.Note("Leaderboard/PrizesHint", lines: 2),
+                Note("Leaderboard/PrizesHint", lines: 2),
                 TierList(820, out var list)
             );
             var popup = Frame(
@@ -37,12 +39,12 @@ public static class LeaguePopups
         "WeeklyResult",
         node =>
         {
-            var (prize, none) = (LeagueRows.Tier.Build(), Kit.Body("Leaderboard/NoPrize"));
+            var (prize, none) = (LeagueRows.Tier.Build(), Body("Leaderboard/NoPrize"));
             var box = Result(
                 "Leaderboard/WeekOver",
                 out var ok,
-                Kit.Body("Leaderboard/YourBest"),
-                Kit.Title().Tint(Palette.Gold).As(out var score),
+                Body("Leaderboard/YourBest"),
+                Title().Tint(Palette.Gold).As(out var score),
                 prize,
                 none
             );
@@ -68,7 +70,7 @@ public static class LeaguePopups
         "DailyPrizes",
         node =>
         {
-            var tier = Kit.Amount(Kit.Icon(size: 96).As(out var badge), Kit.Heading().As(out var name));
+            var tier = Amount(Icon(size: 96).As(out var badge), Heading().As(out var name));
             var box = Box("Leaderboard/DailyPrizes", out var close, tier, TierList(700, out var list));
             var popup = Frame(
                 node,
@@ -95,16 +97,11 @@ public static class LeaguePopups
         node =>
         {
             var (lower, upper) = (Badge(), Badge());
-            var box = Kit.Dialog(
-                    Kit.Heading().As(out var name),
-                    Kit.CloseButton().As(out var close),
-                    Kit.Row(gap: 10, MenuArt.Clock().As(out var clock), Kit.Text().As(out var time)),
-                    Kit.Row(
-                        gap: 10,
-                        lower,
-                        Kit.Bar(Tone.Main, Kit.Caption().As(out var progress)).Grow().As(out var bar),
-                        upper
-                    ),
+            var box = Dialog(
+                    Heading().As(out var name),
+                    CloseButton().As(out var close),
+                    Row(gap: 10, MenuArt.Clock().As(out var clock), Text().As(out var time)),
+                    Row(gap: 10, lower, Bar(Tone.Main, Caption().As(out var progress)).Grow().As(out var bar), upper),
                     TierList(620, out var list)
                 )
                 .Width(Width);
@@ -171,7 +168,7 @@ public static class LeaguePopups
             var box = Result(
                 "Leaderboard/DayOver",
                 out var ok,
-                [.. podium.Select(row => row.Node), Kit.Divider(), mine, prize, none, tip]
+                [.. podium.Select(row => row.Node), Divider(), mine, prize, none, tip]
             );
             return Frame(
                 node,
@@ -197,12 +194,12 @@ public static class LeaguePopups
         "Inactivity",
         node =>
         {
-            var cells = LeagueRows.PrizeCells(Kit.CellSize);
+            var cells = LeagueRows.PrizeCells(CellSize);
             var box = Result(
                 "Leaderboard/WelcomeBack",
                 out var ok,
-                Kit.Body(lines: 3).As(out var text),
-                Kit.Row(gap: 12, [.. cells.Select(cell => cell.Node)])
+                Body(lines: 3).As(out var text),
+                Row(gap: 12, [.. cells.Select(cell => cell.Node)])
             );
             return Frame(
                 node,
@@ -231,11 +228,10 @@ public static class LeaguePopups
     }
 
     private static Node Box(string titleKey, out Button close, params Node[] content) =>
-        Kit.Dialog(Kit.Heading(titleKey), Kit.CloseButton().As(out close), content).Width(Width);
+        Dialog(Heading(titleKey), CloseButton().As(out close), content).Width(Width);
 
     private static Node Result(string titleKey, out Button ok, params Node[] content) =>
-        Kit.Dialog(Kit.Heading(titleKey), close: null, [.. content, Kit.Button(Tone.Confirm, "UI/Ok").As(out ok)])
-            .Width(Width);
+        Dialog(Heading(titleKey), close: null, [.. content, Button(Tone.Confirm, "UI/Ok").As(out ok)]).Width(Width);
 
     private static (LeagueRow[] Podium, LeagueTierRow Prize, Label None, Label Tip) ResultParts(
         ITemplate<LeagueRow> row
@@ -243,20 +239,15 @@ public static class LeaguePopups
         (
             [row.Build(), row.Build(), row.Build()],
             LeagueRows.Tier.Build(),
-            Kit.Body("Leaderboard/NoPrize"),
-            Kit.Note("Leaderboard/PrizeInMail")
+            Body("Leaderboard/NoPrize"),
+            Note("Leaderboard/PrizeInMail")
         );
 
     private static Node TierList(float height, out ScrollViewOptimizer list) =>
         (list = Widgets.RankingList(LeagueRows.Tier)).Node.Height(height);
 
     private static LeagueIconController Badge() =>
-        Kit.Column(
-                gap: 0,
-                Kit.Icon(size: 100).As(out var badge),
-                Kit.Caption().As(out var name),
-                Kit.Note().As(out var trophies)
-            )
+        Column(gap: 0, Icon(size: 100).As(out var badge), Caption().As(out var name), Note().As(out var trophies))
             .Width(170)
             .Attach(
                 new LeagueIconController

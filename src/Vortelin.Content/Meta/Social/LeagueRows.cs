@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The rows of every ranking in the game, and of the lists of league prizes.</summary>
@@ -13,7 +15,7 @@ public static class LeagueRows
         "WeeklyRow",
         node =>
         {
-            var arrow = Kit.Icon(UiIcon.Upgrade, 40);
+            var arrow = Icon(UiIcon.Upgrade, 40);
             node.Grouped(out var group).Across(Anchor.Top).Height(Height);
             return Assemble(
                 node,
@@ -32,8 +34,8 @@ public static class LeagueRows
         "RankedRow",
         node =>
         {
-            var (up, down, moved) = (Kit.Icon(UiIcon.Upgrade, 32), Kit.Icon(UiIcon.Downgrade, 32), Kit.Caption());
-            var trophies = Kit.Amount(Kit.Icon(size: 48).As(out var badge), Kit.Caption().As(out var count));
+            var (up, down, moved) = (Icon(UiIcon.Upgrade, 32), Icon(UiIcon.Downgrade, 32), Caption());
+            var trophies = Amount(Icon(size: 48).As(out var badge), Caption().As(out var count));
             return Assemble(
                 node,
                 parts => new LeaderboardRowController
@@ -46,7 +48,7 @@ public static class LeagueRows
                     iconTrophy = badge,
                     txtTrophy = count,
                 },
-                Kit.Row(gap: 2, up, down, moved),
+                Row(gap: 2, up, down, moved),
                 trophies
             );
         }
@@ -61,7 +63,7 @@ public static class LeagueRows
         "SeasonRow",
         node =>
         {
-            var badge = Kit.Icon(size: 56);
+            var badge = Icon(size: 56);
             return Assemble(node, parts => new SeasonResultRowController { parts = parts, imgLeague = badge }, badge);
         }
     );
@@ -71,17 +73,17 @@ public static class LeagueRows
         node =>
         {
             var cells = PrizeCells(72);
-            var mine = Kit.LitCard().Fill();
-            var words = Kit.Column(
+            var mine = LitCard().Fill();
+            var words = Column(
                 gap: 0,
-                Kit.Caption().Align(Anchor.Left).As(out var name),
-                Kit.Caption().Align(Anchor.Left).Tint(Palette.Gold).As(out var score)
+                Caption().Align(Anchor.Left).As(out var name),
+                Caption().Align(Anchor.Left).Tint(Palette.Gold).As(out var score)
             );
-            var line = Kit.Row(
+            var line = Row(
                 gap: 6,
-                [Kit.Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]
+                [Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]
             );
-            node.Add(Kit.Stack(Kit.Card().Fill(), mine, line.Padding(10)).Height(116));
+            node.Add(Stack(Card().Fill(), mine, line.Padding(10)).Height(116));
             return node.Attach(
                 new LeagueTierRow
                 {
@@ -99,7 +101,7 @@ public static class LeagueRows
     public static SlidingRanking SlidingList()
     {
         var rows = new Node("Rows");
-        var list = Kit.List(Widgets.RefreshIndicator().As(out var indicator), rows);
+        var list = List(Widgets.RefreshIndicator().As(out var indicator), rows);
         var pull = new ScrollRectDragToRefreshController
         {
             scrollRect = list,
@@ -122,8 +124,8 @@ public static class LeagueRows
 
     public static AvatarView Avatar(float size)
     {
-        var picture = Kit.Icon(MenuArt.Sheet + "rider", size * 0.8f).On(Anchor.Center);
-        return Kit.Stack(Kit.Disc(size).Tint(Palette.Night).On(Anchor.Center), picture)
+        var picture = Icon(MenuArt.Sheet + "rider", size * 0.8f).On(Anchor.Center);
+        return Stack(Disc(size).Tint(Palette.Night).On(Anchor.Center), picture)
             .Size(size, size)
             .Attach(new AvatarView { imgAvatar = picture, defaultAvatar = picture.Sprite });
     }
@@ -134,19 +136,19 @@ public static class LeagueRows
     {
         Node[] medals = [Medal(Palette.Gold), Medal(Color.Hex("#c9d4f0")), Medal(Color.Hex("#e09458"))];
         var avatar = Avatar(AvatarSize);
-        avatar.Node.Add(Kit.Icon(size: AvatarSize + 26).On(Anchor.Center).As(out var frame));
-        var line = Kit.Row(
+        avatar.Node.Add(Icon(size: AvatarSize + 26).On(Anchor.Center).As(out var frame));
+        var line = Row(
             gap: 14,
             [
-                Kit.Stack([.. medals, Kit.Text().As(out var rank)]).Size(MedalSize, MedalSize),
+                Stack([.. medals, Text().As(out var rank)]).Size(MedalSize, MedalSize),
                 avatar,
-                Kit.Text().Align(Anchor.Left).Grow().As(out var name),
+                Text().Align(Anchor.Left).Grow().As(out var name),
                 .. extras,
-                Kit.Text().Tint(Palette.Gold).As(out var score),
+                Text().Tint(Palette.Gold).As(out var score),
             ]
         );
-        var (mine, backdrop) = (Kit.LitCard().Fill(), Kit.Surface("Ui/Frames/Backdrop").Fill(5));
-        var button = Kit.Tappable(Kit.Card().Fill(), mine, backdrop, line.Padding(new Edges(16, 0, 24, 0)))
+        var (mine, backdrop) = (LitCard().Fill(), Surface("Ui/Frames/Backdrop").Fill(5));
+        var button = Tappable(Card().Fill(), mine, backdrop, line.Padding(new Edges(16, 0, 24, 0)))
             .Wide()
             .Height(Height);
         node.Add(button);
@@ -156,5 +158,5 @@ public static class LeagueRows
         return row;
     }
 
-    private static Node Medal(Color color) => Kit.Disc(MedalSize - 8).Tint(color).On(Anchor.Center);
+    private static Node Medal(Color color) => Disc(MedalSize - 8).Tint(color).On(Anchor.Center);
 }

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The screens of the weekly league and of the trophy league.</summary>
@@ -15,26 +17,24 @@ public sealed class LeagueScreens : IContentModule
     private static LeagueLeaderboardPanelV2Controller BuildWeekly(Node node)
     {
         var timer = ModePage.Timer(out var clock, out var timeLeft);
-        var over = Kit.Caption("Leaderboard/WeekOver").Hidden();
-        var next = Kit.Column(
+        var over = Caption("Leaderboard/WeekOver").Hidden();
+        var next = Column(
             gap: 0,
-            Kit.Caption().Align(Anchor.Left).As(out var nextName),
-            Kit.Heading().Align(Anchor.Left).Tint(Palette.Gold).As(out var nextScore)
+            Caption().Align(Anchor.Left).As(out var nextName),
+            Heading().Align(Anchor.Left).Tint(Palette.Gold).As(out var nextScore)
         );
-        var prizes = Kit.IconButton(UiIcon.Gift, Tone.Special).Named("Prizes");
-        var header = Kit.Card(
-            Kit.Row(gap: 12, Kit.Icon(size: 104).As(out var badge), next.Grow(), timer, over, prizes)
-        );
+        var prizes = IconButton(UiIcon.Gift, Tone.Special).Named("Prizes");
+        var header = Card(Row(gap: 12, Icon(size: 104).As(out var badge), next.Grow(), timer, over, prizes));
 
         var ranking = LeagueRows.SlidingList();
-        var board = Kit.Column(gap: 14, header, ranking.Node.Grow()).Hidden();
-        var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
-        var upgrade = Kit.Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
+        var board = Column(gap: 14, header, ranking.Node.Grow()).Hidden();
+        var (update, loading) = (EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
+        var upgrade = Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
         var page = ModePage.Build(
             node,
-            Kit.Heading("Leaderboard/Endless"),
+            Heading("Leaderboard/Endless"),
             out var back,
-            Kit.Stack(board, update, loading),
+            Stack(board, update, loading),
             upgrade,
             ModePage.PlayButton(out var energy).As(out var play)
         );
@@ -72,45 +72,37 @@ public sealed class LeagueScreens : IContentModule
     private static LeagueLeaderboardPanelController BuildTrophy(Node node)
     {
         var (season, day) = (
-            Kit.IconButton(UiIcon.Trophy, Tone.Special).Named("SeasonPrizes"),
-            Kit.IconButton(UiIcon.Gift, Tone.Special).Named("DailyPrizes")
+            IconButton(UiIcon.Trophy, Tone.Special).Named("SeasonPrizes"),
+            IconButton(UiIcon.Gift, Tone.Special).Named("DailyPrizes")
         );
-        var header = Kit.Card(
-            Kit.Row(
+        var header = Card(
+            Row(
                 gap: 12,
-                Kit.Text().Align(Anchor.Left).Grow().As(out var name),
+                Text().Align(Anchor.Left).Grow().As(out var name),
                 ModePage.Timer(out var clock, out var timeLeft),
                 season
             ),
-            Kit.Row(
+            Row(
                 gap: 12,
-                Kit.Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
+                Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
                 ModePage.Timer(out var dailyClock, out var dailyLeft),
                 day
             )
         );
         var list = Widgets.RankingList(LeagueRows.Ranked, pullsToRefresh: true);
-        var board = Kit.Column(gap: 14, header, list.Node.Grow()).Hidden();
+        var board = Column(gap: 14, header, list.Node.Grow()).Hidden();
 
-        var nextSeason = Kit.Column(
-            Kit.Body("Leaderboard/NextSeasonIn"),
-            ModePage.Timer(out var nextClock, out var nextLeft)
-        );
-        var processing = Kit.Body("Leaderboard/ProcessingPrize");
-        var ended = Kit.Column(
-                Kit.Icon(UiIcon.Trophy, 200),
-                Kit.Heading("Leaderboard/SeasonOver"),
-                nextSeason,
-                processing
-            )
+        var nextSeason = Column(Body("Leaderboard/NextSeasonIn"), ModePage.Timer(out var nextClock, out var nextLeft));
+        var processing = Body("Leaderboard/ProcessingPrize");
+        var ended = Column(Icon(UiIcon.Trophy, 200), Heading("Leaderboard/SeasonOver"), nextSeason, processing)
             .Hidden();
-        var offline = Kit.EmptyNote("Leaderboard/NoInternet", UiIcon.Warning).Hidden();
-        var (update, loading) = (Kit.EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
+        var offline = EmptyNote("Leaderboard/NoInternet", UiIcon.Warning).Hidden();
+        var (update, loading) = (EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
         var page = ModePage.Build(
             node,
-            Kit.Heading("Leaderboard/TrophyLeague"),
+            Heading("Leaderboard/TrophyLeague"),
             out var back,
-            Kit.Stack(board, ended, offline, update, loading),
+            Stack(board, ended, offline, update, loading),
             ModePage.PlayButton(out var energy).As(out var play)
         );
 
@@ -151,5 +143,5 @@ public sealed class LeagueScreens : IContentModule
         return screen;
     }
 
-    private static Node LoadingNote() => Kit.EmptyNote("Leaderboard/Loading", UiIcon.Trophy);
+    private static Node LoadingNote() => EmptyNote("Leaderboard/Loading", UiIcon.Trophy);
 }

@@ -51,7 +51,7 @@ internal sealed class HomePage
             Tile("Icons/Features/dailyOffer", "Home/Offers").As(out var offers),
             Tile(UiIcon.Warning, "Home/Update").As(out var notice)
         );
-        left.Add([.. MenuContent.HomeButtons.Select(button => button.BuildNode())]);
+
         var pig = Icon("Icons/Items/IAP_PACKAGE_PIGGY_BANK");
         var right = ButtonColumn(
             Anchor.TopRight,

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The options that both the settings screen and the pause screen offer.</summary>
@@ -5,15 +7,15 @@ internal static class SettingOptions
 {
     public static PanelSettingInGameController AddTo(Node column)
     {
-        var places = Kit.Tabs(
+        var places = Tabs(
             PlaceTab(Anchor.BottomLeft),
             PlaceTab(Anchor.Left),
             PlaceTab(Anchor.BottomRight),
             PlaceTab(Anchor.Right)
         );
         column.Add(
-            Setting(UiIcon.Music, "Hud/Music", Volume().As(out var music), Kit.Switch().As(out var musicSwitch)),
-            Setting(UiIcon.Sound, "Hud/Sound", Volume().As(out var sound), Kit.Switch().As(out var soundSwitch)),
+            Setting(UiIcon.Music, "Hud/Music", Volume().As(out var music), Switch().As(out var musicSwitch)),
+            Setting(UiIcon.Sound, "Hud/Sound", Volume().As(out var sound), Switch().As(out var soundSwitch)),
             Setting(
                 "Ui/Battle/hand",
                 "Hud/Sensitivity",
@@ -39,7 +41,7 @@ internal static class SettingOptions
     }
 
     private static Node Setting(string icon, string key, Node control, params Node[] besideTitle) =>
-        Kit.Inset(Kit.Row([Kit.Icon(icon, 48), Kit.Text(key).Align(Anchor.Left).Grow(), .. besideTitle]), control)
+        Inset(Row([Icon(icon, 48), Text(key).Align(Anchor.Left).Grow(), .. besideTitle]), control)
             .Gap(8)
             .Named(Path.GetFileName(key));
 
@@ -55,11 +57,11 @@ internal static class SettingOptions
     /// <summary>A little screen with a dot where the button would be.</summary>
     private static Toggle PlaceTab(Vector2 anchor)
     {
-        var screen = Kit.Patch(Palette.Night)
+        var screen = Patch(Palette.Night)
             .Size(58, 84)
             .On(Anchor.Center)
-            .With(Kit.Dot(isLit: true).At(anchor, anchor.X == 0 ? 4 : -4, 4));
-        var tab = Kit.Toggle(Kit.Surface("Ui/Kit/infoFace"), Kit.Surface("Ui/Kit/panel"), screen);
+            .With(Dot(isLit: true).At(anchor, anchor.X == 0 ? 4 : -4, 4));
+        var tab = Toggle(Surface("Ui/Kit/infoFace"), Surface("Ui/Kit/panel"), screen);
         return tab.Height(112)
             .Grow()
             .Named($"Place{(anchor.Y == 0 ? "Bottom" : "Middle")}{(anchor.X == 0 ? "Left" : "Right")}");

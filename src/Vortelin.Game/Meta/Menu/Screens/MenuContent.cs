@@ -17,8 +17,6 @@ public static class MenuContent
 
     public static IEnumerable<ITemplate> Residents => In("Residents/");
 
-    public static IEnumerable<ITemplate> HomeButtons => In("HomeButtons/");
-
     public static ITemplate? StoryScreen => Catalog.Find<ITemplate>(Folder + "Story");
 
     /// <summary>A screen that is created on first use, kept with the scene, and shown by <paramref name="open"/>.</summary>
@@ -61,10 +59,6 @@ public static class MenuContent
     /// <summary>An object that is in the scene from its start, such as a manager with a static instance.</summary>
     public static void AddResident(ITemplate template) =>
         Catalog.Register($"{Folder}Residents/{template.Name}", template);
-
-    /// <summary>A further tile for the home screen's left column.</summary>
-    public static void AddHomeButton(ITemplate template) =>
-        Catalog.Register($"{Folder}HomeButtons/{template.Name}", template);
 
     /// <summary>What the Battle screen shows; its main component is an <see cref="IStoryScreen"/>.</summary>
     public static void AddStoryScreen(ITemplate template) => Catalog.Register(Folder + "Story", template);
