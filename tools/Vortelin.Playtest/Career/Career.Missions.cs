@@ -6,6 +6,7 @@ namespace Vortelin.Playtest;
 internal sealed partial class Career
 {
     private const int MostMissionErrands = 80;
+    private const int TraineeStars = 2;
 
     /// <summary>In seconds; long enough to meet a boss.</summary>
     private const float MissionFlight = 75;
@@ -37,7 +38,7 @@ internal sealed partial class Career
                 SummonMount();
                 break;
             case FeedPet or EvolvePet:
-                GrowPets();
+                TrainPet();
                 break;
             case UpgradeEquipment:
                 WearBestGear();
@@ -45,6 +46,8 @@ internal sealed partial class Career
                 Errand("@Candidates/Piece", "@EquipmentUpgrade/Submit");
                 break;
             case BuyInGachaShop:
+                // A row sells nothing while one of its chests is held.
+                OpenHeldChests();
                 Errand("@ShopTab", "@GachaShelf", "@RoyalChest/BuyOne");
                 break;
             case RollLuckyWheel:
@@ -56,6 +59,21 @@ internal sealed partial class Career
                 FlyForMissions();
                 break;
         }
+    }
+
+    /// <summary>Stays with one pet, since a luckier find would lack the peers that evolving takes.</summary>
+    private void TrainPet()
+    {
+        if (Pets.currentPetOnLeftDetail is not { } pet)
+        {
+            Tap("@Row/Pets", "@LeftSlot/Change");
+            Choose([Spares.First(spare => spare.levelEvolution == TraineeStars)]);
+            GoHome();
+        }
+        else if (PetData.CanEvolve(pet.levelEvolution, pet.level))
+            Evolve(pet);
+        else
+            Feed(pet);
     }
 
     /// <summary>An endless battle in which the mount is kept alive, until it is given up.</summary>
