@@ -31,7 +31,7 @@ public abstract class EngineTest : IDisposable
 
     protected static void RunFrames(int count = 1)
     {
-        for (int frame = 0; frame < count; frame++)
+        for (var frame = 0; frame < count; frame++)
             GameLoop.Step(FrameTime);
     }
 
@@ -40,7 +40,7 @@ public abstract class EngineTest : IDisposable
     /// <summary>Plays until a condition holds, and fails with the waiting routines if it doesn't in time.</summary>
     protected static void RunUntil(Func<bool> condition, float timeLimit = 30)
     {
-        double deadline = Time.RealNow + timeLimit;
+        var deadline = Time.RealNow + timeLimit;
         while (!condition())
         {
             if (Time.RealNow > deadline)

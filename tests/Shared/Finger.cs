@@ -30,7 +30,7 @@ public static class Finger
     public static void Move(Vector2 offset, int frames = 10)
     {
         var start = Input.PointerPosition;
-        for (int frame = 1; frame <= frames; frame++)
+        for (var frame = 1; frame <= frames; frame++)
         {
             Input.SendMove(start + offset * frame / frames);
             GameLoop.Step(EngineTest.FrameTime);

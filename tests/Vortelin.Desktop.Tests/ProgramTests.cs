@@ -13,7 +13,7 @@ public sealed class ProgramTests : IDisposable
     [InlineData("--version", 0)]
     [InlineData("--data-dir", 2)]
     [InlineData("--fly", 2)]
-    public void OptionsAreAnsweredWithoutAWindow(string option, int exitCode)
+    public void Options_are_answered_without_a_window(string option, int exitCode)
     {
         using var game = new ChildProcess([], "dotnet", Game, option);
         Assert.Equal(exitCode, game.WaitForExit());
@@ -21,7 +21,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [LinuxFact]
-    public void WithoutADisplayItSaysSoInOneSentence()
+    public void Without_a_display_it_says_so_in_one_sentence()
     {
         using var game = new ChildProcess(
             new() { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null },
@@ -35,7 +35,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [LinuxFact]
-    public void WithoutOpenGlItSaysSoInOneSentence()
+    public void Without_open_gl_it_says_so_in_one_sentence()
     {
         using var display = new VirtualDisplay("-extension", "GLX");
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
@@ -44,7 +44,7 @@ public sealed class ProgramTests : IDisposable
     }
 
     [LinuxFact]
-    public void TheGameOpensFittedToTheDisplayAndRemembersItsSize()
+    public void The_game_opens_fitted_to_the_display_and_remembers_its_size()
     {
         var file = Path.Combine(folder, "window.json");
         File.WriteAllText(file, "{ damaged");

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public class WindowTests
 {
     [LinuxFact]
-    public void EveryClickAndKeyArrivesHoweverQuickAndWhateverTheWindowsShape()
+    public void Every_click_and_key_arrives_however_quick_and_whatever_the_windows_shape()
     {
         using var display = new VirtualDisplay();
         using var game = StartProbe(display);
@@ -22,7 +22,7 @@ public class WindowTests
     }
 
     [LinuxFact]
-    public void TheWindowShowsWhatAScreenshotShows()
+    public void The_window_shows_what_a_screenshot_shows()
     {
         using var display = new VirtualDisplay();
         using var game = StartProbe(display);
@@ -34,7 +34,7 @@ public class WindowTests
     }
 
     [LinuxFact]
-    public void LosingTheFocusPausesAndASignalPausesAndThenQuits()
+    public void Losing_the_focus_pauses_and_a_signal_pauses_and_then_quits()
     {
         using var display = new VirtualDisplay();
         foreach (var signal in new[] { "TERM", "HUP" })

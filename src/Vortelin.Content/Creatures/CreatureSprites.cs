@@ -19,7 +19,7 @@ public sealed class CreatureSprites : IContentModule
     /// <summary>A mount's form is named like "Brivel_03_2Star".</summary>
     private static string MountDrawing(string form)
     {
-        int split = form.LastIndexOf('_');
+        var split = form.LastIndexOf('_');
         return $"Creatures/Mounts/{form[..split]}?stage={form[split + 1]}";
     }
 }

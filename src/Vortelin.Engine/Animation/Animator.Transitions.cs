@@ -54,10 +54,6 @@ public sealed partial class Animator
 
     public void SetTrigger(int id) => SetTrigger(NamesById[id]);
 
-    public void ResetTrigger(string trigger) => latchedTriggers.Remove(trigger);
-
-    public void ResetTrigger(int id) => ResetTrigger(NamesById[id]);
-
     public bool GetBool(string flag) => raisedFlags.Contains(flag);
 
     public void SetBool(string flag, bool value)
@@ -68,8 +64,6 @@ public sealed partial class Animator
         if (value)
             raisedFlags.Add(flag);
     }
-
-    public void SetBool(int id, bool value) => SetBool(NamesById[id], value);
 
     /// <summary>For the content check: reports every state that a transition names and the animator lacks.</summary>
     public void ReportBrokenTransitions()

@@ -40,9 +40,6 @@ public sealed partial class Clip
     public Clip Rotate(Node node, params Keyframe<float>[] degrees) =>
         Add(() => node.LocalRotation, value => node.LocalRotation = value, degrees, Blend.Number, isRelative: true);
 
-    public Clip Turn(Node node, params Keyframe<float>[] degrees) =>
-        Track(() => node.Turn, value => node.Turn = value, degrees);
-
     public Clip Scale(Node node, params Keyframe<float>[] scales) =>
         Track(
             () => node.Scale,

@@ -12,7 +12,7 @@ public static class AssetFolder
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
         {
-            string candidate = Path.Combine(folder.FullName, "assets");
+            var candidate = Path.Combine(folder.FullName, "assets");
             if (Directory.Exists(Path.Combine(candidate, "text")))
                 return candidate;
         }

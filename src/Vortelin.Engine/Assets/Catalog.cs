@@ -47,8 +47,4 @@ public static class Catalog
             Log.Missing("resource", path);
         return content;
     }
-
-    /// <summary>Hands the result of <see cref="Load{T}"/> to a callback at the start of the next frame.</summary>
-    public static void LoadLater<T>(string path, Action<T?> onLoaded)
-        where T : class => MainThread.Post(() => onLoaded(Load<T>(path)));
 }

@@ -24,13 +24,13 @@ internal sealed class Channel(SoundClip clip)
         if (clip.SamplesIfReady is not { } samples)
             return !IsStopped;
 
-        bool isSilenced = IsPaused || IsStopped;
+        var isSilenced = IsPaused || IsStopped;
         float wantedGain = isSilenced ? 0 : Volume * (IsEffect ? Sound.EffectsVolume : 1);
         if (position == 0)
             gain = wantedGain;
 
         double step = Pitch / clip.NaturalPitch;
-        for (int i = 0; i < mix.Length; i++)
+        for (var i = 0; i < mix.Length; i++)
         {
             if (isSilenced && gain == 0)
                 return !IsStopped;
@@ -39,7 +39,7 @@ internal sealed class Channel(SoundClip clip)
             if (position >= samples.Length)
                 position -= samples.Length;
 
-            int index = (int)position;
+            var index = (int)position;
             float next = samples[index + 1 < samples.Length ? index + 1 : 0];
             gain = Maths.MoveTowards(gain, wantedGain, GainStepPerSample);
             mix[i] += gain * Maths.LerpUnclamped(samples[index], next, (float)(position - index));

@@ -25,11 +25,11 @@ public static class Mixer
     public static void Fill(Span<short> output)
     {
         Span<float> block = stackalloc float[BlockLength];
-        for (int start = 0; start < output.Length; start += BlockLength)
+        for (var start = 0; start < output.Length; start += BlockLength)
         {
             var mix = block[..Math.Min(BlockLength, output.Length - start)];
             MixChannels(mix);
-            for (int i = 0; i < mix.Length; i++)
+            for (var i = 0; i < mix.Length; i++)
                 output[start + i] = (short)(Limit(mix[i]) * short.MaxValue);
         }
     }
@@ -49,8 +49,8 @@ public static class Mixer
     {
         lock (Gate)
         {
-            int copies = 0;
-            for (int i = Channels.Count - 1; i >= 0; i--)
+            var copies = 0;
+            for (var i = Channels.Count - 1; i >= 0; i--)
             {
                 var other = Channels[i];
                 if (other.Clip != effect.Clip)
@@ -69,7 +69,7 @@ public static class Mixer
         mix.Clear();
         lock (Gate)
         {
-            for (int i = Channels.Count - 1; i >= 0; i--)
+            for (var i = Channels.Count - 1; i >= 0; i--)
             {
                 if (!Channels[i].MixInto(mix))
                     Channels.RemoveAt(i);

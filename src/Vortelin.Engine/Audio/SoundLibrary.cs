@@ -33,12 +33,12 @@ public static class SoundLibrary
         var clips = new Dictionary<string, SoundClip>();
         var instruments = Read<Dictionary<string, Tone[]>>(AssetFolder.PathOf("audio/instruments.json"));
 
-        foreach (string file in Directory.GetFiles(AssetFolder.PathOf("audio/effects"), "*.json"))
+        foreach (var file in Directory.GetFiles(AssetFolder.PathOf("audio/effects"), "*.json"))
         {
             foreach (var (id, recipe) in Read<Dictionary<string, Recipe>>(file))
                 clips.Add(id, new SoundClip(recipe with { Instruments = instruments }));
         }
-        foreach (string file in Directory.GetFiles(AssetFolder.PathOf("audio/music"), "*.json"))
+        foreach (var file in Directory.GetFiles(AssetFolder.PathOf("audio/music"), "*.json"))
         {
             var score = Read<Score>(file) with { Instruments = instruments };
             clips.Add(Path.GetFileNameWithoutExtension(file), new SoundClip(score));

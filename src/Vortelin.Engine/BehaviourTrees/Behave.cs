@@ -4,10 +4,7 @@ namespace Vortelin.Engine;
 public static class Behave
 {
     /// <summary>One after another; fails as soon as one does.</summary>
-    public static BehaviourTask InTurn(params BehaviourTask[] tasks) => new Turns(tasks, TaskResult.Succeeded);
-
-    /// <summary>One after another until one succeeds.</summary>
-    public static BehaviourTask FirstThatWorks(params BehaviourTask[] tasks) => new Turns(tasks, TaskResult.Failed);
+    public static BehaviourTask InTurn(params BehaviourTask[] tasks) => new Turns(tasks);
 
     /// <summary>All at once, for as long as the first runs; its result is the result.</summary>
     public static BehaviourTask During(BehaviourTask main, params BehaviourTask[] others) => new Beside(main, others);
@@ -43,7 +40,7 @@ public static class Behave
         public override TaskResult Step(Blackboard board) => SucceedsWhen((timeLeft -= Time.Delta) <= 0);
     }
 
-    private sealed class Turns(BehaviourTask[] tasks, TaskResult goesOnAfter) : BehaviourTask
+    private sealed class Turns(BehaviourTask[] tasks) : BehaviourTask
     {
         private int current;
         private bool hasBegun;
@@ -58,10 +55,10 @@ public static class Behave
                     tasks[current].Begin(board);
                 hasBegun = true;
                 var result = tasks[current].Step(board);
-                if (result != goesOnAfter)
+                if (result != TaskResult.Succeeded)
                     return result;
             }
-            return goesOnAfter;
+            return TaskResult.Succeeded;
         }
     }
 

@@ -43,11 +43,6 @@ public abstract class Collider : Component
 
     public bool Contains(Vector2 point) => MeasureShape().Overlaps(Shape.Circle(point, 0));
 
-    /// <summary>The point of the area nearest to a world point; that point itself when it is inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point) => Contains(point) ? point : MeasureShape().ClosestPoint(point);
-
-    public bool Overlaps(Collider other) => MeasureShape().Overlaps(other.MeasureShape());
-
     internal Shape MeasureShape() => ShapeIn(Node.WorldMatrix);
 
     private protected abstract Shape ShapeIn(in Matrix3x2 world);

@@ -47,14 +47,6 @@ internal readonly struct Shape(Vector2 center, Vector2 halfSize, Vector2 axis, f
         return gap > 0 && (HasCornerNear(other, gap) || other.HasCornerNear(this, gap));
     }
 
-    /// <summary>The point of the shape nearest to the given one; that point itself when it is inside.</summary>
-    public Vector2 ClosestPoint(Vector2 point)
-    {
-        var onCore = ToWorld(Vector2.Clamp(ToLocal(point - Center), -HalfSize, HalfSize));
-        var distance = Vector2.Distance(point, onCore);
-        return distance <= Radius ? point : onCore + (point - onCore) * (Radius / distance);
-    }
-
     /// <summary>How far a ray of unit direction goes before it enters: 0 from inside, infinity for a miss.</summary>
     public float RayDistance(Vector2 origin, Vector2 direction)
     {

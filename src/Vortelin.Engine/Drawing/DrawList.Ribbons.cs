@@ -8,16 +8,6 @@ public sealed partial class DrawList
     /// <summary>How many half widths the tip of a sharp bend may stick out.</summary>
     private const float LongestMitre = 2;
 
-    /// <summary>Adds a quad whose corners go round its edge. For a triangle, give the last corner twice.</summary>
-    public void Quad(Sprite sprite, Corner a, Corner b, Corner c, Corner d, in Matrix3x2 toWorld, in Paint paint)
-    {
-        localToPixels = toWorld * worldToPixels;
-        var artLength = ((c.Uv - a.Uv) * sprite.Size).Length();
-        var stretch = artLength > 0 ? Vector2.Distance(a.Position, c.Position) / artLength : 0;
-        if (ChoosePasses(sprite, ScaleOf(localToPixels, new Vector2(stretch)), paint))
-            AddFreeQuad([a, b, c, d]);
-    }
-
     /// <summary>Adds a line through points. The sprite's left-to-right runs along it and its height spans the width.</summary>
     /// <param name="tileLength">The length of one copy of the sprite; with 0 a single copy is stretched over the line.</param>
     /// <param name="scroll">In copies; as it rises the sprite moves towards the first point.</param>

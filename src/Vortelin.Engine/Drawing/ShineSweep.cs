@@ -6,9 +6,6 @@ public sealed class ShineSweep(Action<float> show) : Component
 {
     private float elapsed;
 
-    public ShineSweep(SpriteRenderer target)
-        : this(position => target.Shine = position) { }
-
     public float Duration { get; set; } = 0.8f;
 
     /// <summary>The seconds between one sweep and the next.</summary>

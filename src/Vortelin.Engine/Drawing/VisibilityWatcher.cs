@@ -1,11 +1,9 @@
 namespace Vortelin.Engine;
 
-/// <summary>Tells when a sprite comes into the camera's view and when it leaves. It works without a window too.</summary>
+/// <summary>Tells when a sprite comes into the camera's  view. It works without a window too.</summary>
 public sealed class VisibilityWatcher : Component
 {
     public event Action? BecameVisible;
-
-    public event Action? BecameInvisible;
 
     public required SpriteRenderer Target { get; init; }
 
@@ -17,7 +15,8 @@ public sealed class VisibilityWatcher : Component
         if (isVisible == IsVisible)
             return;
         IsVisible = isVisible;
-        (isVisible ? BecameVisible : BecameInvisible)?.Invoke();
+        if (isVisible)
+            BecameVisible?.Invoke();
     }
 
     protected override void OnDisable() => IsVisible = false;

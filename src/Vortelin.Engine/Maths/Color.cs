@@ -53,9 +53,4 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         );
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
-
-    /// <summary>As "#rrggbbaa".</summary>
-    public string ToHex() => $"#{ToByte(R):x2}{ToByte(G):x2}{ToByte(B):x2}{ToByte(A):x2}";
-
-    private static byte ToByte(float channel) => (byte)Maths.RoundToInt(Maths.Clamp01(channel) * 255);
 }

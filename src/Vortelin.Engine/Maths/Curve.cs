@@ -13,9 +13,6 @@ public sealed class Curve
         this.isSmooth = isSmooth;
     }
 
-    /// <summary>The time of the last key.</summary>
-    public float Duration => keys[^1].Time;
-
     public static Curve Constant(float value) => Linear((0, value));
 
     /// <summary>Straight lines from key to key.</summary>
@@ -28,7 +25,7 @@ public sealed class Curve
     {
         if (time <= keys[0].Time)
             return keys[0].Value;
-        for (int next = 1; next < keys.Length; next++)
+        for (var next = 1; next < keys.Length; next++)
         {
             if (time < keys[next].Time)
                 return Between(next - 1, next, time);
@@ -39,11 +36,11 @@ public sealed class Curve
     private float Between(int first, int second, float time)
     {
         var (from, to) = (keys[first], keys[second]);
-        float span = to.Time - from.Time;
-        float t = (time - from.Time) / span;
+        var span = to.Time - from.Time;
+        var t = (time - from.Time) / span;
         if (!isSmooth)
             return Maths.Lerp(from.Value, to.Value, t);
-        float bend = t * (1 - t) * span * ((1 - t) * SlopeAt(first) - t * SlopeAt(second));
+        var bend = t * (1 - t) * span * ((1 - t) * SlopeAt(first) - t * SlopeAt(second));
         return Maths.SmoothStep(from.Value, to.Value, t) + bend;
     }
 
@@ -52,7 +49,7 @@ public sealed class Curve
         if (index == 0 || index == keys.Length - 1)
             return 0;
         var (before, key, after) = (keys[index - 1], keys[index], keys[index + 1]);
-        bool isTurningPoint = (key.Value - before.Value) * (after.Value - key.Value) <= 0;
+        var isTurningPoint = (key.Value - before.Value) * (after.Value - key.Value) <= 0;
         return isTurningPoint ? 0 : (after.Value - before.Value) / (after.Time - before.Time);
     }
 }

@@ -7,7 +7,7 @@ public sealed class Gradient(params (float Time, Color Color)[] stops)
 
     public Color Evaluate(float time)
     {
-        for (int next = 1; next < stops.Length; next++)
+        for (var next = 1; next < stops.Length; next++)
         {
             var (from, to) = (stops[next - 1], stops[next]);
             if (time < to.Time)

@@ -49,7 +49,7 @@ public static class Maths
     /// <summary>Wraps into [0, length).</summary>
     public static float Repeat(float value, float length)
     {
-        float wrapped = value - MathF.Floor(value / length) * length;
+        var wrapped = value - MathF.Floor(value / length) * length;
         return wrapped >= 0 && wrapped < length ? wrapped : 0;
     }
 
@@ -61,7 +61,7 @@ public static class Maths
     /// <summary>The shorter way from one angle to another, in (-180, 180].</summary>
     public static float DeltaAngle(float from, float to)
     {
-        float delta = WrapAngle(to - from);
+        var delta = WrapAngle(to - from);
         return delta > 180 ? delta - 360 : delta;
     }
 

@@ -21,7 +21,7 @@ public sealed class RandomSource(int seed)
     /// <summary>The second bound is excluded, also when it is the lower; equal bounds give that number.</summary>
     public int Range(int min, int maxExclusive)
     {
-        long span = (long)maxExclusive - min;
+        var span = (long)maxExclusive - min;
         return span == 0 ? min : (int)(min + Math.Sign(span) * (long)(NextBits() % (ulong)Math.Abs(span)));
     }
 
@@ -29,7 +29,7 @@ public sealed class RandomSource(int seed)
 
     private ulong NextBits()
     {
-        ulong bits = State += 0x9E3779B97F4A7C15;
+        var bits = State += 0x9E3779B97F4A7C15;
         bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;
         bits = (bits ^ (bits >> 27)) * 0x94D049BB133111EB;
         return bits ^ (bits >> 31);

@@ -35,7 +35,7 @@ public static class VectorExtensions
         /// <summary>Steps towards a target and lands on it exactly.</summary>
         public static Vector2 MoveTowards(Vector2 current, Vector2 target, float maxStep)
         {
-            float distance = Vector2.Distance(current, target);
+            var distance = Vector2.Distance(current, target);
             return distance <= maxStep || distance == 0 ? target : current + (target - current) / distance * maxStep;
         }
 
@@ -53,10 +53,10 @@ public static class VectorExtensions
             float? delta = null
         )
         {
-            float step = delta ?? Time.Delta;
+            var step = delta ?? Time.Delta;
             smoothTime = Math.Max(smoothTime, ShortestSmoothTime);
-            float stiffness = 2 / smoothTime;
-            float decay = MathF.Exp(-stiffness * step);
+            var stiffness = 2 / smoothTime;
+            var decay = MathF.Exp(-stiffness * step);
 
             // The spring's exact solution, pulling from no further away than the speed limit allows.
             var offset = (current - target).Limited(maxSpeed * smoothTime);

@@ -23,8 +23,6 @@ public sealed class Spline
 
     public Spline(ReadOnlySpan<Vector2> through, PathType type) => Rebuild(through, type);
 
-    public int PointCount => points.Count;
-
     public float Length => sampleDistances.Count > 0 ? sampleDistances[^1] : 0;
 
     private int SamplesPerSegment => type == PathType.Linear ? 1 : SamplesPerCurve;

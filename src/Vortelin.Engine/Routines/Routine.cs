@@ -85,7 +85,7 @@ public sealed class Routine
 
     internal void Advance()
     {
-        bool isFinished = true;
+        var isFinished = true;
         isExecuting = true;
         try
         {
@@ -106,7 +106,7 @@ public sealed class Routine
     /// <returns>True when there is nothing left to run.</returns>
     private bool RunToNextWait()
     {
-        for (int yields = 0; yields < MostYieldsInOneGo; yields++)
+        for (var yields = 0; yields < MostYieldsInOneGo; yields++)
         {
             if (!IsRunning)
                 return true;

@@ -52,13 +52,13 @@ public static class Scheduler
             FrameEnds++;
             Routines.RemoveAll(static routine => !routine.IsRunning);
         }
-        for (int i = 0; i < Routines.Count; i++)
+        for (var i = 0; i < Routines.Count; i++)
             Routines[i].AdvanceIfDue(phase);
     }
 
     internal static void StopShared()
     {
-        for (int i = 0; i < Routines.Count; i++)
+        for (var i = 0; i < Routines.Count; i++)
         {
             if (Routines[i].Owner is null)
                 Routines[i].Stop();

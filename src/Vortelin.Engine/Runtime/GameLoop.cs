@@ -92,7 +92,7 @@ public static class GameLoop
         Scheduler.StopShared();
         RunSystems(static system => system.OnShutdown());
         systems = [];
-        for (int i = 0; i < Resets.Count; i++)
+        for (var i = 0; i < Resets.Count; i++)
             Log.Guard(Resets[i]);
         Time.Reset();
         (TargetFrameRate, IsPaused, IsQuitRequested) = (DefaultFrameRate, false, false);

@@ -4,15 +4,10 @@ namespace Vortelin.Engine;
 public enum SystemOrder
 {
     Pointer,
-    Paths,
     Tweens,
     Animators,
     Collision,
-    Particles,
-    Pools,
     Layout,
-    Drawing,
-    Audio,
 }
 
 /// <summary>

@@ -14,7 +14,7 @@ public static class MainThread
 
     internal static void RunPosted()
     {
-        for (int due = Posted.Count; due > 0 && Posted.TryDequeue(out var action); due--)
+        for (var due = Posted.Count; due > 0 && Posted.TryDequeue(out var action); due--)
             Log.Guard(action);
     }
 }

@@ -34,12 +34,6 @@ public static class Preferences
 
     public static void Delete(string key) => hasChanges |= Values.Remove(key);
 
-    public static void DeleteAll()
-    {
-        Values.Clear();
-        hasChanges = true;
-    }
-
     public static void Flush()
     {
         if (!hasChanges)

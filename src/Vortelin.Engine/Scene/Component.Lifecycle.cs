@@ -44,7 +44,7 @@ public abstract partial class Component
             Call(Hook.Create);
         }
 
-        bool shouldRun = enabled && node.IsActive && !isLeaving;
+        var shouldRun = enabled && node.IsActive && !isLeaving;
         if (shouldRun == IsActiveAndEnabled)
             return;
 

@@ -46,8 +46,8 @@ internal sealed class HookList(Hook hook)
 
     private void CloseGaps()
     {
-        int kept = 0;
-        for (int i = 0; i < members.Count; i++)
+        var kept = 0;
+        for (var i = 0; i < members.Count; i++)
         {
             if (members[i] is not { } member)
                 continue;

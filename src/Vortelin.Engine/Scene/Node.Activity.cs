@@ -35,15 +35,12 @@ public sealed partial class Node
         isLeaving = true;
         RefreshActivity();
 
-        for (int i = 0; i < components.Count; i++)
+        for (var i = 0; i < components.Count; i++)
             components[i].Retire();
         DestroyChildren();
         LeaveParent();
         IsDestroyed = true;
     }
-
-    /// <summary>Destroys this node after some scaled time, active or not.</summary>
-    public void Destroy(float delay) => Scheduler.Run(Scheduler.Delay(Wait.Seconds(delay), Destroy));
 
     public void DestroyChildren()
     {
@@ -67,11 +64,11 @@ public sealed partial class Node
 
     private void RefreshActivity()
     {
-        int first = Affected.Count;
+        var first = Affected.Count;
         SpreadActivity(isRoot || Parent is { IsActive: true });
-        int end = Affected.Count;
+        var end = Affected.Count;
 
-        for (int i = first; i < end; i++)
+        for (var i = first; i < end; i++)
         {
             var component = Affected[i];
             if (!component.Node.IsActive)
@@ -83,7 +80,7 @@ public sealed partial class Node
 
     private void SpreadActivity(bool isParentActive)
     {
-        bool active = isParentActive && ActiveSelf && !isLeaving;
+        var active = isParentActive && ActiveSelf && !isLeaving;
         if (active == IsActive)
             return;
         IsActive = active;

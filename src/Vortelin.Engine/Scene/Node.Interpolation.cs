@@ -54,7 +54,7 @@ public sealed partial class Node
     /// <summary>Notes a change, and tells whether it is the first of this physics step.</summary>
     private bool BeginsGlide(ref int changedInStep)
     {
-        bool isFirst = changedInStep != Time.StepCount;
+        var isFirst = changedInStep != Time.StepCount;
         changedInStep = Time.InPhysicsStep && placedInStep != Time.StepCount ? Time.StepCount : Never;
         return isFirst;
     }
@@ -74,10 +74,10 @@ public sealed partial class Node
         drawnFrame = Time.FrameCount;
 
         var parentMatrix = Parent?.DrawnMatrix ?? Matrix3x2.Identity;
-        bool glides =
+        var glides =
             movedInStep == Time.StepCount
             && Vector2.DistanceSquared(positionBeforeStep, localPosition) < LongestGlide * LongestGlide;
-        bool swings = turnedInStep == Time.StepCount && rotationBeforeStep != localRotation;
+        var swings = turnedInStep == Time.StepCount && rotationBeforeStep != localRotation;
         isDrawnBehind = glides || swings || Parent is { isDrawnBehind: true };
         if (!isDrawnBehind)
             return;

@@ -103,7 +103,7 @@ public sealed partial class Node(string name = "Node") : EngineObject
     public Node? Find(string path)
     {
         var found = this;
-        foreach (string step in path.Split('/'))
+        foreach (var step in path.Split('/'))
             found = found?.children.Find(child => child.Name == step);
         return found;
     }
@@ -115,7 +115,7 @@ public sealed partial class Node(string name = "Node") : EngineObject
         while (pending.TryPop(out var node))
         {
             yield return node;
-            for (int i = node.children.Count - 1; i >= 0; i--)
+            for (var i = node.children.Count - 1; i >= 0; i--)
                 pending.Push(node.children[i]);
         }
     }

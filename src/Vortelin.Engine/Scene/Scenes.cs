@@ -54,9 +54,6 @@ public static class Scenes
         return found;
     }
 
-    /// <summary>The node at a path that starts with the name of a top-level node.</summary>
-    public static Node? Find(string path) => Root.Find(path) ?? PersistentRoot.Find(path);
-
     internal static void ContinueLoading()
     {
         if (pendingLoad is not { } load)

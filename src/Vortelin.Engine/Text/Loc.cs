@@ -11,7 +11,6 @@ public static class Loc
 {
     public const string DefaultLanguage = "en-US";
 
-    private const string NameKey = "Language/Name";
     private const string DirectionKey = "Language/Direction";
 
     private static readonly Dictionary<string, Dictionary<string, string>> Tables = [];
@@ -49,9 +48,6 @@ public static class Loc
     /// <summary>Every key and text of the default language.</summary>
     public static IReadOnlyDictionary<string, string> DefaultTexts => TableOf(DefaultLanguage);
 
-    /// <summary>What a language calls itself.</summary>
-    public static string NameOf(string code) => TableOf(code).GetValueOrDefault(NameKey, code);
-
     public static bool Has(string key) => Find(key) is not null;
 
     /// <summary>The text of a key, or null: for callers to whom its absence is no fault.</summary>
@@ -83,7 +79,7 @@ public static class Loc
     private static Dictionary<string, string> ReadTable(string code)
     {
         var table = new Dictionary<string, string>();
-        foreach (string file in Directory.GetFiles(AssetFolder.PathOf($"text/{code}"), "*.json").Order())
+        foreach (var file in Directory.GetFiles(AssetFolder.PathOf($"text/{code}"), "*.json").Order())
         {
             var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file), TableFormat);
             foreach (var (key, text) in texts ?? [])

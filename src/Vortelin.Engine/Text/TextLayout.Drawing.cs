@@ -31,13 +31,13 @@ public sealed partial class TextLayout
             LeftOf(0, rect),
             TopOf(fontSize * Style.LineHeight, rect) - fontSize * Style.LineHeight / 2
         );
-        float top = TopOf(size.Y, rect);
+        var top = TopOf(size.Y, rect);
         foreach (var line in lines)
         {
             if (line.Start > letterIndex)
                 break;
             caret = new Vector2(LeftOf(line.Width, rect), top - line.Em * Style.LineHeight / 2);
-            for (int i = line.Start; i < Math.Min(letterIndex, line.End); i++)
+            for (var i = line.Start; i < Math.Min(letterIndex, line.End); i++)
                 caret.X += letters[i].Advance * fontSize;
             top -= line.Em * Style.LineHeight;
         }
@@ -46,13 +46,13 @@ public sealed partial class TextLayout
 
     private void DrawLines(DrawList list, in Matrix3x2 toWorld, Rect rect, Paint paint, bool isOutline)
     {
-        float top = TopOf(size.Y, rect);
+        var top = TopOf(size.Y, rect);
         foreach (var line in lines)
         {
             // Capitals are centred in the line, so that a label looks centred in its button.
-            float baseline = top - line.Em * (Style.LineHeight + Font.CapitalHeight) / 2;
+            var baseline = top - line.Em * (Style.LineHeight + Font.CapitalHeight) / 2;
             var pen = new Vector2(LeftOf(line.Width, rect), baseline - (isOutline ? OutlineDrop * line.Em : 0));
-            for (int place = line.Start; place < line.End; place++)
+            for (var place = line.Start; place < line.End; place++)
             {
                 int index = Style.IsRightToLeft ? MirroredIndex(line, place) : place;
                 if (index < VisibleLetters)
@@ -72,7 +72,7 @@ public sealed partial class TextLayout
         bool isOutline
     )
     {
-        float em = letter.Scale * fontSize;
+        var em = letter.Scale * fontSize;
         if (letter.Icon is { } icon)
         {
             var center = pen + em * new Vector2(Letter.IconSize, Font.CapitalHeight) / 2;
@@ -84,7 +84,7 @@ public sealed partial class TextLayout
         {
             if (!isOutline && letter.Color is { } color)
                 paint.Color = color.WithAlpha(color.A * paint.Color.A);
-            float scale = em / Font.EmSize;
+            var scale = em / Font.EmSize;
             var area = Rect.FromCorners(pen + picture.Bounds.Min * scale, pen + picture.Bounds.Max * scale);
             list.Stretched(picture, area, toWorld, paint);
         }
@@ -93,7 +93,7 @@ public sealed partial class TextLayout
     /// <summary>The letter shown at a place of a right-to-left line.</summary>
     private int MirroredIndex(Line line, int place)
     {
-        int index = line.End - 1 - (place - line.Start);
+        var index = line.End - 1 - (place - line.Start);
         if (!RunsLeftToRight(index))
             return index;
         var (first, last) = (index, index);

@@ -100,7 +100,7 @@ public sealed partial class TextLayout
 
     private bool SplitsAWord()
     {
-        for (int i = 1; i < lines.Count; i++)
+        for (var i = 1; i < lines.Count; i++)
         {
             if (lines[i].Start == lines[i - 1].End)
                 return true;
@@ -114,9 +114,9 @@ public sealed partial class TextLayout
         (fontSize, size) = (atSize, Vector2.Zero);
         float room = Style.Wraps ? (width + Slack) / fontSize : float.PositiveInfinity;
 
-        for (int start = 0; start < letters.Count; )
+        for (var start = 0; start < letters.Count; )
         {
-            int end = FindLineEnd(start, room);
+            var end = FindLineEnd(start, room);
             AddLine(start, end);
             start = end < letters.Count && letters[end].Character is ' ' or '\n' ? end + 1 : end;
         }
@@ -125,8 +125,8 @@ public sealed partial class TextLayout
     /// <summary>The line ends at a line feed, else at the last blank that fits, else within a word too long for it.</summary>
     private int FindLineEnd(int start, float room)
     {
-        int lastBlank = -1;
-        for (int i = start; i < letters.Count; i++)
+        var lastBlank = -1;
+        for (var i = start; i < letters.Count; i++)
         {
             if (letters[i].Character == '\n')
                 return i;
@@ -143,7 +143,7 @@ public sealed partial class TextLayout
     {
         float width = 0;
         float scale = start == end ? 1 : 0;
-        for (int i = start; i < end; i++)
+        for (var i = start; i < end; i++)
         {
             width += letters[i].Advance * fontSize;
             scale = Math.Max(scale, letters[i].Scale);

@@ -40,7 +40,7 @@ public sealed class TextMarkup
         scales.Clear();
         boldDepth = 0;
 
-        for (int i = 0; i < text.Length; i++)
+        for (var i = 0; i < text.Length; i++)
         {
             int tagEnd = style.IsRich && text[i] == '<' ? text.IndexOf('>', i) : -1;
             if (tagEnd > i && TryObey(text.AsSpan((i + 1)..tagEnd), style, letters))
@@ -60,7 +60,7 @@ public sealed class TextMarkup
 
     private bool TryObey(ReadOnlySpan<char> tag, TextStyle style, List<Letter> letters)
     {
-        int equals = tag.IndexOf('=');
+        var equals = tag.IndexOf('=');
         var value = equals < 0 ? [] : tag[(equals + 1)..].Trim("'\" ");
         switch (equals < 0 ? tag : tag[..equals])
         {

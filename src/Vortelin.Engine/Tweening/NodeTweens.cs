@@ -54,22 +54,6 @@ public static class NodeTweens
         public Tween TweenPath(IEnumerable<Vector2> points, float duration, PathType type = PathType.Linear) =>
             PathTween(node, () => node.Position, value => node.Position = value, [.. points], duration, type);
 
-        public Tween TweenLocalPath(IEnumerable<Vector2> points, float duration, PathType type = PathType.Linear) =>
-            PathTween(node, () => node.LocalPosition, value => node.LocalPosition = value, [.. points], duration, type);
-
-        /// <summary>Hops to a world point in arcs of the given height.</summary>
-        public Tween TweenJump(Vector2 to, float height, float duration, int jumps = 1)
-        {
-            var from = Vector2.Zero;
-            return new ActionTween(node, duration, () => from = node.Position, Show).Linear();
-
-            void Show(float share)
-            {
-                var hop = share * jumps % 1;
-                node.Position = Vector2.Lerp(from, to, share) + new Vector2(0, 4 * height * hop * (1 - hop));
-            }
-        }
-
         /// <summary>Swings out by the offset and springs back to rest.</summary>
         public Tween PunchPosition(Vector2 offset, float duration, int vibrato = Wobble.DefaultVibrato) =>
             Wobble
@@ -78,17 +62,6 @@ public static class NodeTweens
 
         public Tween PunchScale(float amount, float duration, int vibrato = Wobble.DefaultVibrato) =>
             Wobble.Punch(() => node.Scale, value => node.Scale = value, new(amount), duration, vibrato).For(node);
-
-        public Tween PunchRotation(float degrees, float duration, int vibrato = Wobble.DefaultVibrato) =>
-            Wobble
-                .Punch(
-                    () => new(node.LocalRotation),
-                    value => node.LocalRotation = value.X,
-                    new(degrees),
-                    duration,
-                    vibrato
-                )
-                .For(node);
 
         /// <summary>Jitters ever more weakly and ends at rest.</summary>
         public Tween ShakePosition(float strength, float duration, int vibrato = Wobble.DefaultVibrato) =>

@@ -44,8 +44,6 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    public Sequence At(float seconds, Action callback) => At(seconds, After(0, callback));
-
     public Sequence At(float seconds, Tween tween)
     {
         if (float.IsInfinity(tween.TotalDuration))

@@ -9,9 +9,6 @@ public abstract partial class Tween
     public static ValueTween<float> Value(float from, float to, float duration, Action<float> set) =>
         To(() => from, set, to, duration);
 
-    public static ValueTween<Vector2> Value(Vector2 from, Vector2 to, float duration, Action<Vector2> set) =>
-        To(() => from, set, to, duration);
-
     public static ValueTween<Color> Value(Color from, Color to, float duration, Action<Color> set) =>
         To(() => from, set, to, duration);
 
@@ -46,10 +43,6 @@ public abstract partial class Tween
     public static void KillAll(object target) => TweenSystem.ForEachOf(target, static tween => tween.Kill());
 
     public static void CompleteAll(object target) => TweenSystem.ForEachOf(target, static tween => tween.Complete());
-
-    public static void PauseAll(object target) => TweenSystem.ForEachOf(target, static tween => tween.Pause());
-
-    public static void ResumeAll(object target) => TweenSystem.ForEachOf(target, static tween => tween.Resume());
 
     public static bool IsTweening(object target) => TweenSystem.HasAny(target);
 }

@@ -7,10 +7,8 @@ public abstract partial class Tween
     private int loops = 1;
     private LoopMode loopMode;
     private Action? started;
-    private Action? updated;
     private Action? looped;
     private Action? completed;
-    private Action? killed;
 
     internal float Delay { get; private set; }
 
@@ -72,15 +70,10 @@ public abstract partial class Tween
     /// <summary>Runs when the delay is over.</summary>
     public Tween OnStart(Action? callback) => With(ref started, callback);
 
-    public Tween OnUpdate(Action? callback) => With(ref updated, callback);
-
     /// <summary>Runs at the end of every loop, the last one included.</summary>
     public Tween OnLoop(Action? callback) => With(ref looped, callback);
 
     public Tween OnComplete(Action? callback) => With(ref completed, callback);
-
-    /// <summary>Runs when <see cref="Kill"/> ends the tween early.</summary>
-    public Tween OnKill(Action? callback) => With(ref killed, callback);
 
     private Tween With(ref Action? callbacks, Action? added)
     {

@@ -52,11 +52,6 @@ public abstract partial class Tween
     /// <summary>It reached its end, as opposed to being killed.</summary>
     public bool IsComplete { get; private set; }
 
-    /// <summary>The seconds played, over all loops and without the delay.</summary>
-    public float Elapsed => (float)elapsed;
-
-    public int CompletedLoops => IsComplete ? currentLoop + 1 : currentLoop;
-
     internal bool IsKilled { get; private set; }
 
     /// <summary>A sequence plays it, not the system.</summary>
@@ -79,10 +74,8 @@ public abstract partial class Tween
     /// <summary>Ends the tween where it stands, without its completion callback.</summary>
     public void Kill()
     {
-        if (!IsAlive)
-            return;
-        IsKilled = true;
-        killed?.Invoke();
+        if (IsAlive)
+            IsKilled = true;
     }
 
     /// <summary>Jumps to the end and completes. An endless tween has no end, and is killed instead.</summary>
@@ -94,18 +87,6 @@ public abstract partial class Tween
             Kill();
         else
             Seek(double.MaxValue);
-    }
-
-    /// <summary>Plays again from the start value, also after the end.</summary>
-    public void Restart()
-    {
-        if (HasLostTarget)
-            return;
-        Rewind(-1);
-        IsKilled = false;
-        IsPaused = false;
-        delayLeft = Delay;
-        TweenSystem.Add(this);
     }
 
     /// <summary>For <c>yield return</c>: waits until the tween has completed or been killed.</summary>
@@ -143,7 +124,7 @@ public abstract partial class Tween
             return;
 
         ShowLoop(isAtEnd ? 1 : ShareOfLoop());
-        updated?.Invoke();
+
         if (isAtEnd && IsAlive)
         {
             IsComplete = true;

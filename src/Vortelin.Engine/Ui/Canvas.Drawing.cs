@@ -9,7 +9,7 @@ public sealed partial class Canvas
     public override void Draw(DrawList list)
     {
         LayoutQueue.Settle();
-        float opacity = list.Opacity;
+        var opacity = list.Opacity;
         list.Opacity *= Alpha * CanvasGroup.Combined(Node.Parent).Alpha;
         DrawBranch(list, Node, grey: 0);
         list.Opacity = opacity;
@@ -23,7 +23,7 @@ public sealed partial class Canvas
             return;
         }
 
-        float opacity = list.Opacity;
+        var opacity = list.Opacity;
         if (node.Get<CanvasGroup>() is { Enabled: true } group)
         {
             list.Opacity *= group.Alpha;
@@ -39,7 +39,7 @@ public sealed partial class Canvas
 
     private static void DrawComponents(DrawList list, Node node, Rect area, float grey)
     {
-        for (int i = 0; i < node.Components.Count; i++)
+        for (var i = 0; i < node.Components.Count; i++)
         {
             if (node.Components[i] is Graphic { IsActiveAndEnabled: true } graphic)
                 graphic.DrawInCanvas(list, area, grey);
@@ -50,13 +50,13 @@ public sealed partial class Canvas
 
     private void DrawChildren(DrawList list, Node node, Rect area, float grey)
     {
-        bool clips = node.Get<Mask>() is { Enabled: true };
+        var clips = node.Get<Mask>() is { Enabled: true };
         if (clips && !list.IsVisible(area, node.DrawnMatrix))
             return;
 
         if (clips)
             list.PushClip(area, node.DrawnMatrix);
-        for (int i = 0; i < node.ChildCount; i++)
+        for (var i = 0; i < node.ChildCount; i++)
         {
             if (node.Children[i] is { IsActive: true } child && !IsApart(child))
                 DrawBranch(list, child, grey);
@@ -77,12 +77,12 @@ public sealed partial class Canvas
 
     private void CollectGuests(Node node)
     {
-        for (int i = 0; i < node.Components.Count; i++)
+        for (var i = 0; i < node.Components.Count; i++)
         {
             if (AsGuest(node.Components[i]) is { } guest)
                 guests.Add(guest);
         }
-        for (int i = 0; i < node.ChildCount; i++)
+        for (var i = 0; i < node.ChildCount; i++)
         {
             if (node.Children[i].IsActive)
                 CollectGuests(node.Children[i]);

@@ -12,7 +12,7 @@ public sealed partial class Canvas
         if (node.Get<Mask>() is { Enabled: true } && !rect.ContainsWorldPoint(point))
             return null;
 
-        for (int i = node.ChildCount - 1; i >= 0; i--)
+        for (var i = node.ChildCount - 1; i >= 0; i--)
         {
             if (node.Children[i] is { IsActive: true } child && !IsApart(child) && HitBranch(child, point) is { } hit)
                 return hit;
@@ -26,7 +26,7 @@ public sealed partial class Canvas
 
     private static bool Catches(Node node)
     {
-        for (int i = 0; i < node.Components.Count; i++)
+        for (var i = 0; i < node.Components.Count; i++)
         {
             var component = node.Components[i];
             if (component.Enabled && component is Graphic { CatchesPointer: true } or IPressTarget or IDragTarget)

@@ -29,7 +29,7 @@ internal sealed class CanvasSystem : LoopSystem
         SortKey topmostPlace = default;
         foreach (var canvas in canvases)
         {
-            bool isHigher = topmost is null || canvas.PlaceInOrder.CompareTo(topmostPlace) > 0;
+            var isHigher = topmost is null || canvas.PlaceInOrder.CompareTo(topmostPlace) > 0;
             if (isHigher && canvas.SortsItself && canvas.HitTest(point) is { } hit)
                 (topmost, topmostPlace) = (hit, canvas.PlaceInOrder);
         }

@@ -82,7 +82,7 @@ public sealed partial class UiRect
     {
         get
         {
-            for (int i = 0; i < Node.Components.Count; i++)
+            for (var i = 0; i < Node.Components.Count; i++)
             {
                 if (Node.Components[i] is LayoutGroup { Enabled: true } group)
                     return group;
@@ -214,16 +214,16 @@ public sealed partial class UiRect
     // Without a group the children lie on top of each other, so the largest decides.
     private float MeasureStackWidth()
     {
-        float widest = Node.Get<ILayoutContent>()?.MeasureWidth() ?? 0;
-        for (int i = 0; i < Node.ChildCount; i++)
+        var widest = Node.Get<ILayoutContent>()?.MeasureWidth() ?? 0;
+        for (var i = 0; i < Node.ChildCount; i++)
             widest = Math.Max(widest, LaidOutChild(i)?.PreferredWidth ?? 0);
         return widest;
     }
 
     private float MeasureStackHeight(float width)
     {
-        float tallest = Node.Get<ILayoutContent>()?.MeasureHeight(width) ?? 0;
-        for (int i = 0; i < Node.ChildCount; i++)
+        var tallest = Node.Get<ILayoutContent>()?.MeasureHeight(width) ?? 0;
+        for (var i = 0; i < Node.ChildCount; i++)
         {
             if (LaidOutChild(i) is { } child)
                 tallest = Math.Max(tallest, child.PreferredHeightAt(child.WidthWithin(width)));

@@ -171,14 +171,6 @@ public sealed partial class UiRect
         return area;
     }
 
-    /// <summary>Bottom left, top left, top right and bottom right.</summary>
-    public Vector2[] WorldCorners()
-    {
-        var area = Area;
-        Vector2[] corners = [Anchor.BottomLeft, Anchor.TopLeft, Anchor.TopRight, Anchor.BottomRight];
-        return Array.ConvertAll(corners, corner => Node.ToWorld(area.PointAt(corner)));
-    }
-
     /// <summary>Takes a point from the <see cref="Screen"/> to the node's own space.</summary>
     public Vector2 FromScreen(Vector2 screenPoint) =>
         Node.ToLocal(Vector2.Transform(screenPoint, Canvas.ScreenToWorld));
@@ -223,7 +215,7 @@ public sealed partial class UiRect
     private void SetOffsets(Vector2 min, Vector2 max)
     {
         var delta = max - min;
-        for (int axis = X; axis <= Y; axis++)
+        for (var axis = X; axis <= Y; axis++)
         {
             // Moving one edge must not pin the size of the other axis.
             if (IsStretched(axis) || Math.Abs(delta[axis] - size[axis]) > Tolerance)
@@ -273,7 +265,7 @@ public sealed partial class UiRect
             return;
         size = newSize;
         Enqueue();
-        for (int i = 0; i < Node.ChildCount; i++)
+        for (var i = 0; i < Node.ChildCount; i++)
             Node.Children[i].ExistingRect?.Reshape();
     }
 }

@@ -28,20 +28,6 @@ public static class UiTweens
                 )
                 .For(rect.Node);
 
-        public ValueTween<Vector2> TweenSizeDelta(Vector2 to, float duration) =>
-            Tween.To(() => rect.SizeDelta, value => rect.SizeDelta = value, to, duration).For(rect.Node);
-
-        /// <summary>In a layout this changes the width that it asks for, and its neighbours follow.</summary>
-        public ValueTween<float> TweenWidth(float to, float duration) =>
-            Tween
-                .To(
-                    () => rect.IsSizedByHand(Axis.Horizontal) ? rect.PreferredWidth : rect.Width,
-                    value => rect.Width = value,
-                    to,
-                    duration
-                )
-                .For(rect.Node);
-
         /// <summary>In a layout this changes the height that it asks for, and its neighbours follow.</summary>
         public ValueTween<float> TweenHeight(float to, float duration) =>
             Tween
@@ -64,9 +50,6 @@ public static class UiTweens
 
         public ValueTween<float> TweenFlash(float to, float duration) =>
             Tween.To(() => graphic.FlashAmount, value => graphic.FlashAmount = value, to, duration).For(graphic);
-
-        public ValueTween<float> TweenGrey(float to, float duration) =>
-            Tween.To(() => graphic.GreyAmount, value => graphic.GreyAmount = value, to, duration).For(graphic);
     }
 
     public static ValueTween<float> TweenAlpha(this CanvasGroup group, float to, float duration) =>

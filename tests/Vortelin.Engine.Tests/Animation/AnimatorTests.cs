@@ -17,7 +17,7 @@ public sealed class AnimatorTests : EngineTest
     private IEnumerable<string> EventNames => events.Select(fired => fired.Name);
 
     [Fact]
-    public void ALongFrameLosesNoEventAndNeverJoinsTwo()
+    public void A_long_frame_loses_no_event_and_never_joins_two()
     {
         animator.Speed = 500;
         animator.SetTrigger(Animator.IdOf("Attack"));
@@ -29,7 +29,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void AdvancingByTheLengthFiresTheSkippedEventsAtOnce()
+    public void Advancing_by_the_length_fires_the_skipped_events_at_once()
     {
         animator.Play("Attack");
         animator.Advance(animator.CurrentLength);
@@ -38,7 +38,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void PlayNowRestoresThePoseAndCancelsWhatIsPending()
+    public void Play_now_restores_the_pose_and_cancels_what_is_pending()
     {
         animator.SetTrigger("Attack");
         RunSeconds(0.25f);
@@ -51,7 +51,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void SpeedZeroHoldsEventsAndRealTimeIgnoresTheTimeScale()
+    public void Speed_zero_holds_events_and_real_time_ignores_the_time_scale()
     {
         (Time.Scale, animator.Speed, animator.UsesRealTime) = (0, 0, true);
         animator.Play("Attack", 0.5f);
@@ -63,7 +63,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void ALoopFiresItsEventsEveryTimeRound()
+    public void A_loop_fires_its_events_every_time_round()
     {
         animator.Add(new Clip("Spin", 0.5f).Loop().Event(0, Note("start")).AtEnd(Note("end"))).Play("Spin");
         RunSeconds(1.25f);
@@ -72,7 +72,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void ATriggerWaitsForItsStateOrForAnUninterruptedClip()
+    public void A_trigger_waits_for_its_state_or_for_an_uninterrupted_clip()
     {
         animator.Add(new Clip("Cast", 0.5f).Uninterrupted().AtEnd(Note("cast")), then: "Idle");
         animator.OnTrigger("Fire", "Attack", from: "Idle").Play("Cast");
@@ -83,7 +83,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void AFlagHoldsAStateUntilDeactivationResetsIt()
+    public void A_flag_holds_a_state_until_deactivation_resets_it()
     {
         animator.Add(new Clip("Warn", 0.1f).MoveX(node, (0, 2)).Loop()).OnBool("Warning", true, "Warn");
         animator.SetBool("Warning", true);
@@ -96,7 +96,7 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void WhatIsAskedForAndMissingIsReportedAndHangsNothing()
+    public void What_is_asked_for_and_missing_is_reported_and_hangs_nothing()
     {
         animator.SetTrigger("Dance");
         animator.SetBool("Happy", true);

@@ -9,7 +9,7 @@ public class SpriteAtlasTests : PictureTest
     public SpriteAtlasTests() => Camera.Main.Background = DrawList.Backdrop;
 
     [Fact]
-    public void ASpriteDrawnLargerIsRasterisedAgainAndStaysSharp()
+    public void A_sprite_drawn_larger_is_rasterised_again_and_stays_sharp()
     {
         WriteArt(
             "Dot",
@@ -23,7 +23,7 @@ public class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void AGrowingSpriteIsRasterisedOnlyNowAndThenAndNeverWithoutAPicture()
+    public void A_growing_sprite_is_rasterised_only_now_and_then_and_never_without_a_picture()
     {
         var paintings = 0;
         var node = Show(Sprite.FromDrawing(SKRect.Create(100, 100), _ => paintings++)).Node;
@@ -40,7 +40,7 @@ public class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void ANewDrawingIsLeftToAWorkerAndShowsWhenThatIsDone()
+    public void A_new_drawing_is_left_to_a_worker_and_shows_when_that_is_done()
     {
         WriteArt("Dot", """<svg viewBox="0 0 10 10"><circle r="5"/></svg>""");
         Show(Load("Dot"));
@@ -58,7 +58,7 @@ public class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
-    public void UnusedPagesAreGivenUpAndTheirSpritesCanComeBack()
+    public void Unused_pages_are_given_up_and_their_sprites_can_come_back()
     {
         var sprites = Enumerable
             .Range(0, 6)

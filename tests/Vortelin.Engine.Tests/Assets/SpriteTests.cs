@@ -17,7 +17,7 @@ public class SpriteTests : PictureTest
     public SpriteTests() => WriteArt("Imp", Creature);
 
     [Fact]
-    public void ASheetsSymbolsInheritFromItsRootAndMayBeNamedLikeAPaint()
+    public void A_sheets_symbols_inherit_from_its_root_and_may_be_named_like_a_paint()
     {
         WriteArt(
             "Icons",
@@ -42,7 +42,7 @@ public class SpriteTests : PictureTest
     [InlineData(2, true)]
     [InlineData(3, true)]
     [InlineData(4, false)]
-    public void AStageShowsOnlyWhatFitsIt(int stage, bool hasHorns)
+    public void A_stage_shows_only_what_fits_it(int stage, bool hasHorns)
     {
         Show(Load($"Imp?stage={stage}"));
         var horn = hasHorns ? Blue : Color.Black;
@@ -50,7 +50,7 @@ public class SpriteTests : PictureTest
     }
 
     [Fact]
-    public void APieceIsTrimmedKeepsItsPlaceAndLeavesOutNestedPieces()
+    public void A_piece_is_trimmed_keeps_its_place_and_leaves_out_nested_pieces()
     {
         var pieces = Load("Imp?palette=magenta").Pieces;
 
@@ -69,7 +69,7 @@ public class SpriteTests : PictureTest
     }
 
     [Fact]
-    public void ADrawingCanEmbedAnotherWithItsOwnPaints()
+    public void A_drawing_can_embed_another_with_its_own_paints()
     {
         WriteArt(
             "Frame",
@@ -84,7 +84,7 @@ public class SpriteTests : PictureTest
     }
 
     [Fact]
-    public void AliasesLeadToVariants()
+    public void Aliases_lead_to_variants()
     {
         Sprite.Alias("Old", "Imp");
         Sprite.AliasFamily("Avatars/", name => name == "imp" ? "Imp?view=face" : null);
@@ -100,7 +100,7 @@ public class SpriteTests : PictureTest
     [InlineData("Imp?view=feet")]
     [InlineData("Imp?stgae=2")]
     [InlineData("../Imp")]
-    public void AMissingSpriteIsNullAndReported(string path)
+    public void A_missing_sprite_is_null_and_reported(string path)
     {
         Assert.Null(Sprite.Load(path));
         Assert.Equal(LogLevel.Missing, Assert.Single(TakeDefects()).Level);
@@ -112,7 +112,7 @@ public class SpriteTests : PictureTest
     [InlineData("""<use href="#nose"/>""", "nose")]
     [InlineData("""<use href="Bad"/>""", "uses itself")]
     [InlineData("<g>", "Bad.svg")]
-    public void AMistakeInADrawingIsReported(string content, string expected)
+    public void A_mistake_in_a_drawing_is_reported(string content, string expected)
     {
         WriteArt("Bad", $"""<svg viewBox="0 0 10 10">{content}</svg>""");
         Sprite.Find("Bad")?.Check();
@@ -120,7 +120,7 @@ public class SpriteTests : PictureTest
     }
 
     [Fact]
-    public void BytesAreDecodedOrRefused()
+    public void Bytes_are_decoded_or_refused()
     {
         using var bitmap = new SkiaSharp.SKBitmap(30, 20);
         bitmap.Erase(SkiaSharp.SKColors.Lime);

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class BehaviourTreeTests : EngineTest
 {
     [Fact]
-    public void SideTasksRunForAsLongAsTheMainOneAndAFailureEndsTheTurn()
+    public void Side_tasks_run_for_as_long_as_the_main_one_and_a_failure_ends_the_turn()
     {
         var log = new List<string>();
         BehaviourTask Note(string word) => Behave.Do(_ => log.Add(word));

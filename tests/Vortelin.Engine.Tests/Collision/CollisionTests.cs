@@ -5,7 +5,7 @@ public sealed class CollisionTests : EngineTest
     private readonly List<string> notices = [];
 
     [Fact]
-    public void AContactEntersStaysAndExitsAtTheBodyOfAChildCollider()
+    public void A_contact_enters_stays_and_exits_at_the_body_of_a_child_collider()
     {
         var enemy = Listener("Enemy", withBody: true);
         enemy.Node.AddChild("Hitbox").Attach(new BoxCollider());
@@ -17,7 +17,7 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
-    public void SwitchingAColliderOffAndOnGivesAnExitAndThenAFreshEnter()
+    public void Switching_a_collider_off_and_on_gives_an_exit_and_then_a_fresh_enter()
     {
         Listener("Aura", withBody: true).Node.Attach(new CircleCollider());
         var visitor = Place("Visitor", 0, new BoxCollider());
@@ -31,7 +31,7 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
-    public void ASpentBulletHitsNoSecondTarget()
+    public void A_spent_bullet_hits_no_second_target()
     {
         var bullet = Place("Bullet", 0, new BoxCollider());
         foreach (var name in new[] { "First", "Second" })
@@ -46,7 +46,7 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
-    public void CollidersWithoutABodyDoNotMeet()
+    public void Colliders_without_a_body_do_not_meet()
     {
         Listener("Still", withBody: false).Node.Attach(new BoxCollider());
         Place("Other", 0, new BoxCollider());
@@ -59,14 +59,14 @@ public sealed class CollisionTests : EngineTest
     [InlineData(1.2f, 0, 45, true)]
     [InlineData(0.9f, 0.9f, 0, true)]
     [InlineData(0.9f, 0.9f, 45, false)]
-    public void BoxesTurn(float x, float y, float degrees, bool overlaps)
+    public void Boxes_turn(float x, float y, float degrees, bool overlaps)
     {
         Place("Box", 0, new BoxCollider()).Node.Rotation = degrees;
         Assert.Equal(overlaps, Physics.OverlapBox(new(x, y), Vector2.One, 0, new Collider[1], Physics.AllLayers) == 1);
     }
 
     [Fact]
-    public void QueriesHonourMaskBufferAndDistance()
+    public void Queries_honour_mask_buffer_and_distance()
     {
         var edge = Place("Edge", 8, new EdgeCollider { From = new(-1, -1), To = new(1, 1) });
         var circle = Place("Circle", 5, new CircleCollider());
@@ -86,7 +86,7 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
-    public void ABodyFallsAndSpinsUntilItSleeps()
+    public void A_body_falls_and_spins_until_it_sleeps()
     {
         var body = Node.Create("Rock")
             .Attach(

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public class InterpolationTests : EngineTest
 {
     [Fact]
-    public void StepsAreDrawnAsEvenMovesEvenWhenTheNodeSpinsEveryFrame()
+    public void Steps_are_drawn_as_even_moves_even_when_the_node_spins_every_frame()
     {
         var node = Node.Create("Bullet").Attach(new SpinningBullet()).Node;
         RunFrames(3);
@@ -16,7 +16,7 @@ public class InterpolationTests : EngineTest
     }
 
     [Fact]
-    public void ANodeRespawnedWithinAStepIsDrawnWhereItIsPut()
+    public void A_node_respawned_within_a_step_is_drawn_where_it_is_put()
     {
         var bullet = Node.Create("Bullet").Attach(new SpinningBullet());
         RunFrames(3);

@@ -17,7 +17,7 @@ public class RendererTests : PictureTest
     [InlineData(0.5f, 1f, 0f, false, "#80ff80")]
     [InlineData(1f, 0f, 1f, false, "#1c1c1c")]
     [InlineData(1f, 0f, 0.5f, false, "#0e0e8e")]
-    public void BlueOverGreenBlends(float alpha, float flash, float grey, bool additive, string expected)
+    public void Blue_over_green_blends(float alpha, float flash, float grey, bool additive, string expected)
     {
         Show(Sprite.White, Green);
         var blue = Show(Load("Halves"));
@@ -33,7 +33,7 @@ public class RendererTests : PictureTest
     [InlineData(FillMethod.Clockwise, 0.25f, "1000")]
     [InlineData(FillMethod.Clockwise, 0.75f, "1110")]
     [InlineData(FillMethod.CounterClockwise, 0.7f, "0111")]
-    public void AFillShowsItsQuarters(FillMethod method, float progress, string clockwiseFromTopRight)
+    public void A_fill_shows_its_quarters(FillMethod method, float progress, string clockwiseFromTopRight)
     {
         var renderer = Show(Sprite.White);
         (renderer.FillMethod, renderer.Progress) = (method, progress);
@@ -47,7 +47,7 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ASizeSlicesOrTilesAndAFlipMirrors()
+    public void A_size_slices_or_tiles_and_a_flip_mirrors()
     {
         var renderer = Show(Load("Halves"));
         renderer.Size = new Vector2(4, 1);
@@ -61,14 +61,14 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void AShineLightsOnlyItsBandAndOnlyTheSprite()
+    public void A_shine_lights_only_its_band_and_only_the_sprite()
     {
         Show(Sprite.White, Blue).Shine = 0.5f;
         AssertPixels((0, 0, new Color(0.54f, 0.54f, 1)), (-0.45f, 0, Blue), (0.25f, 0.55f, Color.Black));
     }
 
     [Fact]
-    public void ALineRepeatsItsSpriteAndTapers()
+    public void A_line_repeats_its_sprite_and_tapers()
     {
         var line = Node.Create("Line")
             .Attach(
@@ -84,7 +84,7 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ATrailRunsOutAndDoesNotSurviveItsPool()
+    public void A_trail_runs_out_and_does_not_survive_its_pool()
     {
         var trail = Node.Create("Trail").Attach(new TrailRenderer { EndColor = Color.White, StartWidth = 0.5f });
         for (var frame = 0; frame < 30; frame++)
@@ -106,7 +106,7 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void ClipsNestAndAFailingRendererLeavesNoneBehind()
+    public void Clips_nest_and_a_failing_renderer_leaves_none_behind()
     {
         Node.Create("Clipped").Attach(new ClippedThenFailing());
         Show(Sprite.White, Green).Position = new Vector2(-2, 0);
@@ -116,7 +116,7 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void TheCameraMovesAndZoomsThePictureAndWhatCountsAsVisible()
+    public void The_camera_moves_and_zooms_the_picture_and_what_counts_as_visible()
     {
         var camera = Node.Create("Camera").Attach(new Camera { Size = 2 });
         var sprite = Show(Sprite.White, Red);

@@ -5,7 +5,7 @@ public class SortingTests : EngineTest
     private readonly List<string> drawn = [];
 
     [Fact]
-    public void LayerComesBeforeOrderBeforeDepthBeforeAge()
+    public void Layer_comes_before_order_before_depth_before_age()
     {
         Add("top").SortingLayer = SortingLayer.Effect;
         Add("ordered").SortingOrder = 9;
@@ -24,7 +24,7 @@ public class SortingTests : EngineTest
     }
 
     [Fact]
-    public void AGroupTakesOnePlaceAndFollowsChangesOfTheTree()
+    public void A_group_takes_one_place_and_follows_changes_of_the_tree()
     {
         var group = Node.Create("Group").Attach(new SortingGroup { SortingOrder = 1 });
         Add("front", group).SortingOrder = 50;

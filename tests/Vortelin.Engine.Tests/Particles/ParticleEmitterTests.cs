@@ -16,7 +16,7 @@ public sealed class ParticleEmitterTests : EngineTest
             );
 
     [Fact]
-    public void BulletsLeaveAlongTheNodeStayInTheWorldAndKeepTheirSeeds()
+    public void Bullets_leave_along_the_node_stay_in_the_world_and_keep_their_seeds()
     {
         gun.Node.Rotation = -90;
         gun.Emit(3);
@@ -33,7 +33,7 @@ public sealed class ParticleEmitterTests : EngineTest
     [Theory]
     [InlineData(false, 5 + 10)]
     [InlineData(true, 2 * 5 + 15)]
-    public void EmitsBurstAndRateForItsCycles(bool isLooping, int expected)
+    public void Emits_burst_and_rate_for_its_cycles(bool isLooping, int expected)
     {
         (gun.Burst, gun.Rate, gun.Duration, gun.IsLooping) = (5, 10, 1.02f, isLooping);
         RunSeconds(1.55f);
@@ -41,7 +41,7 @@ public sealed class ParticleEmitterTests : EngineTest
     }
 
     [Fact]
-    public void AMirroredWeaveSwingsTheOtherWay()
+    public void A_mirrored_weave_swings_the_other_way()
     {
         gun.Weave = Curve.Constant(1);
         gun.Emit();
@@ -52,7 +52,7 @@ public sealed class ParticleEmitterTests : EngineTest
     }
 
     [Fact]
-    public void EachCollidingParticleHitsOnce()
+    public void Each_colliding_particle_hits_once()
     {
         var target = Scenes.Root.AddChild("Target", new(0, 2)).Attach(new Target());
         target.Node.Attach(new BoxCollider { Layer = 2 });

@@ -18,7 +18,7 @@ public sealed class SplineMoverTests : EngineTest
     [InlineData(PathLoop.None, new[] { 0, 1, 2 })]
     [InlineData(PathLoop.Loop, new[] { 0, 1, 2, 0, 1 })]
     [InlineData(PathLoop.PingPong, new[] { 0, 1, 2, 1, 0 })]
-    public void ReportsEachWaypointOnceAPass(PathLoop loop, int[] expected)
+    public void Reports_each_waypoint_once_a_pass(PathLoop loop, int[] expected)
     {
         mover.Loop = loop;
         mover.StartMove();
@@ -27,7 +27,7 @@ public sealed class SplineMoverTests : EngineTest
     }
 
     [Fact]
-    public void ThePaceChangesLiveAndZeroHoldsEvenInTimeMode()
+    public void The_pace_changes_live_and_zero_holds_even_in_time_mode()
     {
         (mover.SpeedMode, mover.Speed, mover.IsRelative, mover.Offset) = (SpeedMode.Time, 7, true, new(10, 0));
         mover.StartMove();
@@ -40,7 +40,7 @@ public sealed class SplineMoverTests : EngineTest
     }
 
     [Fact]
-    public void AfterAKnockItFliesOnToTheNextWaypointAndEndsOnce()
+    public void After_a_knock_it_flies_on_to_the_next_waypoint_and_ends_once()
     {
         mover.StartMove();
         RunSeconds(2);
@@ -56,7 +56,7 @@ public sealed class SplineMoverTests : EngineTest
     }
 
     [Fact]
-    public void AnEventMayStartAnotherPath()
+    public void An_event_may_start_another_path()
     {
         mover.StartMove();
         mover.OnLastWaypoint(() =>
@@ -70,7 +70,7 @@ public sealed class SplineMoverTests : EngineTest
     }
 
     [Fact]
-    public void ACurvePassesThroughItsPointsAtAnEvenSpeed()
+    public void A_curve_passes_through_its_points_at_an_even_speed()
     {
         var spline = new Spline([new(0, 0), new(1, 2), new(5, 2), new(6, -1)], PathType.CatmullRom);
         Assert.Equal(new Vector2(5, 2), spline.PositionAt(spline.DistanceOfPoint(2)));

@@ -9,7 +9,7 @@ public sealed class PoolTests : EngineTest
     public PoolTests() => pool = Pool.Named("Things");
 
     [Fact]
-    public void AnObjectIsPlacedThenToldAndComesBackOnlyOnce()
+    public void An_object_is_placed_then_told_and_comes_back_only_once()
     {
         var first = pool.Spawn(Thing, new(3, 0));
         first.Node.TweenX(9, 1);
@@ -23,7 +23,7 @@ public sealed class PoolTests : EngineTest
     }
 
     [Fact]
-    public void NestedAndForeignObjectsAreTolerated()
+    public void Nested_and_foreign_objects_are_tolerated()
     {
         var outer = pool.Spawn(Thing);
         var inner = pool.Spawn(Thing, parent: outer);
@@ -38,7 +38,7 @@ public sealed class PoolTests : EngineTest
     }
 
     [Fact]
-    public void PreloadingIsSpreadAndTrimmingSparesWhatIsInUse()
+    public void Preloading_is_spread_and_trimming_spares_what_is_in_use()
     {
         var things = pool.For(Thing);
         things.PreloadOverTime(5, batch: 2);

@@ -40,7 +40,7 @@ public sealed class RuntimeTests : EngineTest
     {
         float value = 0;
         float velocity = 40;
-        for (int frame = 0; frame < 120; frame++)
+        for (var frame = 0; frame < 120; frame++)
         {
             value = Maths.SmoothDamp(value, 1, ref velocity, smoothTime: 0.2f, delta: FrameTime);
             Assert.InRange(value, 0, 1);

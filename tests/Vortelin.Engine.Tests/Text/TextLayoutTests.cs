@@ -20,7 +20,7 @@ public sealed class TextLayoutTests : EngineTest
     [InlineData("onetwoonetwo", 2)]
     public void Lines_break_at_the_width(string text, int lines)
     {
-        float width = new TextLayout { Text = "one two" }.PreferredWidth;
+        var width = new TextLayout { Text = "one two" }.PreferredWidth;
         var layout = new TextLayout { Text = text, Width = width };
 
         Assert.Equal(lines, layout.LineCount);

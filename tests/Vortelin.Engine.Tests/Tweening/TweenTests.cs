@@ -18,11 +18,11 @@ public sealed class TweenTests : EngineTest
     [InlineData(24, 0.91161f)]
     [InlineData(26, -0.064137f)]
     [InlineData(30, 0.472656f)]
-    public void EasesKeepTheirNumbers(int number, float atAQuarter) =>
+    public void Eases_keep_their_numbers(int number, float atAQuarter) =>
         Assert.Equal(atAQuarter, ((Ease)number).Evaluate(0.25f), 1e-4f);
 
     [Fact]
-    public void ReadsItsStartAfterTheDelayAndLandsExactlyOnTime()
+    public void Reads_its_start_after_the_delay_and_lands_exactly_on_time()
     {
         var tween = node.TweenX(0.3f, 1).Linear().Delayed(0.5f);
         RunSeconds(0.25f);
@@ -35,7 +35,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void RunsAfterRoutinesInOrderOfCreationAndLosesNoLoop()
+    public void Runs_after_routines_in_order_of_creation_and_loses_no_loop()
     {
         Tween
             .After(0.03f, () => Tween.After(0, Note("follower")))
@@ -64,7 +64,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void OnlyReachingTheEndCompletes()
+    public void Only_reaching_the_end_completes()
     {
         var doomed = Node.Create("Doomed");
         doomed.TweenX(1, 0.1f).OnComplete(Note("destroyed"));
@@ -80,7 +80,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void FollowsItsOwnClock()
+    public void Follows_its_own_clock()
     {
         var bySpeed = node.TweenPosition(new(3, 4), 10).SpeedBased().InRealTime();
         bySpeed.TimeScale = 0.5f;
@@ -97,7 +97,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void ASequencePlaysInOrderAndRepeatsFromItsFirstValues()
+    public void A_sequence_plays_in_order_and_repeats_from_its_first_values()
     {
         Tween
             .Sequence()
@@ -117,7 +117,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void AYoyoSequenceReturnsToItsStart()
+    public void A_yoyo_sequence_returns_to_its_start()
     {
         Tween.Sequence().Then(node.TweenX(2, 0.5f)).Then(node.TweenX(6, 0.5f)).Yoyo(2);
         RunSeconds(2);
@@ -125,7 +125,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void WobblesEndAtRestAndAnglesTurnTheShortWay()
+    public void Wobbles_end_at_rest_and_angles_turn_the_short_way()
     {
         node.Rotation = 350;
         node.TweenRotation(10, 1).Linear();
@@ -139,7 +139,7 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
-    public void AThrowingTweenEndsAlone()
+    public void A_throwing_tween_ends_alone()
     {
         long counted = 0;
         Tween.Value(0, 1, 1, _ => throw new InvalidOperationException());

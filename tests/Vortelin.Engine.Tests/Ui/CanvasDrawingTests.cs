@@ -8,7 +8,7 @@ public sealed class CanvasDrawingTests : UiTest
     private static readonly Color Blue = new(0, 0, 1);
 
     [Fact]
-    public void LaterChildrenAreOnTopUnlessACanvasSortsItself()
+    public void Later_children_are_on_top_unless_a_canvas_sorts_itself()
     {
         var early = Add(Root, new Image { Color = Red });
         Add(Root, new Image { Color = Blue });
@@ -20,7 +20,7 @@ public sealed class CanvasDrawingTests : UiTest
     }
 
     [Fact]
-    public void AWorldSpriteIsSortedClippedAndHiddenWithTheCanvasAroundIt()
+    public void A_world_sprite_is_sorted_clipped_and_hidden_with_the_canvas_around_it()
     {
         Camera.Main.Background = Color.Black;
         Add(Root, new Image { Color = Blue });

@@ -5,7 +5,7 @@ public sealed class ControlTests : UiTest
     private readonly List<string> heard = [];
 
     [Fact]
-    public void TogglesOfAGroupReportRealChangesOffBeforeOn()
+    public void Toggles_of_a_group_report_real_changes_off_before_on()
     {
         var row = Add(Root, new LineLayout(Axis.Horizontal));
         var group = row.Node.Attach(new ToggleGroup());
@@ -30,7 +30,7 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
-    public void ASliderFollowsThePointerInWholeSteps()
+    public void A_slider_follows_the_pointer_in_whole_steps()
     {
         var track = Box(Root, 400, 40);
         var slider = track.Node.Attach(
@@ -52,7 +52,7 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
-    public void AFieldEditsAtTheCaretWithinItsLimitWhileItHasTheKeyboard()
+    public void A_field_edits_at_the_caret_within_its_limit_while_it_has_the_keyboard()
     {
         var field = Field();
         field.CharacterLimit = 6;
@@ -72,11 +72,11 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
-    public void ALongLineShowsItsEndAndAPressElsewhereEndsTheEdit()
+    public void A_long_line_shows_its_end_and_a_press_elsewhere_ends_the_edit()
     {
         var field = Field();
         field.EditEnded += heard.Add;
-        string typed = new string('w', 40) + "end";
+        var typed = new string('w', 40) + "end";
 
         Finger.Tap(field);
         Input.SendText(typed);

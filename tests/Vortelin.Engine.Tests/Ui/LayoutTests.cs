@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class LayoutTests : UiTest
 {
     [Fact]
-    public void AColumnHugsItsActiveChildren()
+    public void A_column_hugs_its_active_children()
     {
         var column = Add(Root, new LineLayout(Axis.Vertical) { Spacing = 10, Padding = 5 }).Rect;
         column.Hugs = true;
@@ -22,7 +22,7 @@ public sealed class LayoutTests : UiTest
     [Theory]
     [InlineData(700, 100, 350, 250)]
     [InlineData(250, 100, 100, 50)]
-    public void GrowingChildrenShareWhatIsSpareOrLacking(float room, float fixedWidth, float first, float second)
+    public void Growing_children_share_what_is_spare_or_lacking(float room, float fixedWidth, float first, float second)
     {
         var row = Add(Root, new LineLayout(Axis.Horizontal), room, 50);
         UiRect[] children = [Box(row, 100), Box(row, 200), Box(row, 100)];
@@ -32,14 +32,14 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
-    public void WrappedTextMakesEveryLayoutAroundItTaller()
+    public void Wrapped_text_makes_every_layout_around_it_taller()
     {
         var dialog = Add(Root, new LineLayout(Axis.Vertical), width: 300).Rect;
         dialog.Hugs = true;
         var row = Add(Box(dialog), new LineLayout(Axis.Horizontal));
         var icon = Box(row, 100, 10);
         var label = Add(row, new Label { Text = "Hi" });
-        float oneLine = dialog.Height;
+        var oneLine = dialog.Height;
 
         label.Text = "A sentence that needs several lines in so narrow a place";
 
@@ -49,7 +49,7 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
-    public void AGridWrapsAndCanCentreItsLastRow()
+    public void A_grid_wraps_and_can_centre_its_last_row()
     {
         var grid = Add(
             Root,
@@ -70,7 +70,7 @@ public sealed class LayoutTests : UiTest
     }
 
     [Fact]
-    public void ANewChildIsPlacedEvenIfCodeResetsItButAnOldOneMayBeAnimated()
+    public void A_new_child_is_placed_even_if_code_resets_it_but_an_old_one_may_be_animated()
     {
         var row = Add(Root, new LineLayout(Axis.Horizontal) { Alignment = Anchor.Left }, 400, 50);
         var child = Box(row, 100, 50);

@@ -13,7 +13,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void APressOnAChildReachesTheButtonAndClicksOnlyWhenReleasedOnIt()
+    public void A_press_on_a_child_reaches_the_button_and_clicks_only_when_released_on_it()
     {
         Add(button, new Image());
         button.Node.Attach(new Listener(heard));
@@ -35,7 +35,7 @@ public sealed class PointerTests : UiTest
     [InlineData("scaled to nothing", null)]
     [InlineData("label on top", "clicked")]
     [InlineData("lifted over an image", "clicked")]
-    public void WhatATapDoes(string situation, string? outcome)
+    public void What_a_tap_does(string situation, string? outcome)
     {
         var holder = button.Node.Parent ?? Root;
         Action arrange = situation switch
@@ -59,7 +59,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void AnyPressIsAnnouncedAndTellsInterfaceFromField()
+    public void Any_press_is_announced_and_tells_interface_from_field()
     {
         UiPointer.Pressed += _ => heard.Add(UiPointer.IsOverUi ? "ui" : "field");
 
@@ -70,7 +70,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void AButtonDestroyedWhileHeldIsForgotten()
+    public void A_button_destroyed_while_held_is_forgotten()
     {
         Finger.Press(Middle);
         button.Node.Destroy();
@@ -81,7 +81,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void TheProbeListsWhatIsNotWhollyCovered()
+    public void The_probe_lists_what_is_not_wholly_covered()
     {
         Add(button, new Label { Text = "<b>Play</b>" });
         var cover = Add(Root, new Image(), 60, 200);

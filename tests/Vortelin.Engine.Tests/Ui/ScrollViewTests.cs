@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class ScrollViewTests : UiTest
 {
     [Fact]
-    public void AFlickGlidesOnWhileTheGameIsPausedAndClicksNothing()
+    public void A_flick_glides_on_while_the_game_is_paused_and_clicks_nothing()
     {
         var view = List(Root, Axis.Vertical, 20);
         view.Content.Node.Children[0].Require<Button>().Clicked += () => Assert.Fail("A drag clicked.");
@@ -12,7 +12,7 @@ public sealed class ScrollViewTests : UiTest
         Time.Scale = 0;
 
         Finger.Drag(Middle, new Vector2(0, 150));
-        float released = view.Offset.Y;
+        var released = view.Offset.Y;
         RunSeconds(5);
 
         Assert.InRange(released, 140, 170);
@@ -22,7 +22,7 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void APullPastTheTopResistsCanBeHeldAndSpringsBack()
+    public void A_pull_past_the_top_resists_can_be_held_and_springs_back()
     {
         var view = List(Root, Axis.Vertical, 3);
         view.Scrolled += _ => view.Offset = view.Offset.WithY(Math.Min(view.Offset.Y, -50));
@@ -30,7 +30,7 @@ public sealed class ScrollViewTests : UiTest
         Finger.Drag(Middle, new Vector2(0, -200));
         Assert.InRange(view.Content.AnchoredPosition.Y, -120, -60);
         RunSeconds(1);
-        for (int frame = 0; frame < 5; frame++, RunFrames())
+        for (var frame = 0; frame < 5; frame++, RunFrames())
             Assert.Equal(-50, view.Offset.Y, 0.01f);
 
         view.ClearListeners();
@@ -39,7 +39,7 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void TheWheelScrollsUnlessItIsLockedWhileCodeAlwaysCan()
+    public void The_wheel_scrolls_unless_it_is_locked_while_code_always_can()
     {
         var view = List(Root, Axis.Vertical, 5);
         Input.SendMove(Middle);
@@ -56,7 +56,7 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void AListThatShrinksComesBackIntoView()
+    public void A_list_that_shrinks_comes_back_into_view()
     {
         var view = List(Root, Axis.Vertical, 5);
         view.VerticalPosition = 0;
@@ -68,7 +68,7 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
-    public void PagesTakeTheSidewaysDragsOfTheListsOnThemAndMayRefuse()
+    public void Pages_take_the_sideways_drags_of_the_lists_on_them_and_may_refuse()
     {
         var view = List(Root, Axis.Horizontal, 3);
         var pages = view.Node.Attach(new PagedView { View = view, CanMoveTo = page => page < 2 });

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class UiRectTests : UiTest
 {
     [Fact]
-    public void ChildrenFollowTheirAnchorsWhenTheParentChanges()
+    public void Children_follow_their_anchors_when_the_parent_changes()
     {
         var parent = Box(Root, 200, 100);
         var corner = Box(parent, 20, 20);
@@ -21,7 +21,7 @@ public sealed class UiRectTests : UiTest
     }
 
     [Fact]
-    public void MovingTheNodeMovesTheAnchoredPosition()
+    public void Moving_the_node_moves_the_anchored_position()
     {
         var parent = Box(Root, 200, 100);
         var child = Box(parent, 20, 20);
@@ -35,7 +35,7 @@ public sealed class UiRectTests : UiTest
     }
 
     [Fact]
-    public void AnInstanceCreatedAtAWorldPointStandsThere()
+    public void An_instance_created_at_a_world_point_stands_there()
     {
         var parent = Box(Root, 200, 100);
         parent.Pivot = Anchor.TopLeft;
@@ -46,7 +46,7 @@ public sealed class UiRectTests : UiTest
     }
 
     [Fact]
-    public void TheCanvasCoversWhatTheCameraSees()
+    public void The_canvas_covers_what_the_camera_sees()
     {
         var box = Box(Root, 100, 100);
         var camera = Node.Create("Camera").Attach(new Camera { Size = 8 });

@@ -25,12 +25,12 @@ public abstract class UiTest : EngineTest
     /// <summary>A view of 400 by 400 on a line of buttons of that size.</summary>
     protected static ScrollView List(Node parent, Axis axis, int count)
     {
-        bool isVertical = axis == Axis.Vertical;
+        var isVertical = axis == Axis.Vertical;
         var viewport = Add(parent, new Mask(), 400, 400);
         var content = Add(viewport, new LineLayout(axis)).Rect;
         content.Hugs = true;
         content.Pivot = content.AnchorMin = content.AnchorMax = Anchor.TopLeft;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             Add(content, new Button(), 400, 400);
         return viewport.Node.Attach(
             new ScrollView
@@ -44,7 +44,7 @@ public abstract class UiTest : EngineTest
 
     protected static void AssertNear(Rect expected, Rect actual)
     {
-        float error = Vector2.Distance(expected.Min, actual.Min) + Vector2.Distance(expected.Max, actual.Max);
+        var error = Vector2.Distance(expected.Min, actual.Min) + Vector2.Distance(expected.Max, actual.Max);
         Assert.True(error < 0.02f, $"Expected {expected}, got {actual}.");
     }
 }

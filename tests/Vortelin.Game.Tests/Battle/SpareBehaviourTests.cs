@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 /// <summary>Small behaviours that are at a designer's disposal.</summary>

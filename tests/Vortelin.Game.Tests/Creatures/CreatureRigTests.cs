@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class CreatureRigTests : EngineTest
@@ -7,7 +5,7 @@ public sealed class CreatureRigTests : EngineTest
     private const string Bat = "Creatures/Monsters/Bat";
 
     [Fact]
-    public void AHitOrASecondTriggerCostsAnActionNoEvent()
+    public void A_hit_or_a_second_trigger_costs_an_action_no_event()
     {
         List<string> events = [];
         var rig = Creature.Foe(Node.Create("Bat"), Bat);
@@ -22,7 +20,7 @@ public sealed class CreatureRigTests : EngineTest
     }
 
     [Fact]
-    public void ACreatureThatVanishedComesBackFromItsPoolWhole()
+    public void A_creature_that_vanished_comes_back_from_its_pool_whole()
     {
         var rig = Creature.Foe(Node.Create("Bat"), Bat);
         rig.Sustain("FadeOut", Gesture.Vanish);
@@ -35,7 +33,7 @@ public sealed class CreatureRigTests : EngineTest
     }
 
     [Fact]
-    public void EveryCreatureAssemblesAtEveryStage()
+    public void Every_creature_assembles_at_every_stage()
     {
         var rig = Creature.Portrait(Node.Create("Stand"), 100, 100);
         foreach (var drawing in Sprite.AllPaths.Where(path => path.StartsWith("Creatures/", StringComparison.Ordinal)))

@@ -3,7 +3,7 @@ namespace Vortelin.Game.Tests;
 public sealed class DevPanelTests : DeveloperTest
 {
     [Fact]
-    public void WithoutTheSwitchNothingIsOnOffer()
+    public void Without_the_switch_nothing_is_on_offer()
     {
         IsDeveloper = false;
         StartGame();
@@ -15,7 +15,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void EveryOptionRunsInTheMenu()
+    public void Every_option_runs_in_the_menu()
     {
         MenuCheats.Advance(20, 12);
         MenuCheats.StartSeason();
@@ -36,7 +36,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void BattleOptionsActOnTheBattle()
+    public void Battle_options_act_on_the_battle()
     {
         Open<TestGamePlay>(scenes => scenes.BattleLauncher()).StartEndlessMode();
         RunUntil(() => BattlePlan.IsReadyForTouch);
@@ -67,7 +67,7 @@ public sealed class DevPanelTests : DeveloperTest
         InlineData("many", 1),
         InlineData("99999999999", 1)
     ]
-    public void AFieldKeepsItsValueUnlessTheEntryIsGood(string typed, int expected)
+    public void A_field_keeps_its_value_unless_the_entry_is_good(string typed, int expected)
     {
         OptionEntry.OptionsOf(Options).Single(option => option.Name == nameof(Options.SpawnGoldLimit)).Enter(typed);
 
@@ -75,7 +75,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void ClearingChaptersGivesStarsAndRefusesOneBeyondTheStory()
+    public void Clearing_chapters_gives_stars_and_refuses_one_beyond_the_story()
     {
         MenuCheats.SkipIntroductions();
         Options.TargetChapter = 999;
@@ -91,7 +91,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void TheLoginDayWrapsForwardsAndStopsAtTheFirst()
+    public void The_login_day_wraps_forwards_and_stops_at_the_first()
     {
         Options.ComeToPrevDay();
         Assert.Equal(0, Data.dailyLoginRewardData.numberOfRewardReceived);
@@ -102,7 +102,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void UnlockingSkipsSixPetsAndClearingLeavesNoneEquipped()
+    public void Unlocking_skips_six_pets_and_clearing_leaves_none_equipped()
     {
         ApplicationManager.instance.CheatClearAllPets();
         ApplicationManager.instance.CheatUnlockAllPets();
@@ -114,7 +114,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void TheConsoleShowsRepeatsOnce()
+    public void The_console_shows_repeats_once()
     {
         var console = Assert.Single(Scenes.FindAll<Tallowfern.Console>());
         console.Clear();
@@ -125,7 +125,7 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
-    public void HeldSpaceRecordsFramesThatAreThinnedAndWritten()
+    public void Held_space_records_frames_that_are_thinned_and_written()
     {
         var capture = DevPanel.Instance.Node.Require<ScreenCapture>();
         capture.ScreenshotWidth = 32;

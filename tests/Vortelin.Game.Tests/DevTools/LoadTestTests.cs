@@ -20,7 +20,7 @@ public sealed class LoadTestTests : DeveloperTest
     [InlineData("http://localhost.example.com/api", false)]
     [InlineData("http://127.0.0.1@example.com/api", false)]
     [InlineData("file:///api", false)]
-    public void OnlyServersOnThisMachineAreLoaded(string address, bool isAllowed)
+    public void Only_servers_on_this_machine_are_loaded(string address, bool isAllowed)
     {
         var test = OpenBots();
         test.inputAddress.Text = address;
@@ -30,7 +30,7 @@ public sealed class LoadTestTests : DeveloperTest
     }
 
     [Fact]
-    public void ABotWithoutARecordChoosesANameBuysWingsAndGoesRound()
+    public void A_bot_without_a_record_chooses_a_name_buys_wings_and_goes_round()
     {
         var test = OpenBots();
         test.inputTo.Text = "1";
@@ -54,7 +54,7 @@ public sealed class LoadTestTests : DeveloperTest
     }
 
     [Fact]
-    public void ARunIsLimitedInRowsAndInTime()
+    public void A_run_is_limited_in_rows_and_in_time()
     {
         var test = OpenBots();
         (test.inputTo.Text, test.inputRowDelay.Text, test.inputRequestDelay.Text) = ("100000", "0", "60");

@@ -5,7 +5,7 @@ public sealed class TestLauncherTests : DeveloperTest
     private static TestGamePlay OpenLauncher() => Open<TestGamePlay>(scenes => scenes.BattleLauncher());
 
     [Theory, InlineData(true), InlineData(false)]
-    public void ATestBattleLeavesEveryFileOfTheSaveAlone(bool isDeveloper)
+    public void A_test_battle_leaves_every_file_of_the_save_alone(bool isDeveloper)
     {
         IsDeveloper = isDeveloper;
         StartGame();
@@ -31,7 +31,7 @@ public sealed class TestLauncherTests : DeveloperTest
     [InlineData("Story", GameSetting.GamePlayMode.StoryMode)]
     [InlineData("Tower of trials", GameSetting.GamePlayMode.TowerOfTrials)]
     [InlineData("Boss raid", GameSetting.GamePlayMode.BossRaid)]
-    public void EveryModeFliesTheComposedTeamAndComesBack(string button, GameSetting.GamePlayMode mode)
+    public void Every_mode_flies_the_composed_team_and_comes_back(string button, GameSetting.GamePlayMode mode)
     {
         var launcher = OpenLauncher();
         launcher.player.currentMount = IMountInfo.MountType.Brivel_03;
@@ -55,7 +55,7 @@ public sealed class TestLauncherTests : DeveloperTest
     }
 
     [Fact]
-    public void APetTakesOneSkillForEachEvolutionAndEntriesAreClamped()
+    public void A_pet_takes_one_skill_for_each_evolution_and_entries_are_clamped()
     {
         var slot = OpenLauncher().player.left;
         var editor = slot.panelPetDetail;

@@ -25,7 +25,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void AGetCarriesTheSessionAndMapsTheReply()
+    public void A_get_carries_the_session_and_maps_the_reply()
     {
         (Service.accessToken, Service.server) = ("session", "north");
         server.AnswerWith(
@@ -48,7 +48,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void AScorePostCarriesTheWholeTeamAndItsChecksum()
+    public void A_score_post_carries_the_whole_team_and_its_checksum()
     {
         Service.accessToken = "";
         var team = new WSLeaderBoardItem
@@ -79,7 +79,13 @@ public sealed class ClientTests : ServiceTest
     [InlineData("""{"data":{}}""", false, 9002, true, "bug_9002_server_error")]
     [InlineData("""{"s":200.5}""", false, 9002, true, "bug_9002_server_error")]
     [InlineData("""{"s":200,"data":{"gold":"lots"}}""", false, 9002, false, "bug_9003_data_error")]
-    public void EveryBodyCompletesAGetAndAPost(string body, bool isOk, int? code, bool hasReply, string? reported)
+    public void Every_body_completes_a_get_and_a_post(
+        string body,
+        bool isOk,
+        int? code,
+        bool hasReply,
+        string? reported
+    )
     {
         server.AnswerWith(body);
 
@@ -97,7 +103,7 @@ public sealed class ClientTests : ServiceTest
     [InlineData(Manner.StaysSilent)]
     [InlineData(Manner.HangsUp)]
     [InlineData(Manner.CutsBodyShort)]
-    public void NoResponseCompletesWithAnEmptyReply(Manner manner)
+    public void No_response_completes_with_an_empty_reply(Manner manner)
     {
         server.Behaviour = manner;
         Service.Transport.RequestTimeOut = TimeSpan.FromSeconds(manner == Manner.StaysSilent ? 0.2 : 20);
@@ -109,7 +115,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void ARetriedCallWaitsForThePlayer()
+    public void A_retried_call_waits_for_the_player()
     {
         var outcomes = new List<(bool, int?)>();
         void FailOnce()
@@ -132,7 +138,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void AGeneralErrorLeadsBackToTheLoginInPlaceOfTheCompletion()
+    public void A_general_error_leads_back_to_the_login_in_place_of_the_completion()
     {
         server.AnswerWith("""{"s":200,"code":8001,"banReason":"Cheating","timeLeft":61}""");
 
@@ -145,7 +151,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void AnAbortedCallIsSilentAndAThrowingOneHarmless()
+    public void An_aborted_call_is_silent_and_a_throwing_one_harmless()
     {
         Service.GetAnnouncement((_, _, _) => Assert.Fail("Completed")).Abort();
         var hasThrown = false;
@@ -162,7 +168,7 @@ public sealed class ClientTests : ServiceTest
     )]
     [InlineData("""{"s":400,"code":501,"data":{"nested":"{\"accessToken\":\"SECRET2\"}","echo":"SECRET0"}}""")]
     [InlineData("""{"data":{"accessToken":"SECRET2""")]
-    public void NoTokenReachesTheLog(string body)
+    public void No_token_reaches_the_log(string body)
     {
         var lines = new List<string>();
         void Record(LogEntry entry) => lines.Add(entry.ToString());
@@ -179,7 +185,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void FeedbackGoesWithoutTheSessionAndAlwaysCompletes()
+    public void Feedback_goes_without_the_session_and_always_completes()
     {
         Service.accessToken = "session";
         server.Behaviour = Manner.HangsUp;
@@ -196,7 +202,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void PicturesAreSharedCachedAndWithdrawable()
+    public void Pictures_are_shared_cached_and_withdrawable()
     {
         server.Body = OnePixelPng;
         var url = server.Address + "/face.png";
@@ -215,7 +221,7 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
-    public void OnlyPicturesOnTheWebAreLoaded()
+    public void Only_pictures_on_the_web_are_loaded()
     {
         var file = Path.Combine(DataFolder, "private.png");
         File.WriteAllBytes(file, OnePixelPng);

@@ -169,7 +169,7 @@ public sealed class LedgerTests : ServiceTest
 
     [Theory]
     [MemberData(nameof(QuoteNames))]
-    public void AQuoteAnswersTheBalanceAfterAndTakesNothing(string name)
+    public void A_quote_answers_the_balance_after_and_takes_nothing(string name)
     {
         var (answered, due) = Quotes[name]();
 
@@ -179,7 +179,7 @@ public sealed class LedgerTests : ServiceTest
 
     [Theory]
     [MemberData(nameof(DealNames))]
-    public void ADealChangesTheBalancesOnce(string name)
+    public void A_deal_changes_the_balances_once(string name)
     {
         var due = Deals[name]();
 

@@ -13,7 +13,7 @@ public sealed class LoginTests : ServiceTest
     private static string? RequestedScene => SceneLoader.Instance.RequestedScene;
 
     [Fact]
-    public void AFirstStartSignsUpAsAGuestWithoutATitle()
+    public void A_first_start_signs_up_as_a_guest_without_a_title()
     {
         StartGame();
         Preferences.SetText("install_referrer", "source=friend");
@@ -35,7 +35,7 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(WithProfile, LoginType.Facebook)]
     [InlineData("Sign in with games account", LoginType.GooglePlay)]
-    public void ABackupComesBackInAnEmptyFolder(string button, LoginType type)
+    public void A_backup_comes_back_in_an_empty_folder(string button, LoginType type)
     {
         OpenSignedOut();
         Finger.Tap(button);
@@ -58,7 +58,7 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData("Load", 4321, SceneNames.Login)]
     [InlineData("No", 5, SceneNames.MainMenu)]
-    public void LinkingOnTheTitleWaitsForTheAnswerAboutTheBackup(string answer, int gold, string scene)
+    public void Linking_on_the_title_waits_for_the_answer_about_the_backup(string answer, int gold, string scene)
     {
         OpenSignedOut();
         Finger.Tap(WithProfile);
@@ -78,7 +78,7 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
-    public void DecliningABackupStartsTheAccountAnew()
+    public void Declining_a_backup_starts_the_account_anew()
     {
         OpenSignedOut();
         Finger.Tap(WithProfile);
@@ -99,7 +99,7 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AFailedSignInOrLookupLeavesTheGuestsSaveAlone(bool isTheCloudDown)
+    public void A_failed_sign_in_or_lookup_leaves_the_guests_save_alone(bool isTheCloudDown)
     {
         Settings = Settings with
         {
@@ -120,7 +120,7 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
-    public void AServiceThatRefusesNeverStrandsThePlayer()
+    public void A_service_that_refuses_never_strands_the_player()
     {
         OpenSignedOut(beforeTitle: () =>
         {
@@ -144,7 +144,7 @@ public sealed class LoginTests : ServiceTest
     [InlineData(0, 5, 4)]
     [InlineData(1, 0, 4)]
     [InlineData(2, 0, 0)]
-    public void SigningInOnALaterDayRestartsTheCounters(int daysAway, int gamesToday, int streak)
+    public void Signing_in_on_a_later_day_restarts_the_counters(int daysAway, int gamesToday, int streak)
     {
         StartGame();
         Data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 4, true);
@@ -160,7 +160,7 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
-    public void AGiftCodeIsTidiedAcrossItsBoxesAndNeverValid()
+    public void A_gift_code_is_tidied_across_its_boxes_and_never_valid()
     {
         OpenSignedOut();
         for (var opening = 0; opening < 2; opening++)
@@ -183,7 +183,7 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
-    public void RegisteringNeedsANameAndAMountAndSavesBoth()
+    public void Registering_needs_a_name_and_a_mount_and_saves_both()
     {
         StartGame();
         SceneLoader.Instance.LoadLevel(SceneNames.Register);
@@ -211,7 +211,7 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
-    public void APanelThatGoesAwayHalfOpenLeavesTheScreenUsable()
+    public void A_panel_that_goes_away_half_open_leaves_the_screen_usable()
     {
         StartGame();
         var entry = Content.LoginDialogs.GiftCode.Create();

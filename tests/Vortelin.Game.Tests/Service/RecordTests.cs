@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class RecordTests : ServiceTest
 {
     [Fact]
-    public void AStreamGoesOnWhereItWasAfterARestart()
+    public void A_stream_goes_on_where_it_was_after_a_restart()
     {
         static double[] Draw(SeededRandom stream) => [.. Enumerable.Range(0, 200).Select(_ => stream.NextDouble())];
         var first = Draw(RandomProvider.Stream(RandomProvider.ShopEgg));
@@ -17,7 +17,7 @@ public sealed class RecordTests : ServiceTest
     }
 
     [Fact]
-    public void RangesAreEvenAndTakeTheirBoundsInEitherOrder()
+    public void Ranges_are_even_and_take_their_bounds_in_either_order()
     {
         var stream = new SeededRandom(3);
 
@@ -30,7 +30,7 @@ public sealed class RecordTests : ServiceTest
     }
 
     [Fact]
-    public void ABoardIsRankedGainsThePlayerAndShowsWhoMoved()
+    public void A_board_is_ranked_gains_the_player_and_shows_who_moved()
     {
         var board = new WSEventLeaderboardResponse
         {
@@ -63,7 +63,7 @@ public sealed class RecordTests : ServiceTest
     }
 
     [Fact]
-    public void RivalsGetStrongerUpTheBoard()
+    public void Rivals_get_stronger_up_the_board()
     {
         var league = new LeaderboardDataV2();
 
@@ -84,7 +84,7 @@ public sealed class RecordTests : ServiceTest
     [InlineData(FrameAvailableState.Hired, 0, FrameId.Ice)]
     [InlineData(FrameAvailableState.Hired, -1, FrameId.None)]
     [InlineData(FrameAvailableState.Owned, -1, FrameId.Ice)]
-    public void OnlyTheEndOfItsOwnHireTakesAFrameOff(FrameAvailableState state, int secondsLeft, FrameId worn)
+    public void Only_the_end_of_its_own_hire_takes_a_frame_off(FrameAvailableState state, int secondsLeft, FrameId worn)
     {
         var frames = new FrameData { selectedFrame = FrameId.Ice };
         frames.frames.Add(

@@ -10,7 +10,7 @@ public sealed class RewardTests : ServiceTest
     private static List<MailDetail> Mails => Data.mailBoxData.listMails;
 
     [Fact]
-    public void EveryEggAndChestOpensIntoItsKindOfReward()
+    public void Every_egg_and_chest_opens_into_its_kind_of_reward()
     {
         ItemInfo.ItemID[] eggs =
         [
@@ -49,7 +49,7 @@ public sealed class RewardTests : ServiceTest
     }
 
     [Fact]
-    public void NewPetsAndPiecesGetADifferentSkillOrStatForEachStar()
+    public void New_pets_and_pieces_get_a_different_skill_or_stat_for_each_star()
     {
         var pet = CreateNewPetDetail(IPetInfo.PetType.Pet_00, 3);
         var food = CreateNewPetDetail(IPetInfo.PetType.PetFoodSkill, 3);
@@ -64,7 +64,7 @@ public sealed class RewardTests : ServiceTest
     [Theory]
     [InlineData(petEgg2)]
     [InlineData(equipmentEgg2)]
-    public void TheHighestGuaranteeDueIsHonouredFirst(ItemInfo.ItemID chest)
+    public void The_highest_guarantee_due_is_honoured_first(ItemInfo.ItemID chest)
     {
         int Roll(bool counts)
         {
@@ -98,7 +98,7 @@ public sealed class RewardTests : ServiceTest
     [Theory]
     [InlineData(false, 3)]
     [InlineData(true, 1)]
-    public void AClaimCreditsEverythingInItsFirstStep(bool stacksChests, int newPets)
+    public void A_claim_credits_everything_in_its_first_step(bool stacksChests, int newPets)
     {
         StackChests(stacksChests);
         var (goldBefore, petsBefore) = (Player.gold, Data.petData.listPetDetail.Count);
@@ -126,7 +126,7 @@ public sealed class RewardTests : ServiceTest
     [InlineData(0, 3)]
     [InlineData(1, 2)]
     [InlineData(3, 0)]
-    public void NestEggsThatFindNoSlotAreMailed(int freeSlots, int mailed)
+    public void Nest_eggs_that_find_no_slot_are_mailed(int freeSlots, int mailed)
     {
         FillNest(freeSlots);
 
@@ -142,7 +142,7 @@ public sealed class RewardTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void EachVipLevelReachedMailsItsGiftsOnce(bool throughClaim)
+    public void Each_vip_level_reached_mails_its_gifts_once(bool throughClaim)
     {
         var levels = Info.vipInfo.levels;
         var staminaBefore = Player.staminaInfo.stamina;
@@ -165,7 +165,7 @@ public sealed class RewardTests : ServiceTest
     }
 
     [Fact]
-    public void ClaimingAllMailsMergesCurrenciesAndLeavesWhatIsWorthOpening()
+    public void Claiming_all_mails_merges_currencies_and_leaves_what_is_worth_opening()
     {
         CreateMail(
             [
@@ -195,7 +195,7 @@ public sealed class RewardTests : ServiceTest
     [InlineData(equipmentEgg2, false, WSRewardData.RewardType.equipment)]
     [InlineData(petLegendaryEgg, true, WSRewardData.RewardType.pet)]
     [InlineData(shipShardChest1, false, WSRewardData.RewardType.item)]
-    public void MailsAndShopsOpenAChestUnlessItStacks(
+    public void Mails_and_shops_open_a_chest_unless_it_stacks(
         ItemInfo.ItemID chest,
         bool stacksChests,
         WSRewardData.RewardType type
@@ -208,7 +208,7 @@ public sealed class RewardTests : ServiceTest
     }
 
     [Fact]
-    public void EveryThirdLevelBringsARarityAndAStat()
+    public void Every_third_level_brings_a_rarity_and_a_stat()
     {
         var piece = new EquipmentItemData(CreateNewEquipmentDetail(Equipment_Weapon_00, Rarity.Uncommon) ?? new());
         var (primary, firstStat) = (piece.primaryStat.value, piece.substats[0].value);

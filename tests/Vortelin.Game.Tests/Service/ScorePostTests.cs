@@ -5,7 +5,7 @@ namespace Vortelin.Tests;
 public sealed class ScorePostTests : ServiceTest
 {
     [Fact]
-    public void AFullGiftBoxPaysOnceAndOnlyAFewTimesADay()
+    public void A_full_gift_box_pays_once_and_only_a_few_times_a_day()
     {
         var (box, state) = (Info.endlessModeInfo.dailyBattleGiftBoxInfo, Data.endlessModeRewardData);
         (state.currentPoint, state.receivedRewardToday) = (box.limitPoint - 20, box.max - 1);
@@ -23,7 +23,7 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     [Fact]
-    public void AnEndlessEggIsDrawnOnlyWhenOneWasFoundAndFits()
+    public void An_endless_egg_is_drawn_only_when_one_was_found_and_fits()
     {
         Assert.Equal(none, PostEndless(new()).egg);
         Assert.True(ItemInfo.IsItemAnEgg(PostEndless(new() { numberOfEgg = 1 }).egg));
@@ -32,7 +32,7 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     [Fact]
-    public void AnUnsentScoreWaitsForItsOwnBoard()
+    public void An_unsent_score_waits_for_its_own_board()
     {
         using var server = new LoopbackServer { Behaviour = LoopbackServer.Manner.HangsUp };
         Service.serviceCheckVersionURL = server.Address;
@@ -56,7 +56,7 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     [Fact]
-    public void ARaidPaysCoinsForEachBarAndKeepsTheDaysBest()
+    public void A_raid_pays_coins_for_each_bar_and_keeps_the_days_best()
     {
         var first = PostRaid(new() { score = 700, BossRaidMultiplier = 3 });
         var second = PostRaid(new() { score = 100 });
@@ -69,7 +69,7 @@ public sealed class ScorePostTests : ServiceTest
     [InlineData(false, false, 0)]
     [InlineData(true, false, 1)]
     [InlineData(true, true, 0)]
-    public void OnlyAMapsFirstWinPaysAndItsEggIsNeverLost(bool isWin, bool wasCleared, int payments)
+    public void Only_a_maps_first_win_pays_and_its_egg_is_never_lost(bool isWin, bool wasCleared, int payments)
     {
         var story = Data.storyModeData;
         story.currentMap = wasCleared ? 1 : 0;
@@ -90,7 +90,7 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     [Fact]
-    public void EachTowerFloorCostsAndPaysOnce()
+    public void Each_tower_floor_costs_and_pays_once()
     {
         var tower = Data.dungeonTowerOfTrialsData;
         tower.SetFloors(UtilitiesForWebserviceOffline.GetNewListIdMapTowerOfTrials());

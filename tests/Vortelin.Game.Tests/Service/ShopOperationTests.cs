@@ -5,7 +5,7 @@ namespace Vortelin.Tests;
 public sealed class ShopOperationTests : ServiceTest
 {
     [Fact]
-    public void RefreshesAreFreeThenByVideoThenPaidAndOnlyPaidOnesAreReported()
+    public void Refreshes_are_free_then_by_video_then_paid_and_only_paid_ones_are_reported()
     {
         SetRemoteValues("""{ "freeDailyRefreshTurn": "1", "limitRefreshDailyShop": "1" }""");
         var shop = Data.shopData.dailyShopV2;
@@ -42,7 +42,7 @@ public sealed class ShopOperationTests : ServiceTest
     [InlineData(3, 10)]
     [InlineData(1, 30)]
     [InlineData(0, 30)]
-    public void ARowAnswersItsNextPackAndCreditsNothing(int packsLeft, int quantity)
+    public void A_row_answers_its_next_pack_and_credits_nothing(int packsLeft, int quantity)
     {
         Data.shopData.dailyShopV2.items =
         [
@@ -61,7 +61,7 @@ public sealed class ShopOperationTests : ServiceTest
     }
 
     [Fact]
-    public void AWeeklyPackIsMailedDayByDay()
+    public void A_weekly_pack_is_mailed_day_by_day()
     {
         Info.cashShopInfo.weeklyPacks.Add(
             new()

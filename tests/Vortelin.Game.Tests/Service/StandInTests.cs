@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class StandInTests : ServiceTest
 {
     [Fact]
-    public void BoardsAreEmptyPostsAcceptedAndThePlayerWelcomed()
+    public void Boards_are_empty_posts_accepted_and_the_player_welcomed()
     {
         Assert.Empty(
             Succeed<WSLeagueLeaderboardV2Response>(done =>
@@ -34,7 +34,7 @@ public sealed class StandInTests : ServiceTest
     }
 
     [Fact]
-    public void FramesAreAnsweredWithTheBalanceAfterPayingOrRefused()
+    public void Frames_are_answered_with_the_balance_after_paying_or_refused()
     {
         (Player.gold, Player.diamond) = (2500, 600);
 

@@ -9,7 +9,7 @@ public sealed class TextHelperTests : EngineTest
     [InlineData("1.234,50 €", "eur", "€", 1234.5, false)]
     [InlineData("Rp 15.000", "IDR", "Rp", 15000, true)]
     [InlineData("free", "USD", "", 0, false)]
-    public void APriceIsReadInItsCurrencysNotation(
+    public void A_price_is_read_in_its_currencys_notation(
         string text,
         string currency,
         string symbol,
@@ -25,18 +25,18 @@ public sealed class TextHelperTests : EngineTest
     [InlineData(86399, "24h")]
     [InlineData(86400, "1d")]
     [InlineData(90000, "2d")]
-    public void DurationsAreRoundedUp(int seconds, string text) =>
+    public void Durations_are_rounded_up(int seconds, string text) =>
         Assert.Equal(text, UtilitiesForWebserviceOffline.FormatDurationForTracking(seconds));
 
     [Theory]
     [InlineData(-1, "no end date")]
     [InlineData(60, "in 60 min")]
     [InlineData(1565, "in 1 d 2 h 5 min")]
-    public void ABanTellsHowLongItLasts(int minutes, string text) =>
+    public void A_ban_tells_how_long_it_lasts(int minutes, string text) =>
         Assert.Contains(text, new WSError(WSError.Banned) { timeLeft = minutes }.message);
 
     [Fact]
-    public void AReferrerKeepsItsSoundPairsUpToTheBudget()
+    public void A_referrer_keeps_its_sound_pairs_up_to_the_budget()
     {
         var longPairs = string.Join('&', Enumerable.Range(10, 20).Select(key => $"k{key}={new string('v', 49)}"));
 

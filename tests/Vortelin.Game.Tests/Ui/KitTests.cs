@@ -1,11 +1,9 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class KitTests : EngineTest
 {
     [Fact]
-    public void TheShowcaseFitsItsTextsAndAllocatesNothingWhileIdle()
+    public void The_showcase_fits_its_texts_and_allocates_nothing_while_idle()
     {
         foreach (
             var template in new[] { KitShowcase.Buttons, KitShowcase.Widgets, KitShowcase.Lists, KitShowcase.Reward }
@@ -15,7 +13,7 @@ public sealed class KitTests : EngineTest
             RunFrames(10);
             Assert.DoesNotContain(UiProbe.VisibleLabels(), label => label.Overflows);
 
-            long before = GC.GetAllocatedBytesForCurrentThread();
+            var before = GC.GetAllocatedBytesForCurrentThread();
             RunFrames(30);
             Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
             screen.Destroy();
@@ -23,7 +21,7 @@ public sealed class KitTests : EngineTest
     }
 
     [Fact]
-    public void OnlyTheDialogCanBeTappedAndItsButtonSinksWithoutMovingAnythingElse()
+    public void Only_the_dialog_can_be_tapped_and_its_button_sinks_without_moving_anything_else()
     {
         KitShowcase.Reward.CreateNode();
         var tappables = UiProbe.Tappables();
@@ -41,7 +39,7 @@ public sealed class KitTests : EngineTest
     }
 
     [Fact]
-    public void RowsFromATemplateTakeTheWidthOfTheListAndTheirOwnHeight()
+    public void Rows_from_a_template_take_the_width_of_the_list_and_their_own_height()
     {
         var row = new Template("Row", node => node.Add(Kit.Card(Kit.Space(68))));
         Kit.Canvas(Node.Create("Screen")).Node.Add(Kit.Pages(Kit.List().As(out var list), Kit.Stack()).Size(420, 300));

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 /// <summary>Widgets that only their test scene holds today.</summary>

@@ -1,5 +1,4 @@
 using Microsoft.Xna.Framework.Graphics;
-using Vortelin.Desktop;
 using Xna = Microsoft.Xna.Framework;
 
 namespace Vortelin.Playtest;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Vortelin.Desktop;
 
 namespace Vortelin.Playtest;
 

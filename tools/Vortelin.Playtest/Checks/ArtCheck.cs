@@ -6,7 +6,7 @@ internal sealed class ArtCheck : ContentCheck
     public override string Run()
     {
         List<string> paths = [.. Sprite.AllPaths];
-        foreach (string path in paths)
+        foreach (var path in paths)
             Log.Guard(() => Sprite.Load(path)?.Check());
         return $"{paths.Count} drawings";
     }

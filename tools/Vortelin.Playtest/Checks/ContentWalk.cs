@@ -31,7 +31,7 @@ internal sealed class ContentWalk
 
     private void Run()
     {
-        foreach (string scene in Scenes.Names)
+        foreach (var scene in Scenes.Names)
             Log.Guard(() => Visit(Scenes.BuildLoose(scene)));
         Visit(Catalog.All.Values);
         foreach (
@@ -88,7 +88,7 @@ internal sealed class ContentWalk
 
     private void Visit(object? thing)
     {
-        bool mayLeadToTemplates =
+        var mayLeadToTemplates =
             thing is ITemplate or Node or Component or ICollection || (thing is not null && IsOurs(thing.GetType()));
         if (thing is not (null or Enum) && mayLeadToTemplates && seen.Add(thing))
             pending.Enqueue(thing);

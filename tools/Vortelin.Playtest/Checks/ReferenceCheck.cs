@@ -13,19 +13,19 @@ internal sealed partial class ReferenceCheck : ContentCheck
         List<string> known = [.. Loc.DefaultTexts.Keys, .. Sprite.AllPaths, .. Catalog.All.Keys];
         HashSet<string> folders = ["Sprites", "Prefabs", .. known.Select(path => path.Split('/')[0])];
 
-        int references = 0;
-        foreach (string file in Repository.CodeAndTables())
+        var references = 0;
+        foreach (var file in Repository.CodeAndTables())
         {
-            string source = File.ReadAllText(file);
-            foreach (string path in Captures(QuotedPath(), source).Where(path => folders.Contains(path.Split('/')[0])))
+            var source = File.ReadAllText(file);
+            foreach (var path in Captures(QuotedPath(), source).Where(path => folders.Contains(path.Split('/')[0])))
             {
                 references++;
                 if (!Exists(path) && !known.Exists(other => other.StartsWith($"{path}/", StringComparison.Ordinal)))
                     Log.Missing($"text, sprite or resource, named in {Path.GetFileName(file)},", path);
             }
-            foreach (string key in Captures(TermInATable(), source).Where(key => !Loc.Has(key)))
+            foreach (var key in Captures(TermInATable(), source).Where(key => !Loc.Has(key)))
                 Log.Missing($"text, named in {Path.GetFileName(file)},", key);
-            foreach (string sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
+            foreach (var sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
                 Log.Missing($"sound, named in {Path.GetFileName(file)},", sound);
         }
         return $"{references} references";

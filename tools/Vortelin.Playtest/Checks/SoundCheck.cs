@@ -30,7 +30,7 @@ internal sealed partial class SoundCheck : ContentCheck
             )
             .ToList();
         float[] music = [.. measured.Where(sound => sound.IsMusic).Select(sound => sound.Measures.Loudness).Order()];
-        float middle = music[music.Length / 2];
+        var middle = music[music.Length / 2];
 
         foreach (var (id, isMusic, measures) in measured)
         {
@@ -73,7 +73,7 @@ internal sealed partial class SoundCheck : ContentCheck
             [.. sources.SelectMany(source => pattern.Matches(source)).Select(match => match.Groups[1].Value)];
 
         var (used, readRoles) = (Found(QuotedWord()), Found(ReadRole()));
-        foreach (object list in RoleLists)
+        foreach (var list in RoleLists)
         {
             foreach (var role in list.GetType().GetFields().Where(role => readRoles.Contains(role.Name)))
                 used.UnionWith(role.GetValue(list) as IEnumerable<string> ?? [$"{role.GetValue(list)}"]);

@@ -9,7 +9,7 @@ internal sealed class TextCheck : ContentCheck
         foreach (var (key, text) in Loc.DefaultTexts)
         {
             foreach (
-                char letter in TextMarkup.Strip(text).Where(letter => !char.IsWhiteSpace(letter) && !font.Has(letter))
+                var letter in TextMarkup.Strip(text).Where(letter => !char.IsWhiteSpace(letter) && !font.Has(letter))
             )
                 Log.Missing($"letter, in the text {key},", $"{letter}");
         }

@@ -40,7 +40,7 @@ internal sealed class GameValue(string path)
     private object? Follow(int stepCount)
     {
         object? value = typeof(SceneNames).Assembly.GetType($"Vortelin.Game.{steps[0]}");
-        foreach (string step in steps[1..stepCount])
+        foreach (var step in steps[1..stepCount])
         {
             if (value is IList list && int.TryParse(step, out int index))
                 value = index < list.Count ? list[index] : null;

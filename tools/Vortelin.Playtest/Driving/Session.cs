@@ -112,14 +112,14 @@ internal sealed partial class Session : IDisposable
 
     public void Wait(float seconds)
     {
-        for (int frames = Maths.CeilToInt(seconds / FrameTime); frames > 0; frames--)
+        for (var frames = Maths.CeilToInt(seconds / FrameTime); frames > 0; frames--)
             Step();
     }
 
     /// <summary>Plays until a condition holds; taking longer than the limit, in seconds, is a stall.</summary>
     public void WaitUntil(Func<bool> condition, string what, float limit = 30)
     {
-        double deadline = Time.RealNow + limit;
+        var deadline = Time.RealNow + limit;
         while (!condition())
         {
             if (Time.RealNow > deadline)

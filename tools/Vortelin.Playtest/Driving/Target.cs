@@ -18,7 +18,7 @@ internal sealed class Target
     public Target(string description)
     {
         this.description = name = description;
-        int bracket = description.LastIndexOf('[');
+        var bracket = description.LastIndexOf('[');
         if (bracket > 0 && description.EndsWith(']') && int.TryParse(description[(bracket + 1)..^1], out int place))
             (name, skipped) = (description[..bracket], place - 1);
     }

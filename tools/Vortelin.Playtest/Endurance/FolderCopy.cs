@@ -22,7 +22,7 @@ internal sealed class FolderCopy(Session source)
         session.Clock.Move(time - session.Clock.UtcNow);
         foreach (var (name, content) in Files)
         {
-            string path = Path.Combine(session.Host.DataFolder, name);
+            var path = Path.Combine(session.Host.DataFolder, name);
             new FileInfo(path).Directory?.Create();
             File.WriteAllBytes(path, content);
         }

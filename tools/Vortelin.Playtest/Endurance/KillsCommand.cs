@@ -30,8 +30,8 @@ internal sealed class KillsCommand : ICommand
 
     private static string? Attempt(Session session, int seed)
     {
-        int life = new RandomSource(seed).Range(0, LongestLifeInMilliseconds);
-        int confirmed = KillWhileSaving(session.Host.DataFolder, life);
+        var life = new RandomSource(seed).Range(0, LongestLifeInMilliseconds);
+        var confirmed = KillWhileSaving(session.Host.DataFolder, life);
         Load(session);
         int[] loaded = Numbers;
         GameLoop.Shutdown();
@@ -44,7 +44,7 @@ internal sealed class KillsCommand : ICommand
     private static void SaveForEver(Session session)
     {
         Load(session);
-        for (int number = Numbers.Min() + 1; ; number++)
+        for (var number = Numbers.Min() + 1; ; number++)
         {
             DataManager.Instance.playerData.gold = number;
             BossRaidStorage.Instance.Data.BossCoin = CountAdjustStorage.Data.countAdClick = number;

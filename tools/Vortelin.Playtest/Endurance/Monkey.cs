@@ -158,7 +158,7 @@ internal sealed class Monkey(Session session, int seed)
             random.Value < 0.5f
                 ? random.Pick(tappables)
                 : tappables.MinBy(tappable => tapCounts.GetValueOrDefault(tappable.Node.Path) + random.Value);
-        string path = choice.Node.Path;
+        var path = choice.Node.Path;
         tapCounts[path] = tapCounts.GetValueOrDefault(path) + 1;
         Note($"tap \"{choice.Text}\" @{path}");
         session.Tap(choice.Point);

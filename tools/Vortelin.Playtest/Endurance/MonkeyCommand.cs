@@ -19,9 +19,9 @@ internal sealed class MonkeyCommand : ICommand
     private static string? Attempt(Arguments arguments, int seed)
     {
         // Six seeds in a row cover every pairing.
-        string save = arguments.Text("save") ?? SampleSaves.Names[Math.Abs(seed - 1) % SampleSaves.Names.Length];
+        var save = arguments.Text("save") ?? SampleSaves.Names[Math.Abs(seed - 1) % SampleSaves.Names.Length];
         string services = arguments.Text("services") ?? (seed % 2 == 0 ? ServicesOffWord : "on");
-        string run = $"Seed {seed}, {save} save, services {services}";
+        var run = $"Seed {seed}, {save} save, services {services}";
 
         using var session = new Session(arguments, seed);
         // The events on offer depend on the date.

@@ -21,7 +21,7 @@ internal sealed class StrayCommand : ICommand
     private static string? Attempt(string file, int seed, Arguments arguments)
     {
         var lines = Line.ReadAll(file).ToList();
-        int steps = new RandomSource(seed).Range(1, lines.Count);
+        var steps = new RandomSource(seed).Range(1, lines.Count);
         // Walkthroughs are written for the first seed.
         using var session = new Session(arguments, seed: 1);
         var monkey = new Monkey(session, seed);

@@ -25,12 +25,12 @@ internal sealed class Trials(Arguments arguments, int count, string noun)
 
     private void RunOwnShare(Func<int, string?> attempt, Stopwatch watch)
     {
-        int share = arguments.Number(ShareOption, 0);
+        var share = arguments.Number(ShareOption, 0);
         int[] seeds =
         [
             .. Enumerable.Range(arguments.Number("seed", 1), count).Where((_, index) => index % jobs == share),
         ];
-        int failed = 0;
+        var failed = 0;
         foreach (var (index, seed) in seeds.Index())
         {
             if (attempt(seed) is { } failure)
@@ -56,7 +56,7 @@ internal sealed class Trials(Arguments arguments, int count, string noun)
             )
             .ToList();
         workers.ForEach(worker => worker.WaitForExit());
-        int failed = workers.Count(worker => worker.ExitCode != 0);
+        var failed = workers.Count(worker => worker.ExitCode != 0);
         workers.ForEach(worker => worker.Dispose());
         if (failed > 0)
             throw new PlaytestFailure($"{failed} of {jobs} jobs met with failures.");

@@ -120,12 +120,12 @@ internal sealed class DamagedStart(Session session, SoundFolder sound)
     private void DamageARemoteValue()
     {
         // A record has many values, so records get half of the turns.
-        bool wantsRecord = random.Value < 0.5f;
+        var wantsRecord = random.Value < 0.5f;
         (victimName, string value) = random.Pick(
             Array.FindAll(sound.RemoteValues, entry => entry.Value is ['{' or '[', ..] == wantsRecord)
         );
         string damaged = wantsRecord ? mutator.Mutate(value) : mutator.OddValue().Trim('"');
-        string file = new JsonObject { [victimName] = damaged }.ToJsonString();
+        var file = new JsonObject { [victimName] = damaged }.ToJsonString();
         File.WriteAllText(PathOf(RemoteName), random.Value < 0.03f ? mutator.Garble(file) : file);
     }
 
@@ -188,7 +188,7 @@ internal sealed class DamagedStart(Session session, SoundFolder sound)
     private void FightBriefly()
     {
         var battle = session.StartBattle(new BattlePlan { Map = random.Range(0, 59), KeepsTeam = true });
-        double end = Time.RealNow + SecondsOfBattle;
+        var end = Time.RealNow + SecondsOfBattle;
         session.Fight(() => Time.RealNow > end);
         if (battle != null)
             battle.SetUpEndGame(random.Value < 0.5f);

@@ -43,7 +43,7 @@ internal sealed partial class Mutator(RandomSource random)
         if (node == root)
             return OddValue();
 
-        string path = node.GetPath();
+        var path = node.GetPath();
         // A value of the wrong kind is refused at the door, and tests little.
         string[] ofItsKind = Array.FindAll(
             OddValues,
@@ -58,9 +58,9 @@ internal sealed partial class Mutator(RandomSource random)
     /// <summary>Cuts a text short, or changes one of its letters.</summary>
     public string Garble(string text)
     {
-        int place = random.Range(0, text.Length);
-        bool cuts = random.Value < 0.5f;
-        char letter = (char)random.Range(' ', '~');
+        var place = random.Range(0, text.Length);
+        var cuts = random.Value < 0.5f;
+        var letter = (char)random.Range(' ', '~');
         LastChange = cuts ? $"cut at {place}" : $"'{letter}' at {place}";
         return cuts ? text[..place] : $"{text[..place]}{letter}{text[(place + 1)..]}";
     }

@@ -1,5 +1,3 @@
-using Vortelin.Platform;
-
 namespace Vortelin.Playtest;
 
 /// <summary>An undamaged data folder in which every file and most records hold something, and what it should load as.</summary>
@@ -56,7 +54,7 @@ internal sealed record SoundFolder(FolderCopy Copy, KeyValuePair<string, string>
     {
         ApplicationManager.instance.LogIn(LoginType.GooglePlay, id => DataManager.Instance.playerData.socialId = id);
         session.WaitUntil(() => DataManager.Instance.playerData.socialId != "", "the sign-in");
-        bool isBackedUp = false;
+        var isBackedUp = false;
         Scheduler.Run(ApplicationManager.instance.UploadToFirebaseStorage(() => isBackedUp = true));
         session.WaitUntil(() => isBackedUp, "the backup");
     }

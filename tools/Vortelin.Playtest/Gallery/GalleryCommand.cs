@@ -8,8 +8,8 @@ internal sealed class GalleryCommand : ICommand
 
     public void Run(Arguments arguments)
     {
-        string folder = arguments.Word(0, "The folder");
-        string filter = arguments.Text("only") ?? "";
+        var folder = arguments.Word(0, "The folder");
+        var filter = arguments.Text("only") ?? "";
         var pictures = Discovery.All<IGallerySection>().SelectMany(section => section.Pictures);
 
         var failures = new List<string>();

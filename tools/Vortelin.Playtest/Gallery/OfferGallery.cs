@@ -56,7 +56,7 @@ internal sealed class OfferGallery : IGallerySection
     private static void TapInTurn(Session session, params string[] targets)
     {
         session.Wait(1.5f);
-        foreach (string target in targets)
+        foreach (var target in targets)
         {
             session.Tap(target);
             session.Wait(1);

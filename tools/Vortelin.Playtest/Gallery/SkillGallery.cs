@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Playtest;
 
 /// <summary>Each mount in its last form as it fires its special skill, and everything that can be picked up.</summary>

@@ -33,15 +33,15 @@ internal sealed record SoundMeasures(float Peak, float Offset, float Edge, float
     /// <summary>A second-order Butterworth high-pass filter.</summary>
     private static float[] Above(float hz, float[] samples)
     {
-        double k = Math.Tan(Math.PI * hz / Mixer.SampleRate);
-        double gain = 1 / (1 + Math.Sqrt(2) * k + k * k);
+        var k = Math.Tan(Math.PI * hz / Mixer.SampleRate);
+        var gain = 1 / (1 + Math.Sqrt(2) * k + k * k);
         var (a1, a2) = (2 * (k * k - 1) * gain, (1 - Math.Sqrt(2) * k + k * k) * gain);
         var (first, second) = (0.0, 0.0);
         return Array.ConvertAll(
             samples,
             sample =>
             {
-                double output = gain * sample + first;
+                var output = gain * sample + first;
                 (first, second) = (second - 2 * gain * sample - a1 * output, gain * sample - a2 * output);
                 return (float)output;
             }

@@ -9,7 +9,7 @@ internal sealed class SoundsCommand : ICommand
 
     public void Run(Arguments arguments)
     {
-        string folder = Directory.CreateDirectory(arguments.Word(0, "The folder")).FullName;
+        var folder = Directory.CreateDirectory(arguments.Word(0, "The folder")).FullName;
         var mix = BattleMix.Record(arguments.Number("seed", 1));
         foreach (var (id, clip) in SoundLibrary.All.OrderBy(sound => sound.Key, StringComparer.Ordinal))
         {
@@ -44,7 +44,7 @@ internal sealed class SoundsCommand : ICommand
         file.Write((short)(BytesInASample * 8));
         file.Write("data"u8);
         file.Write(samples.Length * BytesInASample);
-        foreach (float sample in samples)
+        foreach (var sample in samples)
             file.Write((short)(sample * short.MaxValue));
     }
 }

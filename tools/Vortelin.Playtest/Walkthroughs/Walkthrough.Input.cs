@@ -39,7 +39,7 @@ internal sealed partial class Walkthrough
     [Verb("key NAME [times N]", "Presses Enter, Backspace, Delete, Left, Right, Home or End.")]
     private void PressKey(Line line)
     {
-        for (int press = 0; press < line.NumberAfter("times", 1); press++)
+        for (var press = 0; press < line.NumberAfter("times", 1); press++)
             session.Press(Enum.Parse<Key>(line[0], ignoreCase: true));
     }
 
@@ -67,7 +67,7 @@ internal sealed partial class Walkthrough
     [Verb("repeat N STEP", "Does a step several times.")]
     private void Repeat(Line line)
     {
-        for (int round = 0; round < line.Number(0); round++)
+        for (var round = 0; round < line.Number(0); round++)
             Do(line.From(1));
     }
 

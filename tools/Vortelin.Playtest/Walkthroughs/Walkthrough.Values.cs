@@ -17,7 +17,7 @@ internal sealed partial class Walkthrough
     )]
     private void Expect(Line line)
     {
-        string expected = Resolve(line[2]);
+        var expected = Resolve(line[2]);
         if (line.Words is [_, _, _, var sign, var offset])
             expected = FormattableString.Invariant($"{AsNumber(expected) + AsNumber(sign + Resolve(offset))}");
         if (!Holds(line, expected))
@@ -27,7 +27,7 @@ internal sealed partial class Walkthrough
     [Verb("until PATH ==|!=|<|<=|>|>= VALUE STEP", "Does a step as often as it takes.")]
     private void Until(Line line)
     {
-        for (int round = 0; !Holds(line, Resolve(line[2])); round++)
+        for (var round = 0; !Holds(line, Resolve(line[2])); round++)
         {
             if (round == MostRounds)
                 throw session.Failure($"{line[0]} is still {Read(line[0])} after {round} rounds.");
@@ -38,7 +38,7 @@ internal sealed partial class Walkthrough
     /// <summary>Compares the value that a line begins with by the sign that follows it.</summary>
     private bool Holds(Line line, string expected)
     {
-        string actual = Read(line[0]);
+        var actual = Read(line[0]);
         int order = (AsNumber(actual), AsNumber(expected)) is ({ } left, { } right)
             ? left.CompareTo(right)
             : string.Compare(actual, expected, StringComparison.OrdinalIgnoreCase);

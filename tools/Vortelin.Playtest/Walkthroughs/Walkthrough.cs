@@ -95,7 +95,7 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
 
     private string SaveLastPicture()
     {
-        string file = Path.Combine(ShotFolder, $"failure-{Environment.ProcessId}.png");
+        var file = Path.Combine(ShotFolder, $"failure-{Environment.ProcessId}.png");
         Screenshot.Save(file);
         return $"Picture: {file}";
     }

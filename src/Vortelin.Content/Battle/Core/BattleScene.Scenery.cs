@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using static Vortelin.Game.BackgroundManager;
 
 namespace Vortelin.Content;
@@ -108,14 +109,14 @@ public sealed partial class BattleScene
 
     private static StageTitle BuildStageTitle(Node node)
     {
-        Kit.Canvas(node).TakesInput = false;
+        Canvas(node).TakesInput = false;
         var stars = Emitters.Twinkles(Palette.Gold, perSecond: 12);
         (stars.PlaysOnEnable, stars.Radius, stars.Area) = (false, 0, new(4.2f, 1.1f));
         node.Add(
-            Kit.Stack(
-                    Kit.Picture("Effects/Weather/title-band").Size(Screen.Width, 200),
-                    Kit.Title().Sized(76).As(out var text),
-                    Kit.Stage(out var sparkles)
+            Stack(
+                    Picture("Effects/Weather/title-band").Size(Screen.Width, 200),
+                    Title().Sized(76).As(out var text),
+                    Stage(out var sparkles)
                 )
                 .Size(Screen.Width, 200)
                 .At(Anchor.Center, 0, 230)

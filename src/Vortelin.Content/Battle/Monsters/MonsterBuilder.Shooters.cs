@@ -10,62 +10,13 @@ internal sealed partial class MonsterBuilder
     private IMonsterController? CreateShooter() =>
         row.id switch
         {
-            "Monster14" => Shooter(
-                new Monster14Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster15" => Shooter(
-                new Monster15Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster28" => Shooter(
-                new Monster28Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster38" => Shooter(
-                new Monster38Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster39" => Shooter(
-                new Monster39Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster41" => Shooter(
-                new Monster41Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster44" => Shooter(
-                new Monster44Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
+            "Monster14" => Shooter(OneGunner<Monster14Controller>()),
+            "Monster15" => Shooter(OneGunner<Monster15Controller>()),
+            "Monster28" => Shooter(OneGunner<Monster28Controller>()),
+            "Monster38" => Shooter(OneGunner<Monster38Controller>()),
+            "Monster39" => Shooter(OneGunner<Monster39Controller>()),
+            "Monster41" => Shooter(OneGunner<Monster41Controller>()),
+            "Monster44" => Shooter(OneGunner<Monster44Controller>()),
             "Monster13" => Shooter(
                 new Monster13Controller
                 {
@@ -75,49 +26,11 @@ internal sealed partial class MonsterBuilder
                     _listGuns = guns,
                 }
             ),
-            "Monster19" => Rounds(
-                Shooter(
-                    new Monster19Controller
-                    {
-                        splineMove = Mover(),
-                        myEventScheduler = Timeline(),
-                        gun = guns[0],
-                    }
-                ),
-                rest: 3.5f
-            ),
-            "Monster40" => Staggered(
-                new Monster40Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster42" => Staggered(
-                new Monster42Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster46" => Cycle(
-                new Monster46Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster47" => Cycle(
-                new Monster47Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
+            "Monster19" => Rounds(Shooter(OneGunner<Monster19Controller>()), rest: 3.5f),
+            "Monster40" => Staggered(OneGunner<Monster40Controller>()),
+            "Monster42" => Staggered(OneGunner<Monster42Controller>()),
+            "Monster46" => Cycle(OneGunner<Monster46Controller>()),
+            "Monster47" => Cycle(OneGunner<Monster47Controller>()),
             "Monster02" => SelfFiring(
                 new Monster02Controller
                 {
@@ -171,6 +84,15 @@ internal sealed partial class MonsterBuilder
             "Monster49" => Sweeper(),
             _ => null,
         };
+
+    /// <summary>A kind that has no links beyond those of its base, which <c>new T()</c> can't be told.</summary>
+    private T OneGunner<T>()
+        where T : SingleGunShooter
+    {
+        var monster = Activator.CreateInstance<T>();
+        (monster.splineMove, monster.myEventScheduler, monster.gun) = (Mover(), Timeline(), guns[0]);
+        return monster;
+    }
 
     private T Scheduled<T>(T monster, Action startShot)
         where T : TimelineMonster

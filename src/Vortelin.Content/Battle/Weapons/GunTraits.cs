@@ -62,15 +62,6 @@ public static class GunTraits
             return gun;
         }
 
-        /// <summary>
-        /// The ease of its bullets' straight flights: an "out" one slows them down, an "in" one speeds them up.
-        /// </summary>
-        public T Easing(Ease ease)
-        {
-            gun.gunValueDetail.bulletMovingStyle = ease;
-            return gun;
-        }
-
         /// <summary>Turns the gun; 0 is up, 180 down.</summary>
         public T Facing(float heading)
         {

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The achievements screen, and the reward cell that it shares with the missions.</summary>
@@ -13,8 +15,8 @@ public sealed class AchievementScreen : IContentModule
 
     public static MissonRowRewardController RewardCell(float size = 76)
     {
-        var frame = Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var icon), Kit.Caption().As(out var quantity), size);
-        var button = Kit.Tappable(frame).Named("Reward");
+        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), Caption().As(out var quantity), size);
+        var button = Tappable(frame).Named("Reward");
         var cell = button.Node.Attach(
             new MissonRowRewardController
             {
@@ -30,7 +32,7 @@ public sealed class AchievementScreen : IContentModule
     private static UIAchievement_Controller BuildScreen(Node node)
     {
         var list = Widgets.LongList(Row).Height(880);
-        var box = Kit.Dialog(Kit.Heading("Achievements/Title"), Kit.CloseButton().As(out var close), list).Width(724);
+        var box = Dialog(Heading("Achievements/Title"), CloseButton().As(out var close), list).Width(724);
         var screen = node.Attach(
             new UIAchievement_Controller
             {
@@ -48,19 +50,19 @@ public sealed class AchievementScreen : IContentModule
     {
         MissonRowRewardController[] cells = [.. Enumerable.Range(0, MostRewards).Select(_ => RewardCell())];
         var rewards = Kit.Row(gap: 10, [.. cells.Select(cell => cell.Node)]).Align(Anchor.Left);
-        var go = Kit.SmallButton(Tone.Info, "Achievements/Go").Width(ButtonWidth).Named("Go");
-        var claim = Kit.SmallButton(Tone.Confirm, "Achievements/Claim").Width(ButtonWidth).Named("Claim");
-        var claimed = Kit.Stack(Kit.Icon(UiIcon.Check, 64)).Width(ButtonWidth);
+        var go = SmallButton(Tone.Info, "Achievements/Go").Width(ButtonWidth).Named("Go");
+        var claim = SmallButton(Tone.Confirm, "Achievements/Claim").Width(ButtonWidth).Named("Claim");
+        var claimed = Stack(Icon(UiIcon.Check, 64)).Width(ButtonWidth);
         claim.Image?.Shining();
 
-        var words = Kit.Column(
+        var words = Column(
             gap: 6,
-            Kit.Text().Align(Anchor.Left).As(out var name),
-            Kit.Note(lines: 2).Align(Anchor.Left).As(out var description),
-            Kit.Bar(Tone.Main, Kit.Caption().As(out var count)).As(out var progress),
+            Text().Align(Anchor.Left).As(out var name),
+            Note(lines: 2).Align(Anchor.Left).As(out var description),
+            Bar(Tone.Main, Caption().As(out var count)).As(out var progress),
             rewards
         );
-        node.Add(Kit.Card(Kit.Row(gap: 14, Kit.Icon(UiIcon.Trophy, 80), words.Grow(), go, claim, claimed)).Height(206));
+        node.Add(Card(Kit.Row(gap: 14, Icon(UiIcon.Trophy, 80), words.Grow(), go, claim, claimed)).Height(206));
 
         var row = node.Attach(
             new AchievementRowController

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The lucky wheel: a fairground disc with a reward on each of its slices.</summary>
@@ -16,41 +18,38 @@ public sealed class LuckyWheelScreen : IContentModule
     private static LuckyWheelController Build(Node node)
     {
         RewardCellController[] cells = [.. Enumerable.Range(0, Slices).Select(CellOnSlice)];
-        var highlight = Kit.Selection()
+        var highlight = Selection()
             .Size(CellSize + 26, CellSize + 26)
             .At(Anchor.Center)
-            .With(Kit.Glow(200).At(Anchor.Center));
-        var hub = Kit.Column(gap: 4, Kit.Icon(UiIcon.Gift, 110), Kit.Caption().As(out var spinsLeft))
-            .Width(230)
-            .At(Anchor.Center);
-        var disc = Kit.Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
+            .With(Glow(200).At(Anchor.Center));
+        var hub = Column(gap: 4, Icon(UiIcon.Gift, 110), Caption().As(out var spinsLeft)).Width(230).At(Anchor.Center);
+        var disc = Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
 
-        var spin = Kit.PriceButton(Tone.Main, Kit.Icon(UiIcon.Diamond), Kit.Text().As(out var price), "Wheel/Spin")
+        var spin = PriceButton(Tone.Main, Icon(UiIcon.Diamond), Text().As(out var price), "Wheel/Spin")
             .Width(ButtonWidth)
             .Named("Spin");
-        var videoReady = Kit.Amount(UiIcon.Video, Kit.Text("Wheel/Spin"));
-        var videoWait = Kit.Amount(UiIcon.Clock, Kit.Text().As(out var videoTime));
-        var video = Kit.Button(Tone.Info, videoReady, videoWait).Width(ButtonWidth).Named("VideoSpin");
+        var videoReady = Amount(UiIcon.Video, Text("Wheel/Spin"));
+        var videoWait = Amount(UiIcon.Clock, Text().As(out var videoTime));
+        var video = Button(Tone.Info, videoReady, videoWait).Width(ButtonWidth).Named("VideoSpin");
 
-        var refreshPrice = Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var refreshCost));
-        var refreshFree = Kit.Caption("UI/Free");
-        var refresh = Kit.SmallButton(Tone.Quiet, Kit.Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
+        var refreshPrice = Amount(UiIcon.Diamond, Caption().As(out var refreshCost));
+        var refreshFree = Caption("UI/Free");
+        var refresh = SmallButton(Tone.Quiet, Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
             .Width(ButtonWidth)
             .Named("Refresh");
-        var refreshTimer = Kit.Row(gap: 10, Kit.Note().As(out var freeIn), Kit.Caption().As(out var timeLeft))
-            .Width(ButtonWidth);
+        var refreshTimer = Row(gap: 10, Note().As(out var freeIn), Caption().As(out var timeLeft)).Width(ButtonWidth);
 
-        var box = Kit.Dialog(
-                Kit.Heading("Wheel/Title"),
-                Kit.CloseButton().As(out var close),
+        var box = Dialog(
+                Heading("Wheel/Title"),
+                CloseButton().As(out var close),
                 disc,
-                Kit.Row(gap: 20, video, spin),
-                Kit.Row(gap: 20, refreshTimer, refresh),
-                Kit.Row(gap: 12, Kit.Checkbox().As(out var quiet), Kit.Note("Wheel/DontShowAgain"))
+                Row(gap: 20, video, spin),
+                Row(gap: 20, refreshTimer, refresh),
+                Row(gap: 12, Checkbox().As(out var quiet), Note("Wheel/DontShowAgain"))
             )
             .Width(724);
         var canvas = Widgets.Modal(node, box, out var dimmer);
-        node.Add(Kit.TapArea().Fill().Named("Skip").Hidden().As(out var skip));
+        node.Add(TapArea().Fill().Named("Skip").Hidden().As(out var skip));
 
         var wheel = node.Attach(
             new LuckyWheelController

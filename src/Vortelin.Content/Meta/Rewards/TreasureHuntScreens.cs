@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The treasure hunt's tab with its cards of lands, and the dialog in which a mount is sent off.</summary>
@@ -16,27 +18,22 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static TreasureHuntPanelController BuildTab(Node node)
     {
-        var refresh = Kit.SmallButton(
+        var refresh = SmallButton(
                 Tone.Info,
-                Kit.Icon(UiIcon.Refresh, 36),
-                Kit.Amount(UiIcon.Diamond, Kit.Caption().As(out var price))
+                Icon(UiIcon.Refresh, 36),
+                Amount(UiIcon.Diamond, Caption().As(out var price))
             )
             .Named("Refresh");
-        var timer = Kit.Row(
-            gap: 14,
-            Kit.Body("TreasureHunt/NewLandsIn"),
-            Kit.Text().Width(140).As(out var timeLeft),
-            refresh
-        );
-        var locked = Kit.Amount(UiIcon.Lock, Kit.Text().As(out var lockText));
+        var timer = Kit.Row(gap: 14, Body("TreasureHunt/NewLandsIn"), Text().Width(140).As(out var timeLeft), refresh);
+        var locked = Amount(UiIcon.Lock, Text().As(out var lockText));
         node.Add(
-            Kit.Page(
-                    Kit.Heading("Feature/TreasureHunt").As(out var title),
+            Page(
+                    Heading("Feature/TreasureHunt").As(out var title),
                     back: null,
-                    Kit.Inset(timer, locked),
-                    Kit.List().Grow().As(out var list)
+                    Inset(timer, locked),
+                    List().Grow().As(out var list)
                 )
-                .Padding(new Edges(Top: Kit.TopBarHeight, Bottom: Widgets.TabBarHeight))
+                .Padding(new Edges(Top: TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 
         var appear = new Clip("Appear", 0.5f).Scale(title, (0, 0.3f), (0.5f, 1, Ease.OutBack));
@@ -60,42 +57,37 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static TreasureHuntPanelRowController BuildRow(Node node)
     {
-        var start = Kit.Button(Tone.Info, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
-        var claim = Kit.Button(Tone.Confirm, "TreasureHunt/Collect").Width(ButtonWidth).Named("Collect");
-        var finish = Kit.PriceButton(
+        var start = Button(Tone.Info, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
+        var claim = Button(Tone.Confirm, "TreasureHunt/Collect").Width(ButtonWidth).Named("Collect");
+        var finish = PriceButton(
                 Tone.Special,
-                Kit.Icon(UiIcon.Diamond),
-                Kit.Text().As(out var finishPrice),
+                Icon(UiIcon.Diamond),
+                Text().As(out var finishPrice),
                 "TreasureHunt/FinishNow"
             )
             .Width(ButtonWidth)
             .Named("FinishNow");
-        var unlock = Kit.PriceButton(
+        var unlock = PriceButton(
                 Tone.Main,
-                Kit.Icon().As(out var currency),
-                Kit.Text().As(out var unlockPrice),
+                Icon().As(out var currency),
+                Text().As(out var unlockPrice),
                 "TreasureHunt/Unlock"
             )
             .Width(ButtonWidth)
             .Named("Unlock");
-        var padlock = Kit.Icon(UiIcon.Lock, 80);
-        var done = Kit.Icon(UiIcon.Check, 80);
+        var padlock = Icon(UiIcon.Lock, 80);
+        var done = Icon(UiIcon.Check, 80);
 
-        var finds = Kit.Row(
-            gap: 6,
-            Kit.Icon(size: 72).As(out var stone),
-            Kit.Icon(UiIcon.Gold, 46),
-            Kit.Icon(UiIcon.Diamond, 46)
-        );
-        var land = Kit.Surface("Rewards/Lands/fire")
+        var finds = Kit.Row(gap: 6, Icon(size: 72).As(out var stone), Icon(UiIcon.Gold, 46), Icon(UiIcon.Diamond, 46));
+        var land = Surface("Rewards/Lands/fire")
             .Height(190)
             .With(
-                Kit.Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
-                Kit.Column(
+                Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
+                Column(
                         gap: 4,
-                        Kit.Text().Align(Anchor.Left).As(out var name),
+                        Text().Align(Anchor.Left).As(out var name),
                         finds.Align(Anchor.Left),
-                        Kit.Caption().Align(Anchor.Left).As(out var time)
+                        Caption().Align(Anchor.Left).As(out var time)
                     )
                     .Width(300)
                     .At(Anchor.Left, 26),
@@ -135,19 +127,19 @@ public sealed class TreasureHuntScreens : IContentModule
     {
         RewardCellController[] finds = [.. Enumerable.Range(0, RewardsOfALand).Select(_ => Widgets.RewardCell(96))];
         var chosen = MountCell.Build().Named("Chosen");
-        var figures = Kit.Column(
+        var figures = Column(
             gap: 8,
-            Figure("TreasureHunt/MiningPower", Kit.Text().Tint(Palette.Gold).As(out var power)),
-            Figure("TreasureHunt/Time", Kit.Text().As(out var time))
+            Figure("TreasureHunt/MiningPower", Text().Tint(Palette.Gold).As(out var power)),
+            Figure("TreasureHunt/Time", Text().As(out var time))
         );
-        var box = Kit.Dialog(
-            Kit.Heading().As(out var title),
-            Kit.CloseButton().As(out var close),
-            Kit.Row(gap: 14, [Kit.Body("TreasureHunt/Finds"), .. finds.Select(cell => cell.Node)]),
-            Kit.Card(Kit.Row(gap: 24, chosen, figures.Grow())),
-            Kit.Note("TreasureHunt/ChooseHint", lines: 2),
-            Kit.Inset(Kit.Grid(5, new Vector2(MountCellSize), 8).Named("Mounts").As(out var grid)),
-            Kit.Button(Tone.Main, "TreasureHunt/Send").As(out var send)
+        var box = Dialog(
+            Heading().As(out var title),
+            CloseButton().As(out var close),
+            Kit.Row(gap: 14, [Body("TreasureHunt/Finds"), .. finds.Select(cell => cell.Node)]),
+            Card(Kit.Row(gap: 24, chosen, figures.Grow())),
+            Note("TreasureHunt/ChooseHint", lines: 2),
+            Inset(Grid(5, new Vector2(MountCellSize), 8).Named("Mounts").As(out var grid)),
+            Button(Tone.Main, "TreasureHunt/Send").As(out var send)
         );
 
         var detail = node.Attach(
@@ -171,21 +163,21 @@ public sealed class TreasureHuntScreens : IContentModule
         return detail;
     }
 
-    private static Node Figure(string key, Label value) => Kit.Row(Kit.Body(key), Kit.Spacer(), value);
+    private static Node Figure(string key, Label value) => Kit.Row(Body(key), Spacer(), value);
 
     private static IdleBrivelCell BuildMountCell(Node node)
     {
-        var frame = Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var icon), size: MountCellSize);
-        node.Add(Kit.Tappable(frame).Named("Mount").As(out var button));
+        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), size: MountCellSize);
+        node.Add(Tappable(frame).Named("Mount").As(out var button));
         var cell = node.Attach(
             new IdleBrivelCell
             {
                 imgIcon = icon,
                 imgBorder = frame,
-                sprNormal = Kit.CellSprite(CellFrame.Plain),
-                sprWood = Kit.CellSprite(CellFrame.Uncommon),
-                sprFire = Kit.CellSprite(CellFrame.Legendary),
-                sprWater = Kit.CellSprite(CellFrame.Magical),
+                sprNormal = CellSprite(CellFrame.Plain),
+                sprWood = CellSprite(CellFrame.Uncommon),
+                sprFire = CellSprite(CellFrame.Legendary),
+                sprWater = CellSprite(CellFrame.Magical),
             }
         );
         button.Clicked += cell.OnClick;

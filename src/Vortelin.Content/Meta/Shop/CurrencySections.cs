@@ -161,7 +161,7 @@ public sealed class CurrencySections : IContentModule
 
         public CardParts(Node node, Node face, Color light, Vector2 size, Tone tone = Tone.Confirm)
         {
-            float side = size.Y - 136;
+            var side = size.Y - 136;
             Picture = Icon(size: side);
             Buy = BuyButtons.Build(tone);
             node.Add(

@@ -1,4 +1,5 @@
 using static Vortelin.Content.HudLayout;
+using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
@@ -11,10 +12,10 @@ internal static class HudBoss
     private const float PieceLength = BossWarning.RibbonPiece * Screen.Height / (2 * Camera.DefaultSize);
 
     public static FightBossProgressBarController Progress() =>
-        Kit.Stack(
+        Stack(
                 Socket(DialSize),
-                Kit.Ring(DialSize - 8).Tint(Color.Hex("#ff6f9f")).On(Anchor.Center).As(out var ring),
-                Kit.Icon(BossIcon, 54).On(Anchor.Center)
+                Ring(DialSize - 8).Tint(Color.Hex("#ff6f9f")).On(Anchor.Center).As(out var ring),
+                Icon(BossIcon, 54).On(Anchor.Center)
             )
             .Size(DialSize)
             .At(Anchor.TopRight, -Margin, SecondRow)
@@ -24,11 +25,11 @@ internal static class HudBoss
 
     public static BossHealthBarController HealthBar(out BossRaidHealthBarController raid)
     {
-        var bar = Kit.Bar(Tone.Danger).Across(Anchor.Center);
-        var gloss = Kit.Patch(Color.White.WithAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
+        var bar = Bar(Tone.Danger).Across(Anchor.Center);
+        var gloss = Patch(Color.White.WithAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
         raid = RaidScore(bar.Node.Require<Image>(), gloss);
-        return Kit.Stack(
-                Kit.Glow(100, Color.Red).Size(680, 150).Throbbing(1.15f, 0.4f).Hidden().As(out var aura),
+        return Stack(
+                Glow(100, Color.Red).Size(680, 150).Throbbing(1.15f, 0.4f).Hidden().As(out var aura),
                 bar.With(gloss)
             )
             .Size(470, 40)
@@ -49,24 +50,24 @@ internal static class HudBoss
 
     public static BossWarning Warning()
     {
-        var screen = Kit.Stack(
+        var screen = Stack(
             new Node("Throb")
                 .Attach(new Image { Color = Color.Hex("#ff1e3c"), CatchesPointer = false })
                 .Fill()
                 .As(out var throb),
             Ribbon(Anchor.Left, 90, out var left),
             Ribbon(Anchor.Right, -90, out var right),
-            Kit.Column(
+            Column(
                     gap: 6,
-                    Kit.Patch(Palette.Night.WithAlpha(0.72f)).Fill(),
-                    Kit.Stack(Kit.Rays(330, Color.Red), Kit.Icon(BossIcon, 170).On(Anchor.Center).Throbbing(1.1f, 0.5f))
+                    Patch(Palette.Night.WithAlpha(0.72f)).Fill(),
+                    Stack(Rays(330, Color.Red), Icon(BossIcon, 170).On(Anchor.Center).Throbbing(1.1f, 0.5f))
                         .Height(170),
-                    Kit.Title().As(out var name),
-                    Kit.Row(
+                    Title().As(out var name),
+                    Row(
                         gap: 10,
-                        Kit.Icon().As(out var element),
-                        Kit.Text("Hud/Level").Tint(Palette.Gold),
-                        Kit.Heading().As(out var level)
+                        Icon().As(out var element),
+                        Text("Hud/Level").Tint(Palette.Gold),
+                        Heading().As(out var level)
                     )
                 )
                 .Padding(28, 24)
@@ -95,9 +96,9 @@ internal static class HudBoss
 
     /// <summary>Stands where the ordinary score is in the other modes.</summary>
     private static BossRaidHealthBarController RaidScore(Image frame, Image gloss) =>
-        Kit.Stack(
-                Kit.Title().Sized(50).Size(330, 68).At(Anchor.Top, 0, -Margin).Hidden().As(out var score),
-                Kit.Stack(Kit.Heading().Tint(Palette.Gold).Hidden().As(out var multiplier))
+        Stack(
+                Title().Sized(50).Size(330, 68).At(Anchor.Top, 0, -Margin).Hidden().As(out var score),
+                Stack(Heading().Tint(Palette.Gold).Hidden().As(out var multiplier))
                     .Size(120, 50)
                     .At(Anchor.Top, 200, SecondRow - 46)
                     .Hidden()
@@ -114,7 +115,7 @@ internal static class HudBoss
                     _imageBar = frame,
                     _imageProgress = gloss,
                     _replaceBar = Sprite.Load("Ui/Battle/raidTrack"),
-                    _replaceProgress = Kit.Art("mainBar"),
+                    _replaceProgress = Art("mainBar"),
                 }
             );
 
@@ -123,11 +124,11 @@ internal static class HudBoss
         pieces = [];
         for (var i = 0; i < RibbonPieces; i++)
         {
-            var text = Kit.Heading("Hud/Warning").Size(250, RibbonWidth).On(Anchor.Center).Rotated(textAngle);
-            var piece = Kit.Picture("Ui/Battle/hazard").With(text).Size(RibbonWidth, PieceLength + 1);
+            var text = Heading("Hud/Warning").Size(250, RibbonWidth).On(Anchor.Center).Rotated(textAngle);
+            var piece = Picture("Ui/Battle/hazard").With(text).Size(RibbonWidth, PieceLength + 1);
             piece.KeepAspect = false;
             pieces.Add(piece.At(side, 0, (i - RibbonPieces / 2) * PieceLength));
         }
-        return Kit.Stack([.. pieces]).Fill().Named("Ribbon");
+        return Stack([.. pieces]).Fill().Named("Ribbon");
     }
 }

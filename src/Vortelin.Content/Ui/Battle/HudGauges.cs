@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The two displays of the mount's life, and the flash when it is hit.</summary>
@@ -9,8 +11,8 @@ internal static class HudGauges
         "HealthBar",
         node =>
         {
-            var count = Kit.Heading();
-            var shaken = Kit.Row(gap: 8, Kit.Icon(UiIcon.Heart, 64).Throbbing(1.08f), count).At(Anchor.Left);
+            var count = Heading();
+            var shaken = Row(gap: 8, Icon(UiIcon.Heart, 64).Throbbing(1.08f), count).At(Anchor.Left);
             node.Fill().With(shaken).Grouped(out var group);
             return node.Attach(
                 new HealthBarOfPlayerController
@@ -30,9 +32,9 @@ internal static class HudGauges
             node.Fill()
                 .Grouped(out var group)
                 .With(
-                    Kit.Glow(130, Color.Red).Size(380, 150).Throbbing(1.25f, 0.4f).Hidden().As(out var aura),
-                    Kit.Bar(Tone.Danger).Across(Anchor.Center, margin: 10).As(out var bar),
-                    Kit.Icon(UiIcon.Heart, 64).At(Anchor.Left)
+                    Glow(130, Color.Red).Size(380, 150).Throbbing(1.25f, 0.4f).Hidden().As(out var aura),
+                    Bar(Tone.Danger).Across(Anchor.Center, margin: 10).As(out var bar),
+                    Icon(UiIcon.Heart, 64).At(Anchor.Left)
                 );
             return node.Attach(
                 new BurningLifeBarController
@@ -50,7 +52,7 @@ internal static class HudGauges
     /// <summary>Red edges that switch themselves off again.</summary>
     public static Node HitFlash()
     {
-        var edges = Kit.Surface("Ui/Battle/hurt").Fill().Named("HitFlash").Hidden();
+        var edges = Surface("Ui/Battle/hurt").Fill().Named("HitFlash").Hidden();
         edges.CatchesPointer = false;
         var fade = new Clip("Flash", FlashSeconds).Track(alpha => edges.Alpha = alpha, (0, 1), (FlashSeconds, 0));
         edges.Node.Attach(new Animator { UsesRealTime = true }).Add(fade.AtEnd(() => edges.Node.SetActive(false)));

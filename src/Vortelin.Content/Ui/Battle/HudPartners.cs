@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The list of partners, the announcement of the one who is called, and the time that is left to them.</summary>
@@ -7,30 +9,30 @@ internal static class HudPartners
         "PartnerRow",
         node =>
         {
-            var card = Kit.Card(
+            var card = Card(
                 Kit.Row(
-                    Kit.Cell(CellFrame.Plain, Kit.Icon().As(out var mount), size: 92).As(out var frame),
-                    Kit.Column(
+                    Cell(CellFrame.Plain, Icon().As(out var mount), size: 92).As(out var frame),
+                    Column(
                             gap: 4,
-                            Kit.Text().Align(Anchor.Left).As(out var name),
-                            Kit.Stars(MountData.levelEvolutionMax, MountData.levelEvolutionMax, 32)
+                            Text().Align(Anchor.Left).As(out var name),
+                            Stars(MountData.levelEvolutionMax, MountData.levelEvolutionMax, 32)
                                 .Align(Anchor.Left)
                                 .Wide()
                                 .As(out var stars)
                         )
                         .Grow(),
-                    Kit.Caption("Hud/Level").Tint(Palette.Gold),
-                    Kit.Heading().As(out var level)
+                    Caption("Hud/Level").Tint(Palette.Gold),
+                    Heading().As(out var level)
                 )
             );
             name.Style = name.Style with { IsRich = false };
             node.Add(
-                Kit.Tappable(
+                Tappable(
                         card.Padding(18, 10),
-                        Kit.Selection().With(Kit.Icon(UiIcon.Check).On(Anchor.TopLeft, 22, -22)).As(out var mark),
-                        Kit.Patch(Palette.Night.WithAlpha(0.5f))
+                        Selection().With(Icon(UiIcon.Check).On(Anchor.TopLeft, 22, -22)).As(out var mark),
+                        Patch(Palette.Night.WithAlpha(0.5f))
                             .Fill()
-                            .With(Kit.Icon(UiIcon.Clock).On(Anchor.Center, 80))
+                            .With(Icon(UiIcon.Clock).On(Anchor.Center, 80))
                             .As(out var shadow)
                     )
                     .Named("Partner")
@@ -58,10 +60,10 @@ internal static class HudPartners
     );
 
     public static PanelListPartnerController List() =>
-        Kit.Dialog(
-                Kit.Heading("Hud/PartnerTitle"),
+        Dialog(
+                Heading("Hud/PartnerTitle"),
                 close: null,
-                Kit.Note("Hud/PartnerHint"),
+                Note("Hud/PartnerHint"),
                 Kit.List().Height(380).As(out var list)
             )
             .Gap(10)
@@ -82,18 +84,18 @@ internal static class HudPartners
     {
         var banner = Kit.Row(
             gap: 28,
-            Kit.Patch(Palette.Night.WithAlpha(0.8f)).Fill(new Edges(-40, 0, -40, 0)),
-            Kit.Stack(
-                    Kit.Rays(380, Palette.Sky),
+            Patch(Palette.Night.WithAlpha(0.8f)).Fill(new Edges(-40, 0, -40, 0)),
+            Stack(
+                    Rays(380, Palette.Sky),
                     HudLayout.Socket(190),
-                    Kit.Icon("Icons/Glyphs/wing", 150).On(Anchor.Center).As(out var avatar)
+                    Icon("Icons/Glyphs/wing", 150).On(Anchor.Center).As(out var avatar)
                 )
                 .Size(190),
-            Kit.Column(
+            Column(
                 gap: 4,
-                Kit.Title().As(out var name),
-                Kit.Text("Hud/PartnerArrives").Tint(Palette.Sky),
-                Kit.Row(gap: 8, Kit.Icon(UiIcon.Clock, 44), Kit.Heading().As(out var seconds), Kit.Text("Hud/Seconds"))
+                Title().As(out var name),
+                Text("Hud/PartnerArrives").Tint(Palette.Sky),
+                Kit.Row(gap: 8, Icon(UiIcon.Clock, 44), Heading().As(out var seconds), Text("Hud/Seconds"))
             )
         );
         name.Style = name.Style with { IsRich = false };
@@ -114,7 +116,7 @@ internal static class HudPartners
     public static MyProgressBarController TimeBar() =>
         Widgets
             .InstalledBar(height: 30)
-            .With(Kit.Icon(UiIcon.Clock, 50).On(Anchor.Left))
+            .With(Icon(UiIcon.Clock, 50).On(Anchor.Left))
             .Width(320)
             .At(Anchor.Bottom, 0, 30)
             .Named("PartnerTime");

@@ -1,4 +1,5 @@
 using static Vortelin.Content.HudLayout;
+using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
@@ -7,8 +8,8 @@ internal static class HudPause
 {
     public static ButtonPauseController Button()
     {
-        var button = Kit.Tappable(Socket(DialSize), Kit.Icon(UiIcon.Pause, 42).On(Anchor.Center)).Named("Pause");
-        var pause = Kit.Stack(button)
+        var button = Tappable(Socket(DialSize), Icon(UiIcon.Pause, 42).On(Anchor.Center)).Named("Pause");
+        var pause = Stack(button)
             .Size(DialSize)
             .At(Anchor.TopRight, -Margin, SecondRow - DialSize - 12)
             .Grouped(out var group)
@@ -19,22 +20,22 @@ internal static class HudPause
 
     public static PanelPauseManager Screen()
     {
-        var page = Kit.Dialog(
-            Kit.Heading("Hud/Paused"),
+        var page = Dialog(
+            Heading("Hud/Paused"),
             close: null,
-            Kit.Stack(
-                    Kit.Glow(360, Palette.Sky),
-                    Kit.Picture("Ui/Battle/nap").Size(300, 200).On(Anchor.Center).Throbbing(1.04f, 2.6f)
+            Stack(
+                    Glow(360, Palette.Sky),
+                    Picture("Ui/Battle/nap").Size(300, 200).On(Anchor.Center).Throbbing(1.04f, 2.6f)
                 )
                 .Height(200),
-            Kit.BigButton("Hud/Resume").Wide().As(out var resume),
-            Kit.Row(
+            BigButton("Hud/Resume").Wide().As(out var resume),
+            Row(
                 Kit.Button(Tone.Info, "Hud/Settings", UiIcon.Gear).Wide().Grow().As(out var settings),
                 Kit.Button(Tone.Danger, "UI/Quit", UiIcon.Home).Wide().Grow().As(out var quit)
             ),
-            Kit.Note("Hud/QuitNote")
+            Note("Hud/QuitNote")
         );
-        var screen = Kit.Stack(Kit.Dimmer(), page.Popping(), Settings(out var close).As(out var settingsPage))
+        var screen = Stack(Dimmer(), page.Popping(), Settings(out var close).As(out var settingsPage))
             .Fill()
             .Named("PauseScreen")
             .Hidden()
@@ -47,7 +48,5 @@ internal static class HudPause
     }
 
     private static PanelSettingInGameController Settings(out Button close) =>
-        SettingOptions.AddTo(
-            Kit.Dialog(Kit.Heading("Hud/Settings"), Kit.CloseButton().As(out close)).Gap(14).Popping()
-        );
+        SettingOptions.AddTo(Dialog(Heading("Hud/Settings"), CloseButton().As(out close)).Gap(14).Popping());
 }

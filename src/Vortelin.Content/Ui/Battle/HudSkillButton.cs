@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The skill button: the skill's picture inside a gauge, with the charges on its corner.</summary>
@@ -10,14 +12,13 @@ internal static class HudSkillButton
     /// <summary>Gives the four places of the button, with the button in one of them.</summary>
     public static Node Build(out ButtonSkillController controller)
     {
-        var face = Kit.Stack(
-            Kit.Stack(Kit.Rays(Size * 2), Kit.Glow(Size * 1.9f).Throbbing()).Named("Ready").As(out var ready),
+        var face = Stack(
+            Stack(Rays(Size * 2), Glow(Size * 1.9f).Throbbing()).Named("Ready").As(out var ready),
             HudLayout.Socket(Size),
-            Kit.Tappable(Kit.Icon().Fill(19).As(out var picture)).Named("SkillButton").As(out var button),
-            Kit.Ring(Size - 12).Tint(Palette.Gold).On(Anchor.Center).As(out var gauge),
-            Kit.Row(gap: 0, Kit.Text().Showing("×"), Kit.Text().Sized(36).As(out var charges))
-                .On(Anchor.BottomRight, -16, 16),
-            Kit.Picture("Ui/Battle/hand")
+            Tappable(Icon().Fill(19).As(out var picture)).Named("SkillButton").As(out var button),
+            Ring(Size - 12).Tint(Palette.Gold).On(Anchor.Center).As(out var gauge),
+            Row(gap: 0, Text().Showing("×"), Text().Sized(36).As(out var charges)).On(Anchor.BottomRight, -16, 16),
+            Picture("Ui/Battle/hand")
                 .Size(110)
                 .On(Anchor.Center, 22, -52)
                 .Throbbing(1.2f, 0.6f)
@@ -25,8 +26,8 @@ internal static class HudSkillButton
                 .As(out var hand)
         );
         button.ClickSound = null;
-        var whole = Kit.Stack(face.Grouped(out var faceGroup));
-        var places = Kit.Stack(
+        var whole = Stack(face.Grouped(out var faceGroup));
+        var places = Stack(
             Place(Anchor.BottomLeft, Inset, BottomGap).With(whole).As(out var bottomLeft),
             Place(Anchor.BottomRight, -Inset, BottomGap).As(out var bottomRight),
             Place(Anchor.Left, Inset, 0).As(out var middleLeft),
@@ -57,5 +58,5 @@ internal static class HudSkillButton
         return places.Fill().Named("SkillPlaces");
     }
 
-    private static Node Place(Vector2 anchor, float x, float y) => Kit.Stack().Size(Size).At(anchor, x, y);
+    private static Node Place(Vector2 anchor, float x, float y) => Stack().Size(Size).At(anchor, x, y);
 }

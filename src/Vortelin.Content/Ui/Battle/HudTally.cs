@@ -1,4 +1,5 @@
 using static Vortelin.Content.HudLayout;
+using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
@@ -12,19 +13,19 @@ internal static class HudTally
         "LootRow",
         node =>
         {
-            node.Add(Kit.Amount(Kit.Icon(size: 48).As(out var icon), Kit.Text().As(out var count)).Popping());
+            node.Add(Amount(Icon(size: 48).As(out var icon), Text().As(out var count)).Popping());
             return node.Hug().Attach(new ItemNumView { icon = icon, txtValue = count });
         }
     );
 
     public static CollectInfoController Panel() =>
-        Kit.Stack(
-                Kit.Stack().Size(230, 68).At(Anchor.TopLeft, Margin, -Margin).As(out var health),
-                Kit.Title().Sized(50).Showing("0").Size(270, 68).At(Anchor.Top, 0, -Margin).As(out var score),
-                Kit.Counter(UiIcon.Gold, Kit.Text().Showing("0").As(out var gold))
+        Stack(
+                Stack().Size(230, 68).At(Anchor.TopLeft, Margin, -Margin).As(out var health),
+                Title().Sized(50).Showing("0").Size(270, 68).At(Anchor.Top, 0, -Margin).As(out var score),
+                Counter(UiIcon.Gold, Text().Showing("0").As(out var gold))
                     .At(Anchor.TopRight, -Margin, -Margin - 7)
                     .As(out var goldHolder),
-                Kit.Amount(Kit.Icon(UiIcon.Upgrade, 50).As(out var power), Kit.Text().Showing("x 1").As(out var level))
+                Amount(Icon(UiIcon.Upgrade, 50).As(out var power), Text().Showing("x 1").As(out var level))
                     .Gap(2)
                     .At(Anchor.TopLeft, Margin + 8, SecondRow),
                 Rival().As(out var rival)
@@ -52,10 +53,10 @@ internal static class HudTally
 
     public static PanelLootItemsController Loot()
     {
-        var column = Kit.Column(
+        var column = Column(
                 gap: 6,
-                Kit.Icon("Items/Loot/egg").Hidden().As(out var egg),
-                Kit.Icon("Items/Loot/chest").Hidden().As(out var chest)
+                Icon("Items/Loot/egg").Hidden().As(out var egg),
+                Icon("Items/Loot/chest").Hidden().As(out var chest)
             )
             .Align(Anchor.TopLeft)
             .At(Anchor.TopLeft, Margin, -250)
@@ -68,14 +69,14 @@ internal static class HudTally
 
     private static PassUserController Rival()
     {
-        var card = Kit.Row(
+        var card = Row(
                 gap: 10,
-                Kit.Patch(Palette.Night.WithAlpha(0.6f)).Fill(),
-                Kit.Icon(size: 54).As(out var avatar),
-                Kit.Column(
+                Patch(Palette.Night.WithAlpha(0.6f)).Fill(),
+                Icon(size: 54).As(out var avatar),
+                Column(
                         gap: 0,
-                        Kit.Caption().Sized(22).Align(Anchor.Left).As(out var name),
-                        Kit.Caption().Tint(Palette.Gold).Align(Anchor.Left).As(out var score)
+                        Caption().Sized(22).Align(Anchor.Left).As(out var name),
+                        Caption().Tint(Palette.Gold).Align(Anchor.Left).As(out var score)
                     )
                     .Grow()
             )

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The two name plates that meet at the start of an endless battle.</summary>
@@ -11,14 +13,10 @@ public static class HudVersus
     {
         var left = Side(Palette.Sky, out var me).At(Anchor.Center, -SideDistance);
         var right = Side(Palette.Bad, out var rival).At(Anchor.Center, SideDistance);
-        var emblem = Kit.Stack(
-                Kit.Rays(260),
-                Kit.Icon("Icons/Glyphs/bolt", 150).On(Anchor.Center),
-                Kit.Title("Leaderboard/Versus")
-            )
+        var emblem = Stack(Rays(260), Icon("Icons/Glyphs/bolt", 150).On(Anchor.Center), Title("Leaderboard/Versus"))
             .Size(130, 130)
             .At(Anchor.Center);
-        var panel = Kit.Stack(left, right, emblem)
+        var panel = Stack(left, right, emblem)
             .Size(Screen.Width, 130)
             .At(Anchor.Bottom, 0, 24)
             .Grouped(out var group)
@@ -51,8 +49,7 @@ public static class HudVersus
 
     private static Node Side(Color tint, out GuiLeagueInfo info)
     {
-        info = new GuiLeagueInfo(Kit.Text().Tint(tint), Kit.Text(), LeagueRows.Avatar(72));
-        return Kit.Card(Kit.Row(gap: 10, info.avatar, Kit.Column(gap: 0, info.nameTxt, info.scoreTxt).Grow()))
-            .Width(SideWidth);
+        info = new GuiLeagueInfo(Text().Tint(tint), Text(), LeagueRows.Avatar(72));
+        return Card(Row(gap: 10, info.avatar, Column(gap: 0, info.nameTxt, info.scoreTxt).Grow())).Width(SideWidth);
     }
 }

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The victory banner, with confetti and the three stars of a story map.</summary>
@@ -9,22 +11,22 @@ internal static class HudVictory
 
     public static Panel_StoryModeVictoryController Banner()
     {
-        var emblem = Kit.Stack(
-            Kit.Rays(820),
-            Kit.Glow(520),
-            Kit.Picture("Ui/Battle/laurel").Size(620, 310).On(Anchor.Center, 0, 60).Shining(),
-            Kit.Ribbon(Kit.Title("Hud/Victory").Sized(66)).Size(560, 128).On(Anchor.Center, 0, -80)
+        var emblem = Stack(
+            Rays(820),
+            Glow(520),
+            Picture("Ui/Battle/laurel").Size(620, 310).On(Anchor.Center, 0, 60).Shining(),
+            Ribbon(Title("Hud/Victory").Sized(66)).Size(560, 128).On(Anchor.Center, 0, -80)
         );
-        var goals = Kit.Panel(
-            Kit.Row(
+        var goals = Panel(
+            Row(
                 gap: 4,
                 Goal("Hud/GoalClear", out var clear),
                 Goal("Hud/GoalUnhurt", out var unhurt),
                 Goal("Hud/GoalAllEnemies", out var allEnemies)
             )
         );
-        var screen = Kit.Stack(
-            Kit.Dimmer(0.45f),
+        var screen = Stack(
+            Dimmer(0.45f),
             Confetti(),
             emblem.Size(620, 310).On(Anchor.Center, 0, 240),
             goals.On(Anchor.Center, 0, -110)
@@ -62,12 +64,12 @@ internal static class HudVictory
         burst.SetActive(false);
         burst.Attach(Emitters.Ring(Palette.Gold));
         burst.Attach(Emitters.Sparks(Palette.Gold, 14));
-        var goal = Kit.Column(
+        var goal = Column(
             gap: 4,
-            Kit.Icon(UiIcon.StarEmpty, StarSize)
-                .With(Kit.Stage(burst), Kit.Icon(UiIcon.Star).Fill().Hidden().As(out var star))
+            Icon(UiIcon.StarEmpty, StarSize)
+                .With(Stage(burst), Icon(UiIcon.Star).Fill().Hidden().As(out var star))
                 .As(out var socket),
-            Kit.Caption(key, lines: 3).Height(84).As(out var text)
+            Caption(key, lines: 3).Height(84).As(out var text)
         );
         var animator = goal.Attach(new Animator())
             .Add(new Clip("Idle", 1))
@@ -96,6 +98,6 @@ internal static class HudVictory
             (rain.Rate, rain.Area, rain.Direction, rain.Spread, rain.Gravity) = (9, new(8, 0), -90, 25, 0.45f);
             (rain.StartLifetime, rain.StartSize, rain.SizeOverLife) = (4, (0.2f, 0.32f), null);
         }
-        return Kit.Stage(source).Size(10).On(Anchor.Top, 0, 20);
+        return Stage(source).Size(10).On(Anchor.Top, 0, 20);
     }
 }

@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>The toast, the message and the dialog, and the canvas that all popups open on.</summary>
@@ -20,7 +22,7 @@ public static class BasicPopups
             node.Attach(
                 new PopupManager
                 {
-                    canvas = Kit.Canvas(node, CanvasOrder.Popups),
+                    canvas = Canvas(node, CanvasOrder.Popups),
                     toastPrefab = Toast,
                     popupMessagePrefab = Message,
                     popupDialogPrefab = Dialog,
@@ -42,17 +44,17 @@ public static class BasicPopups
     /// <summary>Makes a node a popup: a dimmer over the screen, and a box that pops up at each opening.</summary>
     public static void PopUp(Node node, Node box)
     {
-        node.Fill().Add(Kit.Dimmer(), box);
+        node.Fill().Add(Dimmer(), box);
         var pop = new Clip("Show", 0.22f).Scale(box, (0, 0.7f), (0.22f, 1, Ease.OutBack));
         node.Attach(new Animator { UsesRealTime = true }).Add(pop);
     }
 
-    private static Label MessageText() => Kit.Body(lines: MostMessageLines).Sized(30).MinSize(height: 110);
+    private static Label MessageText() => Body(lines: MostMessageLines).Sized(30).MinSize(height: 110);
 
     private static PopupMessageController BuildMessage(Node node)
     {
-        var ok = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
-        PopUp(node, Kit.Dialog(Kit.Heading().As(out var title), close: null, MessageText().As(out var message), ok));
+        var ok = Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
+        PopUp(node, Kit.Dialog(Heading().As(out var title), close: null, MessageText().As(out var message), ok));
 
         var popup = node.Attach(
             new PopupMessageController
@@ -68,15 +70,15 @@ public static class BasicPopups
 
     private static PopupDialogController BuildDialog(Node node)
     {
-        var cancel = Kit.Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
-        var submit = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
+        var cancel = Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
+        var submit = Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
         PopUp(
             node,
             Kit.Dialog(
-                Kit.Heading().As(out var title),
+                Heading().As(out var title),
                 close: null,
                 MessageText().As(out var message),
-                Kit.Row(gap: 24, cancel, submit)
+                Row(gap: 24, cancel, submit)
             )
         );
 
@@ -98,16 +100,16 @@ public static class BasicPopups
 
     private static AlertPanel BuildAlert(Node node)
     {
-        var done = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Done");
-        var cancel = Kit.Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
-        var ok = Kit.Button(Tone.Confirm).Width(ButtonWidth).Named("Ok");
+        var done = Button(Tone.Confirm).Width(ButtonWidth).Named("Done");
+        var cancel = Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
+        var ok = Button(Tone.Confirm).Width(ButtonWidth).Named("Ok");
         var box = Kit.Dialog(
-            Kit.Heading().As(out var title),
+            Heading().As(out var title),
             close: null,
             MessageText().As(out var message),
-            Kit.Row(gap: 24, done, cancel, ok)
+            Row(gap: 24, done, cancel, ok)
         );
-        Kit.Canvas(node, CanvasOrder.Popups + 1).With(Kit.Dimmer(), Kit.TapArea().As(out var mask), box);
+        Canvas(node, CanvasOrder.Popups + 1).With(Dimmer(), TapArea().As(out var mask), box);
         var alert = node.Attach(
             new AlertPanel
             {
@@ -127,7 +129,7 @@ public static class BasicPopups
 
     private static ToastController BuildToast(Node node)
     {
-        var slip = Kit.Panel(Kit.Text(lines: 3).As(out var text)).Width(620).At(Anchor.Center).Grouped(out var group);
+        var slip = Panel(Text(lines: 3).As(out var text)).Width(620).At(Anchor.Center).Grouped(out var group);
         group.BlocksPointer = false;
         node.At(Anchor.Center).Add(slip);
 

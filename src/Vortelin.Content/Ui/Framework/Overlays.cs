@@ -1,3 +1,5 @@
+using static Vortelin.Content.Kit;
+
 namespace Vortelin.Content;
 
 /// <summary>What covers the screen while the player has to wait.</summary>
@@ -11,7 +13,7 @@ public static class Overlays
         nameof(MiniLoading),
         node =>
         {
-            Kit.Canvas(node, CanvasOrder.Spinner);
+            Canvas(node, CanvasOrder.Spinner);
             node.Add(Emblem.Swirl(140, SpinnerDegreesPerSecond).Grouped(out var group));
             FadeInLate(node, group, delay: 0.3f);
             return node.Attach(new MiniLoading());
@@ -22,8 +24,8 @@ public static class Overlays
         nameof(ScreenOverlayCanvasManager),
         node =>
         {
-            Kit.Canvas(node, CanvasOrder.InputBlocker);
-            return node.With(Kit.Blocker()).Attach(new ScreenOverlayCanvasManager());
+            Canvas(node, CanvasOrder.InputBlocker);
+            return node.With(Blocker()).Attach(new ScreenOverlayCanvasManager());
         }
     );
 
@@ -32,18 +34,18 @@ public static class Overlays
 
     private static SceneLoaderController BuildTipScreen(Node node)
     {
-        var page = Kit.Stack(
-            Kit.Surface("Boot/Sky").Fill(),
+        var page = Stack(
+            Surface("Boot/Sky").Fill(),
             Emblem.Build(360).At(Anchor.Center, y: 190),
-            Kit.Column(
+            Column(
                     gap: 30,
-                    Kit.Paper(Kit.Writing(lines: 3).Sized(32).As(out var tip)).MinSize(height: 170),
-                    Kit.Bar(Tone.Main, height: 44).As(out var bar)
+                    Paper(Writing(lines: 3).Sized(32).As(out var tip)).MinSize(height: 170),
+                    Bar(Tone.Main, height: 44).As(out var bar)
                 )
                 .Width(620)
                 .At(Anchor.Bottom, y: 170)
         );
-        Kit.Canvas(node.Hidden().Grouped(out var group), CanvasOrder.Loading)
+        Canvas(node.Hidden().Grouped(out var group), CanvasOrder.Loading)
             .With(page.Fill(), CircleFade().As(out var circle));
         return node.Attach(
             new SceneLoaderController
@@ -61,25 +63,21 @@ public static class Overlays
     private static UICircleFade CircleFade()
     {
         const float reach = 2 * Screen.Height;
-        var hole = Kit.Surface("Ui/Widgets/iris").On(Anchor.Center);
+        var hole = Surface("Ui/Widgets/iris").On(Anchor.Center);
         foreach (var side in new[] { Anchor.Top, Anchor.Bottom, Anchor.Left, Anchor.Right })
         {
             // Each sheet laps over the edge by a unit, so that no seam shows.
             var centre = (2 * side - Vector2.One) * (reach / 2 - 1);
-            hole.With(Kit.Dimmer(1).Size(reach).On(side, centre.X, centre.Y));
+            hole.With(Dimmer(1).Size(reach).On(side, centre.X, centre.Y));
         }
-        return Kit.Stack(hole).Fill().Named("CircleFade").Attach(new UICircleFade { hole = hole.Rect });
+        return Stack(hole).Fill().Named("CircleFade").Attach(new UICircleFade { hole = hole.Rect });
     }
 
     private static LoadingCanvas BuildLoading(Node node)
     {
-        Kit.Canvas(node, CanvasOrder.Loading);
-        var sign = Kit.Column(Emblem.Build(240), Kit.Text("UI/Loading")).Width(400).At(Anchor.Center);
-        node.Add(
-            Kit.Blocker(),
-            Kit.Backdrop().As(out var cover),
-            Kit.Stack(Kit.Dimmer(0.55f), sign).Fill().Grouped(out var group)
-        );
+        Canvas(node, CanvasOrder.Loading);
+        var sign = Column(Emblem.Build(240), Text("UI/Loading")).Width(400).At(Anchor.Center);
+        node.Add(Blocker(), Backdrop().As(out var cover), Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
         FadeInLate(node, group, delay: 0.15f);
         return node.Attach(new LoadingCanvas { sceneCover = cover });

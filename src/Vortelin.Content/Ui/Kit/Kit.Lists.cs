@@ -34,7 +34,7 @@ public static partial class Kit
     public static T Scroller<T>(Func<UiRect, T> create, Node content, Axis axis)
         where T : ScrollView
     {
-        bool isVertical = axis == Axis.Vertical;
+        var isVertical = axis == Axis.Vertical;
         var start = isVertical ? Anchor.Top : Anchor.Left;
         content.Named("Content").Padding(ListMargin).Align(start).At(start);
         content.Rect.SetAnchors(

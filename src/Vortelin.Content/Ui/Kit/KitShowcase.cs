@@ -102,7 +102,7 @@ public sealed class KitShowcase : IContentModule
 
     private static Node MissionRow(int index)
     {
-        bool isDone = index == 0;
+        var isDone = index == 0;
         var row = Row(
             Cell(CellFrame.Plain, Icon(UiIcon.Diamond), Caption().Showing("20"), size: 104),
             Column(

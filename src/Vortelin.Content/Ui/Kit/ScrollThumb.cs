@@ -8,13 +8,13 @@ public sealed class ScrollThumb(ScrollView view, Image thumb) : Component
 
     protected override void OnLateUpdate()
     {
-        float range = view.Range.Y;
+        var range = view.Range.Y;
         thumb.Alpha = range > 1 ? Opacity : 0;
         if (range <= 1)
             return;
 
-        float share = Math.Max(ShortestShare, view.Viewport.Height / (view.Viewport.Height + range));
-        float bottom = Maths.Clamp01(view.VerticalPosition) * (1 - share);
+        var share = Math.Max(ShortestShare, view.Viewport.Height / (view.Viewport.Height + range));
+        var bottom = Maths.Clamp01(view.VerticalPosition) * (1 - share);
         thumb.Rect.SetAnchors(new Vector2(1, bottom), new Vector2(1, bottom + share));
     }
 }

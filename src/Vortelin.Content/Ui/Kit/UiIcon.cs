@@ -36,7 +36,6 @@ public static class UiIcon
     public const string Star = "Ui/Icons/star";
     public const string StarEmpty = "Ui/Icons/starEmpty";
     public const string Heart = "Ui/Icons/heart";
-    public const string HeartEmpty = "Ui/Icons/heartEmpty";
     public const string Fire = "Ui/Icons/fireElement";
     public const string Water = "Ui/Icons/waterElement";
     public const string Wood = "Ui/Icons/woodElement";

@@ -1,3 +1,4 @@
+using static Vortelin.Content.Kit;
 using static Vortelin.Content.WeaponParts;
 
 namespace Vortelin.Content;
@@ -252,21 +253,18 @@ public sealed class CutsceneScene : IContentModule
             ("Cutscene/Theft", Theft, Chase),
             ("Cutscene/Chase", Chase, End),
         ];
-        Kit.Canvas(node);
+        Canvas(node);
         foreach (var (key, from, until) in captions)
         {
             node.Add(
-                Kit.Panel(Kit.Text(key, lines: 2).Sized(36))
-                    .Size(700, 160)
-                    .At(Anchor.Bottom, 0, 60)
-                    .Grouped(out var group)
+                Panel(Text(key, lines: 2).Sized(36)).Size(700, 160).At(Anchor.Bottom, 0, 60).Grouped(out var group)
             );
             story.Track(alpha => group.Alpha = alpha, (from, 0), (from + 0.3f, 1), (until - 0.2f, 1), (until, 0));
         }
 
         node.Add(
-            Kit.SmallButton(Tone.Info, "Cutscene/Skip").OnClick(cutscene.Skip).At(Anchor.TopRight, -24, -24),
-            Kit.Patch(Palette.Ink).Fill().As(out var curtain)
+            SmallButton(Tone.Info, "Cutscene/Skip").OnClick(cutscene.Skip).At(Anchor.TopRight, -24, -24),
+            Patch(Palette.Ink).Fill().As(out var curtain)
         );
         curtain.CatchesPointer = false;
         story.Track(alpha => curtain.Alpha = alpha, (0, 1), (0.6f, 0), (End - 0.7f, 0), (End - 0.1f, 1));

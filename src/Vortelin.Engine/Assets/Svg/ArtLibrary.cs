@@ -16,14 +16,11 @@ internal sealed class ArtLibrary
 
     public ArtLibrary(string folder)
     {
-        Folder = folder;
         if (!Directory.Exists(folder))
             return;
         foreach (var file in Directory.EnumerateFiles(folder, "*" + Extension, SearchOption.AllDirectories))
             locations[Path.GetRelativePath(folder, file)[..^Extension.Length].Replace('\\', '/')] = file;
     }
-
-    public string Folder { get; }
 
     /// <summary>The paints, classes and shapes that every file may use.</summary>
     public ArtFile? Shared => Read(SharedName);

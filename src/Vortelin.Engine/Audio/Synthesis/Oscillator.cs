@@ -9,9 +9,9 @@ internal sealed class Oscillator(Wave wave, int seed)
 
     public float Next(float hz, float modulatorRatio, float modulation)
     {
-        float step = hz / Mixer.SampleRate;
+        var step = hz / Mixer.SampleRate;
         phase = Fraction(phase + step);
-        float t = phase;
+        var t = phase;
         if (modulation != 0)
         {
             modulatorPhase = Fraction(modulatorPhase + step * modulatorRatio);
@@ -31,7 +31,7 @@ internal sealed class Oscillator(Wave wave, int seed)
     /// <summary>A ramp whose drop is rounded over one sample on each side, which keeps high notes from rasping.</summary>
     private static float Saw(float t, float step)
     {
-        float ramp = 2 * t - 1;
+        var ramp = 2 * t - 1;
         if (t < step)
             return ramp + (1 - t / step) * (1 - t / step);
         if (t > 1 - step)

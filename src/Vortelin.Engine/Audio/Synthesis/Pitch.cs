@@ -17,7 +17,7 @@ internal static class Pitch
     /// <summary>A degree (1, 3, 5, 7, 8, 10 or 12) of a chord such as "C", "F#m" or "Bdim", with its root in an octave.</summary>
     public static int InChord(string chord, int degree, int octave)
     {
-        int root = Root(chord, out string quality) + Octave * (octave + 1);
+        var root = Root(chord, out string quality) + Octave * (octave + 1);
         var (third, fifth) = quality switch
         {
             "" => (4, 7),
@@ -42,7 +42,7 @@ internal static class Pitch
 
     private static int Root(string name, out string rest)
     {
-        int semitone = Letters.IndexOf(name[0]);
+        var semitone = Letters.IndexOf(name[0]);
         if (semitone < 0)
             throw new FormatException($"\"{name}\" does not start with a note.");
         int accidental = name[1..] switch

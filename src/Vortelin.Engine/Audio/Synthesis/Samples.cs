@@ -14,7 +14,7 @@ internal static class Samples
     /// <summary>Adds a sound at an offset; what runs past the end comes in again at the start.</summary>
     public static void AddWrapped(float[] buffer, float[] sound, int offset, float volume)
     {
-        for (int i = 0; i < sound.Length; i++)
+        for (var i = 0; i < sound.Length; i++)
             buffer[(offset + i) % buffer.Length] += sound[i] * volume;
     }
 
@@ -25,11 +25,11 @@ internal static class Samples
             return;
         float[] dry = [.. buffer];
         int leadIn = loops ? Math.Min(dry.Length, Count(2)) : 0;
-        foreach (int delay in EchoDelays)
+        foreach (var delay in EchoDelays)
         {
             var line = new float[delay];
             float damped = 0;
-            for (int i = -leadIn; i < dry.Length; i++)
+            for (var i = -leadIn; i < dry.Length; i++)
             {
                 ref float slot = ref line[(i + leadIn) % delay];
                 damped = Maths.LerpUnclamped(slot, damped, EchoDamping);
@@ -43,15 +43,15 @@ internal static class Samples
     /// <summary>Scales a buffer so that its loudest sample has the given level.</summary>
     public static void Normalise(float[] buffer, float peak)
     {
-        float loudest = buffer.Max(Math.Abs);
-        for (int i = 0; loudest > 0 && i < buffer.Length; i++)
+        var loudest = buffer.Max(Math.Abs);
+        for (var i = 0; loudest > 0 && i < buffer.Length; i++)
             buffer[i] *= peak / loudest;
     }
 
     public static void FadeOut(float[] buffer, float seconds)
     {
-        int count = Math.Min(Count(seconds), buffer.Length);
-        for (int i = 0; i < count; i++)
+        var count = Math.Min(Count(seconds), buffer.Length);
+        for (var i = 0; i < count; i++)
             buffer[^(i + 1)] *= (float)i / count;
     }
 }

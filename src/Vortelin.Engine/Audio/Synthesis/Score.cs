@@ -30,7 +30,7 @@ internal sealed record Score : ISoundSource
         string[] chords = BarChords();
         foreach (var track in Tracks)
         {
-            int stepsPerBar = Maths.RoundToInt(BeatsPerBar / track.Step);
+            var stepsPerBar = Maths.RoundToInt(BeatsPerBar / track.Step);
             if (track.Words().Length % stepsPerBar != 0)
                 throw new InvalidDataException($"The {track.Instrument} line does not fill whole bars.");
             var steps = ((track.Bars[0] - 1) * stepsPerBar)..(Math.Min(track.Bars[1], chords.Length) * stepsPerBar);

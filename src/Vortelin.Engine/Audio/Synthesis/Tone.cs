@@ -62,10 +62,10 @@ internal sealed record Tone
     /// <summary>Adds this tone, played as a note, to a buffer.</summary>
     public void AddTo(Span<float> buffer, float noteHz, float noteLength)
     {
-        for (int repeat = 0; repeat < Repeat; repeat++)
+        for (var repeat = 0; repeat < Repeat; repeat++)
         {
-            int start = Math.Min(Samples.Count(At + repeat * Every), buffer.Length);
-            int count = Math.Min(Samples.Count(LengthFor(noteLength)), buffer.Length - start);
+            var start = Math.Min(Samples.Count(At + repeat * Every), buffer.Length);
+            var count = Math.Min(Samples.Count(LengthFor(noteLength)), buffer.Length - start);
             Synthesise(buffer.Slice(start, count), noteHz, new Oscillator(Wave, seed: repeat));
         }
     }
@@ -74,16 +74,16 @@ internal sealed record Tone
 
     private void Synthesise(Span<float> output, float noteHz, Oscillator oscillator)
     {
-        float length = (float)output.Length / Mixer.SampleRate;
+        var length = (float)output.Length / Mixer.SampleRate;
         var (lowPass, highPass) = (new Filter(), new Filter());
-        for (int i = 0; i < output.Length; i++)
+        for (var i = 0; i < output.Length; i++)
         {
-            float time = (float)i / Mixer.SampleRate;
-            float progress = time / length;
-            float level = EnvelopeAt(time, length);
+            var time = (float)i / Mixer.SampleRate;
+            var progress = time / length;
+            var level = EnvelopeAt(time, length);
 
             float hz = (Hz.Length == 0 ? noteHz : SweepAt(Hz, progress)) * Ratio * (1 + Wobble(Vibrato, time));
-            float sample = oscillator.Next(hz, Fm[0], Fm[1] * level);
+            var sample = oscillator.Next(hz, Fm[0], Fm[1] * level);
             if (LowPass.Length > 0)
                 sample = lowPass.Next(sample, SweepAt(LowPass, progress));
             if (HighPass.Length > 0)
@@ -95,7 +95,7 @@ internal sealed record Tone
     private float EnvelopeAt(float time, float length)
     {
         float release = Math.Max(Release ?? (Length is null ? 0 : length - Attack), ShortestFade);
-        float closing = Maths.Clamp01((length - time) / release);
+        var closing = Maths.Clamp01((length - time) / release);
         float fall = Decay > 0 ? MathF.Exp(-time / Decay) : 1;
         return Maths.Clamp01(time / Attack) * fall * closing * closing;
     }
@@ -108,8 +108,8 @@ internal sealed record Tone
     {
         if (values.Length == 1)
             return values[0];
-        float place = progress * (values.Length - 1);
-        int index = Math.Min((int)place, values.Length - 2);
+        var place = progress * (values.Length - 1);
+        var index = Math.Min((int)place, values.Length - 2);
         return values[index] * MathF.Pow(values[index + 1] / values[index], place - index);
     }
 
@@ -121,8 +121,8 @@ internal sealed record Tone
 
         public float Next(float sample, float cutoffHz)
         {
-            float angle = MathF.Tau * cutoffHz / Mixer.SampleRate;
-            float pull = angle / (1 + angle);
+            var angle = MathF.Tau * cutoffHz / Mixer.SampleRate;
+            var pull = angle / (1 + angle);
             first += pull * (sample - first);
             return second += pull * (first - second);
         }

@@ -35,15 +35,15 @@ internal sealed record Track
     {
         string[] words = Words();
         var played = new Dictionary<(int Pitch, int Steps), float[]>();
-        for (int step = steps.Start.Value; step < steps.End.Value; step++)
+        for (var step = steps.Start.Value; step < steps.End.Value; step++)
         {
-            int index = (step - steps.Start.Value) % words.Length;
+            var index = (step - steps.Start.Value) % words.Length;
             if (words[index] is "." or "-")
                 continue;
-            int held = 1 + words.Skip(index + 1).TakeWhile(word => word == "-").Count();
-            foreach (string name in words[index].Split('+'))
+            var held = 1 + words.Skip(index + 1).TakeWhile(word => word == "-").Count();
+            foreach (var name in words[index].Split('+'))
             {
-                int pitch = PitchOf(name, chordAtStep(step)) + Transpose;
+                var pitch = PitchOf(name, chordAtStep(step)) + Transpose;
                 if (!played.TryGetValue((pitch, held), out var note))
                     played[(pitch, held)] = note = Play(instrument, pitch, held * stepSeconds);
                 Samples.AddWrapped(buffer, note, Samples.Count(step * stepSeconds), Volume);

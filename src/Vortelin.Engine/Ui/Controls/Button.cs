@@ -25,8 +25,6 @@ public class Button : Control
     /// <summary>Does what a click does, without its sound and whether or not it is interactable.</summary>
     public virtual void Click() => Clicked?.Invoke();
 
-    public void ClearListeners() => Clicked = Refused = null;
-
     public override void OnPointerClick(PointerEvent pointer)
     {
         if (!IsInteractable)

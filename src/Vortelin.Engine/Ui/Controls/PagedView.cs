@@ -17,9 +17,6 @@ public sealed class PagedView : UiComponent, IDragTarget
     /// <summary>Raised after <see cref="PageChanged"/> when it was a drag that turned the page.</summary>
     public event Action<int>? DraggedToPage;
 
-    /// <summary>Raised when a move has come to rest.</summary>
-    public event Action<int>? Arrived;
-
     public required ScrollView View { get; init; }
 
     /// <summary>Asked before a drag, <see cref="Next"/> or <see cref="Previous"/> turns to a page.</summary>
@@ -36,8 +33,8 @@ public sealed class PagedView : UiComponent, IDragTarget
     {
         get
         {
-            int count = 0;
-            for (int i = 0; i < View.Content.Node.ChildCount; i++)
+            var count = 0;
+            for (var i = 0; i < View.Content.Node.ChildCount; i++)
                 count += View.Content.LaidOutChild(i) is null ? 0 : 1;
             return count;
         }
@@ -47,7 +44,7 @@ public sealed class PagedView : UiComponent, IDragTarget
 
     public void GoTo(int page, bool animated = true)
     {
-        int before = Page;
+        var before = Page;
         Page = Maths.Clamp(page, 0, Math.Max(0, PageCount - 1));
         IsMoving = animated;
         if (!animated)
@@ -64,8 +61,8 @@ public sealed class PagedView : UiComponent, IDragTarget
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        float pulled = (View.Offset.X - RestingOffset) / Math.Max(1, View.Viewport.Width);
-        bool isFlick = Math.Abs(View.Velocity.X) > FlickSpeed && View.Velocity.X * pulled > 0;
+        var pulled = (View.Offset.X - RestingOffset) / Math.Max(1, View.Viewport.Width);
+        var isFlick = Math.Abs(View.Velocity.X) > FlickSpeed && View.Velocity.X * pulled > 0;
         View.StopMovement();
         IsMoving = true;
         if ((isFlick || Math.Abs(pulled) > TurningShare) && TryTurnTo(Page + Math.Sign(pulled)))
@@ -85,13 +82,12 @@ public sealed class PagedView : UiComponent, IDragTarget
         }
 
         FitPages();
-        float offset = Maths.Lerp(RestingOffset, View.Offset.X, MathF.Exp(-Speed * Time.RealDelta));
+        var offset = Maths.Lerp(RestingOffset, View.Offset.X, MathF.Exp(-Speed * Time.RealDelta));
         View.Offset = View.Offset.WithX(offset);
         if (Math.Abs(offset - RestingOffset) > ArrivalDistance)
             return;
         IsMoving = false;
         SnapToPage();
-        Arrived?.Invoke(Page);
     }
 
     private bool TryTurnTo(int page)
@@ -110,7 +106,7 @@ public sealed class PagedView : UiComponent, IDragTarget
 
     private void FitPages()
     {
-        for (int i = 0; i < View.Content.Node.ChildCount; i++)
+        for (var i = 0; i < View.Content.Node.ChildCount; i++)
             View.Content.LaidOutChild(i)?.Width = View.Viewport.Width;
     }
 }

@@ -38,7 +38,7 @@ public class ProgressBar : UiComponent
         get => value;
         set
         {
-            float before = this.value;
+            var before = this.value;
             SetSilently(value);
             if (this.value != before)
                 Changed?.Invoke(this.value);

@@ -106,7 +106,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         }
 
         var goal = Clamped(destination ?? offset);
-        for (int axis = 0; axis < 2; axis++)
+        for (var axis = 0; axis < 2; axis++)
             offset[axis] = AdvanceAxis(axis, offset[axis], goal[axis], seconds);
         Offset = Elastic ? offset : Clamped(offset);
         if (offset == goal)
@@ -115,14 +115,14 @@ public partial class ScrollView : IDragTarget, IWheelTarget
 
     private float AdvanceAxis(int axis, float offset, float goal, float seconds)
     {
-        float speed = velocity[axis];
+        var speed = velocity[axis];
         if (Math.Abs(goal - offset) > RestDistance)
         {
             offset = Maths.SmoothDamp(offset, goal, ref speed, SpringTime, float.PositiveInfinity, seconds);
         }
         else
         {
-            bool glides = Inertia && destination is null && Math.Abs(speed) > RestSpeed;
+            var glides = Inertia && destination is null && Math.Abs(speed) > RestSpeed;
             speed = glides ? speed * MathF.Pow(Glide, seconds) : 0;
             offset = goal + speed * seconds;
         }

@@ -30,13 +30,6 @@ public partial class ScrollView : UiComponent
         set => JumpTo(new Vector2(value.X, 1 - value.Y) * Range);
     }
 
-    /// <summary>0 at the left, 1 at the right.</summary>
-    public float HorizontalPosition
-    {
-        get => NormalizedPosition.X;
-        set => JumpTo(Offset.WithX(value * Range.X));
-    }
-
     /// <summary>1 at the top, 0 at the bottom.</summary>
     public float VerticalPosition
     {

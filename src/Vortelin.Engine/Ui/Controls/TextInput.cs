@@ -74,7 +74,7 @@ public sealed class TextInput : Control
         if (!IsFocused)
             return;
 
-        bool isCaretLit = (Time.RealNow - lastEditTime) % BlinkSeconds < BlinkSeconds / 2;
+        var isCaretLit = (Time.RealNow - lastEditTime) % BlinkSeconds < BlinkSeconds / 2;
         Label.Caret = isCaretLit ? caret - firstShown : null;
         if (Input.TypedText.Length > 0)
             Replace(caret, 0, Input.TypedText);
@@ -122,8 +122,8 @@ public sealed class TextInput : Control
     private void Replace(int start, int length, string typed)
     {
         int room = CharacterLimit > 0 ? CharacterLimit - text.Length + length : int.MaxValue;
-        string added = string.Concat(typed.Where(IsAllowed).Take(room));
-        string before = text;
+        var added = string.Concat(typed.Where(IsAllowed).Take(room));
+        var before = text;
         text = text.Remove(start, length).Insert(start, added);
         MoveCaret(start + added.Length);
         if (text != before)
@@ -149,7 +149,7 @@ public sealed class TextInput : Control
             return;
 
         // Gives up the text after the caret first, then that before it.
-        for (int end = text.Length; Label.Overflows && end > firstShown; Label.Text = text[firstShown..end])
+        for (var end = text.Length; Label.Overflows && end > firstShown; Label.Text = text[firstShown..end])
         {
             if (end > caret)
                 end--;

@@ -28,7 +28,7 @@ public sealed class ToggleGroup : Component
 
     internal void SwitchOffAllBut(Toggle? kept, bool notify)
     {
-        for (int i = 0; i < Members.Count; i++)
+        for (var i = 0; i < Members.Count; i++)
         {
             if (!ReferenceEquals(Members[i], kept))
                 Members[i].Apply(false, notify);

@@ -37,15 +37,6 @@ public sealed class Image : Graphic, ILayoutContent
     private Vector2 NaturalSize =>
         Sprite is { Border.IsEmpty: true } && Sprite != Sprite.White && !Tiled ? Sprite.Size : Vector2.Zero;
 
-    /// <summary>Gives the rectangle the sprite's own size.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite is null)
-            return;
-        Rect.AnchorMax = Rect.AnchorMin;
-        Rect.Size = Sprite.Size;
-    }
-
     float ILayoutContent.MeasureWidth() => NaturalSize.X;
 
     float ILayoutContent.MeasureHeight(float width) =>
@@ -74,8 +65,8 @@ public sealed class Image : Graphic, ILayoutContent
     /// <summary>A bar keeps its rounded end, until it is too short to have two.</summary>
     private void DrawShortened(DrawList list, Sprite sprite, Rect area, in Matrix3x2 toWorld, in Paint paint)
     {
-        float shown = area.Width * FillAmount;
-        float width = Math.Max(shown, Math.Min(area.Height, area.Width));
+        var shown = area.Width * FillAmount;
+        var width = Math.Max(shown, Math.Min(area.Height, area.Width));
         if (width > 0)
             list.Filled(sprite, area with { Width = width }, toWorld, paint, FillMethod, shown / width, ArtScale);
     }

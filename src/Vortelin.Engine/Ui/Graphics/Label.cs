@@ -67,12 +67,6 @@ public sealed class Label : Graphic, ILayoutContent
             };
     }
 
-    public bool IsRightToLeft
-    {
-        get => Style.IsRightToLeft;
-        set => Style = Style with { IsRightToLeft = value };
-    }
-
     /// <summary>The most lines that it asks room for; a longer text shrinks into them. 0 is any number.</summary>
     public int MaxLines
     {
@@ -91,9 +85,6 @@ public sealed class Label : Graphic, ILayoutContent
     public int LetterCount => layout.LetterCount;
 
     public int LineCount => LaidOut.LineCount;
-
-    /// <summary>What the text covers as it is set in the rectangle.</summary>
-    public Vector2 TextSize => LaidOut.Size;
 
     /// <inheritdoc cref="TextLayout.Overflows"/>
     public bool Overflows => LaidOut.Overflows;
@@ -117,7 +108,7 @@ public sealed class Label : Graphic, ILayoutContent
 
     float ILayoutContent.MeasureHeight(float width)
     {
-        float height = Math.Max(LineHeight, layout.Measure(width).Y);
+        var height = Math.Max(LineHeight, layout.Measure(width).Y);
         return MaxLines > 0 ? Math.Min(height, MaxLines * LineHeight) : height;
     }
 

@@ -40,9 +40,9 @@ public sealed class GridLayout : LayoutGroup
 
     protected override void ArrangeItems(Vector2 room)
     {
-        int columns = ColumnsIn(room.X);
-        int rows = RowsOf(columns);
-        for (int i = 0; i < Items.Count; i++)
+        var columns = ColumnsIn(room.X);
+        var rows = RowsOf(columns);
+        for (var i = 0; i < Items.Count; i++)
         {
             var (row, column) = Math.DivRem(i, columns);
             int cellsInRow = AlignsShortRow ? Math.Min(columns, Items.Count - row * columns) : columns;

@@ -63,7 +63,7 @@ public abstract class LayoutGroup : UiComponent
     private void CollectItems()
     {
         items.Clear();
-        for (int i = 0; i < Node.ChildCount; i++)
+        for (var i = 0; i < Node.ChildCount; i++)
         {
             if (Rect.LaidOutChild(i) is { } child)
                 items.Add(child);

@@ -37,7 +37,7 @@ internal sealed class LayoutQueue : LoopSystem
             return;
         isSettling = true;
         // Laying out a rectangle appends the children that it resized.
-        for (int i = 0; i < pending.Count; i++)
+        for (var i = 0; i < pending.Count; i++)
         {
             if (pending[i].Node != null)
                 Log.Guard(static rect => rect.RunLayout(), pending[i]);

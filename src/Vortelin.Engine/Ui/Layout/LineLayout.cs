@@ -24,7 +24,7 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
     protected override float MeasureInnerWidth()
     {
         float width = IsRow ? AllGaps : 0;
-        for (int i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Count; i++)
             width = IsRow ? width + Items[i].PreferredWidth : Math.Max(width, Items[i].PreferredWidth);
         return width;
     }
@@ -35,7 +35,7 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
             ShareOut(new Vector2(innerWidth, 0));
 
         float height = IsRow ? 0 : AllGaps;
-        for (int i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Count; i++)
         {
             var item = Items[i];
             height = IsRow
@@ -47,9 +47,9 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
 
     protected override void ArrangeItems(Vector2 room)
     {
-        int along = (int)axis;
-        float next = Align(new Vector2(ShareOut(room)), room)[along];
-        for (int i = 0; i < Items.Count; i++)
+        var along = (int)axis;
+        var next = Align(new Vector2(ShareOut(room)), room)[along];
+        for (var i = 0; i < Items.Count; i++)
         {
             var item = Items[i];
             var size = IsRow
@@ -69,10 +69,10 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
     private float ShareOut(Vector2 room)
     {
         lengths.Clear();
-        float used = AllGaps;
+        var used = AllGaps;
         float allGrowth = 0;
         float allSlack = 0;
-        for (int i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Count; i++)
         {
             lengths.Add(StartingLength(Items[i], room.X));
             used += lengths[i];
@@ -80,13 +80,13 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
             allSlack += Slack(i);
         }
 
-        float spare = room[(int)axis] - used;
+        var spare = room[(int)axis] - used;
         float shares = spare > 0 ? allGrowth : allSlack;
         if (shares <= 0)
             return used;
 
         spare = Math.Max(spare, -allSlack);
-        for (int i = 0; i < Items.Count; i++)
+        for (var i = 0; i < Items.Count; i++)
             lengths[i] += spare * (spare > 0 ? Items[i].Grow : Slack(i)) / shares;
         return used + spare;
     }
@@ -103,7 +103,7 @@ public sealed class LineLayout(Axis axis) : LayoutGroup
     private float Slack(int index)
     {
         var item = Items[index];
-        bool canShrink = item.Grow > 0 || (IsRow && !item.IsSizedByHand(axis));
+        var canShrink = item.Grow > 0 || (IsRow && !item.IsSizedByHand(axis));
         return canShrink ? Math.Max(0, lengths[index] - item.MinSize[(int)axis]) : 0;
     }
 }

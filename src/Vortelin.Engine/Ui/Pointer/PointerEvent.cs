@@ -11,6 +11,4 @@ public readonly record struct PointerEvent(Vector2 Position, Vector2 PressPositi
     public Vector2 Travel => Position - PressPosition;
 
     public Axis MainDirection => Math.Abs(Travel.X) > Math.Abs(Travel.Y) ? Axis.Horizontal : Axis.Vertical;
-
-    public Vector2 WorldPosition => Vector2.Transform(Position, Canvas.ScreenToWorld);
 }

@@ -46,7 +46,7 @@ internal sealed class PointerRouter : LoopSystem
     {
         for (; node is not null; node = node.Parent)
         {
-            for (int i = 0; i < node.Components.Count; i++)
+            for (var i = 0; i < node.Components.Count; i++)
             {
                 if (
                     node.Components[i] is T target and Component { IsActiveAndEnabled: true }
@@ -107,7 +107,7 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Release()
     {
-        bool isClick = pressed is not null && dragged is null && IsOverPressed();
+        var isClick = pressed is not null && dragged is null && IsOverPressed();
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));
@@ -119,7 +119,7 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Tell<T>(Node? node, Action<T, PointerEvent> notice)
     {
-        for (int i = 0; node is not null && i < node.Components.Count; i++)
+        for (var i = 0; node is not null && i < node.Components.Count; i++)
         {
             var component = node.Components[i];
             if (component is not T target || !component.IsActiveAndEnabled)

@@ -30,9 +30,9 @@ public static class UiProbe
         if (area.IsEmpty || PointerRouter.PressTargetOf(node) is not { } target)
             return null;
 
-        foreach (float y in SampleFractions)
+        foreach (var y in SampleFractions)
         {
-            foreach (float x in SampleFractions)
+            foreach (var x in SampleFractions)
             {
                 var point = area.PointAt(new Vector2(x, y));
                 if (ReferenceEquals(UiPointer.PressTargetAt(point), target))

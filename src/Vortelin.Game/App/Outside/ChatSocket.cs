@@ -18,9 +18,6 @@ public abstract class ChatSocket
     public void On(string name, Action<JsonElement> handler) =>
         handlers[name] = handlers.GetValueOrDefault(name) + handler;
 
-    public void Off(string name, Action<JsonElement> handler) =>
-        handlers[name] = handlers.GetValueOrDefault(name) - handler;
-
     /// <summary>Starts connecting, and keeps trying until <see cref="Close"/>.</summary>
     public abstract void Connect();
 

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class BossBaseTests : MonsterTest
@@ -15,7 +13,7 @@ public sealed class BossBaseTests : MonsterTest
     private readonly Template<Minion> minion = new("Minion", node => node.Attach(new Minion { hp = 10 }));
 
     [Fact]
-    public void ABossTakesTheLesserEnemiesWithItAndIsWholeInItsNextLife()
+    public void A_boss_takes_the_lesser_enemies_with_it_and_is_whole_in_its_next_life()
     {
         var first = Summon();
         Place("Monster01");
@@ -36,7 +34,7 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
-    public void ARaidBossTurnsDamageIntoScoreAndRefills()
+    public void A_raid_boss_turns_damage_into_score_and_refills()
     {
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;
         var raider = Summon();
@@ -52,7 +50,7 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
-    public void ARaidBossFollowsTheWaveLevel()
+    public void A_raid_boss_follows_the_wave_level()
     {
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;
         var raider = Summon();
@@ -64,7 +62,7 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
-    public void ASlowStretchesMovesAndWaits()
+    public void A_slow_stretches_moves_and_waits()
     {
         var slowed = Summon();
         slowed.SetUpSlow(10, 50);
@@ -82,7 +80,7 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
-    public void AGroupsDeathReachesEveryChildAndCountsAsNoKill()
+    public void A_groups_death_reaches_every_child_and_counts_as_no_kill()
     {
         var master = Summon();
         var group = master.SpawnUnderlingMonster(minion, Vector2.Zero);
@@ -96,7 +94,7 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
-    public void AParticleGunScalesFromItsDesignedValuesEveryTime()
+    public void A_particle_gun_scales_from_its_designed_values_every_time()
     {
         var (gun, emitter) = (new ParticleGunOfBoss(), new ParticleEmitter { StartSpeed = 10, StartLifetime = 3 });
         gun.SaveSpeedForParticle(emitter);

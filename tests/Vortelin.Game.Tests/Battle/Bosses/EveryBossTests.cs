@@ -20,7 +20,7 @@ public sealed class EveryBossTests : BattleTest
 
     [Theory]
     [MemberData(nameof(Bosses))]
-    public void ShowsEveryAttackDiesCleanlyAndDoesItAgainFromThePool(string name)
+    public void Shows_every_attack_dies_cleanly_and_does_it_again_from_the_pool(string name)
     {
         StartEmptyBattle(BossArena.PlanFor(name));
         Mount.StopShooting();

@@ -5,7 +5,10 @@ public sealed class FirstBossTests : BossTest
     [Theory]
     [InlineData("MiniBoss03", new[] { 9, 9, 9, 6, 6 })]
     [InlineData("MiniBoss05", new[] { 3, 3, 3 })]
-    public void AMiniBossFiresEachGunSoOftenInARoundAndTakesItsBulletsWithIt(string name, int[] expected)
+    public void A_mini_boss_fires_each_gun_so_often_in_a_round_and_takes_its_bullets_with_it(
+        string name,
+        int[] expected
+    )
     {
         var boss = Summon<MiniBossController>(name);
         var shots = new int[expected.Length];
@@ -20,7 +23,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void AReusedMiniBossDoesNotMultiplyItsAnimatorSpeedAgain()
+    public void A_reused_mini_boss_does_not_multiply_its_animator_speed_again()
     {
         var boss = Summon<MiniBossController>("MiniBoss03");
         boss.InstallAgain(0, atkLevel: 200, 0);
@@ -38,7 +41,7 @@ public sealed class FirstBossTests : BossTest
     [InlineData("Raid14")]
     [InlineData("Raid15")]
     [InlineData("Raid35")]
-    public void ARaidBossRaisesTheLevelThreeTimesInABreakAndThenFightsOn(string name)
+    public void A_raid_boss_raises_the_level_three_times_in_a_break_and_then_fights_on(string name)
     {
         var boss = Summon<ArmedBossController>(name);
         var start = Battle.waveManager.indexWave;
@@ -51,7 +54,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void TheBeeBossKeepsHivesAndTheChargeForItsLastThirdAndLeavesNoBeeWaiting()
+    public void The_bee_boss_keeps_hives_and_the_charge_for_its_last_third_and_leaves_no_bee_waiting()
     {
         var boss = Summon<Boss01_Controller>("Boss01");
         var animator = boss.viewObject.myAnimator;
@@ -70,7 +73,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void ALaserDestroyedDuringItsWarningDoesNotStopTheBossAndTheNextIsAnnounced()
+    public void A_laser_destroyed_during_its_warning_does_not_stop_the_boss_and_the_next_is_announced()
     {
         var boss = Summon<Boss07_Controller>("Boss07");
         RunUntil(
@@ -87,7 +90,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void ABeamHurtsTheMountButItsWarningDoesNot()
+    public void A_beam_hurts_the_mount_but_its_warning_does_not()
     {
         var boss = Summon<Boss07_Controller>("Boss07");
         boss.StopAllRoutines();
@@ -104,7 +107,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void ABunnyThrownUpwardsIsRemoved()
+    public void A_bunny_thrown_upwards_is_removed()
     {
         var boss = Summon<Boss07_Controller>("Boss07");
         RunUntil(() => boss.listMiniBunnyController.Count > 0, timeLimit: 200);
@@ -118,7 +121,7 @@ public sealed class FirstBossTests : BossTest
     }
 
     [Fact]
-    public void ABallThatIsShotDownWhileItFlashesFiresNoRing()
+    public void A_ball_that_is_shot_down_while_it_flashes_fires_no_ring()
     {
         var boss = Summon<Boss07_Controller>("Boss07");
         var ring = Assert

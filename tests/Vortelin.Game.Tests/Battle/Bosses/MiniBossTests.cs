@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class MiniBossTests : MonsterTest
 {
     [Fact]
-    public void TheChameleonIsSafeUntilItReappearsAndItsBladesComeBack()
+    public void The_chameleon_is_safe_until_it_reappears_and_its_blades_come_back()
     {
         var boss = BossArena.Summon("MiniBoss10");
         RunUntil(() => boss.Position.Y > 50);
@@ -16,7 +16,7 @@ public sealed class MiniBossTests : MonsterTest
     }
 
     [Fact]
-    public void TheDjinnDivesThroughTheMountAndDiesInView()
+    public void The_djinn_dives_through_the_mount_and_dies_in_view()
     {
         Mount.Position = Mount.Position.WithX(1.3f);
         var boss = BossArena.Summon("MiniBoss11");
@@ -29,7 +29,7 @@ public sealed class MiniBossTests : MonsterTest
     }
 
     [Fact]
-    public void TheGeodeBouncesAllRoundTheViewButNeverOutOfIt()
+    public void The_geode_bounces_all_round_the_view_but_never_out_of_it()
     {
         var boss = BossArena.Summon("MiniBoss14");
         RunUntil(() => boss.canBeDamaged);
@@ -43,7 +43,7 @@ public sealed class MiniBossTests : MonsterTest
     }
 
     [Fact]
-    public void TheWitchKeepsHerLastMinionHomeAndHasTwoAgainInHerNextLife()
+    public void The_witch_keeps_her_last_minion_home_and_has_two_again_in_her_next_life()
     {
         for (var life = 0; life < 2; life++)
         {
@@ -66,7 +66,7 @@ public sealed class MiniBossTests : MonsterTest
     }
 
     [Fact]
-    public void TheToadLandsOnItsMarkAndNotOnAMountThatHasMoved()
+    public void The_toad_lands_on_its_mark_and_not_on_a_mount_that_has_moved()
     {
         var toad = Assert.IsType<MiniBoss37Controller>(BossArena.Summon("MiniBoss37"));
         RunUntil(() => toad.myAnimator?.CurrentState == "KneeDown");

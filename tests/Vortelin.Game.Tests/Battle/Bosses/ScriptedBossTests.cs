@@ -15,7 +15,7 @@ public sealed class ScriptedBossTests : MonsterTest
     private BossBehaviorController Behavior => Assert.IsType<BossBehaviorController>(boss.bossBehaviorController);
 
     [Fact]
-    public void NoHitPassesTwoSegmentsAndEachOnePaysAndClearsTheField()
+    public void No_hit_passes_two_segments_and_each_one_pays_and_clears_the_field()
     {
         Summon("Boss09");
         RunUntil(() => BulletsInFlight > 0);
@@ -36,7 +36,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void ALimbScalesOnlyTheHitThatItPassesOnAndThatHitCanKill()
+    public void A_limb_scales_only_the_hit_that_it_passes_on_and_that_hit_can_kill()
     {
         Summon("Boss10");
         var (fist, piercing) = (Behavior.underlings[LeftFist], Shot(1000));
@@ -58,7 +58,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void AFallenLimbLeavesItsBossFightingAndIsBackInTheNextLife()
+    public void A_fallen_limb_leaves_its_boss_fighting_and_is_back_in_the_next_life()
     {
         Summon("Boss10");
         var moon = Behavior.underlings[LeftMoon];
@@ -82,7 +82,7 @@ public sealed class ScriptedBossTests : MonsterTest
     [InlineData(SetVariableMode.Subtract, 3, 4)]
     [InlineData(SetVariableMode.Multiply, 3, 21)]
     [InlineData(SetVariableMode.Divide, -2, -3)]
-    public void ARecordChangesItsVariablesUntilTheyAreReset(SetVariableMode mode, int operand, int expected)
+    public void A_record_changes_its_variables_until_they_are_reset(SetVariableMode mode, int operand, int expected)
     {
         SummonIdle();
         Perform(new() { action = new BossActWait(), newVariables = [Attacks(7)] });
@@ -110,7 +110,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void ConditionsCombineAndAFaultyOneIsNotMet()
+    public void Conditions_combine_and_a_faulty_one_is_not_met()
     {
         SummonIdle();
         IBossActionSeqCondition yes = new BossActSeqHealthAbove { healthThreshold = 100, isAboveOrEqual = true };
@@ -139,7 +139,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void PrioritiesWeighTheOrderAndZeroNeverRuns()
+    public void Priorities_weigh_the_order_and_zero_never_runs()
     {
         BossActionListSO light = new(),
             heavy = new() { priority = 3 };
@@ -156,7 +156,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void MovesEndWhereTheirSettingsSay()
+    public void Moves_end_where_their_settings_say()
     {
         SummonIdle();
         var player = Mount.Position;
@@ -203,7 +203,7 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
-    public void AWarnedMoveWaitsForItsWarningAndThePauseHoldsBoth()
+    public void A_warned_move_waits_for_its_warning_and_the_pause_holds_both()
     {
         SummonIdle();
         var start = boss.Position;

@@ -5,7 +5,11 @@ public sealed class StoryBossTests : BossTest
     [Theory]
     [InlineData(true, 0.8f, 0)]
     [InlineData(false, 1, 10)]
-    public void TheOwlIsHurtByTheRightHatAndAnswersWrongOnesWithDaggers(bool isRight, float health, int daggers)
+    public void The_owl_is_hurt_by_the_right_hat_and_answers_wrong_ones_with_daggers(
+        bool isRight,
+        float health,
+        int daggers
+    )
     {
         var owl = Summon<Boss02_Controller>("Boss02");
         RunUntil(() => owl.listHats.Count > 0, timeLimit: 200);
@@ -24,7 +28,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void AnOwlKilledUnderItsHatLeavesNoDaggersAndComesBackAtFullSize()
+    public void An_owl_killed_under_its_hat_leaves_no_daggers_and_comes_back_at_full_size()
     {
         var owl = Summon<Boss02_Controller>("Boss02");
         RunUntil(() => owl.listHats is [{ canBeDamaged: true }, ..], timeLimit: 200);
@@ -36,7 +40,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void AWrongHatThrowsNoDaggersWithoutATarget()
+    public void A_wrong_hat_throws_no_daggers_without_a_target()
     {
         var owl = Summon<Boss02_Controller>("Boss02");
         RunUntil(() => owl.listHats is [{ canBeDamaged: true }, ..], timeLimit: 200);
@@ -48,7 +52,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void FeathersKnockDownAllButOneAppleOfARow()
+    public void Feathers_knock_down_all_but_one_apple_of_a_row()
     {
         var owl = Summon<Boss02_Controller>("Boss02");
         RunUntil(() => owl.listApples.Count > 0, timeLimit: 200);
@@ -62,7 +66,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void AFeatherWhoseAppleVanishedDoesNotHangInView()
+    public void A_feather_whose_apple_vanished_does_not_hang_in_view()
     {
         var owl = Summon<Boss02_Controller>("Boss02");
         RunUntil(() => owl.listApples.Count > 0, timeLimit: 200);
@@ -78,7 +82,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void TheCatMakesMoreShadowsWhenHurtAndANewGunInEachLife()
+    public void The_cat_makes_more_shadows_when_hurt_and_a_new_gun_in_each_life()
     {
         var cat = Summon<Boss03_Controller>("Boss03");
         cat.TakeDamage(null, cat.maxHp / 2);
@@ -101,7 +105,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void TheCrabsClawsStopShotsUnharmedAndAHarmlessHitDoesNotStallIt()
+    public void The_crabs_claws_stop_shots_unharmed_and_a_harmless_hit_does_not_stall_it()
     {
         var crab = Summon<Boss04Controller>("Boss04");
         RunUntil(() => crab.canBeDamaged);
@@ -120,7 +124,11 @@ public sealed class StoryBossTests : BossTest
     [Theory]
     [InlineData(IBulletInfo.BulletStyle.normal, 0.1f, 8)]
     [InlineData(IBulletInfo.BulletStyle.skill, 0.9f, 16)]
-    public void TheDragonsBoulderBurstsOnceIntoARingAndIsReplaced(IBulletInfo.BulletStyle style, float lost, int ring)
+    public void The_dragons_boulder_bursts_once_into_a_ring_and_is_replaced(
+        IBulletInfo.BulletStyle style,
+        float lost,
+        int ring
+    )
     {
         var dragon = Summon<Boss05_Controller>("Boss05");
         RunUntil(() => dragon.boulderController != null);
@@ -136,7 +144,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void TheMachineSplitsDownToSevenFormsAndCountsAsOneBossInEachLife()
+    public void The_machine_splits_down_to_seven_forms_and_counts_as_one_boss_in_each_life()
     {
         var machine = Summon<Boss06Controller>("Boss06");
         for (var life = 1; life <= 2; life++)
@@ -172,7 +180,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void ASkillOnTheOxClearsAndCountsItsBullets()
+    public void A_skill_on_the_ox_clears_and_counts_its_bullets()
     {
         var ox = Summon<Boss08Controller>("Boss08");
         RunUntil(() => ox.canBeDamaged);
@@ -188,7 +196,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void TheOxsWeaveDoesNotCompoundWhenItsGunIsReused()
+    public void The_oxs_weave_does_not_compound_when_its_gun_is_reused()
     {
         var gun = Summon<Boss08Controller>("Boss08").myGunController;
 
@@ -199,7 +207,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void AnOxKilledBetweenTwoChargesCanBeHitInItsNextLife()
+    public void An_ox_killed_between_two_charges_can_be_hit_in_its_next_life()
     {
         var ox = Summon<Boss08Controller>("Boss08");
         RunUntil(() => !ox.viewObject.bodyCollider.Enabled, timeLimit: 400);
@@ -216,7 +224,7 @@ public sealed class StoryBossTests : BossTest
     [InlineData("Boss03", typeof(Boss03Shadow_Controller))]
     [InlineData("Boss03", typeof(Boss03MiniShadow_Controller))]
     [InlineData("Boss08", typeof(Boss08BoomerangController))]
-    public void WhatABossThrowsHurtsTheMount(string name, Type kind)
+    public void What_a_boss_throws_hurts_the_mount(string name, Type kind)
     {
         var boss = Summon<IBossController>(name);
         RunUntil(() => Thrown().Any(), timeLimit: 400);

@@ -5,7 +5,7 @@ public sealed class SecondFingerTests : GameTest
     [Theory]
     [InlineData(false, 0)]
     [InlineData(true, 1)]
-    public void TheRightButtonIsADoubleTapForThoseWhoChoseIt(bool isChosen, int expected)
+    public void The_right_button_is_a_double_tap_for_those_who_chose_it(bool isChosen, int expected)
     {
         var doubleTaps = 0;
         var node = new Node("Touches");

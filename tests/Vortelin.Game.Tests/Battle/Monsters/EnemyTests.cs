@@ -1,4 +1,3 @@
-using Vortelin.Content;
 using static Vortelin.Game.IBulletInfo;
 
 namespace Vortelin.Tests;
@@ -9,7 +8,7 @@ public sealed class EnemyTests : MonsterTest
     [InlineData(10, 1f)]
     [InlineData(5, 1.1f / 1.2f)]
     [InlineData(15, 1.15f / 1.1f)]
-    public void BulletSpeedGrowsAtHalfTheRateFromTheBaseLevelOn(int level, float ratio)
+    public void Bullet_speed_grows_at_half_the_rate_from_the_base_level_on(int level, float ratio)
     {
         var monster = new Monster55Controller
         {
@@ -19,7 +18,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void HitPointsAndScoreGrowWithTheLevelButArmourDoesNot()
+    public void Hit_points_and_score_grow_with_the_level_but_armour_does_not()
     {
         var (bat, beetle) = (
             Place<IMonsterController>("Monster01", hpLevel: 100),
@@ -34,7 +33,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void AChallengeChangesOnlyTheEnemiesOfItsOwnBattle()
+    public void A_challenge_changes_only_the_enemies_of_its_own_battle()
     {
         var map = Assert.IsType<LimitedModeInfo>(Battle.currentGamePlayInfo, exactMatch: false).myMapInfo;
         Assert.NotNull(map);
@@ -52,7 +51,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void WhatAMapGaveAnEnemyIsGoneInItsNextLife()
+    public void What_a_map_gave_an_enemy_is_gone_in_its_next_life()
     {
         var monster = Place("Monster01");
         var designed = (monster.itemDropRate, monster.listItemCanDrop, monster.numItemCanDrop);
@@ -76,7 +75,7 @@ public sealed class EnemyTests : MonsterTest
     [InlineData(BulletStyle.normal, true, false, true)]
     [InlineData(BulletStyle.skill, false, false, true)]
     [InlineData(BulletStyle.electrified, false, false, false)]
-    public void AShotsStyleDecidesWhetherItIsSpentAndWhetherItKills(
+    public void A_shots_style_decides_whether_it_is_spent_and_whether_it_kills(
         BulletStyle style,
         bool pierces,
         bool isSpent,
@@ -96,7 +95,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void AMonsterOutOfViewTakesNoHits()
+    public void A_monster_out_of_view_takes_no_hits()
     {
         var monster = Take<IMonsterController>("Monster01", new(0, 9));
         monster.Install(0, BaseLevel, 0);
@@ -107,7 +106,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void SlowsBurnsAndPoisonsStackAndEndOneByOne()
+    public void Slows_burns_and_poisons_stack_and_end_one_by_one()
     {
         var monster = Place("Monster17");
         foreach (var seconds in (float[])[1, 2, 2, 2])
@@ -138,7 +137,7 @@ public sealed class EnemyTests : MonsterTest
     [InlineData(0, 40)]
     [InlineData(50, 20)]
     [InlineData(100, 0)]
-    public void ColdResistanceWeakensASlow(float resistance, float slow)
+    public void Cold_resistance_weakens_a_slow(float resistance, float slow)
     {
         var monster = Place("Monster01");
         monster.resistanceDetail.coldResistance = resistance;
@@ -150,7 +149,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void ACloudPoisonsUntilSomeTimeAfterItIsLeft()
+    public void A_cloud_poisons_until_some_time_after_it_is_left()
     {
         var (monster, cloud) = (Place("Monster17"), Explosions.Gas().Build());
         monster.SetUpPoison(cloud, 0.5f, 1);
@@ -164,7 +163,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void TheHitSquashLeavesAFrozenMonsterFrozen()
+    public void The_hit_squash_leaves_a_frozen_monster_frozen()
     {
         SelectAnAuthoredMap();
         var monster = Place("Monster01");
@@ -182,7 +181,7 @@ public sealed class EnemyTests : MonsterTest
     [InlineData(2, 3)]
     [InlineData(4, 2)]
     [InlineData(6, 1)]
-    public void ACloserKillScoresMore(float distance, int multiplier)
+    public void A_closer_kill_scores_more(float distance, int multiplier)
     {
         var monster = Place("Monster01", Mount.Position + new Vector2(0, distance));
         var (before, worth) = (Tally.score, monster.score);
@@ -194,7 +193,7 @@ public sealed class EnemyTests : MonsterTest
     [Theory]
     [InlineData(0, 0)]
     [InlineData(2.5f, 9)]
-    public void ADropRateBeyondCertaintyBecomesMoreItems(float rate, int items)
+    public void A_drop_rate_beyond_certainty_becomes_more_items(float rate, int items)
     {
         var monster = Place("Monster01");
         (monster.itemDropRate, monster.numItemCanDrop) = (rate, new(3, 3));
@@ -203,7 +202,7 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
-    public void ACrowdIsReportedOnceAtSixAndItsEndAtFour()
+    public void A_crowd_is_reported_once_at_six_and_its_end_at_four()
     {
         List<int> reports = [];
         Battle.callbackManager.callbackWhenHaveManyEnemiesInScreen += () => reports.Add(Enemies.Count);

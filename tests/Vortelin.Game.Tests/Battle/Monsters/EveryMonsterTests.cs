@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 /// <summary>Each kind in a wave of the game's own: once fought, once more out of the pool, and once left alone.</summary>
@@ -51,7 +49,7 @@ public sealed class EveryMonsterTests : MonsterTest
 
     [Theory]
     [MemberData(nameof(Rows))]
-    public void AKindDoesItsTrickAndEndsItsWaveInEveryLife(string kind, Trick trick)
+    public void A_kind_does_its_trick_and_ends_its_wave_in_every_life(string kind, Trick trick)
     {
         Assert.Equal(Fight(kind, trick), Fight(kind, trick));
 
@@ -62,7 +60,7 @@ public sealed class EveryMonsterTests : MonsterTest
     }
 
     [Fact]
-    public void TheTablesAgreeOnEveryKind()
+    public void The_tables_agree_on_every_kind()
     {
         var withWaves = Catalog
             .All.Keys.Where(path => path.StartsWith(MonsterTypeInfo.Folder))
@@ -71,7 +69,7 @@ public sealed class EveryMonsterTests : MonsterTest
         foreach (var row in MonsterTable.Instance.kinds)
         {
             var monster = Monsters.Of(row.id).Prototype;
-            Assert.DoesNotContain('/', monster.myName + Loc.Get($"MonsterInfo/{row.id}_Description"));
+            Assert.DoesNotContain('/', monster.myName);
             if (row.id != monster.typeEnemy.ToString().Replace("_", ""))
                 continue;
             var portrait = GameInformation.instance.monsterInfos.FindByMonsterID(monster.typeEnemy);

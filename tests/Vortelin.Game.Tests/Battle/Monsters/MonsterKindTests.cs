@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class MonsterKindTests : MonsterTest
@@ -30,7 +28,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void AShotSegmentBlowsUpThoseBehindItAndTheHeadTakesTheRestQuietly()
+    public void A_shot_segment_blows_up_those_behind_it_and_the_head_takes_the_rest_quietly()
     {
         var chain = Chain(segments: 4);
         Kill(chain[2]);
@@ -43,7 +41,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void AHeadDoesNotKillItsOldSegmentInAnotherChain()
+    public void A_head_does_not_kill_its_old_segment_in_another_chain()
     {
         var old = Chain(segments: 1);
         Kill(old[1]);
@@ -57,7 +55,7 @@ public sealed class MonsterKindTests : MonsterTest
     [Theory]
     [InlineData("Monster50")]
     [InlineData("Monster51")]
-    public void ASplitterSplitsOnceAndEndsWithItsLastChild(string kind)
+    public void A_splitter_splits_once_and_ends_with_its_last_child(string kind)
     {
         var parent = Place(kind);
         var ends = 0;
@@ -74,7 +72,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void ABurrowerRemovedUnderGroundComesBackWhole()
+    public void A_burrower_removed_under_ground_comes_back_whole()
     {
         var mole = Place<Monster56Controller>("Monster56");
         RunUntil(() => !mole._myCollider.Enabled);
@@ -88,7 +86,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void TheHoarderSoaksUpHitsWhileItGuardsAndReturnsThemBigger()
+    public void The_hoarder_soaks_up_hits_while_it_guards_and_returns_them_bigger()
     {
         var clam = Place<Monster18Controller>("Monster18");
         for (var i = 0; i < 10; i++)
@@ -101,7 +99,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void AKilledThiefGivesBackDouble()
+    public void A_killed_thief_gives_back_double()
     {
         var thief = Place<Monster25Controller>("Monster25");
         thief.itemDropRate = 0;
@@ -116,7 +114,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void ABombIsBattedUpAndThenKillsTheMonstersAroundIt()
+    public void A_bomb_is_batted_up_and_then_kills_the_monsters_around_it()
     {
         var bomb = Place<Monster21BombController>("Monster21Bomb", new(0, 0));
         Place("Monster01", new(0, 1.5f));
@@ -130,7 +128,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void SteadyFireNeitherHoldsUpADyingActNorCountsItsKillAgain()
+    public void Steady_fire_neither_holds_up_a_dying_act_nor_counts_its_kill_again()
     {
         SelectAnAuthoredMap();
         var keg = Place("Monster22");
@@ -145,7 +143,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void ADyingActBreaksTheIce()
+    public void A_dying_act_breaks_the_ice()
     {
         var keg = Place("Monster22");
         keg.SetUpFreeze(10);
@@ -155,7 +153,7 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void OnlyASkillBreaksAMeteor()
+    public void Only_a_skill_breaks_a_meteor()
     {
         var meteor = Place("Meteor");
         Hit(meteor, Lethal);
@@ -173,7 +171,7 @@ public sealed class MonsterKindTests : MonsterTest
     [InlineData("MagicChest", true, typeof(ItemEggController))]
     [InlineData("MagicChest_New", false, typeof(PowerUpController))]
     [InlineData("ChestPet", true, typeof(ItemPet))]
-    public void AChestDropsOneThing(string kind, bool isEggChest, Type item)
+    public void A_chest_drops_one_thing(string kind, bool isEggChest, Type item)
     {
         var chest = Place<ChestMonster>(kind);
         (chest as ChestPetController)?.InitPetData(IPetInfo.PetType.Pet_01);
@@ -195,7 +193,7 @@ public sealed class MonsterKindTests : MonsterTest
     [Theory]
     [InlineData("MagicChest", 0)]
     [InlineData("Monster01", 1)]
-    public void TouchingAMonsterHurtsButTouchingAChestDoesNot(string kind, int lost)
+    public void Touching_a_monster_hurts_but_touching_a_chest_does_not(string kind, int lost)
     {
         RunUntil(() => !Mount.immortal);
         Mount.Node.GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = true);
@@ -208,7 +206,7 @@ public sealed class MonsterKindTests : MonsterTest
     [InlineData(4, "Monster01")]
     [InlineData(650, "Monster01_Grade3")]
     [InlineData(9000, "Monster01_Grade5")]
-    public void AHolderPicksTheGradeByLevel(int level, string name)
+    public void A_holder_picks_the_grade_by_level(int level, string name)
     {
         var holder = WavePattern.MonsterOf("Monster01")?.PrototypeNode.Require<MonsterHolderController>();
         Assert.Equal(name, holder?.GetPrefabMonster(level)?.Name);

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class MonsterMovementTests : MonsterTest
@@ -7,7 +5,7 @@ public sealed class MonsterMovementTests : MonsterTest
     private const float Speed = 2;
 
     [Fact]
-    public void ASlotsSpeedLastsOnlyForThatLife()
+    public void A_slots_speed_lasts_only_for_that_life()
     {
         var monster = Fly(speed: 4);
         Assert.Equal(4, SpeedOf(monster), 0.05f);
@@ -20,7 +18,7 @@ public sealed class MonsterMovementTests : MonsterTest
     [Theory]
     [InlineData(SpeedMode.Speed)]
     [InlineData(SpeedMode.Time)]
-    public void ASlowSlowsInEitherSpeedMode(SpeedMode mode)
+    public void A_slow_slows_in_either_speed_mode(SpeedMode mode)
     {
         var monster = Fly(adjust: monster => monster.splineMove.SpeedMode = mode);
         var full = SpeedOf(monster);
@@ -29,7 +27,7 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
-    public void TheEndOfASpeedUpKeepsAFreezeAndASlow()
+    public void The_end_of_a_speed_up_keeps_a_freeze_and_a_slow()
     {
         var monster = Fly(adjust: monster =>
             (monster.movePathSpeedMuliplier, monster.movePathSpeedUpDuration) = (2, 0.3f)
@@ -45,7 +43,7 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
-    public void AKnockedBackMonsterFliesOnAndEscapesOnce()
+    public void A_knocked_back_monster_flies_on_and_escapes_once()
     {
         var monster = Fly();
         monster.SetUpKnockBack(0.2f, new Vector2(0, 1));
@@ -57,7 +55,7 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
-    public void ADarkHoleDrawsAMonsterInAndLetsItGo()
+    public void A_dark_hole_draws_a_monster_in_and_lets_it_go()
     {
         var monster = Fly();
         var hole = Node.Create("Hole")
@@ -78,7 +76,7 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
-    public void AMonsterBulletFliesOnAfterAParalysis()
+    public void A_monster_bullet_flies_on_after_a_paralysis()
     {
         var bullet = Fire(_ => { });
         bullet.SetUpParalyzed(0.15f);
@@ -90,7 +88,7 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
-    public void AMonsterBulletLaunchedFrozenThawsToItsFullSpeed()
+    public void A_monster_bullet_launched_frozen_thaws_to_its_full_speed()
     {
         var bullet = Fire(frozen => frozen.SetUpFreeze(0.3f));
         Assert.Equal(0, SpeedOf(bullet));

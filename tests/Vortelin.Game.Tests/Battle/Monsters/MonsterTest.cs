@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 /// <summary>The base of enemy tests: an empty battle whose mount neither fires nor can be hurt.</summary>

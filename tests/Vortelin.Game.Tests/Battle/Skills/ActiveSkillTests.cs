@@ -1,4 +1,3 @@
-using Vortelin.Content;
 using static Vortelin.Game.IMountInfo.MountType;
 
 namespace Vortelin.Tests;

@@ -1,4 +1,3 @@
-using Vortelin.Content;
 using static Vortelin.Game.IMountInfo.MountType;
 using Element = Vortelin.Game.ICharacterController.Element;
 using Kind = Vortelin.Game.IPassiveSkillInfo.Type;

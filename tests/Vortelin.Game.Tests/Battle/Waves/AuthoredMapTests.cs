@@ -12,7 +12,7 @@ public sealed class AuthoredMapTests : GameTest
     [InlineData(EStarTarget.CLEAR_ALL_MONSTER, false, SPAWN_MONSTER, SPAWN_MONSTER, KILL_MONSTER)]
     [InlineData(EStarTarget.CLEAR_ALL_MONSTER, true, SPAWN_MONSTER, KILL_MONSTER, KILL_MONSTER)]
     [InlineData(EStarTarget.COLLECT_ALL_GOLD, true, SPAWN_MONSTER)]
-    public void StarGoalsFollowTheBus(EStarTarget kind, bool isMet, params EObserverEvent[] events)
+    public void Star_goals_follow_the_bus(EStarTarget kind, bool isMet, params EObserverEvent[] events)
     {
         var goal = MapController.GetInstanceStarTarget(kind);
         foreach (var happened in events)
@@ -23,7 +23,7 @@ public sealed class AuthoredMapTests : GameTest
     }
 
     [Fact]
-    public void TheBusCallsAnObserverOnceAndNeverADestroyedOne()
+    public void The_bus_calls_an_observer_once_and_never_a_destroyed_one()
     {
         var (bus, listener) = (SimpleObserverSubject.Instance, Node.Create("Listener").Attach(new Listener()));
         bus.RegisterEvent(KILL_MONSTER, listener);
@@ -41,11 +41,11 @@ public sealed class AuthoredMapTests : GameTest
     [InlineData(EnemyType.MagicChest_New, "Monsters/MagicChest_New/MagicChest_New")]
     [InlineData(EnemyType.MiniBossMonster99, "MiniBosses/MiniBossMonster99")]
     [InlineData(EnemyType.Boss08, "Bosses/Boss08/Boss08_Controller")]
-    public void EachEnemyIsLookedUpInItsOwnFolder(EnemyType type, string path) =>
+    public void Each_enemy_is_looked_up_in_its_own_folder(EnemyType type, string path) =>
         Assert.EndsWith("/Enemies/" + path, EnemyEditor.PathOf(type, GradeType.Grade2));
 
     [Fact]
-    public void ATweenStepThatWaitsPlaysAfterTheOneBefore()
+    public void A_tween_step_that_waits_plays_after_the_one_before()
     {
         RunUntil(() => Scenes.CurrentName == SceneNames.Login && !SceneLoader.isLoading);
         var node = Node.Create("Group");
@@ -74,7 +74,7 @@ public sealed class AuthoredMapTests : GameTest
     }
 
     [Fact]
-    public void ASplineStepIsFlownOnceMoreThanItsLoopCount()
+    public void A_spline_step_is_flown_once_more_than_its_loop_count()
     {
         RunUntil(() => Scenes.CurrentName == SceneNames.Login && !SceneLoader.isLoading);
         var node = Node.Create("Group");

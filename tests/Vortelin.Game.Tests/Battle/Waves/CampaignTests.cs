@@ -9,7 +9,7 @@ public sealed class CampaignTests : WaveTest
     private static List<MapInfo> Tower => GameInformation.instance.mapTowerOfTrialsInfo.listMapInfo;
 
     [Fact]
-    public void EveryWaveOfEveryMapHasAPatternWithinItsBudget()
+    public void Every_wave_of_every_map_has_a_pattern_within_its_budget()
     {
         foreach (var map in StoryMaps.Concat(Tower).Select(map => map.mapDetail).Where(map => !map.IsCustomMapDetail()))
         {
@@ -22,7 +22,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void EveryHandSetWaveHasTheNumberOfAMonsterWave()
+    public void Every_hand_set_wave_has_the_number_of_a_monster_wave()
     {
         foreach (var map in StoryMaps.Concat(Tower).Select(map => map.mapDetail))
         {
@@ -37,7 +37,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void EveryMonsterAndBossAppearsInTheStory()
+    public void Every_monster_and_boss_appears_in_the_story()
     {
         var maps = StoryMaps.Select(map => map.mapDetail).ToList();
         var stages = maps.SelectMany(map => map.listStagesInfo).ToList();
@@ -55,7 +55,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void WhereNobodyShootsEveryPatternEndsByItself()
+    public void Where_nobody_shoots_every_pattern_ends_by_itself()
     {
         var dodging = Tables.Load<List<PathOfEndLessStagesInfo>>("waves/dodging");
         var burning = Tower.Where(map => map.styleMap == MapInfo.StyleMap.BurningLife);
@@ -82,7 +82,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void AnAuthoredMapCarriesTheMountAlongAndIsWonByItsLastGroup()
+    public void An_authored_map_carries_the_mount_along_and_is_won_by_its_last_group()
     {
         StartBattle(new() { Map = 7, Level = 30 });
         var (battle, map) = (Battle, Battle.MapController);
@@ -100,7 +100,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void AGroupThatEndsLeavesTheCameraToTheOneThatHoldsIt()
+    public void A_group_that_ends_leaves_the_camera_to_the_one_that_holds_it()
     {
         StartEmptyBattle();
         var map = new Node("Map");
@@ -123,7 +123,7 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
-    public void AWordEventKeepsItsFirstWordAndDropsItsLettersAtItsRates()
+    public void A_word_event_keeps_its_first_word_and_drops_its_letters_at_its_rates()
     {
         StartEmptyBattle();
         var words = Node.Create("Words").Attach(new WordEventManager { itemWordEventPrefab = Items.WordLetter });

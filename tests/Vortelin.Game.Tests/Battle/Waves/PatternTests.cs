@@ -4,7 +4,7 @@ namespace Vortelin.Tests;
 public sealed class PatternTests : MonsterTest
 {
     [Fact]
-    public void AChestThatIsLeftAloneCountsAsSpared()
+    public void A_chest_that_is_left_alone_counts_as_spared()
     {
         var wave = Send("Waves/Patterns/MagicChest/Bow");
         RunUntil(() => !wave.Node.IsActive);
@@ -13,7 +13,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void AFormationThatLeavesSparesTheMonsterThatAnotherSlotHasReused()
+    public void A_formation_that_leaves_spares_the_monster_that_another_slot_has_reused()
     {
         var wave = Send("Waves/Patterns/MonsterCS01/Phalanx");
         var first = Enemies[0];
@@ -28,7 +28,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void ASetPieceHoldsItsLaterWavesBackForTheAwaitedOne()
+    public void A_set_piece_holds_its_later_waves_back_for_the_awaited_one()
     {
         var wave = Send("Waves/SetPieces/Stampede");
         var bulls = Enemies.OfType<Monster27Controller>().ToList();
@@ -40,7 +40,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void GuardsCarryTheirGiftAndDropItWhenBeaten()
+    public void Guards_carry_their_gift_and_drop_it_when_beaten()
     {
         var guards = StartGuard(EnemyType.Monster31);
         RunUntil(() => BulletsInFlight > 0);
@@ -54,7 +54,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void GuardsThatBreakRanksSinkOutOfTheField()
+    public void Guards_that_break_ranks_sink_out_of_the_field()
     {
         var guards = StartGuard(EnemyType.Monster55, MapBuilder.BreakRanks);
         RunUntil(() => guards.IsFinished, timeLimit: 40);
@@ -63,7 +63,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void AFrozenDrifterHoldsItsFire()
+    public void A_frozen_drifter_holds_its_fire()
     {
         Place("Monster56").SetUpFreeze(6);
         for (var second = 0; second < 5; second++)
@@ -74,7 +74,7 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
-    public void APumpkinsFlamesBurnOut()
+    public void A_pumpkins_flames_burn_out()
     {
         var gun = Place<Monster40Controller>("Monster40").gun;
         gun.speedOfBulletMultiplierByLevel = 0.1f;

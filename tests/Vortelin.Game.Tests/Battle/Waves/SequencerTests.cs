@@ -13,7 +13,7 @@ public sealed class SequencerTests : WaveTest
     private IEnumerable<string> Names => Released.Select(member => member.Name);
 
     [Fact]
-    public void AMapRunsThroughItsStagesAndOneWithoutABossJustChanges()
+    public void A_map_runs_through_its_stages_and_one_without_a_boss_just_changes()
     {
         var map = UseStages(Stage("a", waves: 3, BossPath), Stage("b", waves: 2, boss: ""), Stage("c", 1, BossPath));
         map.listWaveDataSetUpInfo = [new() { indexInWave = 2, listWaveControllers = [Pattern("by hand")] }];
@@ -30,7 +30,7 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
-    public void TheBossWaitsForTheLastEventMonster()
+    public void The_boss_waits_for_the_last_event_monster()
     {
         UseStages(Stage("a", waves: 2, BossPath));
         StartBattle();
@@ -44,7 +44,7 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
-    public void AHandMadeStageStartsItsWavesInTurnAtTheMapsLevels()
+    public void A_hand_made_stage_starts_its_waves_in_turn_at_the_maps_levels()
     {
         var stage = Stage("generated", waves: 5, BossPath);
         stage.overideStage = new Template<StoryStageController>(

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class WaveControllerTests : WaveTest
 {
     [Fact]
-    public void AnAwaitedMemberStopsTheClockUntilItEnds()
+    public void An_awaited_member_stops_the_clock_until_it_ends()
     {
         StartEmptyBattle();
         var wave = Node.Create("Wave").Attach(new WaveController());
@@ -24,7 +24,7 @@ public sealed class WaveControllerTests : WaveTest
     }
 
     [Fact]
-    public void ARetreatSparesTheMembersStillToCome()
+    public void A_retreat_spares_the_members_still_to_come()
     {
         StartEmptyBattle();
         var wave = Node.Create("Wave").Attach(new WaveController { retreatTime = 1 });
@@ -44,14 +44,19 @@ public sealed class WaveControllerTests : WaveTest
     [InlineData(4, 5, 10, 2)]
     [InlineData(1, 3, 10, 3)]
     [InlineData(1, 0, 10, 1)]
-    public void TheBuilderKeepsToTheBudgetAndToEachPatternsCap(float weight, int copies, float budget, int picks)
+    public void The_builder_keeps_to_the_budget_and_to_each_patterns_cap(
+        float weight,
+        int copies,
+        float budget,
+        int picks
+    )
     {
         var pattern = new WavePatternInfo { wavePattern = Pattern("only", weight: weight, copies: copies) };
         Assert.Equal(picks, UtilityForWaveManager.PickWithinBudget([pattern], budget).Count);
     }
 
     [Fact]
-    public void ALeaderWithNothingToSummonStillReports()
+    public void A_leader_with_nothing_to_summon_still_reports()
     {
         StartEmptyBattle();
         var reports = new List<string>();
@@ -65,7 +70,7 @@ public sealed class WaveControllerTests : WaveTest
     }
 
     [Fact]
-    public void AFinishedMeteorWaveNoLongerHearsTheClearAll()
+    public void A_finished_meteor_wave_no_longer_hears_the_clear_all()
     {
         StartEmptyBattle();
         var first = RunMeteors("Bars");

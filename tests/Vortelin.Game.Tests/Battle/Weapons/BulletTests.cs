@@ -1,11 +1,9 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class BulletTests : WeaponTest
 {
     [Fact]
-    public void EveryKindHurtsAndLeavesNothingBehind()
+    public void Every_kind_hurts_and_leaves_nothing_behind()
     {
         foreach (var (name, build) in Armoury.Samples)
         {
@@ -24,7 +22,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void PiercingBouncingAndSplittingHitWhomTheyShould()
+    public void Piercing_bouncing_and_splitting_hit_whom_they_should()
     {
         (GunController Gun, Template Bullet, int[] Hits)[] cases =
         [
@@ -54,7 +52,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void AnEnemyCarriesThreeBubblesWhichBurstWhenItLeaves()
+    public void An_enemy_carries_three_bubbles_which_burst_when_it_leaves()
     {
         var blast = Explosions.Blast("water");
         var (dummy, bubble) = (Dummy.Place(0, 0), Bullets.ClingingBubble(Dart with { Explosion = blast }, 9));
@@ -68,7 +66,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void ADarkHoleBulletExplodesOnceHoweverOftenItIsEnded()
+    public void A_dark_hole_bullet_explodes_once_however_often_it_is_ended()
     {
         var (hole, bullet) = (Explosions.DarkHole("steel"), Bullets.DarkHole(Dart));
         FireOnce(new GunNormalController(), bullet);
@@ -83,7 +81,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void ABulletTakenBackInFlightNeverArrives()
+    public void A_bullet_taken_back_in_flight_never_arrives()
     {
         var exploding = Dart with { Explosion = Explosions.Blast("water") };
         Template[] bullets =
@@ -104,7 +102,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void TheGravityBulletAndTheSlashWorkUnderAClimbedCamera()
+    public void The_gravity_bullet_and_the_slash_work_under_a_climbed_camera()
     {
         var (gravity, slash) = (Bullets.Gravity(Dart), Bullets.Slash(Dart));
         var slasher = Armoury.Stand(host => Guns.Slasher(host, Dart), Low);
@@ -122,7 +120,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void SownPiecesKeepTheirShooterAndAreThrownOnce()
+    public void Sown_pieces_keep_their_shooter_and_are_thrown_once()
     {
         var piece = Bullets.Patch(Dart);
         var record = new IBulletInfo { whoShot = Mount };
@@ -139,7 +137,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void RecallableBulletsWaitAtTheEdgeAndFlyHome()
+    public void Recallable_bullets_wait_at_the_edge_and_fly_home()
     {
         var bullet = Bullets.Of(Dart, _ => new BulletRecallableController());
         var gun = FireOnce(new GunNormalRecallController { canAddBulletToSaveList = true }, bullet);
@@ -153,7 +151,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void ACancellingBulletPutsOutOneEnemyBullet()
+    public void A_cancelling_bullet_puts_out_one_enemy_bullet()
     {
         Armoury.Stand(host => Guns.Foe(host, new GunNormalController()), new Vector2(0, 2)).SetUpShotOne();
         FireOnce(new GunNormalController(), Bullets.Cancelling(Dart));
@@ -166,7 +164,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void AnAuraLastsWhileItIsRenewedAndReportsItsEndOnce()
+    public void An_aura_lasts_while_it_is_renewed_and_reports_its_end_once()
     {
         var (aura, ends) = (Pools.Effects.Spawn(Effects.Mark("armour", 1, 1)), 0);
         aura.Install(new Vector2(0.5f, 2), () => ends++);
@@ -183,7 +181,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void AMissileTurnsOnToItsTargetAndHoldsWhenStopped()
+    public void A_missile_turns_on_to_its_target_and_holds_when_stopped()
     {
         var target = Dummy.Place(2, 0);
         var missile = new HomingMissle
@@ -202,7 +200,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void ATrappingBubbleSlowsTheMountWithoutHurtingIt()
+    public void A_trapping_bubble_slows_the_mount_without_hurting_it()
     {
         var health = Mount.hp;
         RunUntil(() => !Mount.immortal);
@@ -218,7 +216,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void TheCreatureShotCrossesTheScreenAndEndsItself()
+    public void The_creature_shot_crosses_the_screen_and_ends_itself()
     {
         var template = Bullets.Of(
             Dart,
@@ -235,7 +233,7 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
-    public void AnAlchemyBangSweepsEnemyBulletsOnlyAndPaysTheSurplusAsOneCoin()
+    public void An_alchemy_bang_sweeps_enemy_bullets_only_and_pays_the_surplus_as_one_coin()
     {
         var template = Bullets.Of(
             Dart,

@@ -5,7 +5,7 @@ namespace Vortelin.Tests;
 public sealed class DamageTests : WeaponTest
 {
     [Fact]
-    public void ElementsScaleTheDamage()
+    public void Elements_scale_the_damage()
     {
         (Element Shot, Element Target, bool Boosted, float Damage)[] cases =
         [
@@ -30,7 +30,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void EachHundredOfChanceIsACriticalAndOnlyACriticalIsShown()
+    public void Each_hundred_of_chance_is_a_critical_and_only_a_critical_is_shown()
     {
         var target = Dummy.Place(0, 0);
         (float Chance, int Roll, float Damage)[] cases =
@@ -53,7 +53,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void HostBonusesApplyUnderTheirConditions()
+    public void Host_bonuses_apply_under_their_conditions()
     {
         var bonus = new CharactorParameterBonus
         {
@@ -89,7 +89,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void DamageSpreadsIsWholeAndNeverBelowOne()
+    public void Damage_spreads_is_whole_and_never_below_one()
     {
         var (target, shot) = (Dummy.Place(0, 0), Record());
         var rolls = Enumerable.Range(0, 500).Select(_ => shot.GetTotalDamage(target, default)).ToList();
@@ -102,7 +102,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void SuddenDeathTakesWhatIsLeftOfAnyoneButABoss()
+    public void Sudden_death_takes_what_is_left_of_anyone_but_a_boss()
     {
         var (target, shot) = (Dummy.Place(0, 0, hp: 10_000), Record());
         shot.parameterBonusFromHost = new() { killIfPercentHpOfEnemyRemain = 25 };
@@ -114,7 +114,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void ACopySharesTheRollAndGrowsByAFixedStepPerTarget()
+    public void A_copy_shares_the_roll_and_grows_by_a_fixed_step_per_target()
     {
         var (shot, piece) = (Record(), new IBulletInfo());
         shot.parameterBonusFromHost = new() { percentDamageBonusToNextTarget = 50 };
@@ -128,7 +128,7 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void StatusValuesTakeTheLevelAndTheHostsBonuses()
+    public void Status_values_take_the_level_and_the_hosts_bonuses()
     {
         var bonus = new CharactorParameterBonus
         {

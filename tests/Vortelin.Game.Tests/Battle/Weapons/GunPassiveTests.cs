@@ -7,7 +7,7 @@ public sealed class GunPassiveTests : WeaponTest
     private static CallbackInGamePlay Hub => Battle.callbackManager;
 
     [Fact]
-    public void MissesBuildUpCriticalChanceUntilAHit()
+    public void Misses_build_up_critical_chance_until_a_hit()
     {
         bonus.criticalChanceBonusWhenShootMiss = 30;
         var gun = Armed();
@@ -22,7 +22,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void AShotThatHitsIsNoMissEvenWhenNobodyListensForHits()
+    public void A_shot_that_hits_is_no_miss_even_when_nobody_listens_for_hits()
     {
         bonus.percentStatusEffectAppearBonusWhenMissBefore = 5;
         var gun = Armed();
@@ -34,7 +34,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void EveryThirdShotAndRepeatedHitsDealMore()
+    public void Every_third_shot_and_repeated_hits_deal_more()
     {
         bonus.percentDamageBonusAfterThreeTimesShot = 50;
         (bonus.comboStrikeValueDetail.percentDamageBonus, bonus.comboStrikeValueDetail.limitPercentDamageBonus) = (
@@ -49,7 +49,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void KillsBringBerserkAndBloodThirstForATime()
+    public void Kills_bring_berserk_and_blood_thirst_for_a_time()
     {
         (bonus.berserkValueDetail.percentAtkSpeedBonus, bonus.berserkValueDetail.timeDuration) = (50, 3);
         (bonus.bloodThirstyValueDetail.percentDamageBonus, bonus.bloodThirstyValueDetail.limitPercentDamageBonus) = (
@@ -69,7 +69,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void TimedBonusesStackAndRunOutOneByOne()
+    public void Timed_bonuses_stack_and_run_out_one_by_one()
     {
         (bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill, bonus.percentAtkSpeedBonusWhenBeBleeding) = (
             10,
@@ -90,7 +90,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void SteadyAimComesAfterAMomentAndGoesWithAMove()
+    public void Steady_aim_comes_after_a_moment_and_goes_with_a_move()
     {
         bonus.criticalBonusWhenMountStandStill = 25;
         var gun = Armed();
@@ -105,7 +105,7 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void SwitchingBonusesOffKeepsTheLastingOnesAndAResetLeavesTheBattle()
+    public void Switching_bonuses_off_keeps_the_lasting_ones_and_a_reset_leaves_the_battle()
     {
         bonus.percentDamageBonusWhenFightBoss = 1;
         bonus.percentDamageBonusAfterUsingSpecialSkill = 2;

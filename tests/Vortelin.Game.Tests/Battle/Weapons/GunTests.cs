@@ -1,4 +1,3 @@
-using Vortelin.Content;
 using static Vortelin.Game.GunSpiralController;
 
 namespace Vortelin.Tests;
@@ -6,7 +5,7 @@ namespace Vortelin.Tests;
 public sealed class GunTests : WeaponTest
 {
     [Fact]
-    public void PatternsFireAtTheirHeadings()
+    public void Patterns_fire_at_their_headings()
     {
         const StyteRotate left = StyteRotate.counter_Clockwise;
         (GunController Gun, float[] Headings)[] cases =
@@ -64,7 +63,7 @@ public sealed class GunTests : WeaponTest
     [Theory]
     [InlineData(1, 0.5f)]
     [InlineData(0.2f, 1.3f)]
-    public void WavesCountTowardsTheGapAndOnlyTheRestIsStretched(float multiplier, float secondShot)
+    public void Waves_count_towards_the_gap_and_only_the_rest_is_stretched(float multiplier, float secondShot)
     {
         var gun = new GunNormalController
         {
@@ -82,7 +81,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void ASingleShotIsOneCentredRowAndLeavesTheGunEndless()
+    public void A_single_shot_is_one_centred_row_and_leaves_the_gun_endless()
     {
         var gun = FireOnce(
             new GunNormalController
@@ -101,7 +100,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void APausedGunFiresNothingUntilItIsResumed()
+    public void A_paused_gun_fires_nothing_until_it_is_resumed()
     {
         var gun = Stand(new GunNormalController(), Logged);
         gun.SetUpShot();
@@ -115,7 +114,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void BigBulletsAndOddsGunsBorrowFromOtherGuns()
+    public void Big_bullets_and_odds_guns_borrow_from_other_guns()
     {
         var big = Stand(new GunNormalController(), Logged);
         big.basicDamage = 500;
@@ -142,7 +141,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void AGroupAimsFromWhereItStandsAndSkipsAShotAtNothing()
+    public void A_group_aims_from_where_it_stands_and_skips_a_shot_at_nothing()
     {
         var gun = Stand(
             new GunGroupController
@@ -167,7 +166,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void ChainLightningLeapsWithinReachAndGrowsWithEachLeap()
+    public void Chain_lightning_leaps_within_reach_and_grows_with_each_leap()
     {
         Dummy[] dummies = [Dummy.Place(-2, -1), Dummy.Place(-2, 1), Dummy.Place(0, 1), Dummy.Place(2.5f, 4)];
         var (gun, damages) = (new ChainLightningController { numNextTarget = 3 }, new List<float>());
@@ -181,7 +180,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void FocusedLightningGrowsOnOneTargetAndStartsOverOnAnother()
+    public void Focused_lightning_grows_on_one_target_and_starts_over_on_another()
     {
         Dummy.Place(0, 2);
         var (gun, damages) = (
@@ -199,7 +198,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void TheFinderTakesTheNearestEnemyOnTheScreen()
+    public void The_finder_takes_the_nearest_enemy_on_the_screen()
     {
         var (near, far) = (Dummy.Place(0, 1), Dummy.Place(2, 4));
         Dummy.Place(0, 6.5f);
@@ -211,7 +210,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void FiringAllocatesAlmostNothingOncePoolsAreFull()
+    public void Firing_allocates_almost_nothing_once_pools_are_full()
     {
         var gun = Stand(new GunSpreadController { numerOfBulletPerWave = 40, dDegree = 1 }, Bullets.Plain(Dart), 10);
         gun.SetUpShot();
@@ -223,7 +222,7 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
-    public void ARandomSpiralSweepsTheSameArcEitherWay()
+    public void A_random_spiral_sweeps_the_same_arc_either_way()
     {
         var gun = Stand(new GunSpiralController { degreeStart = 30, angleZ = 60 }, Logged);
         gun.Node.Attach(new GunSpiralRandomRotation { gun = gun });

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class MountWeaponTests : WeaponTest
@@ -10,7 +8,7 @@ public sealed class MountWeaponTests : WeaponTest
             .OfType<WeaponTemporaryController>();
 
     [Fact]
-    public void EachTemporaryWeaponHurtsForItsTimeWhichAPickUpRenews()
+    public void Each_temporary_weapon_hurts_for_its_time_which_a_pick_up_renews()
     {
         Assert.Equal(10, Temporary.Count());
         foreach (var weapon in Temporary)
@@ -33,7 +31,7 @@ public sealed class MountWeaponTests : WeaponTest
     [Theory]
     [InlineData(IWeaponXController.Type.FireAir)]
     [InlineData(IWeaponXController.Type.ThunderBall)]
-    public void APickUpDuringTheFadeFiresAgainAndStillHearsItsHost(IWeaponXController.Type kind)
+    public void A_pick_up_during_the_fade_fires_again_and_still_hears_its_host(IWeaponXController.Type kind)
     {
         var weapon = Temporary.Single(weapon => weapon.type == kind);
         Take(weapon);
@@ -50,7 +48,7 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
-    public void AWeaponWithoutALimitLastsAndGoesQuietInSilence()
+    public void A_weapon_without_a_limit_lasts_and_goes_quiet_in_silence()
     {
         var (weapon, dummy) = (Temporary.First(weapon => weapon is WeaponFireAirController), Dummy.Place(0, 0));
         Take(weapon, seconds: WeaponTemporaryController.NoLimit);
@@ -64,7 +62,7 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
-    public void ItemWeaponsTakeTheirShareAndGrowWithLevelUps()
+    public void Item_weapons_take_their_share_and_grow_with_level_ups()
     {
         var weapon = Assert.IsType<WeaponSpreadController>(Mount.GetItemWeapon(IWeaponXController.Type.SpreadShot));
         Mount.GetItemLevelUp(2, 2);
@@ -77,7 +75,7 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
-    public void EquipmentWeaponsFireWithTheMount()
+    public void Equipment_weapons_fire_with_the_mount()
     {
         ITemplate<EquipmentWeaponController>[] templates =
         [
@@ -99,7 +97,7 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
-    public void TheMainGunGrowsWithTenPowerUpsAndASuperGunCopiesIt()
+    public void The_main_gun_grows_with_ten_power_ups_and_a_super_gun_copies_it()
     {
         var main = MainGun;
         for (var i = 0; i < 12; i++)
@@ -120,7 +118,7 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
-    public void AParticleWeaponSwitchesOnEmittersByItsTable()
+    public void A_particle_weapon_switches_on_emitters_by_its_table()
     {
         var gun = Armoury.Stand(host => Guns.Particle(host, Dart, headings: [0, 10, -10]), Low);
         var weapon = gun.Node.Attach(

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 /// <summary>The base of weapon tests: an empty battle in which the mount holds its fire.</summary>

@@ -12,7 +12,7 @@ public sealed class MountScreenTests : MenuTest
     private static InventoryData Inventory => Data.inventoryData;
 
     [Fact]
-    public void BackClosesTheNewestPanelAndLastlyTheScreenWhichForgetsWhatIsNew()
+    public void Back_closes_the_newest_panel_and_lastly_the_screen_which_forgets_what_is_new()
     {
         var (opened, unseen) = (Give(Equipment_Weapon_00), Give(Equipment_Weapon_01));
         Open();
@@ -35,7 +35,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void TheMountsFormACircleAndEachArrowPointsToItsHalf()
+    public void The_mounts_form_a_circle_and_each_arrow_points_to_its_half()
     {
         var last = Data.mountData.listMountDetail[^1];
         (last.soulStone, Player.gold) = (last.numSoulStonesNeedToSummon, last.goldNeedToSummon);
@@ -52,7 +52,7 @@ public sealed class MountScreenTests : MenuTest
     [Theory]
     [InlineData(SummonMountResult.Status.Successfull, 1)]
     [InlineData(SummonMountResult.Status.ErrorFromServer, 0)]
-    public void OnlyASummonThatWorksIsLoggedAndAnimated(SummonMountResult.Status status, int events)
+    public void Only_a_summon_that_works_is_logged_and_animated(SummonMountResult.Status status, int events)
     {
         Open();
         var summon = Detail.StartRoutine(
@@ -68,7 +68,7 @@ public sealed class MountScreenTests : MenuTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(4, false)]
-    public void TheEvolutionPanelNamesASkillOnlyWhenOneUnlocks(int stars, bool namesSkill)
+    public void The_evolution_panel_names_a_skill_only_when_one_unlocks(int stars, bool namesSkill)
     {
         Starter.levelEvolution = stars;
         Starter.UnlockPassiveSkill();
@@ -78,7 +78,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void GoldSpentBehindAnOpenPanelIsNotSpentAgain()
+    public void Gold_spent_behind_an_open_panel_is_not_spent_again()
     {
         (Starter.soulStone, Player.gold) = (Starter.numSoulStoneNeedToEvolve, Starter.goldNeedToEvolve);
         Open();
@@ -91,7 +91,7 @@ public sealed class MountScreenTests : MenuTest
     [Theory]
     [InlineData("Stats")]
     [InlineData("Skills")]
-    public void ShinesFollowTheGoldOnTheTopBar(string tab)
+    public void Shines_follow_the_gold_on_the_top_bar(string tab)
     {
         (Starter.soulStone, Player.gold) = (60, 0);
         Open();
@@ -105,7 +105,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void TheOfferOfSoulStonesLeadsToTheShop()
+    public void The_offer_of_soul_stones_leads_to_the_shop()
     {
         Open();
         Act(Detail.StartPromtForBuySoulstone);
@@ -116,7 +116,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void FeedsInQuickSuccessionEndOnTheTrueAttack()
+    public void Feeds_in_quick_succession_end_on_the_true_attack()
     {
         Player.gold = 900;
         Open();
@@ -131,7 +131,7 @@ public sealed class MountScreenTests : MenuTest
     [Theory]
     [InlineData(100, "UI/NotEnoughGold")]
     [InlineData(-1, "Error/EquipmentSlotReachedLimit")]
-    public void ARefusedExpansionSaysWhy(int price, string reason)
+    public void A_refused_expansion_says_why(int price, string reason)
     {
         Inventory.basicSlotEquipmentInfo.priceInfoNeedToExtend = new(PriceInfo.Currency.gold, price);
         Player.gold = 0;
@@ -141,7 +141,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void TheBagListsWhatNobodyWearsBestFirst()
+    public void The_bag_lists_what_nobody_wears_best_first()
     {
         var (ring, sword, laterSword) = (
             Give(Equipment_Jewelry_00),
@@ -155,7 +155,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void AWornPieceCanBeSoldButNotTakenOffIntoAFullBag()
+    public void A_worn_piece_can_be_sold_but_not_taken_off_into_a_full_bag()
     {
         var worn = Give(Equipment_Weapon_00);
         Starter.EquipEquipment(worn);
@@ -173,7 +173,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void AnUpgradeTakesFiveSacrificesAtMostAndKeepsTheStatThatItBrings()
+    public void An_upgrade_takes_five_sacrifices_at_most_and_keeps_the_stat_that_it_brings()
     {
         var piece = Give(Equipment_Weapon_00, Rarity.Legendary);
         piece.level = 2;
@@ -194,7 +194,7 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void TheHeadingOfSecondaryStatsShowsFromTheStart()
+    public void The_heading_of_secondary_stats_shows_from_the_start()
     {
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));
         Assert.True(upgrade.upgradeEstimate.textSecondaryStat.Node.IsActive);

@@ -59,7 +59,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void AQueuedListStaysInTheQueueWhileOneOfItsPetsIsOpen()
+    public void A_queued_list_stays_in_the_queue_while_one_of_its_pets_is_open()
     {
         var pet = PetCheats.Add(6, stars: 1);
         OpenMenu();
@@ -81,7 +81,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void PetsAndGoldBoughtOverAScreenCountOnIt()
+    public void Pets_and_gold_bought_over_a_screen_count_on_it()
     {
         OpenMenu();
         Show(UIKeys.PetList);
@@ -102,7 +102,7 @@ public sealed class PetScreenTests : MenuTest
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]
-    public void OnlyALockOnTheSkillItselfHoldsARerollBack(int lockedSkill, bool canReroll)
+    public void Only_a_lock_on_the_skill_itself_holds_a_reroll_back(int lockedSkill, bool canReroll)
     {
         var (spare, pet) = (PetCheats.Add(7, stars: 2), Open(PetCheats.Add(6, stars: 2)));
         Player.gold = PetData.GoldNeedToRerollPassiveSkill();
@@ -123,7 +123,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void AKindWithoutShardsCannotBeSummoned()
+    public void A_kind_without_shards_cannot_be_summoned()
     {
         OpenMenu();
         Show(UIKeys.PetDetail, new PetDetailUIData { petType = (IPetInfo.PetType)6 });
@@ -132,7 +132,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void BackingOutOfTheSaleKeepsThePet()
+    public void Backing_out_of_the_sale_keeps_the_pet()
     {
         var pet = Open(PetCheats.Add(6, stars: 1));
         var gold = Player.gold;
@@ -144,7 +144,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void EachUpgradeOffersOnlyItsOwnMaterial()
+    public void Each_upgrade_offers_only_its_own_material()
     {
         var (twin, peer, food) = (PetCheats.Add(6, stars: 1), PetCheats.Add(7, stars: 2), PetCheats.Add(SkillFood, 2));
         PetCheats.Add(6, stars: 2).isLocked = true;
@@ -188,7 +188,10 @@ public sealed class PetScreenTests : MenuTest
     [Theory]
     [InlineData(UpgradePassiveSkillPetResult.Status.NotEnoughGold, true)]
     [InlineData(UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked, false)]
-    public void AFailedSkillUpgradeBlamesGoldOnlyWhenThatIsShort(UpgradePassiveSkillPetResult.Status cause, bool isGold)
+    public void A_failed_skill_upgrade_blames_gold_only_when_that_is_short(
+        UpgradePassiveSkillPetResult.Status cause,
+        bool isGold
+    )
     {
         var error = new WSError((int)cause);
         Assert.Equal(

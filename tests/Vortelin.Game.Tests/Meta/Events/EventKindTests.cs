@@ -6,7 +6,7 @@ namespace Vortelin.Tests;
 public class EventKindTests : GameTest
 {
     [Fact]
-    public void AnUnreadableDescriptionLeavesTheRecordItsIdAndDates()
+    public void An_unreadable_description_leaves_the_record_its_id_and_dates()
     {
         var sale = new MetaEvent_05_Data(Describe(MetaEvent_05, """{ "percentDecreasePetEgg": 25 }"""));
 
@@ -19,7 +19,7 @@ public class EventKindTests : GameTest
     [InlineData("2024-01-01T00:00:00Z", 7)]
     [InlineData("2024-01-01T00:00:00-02:00", 9)]
     [InlineData("2024-01-01T03:00:00", 3)]
-    public void EventTimesAreTheDevicesLocalTimes(string text, int hour)
+    public void Event_times_are_the_devices_local_times(string text, int hour)
     {
         var zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(7), "", "");
         GameLoop.Shutdown();
@@ -35,7 +35,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void DiscountsAndGoldRoundToEvenAndDiamondsRoundUp()
+    public void Discounts_and_gold_round_to_even_and_diamonds_round_up()
     {
         Assert.Equal((22, 38), (MetaEvent_05_Data.Discount(30, 25), MetaEvent_05_Data.Discount(50, 25)));
         Assert.Equal(61, new MetaEvent_18_Data { percentDiamondBonus = 10 }.WithBonus(55));
@@ -46,7 +46,7 @@ public class EventKindTests : GameTest
     [InlineData("EVENT", "eee", "2,0,1,0,0")]
     [InlineData("EVENT", "EVNT 7", "1,1,0,1,1")]
     [InlineData("BANANA", "AA", "0,1,0,0,0,1")]
-    public void LettersAreSpreadOverTheirPlacesInTheWord(string word, string collected, string shown)
+    public void Letters_are_spread_over_their_places_in_the_word(string word, string collected, string shown)
     {
         var hunt = new EventInGame_04_Data(Describe(EventInGame_04, $$"""{ "wordEvent": "{{word}}" }"""));
         hunt.SetWordItemCollected(collected);
@@ -54,7 +54,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void TheWordAndItsLettersSurviveARestartAndAnExchangeTakesOneWord()
+    public void The_word_and_its_letters_survive_a_restart_and_an_exchange_takes_one_word()
     {
         Data.InitEventData([Describe(EventInGame_04, """{ "wordEvent": "event" }""")]);
         Data.eventInGame_04_Data?.SetWordItemCollected("EEEVNT");
@@ -72,7 +72,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void AFeaturedPetGrowsLikelierUntilItIsDrawn()
+    public void A_featured_pet_grows_likelier_until_it_is_drawn()
     {
         var egg = new MetaEvent_21_Data(
             Describe(MetaEvent_21, """{ "overridenPets": [{ "petType": 3, "weightBase": 10, "weightDelta": 5 }] }""")
@@ -90,7 +90,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void LuckyDaysReweighListedPetsAndAddTheOthers()
+    public void Lucky_days_reweigh_listed_pets_and_add_the_others()
     {
         const string json =
             """{ "listRewardsConfigInRarePetEgg": [{ "petType": 1, "weight": 8 }, { "petType": 2, "weight": 4 }] }""";
@@ -105,7 +105,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void ADropRuleReadsEachSourceAndAMalformedOneDropsNothing()
+    public void A_drop_rule_reads_each_source_and_a_malformed_one_drops_nothing()
     {
         var rule = new EventItemDropConfig
         {
@@ -130,7 +130,7 @@ public class EventKindTests : GameTest
     [InlineData(1, -25, 4, 5)]
     [InlineData(1, 180, 1, 10)]
     [InlineData(4, -60, 5, null)]
-    public void DungeonKeysComeBackOnePerPeriod(int keys, int dueInMinutes, int keysAfter, int? nextInMinutes)
+    public void Dungeon_keys_come_back_one_per_period(int keys, int dueInMinutes, int keysAfter, int? nextInMinutes)
     {
         var dungeon = new DungeonEventData
         {
@@ -150,7 +150,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void TourDeSkyLendsItsTeamAndOpensAtItsOwnLevel()
+    public void Tour_de_sky_lends_its_team_and_opens_at_its_own_level()
     {
         const string json =
             """{ "mount": { "mountType": 2, "level": 20, "levelEvolution": 3 }, "leftPet": { "petType": 4 }, "maxCurrentKey": 3 }""";
@@ -173,7 +173,7 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void TheTowerIsAlwaysInForceAndUnlocksWithThePlayersLevel()
+    public void The_tower_is_always_in_force_and_unlocks_with_the_players_level()
     {
         Assert.True(Data.dungeonTowerOfTrialsData is { IsInForce: true, isLocked: true });
 
@@ -189,7 +189,7 @@ public class EventKindTests : GameTest
     [InlineData(4, false, 15)]
     [InlineData(5, true, 22)]
     [InlineData(-7, true, 8)]
-    public void TheTowersResetsComeBackOnMonday(int daysLater, bool refilled, int nextMonday)
+    public void The_towers_resets_come_back_on_monday(int daysLater, bool refilled, int nextMonday)
     {
         var tower = Data.dungeonTowerOfTrialsData;
         (tower.currentKey, tower.canRefreshFree) = (0, false);

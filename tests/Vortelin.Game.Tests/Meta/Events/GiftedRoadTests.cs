@@ -12,7 +12,7 @@ public class GiftedRoadTests : GameTest
     [InlineData("<0:7,[DiamondX5]:9>:1", "diamond 7")]
     [InlineData("<0:1000,1:1000>:1", "gold 1050, diamond 1000")]
     [InlineData("1000:1", "")]
-    public void ANodesPoolTextGivesItsRewards(string pool, string rewards)
+    public void A_nodes_pool_text_gives_its_rewards(string pool, string rewards)
     {
         Data.storyModeData.currentMap = 7;
         var node = new EventRoadGiftPathItem
@@ -27,7 +27,7 @@ public class GiftedRoadTests : GameTest
     }
 
     [Fact]
-    public void ProgressSurvivesARestartAndANewVersionRedrawsOnlyTheRewards()
+    public void Progress_survives_a_restart_and_a_new_version_redraws_only_the_rewards()
     {
         Start(Config(gold: 100));
         Road.Data[0].Status = PURCHASED;
@@ -42,7 +42,7 @@ public class GiftedRoadTests : GameTest
     }
 
     [Fact]
-    public void ANewSeasonStartsWithoutTokensOrProgress()
+    public void A_new_season_starts_without_tokens_or_progress()
     {
         Start(Config(), season: 2);
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 120);
@@ -56,7 +56,7 @@ public class GiftedRoadTests : GameTest
     }
 
     [Fact]
-    public void NewRoadsAreLimitedPerDayAndPerSeason()
+    public void New_roads_are_limited_per_day_and_per_season()
     {
         Start(Config());
         Road.Data[0].Status = PURCHASED;
@@ -77,7 +77,7 @@ public class GiftedRoadTests : GameTest
     [InlineData(0, 0, 1, 30)]
     [InlineData(1, 1, 2, 50)]
     [InlineData(3, 3, 0, 0)]
-    public void TheNextTokenLevelFollowsTheLastNodeBought(int bought, int row, int nextRow, int cost)
+    public void The_next_token_level_follows_the_last_node_bought(int bought, int row, int nextRow, int cost)
     {
         Start(Config());
         Road.Data[..bought].ForEach(node => node.Status = PURCHASED);
@@ -87,14 +87,14 @@ public class GiftedRoadTests : GameTest
     [Theory]
     [InlineData("{}")]
     [InlineData("""{ "PathConfig": [[{ "randomPools": "[Nonsense]:1:1" }]] }""")]
-    public void ALayoutThatCantBeUsedLeavesAnEmptyRoad(string json)
+    public void A_layout_that_cant_be_used_leaves_an_empty_road(string json)
     {
         Start(json);
         Assert.Empty(Road.Data);
     }
 
     [Fact]
-    public void EveryShippedRoadLeadsToItsEndAndPricesEveryOffer()
+    public void Every_shipped_road_leads_to_its_end_and_prices_every_offer()
     {
         foreach (var layout in GameInformation.instance.FortuneTreeEventData.FortuneTreeAssets[0].Data.Roads.PathConfig)
         {

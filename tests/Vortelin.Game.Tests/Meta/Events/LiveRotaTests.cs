@@ -1,5 +1,3 @@
-using static Vortelin.Game.IEventData.Type;
-
 namespace Vortelin.Tests;
 
 public class LiveRotaTests : GameTest
@@ -8,7 +6,7 @@ public class LiveRotaTests : GameTest
     [InlineData(0)]
     [InlineData(5)]
     [InlineData(40)]
-    public void EveryDayHasEventsBannersAPiggyBankAndARoad(int yearsAhead)
+    public void Every_day_has_events_banners_a_piggy_bank_and_a_road(int yearsAhead)
     {
         TestClock.Move(TimeSpan.FromDays(365 * yearsAhead));
         HashSet<IEventData.Type> kinds = [];
@@ -37,7 +35,7 @@ public class LiveRotaTests : GameTest
     }
 
     [Fact]
-    public void ARunKeepsItsIdAndTheNextHasAnother()
+    public void A_run_keeps_its_id_and_the_next_has_another()
     {
         string? IdOn(int day) =>
             LiveRota.Load().GetValue("ValueEventInGame04", new DateTime(2024, 1, day, 23, 59, 0))
@@ -52,7 +50,7 @@ public class LiveRotaTests : GameTest
     }
 
     [Fact]
-    public void ASaveFullOfEventsReadsBackEqual()
+    public void A_save_full_of_events_reads_back_equal()
     {
         TakeRemoteValues();
         var text = DataManager.GenerateDataJsonString();

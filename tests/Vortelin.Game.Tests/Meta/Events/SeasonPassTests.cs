@@ -11,7 +11,7 @@ public class SeasonPassTests : GameTest
     [InlineData(5, 90, 70, 6, 60)]
     [InlineData(29, 99, 1, 30, 100)]
     [InlineData(28, 50, 970, 30, 100)]
-    public void PointsFillLevels(int level, int points, int added, int levelAfter, int pointsAfter)
+    public void Points_fill_levels(int level, int points, int added, int levelAfter, int pointsAfter)
     {
         (Pass.currentStep, Pass.currentPoint) = (level, points);
         Pass.AddPoints(added);
@@ -19,7 +19,7 @@ public class SeasonPassTests : GameTest
     }
 
     [Fact]
-    public void AResetSettlesTheOldSeasonFirstAndRunsToTheFirstOfNextMonth()
+    public void A_reset_settles_the_old_season_first_and_runs_to_the_first_of_next_month()
     {
         Assert.False(Pass.IsExpired());
         (Pass.currentStep, Pass.paid) = (9, true);
@@ -36,7 +36,7 @@ public class SeasonPassTests : GameTest
     }
 
     [Fact]
-    public void OfflineNoSeasonStarts()
+    public void Offline_no_season_starts()
     {
         Settings = Settings with { DeviceIsOffline = true };
         RestartGame();
@@ -51,7 +51,7 @@ public class SeasonPassTests : GameTest
     [InlineData(1, 4, "gold 1, gold 2, gold 3")]
     [InlineData(2, 4, "diamond 20, diamond 2, diamond 20")]
     [InlineData(2, 5, "stamina 10, stamina 2, stamina 10")]
-    public void LaterSeasonsRegenerateTheTrackInOrder(int season, int endMonth, string freeRow)
+    public void Later_seasons_regenerate_the_track_in_order(int season, int endMonth, string freeRow)
     {
         var table = new SeasonPassRewardList
         {

@@ -10,7 +10,7 @@ public sealed class HomePanelTests : MenuTest
     [InlineData(5, true, 9999, 0, "Gear")]
     [InlineData(5, false, 9999, 4, "Feed")]
     [InlineData(5, false, 0, 5, "GetGold")]
-    public void TheMountBlockOffersTheNextStep(int evolution, bool isCapped, int stones, int maps, string control)
+    public void The_mount_block_offers_the_next_step(int evolution, bool isCapped, int stones, int maps, string control)
     {
         MenuCheats.Advance(maps, level: 1);
         (Mount.levelEvolution, Mount.soulStone) = (evolution, stones);
@@ -23,7 +23,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void FeedingTakesItsPriceOnceAndFreesTheInputEvenWhenRefused()
+    public void Feeding_takes_its_price_once_and_frees_the_input_even_when_refused()
     {
         Player.gold = 1_000_000;
         OpenMenu();
@@ -42,7 +42,7 @@ public sealed class HomePanelTests : MenuTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void AnAdPaysGoldAlsoToThoseWhoSkipAds(bool skipsAds)
+    public void An_ad_pays_gold_also_to_those_who_skip_ads(bool skipsAds)
     {
         MenuCheats.Advance(maps: 9, level: 3);
         OpenMenu();
@@ -58,7 +58,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void TheHomeTabsBadgeFollowsWhatWaitsThere()
+    public void The_home_tabs_badge_follows_what_waits_there()
     {
         Player.gold = Mount.expLimit;
         Data.mailBoxData.listMails.Clear();
@@ -72,7 +72,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void ABattleBegunBeforeTheQueueHasEndedStillLeadsToItsResult()
+    public void A_battle_begun_before_the_queue_has_ended_still_leads_to_its_result()
     {
         OpenMenu();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
@@ -84,7 +84,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void ALevelUpThatOvertakesAnotherLosesNoRewardAndPaysNoneTwice()
+    public void A_level_up_that_overtakes_another_loses_no_reward_and_pays_none_twice()
     {
         OpenMenu();
         var diamonds = Player.diamond;
@@ -99,7 +99,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void TheMailBadgeMovesIntoTheSideMenuWhileThatIsOpen()
+    public void The_mail_badge_moves_into_the_side_menu_while_that_is_open()
     {
         OpenMenu();
         Hub.FakeNewMailIndicator();
@@ -119,7 +119,7 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void QuickPlayStartsTheFirstMapWithoutAStarUnlessThePetsAreFull()
+    public void Quick_play_starts_the_first_map_without_a_star_unless_the_pets_are_full()
     {
         MenuCheats.Advance(maps: 3, level: 2);
         OpenMenu();

@@ -3,7 +3,7 @@ namespace Vortelin.Tests;
 public sealed class MenuHubTests : MenuTest
 {
     [Fact]
-    public void ClosingAScreenShowsTheOneBeneathAgainAndRestoresTheOrders()
+    public void Closing_a_screen_shows_the_one_beneath_again_and_restores_the_orders()
     {
         var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.Setting);
         OpenMenu();
@@ -31,7 +31,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AKeyWithoutAScreenLeavesNothingOnTheStack()
+    public void A_key_without_a_screen_leaves_nothing_on_the_stack()
     {
         OpenMenu();
         Hub.TriggerShowUI("Nowhere");
@@ -39,7 +39,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AResourcePromptOpensOverTheScreenAndGivesItsOrderBack()
+    public void A_resource_prompt_opens_over_the_screen_and_gives_its_order_back()
     {
         var screens = new FakeScreens(UIKeys.Mailbox);
         OpenMenu();
@@ -54,7 +54,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AfterABattleTheQueueShowsTheResultThenTheLevelUpThenANewFeature()
+    public void After_a_battle_the_queue_shows_the_result_then_the_level_up_then_a_new_feature()
     {
         var screens = new FakeScreens(
             UIKeys.GameplayResult,
@@ -116,7 +116,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AReviveVideoSparesThePlayerTheNextInterstitial()
+    public void A_revive_video_spares_the_player_the_next_interstitial()
     {
         Data.didShowReviveVideoAd = true;
         ReturnWithAnInterstitialDue();
@@ -126,7 +126,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AnInterstitialHoldsTheQueueUntilItsThanksAreCollected()
+    public void An_interstitial_holds_the_queue_until_its_thanks_are_collected()
     {
         ReturnWithAnInterstitialDue();
         Assert.Equal(UIKeys.AdsInterstitial, Hub.TopKey);
@@ -143,7 +143,7 @@ public sealed class MenuHubTests : MenuTest
     [Theory]
     [InlineData(true, UIKeys.Battle)]
     [InlineData(false, "")]
-    public void OnlyAWonStoryBattleLeadsBackToTheMap(bool isWin, string screen)
+    public void Only_a_won_story_battle_leads_back_to_the_map(bool isWin, string screen)
     {
         var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.Battle);
         EnsureStoryScreen();
@@ -160,7 +160,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void TheGiftedRoadsTopBarFollowsThePlayersTokens()
+    public void The_gifted_roads_top_bar_follows_the_players_tokens()
     {
         _ = new FakeScreens(UIKeys.EventGiftedRoad);
         OpenMenu();
@@ -177,7 +177,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AVeteranWithoutTutorialRecordsSeesNoTutorial()
+    public void A_veteran_without_tutorial_records_sees_no_tutorial()
     {
         MenuCheats.Advance(maps: 16, level: 5);
         LoadMenu();
@@ -185,7 +185,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void AModeIsReopenedWhereItWasOpenedFrom()
+    public void A_mode_is_reopened_where_it_was_opened_from()
     {
         var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.TowerTrialPanel);
         MenuCheats.SkipIntroductions();
@@ -200,7 +200,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void TheBattleScreenOpensTheTabThatEachOpeningAsksFor()
+    public void The_battle_screen_opens_the_tab_that_each_opening_asks_for()
     {
         var screens = new FakeScreens(UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel);
         EnsureStoryScreen();
@@ -220,7 +220,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void StaminaCatchesUpAndItsClockStopsAtAFullBar()
+    public void Stamina_catches_up_and_its_clock_stops_at_a_full_bar()
     {
         OpenMenu();
         var period = TimeSpan.FromSeconds(GameInformation.instance.levelUpInfos.timeFor1Stamina);
@@ -243,7 +243,7 @@ public sealed class MenuHubTests : MenuTest
     [InlineData("ValueEventInGame04")]
     [InlineData("ValueMetaEvent22")]
     [InlineData("Rotating_Banner_03")]
-    public void AMalformedRemoteValueCostsOnlyItsOwnEvent(string key)
+    public void A_malformed_remote_value_costs_only_its_own_event(string key)
     {
         SetRemoteValues($$"""{ "{{key}}": "{ not json" }""");
         OpenMenu();
@@ -254,7 +254,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void GainedExperienceRollsTheBarOverAndOpensTheLevelUp()
+    public void Gained_experience_rolls_the_bar_over_and_opens_the_level_up()
     {
         OpenMenu();
         var missing = GameInformation.instance.GetExpForLevel(1) - Player.exp;
@@ -268,7 +268,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void ANoticeKeepsItsPlaceAgainstALesserOneUntilItHasHidden()
+    public void A_notice_keeps_its_place_against_a_lesser_one_until_it_has_hidden()
     {
         MenuCheats.Advance(maps: 30, level: 12);
         OpenMenu();
@@ -291,7 +291,7 @@ public sealed class MenuHubTests : MenuTest
     [InlineData(0, true)]
     [InlineData(2, false)]
     [InlineData(5, false)]
-    public void AnyRatingEndsTheRemindersAndClosingPutsThemOff(int stars, bool remindsAgain)
+    public void Any_rating_ends_the_reminders_and_closing_puts_them_off(int stars, bool remindsAgain)
     {
         MenuCheats.SkipIntroductions();
         Data.minigameRescueData.lastClearedStageIndex = 0;
@@ -315,7 +315,7 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void ANodeKeepsItsFirstBadgeAndOneThatIsDestroyedIsForgotten()
+    public void A_node_keeps_its_first_badge_and_one_that_is_destroyed_is_forgotten()
     {
         OpenMenu();
         var (badges, row) = (Hub.noticeBadgeManager, Home.content.AddChild("Row"));

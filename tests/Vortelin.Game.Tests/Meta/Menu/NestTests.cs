@@ -19,10 +19,10 @@ public sealed class NestTests : MenuTest
     [InlineData(5400, "1h:30m")]
     [InlineData(2700, "45m")]
     [InlineData(3630, "1h")]
-    public void DurationsAreShort(int seconds, string text) => Assert.Equal(text, EggTime.Duration(seconds));
+    public void Durations_are_short(int seconds, string text) => Assert.Equal(text, EggTime.Duration(seconds));
 
     [Fact]
-    public void AnEggsContentsAreSavedBeforeTheShowBegins()
+    public void An_eggs_contents_are_saved_before_the_show_begins()
     {
         OpenMenu();
         var gold = Player.gold;
@@ -38,7 +38,7 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void AnEggHatchesWhileItsDialogIsOpenAndTheNextMustWaitItsTurn()
+    public void An_egg_hatches_while_its_dialog_is_open_and_the_next_must_wait_its_turn()
     {
         Nest.HatchEgg(0);
         OpenEgg(1);
@@ -52,7 +52,7 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void RemovingAnEggCanBeBackedOutOfAndLeavesTheDialogUsable()
+    public void Removing_an_egg_can_be_backed_out_of_and_leaves_the_dialog_usable()
     {
         OpenEgg(0);
         Detail.OnButtonRemoveClick();
@@ -75,7 +75,7 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void ThePerkOpensOneEggForFree()
+    public void The_perk_opens_one_egg_for_free()
     {
         Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
         OpenEgg(0);
@@ -88,7 +88,7 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void AnAdStartsTheHatching()
+    public void An_ad_starts_the_hatching()
     {
         OpenEgg(0);
 

@@ -5,7 +5,7 @@ public sealed class MapScreensTests : MenuTest
     [Theory]
     [InlineData(MapInfo.StyleMap.Normal, true)]
     [InlineData(MapInfo.StyleMap.BurningLife, false)]
-    public void AStylesDescriptionTakesThePlaceOfTheTrials(MapInfo.StyleMap style, bool showsTrials)
+    public void A_styles_description_takes_the_place_of_the_trials(MapInfo.StyleMap style, bool showsTrials)
     {
         OpenMenu();
         MapInfo floor = new() { styleMap = style, increasePoisonResistance = true };
@@ -18,7 +18,7 @@ public sealed class MapScreensTests : MenuTest
     }
 
     [Fact]
-    public void OnlyTheCurrentFloorCanBeFoughtAlsoAfterAChange()
+    public void Only_the_current_floor_can_be_fought_also_after_a_change()
     {
         OpenMenu();
         List<int> chosen = [];

@@ -17,7 +17,7 @@ public sealed class TowerAndRaidTests : MenuTest
     {
         OpenMenu();
         Show(UIKeys.TowerTrialPanel);
-        int stamina = Data.playerData.staminaInfo.stamina = Tower.listMapInfo[0].staminaCost - 1;
+        var stamina = Data.playerData.staminaInfo.stamina = Tower.listMapInfo[0].staminaCost - 1;
 
         TowerScreen.OnClickButtonPlay();
         RunSeconds(1);
@@ -131,7 +131,7 @@ public sealed class TowerAndRaidTests : MenuTest
     {
         OpenMenu();
         Show(UIKeys.BossRaidPanel);
-        int stamina = Data.playerData.staminaInfo.stamina;
+        var stamina = Data.playerData.staminaInfo.stamina;
 
         RaidScreen.OnButtonPlayClick();
         RunSeconds(0.2f);

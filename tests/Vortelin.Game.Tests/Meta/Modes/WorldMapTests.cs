@@ -15,7 +15,7 @@ public sealed class WorldMapTests : MenuTest
     [InlineData(5, 3, 2, "This chapter is still locked.")]
     [InlineData(5, 1, 1, "5/6")]
     [InlineData(5, 3, 1, "Let's go!")]
-    public void ALockerSaysWhatIsMissing(int maps, int starsEach, int locker, string text)
+    public void A_locker_says_what_is_missing(int maps, int starsEach, int locker, string text)
     {
         Reach(maps, starsEach, unlockedStage: 0);
         OpenMap();
@@ -27,7 +27,12 @@ public sealed class WorldMapTests : MenuTest
     [Theory]
     [InlineData(1, 0, "5 / 6", "Error/NotEnoughStar")]
     [InlineData(3, 1, "15 / 13", "Error/StageIsLocked")]
-    public void TheStageListOpensANewStageOnlyWithEnoughStars(int starsEach, int stage, string lockText, string refusal)
+    public void The_stage_list_opens_a_new_stage_only_with_enough_stars(
+        int starsEach,
+        int stage,
+        string lockText,
+        string refusal
+    )
     {
         Reach(5, starsEach, unlockedStage: 0);
         OpenMenu();
@@ -51,7 +56,12 @@ public sealed class WorldMapTests : MenuTest
     [InlineData(5, 1, false, 1)]
     [InlineData(5, 0, true, 1)]
     [InlineData(55, 11, false, 11)]
-    public void AStageOpensOnlyAfterItsRescueHasEnded(int maps, int lastRescue, bool diedInRescue, int unlockedStage)
+    public void A_stage_opens_only_after_its_rescue_has_ended(
+        int maps,
+        int lastRescue,
+        bool diedInRescue,
+        int unlockedStage
+    )
     {
         Reach(maps, unlockedStage: maps / 5 - 1);
         Data.minigameRescueData.lastClearedStageIndex = lastRescue;
@@ -65,7 +75,7 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
-    public void TheFirstRescueIsPresentedAndItsCageAppearsAfterwards()
+    public void The_first_rescue_is_presented_and_its_cage_appears_afterwards()
     {
         Reach(maps: 5, unlockedStage: 0);
         OpenMenu();
@@ -83,7 +93,7 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
-    public void ChapterBoxesFollowStarsAndChapterAndPayOnce()
+    public void Chapter_boxes_follow_stars_and_chapter_and_pay_once()
     {
         Reach(maps: 8, starsEach: 2);
         var boxes = GameInformation.instance.ChapterBoxConfigs.DictData;
@@ -107,7 +117,7 @@ public sealed class WorldMapTests : MenuTest
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 500)]
-    public void APresentOpensOnceItsMapIsPassed(int maps, int paid)
+    public void A_present_opens_once_its_map_is_passed(int maps, int paid)
     {
         Reach(maps);
         OpenMap();
@@ -118,7 +128,7 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
-    public void ScrollingTheWholeFinishedStoryReusesItsButtons()
+    public void Scrolling_the_whole_finished_story_reuses_its_buttons()
     {
         Reach(maps: 60);
         OpenMap();
@@ -133,7 +143,7 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
-    public void TheBackKeyClosesTheDetailsAndThenTheMap()
+    public void The_back_key_closes_the_details_and_then_the_map()
     {
         Reach(maps: 3);
         OpenMap();

@@ -8,7 +8,7 @@ public class GachaTests : GameTest
     private readonly GachaControllerV2 gacha = new();
 
     [Fact]
-    public void BannerDrawsFollowTheirWeightsAndPityForcesFiveStars()
+    public void Banner_draws_follow_their_weights_and_pity_forces_five_stars()
     {
         const int draws = 20000;
         var pool = gacha.CreatePoolGachaForTLDBBanner(Banner(startsInDays: 0).CreateBannerUIInfo());
@@ -26,7 +26,7 @@ public class GachaTests : GameTest
     }
 
     [Fact]
-    public void TheLowerPartOfADrawGoesToTheLaterPet()
+    public void The_lower_part_of_a_draw_goes_to_the_later_pet()
     {
         var group = new GachaControllerV2.GroupPetGacha
         {
@@ -48,7 +48,7 @@ public class GachaTests : GameTest
     [InlineData(-1, 12)]
     [InlineData(1, 0)]
     [InlineData(-9, 0)]
-    public void OnlyARunningBannerKeepsItsPityCountAtTheNextLoad(int startsInDays, int pity)
+    public void Only_a_running_banner_keeps_its_pity_count_at_the_next_load(int startsInDays, int pity)
     {
         Load(Banner(startsInDays: -1));
         Assert.True(Data.GachaData.UpdatePlayerPityPointForBanner("spring", 12));

@@ -8,7 +8,7 @@ public sealed class RescueTests : MenuTest
     private static MinigameRescueData Record => Data.minigameRescueData;
 
     [Fact]
-    public void EveryStagesRescueFitsTheClimb()
+    public void Every_stages_rescue_fits_the_climb()
     {
         Enter();
         foreach (var stage in GameInformation.instance.mapStoryModeInfo.listStageInfo.SkipLast(1))
@@ -28,7 +28,7 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void AGameIsTakenUpWhereItWasLeftAndPaysEachRewardOnce()
+    public void A_game_is_taken_up_where_it_was_left_and_pays_each_reward_once()
     {
         Enter();
         var gold = Player.gold;
@@ -52,7 +52,7 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void ABoughtReviveIsSavedAtOnceAndASecondBombLosesTheGame()
+    public void A_bought_revive_is_saved_at_once_and_a_second_bomb_loses_the_game()
     {
         Enter();
         Climb(FirstChestLine, bombRate: 100);
@@ -70,7 +70,7 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void ARevivedPlayerClimbsOnAndADeadOneCannot()
+    public void A_revived_player_climbs_on_and_a_dead_one_cannot()
     {
         Enter();
         Climb(FirstChestLine, bombRate: 100);
@@ -89,7 +89,7 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void AScrollThatHasNowhereToGoLeavesTheMapFreeToDrag()
+    public void A_scroll_that_has_nowhere_to_go_leaves_the_map_free_to_drag()
     {
         Enter();
         Assert.False(Rescue.ScrollMapToPlayer(lockMapScroll: true));

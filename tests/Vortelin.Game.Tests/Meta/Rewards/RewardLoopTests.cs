@@ -5,7 +5,7 @@ public class RewardLoopTests : GameTest
     private static TreasureHuntData Hunt => Data.treasureHuntData;
 
     [Fact]
-    public void EveryWheelAlternatesItsSlotsAndFillsEachWithoutRepeatingAShard()
+    public void Every_wheel_alternates_its_slots_and_fills_each_without_repeating_a_shard()
     {
         var wheel = Data.luckyWheelData;
         for (var attempt = 0; attempt < 50; attempt++)
@@ -21,7 +21,7 @@ public class RewardLoopTests : GameTest
 
     /// <summary>Against the smallest weight there is, half of all draws round up to the total.</summary>
     [Fact]
-    public void ADrawThatReachesTheTotalWeightStillGivesAnItem()
+    public void A_draw_that_reaches_the_total_weight_still_gives_an_item()
     {
         var slot = new LuckyWheelSlotInfo { poolItem = [new() { quantity = 7, weight = float.Epsilon }, new()] };
         var land = new TreasureLandRewardInfo
@@ -40,7 +40,7 @@ public class RewardLoopTests : GameTest
     }
 
     [Fact]
-    public void ARefreshKeepsHuntsAndLocksAndStaysOnItsGrid()
+    public void A_refresh_keeps_hunts_and_locks_and_stays_on_its_grid()
     {
         var hunted = Hunt.treasureLandDatas[0];
         hunted.StartHunting(
@@ -65,7 +65,7 @@ public class RewardLoopTests : GameTest
     }
 
     [Fact]
-    public void EveryLandPaysSoulStonesGoldAndDiamondsInThatOrder()
+    public void Every_land_pays_soul_stones_gold_and_diamonds_in_that_order()
     {
         foreach (var type in Enum.GetValues<TreasureLandType>())
         {
@@ -77,7 +77,7 @@ public class RewardLoopTests : GameTest
     }
 
     [Fact]
-    public void AHuntEndsWithinItsTimeAfterTheClockIsTurnedBack()
+    public void A_hunt_ends_within_its_time_after_the_clock_is_turned_back()
     {
         Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, 1000, 60);
 
@@ -91,7 +91,12 @@ public class RewardLoopTests : GameTest
     [InlineData(0, false, false, false)]
     [InlineData(1, false, true, true)]
     [InlineData(1, true, false, true)]
-    public void AStoredRescueGameKnowsAfterARestartWhetherItIsOver(int line, bool isDead, bool isWon, bool isOver)
+    public void A_stored_rescue_game_knows_after_a_restart_whether_it_is_over(
+        int line,
+        bool isDead,
+        bool isWon,
+        bool isOver
+    )
     {
         Data.minigameRescueData.currentGameData = new()
         {

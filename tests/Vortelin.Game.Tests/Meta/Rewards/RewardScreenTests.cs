@@ -21,7 +21,7 @@ public sealed class RewardScreenTests : MenuTest
         Finger.Tap(wheel.btnSpinDiamond);
         if (skips)
             Finger.Tap(wheel.customOverlay);
-        for (int frame = 0; frame < 2000 && wheel.isRolling; frame++)
+        for (var frame = 0; frame < 2000 && wheel.isRolling; frame++)
             GameLoop.Step(frameTime);
 
         Assert.False(wheel.isRolling || GameSetting.backButtonDisabled);
@@ -71,7 +71,7 @@ public sealed class RewardScreenTests : MenuTest
     public void Mining_power_follows_the_elements(IMountInfo.MountType kind, TreasureLandType type, float factor)
     {
         var mount = Assert.IsType<MountDetail>(Data.mountData.GetMountDetail(kind));
-        float plain = MathF.Ceiling(mount.growthValue * mount.level) + 100;
+        var plain = MathF.Ceiling(mount.growthValue * mount.level) + 100;
 
         Assert.Equal(factor * plain, Hunt.MiningPower(new TreasureLandData { type = type }, mount), tolerance: 1);
     }
@@ -98,7 +98,7 @@ public sealed class RewardScreenTests : MenuTest
     public void Finishing_a_hunt_early_feeds_the_piggy_bank_by_its_whole_price_whatever_is_found()
     {
         OpenMenuAtLevel(12);
-        int seconds = (int)(4.9f * GameInformation.instance.timeFor1DiamondInTreasureHunt);
+        var seconds = (int)(4.9f * GameInformation.instance.timeFor1DiamondInTreasureHunt);
         Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, seconds);
         Player.diamond = 50;
         OpenHunt();
@@ -116,7 +116,7 @@ public sealed class RewardScreenTests : MenuTest
         OpenMenuAtLevel(12);
         Hunt.refreshTimeLeft = 2.5f;
         OpenHunt();
-        int landsMade = Hunt.idCount;
+        var landsMade = Hunt.idCount;
 
         RunSeconds(6);
 

@@ -11,7 +11,7 @@ public sealed class ChestShopTests : ShopTabTest
         Scenes.FindAll<RowTimeLimitedDroneBoxController>();
 
     [Fact]
-    public void TenEggsOnSaleCostNineAndEarnTicketsAndPoints()
+    public void Ten_eggs_on_sale_cost_nine_and_earn_tickets_and_points()
     {
         SetRemoteValues("""{ "pricePremiumDrone": "60" }""");
         OpenShop();
@@ -31,10 +31,10 @@ public sealed class ChestShopTests : ShopTabTest
     [Theory]
     [InlineData(ItemID.petEgg1)]
     [InlineData(ItemID.petEgg2)]
-    public void HeldEggsOpenTenAtATimeAndSurviveASecondPressAndACrash(ItemID egg)
+    public void Held_eggs_open_ten_at_a_time_and_survive_a_second_press_and_a_crash(ItemID egg)
     {
         OpenShop();
-        int pets = Pets;
+        var pets = Pets;
         Data.inventoryData.AddStackableItem(egg, 14);
         var row = Row<ShopChestRow>(egg);
 
@@ -48,7 +48,7 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void AVideoEggIsSavedWithItsTimerBeforeTheAnimationEnds()
+    public void A_video_egg_is_saved_with_its_timer_before_the_animation_ends()
     {
         OpenShop();
         (Shop.nextFreeDroneChest, int pets) = (DateTimeHelper.Instance.GetTimeNow(), Pets);
@@ -65,7 +65,7 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void SoulChestsAreAllCreditedWithThePayment()
+    public void Soul_chests_are_all_credited_with_the_payment()
     {
         MenuCheats.Advance(maps: 20, level: 12);
         OpenShop();
@@ -73,7 +73,7 @@ public sealed class ChestShopTests : ShopTabTest
         (Player.diamond, int stones) = (offer.priceInfo.price, Stones);
 
         ScrollAndTap(offer);
-        int credited = Stones;
+        var credited = Stones;
         StartGame();
 
         Assert.True(credited >= stones + 10);
@@ -81,7 +81,7 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void EachRunningBannerHasExactlyOneRow()
+    public void Each_running_banner_has_exactly_one_row()
     {
         OpenShop();
         SetBanners("a", "b");
@@ -96,7 +96,7 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void AnEndedBannerCompletesWithNothingPaidOrShown()
+    public void An_ended_banner_completes_with_nothing_paid_or_shown()
     {
         OpenShop();
         SetBanners("running");
@@ -110,7 +110,7 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void TheDrawThatFillsThePityCounterHasFiveStars()
+    public void The_draw_that_fills_the_pity_counter_has_five_stars()
     {
         OpenMenu();
         SetBanners("a");
@@ -130,7 +130,7 @@ public sealed class ChestShopTests : ShopTabTest
     private static void SetBanners(params string[] ids)
     {
         Banners.Clear();
-        foreach (string id in ids)
+        foreach (var id in ids)
         {
             var value = new FirebaseBannerValue
             {

@@ -12,7 +12,7 @@ public sealed class DailyShopTests : ShopTabTest
     [InlineData(90, 0, 90)]
     [InlineData(90, 15, 76)]
     [InlineData(110, 15, 94)]
-    public void APackIsPaidAndCreditedInOneSave(int price, int percentOff, int paid)
+    public void A_pack_is_paid_and_credited_in_one_save(int price, int percentOff, int paid)
     {
         Daily.items[0] = new()
         {
@@ -35,9 +35,9 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void MissingSlotsAreRestockedForNothing()
+    public void Missing_slots_are_restocked_for_nothing()
     {
-        int slots = Daily.items.Count;
+        var slots = Daily.items.Count;
         Daily.items.RemoveAt(0);
         (Player.diamond, Daily.adsRefreshUsed, Daily.remainingRefreshByDiamond) = (0, 99, 2);
 
@@ -50,7 +50,7 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void AVideoClosedEarlyLeavesTheShopAsItWasAndUsable()
+    public void A_video_closed_early_leaves_the_shop_as_it_was_and_usable()
     {
         OpenShop();
         var slots = Daily.items;
@@ -65,7 +65,7 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void WithoutAdsOrStoreTheShopOpensAndSaysThatThereIsNoVideo()
+    public void Without_ads_or_store_the_shop_opens_and_says_that_there_is_no_video()
     {
         Settings = new()
         {
@@ -82,7 +82,7 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void RestocksUseThePerkThenDiamondsUntilNoneIsLeft()
+    public void Restocks_use_the_perk_then_diamonds_until_none_is_left()
     {
         SetRemoteValues("""{ "freeDailyRefreshTurn": "0" }""");
         OpenShop();
@@ -90,7 +90,7 @@ public sealed class DailyShopTests : ShopTabTest
         (Player.diamond, Daily.remainingRefreshByDiamond) = (100, 1);
         RefreshShop();
 
-        foreach (int diamondsLeft in new[] { 100, 100 - Daily.refreshPrice.price })
+        foreach (var diamondsLeft in new[] { 100, 100 - Daily.refreshPrice.price })
         {
             var slots = Daily.items;
             ScrollAndTap(Restock);
@@ -102,7 +102,7 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void AJumpAskedForBeforeTheFirstOpeningLandsOnItsSectionOnce()
+    public void A_jump_asked_for_before_the_first_opening_lands_on_its_section_once()
     {
         GoToTab(ShopTabId.Decoration);
 
@@ -112,7 +112,7 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void ARaidOfferTakesCoinsAndStockOnceAndNeedsEnoughCoins()
+    public void A_raid_offer_takes_coins_and_stock_once_and_needs_enough_coins()
     {
         OpenMenu();
         Data.metaEvent_05_Data = null;

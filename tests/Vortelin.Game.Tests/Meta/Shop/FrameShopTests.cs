@@ -6,7 +6,7 @@ public sealed class FrameShopTests : ShopTabTest
     private static List<ShopFrameRowController> Rows => Scenes.FindAll<ShopFrameRowController>();
 
     [Fact]
-    public void ANewPlayerHiresAFirstFrameAndWearsItUntilTheHireEnds()
+    public void A_new_player_hires_a_first_frame_and_wears_it_until_the_hire_ends()
     {
         OpenShop();
         Assert.Equal(Catalogue.frames.Count, Rows.Count);
@@ -23,7 +23,7 @@ public sealed class FrameShopTests : ShopTabTest
     }
 
     [Fact]
-    public void AFrameOffSaleIsListedOnlyForItsHolder()
+    public void A_frame_off_sale_is_listed_only_for_its_holder()
     {
         var (held, gone) = (Catalogue.frames[0], Catalogue.frames[1]);
         held.enabled = gone.enabled = false;

@@ -15,7 +15,7 @@ public sealed class OfferScreenTests : ShopTabTest
     private static SpecialOfferListController OfferList => One<SpecialOfferListController>();
 
     [Fact]
-    public void AsOffersEndTheListMovesOnToTheWeeklyOneAndThenSaysThatNoneIsLeft()
+    public void As_offers_end_the_list_moves_on_to_the_weekly_one_and_then_says_that_none_is_left()
     {
         OpenMenu();
         Show(UIKeys.SpecialOffer);
@@ -32,7 +32,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void AFirstPurchaseTakesTheAdsNoticeOffTheOpenShop()
+    public void A_first_purchase_takes_the_ads_notice_off_the_open_shop()
     {
         OpenShop();
         Assert.True(Panel.removeAdsNotice.ActiveSelf);
@@ -43,10 +43,10 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void ACancelledOfferIsNotChargedToALaterPurchaseAndCanBeTriedAgainAtOnce()
+    public void A_cancelled_offer_is_not_charged_to_a_later_purchase_and_can_be_tried_again_at_once()
     {
         OpenDailyOffer(EggOffer);
-        int countLeft = DailyOffer.countLeft;
+        var countLeft = DailyOffer.countLeft;
 
         BuyFirstItem("Cancel");
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
@@ -60,7 +60,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void AFreeItemIsSavedBeforeItsPopupsWithEachEggInItsOwnMail()
+    public void A_free_item_is_saved_before_its_popups_with_each_egg_in_its_own_mail()
     {
         var gift = Info.specialOfferInfo.dailyFreeItems[0];
         gift.rewards = [new(ItemID.diamond, 7), new(ItemID.petEggFire, 3), new(ItemID.petEgg2, 1)];
@@ -77,7 +77,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void AStaminaDiscountIsWhatTheExchangeTakes()
+    public void A_stamina_discount_is_what_the_exchange_takes()
     {
         Info.cashShopInfo.wingPacks[0].diamondObscured = 10;
         OpenMenu();
@@ -102,7 +102,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void APeriodPackIsOffSaleUntilItsDaysAreOver()
+    public void A_period_pack_is_off_sale_until_its_days_are_over()
     {
         OpenMenu();
         Show(UIKeys.CashShop);
@@ -120,7 +120,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void AMonthlyCardThatRunsOutOnScreenLosesItsTimer()
+    public void A_monthly_card_that_runs_out_on_screen_loses_its_timer()
     {
         OpenMenu();
         Player.MonthlyPackData.MonthlyCardData.SetIsPaid(true);
@@ -135,14 +135,14 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void TheChapterPopupOpensAtItsChapterAndClosesWithTheLastPack()
+    public void The_chapter_popup_opens_at_its_chapter_and_closes_with_the_last_pack()
     {
         OpenMenu();
         MenuCheats.Advance(maps: 10, level: 1);
         var bought = new List<int>();
         Show(UIKeys.ChapterPack, new ChapterPackPopupUIData { Chapter = 3, OnBuyPackSuccess = bought.Add });
 
-        for (int pack = 0; pack < 3; pack++)
+        for (var pack = 0; pack < 3; pack++)
         {
             TapAPrice();
             AnswerStore("Get it");
@@ -153,7 +153,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void TheOffersThatOpenByThemselvesFollowOneAnotherAndLeaveTheMenuFree()
+    public void The_offers_that_open_by_themselves_follow_one_another_and_leave_the_menu_free()
     {
         SetRemoteValues("""{ "stage_unlock_fortune_tree": "999" }""");
         MenuCheats.Advance(maps: 12, level: 12);
@@ -172,7 +172,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void ThePromptsVideoPaysAtOnceForTheHolderOfARoyalCard()
+    public void The_prompts_video_pays_at_once_for_the_holder_of_a_royal_card()
     {
         OpenMenu();
         (Player.CanRemoveAdsReward, Player.gold, Data.videoAdData.nextEarnGoldTime) = (true, 0, DateTime.MinValue);
@@ -186,7 +186,7 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void WithoutStoreOrAdsEveryScreenOpensExplainsAndCloses()
+    public void Without_store_or_ads_every_screen_opens_explains_and_closes()
     {
         Settings = new()
         {
@@ -206,7 +206,7 @@ public sealed class OfferScreenTests : ShopTabTest
             UIKeys.StarterPack,
             UIKeys.ChapterPack,
         ];
-        foreach (string key in keys)
+        foreach (var key in keys)
         {
             Show(key);
             if (key == UIKeys.CashShop)
@@ -254,7 +254,7 @@ public sealed class OfferScreenTests : ShopTabTest
 
     private static void CloseAllPopups()
     {
-        for (int presses = 0; PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController); presses++)
+        for (var presses = 0; PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController); presses++)
         {
             Assert.True(presses < 30, "The popups stay open.");
             PressBack();

@@ -19,7 +19,7 @@ public sealed class PurchaseTests : MenuTest
     public void Every_product_has_a_price_and_grants_exactly_its_contents_once()
     {
         (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data) = (null, null);
-        foreach (string product in Products.Catalogue())
+        foreach (var product in Products.Catalogue())
         {
             Assert.NotEqual("", Info.IapPriceDefault.GetIAPPriceDefault(product));
             var contents = ContentsOf(product);

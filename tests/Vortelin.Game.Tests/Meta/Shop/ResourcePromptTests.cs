@@ -5,7 +5,7 @@ public sealed class ResourcePromptTests : GameTest
     private static WSCashShopInfo Packs => GameInformation.instance.cashShopInfo;
 
     [Fact]
-    public void TheFirstPackAboveTheMissingGoldIsPaidAndCreditedOnce()
+    public void The_first_pack_above_the_missing_gold_is_paid_and_credited_once()
     {
         (Player.gold, Player.diamond) = (0, 10_000);
         ApplicationManager.instance.PromptForBuyGold(Packs.goldPacks[0].gold);
@@ -18,7 +18,7 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
-    public void TooFewDiamondsLeadToASecondPromptAndBackAgain()
+    public void Too_few_diamonds_lead_to_a_second_prompt_and_back_again()
     {
         (Player.gold, Player.diamond) = (0, 0);
         var finishes = 0;
@@ -37,7 +37,7 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
-    public void ARefillUsesOnePackAndClosesThePrompt()
+    public void A_refill_uses_one_pack_and_closes_the_prompt()
     {
         (Player.staminaInfo.stamina, Player.staminaPackCount) = (0, 2);
         var isFinished = false;
@@ -51,7 +51,7 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
-    public void AWatchedVideoPaysAndIsNotOfferedAgainAtOnce()
+    public void A_watched_video_pays_and_is_not_offered_again_at_once()
     {
         (Player.gold, Data.videoAdData.nextEarnGoldTime) = (0, default);
         RunUntil(AdsMediation.Instance.IsRewardedVideoReady);

@@ -7,7 +7,7 @@ public class ShopStateTests : GameTest
     private static ShopData Shop => Data.shopData;
 
     [Fact]
-    public void ANewShopIsStockedAndOnlyItsCommonChestsAreFreeAtOnce()
+    public void A_new_shop_is_stocked_and_only_its_common_chests_are_free_at_once()
     {
         Assert.Equal(Shop.myInfo.dailyShopInfo.listDailyItemInfos.Count, Shop.dailyShopV2.items.Count);
         Assert.Equal(9, Shop.superBonusData.rewards.Count(prize => prize.rewardData != null));
@@ -17,7 +17,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void AFreeChestStartsItsCountdownAndAClockTurnedBackPullsEveryTimerIn()
+    public void A_free_chest_starts_its_countdown_and_a_clock_turned_back_pulls_every_timer_in()
     {
         Shop.OnReceiveFreeChest(petEgg1);
         Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
@@ -31,7 +31,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void TheFreeEggChangesEveryTime()
+    public void The_free_egg_changes_every_time()
     {
         for (var turn = 0; turn < 4; turn++)
         {
@@ -42,7 +42,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void NewGuaranteeValuesKeepTheCountersAndTheRecordsTheyNoLongerName()
+    public void New_guarantee_values_keep_the_counters_and_the_records_they_no_longer_name()
     {
         Shop.GetGuaranteeData(petEgg2).ForEach(guarantee => guarantee.currentCounter = 7);
         SetRemoteValues("""{ "shopChestGuaranteeByStarV2": [{ "itemId": "petEgg2", "openNeed": 30, "star": 5 }] }""");
@@ -56,7 +56,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void TheSuperBonusRollsOnceAWeekAndKeepsItsTickets()
+    public void The_super_bonus_rolls_once_a_week_and_keeps_its_tickets()
     {
         var bonus = Shop.superBonusData;
         (bonus.ticket, bonus.numberOfRewardCollected) = (12, 2);
@@ -73,7 +73,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void LaterPacksOfARowFollowTheFirstDraw()
+    public void Later_packs_of_a_row_follow_the_first_draw()
     {
         var row = new ItemDailyShopPackInfo
         {
@@ -93,14 +93,14 @@ public class ShopStateTests : GameTest
     [InlineData(7, 2, 101)]
     [InlineData(11, 2, 100)]
     [InlineData(7, 0, 100)]
-    public void QuantitiesGrowWithTheStory(int map, int stageRatio, int quantity)
+    public void Quantities_grow_with_the_story(int map, int stageRatio, int quantity)
     {
         Data.storyModeData.currentMap = map;
         Assert.Equal(quantity, new OffsetByStage { offset = "1:10:0.5", stageRatio = stageRatio }.Raise(100, 0));
     }
 
     [Fact]
-    public void AMisconfiguredRowStocksNothing() =>
+    public void A_misconfigured_row_stocks_nothing() =>
         Assert.Null(
             new DailyShopInfo
             {
@@ -113,7 +113,7 @@ public class ShopStateTests : GameTest
     [InlineData("""["1/x9"]""", "x3")]
     [InlineData("""["1/x9/gold:5"]""", "x3")]
     [InlineData("[]", "x3")]
-    public void RemoteChapterPacksReplaceTheBuiltInOnesOnlyWhenReadable(string remote, string saleText)
+    public void Remote_chapter_packs_replace_the_built_in_ones_only_when_readable(string remote, string saleText)
     {
         SetRemoteValues($$"""{ "chapterPackReward_v2": {{remote}} }""");
 
@@ -125,7 +125,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void FreeClaimsAndPiggyVideosComeBackOnANewDay()
+    public void Free_claims_and_piggy_videos_come_back_on_a_new_day()
     {
         ApplicationManager.instance.SetServerDate(Now);
         Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1);
@@ -141,7 +141,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void ACardBoughtTwiceTakesAllItsBenefitsAwayWhenItEnds()
+    public void A_card_bought_twice_takes_all_its_benefits_away_when_it_ends()
     {
         var cards = Player.MonthlyPackData;
         var config = GameInformation.instance.MonthlyPackConfig;

@@ -5,7 +5,7 @@ namespace Vortelin.Tests;
 public class ShopTableTests : GameTest
 {
     [Fact]
-    public void EveryProductHasAPriceAndGivesRealItems()
+    public void Every_product_has_a_price_and_gives_real_items()
     {
         var cash = Info.cashShopInfo;
         var starter = Info.StarterPackConfigs[StarterPackType.StarterPack];
@@ -48,7 +48,7 @@ public class ShopTableTests : GameTest
     }
 
     [Fact]
-    public void EveryEntryOfEveryShopRowHasARewardAndAPrice()
+    public void Every_entry_of_every_shop_row_has_a_reward_and_a_price()
     {
         var exchanges = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>
             tree.Data.Roads.exchangeShop?.listFeaturedItemInfos ?? []
@@ -68,7 +68,7 @@ public class ShopTableTests : GameTest
 
     /// <summary>A text or picture that is missing is logged, which fails the test.</summary>
     [Fact]
-    public void DerivedTextsAndPicturesExist()
+    public void Derived_texts_and_pictures_exist()
     {
         Assert.All(
             Info.specialOfferInfo.specialOfferItems,
@@ -84,7 +84,7 @@ public class ShopTableTests : GameTest
     }
 
     [Fact]
-    public void TheSeasonPassValuesEverythingItCanGive()
+    public void The_season_pass_values_everything_it_can_give()
     {
         var valued = Tables
             .Load<SeasonPassItemValue>("events/season-pass-worth")

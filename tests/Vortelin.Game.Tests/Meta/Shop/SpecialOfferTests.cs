@@ -5,7 +5,7 @@ namespace Vortelin.Tests;
 public class SpecialOfferTests : GameTest
 {
     [Fact]
-    public void TheStarterOfferComesAtTheThirdLoginAndDailyAfterThatUntilThePlayerPays()
+    public void The_starter_offer_comes_at_the_third_login_and_daily_after_that_until_the_player_pays()
     {
         Data.loginCount = 2;
         Assert.Null(Generate(Starter));
@@ -23,7 +23,7 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
-    public void ThePlayGameOfferPopsUpOncePerDay()
+    public void The_play_game_offer_pops_up_once_per_day()
     {
         Assert.True(Generate(PlayGameOffer)?.CanPopup);
         Data.todayGamePlayCount = 99;
@@ -34,7 +34,7 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
-    public void DailyAndWeeklyOffersLeadWithAFreeItemAndAreRenewedOnTheirOwnDays()
+    public void Daily_and_weekly_offers_lead_with_a_free_item_and_are_renewed_on_their_own_days()
     {
         var (daily, weekly) = (Generate(DailyOffer), Generate(WeeklyOffer));
         Assert.NotNull(daily);
@@ -52,7 +52,7 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
-    public void OffersFromTheFutureAreMovedBackAtLoad()
+    public void Offers_from_the_future_are_moved_back_at_load()
     {
         Generate(DailyOffer);
 

@@ -5,7 +5,7 @@ public sealed class SuperBonusPickTests : ShopTabTest
     private static SuperBonusData Bonus => Shop.superBonusData;
 
     [Fact]
-    public void PickingEveryCardWinsEachPrizeOnceAtItsPrice()
+    public void Picking_every_card_wins_each_prize_once_at_its_price()
     {
         Bonus.CheckAndRefreshRewardForNewWeek();
         var prizes = Bonus.rewards.ToHashSet();
@@ -19,7 +19,7 @@ public sealed class SuperBonusPickTests : ShopTabTest
     }
 
     [Fact]
-    public void APickCannotBeClosedAndIsSavedBeforeItsCardTurns()
+    public void A_pick_cannot_be_closed_and_is_saved_before_its_card_turns()
     {
         OpenShop();
         Bonus.rewards.ForEach(prize => prize.rewardData = new WSRewardData(ItemInfo.ItemID.gold, 77));

@@ -11,7 +11,7 @@ public class LeaderboardTests : GameTest
     [InlineData(0, 17)]
     [InlineData(9000, 4)]
     [InlineData(200000, 1)]
-    public void GeneratedRivalsSurroundThePlayer(int score, int rank)
+    public void Generated_rivals_surround_the_player(int score, int rank)
     {
         Data.bestScoreInWeek2 = score;
 
@@ -26,7 +26,7 @@ public class LeaderboardTests : GameTest
     [Theory]
     [InlineData(10, 6, 16)]
     [InlineData(1, 1, 17)]
-    public void ALongReplyLosesItsHighestRowsButNeverThePlayer(int place, int rank, int rows)
+    public void A_long_reply_loses_its_highest_rows_but_never_the_player(int place, int rank, int rows)
     {
         var reply = new WSLeagueLeaderboardV2Response();
         for (var at = 1; at <= 20; at++)
@@ -43,7 +43,7 @@ public class LeaderboardTests : GameTest
     [Theory]
     [InlineData(LeagueV2.Hunters, 5000, LeagueV2.Noob, 0)]
     [InlineData(LeagueV2.Paladin_II, 21000, LeagueV2.Knights, 6000)]
-    public void ANewWeekCarriesOnlyTheHigherTiersOver(LeagueV2 tier, int score, LeagueV2 newTier, int newScore)
+    public void A_new_week_carries_only_the_higher_tiers_over(LeagueV2 tier, int score, LeagueV2 newTier, int newScore)
     {
         ApplicationManager.instance.GenerateLeaderboard(null);
         (League.currentLeagueRank, Data.bestScoreInWeek2) = (tier, score);
@@ -60,7 +60,7 @@ public class LeaderboardTests : GameTest
     [InlineData("{ broken")]
     [InlineData("null")]
     [InlineData("""{ "level": "high" }""")]
-    public void AnUnreadableRowIsSkippedOnBothBoards(string team)
+    public void An_unreadable_row_is_skipped_on_both_boards(string team)
     {
         var finished = false;
 
@@ -84,7 +84,7 @@ public class LeaderboardTests : GameTest
     }
 
     [Fact]
-    public void OnlyAReplyWithATimeSetsTheRaidClock()
+    public void Only_a_reply_with_a_time_sets_the_raid_clock()
     {
         var serviceTime = Clock.UtcNow.AddMinutes(10);
 
@@ -98,7 +98,7 @@ public class LeaderboardTests : GameTest
     [InlineData(false, Availability.Available)]
     [InlineData(false, Availability.Unavailable)]
     [InlineData(true, Availability.Available)]
-    public void BothBoardsAlwaysFinishLoading(bool isOffline, Availability service)
+    public void Both_boards_always_finish_loading(bool isOffline, Availability service)
     {
         Settings = Settings with
         {
@@ -117,7 +117,7 @@ public class LeaderboardTests : GameTest
     }
 
     [Fact]
-    public void ARaidHighScoreLastsItsDayAcrossARestart()
+    public void A_raid_high_score_lasts_its_day_across_a_restart()
     {
         StorageHelper.LoadData();
         Raid.LeaderBoardData.HighScore = 4000;

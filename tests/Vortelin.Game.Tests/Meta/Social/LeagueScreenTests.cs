@@ -15,7 +15,7 @@ public sealed class LeagueScreenTests : MenuTest
             new(ItemInfo.ItemID.gold, 500),
         ];
         Show(UIKeys.LeaderboardLeague);
-        int mails = Data.mailBoxData.listMails.Count;
+        var mails = Data.mailBoxData.listMails.Count;
 
         TestClock.Move(TimeSpan.FromDays(7));
         RunSeconds(10);

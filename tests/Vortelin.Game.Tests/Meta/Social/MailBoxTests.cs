@@ -8,7 +8,7 @@ public class MailBoxTests : GameTest
     private static MailBoxData Box => Data.mailBoxData;
 
     [Fact]
-    public void AMailPaysOnceAndItsIdIsNotReused()
+    public void A_mail_pays_once_and_its_id_is_not_reused()
     {
         var before = Player.diamond;
         var mail = Send(Event, new(diamond, 100));
@@ -23,7 +23,7 @@ public class MailBoxTests : GameTest
     [Theory]
     [InlineData(Message, true)]
     [InlineData(Event, false)]
-    public void AMessageOrAnEmptyMailIsRemovedWithoutAReward(MailDetail.MailType kind, bool carriesGold)
+    public void A_message_or_an_empty_mail_is_removed_without_a_reward(MailDetail.MailType kind, bool carriesGold)
     {
         var before = Player.gold;
 
@@ -35,7 +35,7 @@ public class MailBoxTests : GameTest
     }
 
     [Fact]
-    public void SoulStonesToChooseStayUntilThePlayerHasChosen()
+    public void Soul_stones_to_choose_stay_until_the_player_has_chosen()
     {
         var result = Claim(Send(Event, new(RandomSoulStone, 5)));
 
@@ -45,7 +45,7 @@ public class MailBoxTests : GameTest
     }
 
     [Fact]
-    public void ClaimingAllTakesPlainRewardsOnceAndLeavesTheRest()
+    public void Claiming_all_takes_plain_rewards_once_and_leaves_the_rest()
     {
         var (goldBefore, petsBefore) = (Player.gold, Data.petData.listPetDetail.Count);
         Send(Event, new(gold, 100));

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class LongListTests : GameTest
@@ -9,7 +7,7 @@ public sealed class LongListTests : GameTest
     private static readonly Template Row = new("Row", node => node.Add(Kit.Card(Kit.Text()).Height(100)));
 
     [Fact]
-    public void TenThousandRowsScrollWithAConstantNumberOfCells()
+    public void Ten_thousand_rows_scroll_with_a_constant_number_of_cells()
     {
         var (list, fills) = (OnScreen(Widgets.LongList(Row)), 0);
         list.StartShow(
@@ -36,7 +34,7 @@ public sealed class LongListTests : GameTest
     }
 
     [Fact]
-    public void AChangeKeepsThePositionAndAShorterListStillShowsItsRows()
+    public void A_change_keeps_the_position_and_a_shorter_list_still_shows_its_rows()
     {
         var list = OnScreen(Widgets.LongList(Row));
         var count = 100;
@@ -54,7 +52,7 @@ public sealed class LongListTests : GameTest
     }
 
     [Fact]
-    public void ARankingRecyclesAndIsHeldOpenFromAPullUntilItsRefreshHasFinished()
+    public void A_ranking_recycles_and_is_held_open_from_a_pull_until_its_refresh_has_finished()
     {
         var (list, refreshes) = (OnScreen(Widgets.RankingList(Row, pullsToRefresh: true)), 0);
         list.onChange += (row, index) => Fill(row, index, true);

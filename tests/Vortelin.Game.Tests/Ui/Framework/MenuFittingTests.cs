@@ -3,7 +3,7 @@ namespace Vortelin.Game.Tests;
 public sealed class MenuFittingTests : MenuTest
 {
     [Fact]
-    public void TheTabsStayClearOfTheBannerUntilThePlayerPays()
+    public void The_tabs_stay_clear_of_the_banner_until_the_player_pays()
     {
         SetRemoteValues("""{ "enable_banner_ads": 1 }""");
         OpenMenu();
@@ -17,7 +17,7 @@ public sealed class MenuFittingTests : MenuTest
     }
 
     [Fact]
-    public void TheSpinnerShowsOnlyWhileAScreenIsNew()
+    public void The_spinner_shows_only_while_a_screen_is_new()
     {
         OpenMenu();
         Hub.GetScreen<UIMailBox_Controller>(UIKeys.Mailbox);

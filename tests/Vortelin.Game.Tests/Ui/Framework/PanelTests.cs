@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class PanelTests : GameTest
@@ -7,7 +5,7 @@ public sealed class PanelTests : GameTest
     private readonly List<string> notices = [];
 
     [Fact]
-    public void ChangingTabTellsBothPagesInOrderAndDropsAChangeMeanwhile()
+    public void Changing_tab_tells_both_pages_in_order_and_drops_a_change_meanwhile()
     {
         var bar = OpenTabs();
         Assert.Equal(["HOME will appear", "HOME did appear"], notices);
@@ -24,7 +22,7 @@ public sealed class PanelTests : GameTest
     [Theory]
     [InlineData(false, TabType.HOME)]
     [InlineData(true, TabType.MISSION)]
-    public void ASwipeOpensATabOnlyIfItIsUnlocked(bool isUnlocked, TabType expected)
+    public void A_swipe_opens_a_tab_only_if_it_is_unlocked(bool isUnlocked, TabType expected)
     {
         Data.storyModeData.currentMap = isUnlocked ? Data.endlessUnlockStage : 0;
         var bar = OpenTabs();
@@ -37,7 +35,7 @@ public sealed class PanelTests : GameTest
     }
 
     [Fact]
-    public void PagesThatHaveTurnedToALockedTabTurnBack()
+    public void Pages_that_have_turned_to_a_locked_tab_turn_back()
     {
         var bar = OpenTabs();
 
@@ -48,7 +46,7 @@ public sealed class PanelTests : GameTest
     }
 
     [Fact]
-    public void PoppingToTheRootDropsTheMiddlePanelsWithoutNotice()
+    public void Popping_to_the_root_drops_the_middle_panels_without_notice()
     {
         PanelController[] panels = [Page("A"), Page("B"), Page("C")];
         var stack = Kit.Canvas(Node.Create("Screen"))

@@ -1,4 +1,3 @@
-using Vortelin.Content;
 using ItemID = Vortelin.Game.ItemInfo.ItemID;
 
 namespace Vortelin.Tests;
@@ -8,7 +7,7 @@ public sealed class RewardPopupTests : GameTest
     private static PopupManager Popups => PopupManager.Instance;
 
     [Fact]
-    public void TheFirstPressSkipsTheRevealAndTheSecondClosesAlsoWhileTimeStandsStill()
+    public void The_first_press_skips_the_reveal_and_the_second_closes_also_while_time_stands_still()
     {
         Time.Scale = 0;
         var closings = 0;
@@ -25,7 +24,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void AShowRoutineEndsThoughItsPopupIsReusedAtOnce()
+    public void A_show_routine_ends_though_its_popup_is_reused_at_once()
     {
         var gold = new StackableItemData(ItemID.gold, 5);
         var first = Popups.CreatePopupReward(gold, onClose: () => Popups.CreatePopupReward(gold));
@@ -40,7 +39,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void RemoveAdsTakesThePopupOffTheListWithoutItsClosingCallback()
+    public void Remove_ads_takes_the_popup_off_the_list_without_its_closing_callback()
     {
         var calls = new List<string>();
         Popups.CreatePopupRewardAndCheckRemoveAds(
@@ -63,7 +62,7 @@ public sealed class RewardPopupTests : GameTest
     [InlineData(3, 2, false)]
     [InlineData(5, 1, false)]
     [InlineData(4, 2, true)]
-    public void OnlyARarePetInASeriesHatchesFirst(int stars, int rewardsCount, bool hatches)
+    public void Only_a_rare_pet_in_a_series_hatches_first(int stars, int rewardsCount, bool hatches)
     {
         var opener = EggOpener.Template.Create();
 
@@ -76,7 +75,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void TheEggWaitsForItsCallerAndSwallowsTheBackKey()
+    public void The_egg_waits_for_its_caller_and_swallows_the_back_key()
     {
         var (opener, backs, finishes) = (EggOpener.Template.Create(), 0, 0);
         PressBackKeyController.instance.RegisterCallback("Below", () => backs++);
@@ -93,7 +92,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void TheListClosesOnlyWhenAllItsCellsAreThere()
+    public void The_list_closes_only_when_all_its_cells_are_there()
     {
         Popups.CreatePopupRewardList(Gold(5));
         PressBack();
@@ -105,7 +104,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void TheContentsReopenedWithFewerRewardsShowOnlyThose()
+    public void The_contents_reopened_with_fewer_rewards_show_only_those()
     {
         Popups.CreatePopupRewardInfo(Gold(5));
         RunSeconds(0.4f);
@@ -117,7 +116,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void ThePickersStonesAreAlwaysOnTheLastChoiceOnly()
+    public void The_pickers_stones_are_always_on_the_last_choice_only()
     {
         var (reward, isClosed) = (new RewardInfo(ItemID.RandomSoulStone, 7), false);
         Popups.CreatePopupSelectSoulstone(reward, () => isClosed = true);
@@ -142,7 +141,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void RandomSoulstonesAreSavedWithTheirClaimBeforeAnyPopupIsClosed()
+    public void Random_soulstones_are_saved_with_their_claim_before_any_popup_is_closed()
     {
         Scheduler.Run(
             Popups.ShowInTurn([new(ItemID.gold, 5), new(ItemID.RandomSoulStone, 3), new(ItemID.RandomSoulStone, 4)])
@@ -157,7 +156,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void AMountThatStartsWithSeveralStarsHasItsPicture()
+    public void A_mount_that_starts_with_several_stars_has_its_picture()
     {
         var mount = GameInformation.instance.mountInfos.First(info => info.basicLevelEvolution > 1);
         Popups.CreatePopupReward(new WSRewardData { rewardMount = mount.mountType });
@@ -165,7 +164,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void ACellOpensItsTooltipWhichKeepsNothingForTheNextOpening()
+    public void A_cell_opens_its_tooltip_which_keeps_nothing_for_the_next_opening()
     {
         Player.gold = 1234;
         Kit.Canvas(Node.Create("Screen")).With(Widgets.RewardCell().As(out var cell).At(Anchor.Center));
@@ -183,7 +182,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void APurchaseWithoutAnAnswerFailsAndClosingItEmptiesTheList()
+    public void A_purchase_without_an_answer_fails_and_closing_it_empties_the_list()
     {
         var completions = 0;
         EventSystemServiceStatic.AddListener(this, EventNames.IapValidateComplete, () => completions++);
@@ -198,7 +197,7 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void OnlyTheFirstAccountLinkMailsAGift()
+    public void Only_the_first_account_link_mails_a_gift()
     {
         var (links, mailsBefore) = (0, Data.mailBoxData.listMails.Count);
         for (var i = 1; i <= 2; i++)

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class WidgetTests : GameTest
@@ -11,7 +9,7 @@ public sealed class WidgetTests : GameTest
     [InlineData("see My.COM/x now", "see ******** now")]
     [InlineData("Ann2169", "Ann2169")]
     [InlineData(" 2169  toad ", " 2169  **** ")]
-    public void TheCensorMasksWholeWordsAndLeavesEverythingElseAsTyped(string text, string expected)
+    public void The_censor_masks_whole_words_and_leaves_everything_else_as_typed(string text, string expected)
     {
         var censor = new WordCensor(
             new WordFilterInfo { listWordBaned = ["bad egg", "toad"], listWebBaned = [".com"] }
@@ -29,7 +27,7 @@ public sealed class WidgetTests : GameTest
     [InlineData("05:03:09.5", true, "5:3:9")]
     [InlineData("00:59:08.5", true, "59:8")]
     [InlineData("00:00:01", false, "00:00:00")]
-    public void ACountdownsFormatFollowsTheTimeLeft(string left, bool isShort, string expected)
+    public void A_countdowns_format_follows_the_time_left(string left, bool isShort, string expected)
     {
         var (view, hasExpired) = (OnScreen(Widgets.Countdown()), false);
         view.NumberOnly = view.notShowHour = isShort;
@@ -41,7 +39,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void AGroupOfHiddenChildrenIsAsLargeAsItsPadding()
+    public void A_group_of_hidden_children_is_as_large_as_its_padding()
     {
         var child = Kit.Stack().Size(100, 40).On(Anchor.Center);
         var group = OnScreen(Kit.Stack(child).Attach(new GroupAsElement { padding = 5 }));
@@ -54,7 +52,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void FlyingIconsAreCappedAndAllReturnToTheirPool()
+    public void Flying_icons_are_capped_and_all_return_to_their_pool()
     {
         ResourceFlyController.Instance.Play(ItemInfo.ItemID.gold, OnScreen(Kit.Icon()), amount: 25);
         Assert.Equal(10, Pool.Named("ResourceFly").SpawnedCount);
@@ -64,7 +62,7 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
-    public void ATapOnTheAdNoticeStartsTheAdOnce()
+    public void A_tap_on_the_ad_notice_starts_the_ad_once()
     {
         var (notice, ads, hiddenKey) = (InfoPopups.AdNotice.Create(), new List<Action>(), "");
         notice.InitData(

@@ -1,5 +1,3 @@
-using Vortelin.Content;
-
 namespace Vortelin.Tests;
 
 public sealed class DialogueTests : GameTest
@@ -10,7 +8,7 @@ public sealed class DialogueTests : GameTest
     [InlineData(-3, -1, "0123")]
     [InlineData(2, 1, "2")]
     [InlineData(9, -1, "3")]
-    public void TheLinesOfTheRangeArePlayedOnePressEach(int from, int to, string expected)
+    public void The_lines_of_the_range_are_played_one_press_each(int from, int to, string expected)
     {
         var talk = Dialogue_Manager.StartShowDialogueList(
             Lines("UI/Ok", "UI/Yes", "UI/No", "UI/Quit"),
@@ -30,7 +28,7 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
-    public void ThePlayersNameReplacesThePlaceholderInATaggedTextWithPunctuation()
+    public void The_players_name_replaces_the_placeholder_in_a_tagged_text_with_punctuation()
     {
         (Player.name, Box.keyUserName) = ("Ann", "soul stones");
 
@@ -42,7 +40,7 @@ public sealed class DialogueTests : GameTest
     [Theory]
     [InlineData(Key.Back)]
     [InlineData(Key.Right)]
-    public void AnyKeyEndsALineAndLeavesTheScreenBehindItOpen(Key key)
+    public void Any_key_ends_a_line_and_leaves_the_screen_behind_it_open(Key key)
     {
         var isClosed = false;
         PressBackKeyController.instance.RegisterCallback("Screen", () => isClosed = true);
@@ -56,7 +54,7 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
-    public void TimeStandsStillUntilTheRewardHasBeenSeenAndCredited()
+    public void Time_stands_still_until_the_reward_has_been_seen_and_credited()
     {
         Time.Scale = 0.5f;
         var (list, gold) = (Lines("UI/Ok"), Player.gold);
@@ -76,7 +74,7 @@ public sealed class DialogueTests : GameTest
     [InlineData(true, false, 1)]
     [InlineData(false, true, 1)]
     [InlineData(false, false, 0)]
-    public void TheFocusMaskTakesTheTapInPlaceOfTheControl(bool isOnWindow, bool forcesClick, int expected)
+    public void The_focus_mask_takes_the_tap_in_place_of_the_control(bool isOnWindow, bool forcesClick, int expected)
     {
         var (presses, clicks) = (0, 0);
         var button = Kit.Button(Tone.Main).At(Anchor.BottomLeft).OnClick(() => clicks++);

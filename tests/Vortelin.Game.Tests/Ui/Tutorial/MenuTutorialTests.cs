@@ -9,7 +9,7 @@ public sealed class MenuTutorialTests : MenuTest
     [Theory]
     [InlineData(TutorialKeys.FeedMount, 0)]
     [InlineData(TutorialKeys.LoseGame, 5000)]
-    public void AFeedingThatCameToNothingIsNotMadeUpForInTheNextTutorial(string key, int gold)
+    public void A_feeding_that_came_to_nothing_is_not_made_up_for_in_the_next_tutorial(string key, int gold)
     {
         PetCheats.Add(6, stars: 1);
         Player.gold = gold;
@@ -21,7 +21,7 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     [Fact]
-    public void AfterADefeatATapOnTheButtonFeedsOnce()
+    public void After_a_defeat_a_tap_on_the_button_feeds_once()
     {
         (Player.gold, Data.didShowDialogueFirstTimeFailedInStoryMode) = (5000, true);
         OpenMenu();
@@ -45,7 +45,7 @@ public sealed class MenuTutorialTests : MenuTest
     [Theory]
     [InlineData(TutorialKeys.SecondStage, 1, GameSetting.GamePlayMode.StoryMode)]
     [InlineData(TutorialKeys.EndlessMode, 15, GameSetting.GamePlayMode.Endless)]
-    public void ALessonThatLeadsToABattleStartsIt(string key, int mapsCleared, GameSetting.GamePlayMode mode)
+    public void A_lesson_that_leads_to_a_battle_starts_it(string key, int mapsCleared, GameSetting.GamePlayMode mode)
     {
         MenuCheats.Advance(mapsCleared, level: 5);
         Data.needShowEndlessModeTutorial = true;

@@ -13,7 +13,7 @@ public sealed class TutorialBattleTests : BattleTest
     [InlineData(4, false)]
     [InlineData(5, false)]
     [InlineData(6, false)]
-    public void EveryLessonIsReachedAndTheAccountIsCreated(int seed, bool movesUnasked)
+    public void Every_lesson_is_reached_and_the_account_is_created(int seed, bool movesUnasked)
     {
         Rng.Seed(seed);
         Open(SceneNames.Tutorial);
@@ -29,7 +29,7 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
-    public void TheBossStopsAtAQuarterWhichEndsItsSecondPhaseWhateverTheThreshold()
+    public void The_boss_stops_at_a_quarter_which_ends_its_second_phase_whatever_the_threshold()
     {
         Open(SceneNames.Tutorial);
         PlayUntil(() => Boss?.currentPhase == 1);
@@ -44,7 +44,7 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
-    public void APlayerWhoFallsInEveryPhaseIsRescuedAndStillFinishes()
+    public void A_player_who_falls_in_every_phase_is_rescued_and_still_finishes()
     {
         Open(SceneNames.Tutorial);
         for (var phase = 1; phase <= 3; phase++)
@@ -61,7 +61,7 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
-    public void TheSkillButtonStaysLockedUntilItsLesson()
+    public void The_skill_button_stays_locked_until_its_lesson()
     {
         Open(SceneNames.Tutorial);
         PlayUntil(() =>
@@ -73,7 +73,7 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
-    public void TheEggWaitsInReachForAPlayerWhoTakesTheirTime()
+    public void The_egg_waits_in_reach_for_a_player_who_takes_their_time()
     {
         Open(SceneNames.Tutorial);
         PlayUntil(() => Script.currentStep == TutorialStep.LetPlayerCollectEgg, movesUnasked: false);
@@ -90,7 +90,7 @@ public sealed class TutorialBattleTests : BattleTest
     [InlineData(LoginType.Facebook, "Facebook")]
     [InlineData(LoginType.GooglePlay, "Guest")]
     [InlineData(LoginType.GameCenter, "Guest")]
-    public void AnAccountThatBringsNoNameGetsOneMadeUp(LoginType type, string prefix)
+    public void An_account_that_brings_no_name_gets_one_made_up(LoginType type, string prefix)
     {
         LoginPreferences.Type = type;
 
@@ -98,7 +98,7 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
-    public void SkippingTheStoryWhileItFadesOpensTheTutorialOnce()
+    public void Skipping_the_story_while_it_fades_opens_the_tutorial_once()
     {
         Open(SceneNames.Cutscene);
         var cutscene = Assert.IsType<CutsceneController>(Scenes.Root.GetInChildren<CutsceneController>());

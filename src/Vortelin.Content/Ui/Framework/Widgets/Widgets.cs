@@ -9,8 +9,7 @@ namespace Vortelin.Content;
 public static partial class Widgets
 {
     /// <summary>A dialog that a screen opens over itself. It starts switched off.</summary>
-    public static Node OverScreen(Node box, out Image dimmer) =>
-        Kit.Stack(Kit.Dimmer().As(out dimmer), box).Fill().Hidden();
+    public static Node OverScreen(Node box, out Image dimmer) => Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
 
     /// <summary>Makes a node a panel of the menu: a canvas with a dimmer and a box, for a <see cref="GuiBase"/>.</summary>
     public static Canvas Modal(Node node, Node box, out Image dimmer, int order = 0) =>

@@ -123,9 +123,7 @@ public abstract partial class IEnemyController
     {
         ShakeCamera();
         AddScoreBonus();
-        var died = callbackDie;
-        callbackDie = null;
-        died?.Invoke();
+        OneShot.Raise(ref callbackDie);
         Battle.callbackManager.callbackEnemyDie?.Invoke();
         CountTotalEnemiesKilled();
         DestroyEnemy();

@@ -12,7 +12,7 @@ public abstract class GunSkillController<TLevel> : PassiveSkillController<TLevel
 
     public override void SetUpShot()
     {
-        if (isInstalled && pendingStart is not { IsRunning: true })
+        if (isInstalled && !pendingStart.IsActive)
             pendingStart = gun.SetUpShot(StartDelay);
     }
 

@@ -39,7 +39,7 @@ public sealed class SkillElementSwitchController : PassiveSkillController<SkillE
     }
 
     public Routine? SwitchElement() =>
-        !isInstalled || isSilent || actionSwitchElement is { IsRunning: true }
+        !isInstalled || isSilent || actionSwitchElement.IsActive
             ? null
             : actionSwitchElement = StartRoutine(DoActionSwitchElement());
 

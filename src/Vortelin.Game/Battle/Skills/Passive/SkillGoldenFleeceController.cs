@@ -19,7 +19,7 @@ public sealed class SkillGoldenFleeceController : PassiveSkillController<SkillTh
     public bool CanSurviveAfterTimmer =>
         GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode && _finishedBoss && _finalStage;
 
-    private bool IsCounting => countdown is { IsRunning: true };
+    private bool IsCounting => countdown.IsActive;
 
     /// <summary>Asked by the mount before it dies; true means not now.</summary>
     public bool TriggerTheUnvulnerableEffect()

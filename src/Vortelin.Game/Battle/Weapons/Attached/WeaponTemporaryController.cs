@@ -44,7 +44,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
     )
     {
         // One that is fading out has left its host already, and starts afresh.
-        if (actionHide is { IsRunning: true })
+        if (actionHide.IsActive)
             ResetData();
         countTimeSelfDestruction = 0;
         this.onFinished = onFinished;
@@ -67,7 +67,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
 
     public override void SetUpShot()
     {
-        if (!isInstalled || myState == State.Active || actionHide is { IsRunning: true })
+        if (!isInstalled || myState == State.Active || actionHide.IsActive)
             return;
         myState = State.Active;
         foreach (var gun in Guns)
@@ -105,7 +105,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
         myState = State.None;
         if (isNow || FadeSeconds == 0)
             ResetData();
-        else if (actionHide is not { IsRunning: true })
+        else if (!actionHide.IsActive)
         {
             OnFading();
             actionHide = After(FadeSeconds, ResetData);

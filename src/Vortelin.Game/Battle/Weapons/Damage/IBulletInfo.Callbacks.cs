@@ -88,9 +88,7 @@ public sealed partial class IBulletInfo
     public void ReportEnd(IBulletController shot)
     {
         ReportIfMissed();
-        var forget = callbackRemoveFromSaveListBulletOfGun;
-        callbackRemoveFromSaveListBulletOfGun = null;
-        forget?.Invoke(shot);
+        OneShot.Raise(ref callbackRemoveFromSaveListBulletOfGun, shot);
     }
 
     public void ReportIfMissed()

@@ -41,7 +41,7 @@ public sealed class ExplosionType02Controller : ExplosionController, IContactEnt
 
     public override void SetUpFollow(IEnemyController target)
     {
-        if (actionFollow is not { IsRunning: true })
+        if (!actionFollow.IsActive)
             actionFollow = StartRoutine(Follow(target));
     }
 

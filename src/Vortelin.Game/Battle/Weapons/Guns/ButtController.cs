@@ -75,7 +75,7 @@ public sealed class ButtController : IGunController
             return;
         countTimeButt = 0;
         // A stop lets the ram under way finish; if it still has not, that routine simply goes on.
-        if (attack is not { IsRunning: true } || currentSubState == SubState.none)
+        if (!attack.IsActive || currentSubState == SubState.none)
         {
             attack?.Stop();
             attack = StartRoutine(DoActionAttack());

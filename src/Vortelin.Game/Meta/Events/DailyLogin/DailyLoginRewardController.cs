@@ -55,8 +55,7 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     {
         if (Record.numberOfRewardReceived >= Calendar.Count)
             Record.numberOfRewardReceived = 0;
-        while (cells.Count < Calendar.Count)
-            cells.Add(cellTemplate.Create(cellContainer));
+        cells.GrowTo(Calendar.Count, cellTemplate, cellContainer);
         foreach (var (day, cell) in cells.Index())
         {
             cell.SetData(day, Calendar[day], isReceived: day < Record.numberOfRewardReceived);

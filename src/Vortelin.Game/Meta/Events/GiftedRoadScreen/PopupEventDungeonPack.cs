@@ -140,7 +140,7 @@ public sealed class PopupEventDungeonPack : Component
         var count = Tween.Sequence(sliderAdsUnlock);
         count.Rest(ProgressSeconds / 2).Then(ShowCount).Rest(ProgressSeconds / 2).Then(ShowCount);
         var ticks = Tween.Sequence(sliderAdsUnlock);
-        for (int tick = 0; tick < Ticks; tick++)
+        for (var tick = 0; tick < Ticks; tick++)
             ticks
                 .Rest(TickSeconds)
                 .Then(() => AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.sfxSkillUpgrade));

@@ -37,7 +37,7 @@ public sealed class RoadGiftEndPath : RoadNodeView
     public override void OnClickBuy(PriceInfo priceInfo)
     {
         if (itemData.Status == STATUS.AVAILABLE && GiftedRoad.Record is not { CanStartNewRoad: true })
-            PopupManager.Instance.CreateToast(Loc.Get("Road/NoMoreRoads"));
+            PopupManager.Toast("Road/NoMoreRoads");
         else
             base.OnClickBuy(priceInfo);
     }

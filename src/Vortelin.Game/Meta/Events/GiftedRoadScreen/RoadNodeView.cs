@@ -23,7 +23,7 @@ public abstract class RoadNodeView : ShopItemUi
         if (itemData.Status == STATUS.AVAILABLE)
             base.OnClickBuy(priceInfo);
         else
-            PopupManager.Instance.CreateToast(Loc.Get("Error/PleaseCollectPreviuousReward"));
+            PopupManager.Toast("Error/PleaseCollectPreviuousReward");
     }
 
     protected void SetLit(bool isLit)

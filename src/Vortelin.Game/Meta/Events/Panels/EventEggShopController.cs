@@ -48,7 +48,7 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
     public void OnButtonBuyEgg()
     {
         if (!eventData.isStillActive)
-            PopupManager.Instance.CreatePopupMessage(Constant.kError, Loc.Get("Error/EventExpired"), Constant.kOk);
+            PopupManager.ShowError(Loc.Get("Error/EventExpired"));
         else if (!Data.inventoryData.CanBuyWithPrice(Price))
             ApplicationManager.instance.PromptForBuyDiamond(diamondCost, RefreshUI);
         else if (!Hub.eggOpener.isShowing() && BuyCount < limitMax)

@@ -28,7 +28,7 @@ public abstract class EventExchangeController : EventDetailController
 
     public void OnBtnClaimRewardClicked()
     {
-        if (!CanExchange || actionClaimReward is { IsRunning: true })
+        if (!CanExchange || actionClaimReward.IsActive)
             return;
         PayAndCount();
         Refresh();

@@ -20,7 +20,7 @@ public sealed class RestoreEventKeyController : SubPopup
 
     public void OnButtonRefillClick()
     {
-        int price = eventData.diamondNeedToRestoreFullKey;
+        var price = eventData.diamondNeedToRestoreFullKey;
         if (DataManager.Instance.playerData.diamond < price)
         {
             ApplicationManager.instance.PromptForBuyDiamond(price);

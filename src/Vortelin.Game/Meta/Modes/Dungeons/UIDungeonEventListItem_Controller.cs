@@ -60,7 +60,7 @@ public sealed class UIDungeonEventListItem_Controller : Component
         while (true)
         {
             dungeonEventData.RecalculateEventKey();
-            bool isActive = dungeonEventData.isStillActive;
+            var isActive = dungeonEventData.isStillActive;
             StartRefreshTime();
             if (!isActive)
                 yield break;
@@ -71,7 +71,7 @@ public sealed class UIDungeonEventListItem_Controller : Component
     private void StartRefreshTime()
     {
         var dungeon = dungeonEventData;
-        bool isTower = dungeon.myType == IEventData.Type.DungeonEvent_04;
+        var isTower = dungeon.myType == IEventData.Type.DungeonEvent_04;
         textKey.Text = Loc.Format(
             isTower ? "UI/RefreshCount" : "UI/EventTicket",
             dungeon.currentKey,
@@ -88,7 +88,7 @@ public sealed class UIDungeonEventListItem_Controller : Component
 
     private void ShowStatus(string statusKey, Sprite? picture, string time)
     {
-        bool isOpen = !dungeonEventData.isLocked && dungeonEventData.IsInForce;
+        var isOpen = !dungeonEventData.isLocked && dungeonEventData.IsInForce;
         textStatus.Text = Loc.Get(statusKey).ToUpperInvariant();
         imgStatus.Sprite = picture;
         textTime.Text = time;

@@ -26,7 +26,7 @@ public sealed class UIDungeonEventList_Controller : Component
         foreach (var (index, dungeon) in events.Index())
         {
             var card = listItemController.ElementAtOrDefault(index) ?? CreateItemController();
-            bool isAnimated = !card.Node.ActiveSelf;
+            var isAnimated = !card.Node.ActiveSelf;
             card.StartShow(dungeon, isAnimated);
             if (isAnimated)
                 yield return Wait.Seconds(delay);

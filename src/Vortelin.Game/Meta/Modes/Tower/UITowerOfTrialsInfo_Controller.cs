@@ -24,11 +24,11 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
 
     private void StartRefresh()
     {
-        bool isCleared = Tower.currentMap >= Tower.listMapInfo.Count;
+        var isCleared = Tower.currentMap >= Tower.listMapInfo.Count;
         textDungeonDescription.Text = Loc.Get(isCleared ? "Tower/Cleared" : Tower.myInfo.descriptionTerm);
         textDungeonResetCount.Text = $"{Loc.Get("UI/Reset")}: {Tower.currentKey}/{Tower.maxCurrentKey}";
 
-        bool hasPrice = Tower.CanReset && !Tower.canRefreshFree;
+        var hasPrice = Tower.CanReset && !Tower.canRefreshFree;
         buttonReset.Interactable = Tower.CanReset;
         textResetFree.SetActive(!hasPrice);
         panelResetDiamond.SetActive(hasPrice);

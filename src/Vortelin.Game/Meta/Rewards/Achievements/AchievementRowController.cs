@@ -23,7 +23,7 @@ public sealed class AchievementRowController : Component
         if (detail.GetAchievementInfo() is not { } info)
             return;
 
-        bool isCompleted = detail.IsCompleted();
+        var isCompleted = detail.IsCompleted();
         textName.Text = info.myName;
         textDescription.Text = Loc.Format(info.descriptionTerm, info.valueTarget);
         rewardContainer.SetActive(isCompleted);

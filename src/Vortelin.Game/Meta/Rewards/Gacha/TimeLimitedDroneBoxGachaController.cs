@@ -50,9 +50,7 @@ public sealed class TimeLimitedDroneBoxGachaController
             onComplete(Buy(banner, record, quantity));
             return;
         }
-        PopupManager.Instance.CreateToast(
-            Loc.Get(BannerInfo.Count == 0 ? "Item/TLDBInternetOut" : "Item/TLDBBannerOut")
-        );
+        PopupManager.Toast(BannerInfo.Count == 0 ? "Item/TLDBInternetOut" : "Item/TLDBBannerOut");
         onNeedToRefeshBannerData?.Invoke();
         onComplete([]);
     }
@@ -97,7 +95,7 @@ public sealed class TimeLimitedDroneBoxGachaController
         Data.inventoryData.ConsumeCash(price);
         SendBannerDroneBuyEvent(banner, record);
         var rewards = new List<WSRewardData>();
-        for (int i = 0; i < quantity; i++)
+        for (var i = 0; i < quantity; i++)
         {
             if (Draw(banner, record, pool) is not { } pet)
                 continue;
@@ -112,7 +110,7 @@ public sealed class TimeLimitedDroneBoxGachaController
     private WSPetDetail? Draw(TLDBBannerInfo banner, BannerData record, List<GroupPetGacha> pool)
     {
         record.NumberOfTries++;
-        bool isGuaranteed = record.CurrentPityPoint + 1 >= banner.bannerPity;
+        var isGuaranteed = record.CurrentPityPoint + 1 >= banner.bannerPity;
         if (gachaHandle.GachaLimitedDroneBoxBanner(pool, isGuaranteed).AsPet is not { } drawn)
             return null;
 

@@ -65,7 +65,7 @@ public sealed partial class LuckyWheelController
     {
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.RollLuckyWheel, 1);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
-        string payType = Pay(type);
+        var payType = Pay(type);
         ApplicationManager.instance.LogEvent(
             "lucky_wheel_spin",
             new() { ["pay_type"] = payType, ["player_lv"] = Player.level }
@@ -128,14 +128,14 @@ public sealed partial class LuckyWheelController
     private IEnumerator SlowDownTo(int destPosition)
     {
         int distance = forceEnd ? SkippedStopDistance : Rng.Range(32, 40);
-        int runUp = (int)Maths.Repeat(destPosition - distance - SelectedCell, rewardCells.Count);
-        float toGo = runUp + distance - (currentSelectedPosition - SelectedCell);
+        var runUp = (int)Maths.Repeat(destPosition - distance - SelectedCell, rewardCells.Count);
+        var toGo = runUp + distance - (currentSelectedPosition - SelectedCell);
         while (toGo > 0)
         {
-            float passed = distance - MathF.Ceiling(toGo);
+            var passed = distance - MathF.Ceiling(toGo);
             if (passed > 0)
                 currentRollSpeed = rollSpeed * (1 - EaseInQuad(passed / distance));
-            float step = Math.Min(currentRollSpeed * Time.Delta, toGo);
+            var step = Math.Min(currentRollSpeed * Time.Delta, toGo);
             toGo -= step;
             Advance(step);
             yield return null;
@@ -148,7 +148,7 @@ public sealed partial class LuckyWheelController
 
     private void Advance(float cells)
     {
-        int before = SelectedCell;
+        var before = SelectedCell;
         currentSelectedPosition = Maths.Repeat(currentSelectedPosition + cells, rewardCells.Count);
         if (SelectedCell != before)
             AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.luckyWheelRolling);
@@ -160,7 +160,7 @@ public sealed partial class LuckyWheelController
 
     private IEnumerator Blink()
     {
-        for (int blink = 0; blink < Blinks; blink++)
+        for (var blink = 0; blink < Blinks; blink++)
         {
             yield return Wait.Seconds(BlinkTime);
             AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.luckWheelSuccess);

@@ -21,7 +21,7 @@ public sealed partial class LuckyWheelController
             return;
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Instance.CreateToast(Loc.Get("Error/Video is not available"));
+            PopupManager.Toast("Error/Video is not available");
             return;
         }
         AdsAnalytics.LogVideoStart(VideoPlacement);
@@ -47,7 +47,7 @@ public sealed partial class LuckyWheelController
 
     private void RefreshVideoSpinButton()
     {
-        bool isAllowed = IsVideoSpinAllowed;
+        var isAllowed = IsVideoSpinAllowed;
         btnVideoSpin.Interactable = isAllowed;
         videoSpinReadyContainer.SetActive(isAllowed);
         videoSpinCountDownContainer.SetActive(!isAllowed);

@@ -129,7 +129,7 @@ public sealed partial class LuckyWheelController : BackKeyPanel
 
     private void UpdateTextCountdown(int seconds)
     {
-        bool isFree = seconds <= 0;
+        var isFree = seconds <= 0;
         refreshPriceContainer.SetActive(!isFree);
         freeRefreshContainer.SetActive(isFree);
         labelTimeLeft.Text = isFree ? "" : Loc.Get("UI/Shop_FreeIn");

@@ -37,7 +37,7 @@ public sealed class MinigameRescuePetEmoji : Component
 
     protected override void OnUpdate()
     {
-        if (playing is { IsRunning: true })
+        if (playing.IsActive)
             return;
         _idleEmojiTimer += Time.Delta;
         if (_idleEmojiTimer >= idleEmojiInterval)

@@ -139,7 +139,7 @@ public class TreasureHuntData
             mount.mountType == IMountInfo.MountType.Brivel_09
                 ? ElementAdvantage
                 : ElementBonus(mount.element, land.element);
-        float percent = mount
+        var percent = mount
             .GetListStatFromEquipment()
             .Where(stat => AddsPowerOn(stat.id, land.type))
             .Sum(stat => stat.value);

@@ -52,7 +52,7 @@ public sealed class TreasureHuntDetailController : GuiBase
         // The lands may have been refreshed behind this screen, and then there is nowhere to go.
         if (!Hunt.treasureLandDatas.Contains(data))
         {
-            PopupManager.Instance.CreateToast(Loc.Get("TreasureHunt/LandIsGone"));
+            PopupManager.Toast("TreasureHunt/LandIsGone");
             OnCloseClicked();
             return;
         }
@@ -95,9 +95,8 @@ public sealed class TreasureHuntDetailController : GuiBase
         txtTimeMining.Text = TimeText.Clock(timeMining);
 
         var idle = Hunt.IdleMounts().Where(mount => mount != selectedMount).ToList();
-        int cellCount = Math.Max(FewestCells, (idle.Count / CellsInARow + 1) * CellsInARow);
-        while (idleBrivelCells.Count < cellCount)
-            idleBrivelCells.Add(cellTemplate.Create(cellContainer));
+        var cellCount = Math.Max(FewestCells, (idle.Count / CellsInARow + 1) * CellsInARow);
+        idleBrivelCells.GrowTo(cellCount, cellTemplate, cellContainer);
         foreach (var (index, cell) in idleBrivelCells.Index())
         {
             cell.onClick = OnIdleBrivelClicked;

@@ -6,7 +6,7 @@ public sealed partial class TreasureHuntPanelController
 
     public void OnRefreshClick()
     {
-        int cost = Hunt.refreshPrice.price;
+        var cost = Hunt.refreshPrice.price;
         if (!Hunt.treasureLandDatas.Exists(land => land.status == TreasureLandData.Status.New))
         {
             PopupManager.Warn("No remaining hunting slot to refresh");
@@ -78,7 +78,7 @@ public sealed partial class TreasureHuntPanelController
 
     private void OnClaimNow(TreasureHuntPanelRowController row)
     {
-        int cost = row.FinishNowPrice;
+        var cost = row.FinishNowPrice;
         if (!CanPayDiamonds(cost))
             return;
         PopupManager.Confirm(

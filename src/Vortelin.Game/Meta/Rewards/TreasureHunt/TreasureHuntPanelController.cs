@@ -51,7 +51,7 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
 
     public void RefreshUI()
     {
-        bool isOpen = Hunt.isFeatureUnlocked();
+        var isOpen = Hunt.isFeatureUnlocked();
         Hunt.RefreshTreasureLand();
         panelTimeLeftLock.SetActive(!isOpen);
         panelTimeLeftNormal.SetActive(isOpen);
@@ -85,7 +85,7 @@ public sealed partial class TreasureHuntPanelController : PanelController, INoti
     {
         do
         {
-            int seconds = (int)(Hunt.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
+            var seconds = (int)(Hunt.refreshTime - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds;
             txtTimeLeft.Text = seconds < 1 ? "" : TimeText.Clock(seconds);
             yield return Wait.Seconds(1);
         } while (DateTimeHelper.Instance.GetTimeNow() <= Hunt.refreshTime);

@@ -41,7 +41,7 @@ public sealed class TreasureHuntPanelRowController : Component
     public void SetData(TreasureLandData land, int slot)
     {
         (data, index) = (land, slot);
-        bool isAway = land.status is Status.Hunting or Status.FinishHunting;
+        var isAway = land.status is Status.Hunting or Status.FinishHunting;
         var price = Hunt.myInfo.GetUnlockPriceForLand(slot);
 
         background.Sprite = backgrounds[land.type];
@@ -92,7 +92,7 @@ public sealed class TreasureHuntPanelRowController : Component
     {
         if (MainMenuScreenController.Current?.noticeBadgeManager is not { } badges)
             return;
-        bool isNews = !DataManager.Instance.didShowTreasureHuntTutorial;
+        var isNews = !DataManager.Instance.didShowTreasureHuntTutorial;
         badges.SetBadge(
             btnStart,
             isNews ? NoticeBadgeType.Red : NoticeBadgeType.Green,

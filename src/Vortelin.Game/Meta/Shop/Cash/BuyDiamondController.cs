@@ -31,11 +31,11 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
 
     protected override bool LoadRow(DiamondShopItemUi row, int index)
     {
-        string productId = IndexToProductId(index);
+        var productId = IndexToProductId(index);
         if (Packs.diamondPacks.Find(pack => pack.packageId == productId) is not { } pack)
             return false;
 
-        int plain = pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.diamond));
+        var plain = pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.diamond));
         int diamonds = DataManager.Instance.metaEvent_18_Data is { IsInForce: true } bonus
             ? bonus.WithBonus(plain)
             : plain;
@@ -44,7 +44,7 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         row.oldQuantityText.Node.SetActive(diamonds != plain);
         row.LoadVipPoint(IAPManager.VipPointsWithBonus(pack.rewards.VipPoints()));
 
-        bool isDoubled = DataHelper.DoubleFirstBuyDiamond(productId);
+        var isDoubled = DataHelper.DoubleFirstBuyDiamond(productId);
         if (isDoubled)
             row.LoadX2(diamonds);
         ShopCounter.SetBadge(row.Node, isDoubled && !showedX2Notify);

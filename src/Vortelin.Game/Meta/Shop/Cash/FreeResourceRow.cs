@@ -42,7 +42,7 @@ public sealed class FreeResourceRow : ShopItemUi
             _ => Claim(isFree ? OnFreeClick : OnVideoWatched)
         );
 
-        bool isWaiting = !isFree && !video.IsOffered;
+        var isWaiting = !isFree && !video.IsOffered;
         shopBuyButton.SetInteracable(!isWaiting);
         txtVideoCountdown.Node.SetActive(isWaiting);
         if (isWaiting)

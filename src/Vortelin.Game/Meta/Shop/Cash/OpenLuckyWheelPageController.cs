@@ -9,7 +9,7 @@ public sealed class OpenLuckyWheelPageController : Component
 
     public void Refresh()
     {
-        int unlockLevel = GameInformation.instance.luckyWheelUnlockLevel;
+        var unlockLevel = GameInformation.instance.luckyWheelUnlockLevel;
         btnLuckyWheel.Interactable = DataManager.Instance.playerData.level >= unlockLevel;
         luckyWheelLock.SetActive(!btnLuckyWheel.Interactable);
         txtLock.Text = Loc.Format("TreasureHunt/Feature will unlock at level", unlockLevel);

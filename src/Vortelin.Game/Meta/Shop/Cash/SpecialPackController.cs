@@ -19,7 +19,7 @@ public sealed class SpecialPackController : Component
     public void Refresh(WSGetCashShopDataResponse cashShopData)
     {
         luckyWheelPage.Refresh();
-        int count = 0;
+        var count = 0;
         foreach (var look in specialPackUIInfo.packs)
         {
             if (cashShopData.specialPacks.Find(pack => pack.packageId == look.packageId) is not { } pack)

@@ -41,7 +41,7 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     {
         var stream = RandomProvider.Stream(RandomProvider.ShopShipShardChest);
         var openings = new List<List<WSRewardData>>();
-        for (int i = 0; i < quantity; i++)
+        for (var i = 0; i < quantity; i++)
             openings.Add(UtilitiesForWebserviceOffline.CreateRewardsWhenBuyEgg(eggId, stream, useGuarantee: true));
         foreach (var stones in openings.SelectMany(opening => opening))
             ApplicationManager.instance.ReceiveReward(stones, updateCashValue: false);

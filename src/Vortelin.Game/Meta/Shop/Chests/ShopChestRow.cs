@@ -59,7 +59,7 @@ public abstract class ShopChestRow : Component
 
     public void CalculateNotificationBadge()
     {
-        bool isReady = isFreeWhiteEggAvailable() && AdsMediation.Instance.IsRewardedVideoReady();
+        var isReady = isFreeWhiteEggAvailable() && AdsMediation.Instance.IsRewardedVideoReady();
         ShopCounter.SetBadge(view.freeBuyBtn, isReady);
         HighlighterManager.StartSetVisible(view.freeBuyBtn.Image, isReady);
         ShopCounter.SetBadge(view.openFreeMultiButton, GetFreeRemain() > 0);
@@ -73,7 +73,7 @@ public abstract class ShopChestRow : Component
 
     public void OpenFreeAll()
     {
-        int count = Math.Min(GetFreeRemain(), MostAtOnce);
+        var count = Math.Min(GetFreeRemain(), MostAtOnce);
         if (count < 1 || Hub.eggOpener.isShowing())
             return;
         Data.playerData.MinusStackableItemNum(eggId, count);
@@ -109,7 +109,7 @@ public abstract class ShopChestRow : Component
             _ => null,
         };
         var rewards = new List<WSRewardData>();
-        for (int i = 0; i < quantity; i++)
+        for (var i = 0; i < quantity; i++)
         {
             var opening = UtilitiesForWebserviceOffline.CreateRewardsWhenBuyEgg(eggId, stream, useGuarantee);
             opening.ForEach(Credit);
@@ -178,7 +178,7 @@ public abstract class ShopChestRow : Component
 
     private void ShowFreeState()
     {
-        bool isFree = isFreeWhiteEggAvailable();
+        var isFree = isFreeWhiteEggAvailable();
         view.txtWhiteEggCountdown.Node.SetActive(!isFree);
         ShowFreeButton(isFree);
         CalculateNotificationBadge();

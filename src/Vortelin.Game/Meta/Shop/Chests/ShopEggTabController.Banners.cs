@@ -72,7 +72,7 @@ public sealed partial class ShopEggTabController
 
         foreach (var (row, banner) in _listTLDBBanner.Zip(gacha.BannerInfo))
         {
-            string bannerID = banner.droneBoxID;
+            var bannerID = banner.droneBoxID;
             row.SetCallBackForBanner(OnBuyTLDB, OnTLDBHelp, OnChestEndDuration);
             row.SetDataForBanner(banner, gacha.GetPlayerPityForBanner(bannerID));
             row.SetPriceForBanner(

@@ -22,8 +22,8 @@ public class ShopPanelRowController : ShopChestRow
 
     public override void InitBasicData()
     {
-        int held = GetFreeRemain();
-        int opened = Math.Min(held, MostAtOnce);
+        var held = GetFreeRemain();
+        var opened = Math.Min(held, MostAtOnce);
         view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
         ShowOffer(offers.btnBuyEgg, offers.txtBuy1Egg, 1, OnButtonBuy1EggClick);
         ShowOffer(offers.btnBuy10Egg, offers.txtBuy10Egg, MostAtOnce, OnButtonBuy10EggClick);

@@ -24,7 +24,7 @@ public sealed class ShopSoulstoneRowControllerOld : Component
     {
         if (itemData is not { item: { } goods, price: { } price })
             return;
-        bool isSold = itemData.numberOfPacks < 1;
+        var isSold = itemData.numberOfPacks < 1;
         textNumberOfPack.Text = $"{itemData.numberOfPacks}";
         mainContent.Alpha = isSold ? SoldAlpha : 1;
         sold.SetActive(isSold);

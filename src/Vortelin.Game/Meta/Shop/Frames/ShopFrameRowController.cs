@@ -31,7 +31,7 @@ public sealed class ShopFrameRowController : Component
 
     public void InitBasicData()
     {
-        bool isHeld = State != FrameAvailableState.None;
+        var isHeld = State != FrameAvailableState.None;
         txtName.Text = info.myName;
         (imgBorder.Sprite, imgBG.Sprite) = (info.sprFrame, info.sprBackground);
         imgAvatar.Sprite = MainMenuScreenController.Current?.imgAvatar.Sprite;

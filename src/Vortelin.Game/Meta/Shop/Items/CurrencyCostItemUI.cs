@@ -12,7 +12,7 @@ public sealed class CurrencyCostItemUI : Component
 
     public void Load(PriceInfo price)
     {
-        bool isMoney = price.currency == PriceInfo.Currency.iap;
+        var isMoney = price.currency == PriceInfo.Currency.iap;
         Node.SetActive(true);
         priceText.Text =
             isMoney && price.FormattedPackId != ""

@@ -20,7 +20,7 @@ public sealed class SpecialOfferDetailRowController_1 : Component
         Action<SpecialOfferPackItemInfo> onBuyClicked
     )
     {
-        bool isSold = parentPack.HasBought(info.packageId);
+        var isSold = parentPack.HasBought(info.packageId);
         var rewards = info.rewards.WithoutVipPoints().ToList();
         txtName.Text = info.myName;
         bigRewardCell.Node.SetActive(rewards.Count > 0);

@@ -35,7 +35,7 @@ public sealed class ChapterPackItemUI : Component
 
     public void Buy()
     {
-        int chapter = currentData.chapter;
+        var chapter = currentData.chapter;
         IAPManager.instance.InitiatePurchase(
             currentData.FullPackId,
             (isPaid, _) =>

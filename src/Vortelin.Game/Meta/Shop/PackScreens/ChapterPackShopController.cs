@@ -42,7 +42,7 @@ public sealed class ChapterPackShopController : ShopTabController
             if (index < allPacks.Count)
                 card.Show(allPacks[index]);
         }
-        int page = Math.Max(0, allPacks.FindIndex(pack => pack.chapter == chapter));
+        var page = Math.Max(0, allPacks.FindIndex(pack => pack.chapter == chapter));
         OnPageShown(page);
         pages.GoTo(page, animated: false);
     }

@@ -18,7 +18,7 @@ public sealed class GuiMonthlyCardItem : Component
         imgRareBg.SetActive(data.IsRare);
 
         var item = data.RewardData.AsItem;
-        bool isCounted =
+        var isCounted =
             data.RewardType
             is MonthlyRewardType.InstantGem
                 or MonthlyRewardType.DailyGem

@@ -185,7 +185,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
 
     private IEnumerator Refresh(ShopTabController section)
     {
-        bool growsIn = isFirstTime && section != controllers[0];
+        var growsIn = isFirstTime && section != controllers[0];
         if (growsIn)
             section.Node.Scale = Vector2.Zero;
         section.Node.SetActive(true);
@@ -200,7 +200,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
     private void MarkSectionInView()
     {
         var content = _scrollRectComponent.Content;
-        float line = content.Area.Top - _scrollRectComponent.Offset.Y - 2 * JumpMargin;
+        var line = content.Area.Top - _scrollRectComponent.Offset.Y - 2 * JumpMargin;
         var passed = controllers
             .Index()
             .LastOrDefault(entry => entry.Item.Node.ActiveSelf && entry.Item.Node.Rect.AreaIn(content).Top >= line);

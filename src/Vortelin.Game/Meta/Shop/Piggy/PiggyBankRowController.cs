@@ -37,7 +37,7 @@ public sealed class PiggyBankRowController : Component
         if (Data.metaEvent_20_Data is not { MaxPiggyLevel: > 0 } piggy)
             return;
 
-        int level = Math.Min(Player.piggyLevelIndex, piggy.MaxPiggyLevel - 1);
+        var level = Math.Min(Player.piggyLevelIndex, piggy.MaxPiggyLevel - 1);
         var config = piggy.listConfigs[level];
         PackId = piggy.IAPPackId(Player.piggyLevelIndex);
         textTitle.Text = $"{Loc.Get("Events/PiggyBank_Title").ToUpperInvariant()} {level + 1}";
@@ -76,7 +76,7 @@ public sealed class PiggyBankRowController : Component
     private void ShowSavings(MetaEvent_20_Data piggy)
     {
         var (saved, limit) = (Maths.RoundToInt(Player.CurrentPiggyBankSpent()), piggy.DiamondLimit);
-        bool isRunning = !piggy.IsEventFinished;
+        var isRunning = !piggy.IsEventFinished;
         txtCompletedEvent.Node.SetActive(!isRunning);
         badge.SetActive(isRunning);
         diamondContainer.SetActive(isRunning);
@@ -93,7 +93,7 @@ public sealed class PiggyBankRowController : Component
     private void ShowVideoOffer(MetaEvent_20_Data piggy)
     {
         var rules = GameInformation.instance.videoAdInfo;
-        int videosLeft = rules.MaxPiggyAdsPerDay - Data.videoAdData.piggyRVCount;
+        var videosLeft = rules.MaxPiggyAdsPerDay - Data.videoAdData.piggyRVCount;
         btnRV.Node.SetActive(
             rules.EnablePiggyRV && !piggy.IsEventFinished && videosLeft > 0 && !Player.IsPiggyBankFull()
         );

@@ -34,7 +34,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <summary>The VIP points that a pack id such as "&lt;u_25&gt;" names, and what they are worth in diamonds.</summary>
     public static (bool found, int vipPoint, int diamonds) GetVipPointFromPackIdFortuneTree(string? packId)
     {
-        bool namesPoints = packId != null && packId.Contains('<') && (packId.Contains("u>") || packId.Contains("u_"));
+        var namesPoints = packId != null && packId.Contains('<') && (packId.Contains("u>") || packId.Contains("u_"));
         return namesPoints && int.TryParse(Digits().Match(packId ?? "").Value, out int points)
             ? (true, points, points * DiamondsPerVipPoint)
             : default;
@@ -69,7 +69,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     public void OnInitialized()
     {
         isInitialized = true;
-        bool wasRefresh = EndInitializing() && isRefreshFromSetting;
+        var wasRefresh = EndInitializing() && isRefreshFromSetting;
         if (isPurchaseWaiting && purchasingProductId is { } waiting)
             InitiatePurchase(waiting);
         else if (wasRefresh)
@@ -107,7 +107,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     /// <returns>Whether the player had asked for it.</returns>
     private bool EndInitializing()
     {
-        bool wasAskedFor = isInitializing && !silentInit;
+        var wasAskedFor = isInitializing && !silentInit;
         isInitializing = false;
         timeOut?.Stop();
         if (wasAskedFor)

@@ -18,7 +18,7 @@ public sealed class ShopPanelRowSuperBonusController : Component
 
     public void InitBasicData()
     {
-        bool isDone = Bonus.didReceiveAllReward;
+        var isDone = Bonus.didReceiveAllReward;
         ticketProgressBar.Max = isDone ? 1 : Bonus.ticketRequired;
         ticketProgressBar.Value = isDone ? 1 : Bonus.ticket;
         txtProgress.Text = isDone ? Loc.Get("MountPetDetail/MAX") : $"{Bonus.ticket}/{Bonus.ticketRequired}";

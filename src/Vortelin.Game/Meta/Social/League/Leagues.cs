@@ -58,7 +58,7 @@ public static class Leagues
     public static void StartEndlessBattle(GameplayModeUIData? screen, Action beforeLeaving)
     {
         var data = DataManager.Instance;
-        int cost = GameInformation.instance.endlessModeInfo.energyCost;
+        var cost = GameInformation.instance.endlessModeInfo.energyCost;
         if (
             SceneLoader.isLoading
             || !BattleStart.HasRoomForLoot(screen?.OnPlayGameWhenFullPet, screen?.OnPlayGameWhenFullEquipment)

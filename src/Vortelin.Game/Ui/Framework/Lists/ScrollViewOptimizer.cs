@@ -60,7 +60,7 @@ public static class EvenRowsExtensions
     /// <summary>The vertical position (1 is the top) that puts one of so many equally tall rows in the middle.</summary>
     public static float PositionOfRow(this ScrollView list, int index, int rowCount)
     {
-        float rowsInView = list.Viewport.Height / list.Content.Height * rowCount;
+        var rowsInView = list.Viewport.Height / list.Content.Height * rowCount;
         return rowCount > rowsInView ? 1 - Maths.Clamp01((index + 0.5f - rowsInView / 2) / (rowCount - rowsInView)) : 1;
     }
 }

@@ -20,7 +20,7 @@ public sealed class UIUpgradeTabNavigation : Component
 
     public event Action<int>? OnChangeTab;
 
-    private bool _isChangingTab => change is { IsRunning: true };
+    private bool _isChangingTab => change.IsActive;
 
     public void ChangeTab(int index, bool force = false)
     {

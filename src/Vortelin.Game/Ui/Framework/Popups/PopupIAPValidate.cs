@@ -36,7 +36,7 @@ public sealed class PopupIAPValidate : IPopupController
     public void CopyID()
     {
         Services.Device.CopyToClipboard(_playerIDText.Text);
-        PopupManager.Instance.CreateToast(Loc.Get("UI/Text copied to clipboard"));
+        PopupManager.Toast("UI/Text copied to clipboard");
     }
 
     public void RefreshPurchase()

@@ -57,7 +57,7 @@ public sealed class PanelEggOpener : Component
     public void OnBeginOpen()
     {
         animator.SetBool("Shake", true);
-        if (chargeSound is not { IsRunning: true })
+        if (!chargeSound.IsActive)
             chargeSound = StartRoutine(PlayChargeSound());
     }
 

@@ -57,7 +57,7 @@ public sealed class PopupRewardSelectSoul : IPopupController
     {
         if (!IsSelectedValidSoulStone())
         {
-            PopupManager.Instance.CreateToast(Loc.Get("UI/SelectableSoulstonePopUpTitle"));
+            PopupManager.Toast("UI/SelectableSoulstonePopUpTitle");
             return;
         }
 

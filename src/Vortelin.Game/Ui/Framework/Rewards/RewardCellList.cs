@@ -19,7 +19,6 @@ public sealed class RewardCellList(ITemplate<RewardCellController> rewardCellPre
             cells[count++].SetData(reward);
         }
 
-        for (var i = 0; i < cells.Count; i++)
-            cells[i].Node.SetActive(i < count);
+        cells.ShowFirst(count);
     }
 }

@@ -39,7 +39,7 @@ public sealed class ConsumableItemUIController : Component
     public void CallEventOnTouch()
     {
         if (isDisable)
-            PopupManager.Instance.CreateToast(Loc.Get("UI/ItemNotAvailable"));
+            PopupManager.Toast("UI/ItemNotAvailable");
         else
             onTouch?.Invoke(this);
     }

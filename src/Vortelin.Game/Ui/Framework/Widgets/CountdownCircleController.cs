@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>A circle that empties over a given time, and then goes back to its pool.</summary>
 public sealed class CountdownCircleController : Component
 {
-    public const string PoolName = "Other";
-
     private const float FadeSeconds = 0.3f;
 
     public required CanvasGroup canvasGroup;

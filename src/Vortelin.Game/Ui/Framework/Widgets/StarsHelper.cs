@@ -14,8 +14,7 @@ public sealed class StarsHelper : Component
 
     public void SetStar(int star, int totalStar)
     {
-        while (_stars.Count < totalStar)
-            _stars.Add(starPrefab.Create(Node));
+        _stars.GrowTo(totalStar, starPrefab, Node);
 
         Reset();
         for (var i = 0; i < _stars.Count; i++)

@@ -17,24 +17,21 @@ public class UIStarList : Component
     public virtual void StartRefresh()
     {
         Grow();
-        for (var i = 0; i < listStarPanel.Count; i++)
-            listStarPanel[i].Node.SetActive(i < amount);
+        listStarPanel.ShowFirst(amount);
     }
 
     /// <summary>Lights <see cref="amount"/> stars and greys the rest.</summary>
     public virtual void StartRefreshNew()
     {
         Grow();
-        for (var i = 0; i < listStarPanel.Count; i++)
-            listStarPanel[i].SetActive(i < amount);
+        listStarPanel.ShowFirst(amount);
     }
 
     public void ResetAll() => listStarPanel.ForEach(star => star.Node.SetActive(false));
 
     private void Grow()
     {
-        while (listStarPanel.Count < amount)
-            listStarPanel.Add(prefabStarPanel.Create(Node));
+        listStarPanel.GrowTo(amount, prefabStarPanel, Node);
     }
 }
 

@@ -45,9 +45,7 @@ public sealed partial class UIPetDetail_Controller
     public void OnClickButtonLock() =>
         petDetail.SetLockStatus(() =>
         {
-            PopupManager.Instance.CreateToast(
-                Loc.Get(petDetail.isLocked ? "MountPetDetail/PetLocked" : "MountPetDetail/PetUnlocked")
-            );
+            PopupManager.Toast(petDetail.isLocked ? "MountPetDetail/PetLocked" : "MountPetDetail/PetUnlocked");
             StartRefresh();
         });
 

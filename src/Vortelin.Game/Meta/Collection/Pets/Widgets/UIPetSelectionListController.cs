@@ -18,8 +18,7 @@ public sealed class UIPetSelectionListController : Component
 
     public void StartRefresh()
     {
-        while (listItemController.Count < maxAmount)
-            listItemController.Add(slotTemplate.Create(Node));
+        listItemController.GrowTo(maxAmount, slotTemplate, Node);
         foreach (var (i, slot) in listItemController.Index())
         {
             slot.Node.SetActive(i < maxAmount);

@@ -23,7 +23,7 @@ public sealed class InterchangeEventMountListController : Component
     public void StartShow(List<MountDetail> mounts)
     {
         listMountDetail = mounts;
-        int rowAmount = Maths.CeilToInt((float)Math.Max(mounts.Count, minItemAmount) / itemAmountPerRow);
+        var rowAmount = Maths.CeilToInt((float)Math.Max(mounts.Count, minItemAmount) / itemAmountPerRow);
         listItemController.GrowTo(rowAmount * itemAmountPerRow, prefabItemController, cellHolder);
 
         foreach (var (index, cell) in listItemController.Index())
@@ -42,7 +42,7 @@ public sealed class InterchangeEventMountListController : Component
     /// <summary>False when the mount is not here.</summary>
     public bool StartRemove(MountDetail mount)
     {
-        bool wasHere = listMountDetail.Remove(mount);
+        var wasHere = listMountDetail.Remove(mount);
         StartChange();
         return wasHere;
     }

@@ -115,7 +115,7 @@ public sealed class SlidingRanking : Component
     /// <summary>Lifts the player's row, carries it past the scores that it has beaten, and sets it down again.</summary>
     private IEnumerator Climb()
     {
-        int from = OwnPlace;
+        var from = OwnPlace;
         int to = from < 0 ? -1 : rows.FindIndex(row => row.item.score < rows[from].item.score);
         if (to < 0 || to >= from)
             yield break;
@@ -126,7 +126,7 @@ public sealed class SlidingRanking : Component
         own.Node.MoveToLast();
         yield return own.Node.TweenScale(new Vector2(LiftedScale), LiftTime).WaitForEnd();
 
-        float time = (from - to) * RowPitch / ClimbSpeed;
+        var time = (from - to) * RowPitch / ClimbSpeed;
         ScrollTo(to, time);
         yield return own.Node.Rect.TweenAnchored(PlaceOf(to), time).Linear().WaitForEnd();
 

@@ -101,7 +101,7 @@ public sealed partial class LeagueLeaderboardPanelController
         foreach (var (index, line) in table.Index())
         {
             line.rank = index + 1;
-            int rankBefore =
+            var rankBefore =
                 Data.leaderboardDataV2.leaderboards.Find(saved => saved.playerId == line.playerId)?.rank ?? line.rank;
             (line.rankChangedValue, line.isRankChanged) = (line.rank - rankBefore, line.rank != rankBefore);
         }

@@ -135,7 +135,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
     private IEnumerator CountDownToNextSeason()
     {
         // With no start ahead there is nothing to wait for, and asking again at once would never end.
-        bool isAnnounced = leaderboard is { isProcessingSeasonPrize: false } && nextSeasonStartDate > Now;
+        var isAnnounced = leaderboard is { isProcessingSeasonPrize: false } && nextSeasonStartDate > Now;
         nextSeasonTimeLeftContainer.SetActive(isAnnounced);
         processingSeasonPrizes.SetActive(!isAnnounced);
         if (!isAnnounced)

@@ -23,7 +23,7 @@ public sealed class LeagueSeasonPrizesController : SubPopup
         txtName.Text = seasonName;
 
         // In the highest tier the bar shows the last stretch, completed.
-        int from = Math.Min(tiers.IndexOf(reached), tiers.Count - 2);
+        var from = Math.Min(tiers.IndexOf(reached), tiers.Count - 2);
         var (lower, upper) = (tiers[from], tiers[from + 1]);
         currentLeague.SetData(lower, isReached: true);
         nextLeague.SetData(upper, isReached: upper == reached);

@@ -43,7 +43,7 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
             row.Node.Rect.AnchoredPosition = PlaceOf(index);
         yield return Wait.Seconds(EntranceTime);
 
-        for (int place = count - 1; place >= 0; place--)
+        for (var place = count - 1; place >= 0; place--)
         {
             var rival = below4Rows[place].Node;
             AudioManager.PlaySound(Sounds.storyPieceReach);

@@ -96,7 +96,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     private void RefreshUi(bool animated)
     {
         var league = leaderboardDataV2;
-        bool isOver = league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
+        var isOver = league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
         panelUpdateApp.SetActive(league.hasNewVersion);
         panelLeaderboard.SetActive(!league.hasNewVersion);
         panelLeagueEnd.SetActive(isOver);
@@ -147,7 +147,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
     private void CalculateNotificationBadge()
     {
-        bool hasNews =
+        var hasNews =
             Data.petData.listPetDetail.Exists(pet => pet.isNew)
             || Data.inventoryData.equipments.Exists(piece => piece.isNew);
         MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
