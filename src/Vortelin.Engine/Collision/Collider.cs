@@ -41,8 +41,6 @@ public abstract class Collider : Component
 
     internal int Slot { get; set; }
 
-    public bool Contains(Vector2 point) => MeasureShape().Overlaps(Shape.Circle(point, 0));
-
     internal Shape MeasureShape() => ShapeIn(Node.WorldMatrix);
 
     private protected abstract Shape ShapeIn(in Matrix3x2 world);

@@ -34,4 +34,14 @@ public static class Rng
         while (next == last);
         return next;
     }
+
+    /// <summary>Puts a list into a random order.</summary>
+    public static void Shuffle<T>(IList<T> list)
+    {
+        for (var last = list.Count - 1; last > 0; last--)
+        {
+            var picked = Range(0, last + 1);
+            (list[picked], list[last]) = (list[last], list[picked]);
+        }
+    }
 }

@@ -122,15 +122,6 @@ public sealed partial class SplineMover
         if (turnsBack)
             stops.RemoveAt(0);
         if (Loop == PathLoop.Random)
-            ShuffleStops();
-    }
-
-    private void ShuffleStops()
-    {
-        for (var i = stops.Count - 1; i > 0; i--)
-        {
-            var other = Rng.Range(0, i + 1);
-            (stops[i], stops[other]) = (stops[other], stops[i]);
-        }
+            Rng.Shuffle(stops);
     }
 }

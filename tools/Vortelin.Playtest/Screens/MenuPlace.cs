@@ -41,9 +41,6 @@ internal sealed partial record MenuPlace(string Name, string? Key, Action<Sessio
     /// <summary>Those that need no occasion.</summary>
     public static MenuPlace[] Everyday { get; } = Array.FindAll(All, place => !Occasions.ContainsKey(place.Name));
 
-    /// <summary>Those that a player only sees when something has happened.</summary>
-    public static IEnumerable<MenuPlace> Occasional => All.Except(Everyday);
-
     /// <summary>What its name is made of, such as "Lucky" and "Wheel".</summary>
     public IEnumerable<string> Words => Word().Matches(Name.Split('.')[^1]).Select(word => word.Value);
 

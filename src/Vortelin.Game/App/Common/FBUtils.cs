@@ -29,14 +29,7 @@ public static class FBUtils
     }
 
     /// <summary>Shuffles the list in place.</summary>
-    public static void Shuffle<T>(this IList<T> list)
-    {
-        for (var count = list.Count; count > 1; count--)
-        {
-            var picked = Rng.Range(0, count);
-            (list[picked], list[count - 1]) = (list[count - 1], list[picked]);
-        }
-    }
+    public static void Shuffle<T>(this IList<T> list) => Rng.Shuffle(list);
 
     /// <summary>The elements in random order, leaving the source as it is.</summary>
     /// <remarks>Use this and not LINQ's <c>Shuffle</c>, which ignores the game's seed.</remarks>

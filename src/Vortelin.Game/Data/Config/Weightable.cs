@@ -5,21 +5,9 @@ public class Weightable
 {
     public float weight;
 
-    /// <summary>One entry, with a chance in proportion to its weight; null for an empty list.</summary>
+    /// <summary>One entry, with a chance in proportion to its weight; null when none has any.</summary>
     public static T? Randomize<T>(IReadOnlyList<T> entries, SeededRandom? randomizer = null)
-        where T : Weightable
-    {
-        var left = WeightedPick.Draw(entries.Sum(entry => entry.weight), randomizer);
-        foreach (var entry in entries)
-        {
-            left -= entry.weight;
-            if (left <= 0)
-                return entry;
-        }
-
-        // Rounding can leave a sliver of the draw over.
-        return entries.LastOrDefault(entry => entry.weight > 0);
-    }
+        where T : Weightable => WeightedPick.From(entries, entry => entry.weight, randomizer);
 
     public override string ToString() => $"Weight: {weight}";
 }

@@ -8,6 +8,10 @@ public sealed class EquipmentStatDescription
 
     public StatDescription? GetStatDescriptionWithId(EquipmentItemStatId statId) =>
         statDescriptions.FirstOrDefault(text => text.statId == statId);
+
+    /// <summary>The sentence for a stat, with a figure or a range in its place.</summary>
+    public string Describe(EquipmentItemStatId statId, string figure) =>
+        FBUtils.SafeStringFormat(GetStatDescriptionWithId(statId)?.description ?? "", figure);
 }
 
 /// <summary>The text of one stat: a format that takes the stat's value.</summary>

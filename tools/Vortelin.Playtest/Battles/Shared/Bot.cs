@@ -107,9 +107,14 @@ public sealed class Bot
             Decide(mount.Position, view);
         }
 
-        // A drag moves the mount by as much as the pointer moves, wherever that is.
-        var step = (destination - mount.Position).Limited(HandSpeed * Time.RealDelta);
-        var pointer = Input.PointerPosition + step * (Screen.Height / view.Height);
+        DragTowards(mount, destination, HandSpeed);
+    }
+
+    /// <summary>One frame of a drag. The mount moves by as much as the pointer does, wherever that is.</summary>
+    public static void DragTowards(IMountController mount, Vector2 place, float speed)
+    {
+        var step = (place - mount.Position).Limited(speed * Time.RealDelta);
+        var pointer = Input.PointerPosition + step * (Screen.Height / Camera.Main.ViewSize.Y);
         if (new Rect(0, 0, Screen.Width, Screen.Height).Contains(pointer))
             Input.SendMove(pointer);
         else

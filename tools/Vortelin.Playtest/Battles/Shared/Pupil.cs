@@ -41,14 +41,10 @@ public sealed class Pupil(bool movesUnasked)
 
     private static void Fetch(IMountController mount, Vector2 place)
     {
-        var step = (place - mount.Position).Limited(HandSpeed * Time.RealDelta);
-        var pointer = Input.PointerPosition + step * (Screen.Height / Constant.SizeOfCamera().Y);
-        if (!Input.IsPointerDown)
-            Input.SendPress(Screen.Size / 2);
-        else if (new Rect(0, 0, Screen.Width, Screen.Height).Contains(pointer))
-            Input.SendMove(pointer);
+        if (Input.IsPointerDown)
+            Bot.DragTowards(mount, place, HandSpeed);
         else
-            Bot.LetGo();
+            Input.SendPress(Screen.Size / 2);
     }
 
     private void Tap(Vector2? point)

@@ -15,9 +15,5 @@ public static class EquipmentListing
         ];
 
     public static string Describe(EquipmentItemStatData stat) =>
-        FBUtils.SafeStringFormat(
-            GameInformation.instance.equipmentInfos.statDescription.GetStatDescriptionWithId(stat.id)?.description
-                ?? "",
-            $"{stat.value:0.##}"
-        );
+        GameInformation.instance.equipmentInfos.statDescription.Describe(stat.id, $"{stat.value:0.##}");
 }

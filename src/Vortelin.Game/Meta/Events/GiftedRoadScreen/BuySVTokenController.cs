@@ -22,7 +22,7 @@ public sealed class BuySVTokenController : Component
                 },
                 _ => EventSystemServiceStatic.DispatchAll(EventNames.RefreshCurrency)
             );
-            cell.LoadVipPoint(pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.vipPoint)));
+            cell.LoadVipPoint(pack.rewards.VipPoints());
         }
     }
 }

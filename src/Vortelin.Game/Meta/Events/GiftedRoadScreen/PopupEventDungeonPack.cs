@@ -50,7 +50,7 @@ public sealed class PopupEventDungeonPack : Component
         _textPrice.Text = IAPManager.instance.localizedPriceStringForProduct(level.IAPPackId);
         saleText.Text = level.saleText;
         cellControllers.Show(level.rewards.Where(reward => reward.AsItem?.infoId != ItemInfo.ItemID.vipPoint));
-        var points = level.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.vipPoint));
+        var points = level.rewards.VipPoints();
         vipPoints.SetActive(points > 0);
         vipPointText.Text = $"+{points}";
         RefreshUnlockByAds(road, level);

@@ -51,17 +51,8 @@ public partial class GachaControllerV2
     }
 
     /// <summary>Rolls the star group; nothing only for an empty pool.</summary>
-    public GroupPetGacha? GachaGroupDroneStar(List<GroupPetGacha> listPools, SeededRandom? randomizer)
-    {
-        var left = (randomizer ?? ShopEggStream).Range(0f, listPools.Sum(group => group.Weight));
-        foreach (var group in listPools)
-        {
-            left -= group.Weight;
-            if (left <= 0)
-                return group;
-        }
-        return listPools.FirstOrDefault();
-    }
+    public GroupPetGacha? GachaGroupDroneStar(List<GroupPetGacha> listPools, SeededRandom? randomizer) =>
+        WeightedPick.From(listPools, group => group.Weight, randomizer ?? ShopEggStream) ?? listPools.FirstOrDefault();
 
     /// <summary>
     /// Rolls a pet of the group. The streams are seeded, so walking from the last pet is part of the result.

@@ -21,7 +21,7 @@ public sealed partial class LuckyWheelController
             return;
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Toast("Error/Video is not available");
+            MenuAd.SayUnavailable();
             return;
         }
         AdsAnalytics.LogVideoStart(VideoPlacement);

@@ -34,7 +34,7 @@ public static class ShopCounter
     {
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Toast("Error/Video is not available");
+            MenuAd.SayUnavailable();
             return false;
         }
         AdsMediation.Instance.ShowRewardedVideo(onRewarded);

@@ -83,7 +83,7 @@ public sealed partial class PanelAskForReviveController
 
         if (!AdsMediation.Instance.IsRewardedVideoReady())
         {
-            PopupManager.Toast("Error/Video is not available");
+            MenuAd.SayUnavailable();
             return;
         }
         PauseCountTimeLeft();

@@ -25,9 +25,8 @@ public sealed class PopupInfoEquipmentController : IPopupController
     public override void Close() => CloseNow();
 
     private static string DescribeRange(EquipmentItemStatInfo stat) =>
-        FBUtils.SafeStringFormat(
-            GameInformation.instance.equipmentInfos.statDescription.GetStatDescriptionWithId(stat.id)?.description
-                ?? "",
+        GameInformation.instance.equipmentInfos.statDescription.Describe(
+            stat.id,
             $"<color=#FFED12>[{stat.rdValue.min:0.##} - {stat.rdValue.max:0.##}]</color>"
         );
 }
