@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Vortelin.Desktop;
 
+/// <summary>SDL's numbers for the events that we read.</summary>
 internal enum SdlEventKind : uint
 {
     Quit = 0x100,
@@ -15,6 +16,7 @@ internal enum SdlEventKind : uint
     Wheel,
 }
 
+/// <summary>What a window event reports.</summary>
 internal enum WindowChange : byte
 {
     FocusGained = 12,

@@ -1,5 +1,6 @@
 namespace Vortelin.Engine;
 
+/// <summary>Where a task stands after a step.</summary>
 public enum TaskResult
 {
     Running,

@@ -1,5 +1,6 @@
 namespace Vortelin.Engine;
 
+/// <summary>How grave an entry of the log is.</summary>
 public enum LogLevel
 {
     Info,
@@ -15,6 +16,7 @@ public enum LogLevel
     Exception,
 }
 
+/// <summary>One line of the log.</summary>
 public readonly record struct LogEntry(LogLevel Level, string Message, Exception? Exception = null)
 {
     /// <summary>True for what should never happen in a finished game.</summary>

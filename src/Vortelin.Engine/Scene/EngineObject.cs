@@ -26,6 +26,7 @@ public abstract class EngineObject
     public sealed override int GetHashCode() => RuntimeHelpers.GetHashCode(this);
 }
 
+/// <summary>Makes the null operators safe on nodes and components.</summary>
 public static class EngineObjectExtensions
 {
     /// <summary>The object, or a real null once it has been destroyed.</summary>

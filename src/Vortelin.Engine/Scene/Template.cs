@@ -63,6 +63,7 @@ public sealed class Template<T>(string name, Func<Node, T> build) : Template(nam
     public T Build() => BuildNode().Require<T>();
 }
 
+/// <summary>Puts instances of templates into the scene.</summary>
 public static class TemplateExtensions
 {
     /// <summary>Builds an instance and adds it to a parent, or to the scene. Its hooks run inside this call.</summary>

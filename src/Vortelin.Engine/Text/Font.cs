@@ -2,6 +2,7 @@ using SkiaSharp;
 
 namespace Vortelin.Engine;
 
+/// <summary>The weights of the typeface.</summary>
 public enum FontWeight
 {
     /// <summary>For sentences.</summary>

@@ -1,5 +1,6 @@
 namespace Vortelin.Engine;
 
+/// <summary>Where a line stands in its box.</summary>
 public enum TextAlign
 {
     Left,
@@ -7,6 +8,7 @@ public enum TextAlign
     Right,
 }
 
+/// <summary>Where the lines together stand in their box.</summary>
 public enum VerticalAlign
 {
     Top,

@@ -1,5 +1,6 @@
 namespace Vortelin.Engine;
 
+/// <summary>The shape of an oscillator.</summary>
 internal enum Wave
 {
     Sine,
