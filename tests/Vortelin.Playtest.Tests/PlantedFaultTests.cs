@@ -30,9 +30,9 @@ public sealed class PlantedFaultTests
     [Fact]
     public void The_crawl_finds_what_does_nothing_behind_another_button_and_beside_a_ticking_clock()
     {
-        var crawl = new ButtonCrawl(mostTapsInARow: 2);
+        var crawl = new ButtonCrawl();
 
-        crawl.Run("a sample", OpenSampleScreen);
+        crawl.Run("a sample", mostTapsInARow: 2, OpenSampleScreen);
 
         Assert.Equal(3, crawl.Controls);
         Assert.Collection(

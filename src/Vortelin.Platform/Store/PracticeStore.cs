@@ -82,7 +82,9 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
     {
         try
         {
-            return File.Exists(pendingPath) ? JsonFile.Read<List<StorePurchase>>(pendingPath) : [];
+            return File.Exists(pendingPath)
+                ? [.. JsonFile.Read<List<StorePurchase?>>(pendingPath).OfType<StorePurchase>()]
+                : [];
         }
         catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {

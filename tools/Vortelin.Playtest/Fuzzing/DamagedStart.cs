@@ -15,11 +15,10 @@ internal enum Victim
 }
 
 /// <summary>One start of the game with one thing damaged, and a short visit to the menu and perhaps a battle.</summary>
-internal sealed class DamagedStart(Session session, SoundFolder sound)
+internal sealed class DamagedStart(Session session, SoundFolder sound, int secondsOfMonkey)
 {
     private const string SaveName = "PlayerInfo1.dat";
     private const string RemoteName = "remote-config.json";
-    private const int SecondsOfMonkey = 5;
     private const float SecondsOfBattle = 6;
 
     private static readonly string[] BattleWords = ["pet", "mount", "equip", "speed", "gold_", "monster", "InGame"];
@@ -129,7 +128,7 @@ internal sealed class DamagedStart(Session session, SoundFolder sound)
         File.WriteAllText(PathOf(RemoteName), random.Value < 0.03f ? mutator.Garble(file) : file);
     }
 
-    /// <summary>Damage to the save may cost the one value that it hit; nothing else may cost any.</summary>
+    /// <summary>Damage to the save may cost the one record that it hit; nothing else may cost any.</summary>
     private void CheckProgress()
     {
         string[] lost = [.. sound.Progress.Except(SoundFolder.ProgressOf(DataManager.Instance))];
@@ -180,7 +179,7 @@ internal sealed class DamagedStart(Session session, SoundFolder sound)
             session.Wait(1);
         }
         // A save may have been put in debt.
-        new Monkey(session, session.Host.Seed) { ChecksBalances = false, FightsBattles = false }.Play(SecondsOfMonkey);
+        new Monkey(session, session.Host.Seed) { ChecksBalances = false, FightsBattles = false }.Play(secondsOfMonkey);
     }
 
     private bool IsAbout(string word) => ToString().Contains(word, StringComparison.OrdinalIgnoreCase);

@@ -2,7 +2,8 @@ namespace Vortelin.Playtest;
 
 internal sealed class FuzzCommand : ICommand
 {
-    public string Usage => "fuzz [--count N] [--jobs N] [--only save|storage|backup|settings|remote|replies]";
+    public string Usage =>
+        "fuzz [--count N] [--jobs N] [--seconds N] [--only save|storage|backup|settings|remote|replies]";
 
     public string Summary => "Starts the game on damaged saves, storages, settings, remote values and service replies.";
 
@@ -16,7 +17,7 @@ internal sealed class FuzzCommand : ICommand
     private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
     {
         using var session = sound.Copy.Resume(seed);
-        var start = new DamagedStart(session, sound);
+        var start = new DamagedStart(session, sound, secondsOfMonkey: arguments.Number("seconds", 5));
         try
         {
             start.Damage(arguments.Text("only") is { } kind ? Enum.Parse<Victim>(kind, ignoreCase: true) : null);

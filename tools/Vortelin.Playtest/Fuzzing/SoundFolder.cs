@@ -12,8 +12,7 @@ internal sealed record SoundFolder(FolderCopy Copy, KeyValuePair<string, string>
     /// <summary>What a player would miss first, each from another record of the save.</summary>
     public static string[] ProgressOf(DataManager data) =>
         [
-            $"{data.playerData.name}",
-            $"level {data.playerData.level}",
+            $"{data.playerData.name} at level {data.playerData.level}",
             $"map {data.storyModeData.currentMap}",
             $"{data.petData.listPetDetail.Count} pets",
         ];

@@ -4,7 +4,7 @@ namespace Vortelin.Playtest;
 /// Taps every control that taps can lead to, nearest first, and notes which ones change nothing. Each is tried in a
 /// fresh game, after the taps that led to it.
 /// </summary>
-internal sealed class ButtonCrawl(int mostTapsInARow)
+internal sealed class ButtonCrawl
 {
     private const float Glance = 0.25f;
     private const int GlancesAfterATap = 8;
@@ -13,8 +13,11 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
     /// <summary>The rows of a list are one control, as far as they only differ in their numbers.</summary>
     private const int MostLooksOfAControl = 8;
 
-    /// <summary>A tab does nothing while it is the chosen one, so a control has several chances.</summary>
+    /// <summary>A tab does nothing while it is the chosen one, so a control has several chances, and one after each neighbour.</summary>
     private const int Chances = 6;
+
+    /// <summary>Boxes that only show their tick, and are read when their dialog closes.</summary>
+    private static readonly string[] ReadOnClosing = ["Result/NotAgainToday"];
 
     private readonly Queue<(Route Route, string Look)> pending = [];
     private readonly Dictionary<string, int> chancesByLook = [];
@@ -37,7 +40,7 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
 
     /// <summary>Tries what no earlier call has seen to work.</summary>
     /// <param name="openGame">Starts the same game every time, and plays up to where the crawl begins.</param>
-    public void Run(string start, Func<Session> openGame)
+    public void Run(string start, int mostTapsInARow, Func<Session> openGame)
     {
         using (Open(openGame))
             Discover(new Route(start, []));
@@ -46,7 +49,7 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
             if (effective.Contains(next.Look))
                 continue;
             using var session = Open(openGame);
-            Try(session, next.Route, next.Look);
+            Try(session, next.Route, next.Look, goesOn: next.Route.Taps.Length < mostTapsInARow);
         }
     }
 
@@ -66,7 +69,7 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
             ? $"{id.Path} ({string.Concat(WordsOf(popup.Node).Take(24))})"
             : id.Path;
 
-    private void Try(Session session, Route route, string look)
+    private void Try(Session session, Route route, string look, bool goesOn)
     {
         try
         {
@@ -76,14 +79,14 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
             )
                 return;
             Taps++;
-            if (!HasEffect(session, control))
+            if (!HasEffect(session, control) && !ReadOnClosing.Contains(control.Name))
             {
                 idle.TryAdd(look, $"{route}");
                 return;
             }
             effective.Add(look);
             Settle(session);
-            if (route.Taps.Length < mostTapsInARow && !GameLoop.IsQuitRequested)
+            if (goesOn && !GameLoop.IsQuitRequested)
                 Discover(route);
         }
         catch (PlaytestFailure failure)
@@ -101,10 +104,13 @@ internal sealed class ButtonCrawl(int mostTapsInARow)
             string look = $"{kind} \"{WordsOf(node)}\"";
             if (!chancesByLook.ContainsKey(look) && !TryCount(looksByPath, kind, MostLooksOfAControl))
                 continue;
-            if (TryCount(chancesByLook, look, Chances))
+            bool followsItsLike = route.Taps is [.., var last] && Folder(last) == Folder(id);
+            if (TryCount(chancesByLook, look, followsItsLike ? int.MaxValue : Chances))
                 pending.Enqueue((route with { Taps = [.. route.Taps, id] }, look));
         }
     }
+
+    private static string Folder(ControlId id) => id.Path[..(id.Path.LastIndexOf('/') + 1)];
 
     private static bool TryCount(Dictionary<string, int> counts, string key, int limit) =>
         (counts[key] = counts.GetValueOrDefault(key) + 1) <= limit;

@@ -5,7 +5,7 @@ internal readonly record struct ControlId(string Path, int Ordinal)
 {
     public Node? Node => Find(Path).ElementAtOrDefault(Ordinal);
 
-    /// <summary>The controls that a tap can reach, if need be after scrolling, but for the disabled and the already chosen.</summary>
+    /// <summary>The controls that a tap can reach, if need be after scrolling, and that should answer it.</summary>
     public static IEnumerable<(ControlId Id, Node Node)> WithinReach()
     {
         var tappable = UiProbe.Tappables().Select(control => control.Node).ToHashSet();
@@ -13,11 +13,7 @@ internal readonly record struct ControlId(string Path, int Ordinal)
             .GroupBy(node => node.Path)
             .SelectMany(twins => twins.Select((node, ordinal) => (Id: new ControlId(twins.Key, ordinal), Node: node)))
             .Where(control => tappable.Contains(control.Node) || IsScrolledAway(control.Node))
-            .Where(control =>
-                control.Node.Get<Control>()
-                    is null
-                        or ({ IsInteractable: true } and not Toggle { IsOn: true, Group.AllowsNone: false })
-            );
+            .Where(control => OwesAnAnswer(control.Node));
     }
 
     public override string ToString() => Ordinal == 0 ? $"@{Path}" : $"@{Path}[{Ordinal + 1}]";
@@ -30,6 +26,15 @@ internal readonly record struct ControlId(string Path, int Ordinal)
             .Where(component => component is IPressTarget && component.IsActiveAndEnabled)
             .Select(component => component.Node)
             .Distinct();
+
+    /// <summary>What is disabled or chosen already need not, nor the developers' panel, which answers in the log.</summary>
+    private static bool OwesAnAnswer(Node node) =>
+        node.Get<Control>() switch
+        {
+            { IsInteractable: false } or Toggle { IsOn: true, Group.AllowsNone: false } => false,
+            TextInput { IsFocused: true } => false,
+            _ => !node.Path.StartsWith("DevTools/", StringComparison.Ordinal),
+        };
 
     private static bool IsScrolledAway(Node node) =>
         node.GetInParents<ScrollView>() is { } list

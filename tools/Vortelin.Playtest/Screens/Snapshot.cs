@@ -12,6 +12,7 @@ internal sealed class Snapshot
     {
         states["scene"] = (Scenes.CurrentName, SceneLoader.isLoading, GameLoop.IsQuitRequested, Time.Scale);
         states["battle"] = GamePlayManager.Current?.IsPlaying;
+        states["audio"] = (AudioManager.Current?.isEnableMusic, AudioManager.Current?.isEnableSound);
         states["clipboard"] = Clipboard.Text;
         // A toggle changes its own look, and that of its group, whether or not anybody listens.
         Toggle[] toggles = pressed?.Get<Toggle>() is { } toggle ? [.. toggle.Group?.Toggles ?? [toggle]] : [];

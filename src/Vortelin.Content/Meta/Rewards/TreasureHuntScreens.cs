@@ -127,6 +127,7 @@ public sealed class TreasureHuntScreens : IContentModule
     {
         RewardCellController[] finds = [.. Enumerable.Range(0, RewardsOfALand).Select(_ => Widgets.RewardCell(96))];
         var chosen = MountCell.Build().Named("Chosen");
+        chosen.Node.Attach(new CanvasGroup { BlocksPointer = false });
         var figures = Column(
             gap: 8,
             Figure("TreasureHunt/MiningPower", Text().Tint(Palette.Gold).As(out var power)),

@@ -151,9 +151,12 @@ public static class LeagueRows
         var button = Tappable(Card().Fill(), mine, backdrop, line.Padding(new Edges(16, 0, 24, 0)))
             .Wide()
             .Height(Height);
+        button.Enabled = false;
         node.Add(button);
 
-        var row = node.Attach(create(new LeagueRowParts(rank, name, score, avatar, frame, backdrop, mine, medals)));
+        var row = node.Attach(
+            create(new LeagueRowParts(button, rank, name, score, avatar, frame, backdrop, mine, medals))
+        );
         button.Clicked += row.OnClick;
         return row;
     }

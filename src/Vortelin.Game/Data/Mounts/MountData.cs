@@ -37,6 +37,12 @@ public sealed partial class MountData
     public void ValidateData()
     {
         listMountDetail ??= [];
+        foreach (var mount in listMountDetail)
+        {
+            // Asking for its kind also refuses a save with a mount that this version doesn't know.
+            mount.levelEvolution = Math.Clamp(mount.levelEvolution, 1, mount.myInfo.models.Count);
+            mount.level = Math.Clamp(mount.level, 1, levelMax);
+        }
         if (AddMissingKinds())
             listMountDetail.Sort((a, b) => a.mountType.CompareTo(b.mountType));
         if (currentMountDetail == null && GetMountDetail(IMountInfo.MountType.Brivel_00) is { } starter)

@@ -49,7 +49,11 @@ public sealed partial class PetData
     {
         listPetDetail ??= [];
         foreach (var pet in listPetDetail)
-            pet.levelEvolution = Math.Max(pet.levelEvolution, 1);
+        {
+            // Asking for its kind also refuses a save with a pet that this version doesn't know.
+            pet.levelEvolution = Math.Clamp(pet.levelEvolution, 1, pet.myInfo.models.Count);
+            pet.level = Math.Clamp(pet.level, 1, levelMax);
+        }
         foreach (
             var shard in petShards.Where(shard => shard is { petType: IPetInfo.PetType.PetFoodSkill, quantity: > 0 })
         )

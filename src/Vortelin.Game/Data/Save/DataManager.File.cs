@@ -37,6 +37,9 @@ public partial class DataManager
     public static DataManager Load(string text)
     {
         var root = JsonFieldOnlyMapper.ToObject<DataManager>(text);
+        // Every save has a player. Taking a text without one for a new game would soon write over what is left.
+        if (root._playerData == null)
+            throw new FormatException("The save holds no player.");
         root.missionData.completedOldStarterMissions = IsCompletedOldStarterMissions(text);
         return root;
     }

@@ -151,6 +151,7 @@ public partial class DataManager
     private void ValidatePreSeasonPassData()
     {
         var pass = playerData.seasonPassData;
+        pass.ValidateData();
         if (pass.IsExpired())
         {
             Log.Info(" Is Out Date");

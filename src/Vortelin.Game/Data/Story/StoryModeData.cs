@@ -71,8 +71,9 @@ public sealed partial class StoryModeData
     /// <summary>Selects the current map and makes room for the maps that an update has added.</summary>
     public void CheckWhenLogin()
     {
-        CurrentMapSelected = currentMap;
         var mapCount = FirstMapOf(Stages.Count);
+        CurrentMapSelected = currentMap = Math.Clamp(currentMap, 0, mapCount);
+        lastCurrentStage = Math.Clamp(lastCurrentStage, 0, Stages.Count - 1);
         stars.AddRange(new int[Math.Max(0, mapCount - stars.Count)]);
         highScore.AddRange(new int[Math.Max(0, mapCount - highScore.Count)]);
         ValidateData();

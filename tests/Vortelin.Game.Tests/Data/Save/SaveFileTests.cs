@@ -99,12 +99,15 @@ public class SaveFileTests : GameTest
     [InlineData("truncated")]
     [InlineData("empty")]
     [InlineData("garbage")]
-    [InlineData("misshapen")]
+    [InlineData("""{"_playerData":{"seasonPassData":[7]}}""")]
+    [InlineData("""{"_plbyerData":{"gold":5000}}""")]
+    [InlineData("""{"_playerData":{},"_petData":{"listPetDetail":[{"petType":9999}]}}""")]
+    [InlineData("""{"_playerData":{},"_mountData":{"listMountDetail":[{"mountType":9999}]}}""")]
     public void An_unreadable_save_asks_the_player_and_is_kept_through_a_reset(string damage)
     {
         var whole = File.ReadAllBytes(MainPath);
-        if (damage == "misshapen")
-            new SaveFile(DataFolder, "PlayerInfo1").Write("""{"_playerData":{"seasonPassData":[7]}}""");
+        if (damage.StartsWith('{'))
+            new SaveFile(DataFolder, "PlayerInfo1").Write(damage);
         else
             File.WriteAllBytes(
                 MainPath,

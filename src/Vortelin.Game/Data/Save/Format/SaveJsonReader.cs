@@ -96,17 +96,23 @@ internal static class SaveJsonReader
     /// <summary>A null where the code allows none comes from damage, and counts as left out.</summary>
     private static void Assign(object record, FieldInfo field, object? value)
     {
-        if (value is IList { IsFixedSize: false } list && list.Contains(null) && ForbidsNullElements(field))
-        {
-            while (list.Contains(null))
-                list.Remove(null);
-        }
+        if (value is IList list && HoldsNull(list))
+            DropForbiddenNulls(list, NullabilityOf(field));
         if (value is not null || NullabilityOf(field).ReadState != NullabilityState.NotNull)
             field.SetValue(record, value);
     }
 
-    private static bool ForbidsNullElements(FieldInfo field) =>
-        NullabilityOf(field).GenericTypeArguments is [{ ReadState: NullabilityState.NotNull }];
+    private static bool HoldsNull(IList list) => list.Contains(null) || list.OfType<IList>().Any(HoldsNull);
+
+    private static void DropForbiddenNulls(IList list, NullabilityInfo declared)
+    {
+        if (declared.GenericTypeArguments is not [var element])
+            return;
+        while (element.ReadState == NullabilityState.NotNull && list.Contains(null))
+            list.Remove(null);
+        foreach (var inner in list.OfType<IList>())
+            DropForbiddenNulls(inner, element);
+    }
 
     private static NullabilityInfo NullabilityOf(FieldInfo field) => new NullabilityInfoContext().Create(field);
 

@@ -49,6 +49,15 @@ public class SeasonPassData
     /// <summary>The week of the month; the last one runs to the month's end.</summary>
     public int GetCurrentWeek() => Math.Min(DateTimeHelper.Instance.GetCurrentWeek(), WeeksPerSeason);
 
+    /// <summary>Puts the track's size right, and the player's place within it.</summary>
+    public void ValidateData()
+    {
+        var fresh = new SeasonPassData();
+        (maxStep, maxPoint) = (fresh.maxStep, fresh.maxPoint);
+        currentStep = Math.Clamp(currentStep, 0, maxStep);
+        currentPoint = Math.Clamp(currentPoint, 0, maxPoint);
+    }
+
     public void AddLevel(int step)
     {
         currentStep = Math.Clamp(currentStep + step, 0, maxStep);

@@ -53,7 +53,7 @@ public class LuckyWheelData
 
     public void ValidateData()
     {
-        if (listSlotIndex is not { Count: > 0 })
+        if (listSlotIndex is not { Count: > 0 } || rewards.Count < listSlotIndex.Count)
             InitData();
     }
 

@@ -65,6 +65,9 @@ public class WSRewardData
         : rewardMount != IMountInfo.MountType.None ? RewardType.mount
         : RewardType.equipment;
 
+    /// <summary>It names nothing, as one from a damaged save or reply may.</summary>
+    public bool IsEmpty => type == RewardType.equipment && equipment == null;
+
     /// <summary>The stack, if this is an item reward.</summary>
     public StackableItemData? AsItem => type == RewardType.item ? item : null;
 

@@ -33,7 +33,7 @@ public sealed partial class PopupManager
     public IEnumerator ShowInTurn(IEnumerable<WSRewardData> rewards)
     {
         const ItemInfo.ItemID stones = ItemInfo.ItemID.RandomSoulStone;
-        var byChoice = rewards.ToLookup(reward => reward.AsItem?.infoId == stones);
+        var byChoice = rewards.Where(reward => !reward.IsEmpty).ToLookup(reward => reward.AsItem?.infoId == stones);
         if (byChoice[true].Sum(reward => reward.QuantityOf(stones)) is > 0 and var quantity)
             yield return CreatePopupSelectSoulstone(new RewardInfo(stones, quantity));
         foreach (var reward in byChoice[false])

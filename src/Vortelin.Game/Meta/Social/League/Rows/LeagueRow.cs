@@ -4,7 +4,13 @@ namespace Vortelin.Game;
 public abstract class LeagueRow : Component
 {
     public required LeagueRowParts parts;
-    public Action<WSLeaderBoardItem>? onClick;
+
+    /// <summary>Without it the row does not give under the pointer.</summary>
+    public Action<WSLeaderBoardItem>? onClick
+    {
+        get;
+        set => parts.button.Enabled = (field = value) != null;
+    }
 
     public WSLeaderBoardItem item { get; private set; } = new();
 
@@ -45,6 +51,7 @@ public abstract class LeagueRow : Component
 /// <summary>The widgets that every kind of ranking row has.</summary>
 /// <param name="topMarks">The medals of the first three places.</param>
 public sealed record LeagueRowParts(
+    Button button,
     Label txtRank,
     Label txtName,
     Label txtPoint,

@@ -1,0 +1,54 @@
+namespace Vortelin.Tests;
+
+/// <summary>Values that no game writes, but a damaged or edited file may hold.</summary>
+public sealed class SaveRepairTests : GameTest
+{
+    [Fact]
+    public void Levels_and_places_out_of_range_are_brought_back_into_it()
+    {
+        var pet = PetCheats.Add(kind: 6, stars: 3, level: int.MinValue);
+        pet.levelEvolution = int.MaxValue;
+        Data.mountData.listMountDetail[0].level = int.MaxValue;
+        (Data.storyModeData.currentMap, Data.storyModeData.lastCurrentStage) = (-1, int.MinValue);
+        (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep) = (0, -1);
+        Data.luckyWheelData.rewards.Clear();
+
+        RestartGame();
+
+        pet = Data.petData.listPetDetail[^1];
+        Assert.Equal((1, pet.myInfo.models.Count), (pet.level, pet.levelEvolution));
+        Assert.Equal(MountData.levelMax, Data.mountData.listMountDetail[0].level);
+        Assert.Equal((0, 0), (Data.storyModeData.currentStage, Data.storyModeData.lastCurrentStage));
+        Assert.Equal((30, 0), (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep));
+        Assert.NotEmpty(Data.luckyWheelData.rewards);
+    }
+
+    [Fact]
+    public void A_null_in_a_list_of_lists_is_dropped()
+    {
+        var missions = JsonFieldOnlyMapper.ToObject<MissionData>("""{"_currentWeeklyMissions":[[null]]}""");
+
+        Assert.Empty(missions.currentWeeklyMissions[0]);
+    }
+
+    [Fact]
+    public void An_empty_reward_is_not_shown()
+    {
+        var showing = Scheduler.Run(PopupManager.Instance.ShowInTurn([new WSRewardData()]));
+
+        Assert.False(showing.IsRunning);
+    }
+
+    [Theory]
+    [InlineData("[null]")]
+    [InlineData("[{}]")]
+    public void A_pending_purchase_that_names_nothing_is_passed_over(string json)
+    {
+        File.WriteAllText(Path.Combine(DataFolder, "pending-purchases.json"), json);
+
+        RestartGame();
+        RunSeconds(5);
+
+        Assert.Null(TopPopup);
+    }
+}
