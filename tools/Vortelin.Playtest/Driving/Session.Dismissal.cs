@@ -65,6 +65,11 @@ internal sealed partial class Session
     {
         if (SceneLoader.isLoading)
             return true;
+        if (GameplayTutorialManager.instance != null)
+        {
+            PlayTutorial();
+            return true;
+        }
         if (GamePlayManager.Current != null)
         {
             fight();

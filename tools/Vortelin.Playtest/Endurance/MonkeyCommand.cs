@@ -6,6 +6,9 @@ internal sealed class MonkeyCommand : ICommand
 {
     private const string ServicesOffWord = "off";
 
+    /// <summary>They are off as shipped, so half of the runs with services switch them on.</summary>
+    private const string UnaskedAds = """{ "ad_show_frequency_v2": 1, "enable_banner_ads": 1 }""";
+
     public string Usage =>
         "monkey [--minutes N] [--seeds N] [--jobs N] [--save new|middle|late] [--services on|off] [--after WALKTHROUGH] "
         + "[--coverage] [--shots DIR]";
@@ -35,6 +38,8 @@ internal sealed class MonkeyCommand : ICommand
                 SampleSaves.Write(session, save);
             if (services == ServicesOffWord)
                 SwitchServicesOff(session);
+            else if (seed % 4 == 3)
+                File.WriteAllText(Path.Combine(session.Host.DataFolder, "remote-config.json"), UnaskedAds);
             monkey.Play(seconds: 60 * arguments.Number("minutes", 5));
             monkey.GoHome();
             session.QuitGame();

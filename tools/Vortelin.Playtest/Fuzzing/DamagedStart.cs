@@ -15,7 +15,7 @@ internal enum Victim
 }
 
 /// <summary>One start of the game with one thing damaged, and a short visit to the menu and perhaps a battle.</summary>
-internal sealed class DamagedStart(Session session, SoundFolder sound, int secondsOfMonkey)
+internal sealed class DamagedStart(Session session, SoundFolder sound, Arguments arguments)
 {
     private const string SaveName = "PlayerInfo1.dat";
     private const string RemoteName = "remote-config.json";
@@ -32,7 +32,7 @@ internal sealed class DamagedStart(Session session, SoundFolder sound, int secon
     ];
 
     private readonly RandomSource random = new(session.Host.Seed);
-    private readonly Mutator mutator = new(new RandomSource(~session.Host.Seed));
+    private readonly Mutator mutator = new(new RandomSource(~session.Host.Seed), arguments.Number("values", 1));
     private Victim victim;
     private string victimName = "";
 
@@ -132,7 +132,7 @@ internal sealed class DamagedStart(Session session, SoundFolder sound, int secon
     private void CheckProgress()
     {
         string[] lost = [.. sound.Progress.Except(SoundFolder.ProgressOf(DataManager.Instance))];
-        if (lost.Length > (victim == Victim.Save ? 1 : 0))
+        if (lost.Length > (victim == Victim.Save ? arguments.Number("values", 1) : 0))
             throw new PlaytestFailure($"The save loaded without a word, but lost: {string.Join(", ", lost)}.");
     }
 
@@ -179,7 +179,9 @@ internal sealed class DamagedStart(Session session, SoundFolder sound, int secon
             session.Wait(1);
         }
         // A save may have been put in debt.
-        new Monkey(session, session.Host.Seed) { ChecksBalances = false, FightsBattles = false }.Play(secondsOfMonkey);
+        new Monkey(session, session.Host.Seed) { ChecksBalances = false, FightsBattles = false }.Play(
+            arguments.Number("seconds", 5)
+        );
     }
 
     private bool IsAbout(string word) => ToString().Contains(word, StringComparison.OrdinalIgnoreCase);

@@ -3,9 +3,11 @@ namespace Vortelin.Playtest;
 internal sealed class FuzzCommand : ICommand
 {
     public string Usage =>
-        "fuzz [--count N] [--jobs N] [--seconds N] [--only save|storage|backup|settings|remote|replies]";
+        "fuzz [--count N] [--jobs N] [--seconds N] [--values N] [--only save|storage|backup|settings|remote|replies]";
 
-    public string Summary => "Starts the game on damaged saves, storages, settings, remote values and service replies.";
+    public string Summary =>
+        "Starts the game on damaged saves, storages, settings, remote values and service replies. "
+        + "Changing several values at once finds faults sooner.";
 
     public void Run(Arguments arguments) =>
         new Trials(arguments, arguments.Number("count", 10_000), "damaged starts").Run(() =>
@@ -17,7 +19,7 @@ internal sealed class FuzzCommand : ICommand
     private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
     {
         using var session = sound.Copy.Resume(seed);
-        var start = new DamagedStart(session, sound, secondsOfMonkey: arguments.Number("seconds", 5));
+        var start = new DamagedStart(session, sound, arguments);
         try
         {
             start.Damage(arguments.Text("only") is { } kind ? Enum.Parse<Victim>(kind, ignoreCase: true) : null);

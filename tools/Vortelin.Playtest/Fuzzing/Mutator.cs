@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Vortelin.Playtest;
 
 /// <summary>Damages texts the way disks, editors and careless servers do.</summary>
-internal sealed partial class Mutator(RandomSource random)
+internal sealed partial class Mutator(RandomSource random, int valuesAtOnce)
 {
     private static readonly string[] OddValues =
     [
@@ -15,8 +15,11 @@ internal sealed partial class Mutator(RandomSource random)
         "2147483647",
         "-2147483648",
         "1e30",
+        "-1.5",
+        "0.0",
         "0.5",
         "true",
+        "false",
         "\"\"",
         "\"x\"",
         "\"01/01/0001 00:00:00\"",
@@ -31,29 +34,46 @@ internal sealed partial class Mutator(RandomSource random)
 
     /// <summary>Mostly changes one value of a JSON text; sometimes breaks the text itself.</summary>
     public string Mutate(string json) =>
-        random.Value < 0.9f && JsonNode.Parse(json) is { } root ? ChangeAValue(root) : Garble(json);
+        random.Value < 0.9f && JsonNode.Parse(json) is { } root ? ChangeValues(root) : Garble(json);
 
     public string OddValue() => LastChange = random.Pick(OddValues);
 
-    private string ChangeAValue(JsonNode root)
+    private string ChangeValues(JsonNode root)
     {
         // Each field has the same chance, however long the list that it is in.
         var fields = SelfAndDescendants(root).GroupBy(value => Indexes().Replace(value.GetPath(), "")).ToList();
-        var node = random.Pick([.. random.Pick(fields)]);
-        if (node == root)
-            return OddValue();
-
-        var path = node.GetPath();
-        // A value of the wrong kind is refused at the door, and tests little.
-        string[] ofItsKind = Array.FindAll(
-            OddValues,
-            odd => JsonNode.Parse(odd)?.GetValueKind() == node.GetValueKind()
-        );
-        LastChange = random.Pick(ofItsKind is not [] && random.Value < 0.7f ? ofItsKind : OddValues);
-        node.ReplaceWith(JsonNode.Parse(LastChange));
-        LastChange = $"{path} = {LastChange}";
+        List<string> changes = [];
+        foreach (var field in fields.OrderBy(_ => random.Value).Take(valuesAtOnce).ToList())
+        {
+            var node = random.Pick([.. field]);
+            if (node == root)
+                return OddValue();
+            string odd = OddValueFor(node);
+            changes.Add($"{node.GetPath()} = {odd}");
+            node.ReplaceWith(JsonNode.Parse(odd));
+        }
+        LastChange = string.Join(", ", changes);
         return root.ToJsonString();
     }
+
+    /// <summary>A value of the wrong kind is refused at the door, and so tests little and hides any other change.</summary>
+    private string OddValueFor(JsonNode node)
+    {
+        string shape = ShapeOf(node.ToJsonString());
+        string[] alike = Array.FindAll(OddValues, odd => ShapeOf(odd) == shape);
+        return random.Pick(alike is not [] && (valuesAtOnce > 1 || random.Value < 0.7f) ? alike : OddValues);
+    }
+
+    private static string ShapeOf(string json) =>
+        json switch
+        {
+            ['"', _, _, '/', ..] => "date",
+            ['"' or '[' or '{', ..] => json[..1],
+            _ when int.TryParse(json, out _) => "whole number",
+            "true" or "false" => "flag",
+            "null" => json,
+            _ => "fraction",
+        };
 
     /// <summary>Cuts a text short, or changes one of its letters.</summary>
     public string Garble(string text)

@@ -12,6 +12,7 @@ public sealed class SaveRepairTests : GameTest
         (Data.storyModeData.currentMap, Data.storyModeData.lastCurrentStage) = (-1, int.MinValue);
         (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep) = (0, -1);
         Data.luckyWheelData.rewards.Clear();
+        Data.shopData.superBonusData.numberOfRewardCollected = -1;
 
         RestartGame();
 
@@ -20,6 +21,7 @@ public sealed class SaveRepairTests : GameTest
         Assert.Equal(MountData.levelMax, Data.mountData.listMountDetail[0].level);
         Assert.Equal((0, 0), (Data.storyModeData.currentStage, Data.storyModeData.lastCurrentStage));
         Assert.Equal((30, 0), (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep));
+        Assert.False(Data.shopData.superBonusData.CanPick);
         Assert.NotEmpty(Data.luckyWheelData.rewards);
     }
 

@@ -15,7 +15,7 @@ public class SuperBonusData
 
     /// <summary>The price of the next pick; the last price holds for any beyond the list.</summary>
     public int ticketRequired =>
-        info.ticketRequiredForRolling[Math.Min(numberOfRewardCollected, info.ticketRequiredForRolling.Count - 1)];
+        info.ticketRequiredForRolling[Math.Clamp(numberOfRewardCollected, 0, info.ticketRequiredForRolling.Count - 1)];
 
     public bool CanPick => !didReceiveAllReward && ticket >= ticketRequired;
 
