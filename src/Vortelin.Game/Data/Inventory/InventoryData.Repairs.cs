@@ -12,6 +12,9 @@ public partial class InventoryData
 
     public void ValidateData()
     {
+        if (equipments.Find(piece => piece.FindInfo() == null) is { } unknown)
+            throw new InvalidDataException($"There is no equipment of kind {unknown.infoId}.");
+
         if (!didCheckFlatAttack)
             RaiseLowFlatAttack();
         else if (!didCheckFlatAttackInfinity)

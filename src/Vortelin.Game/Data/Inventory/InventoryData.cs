@@ -63,6 +63,12 @@ public partial class InventoryData
     /// <summary>Takes a piece in and gives it its id.</summary>
     public void AddEquipment(EquipmentItemData data)
     {
+        // A piece of an unknown kind, from a faulty remote value, would make the save unreadable.
+        if (data.FindInfo() == null)
+        {
+            Log.Error($"There is no equipment of kind {data.infoId}.");
+            return;
+        }
         data.id = currentEquipmentId.ToString(CultureInfo.InvariantCulture);
         currentEquipmentId++;
         equipments.Add(data);

@@ -74,6 +74,12 @@ public sealed partial class PetData
     /// <summary>Takes in a pet built elsewhere, under a new id.</summary>
     public void AddNewPet(PetDetail petDetail)
     {
+        // One of an unknown kind, from a faulty remote value, would make the save unreadable.
+        if (GameInformation.instance.GetPetInfo(petDetail.petType) == null)
+        {
+            Log.Error($"There is no pet of kind {petDetail.petType}.");
+            return;
+        }
         petDetail.id = NextId;
         petDetail.passiveSkills.ForEach(skill => skill.petID = petDetail.id);
         currentIdCreated++;

@@ -74,7 +74,7 @@ public sealed partial class PetDetail
     private static PlayerData Player => DataManager.Instance.playerData;
     private static PetData Collection => DataManager.Instance.petData;
 
-    public ModelInfo GetCurrentModelInfo() => myInfo.models[levelEvolution - 1];
+    public ModelInfo GetCurrentModelInfo() => myInfo.models[Math.Clamp(levelEvolution, 1, myInfo.models.Count) - 1];
 
     /// <summary>A stand-in at another level, which leaves this record as it is.</summary>
     public PetDetail AtLevel(int newLevel, int newEvolution)

@@ -6,6 +6,8 @@ public class DailyLoginRewardData
     public DateTime lastReceiveRewardDate;
     public int numberOfRewardReceived;
 
+    public void ValidateData() => numberOfRewardReceived = Math.Max(0, numberOfRewardReceived);
+
     public void Init()
     {
         lastReceiveRewardDate = DateTime.MinValue;

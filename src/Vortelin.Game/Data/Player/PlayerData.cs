@@ -108,6 +108,7 @@ public partial class PlayerData
             firstLoginTime = Now;
             settedFirstLoginTime = true;
         }
+        piggyLevelIndex = Math.Max(0, piggyLevelIndex);
         MigratePiggyBank();
     }
 

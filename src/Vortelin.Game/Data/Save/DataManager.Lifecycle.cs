@@ -109,6 +109,7 @@ public partial class DataManager
         petData.ValidateData();
         ValidatePreSeasonPassData();
         playerData.ValidateData();
+        _dailyLoginRewardData?.ValidateData();
 
         isShowedPackOnSessionPerDay = false;
         countSessionOnPerDay = Preferences.GetInt(PreferenceKeys.SessionsToday, 0);

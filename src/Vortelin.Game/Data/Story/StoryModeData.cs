@@ -6,6 +6,8 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed partial class StoryModeData
 {
+    private const int MostStars = 3;
+
     // By map index.
     public List<int> stars = [];
     public List<StoryModeStarData> listStarData = [];
@@ -60,7 +62,7 @@ public sealed partial class StoryModeData
     /// <summary>Gives each map that has a star count its flags, keeping those that were saved.</summary>
     public void ValidateData()
     {
-        stars ??= [];
+        stars = stars.ConvertAll(count => Math.Clamp(count, 0, MostStars));
         highScore ??= [];
         listStarData =
         [

@@ -154,6 +154,7 @@ public partial class WebserviceHelper
     /// <summary>Fills in the step that follows <paramref name="stepIndex"/> and returns the balances after paying for it.</summary>
     private static (int Gold, int Diamond) ExtendSlots(List<BasicSlotInfo> steps, int stepIndex, BasicSlotInfo next)
     {
+        stepIndex = Math.Clamp(stepIndex, 0, steps.Count - 2);
         next.Init(steps[stepIndex + 1]);
         return BalancesAfter(steps[stepIndex].priceInfoNeedToExtend);
     }

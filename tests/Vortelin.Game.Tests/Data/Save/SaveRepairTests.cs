@@ -1,6 +1,6 @@
 namespace Vortelin.Tests;
 
-/// <summary>Values that no game writes, but a damaged or edited file may hold.</summary>
+/// <summary>Values that no game writes, but a damaged file or remote value may hold.</summary>
 public sealed class SaveRepairTests : GameTest
 {
     [Fact]
@@ -12,6 +12,9 @@ public sealed class SaveRepairTests : GameTest
         (Data.storyModeData.currentMap, Data.storyModeData.lastCurrentStage) = (-1, int.MinValue);
         (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep) = (0, -1);
         Data.luckyWheelData.rewards.Clear();
+        Data.storyModeData.stars[0] = int.MaxValue;
+        Data.shopData.dailyShopV2.items[0].listItems.Clear();
+        Player.piggyLevelIndex = Data.dailyLoginRewardData.numberOfRewardReceived = -1;
         Data.shopData.superBonusData.numberOfRewardCollected = -1;
 
         RestartGame();
@@ -22,6 +25,9 @@ public sealed class SaveRepairTests : GameTest
         Assert.Equal((0, 0), (Data.storyModeData.currentStage, Data.storyModeData.lastCurrentStage));
         Assert.Equal((30, 0), (Player.seasonPassData.maxStep, Player.seasonPassData.currentStep));
         Assert.False(Data.shopData.superBonusData.CanPick);
+        Assert.Equal(3, Data.storyModeData.GetTotalStars());
+        Assert.NotEmpty(Data.shopData.dailyShopV2.items[0].listItems);
+        Assert.Equal((0, 0), (Player.piggyLevelIndex, Data.dailyLoginRewardData.numberOfRewardReceived));
         Assert.NotEmpty(Data.luckyWheelData.rewards);
     }
 
@@ -31,6 +37,28 @@ public sealed class SaveRepairTests : GameTest
         var missions = JsonFieldOnlyMapper.ToObject<MissionData>("""{"_currentWeeklyMissions":[[null]]}""");
 
         Assert.Empty(missions.currentWeeklyMissions[0]);
+    }
+
+    [Fact]
+    public void A_banner_leaves_out_a_pet_of_an_unknown_kind()
+    {
+        var value = ServiceJson.Read<FirebaseBannerValue>(
+            """{"timeStart":"2027-03-01T00:00:00Z","listDrones":[{"drone_id":7777},{"drone_id":91}]}"""
+        );
+
+        Assert.Single(new BannerData(value).ListDronesBanner);
+    }
+
+    [Fact]
+    public void A_prize_of_an_unknown_kind_stays_out_of_the_save()
+    {
+        Data.petData.AddNewPet(new PetDetail { petType = (IPetInfo.PetType)7777 });
+        Data.inventoryData.AddEquipment(new EquipmentItemData { infoId = (ItemInfo.ItemID)7777 });
+
+        RestartGame();
+
+        Assert.True(DataManager.isInited);
+        Assert.True(WSRewardData.OfPet(new() { petType = (IPetInfo.PetType)7777 }).IsEmpty);
     }
 
     [Fact]

@@ -133,10 +133,11 @@ public partial class MetaEvent_RoadGiftData : IEventData
         CheckAndResetNewDay();
     }
 
-    /// <summary>Stocks the exchange when it is new or its configuration has another version.</summary>
+    /// <summary>Stocks the exchange when it is new or damaged, or its configuration has another version.</summary>
     public void ValidateShop()
     {
-        if (exchangeShop != null && featuredExchangeData?.versionCode != exchangeShop.Version)
+        var isDamaged = featuredExchangeData?.items.Exists(slot => !slot.IsWhole) == true;
+        if (exchangeShop != null && (isDamaged || featuredExchangeData?.versionCode != exchangeShop.Version))
         {
             featuredExchangeData = new DailyShopData
             {

@@ -43,7 +43,7 @@ public class BannerData
         _rateRarity3 = value.droprate3;
         _rateRarity4 = value.droprate4;
         _rateRarity5 = value.droprate5;
-        ListDronesBanner = value.listDrones.Select(ToSavedDrone).ToList();
+        ListDronesBanner = [.. value.listDrones.Select(ToSavedDrone).OfType<BannerDroneData>()];
         ListDronesBannerWillShow = ListDronesBanner.FindAll(drone => drone.show_on_banner);
     }
 
@@ -106,14 +106,17 @@ public class BannerData
             _ => 1,
         };
 
-    private static BannerDroneData ToSavedDrone(BannerDroneData remote)
+    /// <summary>Null for a kind of pet that this version doesn't have.</summary>
+    private static BannerDroneData? ToSavedDrone(BannerDroneData remote)
     {
         var petType = (IPetInfo.PetType)(remote.drone_id + 1);
+        if (GameInformation.instance.GetPetInfo(petType) is not { } kind)
+            return null;
         return new BannerDroneData
         {
             drone_id = (int)petType,
             custom_weight = remote.custom_weight,
-            rarity = GameInformation.instance.GetPetInfo(petType)?.rarityValue ?? 0,
+            rarity = kind.rarityValue,
             show_on_banner = remote.show_on_banner,
         };
     }

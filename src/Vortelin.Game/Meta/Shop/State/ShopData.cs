@@ -54,7 +54,7 @@ public partial class ShopData
     /// <summary>Supplies whatever a loaded save lacks and takes in the remote tuning.</summary>
     public void ValidateData()
     {
-        if (dailyShopV2?.items is not { Count: > 0 })
+        if (dailyShopV2?.items is not { Count: > 0 } slots || !slots.TrueForAll(slot => slot.IsWhole))
             StockDailyShop();
 
         superBonusData ??= new SuperBonusData();

@@ -61,7 +61,7 @@ public class WSRewardData
 
     public RewardType type =>
         item is { infoId: not ItemInfo.ItemID.none } ? RewardType.item
-        : pet is { petType: not IPetInfo.PetType.None } ? RewardType.pet
+        : pet is { petType: not IPetInfo.PetType.None } && Enum.IsDefined(pet.petType) ? RewardType.pet
         : rewardMount != IMountInfo.MountType.None ? RewardType.mount
         : RewardType.equipment;
 
