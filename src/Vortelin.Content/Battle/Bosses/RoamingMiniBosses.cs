@@ -129,10 +129,15 @@ public sealed class RoamingMiniBosses : IContentModule
                 speed: 4.6f,
                 at: hem
             ),
-            _gunBig = boss.Gun(Fan(3, 50), Bullets.Carrying(Monsters.Of("Minnow")), speed: 2.4f, at: bell),
+            _gunBig = boss.Gun(
+                Fan(3, 50),
+                Bullets.Carrying(Monsters.Of("Minnow"), turnsMonster: true),
+                speed: 2.4f,
+                at: bell
+            ),
             _gunSmall = boss.Gun(
                 Fan(7, 17, waves: 2, pause: 0.6f),
-                Bullets.Carrying(Monsters.Of("Tadpole")),
+                Bullets.Carrying(Monsters.Of("Tadpole"), turnsMonster: true),
                 speed: 2.8f,
                 at: bell
             ),

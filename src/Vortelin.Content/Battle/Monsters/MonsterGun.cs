@@ -112,7 +112,7 @@ public sealed class MonsterGun
     private Template Bullet()
     {
         if (carries != null)
-            return Bullets.Carrying(Monsters.Of(carries));
+            return Bullets.Carrying(Monsters.Of(carries), turnsMonster: aimed || pattern == Pattern.Pursue);
         if (shape == BubbleShape)
             return Bullets.TrappingBubble();
 

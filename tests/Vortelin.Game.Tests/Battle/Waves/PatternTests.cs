@@ -82,6 +82,19 @@ public sealed class PatternTests : MonsterTest
         RunUntil(() => BulletsInFlight == 0, timeLimit: 3);
     }
 
+    [Theory]
+    [InlineData("Monster41")]
+    [InlineData("Monster44")]
+    public void A_living_bullet_swims_head_first_to_the_mount(string shooter)
+    {
+        Place(shooter);
+        RunUntil(() => BulletsInFlight > 0);
+        var swimmer = Enemies.OfType<MonsterBulletController>().First();
+        RunUntil(() => Vector2.Distance(swimmer.Position, Mount.Position) < 1, timeLimit: 3);
+
+        Assert.Equal(0, Maths.DeltaAngle(0, swimmer.myBodyPartRenderers[0].Node.Rotation), 30f);
+    }
+
     private static WaveController Send(string path)
     {
         var wave = Pools.Waves.Spawn(Assert.IsType<Template<WaveController>>(Catalog.All[path]));
