@@ -42,7 +42,7 @@ internal sealed partial class Career
         (string Pursuit, bool IsWanted, Action Play)[] modes =
         [
             (EndlessPursuit, IsKeen || endlessRuns == 0, FlyEndless),
-            (RaidPursuit, IsKeen && Raid.CurrentAttempt > 0, JoinRaid),
+            (RaidPursuit, IsKeen && (Raid.CurrentAttempt > 0 || Raid.Now >= Raid.NextDailyRefresh), JoinRaid),
             (TowerPursuit, IsKeen && WantsToClimb, ClimbTower),
         ];
         var allowance = ArenaShare * (ledger.MinutesOn(StoryPursuit) - storyMinutesBeforeArena);

@@ -9,7 +9,7 @@ internal sealed partial class Career
     private const int Patience = 2;
 
     /// <summary>In seconds. By then a person has had enough of a battle that goes nowhere.</summary>
-    private const float LongestBattle = 600;
+    private const float LongestBattle = 480;
 
     private const string StoryPursuit = "story";
 

@@ -12,7 +12,7 @@ internal sealed partial class Session
     /// <summary>Waits until a target can be reached and has come to rest, scrolling to it if need be, and taps it.</summary>
     public void Tap(Target target)
     {
-        var point = Vector2.Zero;
+        var (point, scroll) = (Vector2.Zero, Vector2.Zero);
         bool HasSettled()
         {
             if (target.PointToTap() is not { } current)
@@ -20,8 +20,11 @@ internal sealed partial class Session
                 ScrollTowards(target.Nodes().FirstOrDefault());
                 return false;
             }
-            (var before, point) = (point, current);
-            return Vector2.Distance(before, current) < 1;
+            // A target that glides in over a list's edge can show the same point twice.
+            var offset = target.Nodes().FirstOrDefault()?.GetInParents<ScrollView>()?.Offset ?? Vector2.Zero;
+            var isStill = Vector2.Distance(point, current) < 1 && Vector2.Distance(scroll, offset) < 1;
+            (point, scroll) = (current, offset);
+            return isStill;
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);

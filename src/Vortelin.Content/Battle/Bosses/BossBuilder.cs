@@ -129,6 +129,7 @@ public sealed class BossBuilder
             numItemCanDrop = Row.drops,
             listItemCanDrop = [new() { item = Items.GoldHolder, weight = 1 }],
             resistanceDetail = new() { coldResistance = isBoss ? BossColdResistance : 0 },
+            scoreBonusIncreasementPerLevel = MonsterTable.Instance.scoreBonusPerLevel,
             baseLevel = Row.baseLevel,
             _listSfxShot = [Row.sound],
         };

@@ -73,6 +73,7 @@ internal sealed partial class MonsterBuilder
             effDiePrefabOld = isBullet ? death : Effects.Burst(row.Palette, scale),
             hpBarPrefab = isPlain ? HealthBars.Monster : null,
             crosshairPrefab = isPlain ? Effects.Crosshair : null,
+            scoreBonusIncreasementPerLevel = MonsterTable.Instance.scoreBonusPerLevel,
             itemDropRate = row.dropRate,
             numItemCanDrop = row.drops,
             listItemCanDrop = [new() { item = Items.GoldHolder, weight = 1 }],

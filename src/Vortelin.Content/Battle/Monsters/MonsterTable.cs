@@ -7,6 +7,9 @@ public sealed class MonsterTable
     public required List<MonsterGrade> grades;
     public required List<MonsterRow> kinds;
 
+    /// <summary>How the score of monsters and bosses grows with their hit-point level.</summary>
+    public required float scoreBonusPerLevel;
+
     public static MonsterTable Instance => Tables.Load<MonsterTable>("monsters/kinds");
 }
 
