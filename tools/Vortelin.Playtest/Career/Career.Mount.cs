@@ -3,6 +3,7 @@ namespace Vortelin.Playtest;
 // Feeding and evolving the starting mount, and dressing it.
 internal sealed partial class Career
 {
+    private const int LevelsWorthAnEvolution = 6;
     private const int UpgradesInASitting = 2;
     private const float LikelyPercent = 60;
     private const float SkillShareOfEvolution = 0.15f;
@@ -13,7 +14,9 @@ internal sealed partial class Career
     private static MountDetail Mount => Data.mountData.currentMountDetail ?? throw new PlaytestFailure("No mount.");
 
     private static bool SavesForEvolution =>
-        !Mount.IsMaxLevelEvolution() && Mount.soulStone >= Mount.numSoulStoneNeedToEvolve;
+        !Mount.IsMaxLevelEvolution()
+        && Mount.soulStone >= Mount.numSoulStoneNeedToEvolve
+        && Mount.goldNeedToEvolve <= LevelsWorthAnEvolution * Mount.goldNeedToUpLevel;
 
     private static bool WantsToFeed => Mount.CanFeedToUpLevel() && !SavesForEvolution;
 

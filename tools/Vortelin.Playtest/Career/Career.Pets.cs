@@ -4,6 +4,7 @@ namespace Vortelin.Playtest;
 internal sealed partial class Career
 {
     private const int MostPetsInAMeal = 5;
+    private const int RoomForNewPets = 4;
 
     private static PetData Pets => Data.petData;
 
@@ -19,10 +20,10 @@ internal sealed partial class Career
         {
             if (PetData.CanEvolve(pet.levelEvolution, pet.level))
                 Evolve(pet);
-            else
-                Feed(pet);
+            else if (!IsAsked(MissionInfomation.MissionValueType.EvolvePet) || Spares.Count(IsFodder) > MostPetsInAMeal)
+                Feed(pet, Spares.Where(IsFodder));
         }
-        while (Pets.totalPetSlotsEmpty < 1)
+        while (Pets.totalPetSlotsEmpty < RoomForNewPets)
             Sell(Spares.OrderBy(pet => pet.levelEvolution).First());
     }
 
@@ -41,17 +42,15 @@ internal sealed partial class Career
     private void Evolve(PetDetail pet)
     {
         var needed = PetData.PetsSacrificeNeedToEvolve(pet.levelEvolution);
-        var peers = Spares.Where(spare => spare.levelEvolution == pet.levelEvolution).Take(needed).ToList();
+        var peers = Spares.Where(spare => spare != pet && spare.levelEvolution == pet.levelEvolution).Take(needed).ToList();
         if (peers.Count == needed && Player.gold >= pet.goldNeedToEvolve)
             Upgrade(pet, peers, "Evolve");
     }
 
-    /// <summary>Feeds it food and pets of fewer stars; its peers are kept for evolving.</summary>
-    private void Feed(PetDetail pet)
+    private void Feed(PetDetail pet, IEnumerable<PetDetail> fodder)
     {
-        var fewestStars = Team.Min(member => member.levelEvolution);
         List<PetDetail> meal = [];
-        foreach (var spare in Spares.Where(spare => IsFodder(spare, fewestStars)).Take(MostPetsInAMeal))
+        foreach (var spare in fodder.Take(MostPetsInAMeal))
         {
             LevelingPetResult? estimate = null;
             pet.CheckLeveling([.. meal, spare], result => estimate = result);
@@ -65,9 +64,10 @@ internal sealed partial class Career
             Upgrade(pet, meal, "@PetScreen/Feed");
     }
 
-    private static bool IsFodder(PetDetail spare, int fewestStars) =>
+    /// <summary>Food, and pets of fewer stars than the team's; its peers are kept for evolving.</summary>
+    private static bool IsFodder(PetDetail spare) =>
         spare.petType == IPetInfo.PetType.PetFoodExp
-        || spare.levelEvolution < fewestStars && !Team.Any(pet => Teaches(spare, pet));
+        || Team.All(pet => spare.levelEvolution < pet.levelEvolution && !Teaches(spare, pet));
 
     private static bool Teaches(PetDetail spare, PetDetail pet) =>
         spare.petType == IPetInfo.PetType.PetFoodSkill || spare.petType == pet.petType;
@@ -87,6 +87,20 @@ internal sealed partial class Career
         }
     }
 
+    /// <summary>When a mission asks for an evolution, it is had cheapest from a pet of few stars and its peers.</summary>
+    private void EvolveSparePet()
+    {
+        if (
+            !IsAsked(MissionInfomation.MissionValueType.EvolvePet)
+            || Spares.Where(spare => !IPetInfo.IsFood(spare.petType)).MinBy(spare => spare.levelEvolution) is not { } pet
+        )
+            return;
+        if (pet.level < pet.levelCap)
+            Feed(pet, Spares.Where(spare => spare != pet && IsFodder(spare)).OrderByDescending(spare => spare.levelEvolution));
+        if (pet.level == pet.levelCap)
+            Evolve(pet);
+    }
+
     private void SummonPets()
     {
         while (Pets.totalPetSlotsEmpty > 1 && Pets.petShards.Exists(CanSummon))
@@ -103,7 +117,11 @@ internal sealed partial class Career
 
     private void Upgrade(PetDetail pet, List<PetDetail> sacrifices, params ReadOnlySpan<Target> buttons)
     {
-        Tap("@Row/Pets", pet == Pets.currentPetOnLeftDetail ? "@LeftSlot/View" : "@RightSlot/View");
+        Tap("@Row/Pets");
+        if (Pets.IsInBattleSlot(pet))
+            Tap(pet == Pets.currentPetOnLeftDetail ? "@LeftSlot/View" : "@RightSlot/View");
+        else
+            Choose([pet]);
         Tap(buttons);
         Choose(sacrifices);
         Tap("@Accept");

@@ -3,6 +3,8 @@ namespace Vortelin.Playtest;
 // What the menus give away.
 internal sealed partial class Career
 {
+    private const string MissionsPursuit = "missions and season pass";
+
     /// <summary>The others cost diamonds.</summary>
     private const int LandsWorthHaving = 2;
 
@@ -20,7 +22,7 @@ internal sealed partial class Career
     private void ClaimWhatIsOffered()
     {
         ledger.Book("daily gift", ClaimDailyGift);
-        ledger.Book("missions and season pass", ClaimMissions, ClaimSeasonRewards);
+        ledger.Book(MissionsPursuit, ClaimMissions, ClaimSeasonRewards);
         ledger.Book("achievements", ClaimAchievements);
         ledger.Book("wheel", SpinWheel);
         ledger.Book("treasure hunt", HuntTreasure);
@@ -84,7 +86,13 @@ internal sealed partial class Career
     {
         if (Player.level < GameInformation.instance.luckyWheelUnlockLevel || Data.luckyWheelData.numberOfFreeRoll < 1)
             return;
-        Tap("@SideMenuButton", "@Wheel", "@Spin");
+        Tap("@SideMenuButton", "@Wheel");
+        if (Data.luckyWheelData.refreshTime < DateTimeHelper.Instance.GetTimeNow())
+        {
+            Tap("@LuckyWheel/Refresh");
+            session.Wait(4 * Glance);
+        }
+        Tap("@Spin");
         do
         {
             session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");

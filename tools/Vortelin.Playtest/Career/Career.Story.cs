@@ -5,7 +5,9 @@ internal sealed partial class Career
 {
     private const int StarsOfAMap = 3;
 
-    /// <summary>After so many defeats in a row, an earlier map is played for its coins.</summary>
+    private const float MapsWorthAStar = 10;
+
+    /// <summary>After so many defeats in a row, an earlier map is played.</summary>
     private const int Patience = 2;
 
     /// <summary>In seconds. By then a person has had enough of a battle that goes nowhere.</summary>
@@ -42,13 +44,17 @@ internal sealed partial class Career
         GoHome();
     }
 
-    /// <summary>One that still has stars to give and has been tried least; for stars an easy one, for coins a late one.</summary>
+    /// <summary>One that still has stars to give: the more the better, the earlier and the less tried the better.</summary>
     private int MapToReplay()
     {
-        var direction = Story.HasClearedAllMapInStage() ? 1 : -1;
         var map = Enumerable
             .Range(0, Math.Max(1, Story.currentMap))
-            .MinBy(map => (Story.stars[map] == StarsOfAMap, replays.GetValueOrDefault(map), direction * map));
+            .MinBy(map =>
+                (
+                    Story.stars[map] == StarsOfAMap,
+                    Story.stars[map] + replays.GetValueOrDefault(map) / 2f + map / MapsWorthAStar
+                )
+            );
         replays[map] = replays.GetValueOrDefault(map) + 1;
         defeatsInARow = 0;
         return map;

@@ -106,6 +106,8 @@ internal sealed partial class Career(Session session)
             if (!TryArena())
                 ledger.Book(StoryPursuit, AdvanceStory);
             ledger.Book("nest", TendNest);
+            if (Data.missionData.currentStarterMissions.Exists(it => it.IsCompleted() && !it.isClaimedReward))
+                ledger.Book(MissionsPursuit, ClaimMissions);
         }
         session.Stepping -= FailOnOvertime;
 
@@ -122,6 +124,7 @@ internal sealed partial class Career(Session session)
         SpendDiamonds();
         SummonMount();
         SummonPets();
+        EvolveSparePet();
         UpgradeMountSkill();
         UpgradePetSkills();
         UpgradeGear();

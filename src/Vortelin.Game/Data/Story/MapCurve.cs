@@ -12,7 +12,10 @@ public sealed class MapCurve
     public required Growth attackLevel;
     public required Growth density;
 
-    /// <summary>The factor that those three approach over a map's waves.</summary>
+    /// <summary>A factor on the two levels of single steps, whose monsters or boss are harder than their neighbours'.</summary>
+    public Dictionary<int, float> easing = [];
+
+    /// <summary>The factor that levels and density approach over a map's waves.</summary>
     public float climb = 1;
 
     /// <summary>How quickly they approach it.</summary>
@@ -52,9 +55,10 @@ public sealed class MapCurve
 
     private void SetGenerators(MapDetail detail, int step, int count)
     {
+        var ease = easing.GetValueOrDefault(step, 1);
         var (hp, attack, weight) = (
-            hpLevel.Rounded(step, count),
-            attackLevel.Rounded(step, count),
+            Maths.RoundToInt(ease * hpLevel.At(step, count)),
+            Maths.RoundToInt(ease * attackLevel.At(step, count)),
             density.At(step, count)
         );
         detail.hpLevelGenerator = new()

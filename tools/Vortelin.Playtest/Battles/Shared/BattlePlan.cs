@@ -9,15 +9,17 @@ public sealed record BattlePlan
     private const int StoryMapAtFootOfTower = 20;
     private const int StoryMapsPerFloor = 4;
 
-    private static readonly Curve MountLevelByMap = Curve.Linear((0, 1), (6, 10), (16, 20), (28, 30), (StoryMaps, 46));
+    private static readonly Curve MountLevelByMap = Curve.Linear((0, 1), (6, 10), (16, 18), (28, 25), (StoryMaps, 46));
+    private static readonly Curve PetLevelByMap = Curve.Linear((0, 1), (6, 6), (16, 22), (28, 40), (StoryMaps, 52));
     private static readonly int[] MapsOfEvolutions = [12, 28, 50];
+    private static readonly int[] MapsOfPetEvolutions = [5, 12, 24, 48];
 
     public GamePlayMode Mode { get; init; } = GamePlayMode.StoryMode;
 
     /// <summary>The story map or the tower's floor, from 0. In other modes, how far the player is in the story.</summary>
     public int Map { get; init; }
 
-    /// <summary>Which of a tower floor's maps.</summary>
+    /// <summary>Which of a tower floor's maps, or the raid's day of the week.</summary>
     public int Variant { get; init; }
 
     public IMountInfo.MountType Mount { get; init; } = IMountInfo.MountType.Brivel_00;
@@ -83,6 +85,8 @@ public sealed record BattlePlan
             tower.SetFloors(tower.myInfo.poolIdInfo.ConvertAll(floor => floor.mapId[Variant]));
             (tower.currentMap, tower.mapInfoSelected) = (Map, tower.listMapInfo[Map]);
         }
+        if (Mode == GamePlayMode.BossRaid)
+            BossRaidStorage.Instance.Data.CurrentStageIndex = Variant;
         Data.currentDungeonEventData = Mode switch
         {
             GamePlayMode.TowerOfTrials => tower,
@@ -105,7 +109,7 @@ public sealed record BattlePlan
             ?? mounts.AddNewMount(Mount)
             ?? throw new ArgumentException($"There is no mount {Mount}.");
         mount.hasSummoned = true;
-        mount.levelEvolution = Math.Clamp(FittingEvolution, mount.levelEvolution, mount.levelEvolutionMax);
+        mount.levelEvolution = Math.Clamp(FittingEvolution(MapsOfEvolutions), mount.levelEvolution, mount.levelEvolutionMax);
         mount.level = FittingLevel;
         mount.UnlockPassiveSkill();
         mounts.SetCurrentMount(mount);
@@ -117,8 +121,8 @@ public sealed record BattlePlan
         var pets = kinds.Select(kind => Data.petData.AddNewPet(kind)).ToList();
         foreach (var pet in pets)
         {
-            pet.levelEvolution = Math.Clamp(FittingEvolution, pet.levelEvolution, pet.levelEvolutionMax);
-            pet.level = Level ?? Math.Min(FittingLevel, pet.levelCap);
+            pet.levelEvolution = Math.Clamp(FittingEvolution(MapsOfPetEvolutions), pet.levelEvolution, pet.levelEvolutionMax);
+            pet.level = Level ?? Math.Min((int)PetLevelByMap.Evaluate(Progress), pet.levelCap);
         }
         Data.petData.currentPetOnLeftDetail = pets.ElementAtOrDefault(0);
         Data.petData.currentPetOnRightDetail = pets.ElementAtOrDefault(1);
@@ -126,5 +130,5 @@ public sealed record BattlePlan
 
     private int FittingLevel => Level ?? (int)MountLevelByMap.Evaluate(Progress);
 
-    private int FittingEvolution => Evolution ?? 1 + MapsOfEvolutions.Count(map => Progress >= map);
+    private int FittingEvolution(int[] maps) => Evolution ?? 1 + maps.Count(map => Progress >= map);
 }
