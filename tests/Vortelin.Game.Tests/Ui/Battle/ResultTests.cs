@@ -118,7 +118,7 @@ public sealed class ResultTests : MenuTest
 
         Assert.Equal(goldBefore + 1080, Player.gold);
         Assert.Equal(1, Data.videoAdData.coinDropRVCount);
-        Assert.False(Texts.Contains("+1080"));
+        Assert.DoesNotContain("+1080", Texts);
     }
 
     [Fact]
