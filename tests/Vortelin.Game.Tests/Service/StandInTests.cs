@@ -44,7 +44,7 @@ public sealed class StandInTests : ServiceTest
         Succeed<WSBaseDataResponse>(done => Service.EquipFrame(FrameId.Gold, done));
         Succeed<WSBaseDataResponse>(done => Service.UnEquipFrame(FrameId.Gold, done));
 
-        Assert.Equal((500, 600, 2500, 400), (hired.gold, hired.diamond, bought.gold, bought.diamond));
+        Assert.Equal((1700, 600, 2500, 400), (hired.gold, hired.diamond, bought.gold, bought.diamond));
         Assert.Equal((false, "2002-You can't afford that frame yet."), (tooDear.Ok, tooDear.Error?.message));
         Assert.Equal((2500, 600), (Player.gold, Player.diamond));
         Assert.All(

@@ -42,7 +42,10 @@ internal sealed partial class Career
     private void Evolve(PetDetail pet)
     {
         var needed = PetData.PetsSacrificeNeedToEvolve(pet.levelEvolution);
-        var peers = Spares.Where(spare => spare != pet && spare.levelEvolution == pet.levelEvolution).Take(needed).ToList();
+        var peers = Spares
+            .Where(spare => spare != pet && spare.levelEvolution == pet.levelEvolution)
+            .Take(needed)
+            .ToList();
         if (peers.Count == needed && Player.gold >= pet.goldNeedToEvolve)
             Upgrade(pet, peers, "Evolve");
     }
@@ -92,11 +95,15 @@ internal sealed partial class Career
     {
         if (
             !IsAsked(MissionInfomation.MissionValueType.EvolvePet)
-            || Spares.Where(spare => !IPetInfo.IsFood(spare.petType)).MinBy(spare => spare.levelEvolution) is not { } pet
+            || Spares.Where(spare => !IPetInfo.IsFood(spare.petType)).MinBy(spare => spare.levelEvolution)
+                is not { } pet
         )
             return;
         if (pet.level < pet.levelCap)
-            Feed(pet, Spares.Where(spare => spare != pet && IsFodder(spare)).OrderByDescending(spare => spare.levelEvolution));
+            Feed(
+                pet,
+                Spares.Where(spare => spare != pet && IsFodder(spare)).OrderByDescending(spare => spare.levelEvolution)
+            );
         if (pet.level == pet.levelCap)
             Evolve(pet);
     }

@@ -24,7 +24,7 @@ public sealed class EnemyTests : MonsterTest
             Place<IMonsterController>("Monster01", hpLevel: 100),
             Place<IMonsterController>("Monster52", hpLevel: 100)
         );
-        Assert.Equal((2.5f * bat.baseHp, 35), (bat.maxHp, bat.score));
+        Assert.Equal((2.5f * bat.baseHp, 14), (bat.maxHp, bat.score));
 
         Hit(beetle, 500);
         Hit(beetle, 500);

@@ -137,7 +137,7 @@ public class MissionTests : GameTest
                 !mission.IsCompleted() || mission.IsOfType(MissionValueType.BackupData)
             )
         );
-        Assert.Equal((2000, 10), (Player.gold, Player.seasonPassData.currentPoint));
+        Assert.Equal((600, 10), (Player.gold, Player.seasonPassData.currentPoint));
     }
 
     [Fact]

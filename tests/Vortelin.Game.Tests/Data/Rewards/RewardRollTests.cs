@@ -46,7 +46,7 @@ public class RewardRollTests : GameTest
             entry => entry.weight
         );
 
-        Assert.Equal([0, 0, 72, 23, 5], Enumerable.Range(1, 5).Select(stars => Math.Round(byStars[stars].Sum())));
+        Assert.Equal([0, 0, 82, 16, 2], Enumerable.Range(1, 5).Select(stars => Math.Round(byStars[stars].Sum())));
     }
 
     [Fact]

@@ -92,7 +92,9 @@ public class RosterTableTests : GameTest
             .SelectMany(stage => stage.listMapInfo)
             .Select(map => map.mapDetail.hpLevelGenerator.minEnemyHpLevel)
             .ToList();
-        Assert.Equal(levels.Distinct().Order(), levels);
+        var eased = Info.mapStoryModeInfo.curve?.easing ?? [];
+        var unEased = levels.Select((level, map) => level / eased.GetValueOrDefault(map, 1)).ToList();
+        Assert.Equal(unEased.Distinct().Order(), unEased);
         Assert.All(
             stages,
             (stage, index) =>

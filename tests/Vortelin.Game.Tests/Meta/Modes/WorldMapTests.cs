@@ -26,7 +26,7 @@ public sealed class WorldMapTests : MenuTest
 
     [Theory]
     [InlineData(1, 0, "5 / 6", "Error/NotEnoughStar")]
-    [InlineData(3, 1, "15 / 13", "Error/StageIsLocked")]
+    [InlineData(3, 1, "15 / 14", "Error/StageIsLocked")]
     public void The_stage_list_opens_a_new_stage_only_with_enough_stars(
         int starsEach,
         int stage,

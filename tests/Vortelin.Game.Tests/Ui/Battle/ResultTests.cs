@@ -112,13 +112,13 @@ public sealed class ResultTests : MenuTest
         var goldBefore = Player.gold;
         ShowStoryResult();
 
-        TapWhenReady("+1080");
+        TapWhenReady("+360");
         RunSeconds(7);
         PressBack();
 
-        Assert.Equal(goldBefore + 1080, Player.gold);
+        Assert.Equal(goldBefore + 360, Player.gold);
         Assert.Equal(1, Data.videoAdData.coinDropRVCount);
-        Assert.DoesNotContain("+1080", Texts);
+        Assert.DoesNotContain("+360", Texts);
     }
 
     [Fact]

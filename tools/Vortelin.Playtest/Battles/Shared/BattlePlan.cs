@@ -109,7 +109,11 @@ public sealed record BattlePlan
             ?? mounts.AddNewMount(Mount)
             ?? throw new ArgumentException($"There is no mount {Mount}.");
         mount.hasSummoned = true;
-        mount.levelEvolution = Math.Clamp(FittingEvolution(MapsOfEvolutions), mount.levelEvolution, mount.levelEvolutionMax);
+        mount.levelEvolution = Math.Clamp(
+            FittingEvolution(MapsOfEvolutions),
+            mount.levelEvolution,
+            mount.levelEvolutionMax
+        );
         mount.level = FittingLevel;
         mount.UnlockPassiveSkill();
         mounts.SetCurrentMount(mount);
@@ -121,7 +125,11 @@ public sealed record BattlePlan
         var pets = kinds.Select(kind => Data.petData.AddNewPet(kind)).ToList();
         foreach (var pet in pets)
         {
-            pet.levelEvolution = Math.Clamp(FittingEvolution(MapsOfPetEvolutions), pet.levelEvolution, pet.levelEvolutionMax);
+            pet.levelEvolution = Math.Clamp(
+                FittingEvolution(MapsOfPetEvolutions),
+                pet.levelEvolution,
+                pet.levelEvolutionMax
+            );
             pet.level = Level ?? Math.Min((int)PetLevelByMap.Evaluate(Progress), pet.levelCap);
         }
         Data.petData.currentPetOnLeftDetail = pets.ElementAtOrDefault(0);
