@@ -9,13 +9,15 @@ internal sealed partial class Career
     private const string RaidPursuit = "raid";
     private const string TowerPursuit = "tower";
 
-    /// <summary>The arena's minutes for each minute of the story, once the arena is open.</summary>
+    /// <summary>The arena's minutes for each minute of the story.</summary>
     private const double ArenaShare = 0.7;
 
     private const int MostStaminaForARun = 3;
 
     private int endlessRuns;
-    private double storyMinutesBeforeArena;
+
+    /// <summary>The part of the arena's share that fell due while it was shut or had to wait.</summary>
+    private double forgoneMinutes;
 
     /// <summary>The team's power at the last defeat in this climb; a floor is tried again by a stronger one.</summary>
     private float powerAtTowerDefeat;
@@ -27,6 +29,8 @@ internal sealed partial class Career
     private static string ArenaPlace =>
         gamePlayMode == GamePlayMode.TowerOfTrials ? $"floor {Tower.currentMap}" : $"{gamePlayMode}";
 
+    private bool AreStarsOverdue => daysWithoutANewMap > 0 && Story.HasClearedAllMapInStage();
+
     private bool IsTowerOver =>
         Tower.currentMap >= Tower.listMapInfo.Count || TeamPower.OfPlayer() <= powerAtTowerDefeat;
 
@@ -34,20 +38,24 @@ internal sealed partial class Career
         ModeLock.MessageFor(BattleController.Tab.Trial) == null
         && (!IsTowerOver || Tower is { canRefreshFree: true, currentMap: > 0 });
 
-    /// <summary>Plays the mode that has had the least time, unless it is the story's turn.</summary>
+    /// <summary>Plays the mode that has had the least time, unless it is the story's turn or its stars are overdue.</summary>
     private bool TryArena()
     {
-        if (!Data.CheckMissionUnlock())
-            storyMinutesBeforeArena = ledger.MinutesOn(StoryPursuit);
+        var arenaMinutes = ledger.MinutesOn(EndlessPursuit) + ledger.MinutesOn(RaidPursuit) + ledger.MinutesOn(TowerPursuit);
+        var share = ArenaShare * ledger.MinutesOn(StoryPursuit);
+        if (!Data.CheckMissionUnlock() || AreStarsOverdue)
+        {
+            forgoneMinutes = Math.Max(forgoneMinutes, share - arenaMinutes);
+            return false;
+        }
         (string Pursuit, bool IsWanted, Action Play)[] modes =
         [
             (EndlessPursuit, IsKeen || endlessRuns == 0, FlyEndless),
             (RaidPursuit, IsKeen && (Raid.CurrentAttempt > 0 || Raid.Now >= Raid.NextDailyRefresh), JoinRaid),
             (TowerPursuit, IsKeen && WantsToClimb, ClimbTower),
         ];
-        var allowance = ArenaShare * (ledger.MinutesOn(StoryPursuit) - storyMinutesBeforeArena);
         if (
-            modes.Sum(mode => ledger.MinutesOn(mode.Pursuit)) >= allowance
+            arenaMinutes >= share - forgoneMinutes
             || Player.staminaInfo.stamina < MostStaminaForARun
             || !modes.Any(mode => mode.IsWanted)
         )

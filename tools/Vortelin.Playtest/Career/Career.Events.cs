@@ -3,6 +3,7 @@ namespace Vortelin.Playtest;
 // The live events that give something for playing.
 internal sealed partial class Career
 {
+    private static readonly Target EventsButton = "@Column/Events";
     private static readonly Target OnRoad = "@Road/Exchange";
 
     private void TradeInEvents()
@@ -24,7 +25,7 @@ internal sealed partial class Career
 
     private bool TryTrade(Target row)
     {
-        if (!session.TryTap("@Column/Events"))
+        if (!session.TryTap(EventsButton))
             return false;
         Errand(row, "@Trade");
         return true;

@@ -73,7 +73,7 @@ internal sealed partial class Career
         else if (PetData.CanEvolve(pet.levelEvolution, pet.level))
             Evolve(pet);
         else
-            Feed(pet);
+            Feed(pet, Spares.Where(IsFodder));
     }
 
     /// <summary>An endless battle in which the mount is kept alive, until it is given up.</summary>

@@ -16,7 +16,7 @@ internal sealed partial class Career
     {
         TakeBestPet("@LeftSlot", Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail);
         TakeBestPet("@RightSlot", Pets.currentPetOnRightDetail, Pets.currentPetOnLeftDetail);
-        foreach (var pet in Team.OrderBy(pet => pet.level).ToList())
+        foreach (var pet in Team.Where(pet => pet.level < pet.levelMax).OrderBy(pet => pet.level).ToList())
         {
             if (PetData.CanEvolve(pet.levelEvolution, pet.level))
                 Evolve(pet);

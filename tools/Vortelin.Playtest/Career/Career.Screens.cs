@@ -7,8 +7,12 @@ internal sealed partial class Career
     private const float Glance = 0.5f;
 
     /// <summary>The list of the topmost part of a kind.</summary>
-    private static ScrollView ListIn<T>()
-        where T : Component => Scenes.FindAll<T>()[^1].Node.GetAllInChildren<ScrollView>().First();
+    private ScrollView ListIn<T>()
+        where T : Component
+    {
+        session.WaitUntil(() => Scenes.FindAll<T>().Count > 0, $"a {typeof(T).Name}");
+        return Scenes.FindAll<T>()[^1].Node.GetAllInChildren<ScrollView>().First();
+    }
 
     private void GoHome() => session.Dismiss(fight: Fight);
 

@@ -7,6 +7,7 @@ namespace Vortelin.Playtest;
 internal sealed partial class Career
 {
     private const int DiamondsForShopping = 250;
+    private const int FestivalEggs = 10;
 
     private static readonly Target InShop = "@GachaShelf";
 
@@ -20,6 +21,8 @@ internal sealed partial class Career
     ];
 
     private int chestsBought;
+
+    private static bool CanShop => Player.diamond >= DiamondsForShopping && Pets.totalPetSlotsEmpty > 1;
 
     private static bool CanPay(PriceInfo price) =>
         price.currency switch
@@ -126,10 +129,12 @@ internal sealed partial class Career
         }
     }
 
-    /// <summary>Buys Royal Eggs, and a Royal Chest now and then.</summary>
+    /// <summary>Buys Royal Eggs, and a Royal Chest now and then; the Festival Egg is the better bargain.</summary>
     private void SpendDiamonds()
     {
-        while (Player.diamond >= DiamondsForShopping && Pets.totalPetSlotsEmpty > 1)
+        while (CanShop && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < FestivalEggs } && session.TryTap(EventsButton))
+            Errand("Festival Egg", "@EggEvent/Buy");
+        while (CanShop)
             Errand("@ShopTab", "@GachaShelf", chestsBought++ % 3 == 1 ? "@RoyalChest/BuyOne" : "@RoyalEgg/BuyOne");
     }
 }

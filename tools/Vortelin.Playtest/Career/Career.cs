@@ -21,6 +21,7 @@ internal sealed partial class Career(Session session)
     private static readonly TimeSpan BetweenSittings = TimeSpan.FromHours(12);
 
     private readonly Ledger ledger = new();
+    private int daysWithoutANewMap;
 
     public int MinutesADay { get; init; } = UsualMinutesADay;
 
@@ -48,7 +49,6 @@ internal sealed partial class Career(Session session)
         session.AcceptOffer = AcceptOffer;
         session.Stepping += ledger.Update;
 
-        var lastDayOfProgress = 0;
         for (var day = 1; day <= days && (day <= FirstWeek || !IsStoryOver); day++)
         {
             var mapsBefore = Story.currentMap;
@@ -57,10 +57,9 @@ internal sealed partial class Career(Session session)
                 Sit(morning.AddDays(day - 1) + sitting * BetweenSittings);
             Console.WriteLine($"day {day, 2}: {Standing()}");
 
-            if (Story.currentMap > mapsBefore || IsStoryOver)
-                lastDayOfProgress = day;
-            if (day - lastDayOfProgress > LongestStandstill)
-                throw session.Failure($"Map {Story.currentMap} has been a wall since day {lastDayOfProgress}.");
+            daysWithoutANewMap = Story.currentMap > mapsBefore || IsStoryOver ? 0 : daysWithoutANewMap + 1;
+            if (daysWithoutANewMap > LongestStandstill)
+                throw session.Failure($"Map {Story.currentMap} has been a wall since day {day - daysWithoutANewMap}.");
             if (day <= FirstWeek && WhatIsMaxed() is { } maxed)
                 throw session.Failure($"{maxed} is at its limit on day {day}.");
         }
