@@ -41,7 +41,8 @@ internal sealed partial class Career
     /// <summary>Plays the mode that has had the least time, unless it is the story's turn or its stars are overdue.</summary>
     private bool TryArena()
     {
-        var arenaMinutes = ledger.MinutesOn(EndlessPursuit) + ledger.MinutesOn(RaidPursuit) + ledger.MinutesOn(TowerPursuit);
+        var arenaMinutes =
+            ledger.MinutesOn(EndlessPursuit) + ledger.MinutesOn(RaidPursuit) + ledger.MinutesOn(TowerPursuit);
         var share = ArenaShare * ledger.MinutesOn(StoryPursuit);
         if (!Data.CheckMissionUnlock() || AreStarsOverdue)
         {

@@ -132,7 +132,11 @@ internal sealed partial class Career
     /// <summary>Buys Royal Eggs, and a Royal Chest now and then; the Festival Egg is the better bargain.</summary>
     private void SpendDiamonds()
     {
-        while (CanShop && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < FestivalEggs } && session.TryTap(EventsButton))
+        while (
+            CanShop
+            && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < FestivalEggs }
+            && session.TryTap(EventsButton)
+        )
             Errand("Festival Egg", "@EggEvent/Buy");
         while (CanShop)
             Errand("@ShopTab", "@GachaShelf", chestsBought++ % 3 == 1 ? "@RoyalChest/BuyOne" : "@RoyalEgg/BuyOne");
