@@ -2,6 +2,8 @@ namespace Vortelin.Playtest;
 
 internal sealed class FuzzCommand : ICommand
 {
+    private const ulong MostBytes = 1 << 30;
+
     public string Usage =>
         "fuzz [--count N] [--jobs N] [--seconds N] [--values N] [--only save|storage|backup|settings|remote|replies]";
 
@@ -12,9 +14,17 @@ internal sealed class FuzzCommand : ICommand
     public void Run(Arguments arguments) =>
         new Trials(arguments, arguments.Number("count", 10_000), "damaged starts").Run(() =>
         {
+            LimitMemory();
             var sound = SoundFolder.Record();
             return seed => Attempt(sound, seed, arguments);
         });
+
+    /// <summary>A loop that a damaged number has made endless then fails its own start, and not the whole machine.</summary>
+    private static void LimitMemory()
+    {
+        AppContext.SetData("GCHeapHardLimit", MostBytes);
+        GC.RefreshMemoryLimit();
+    }
 
     private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
     {

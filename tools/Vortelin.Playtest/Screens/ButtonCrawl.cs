@@ -43,13 +43,13 @@ internal sealed class ButtonCrawl
     public void Run(string start, int mostTapsInARow, Func<Session> openGame)
     {
         using (Open(openGame))
-            Discover(new Route(start, []));
+            Discover(new Route(start, []), seeksNew: true);
         while (pending.TryDequeue(out var next))
         {
             if (effective.Contains(next.Look))
                 continue;
             using var session = Open(openGame);
-            Try(session, next.Route, next.Look, goesOn: next.Route.Taps.Length < mostTapsInARow);
+            Try(session, next.Route, next.Look, tapsLeft: mostTapsInARow - next.Route.Taps.Length);
         }
     }
 
@@ -69,7 +69,7 @@ internal sealed class ButtonCrawl
             ? $"{id.Path} ({string.Concat(WordsOf(popup.Node).Take(24))})"
             : id.Path;
 
-    private void Try(Session session, Route route, string look, bool goesOn)
+    private void Try(Session session, Route route, string look, int tapsLeft)
     {
         try
         {
@@ -86,8 +86,8 @@ internal sealed class ButtonCrawl
             }
             effective.Add(look);
             Settle(session);
-            if (goesOn && !GameLoop.IsQuitRequested)
-                Discover(route);
+            if (tapsLeft >= 0 && !GameLoop.IsQuitRequested)
+                Discover(route, seeksNew: tapsLeft > 0);
         }
         catch (PlaytestFailure failure)
         {
@@ -96,15 +96,18 @@ internal sealed class ButtonCrawl
         }
     }
 
-    private void Discover(Route route)
+    /// <param name="seeksNew">False only gives the last tap's neighbours another chance.</param>
+    private void Discover(Route route, bool seeksNew)
     {
         foreach (var (id, node) in ControlId.WithinReach())
         {
             string kind = KindOf(id, node);
             string look = $"{kind} \"{WordsOf(node)}\"";
+            bool followsItsLike = route.Taps is [.., var last] && Folder(last) == Folder(id);
+            if (!seeksNew && !(followsItsLike && chancesByLook.ContainsKey(look)))
+                continue;
             if (!chancesByLook.ContainsKey(look) && !TryCount(looksByPath, kind, MostLooksOfAControl))
                 continue;
-            bool followsItsLike = route.Taps is [.., var last] && Folder(last) == Folder(id);
             if (TryCount(chancesByLook, look, followsItsLike ? int.MaxValue : Chances))
                 pending.Enqueue((route with { Taps = [.. route.Taps, id] }, look));
         }
