@@ -4,6 +4,8 @@ internal sealed class FuzzCommand : ICommand
 {
     private const ulong MostBytes = 1 << 30;
 
+    private static readonly TimeSpan LongestStart = TimeSpan.FromMinutes(5);
+
     public string Usage =>
         "fuzz [--count N] [--jobs N] [--seconds N] [--values N] [--only save|storage|backup|settings|remote|replies]";
 
@@ -19,11 +21,18 @@ internal sealed class FuzzCommand : ICommand
             return seed => Attempt(sound, seed, arguments);
         });
 
-    /// <summary>A loop that a damaged number has made endless then fails its own start, and not the whole machine.</summary>
+    /// <summary>A loop that a damaged number has made endless must not use up the machine's memory.</summary>
     private static void LimitMemory()
     {
         AppContext.SetData("GCHeapHardLimit", MostBytes);
         GC.RefreshMemoryLimit();
+    }
+
+    /// <summary>A frame that never ends can't be broken off, so the whole run ends with it.</summary>
+    private static void GiveUp(int seed, DamagedStart start)
+    {
+        Console.WriteLine($"FAILED with --seed {seed}: {start}\nThe game hangs.");
+        Environment.Exit(1);
     }
 
     private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
@@ -33,6 +42,9 @@ internal sealed class FuzzCommand : ICommand
         try
         {
             start.Damage(arguments.Text("only") is { } kind ? Enum.Parse<Victim>(kind, ignoreCase: true) : null);
+            using var watchdog = new Timer(_ => GiveUp(seed, start), null, LongestStart, Timeout.InfiniteTimeSpan);
+            if (arguments.Has("verbose"))
+                Console.WriteLine($"Seed {seed}: {start}");
             start.Play();
             return null;
         }

@@ -62,6 +62,17 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void An_absurd_gold_multiplier_is_capped()
+    {
+        SetRemoteValues("""{ "gold_drop_multiplier": 2147483647 }""");
+
+        new BattlePlan().Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+
+        Assert.InRange(ItemManager.goldDropMultiplier, 1, 20);
+    }
+
+    [Fact]
     public void An_empty_reward_is_not_shown()
     {
         var showing = Scheduler.Run(PopupManager.Instance.ShowInTurn([new WSRewardData()]));

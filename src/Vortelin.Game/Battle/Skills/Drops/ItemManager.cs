@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>Spawns everything that drops in a battle. A template may be an item or a drop table.</summary>
 public sealed class ItemManager : Component
 {
+    /// <summary>Every piece of gold is an object, so a mistyped remote value could freeze the battle.</summary>
+    private const float LargestGoldMultiplier = 20;
     private const float SpawnAboveView = 1.5f;
     private const float LeastAboveView = 0.5f;
 
@@ -111,7 +113,7 @@ public sealed class ItemManager : Component
 
     protected override void OnCreate()
     {
-        goldDropMultiplier = FirebaseInit.GetFloat("gold_drop_multiplier");
+        goldDropMultiplier = Math.Min(FirebaseInit.GetFloat("gold_drop_multiplier"), LargestGoldMultiplier);
         goldGravity = FirebaseInit.GetFloat("gold_gravity");
         goldDistance = FirebaseInit.GetFloat("gold_distance");
     }
