@@ -22,6 +22,10 @@ internal sealed class LeagueGallery : IGallerySection
             {
                 SettleTime = 3,
             },
+            new("league-rank-up-strike", session => Open(session).TriggerShowUI(UIKeys.RankUp, ARankChange()))
+            {
+                SettleTime = 1.4f,
+            },
             Popup("league-week-over", () => LeaguePopups.WeeklyResult.Create().Show(score: 24_000)),
             Popup("league-day-over", () => LeaguePopups.DailyResult.Create().Show(AResult<WSDailyMatchResult>())),
             Popup("league-season-over", () => LeaguePopups.SeasonResult.Create().Show(AResult<WSSeasonResult>())),

@@ -22,6 +22,7 @@ internal sealed class StoryGallery : IGallerySection
             new("rescue-climb", session => Climb(session, lines: 4)),
             new("rescue-top", session => Climb(session, lines: 9)),
             new("rescue-victory", session => Climb(session, lines: 10)),
+            new("rescue-rewards", session => Climb(session, lines: 10)) { SettleTime = 5 },
             new("rescue-revive", session => Climb(session, lines: 3, hasBombs: true)),
             new("rescue-defeat", GiveUp),
         ];

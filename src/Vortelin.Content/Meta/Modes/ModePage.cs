@@ -27,7 +27,7 @@ internal static class ModePage
     public static Node Timer(out ClockController clock, out Label timeLeft) =>
         Row(gap: 6, MenuArt.Clock(40).As(out clock), Caption().As(out timeLeft));
 
-    public static Button PlayButton(out Label energy) =>
+    private static Button PlayButton(out Label energy) =>
         Button(Tone.Main, Row(gap: 18, Heading("Leaderboard/Play"), Amount(UiIcon.Stamina, Heading().As(out energy))))
             .MinSize(340, 116)
             .Named("Play");

@@ -12,6 +12,8 @@ public sealed class RaidScreen : IContentModule
 
     private static readonly Template<UIBossRaidPanelController> Template = new("BossRaid", Build);
 
+    private static readonly Template<DelayCanvasGroupAppear> Rules = new("RaidRules", BuildRules);
+
     public void Register() => MenuContent.AddScreen(UIKeys.BossRaidPanel, Template);
 
     private static UIBossRaidPanelController Build(Node node)
@@ -81,15 +83,22 @@ public sealed class RaidScreen : IContentModule
         Column(
                 gap: 12,
                 Card(Body(lines: 4).As(out var description)),
+                Column().Attach(new TabContentLoader { template = Rules })
+            )
+            .Align(Anchor.Top)
+            .Hidden()
+            .Attach(new UIBossRaidInfoController { _textBossInfoDescription = description });
+
+    private static DelayCanvasGroupAppear BuildRules(Node node) =>
+        node.With(
                 Inset(
                     Rule("Icons/Glyphs/hourglass", "BossRaid/RuleTime"),
                     Rule(Coin, "BossRaid/RuleCoins"),
                     Rule(Ticket, "BossRaid/RuleTickets")
                 )
             )
-            .Align(Anchor.Top)
-            .Hidden()
-            .Attach(new UIBossRaidInfoController { _textBossInfoDescription = description });
+            .Grouped(out var group)
+            .Attach(new DelayCanvasGroupAppear { canvasGroup = group });
 
     private static Node Rule(string icon, string key) =>
         Row(gap: 16, Icon(icon, 68), Body(key, lines: 2).Align(Anchor.Left).Grow());

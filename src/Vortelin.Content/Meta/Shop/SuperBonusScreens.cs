@@ -34,8 +34,7 @@ public static class SuperBonusScreens
                 panelTemplate = Dialog,
                 txtRefreshTime = timeLeft,
                 btnView = view,
-                ticketProgressBar = bar,
-                txtProgress = progress,
+                ticketProgressBar = bar.Counting(progress),
                 imgProgressBar = bar.Fill,
             }
         );

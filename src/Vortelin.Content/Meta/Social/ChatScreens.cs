@@ -188,6 +188,8 @@ public sealed class ChatScreens : IContentModule
         send.Clicked += () => panel.OnInputMessageDidEndEditting(input.Text);
         change.Clicked += panel.OnButtonChangeRoomClick;
         back.Clicked += panel.OnButtonCloseClicked;
+        if (GameSetting.isTestMode)
+            community.Add(Link("ConnectionTest").OnClick(panel.StartSocket));
         return panel;
     }
 }

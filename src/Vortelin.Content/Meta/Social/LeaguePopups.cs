@@ -101,7 +101,14 @@ public static class LeaguePopups
                     Heading().As(out var name),
                     CloseButton().As(out var close),
                     Row(gap: 10, MenuArt.Clock().As(out var clock), Text().As(out var time)),
-                    Row(gap: 10, lower, Bar(Tone.Main, Caption().As(out var progress)).Grow().As(out var bar), upper),
+                    Row(
+                        gap: 0,
+                        Extension(filled: 1, out var before),
+                        lower,
+                        Bar(Tone.Main, Caption().As(out var progress)).Grow().As(out var bar),
+                        upper,
+                        Extension(filled: 0, out var beyond)
+                    ),
                     TierList(620, out var list)
                 )
                 .Width(Width);
@@ -120,8 +127,9 @@ public static class LeaguePopups
                         txtTimeLeft = time,
                         currentLeague = lower,
                         nextLeague = upper,
-                        leagueProgress = bar,
-                        txtProgress = progress,
+                        leagueProgress = bar.Counting(progress),
+                        fakeProgressLeft = before,
+                        fakeProgressRight = beyond,
                         scrollViewOptimizer = list,
                     }
             );
@@ -233,7 +241,7 @@ public static class LeaguePopups
     private static Node Result(string titleKey, out Button ok, params Node[] content) =>
         Dialog(Heading(titleKey), close: null, [.. content, Button(Tone.Confirm, "UI/Ok").As(out ok)]).Width(Width);
 
-    private static (LeagueRow[] Podium, LeagueTierRow Prize, Label None, Label Tip) ResultParts(
+    private static (LeagueRow[] Podium, LeagueSeasonPrizesRowController Prize, Label None, Label Tip) ResultParts(
         ITemplate<LeagueRow> row
     ) =>
         (
@@ -246,9 +254,17 @@ public static class LeaguePopups
     private static Node TierList(float height, out ScrollViewOptimizer list) =>
         (list = Widgets.RankingList(LeagueRows.Tier)).Node.Height(height);
 
+    /// <summary>A stub of bar, which keeps its room when it is switched off.</summary>
+    private static Node Extension(float filled, out ProgressBar stub)
+    {
+        stub = Bar(Tone.Main).MinSize(0).Across(Anchor.Center);
+        stub.Value = filled;
+        return Stack(stub).Size(56, 36);
+    }
+
     private static LeagueIconController Badge() =>
         Column(gap: 0, Icon(size: 100).As(out var badge), Caption().As(out var name), Note().As(out var trophies))
-            .Width(170)
+            .Width(150)
             .Attach(
                 new LeagueIconController
                 {

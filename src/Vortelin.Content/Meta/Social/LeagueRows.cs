@@ -11,6 +11,17 @@ public static class LeagueRows
     private const float MedalSize = 64;
     private const int MostPrizes = 4;
 
+    private static readonly string[] Heads = ["pilot", "braids", "knight", "wizard", "scout", "pirate", "curls"];
+    private static readonly string[] Colours = ["fire", "water", "wood", "violet", "rose", "teal"];
+
+    /// <summary>The two counts have no common factor, so every head comes in every colour and neighbours share neither.</summary>
+    private static readonly string[] RivalFaces =
+    [
+        .. Enumerable
+            .Range(0, Heads.Length * Colours.Length)
+            .Select(i => $"Menu/Rivals/{Heads[i % Heads.Length]}?palette={Colours[i % Colours.Length]}"),
+    ];
+
     public static readonly Template<LeaderboardRowV2Controller> Weekly = new(
         "WeeklyRow",
         node =>
@@ -68,7 +79,7 @@ public static class LeagueRows
         }
     );
 
-    public static readonly Template<LeagueTierRow> Tier = new(
+    public static readonly Template<LeagueSeasonPrizesRowController> Tier = new(
         "TierRow",
         node =>
         {
@@ -85,7 +96,7 @@ public static class LeagueRows
             );
             node.Add(Stack(Card().Fill(), mine, line.Padding(10)).Height(116));
             return node.Attach(
-                new LeagueTierRow
+                new LeagueSeasonPrizesRowController
                 {
                     imgLeague = badge,
                     txtLeagueName = name,
@@ -127,7 +138,14 @@ public static class LeagueRows
         var picture = Icon(MenuArt.Sheet + "rider", size * 0.8f).On(Anchor.Center);
         return Stack(Disc(size).Tint(Palette.Night).On(Anchor.Center), picture)
             .Size(size, size)
-            .Attach(new AvatarView { imgAvatar = picture, defaultAvatar = picture.Sprite });
+            .Attach(
+                new AvatarView
+                {
+                    imgAvatar = picture,
+                    defaultAvatar = picture.Sprite,
+                    rivalAvatars = RivalFaces,
+                }
+            );
     }
 
     /// <param name="extras">What this kind of row shows between the name and the score.</param>

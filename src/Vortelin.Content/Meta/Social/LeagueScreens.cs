@@ -36,7 +36,7 @@ public sealed class LeagueScreens : IContentModule
             out var back,
             Stack(board, update, loading),
             upgrade,
-            ModePage.PlayButton(out var energy).As(out var play)
+            ModePage.PayingPlayButton(out var runCost).As(out var play)
         );
 
         var screen = node.Attach(
@@ -59,7 +59,7 @@ public sealed class LeagueScreens : IContentModule
                 txtTimeLeft = timeLeft,
                 buttonUpgrade = upgrade,
                 buttonPlay = play,
-                textEnergy = energy,
+                runCost = runCost,
             }
         );
         back.Clicked += screen.OnClickButtonClose;
@@ -103,7 +103,7 @@ public sealed class LeagueScreens : IContentModule
             Heading("Leaderboard/TrophyLeague"),
             out var back,
             Stack(board, ended, offline, update, loading),
-            ModePage.PlayButton(out var energy).As(out var play)
+            ModePage.PayingPlayButton(out var runCost).As(out var play)
         );
 
         var screen = node.Attach(
@@ -132,7 +132,7 @@ public sealed class LeagueScreens : IContentModule
                 clockNextSeason = nextClock,
                 txtTimeLeftNextSeason = nextLeft,
                 processingSeasonPrizes = processing,
-                textEnergy = energy,
+                runCost = runCost,
             }
         );
         list.onChange += screen.OnScrollRectItemChange;

@@ -80,28 +80,36 @@ public static class PlayerCard
         }
     );
 
-    private static TeamSlotView Creature(float size) =>
-        Slot(Stack(Icon(size: size).As(out var icon)).Size(size, size), icon);
-
-    private static TeamSlotView Piece()
-    {
-        var (shine, empty) = (Rays(190), Icon(UiIcon.Minus, 40).On(Anchor.Center).Tint(Palette.Muted));
-        var slot = Slot(Stack(shine, Cell(CellFrame.Plain, Icon().As(out var icon)), empty), icon);
-        (slot.defaultIcon, slot.effect5Stars) = (empty, shine);
-        return slot;
-    }
-
-    private static TeamSlotView Slot(Node picture, Image icon)
-    {
-        Node[] stars = [.. Enumerable.Range(0, PetData.levelEvolutionMax).Select(_ => Icon(UiIcon.Star, 24).Node)];
-        return Column(gap: 2, picture, Row(gap: 0, stars).Height(24), Caption().Height(28).As(out var level))
+    private static ViewPlayerInfoPetController Creature(float size) =>
+        Slot(Stack(Icon(size: size).As(out var icon)).Size(size, size), out var stars, out var level)
             .Attach(
-                new TeamSlotView
+                new ViewPlayerInfoPetController
                 {
                     imageIcon = icon,
                     stars = stars,
                     txtLevel = level,
                 }
             );
+
+    private static ViewPlayerInfoEquipmentController Piece()
+    {
+        var (shine, empty) = (Rays(190), Icon(UiIcon.Minus, 40).On(Anchor.Center).Tint(Palette.Muted));
+        return Slot(Stack(shine, Cell(CellFrame.Plain, Icon().As(out var icon)), empty), out var stars, out var level)
+            .Attach(
+                new ViewPlayerInfoEquipmentController
+                {
+                    imageIcon = icon,
+                    stars = stars,
+                    txtLevel = level,
+                    defaultIcon = empty,
+                    effect5Stars = shine,
+                }
+            );
+    }
+
+    private static Node Slot(Node picture, out Node[] stars, out Label level)
+    {
+        stars = [.. Enumerable.Range(0, PetData.levelEvolutionMax).Select(_ => Icon(UiIcon.Star, 24).Node)];
+        return Column(gap: 2, picture, Row(gap: 0, stars).Height(24), Caption().Height(28).As(out level));
     }
 }

@@ -23,8 +23,8 @@ public sealed class GuiLeaguePanelControl : Component
         if (NextToPass(data.leaderboardDataV2.leaderboards) is not { } rival)
             return;
         Node.SetActive(true);
-        myLeagueInfo.SetData(TextMarkup.Escape(data.playerData.name), data.bestScoreInWeek2, data.playerData.avatarUrl);
-        passLeagueInfo.SetData(Leagues.NameOn(rival), rival.score, rival.avatar);
+        myLeagueInfo.SetData(WSLeaderBoardItem.OfCurrentTeam(data.bestScoreInWeek2));
+        passLeagueInfo.SetData(rival);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.leagueVs, SoundVolume);
         animator.PlayNow("Show");
     }
@@ -39,9 +39,9 @@ public sealed class GuiLeaguePanelControl : Component
 /// <summary>One side of the versus panel.</summary>
 public sealed record GuiLeagueInfo(Label nameTxt, Label scoreTxt, AvatarView avatar)
 {
-    public void SetData(string playerName, int score, string? avatarUrl)
+    public void SetData(WSLeaderBoardItem line)
     {
-        (nameTxt.Text, scoreTxt.Text) = (playerName, $"{score}");
-        avatar.Show(avatarUrl);
+        (nameTxt.Text, scoreTxt.Text) = (Leagues.NameOn(line), $"{line.score}");
+        avatar.Show(line);
     }
 }

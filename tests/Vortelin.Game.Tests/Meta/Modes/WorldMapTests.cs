@@ -51,6 +51,47 @@ public sealed class WorldMapTests : MenuTest
         Assert.Equal(0, list.selectedStageIndex);
     }
 
+    [Fact]
+    public void The_stage_list_replays_a_map_of_the_selected_stage()
+    {
+        Reach(7, 3, unlockedStage: 1);
+        OpenMenu();
+        Show(StageListPopup.ScreenKey);
+        var popup = Hub.GetScreen<StageListPopup>(StageListPopup.ScreenKey);
+        popup.list.OnClickStage(0);
+        RunSeconds(1);
+        popup.list.OnClickStage(1);
+        RunSeconds(2);
+
+        Finger.Tap(popup.mapList.listItem[1].buttonBattle.Node);
+        RunSeconds(1);
+
+        Assert.Contains("Stage 2-2", Texts);
+        Assert.Contains("PLAY", Texts);
+        Assert.Equal(
+            [2],
+            popup
+                .mapList.listItem.Index()
+                .Where(row => row.Item.buttonBattleHighlighted.Node.ActiveSelf)
+                .Select(row => row.Index)
+        );
+    }
+
+    [Fact]
+    public void A_mode_visited_from_the_map_loses_its_badge()
+    {
+        Reach(1, 3, unlockedStage: 0);
+        OpenMap();
+        var withBadge = Screen.btnBossRaid.Node.Children.Count(child => child.ActiveSelf);
+
+        Finger.Tap(Screen.btnBossRaid.Node);
+        RunSeconds(2);
+        PressBack();
+        RunSeconds(2);
+
+        Assert.Equal(withBadge - 1, Screen.btnBossRaid.Node.Children.Count(child => child.ActiveSelf));
+    }
+
     [Theory]
     [InlineData(5, 0, false, 0)]
     [InlineData(5, 1, false, 1)]

@@ -25,6 +25,63 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_new_best_climbs_the_old_table_and_renumbers_the_rows_it_passes()
+    {
+        OpenMenu();
+        Data.bestScoreInWeek2 = 9000;
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        var table = Data.leaderboardDataV2.leaderboards;
+        var ranking = Content.LeagueRows.SlidingList();
+        Content.Kit.Canvas(Hub.Node.AddChild("Board")).Node.Add(ranking);
+        ranking.LayOutRows(table, isRankUp: false, animated: false);
+
+        ranking.ShowNewScoreInOldPlace(table[1].score + 1, isRankUp: true);
+        ranking.StartRoutine(ranking.ShowRankUpThenNewOpponent(isLoading: () => true, () => { }));
+        RunSeconds(3);
+
+        var rows = ranking
+            .rowContainer.Node.Children.OrderByDescending(row => row.Rect.AnchoredPosition.Y)
+            .Select(row => row.Require<LeaderboardRowV2Controller>())
+            .ToList();
+        Assert.True(rows[1].item.isMe());
+        Assert.Equal(Enumerable.Range(1, 17).Select(rank => $"{rank}"), rows.Select(row => row.parts.txtRank.Text));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(4)]
+    public void The_rank_up_ends_with_the_player_over_those_beaten(int count)
+    {
+        OpenMenu();
+        List<WSLeaderBoardItem> passed =
+        [
+            .. Enumerable.Range(0, count).Select(i => new WSLeaderBoardItem { playerId = $"{i}" }),
+        ];
+        Hub.TriggerShowUI(
+            UIKeys.RankUp,
+            new RankUpUIData
+            {
+                wsRankChanged = new()
+                {
+                    rankMe = 7,
+                    me = WSLeaderBoardItem.OfCurrentTeam(900),
+                    fourBelow = passed,
+                },
+            }
+        );
+        RunSeconds(5);
+
+        var screen = Hub.GetScreen<EndlessModeRankUpController>(UIKeys.RankUp);
+        var fromTheTop = screen
+            .below4Rows.Append(screen.myRow)
+            .Where(row => row.Node.IsActive)
+            .OrderByDescending(row => row.Node.Rect.WorldArea.Top);
+        Assert.Equal(Enumerable.Range(7, count + 1), fromTheTop.Select(row => row.item.rank));
+        Assert.Equal(count, Texts.Count(text => text == "Beaten!"));
+    }
+
+    [Fact]
     public void A_card_shows_whatever_numbers_and_markup_another_player_sends()
     {
         OpenMenu();

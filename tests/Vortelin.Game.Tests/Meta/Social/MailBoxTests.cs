@@ -35,6 +35,20 @@ public class MailBoxTests : GameTest
     }
 
     [Fact]
+    public void A_stack_of_eggs_that_open_on_claiming_gives_every_one()
+    {
+        var pets = Data.petData.listPetDetail.Count;
+        var mail = Send(Vip, new(petLegendaryEgg, 2));
+
+        Claim(mail);
+        Assert.Equal(1, Assert.Single(Box.listMails).reward?.QuantityOf(petLegendaryEgg));
+        Claim(mail);
+
+        Assert.Empty(Box.listMails);
+        Assert.Equal(pets + 2, Data.petData.listPetDetail.Count);
+    }
+
+    [Fact]
     public void Soul_stones_to_choose_stay_until_the_player_has_chosen()
     {
         var result = Claim(Send(Event, new(RandomSoulStone, 5)));

@@ -41,16 +41,8 @@ public sealed class DungeonListScreen : IContentModule
 
     private static Node Vortex()
     {
-        const float secondsPerTurn = 2;
-        var vortex = Icon("Sprites/DungeonEvents/vortex", 150).On(Anchor.Center).Node;
-        var turn = new Clip("Turn", secondsPerTurn).Track(
-            angle => vortex.LocalRotation = angle,
-            (0, 0),
-            (secondsPerTurn, 360)
-        );
-        var holder = Stack(vortex).Size(140);
-        holder.Attach(new Animator()).Add(turn.Loop());
-        return holder;
+        var vortex = Icon("Sprites/DungeonEvents/vortex", 150).On(Anchor.Center);
+        return Stack(vortex).Size(140).Attach(new UIDungeonEventBanner_Controller { imageVortex = vortex });
     }
 
     private static UIDungeonEventListItem_Controller BuildCard(Node node)

@@ -6,8 +6,8 @@ namespace Vortelin.Content;
 public sealed class MapScreens : IContentModule
 {
     private const string Glyphs = "Icons/Glyphs/";
-    private const int MonsterSlots = 5;
-    private const float RowHeight = 150;
+    private const int MonsterSlots = 4;
+    private const float RowHeight = 164;
 
     public static readonly Template<UIMapDetails_Controller> Details = new("MapDetails", BuildDetails);
 
@@ -17,6 +17,7 @@ public sealed class MapScreens : IContentModule
     /// <summary>Fills its parent.</summary>
     public static readonly Template<UIMapList_Controller> FloorList = new("MapList", BuildFloorList);
 
+    private static readonly string[] StarGoals = ["Hud/GoalClear", "Hud/GoalUnhurt", "Hud/GoalAllEnemies"];
     private static readonly Template<UIMapListItem_Controller> FloorRow = new("Floor", BuildFloorRow);
     private static readonly Template<UITrialListItem_Controller> TrialRow = new("Trial", BuildTrialRow);
 
@@ -55,14 +56,22 @@ public sealed class MapScreens : IContentModule
                 Icon(size: 72).At(Anchor.TopLeft, 22, -20).As(out var style),
                 Heading(lines: 2).Align(Anchor.BottomLeft).Width(270).At(Anchor.BottomLeft, 26, 22).As(out var place)
             );
-        var monsters = Section("MapDetails/Monsters", Monsters(92, 124).As(out var monsterList));
+        var monsters = Section("MapDetails/Monsters", Monsters(120, 146).As(out var monsterList));
         var rewards = Section("MapDetails/Rewards", Widgets.RewardFlow(out var rewardCells, 100, gap: 10));
         var trials = Section("MapDetails/Trials", Column(gap: 2).As(out var trialRows));
-        Animator[] goals = [Goal("Hud/GoalClear"), Goal("Hud/GoalUnhurt"), Goal("Hud/GoalAllEnemies")];
+        Animator[] goals = [.. StarGoals.Select(Goal)];
+        var hint = Row(
+            gap: 18,
+            [.. StarGoals.Select(key => Row(gap: 6, Icon(UiIcon.Star, 40), Note(key, lines: 2).Align(Anchor.Left)))]
+        );
         var challenges = Inset(Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Align(Anchor.Top));
         var play = Button(
                 Tone.Main,
-                Row(gap: 24, Title("MapDetails/Play"), Amount(UiIcon.Stamina, Text().As(out var cost)))
+                Row(
+                    gap: 24,
+                    Title("MapDetails/Play"),
+                    Amount(UiIcon.Stamina, Text().As(out var cost)).As(out var price)
+                )
             )
             .MinSize(380, 116)
             .Named("Play");
@@ -75,6 +84,7 @@ public sealed class MapScreens : IContentModule
                 trials,
                 rewards,
                 challenges,
+                hint,
                 play
             )
             .Gap(14);
@@ -96,6 +106,8 @@ public sealed class MapScreens : IContentModule
                 panelMonsterList = monsters,
                 panelRewardList = rewards,
                 panelChallengeList = challenges,
+                panelStarHint = hint,
+                panelStaminaCost = price,
                 listChallengeAnimator = goals,
             }
         );
@@ -140,7 +152,9 @@ public sealed class MapScreens : IContentModule
 
     private static UIMonserListItem_Controller MonsterSlot(float size, float bossSize)
     {
-        var frame = Cell(size: size).With(Icon().Fill(size * 0.07f).As(out var avatar));
+        // A monster has its element's colour, as the frame does, so a pale ground comes between them.
+        var frame = Cell(size: size)
+            .With(Patch(Color.Hex("#e4ebff")).Fill(size * 0.09f), Icon().Fill(size * 0.03f).As(out var avatar));
         return frame.Node.Attach(
             new UIMonserListItem_Controller
             {
@@ -169,15 +183,19 @@ public sealed class MapScreens : IContentModule
     {
         var state = Row(
             Button(Tone.Main, "MapDetails/Enter").Named("Fight").As(out var fight),
+            Button(Tone.Info, "MapDetails/Replay").Named("Replay").As(out var replay),
             Icon(UiIcon.Check, 72).As(out var cleared),
             Icon(UiIcon.Lock, 72).As(out var locked)
         );
+        Image[] stars = [.. StarGoals.Select(_ => Icon(UiIcon.Star, 32))];
+        var starList = Row(gap: 0, [.. stars.Select(star => star.Node)])
+            .Attach(new UIStarList_Controller { listItemController = stars });
         var floor = Column(
             gap: 4,
-            Text().Align(Anchor.Left).As(out var title),
-            Monsters(60, 72).Align(Anchor.Left).As(out var monsters)
+            Row(gap: 12, Text().As(out var title), starList).Align(Anchor.Left),
+            Monsters(72, 84).Align(Anchor.Left).As(out var monsters)
         );
-        var card = Card(Row(Icon(size: 76).As(out var style), floor.Grow(), state.Width(206)));
+        var card = Card(Row(Icon(size: 64).As(out var style), floor.Grow(), state.Width(190)));
         node.Height(RowHeight).Add(card.Fill());
 
         var row = node.Attach(
@@ -185,7 +203,9 @@ public sealed class MapScreens : IContentModule
             {
                 textFloorLevel = title,
                 imageFloorAvatar = style,
+                buttonBattle = replay,
                 buttonBattleHighlighted = fight,
+                startList = starList,
                 panelContent = card.Rect,
                 panelCleared = cleared,
                 panelLocked = locked,
@@ -193,6 +213,7 @@ public sealed class MapScreens : IContentModule
             }
         );
         fight.Clicked += row.OnClickButtonPlay;
+        replay.Clicked += row.OnClickButtonPlay;
         return row;
     }
 }

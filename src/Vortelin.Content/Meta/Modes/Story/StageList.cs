@@ -2,7 +2,7 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The strip of the story's stages, and a popup that holds it.</summary>
+/// <summary>The strip of the story's stages, and a popup that holds it over the maps of the selected one.</summary>
 public sealed class StageList : IContentModule
 {
     private static readonly Vector2 ItemSize = new(352, 150);
@@ -11,8 +11,9 @@ public sealed class StageList : IContentModule
         "StageList",
         node =>
         {
-            var list = Build();
-            var box = Dialog(Heading("StageList/Title"), CloseButton().As(out var close), list).Width(724);
+            var (list, maps) = (Build(), MapScreens.FloorList.Build());
+            var box = Dialog(Heading("StageList/Title"), CloseButton().As(out var close), list, Stack(maps).Height(600))
+                .Width(724);
             var canvas = Widgets.Modal(node, box, out var dimmer);
             var popup = node.Attach(
                 new StageListPopup
@@ -21,6 +22,8 @@ public sealed class StageList : IContentModule
                     backgroundImg = dimmer,
                     contentPanel = box,
                     list = list,
+                    mapList = maps,
+                    assetMapDetails = MapScreens.Details,
                 }
             );
             close.Clicked += popup.OnCloseClicked;

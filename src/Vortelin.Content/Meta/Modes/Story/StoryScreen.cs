@@ -35,7 +35,10 @@ public sealed class StoryScreen : IContentModule
         road.With(Widgets.Countdown(22).On(Anchor.Bottom, 0, -32).As(out var countdown));
         var events = Column(road);
         var header = Header(Heading("WorldMap/Title"), BackButton().As(out var close))
-            .With(Counter(UiIcon.Star, Text().As(out var stars)).MinSize(140).At(Anchor.Right, -20, 5));
+            .With(
+                Counter(UiIcon.Star, Text().As(out var stars)).MinSize(140).At(Anchor.Right, -20, 5),
+                Compass().On(Anchor.Center, -160, 5)
+            );
 
         node.Fill()
             .Add(
@@ -84,6 +87,18 @@ public sealed class StoryScreen : IContentModule
         road.Clicked += screen.OnButtonEventGiftedRoadClicked;
         return screen;
     }
+
+    private static Node Compass() =>
+        Icon(WorldMapMarkers.Sheet + "compass", 72)
+            .With(Icon(WorldMapMarkers.Sheet + "needle").Fill().As(out var needle))
+            .Node.Attach(
+                new UIStoryModeBanner_Controller
+                {
+                    imageBannerNeedle = needle,
+                    deltaAngle = 20,
+                    duration = 0.9f,
+                }
+            );
 
     private static UIStoryMode_WorldMap_StageUnlockInfo_Controller BuildStarsNeeded(Node node)
     {

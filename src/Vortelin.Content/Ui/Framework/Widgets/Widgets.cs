@@ -56,6 +56,10 @@ public static partial class Widgets
         return bar.Node.Attach(new MyProgressBarController { myCanvasGroup = group, imgProgress = bar.Fill });
     }
 
+    /// <summary>Makes a bar write its value and its maximum into a label.</summary>
+    public static ProgressBarController Counting(this ProgressBar bar, Label text) =>
+        bar.Node.Attach(new ProgressBarController { slider = bar, txtProgress = text });
+
     /// <summary>A button with a price that can roll.</summary>
     public static TextButton RollingPriceButton(Tone tone, Image currency, string? key = null)
     {

@@ -95,8 +95,14 @@ public sealed class BattleController : Component
             storyModeController?.Initialize(this);
             storyNode.SetActive(false);
         }
-        if (storyNode is not { ActiveSelf: false } || storyModeController == null)
+        if (storyNode == null || storyModeController == null)
             return;
+        if (storyNode.ActiveSelf)
+        {
+            // A mode that was over it may have had its first visit.
+            storyModeController.CheckAndShowDungeonButton();
+            return;
+        }
         storyNode.SetActive(true);
         StartRoutine(storyModeController.Show());
     }

@@ -13,4 +13,7 @@ public interface IStoryScreen
 
     /// <summary>Refreshes its offer buttons.</summary>
     void CheckAndShowEventBtn();
+
+    /// <summary>Refreshes the buttons of the other modes, and their badges.</summary>
+    void CheckAndShowDungeonButton();
 }

@@ -6,8 +6,7 @@ public sealed class VipPanelController : StackedScreen
     private static readonly Color InheritedColor = Color.Hex("#ffeb04");
 
     public required VipUiInfo vipUiInfo;
-    public required ProgressBar expProgressBar;
-    public required Label txtProgress;
+    public required ProgressBarController expProgressBar;
     public required Image imgCurrentVipLevel;
     public required Label txtCurrentVipLevel;
     public required Label txtVipPointToUpLevel;
@@ -56,8 +55,8 @@ public sealed class VipPanelController : StackedScreen
     {
         var (needed, isMaxed) = (Levels[level].vipPoint, OwnLevel == LastLevel);
         var points = isMaxed ? needed : Player.vipData.vipPoint;
-        expProgressBar.Value = (float)points / needed;
-        txtProgress.Text = $"{points}/{needed}";
+        expProgressBar.Init(0, needed);
+        expProgressBar.SetValue(points);
         txtVipPointToUpLevel.Text = isMaxed
             ? Loc.Get("Vip/maxVip")
             : Loc.Format("Vip/vipPointLeft", needed - points, level);

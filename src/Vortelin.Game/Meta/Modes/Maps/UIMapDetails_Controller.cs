@@ -53,6 +53,7 @@ public sealed class UIMapDetails_Controller : Component
         Fill(newMapInfo, newCallbackOnClickButtonPlay, isNew ? newMapInfo.rewards : []);
         viewObject.textFloorLevel.Text = Loc.Format("Dungeons/StoryMode_MapName", newStageIndex + 1, newMapIndex + 1);
         viewObject.ShowPlace(stage?.stageName ?? "", stage?.spriteStageAvatar);
+        viewObject.panelStarHint.SetActive(isNew);
         viewObject.panelChallengeList.SetActive(!isNew);
         if (!isNew)
             ShowChallenges(story.listStarData.ElementAtOrDefault(map)?.stars ?? []);
@@ -68,6 +69,7 @@ public sealed class UIMapDetails_Controller : Component
         Fill(newDungeonData.listMapInfo[newMapIndex], newCallbackOnClickButtonPlay, newDungeonData.currentRewards);
         viewObject.textFloorLevel.Text = Loc.Format("Dungeons/TowerOfTrials_MapName", newMapIndex + 1);
         viewObject.ShowPlace(Loc.Get("Arena/Tower"), spriteTower);
+        viewObject.panelStarHint.SetActive(false);
         viewObject.panelChallengeList.SetActive(false);
         return viewObject.StartShow();
     }
@@ -98,6 +100,7 @@ public sealed class UIMapDetails_Controller : Component
         var description = mapSetting?.description ?? "";
         viewObject.imageFloorAvatar.Sprite = mapSetting?.spriteAvatar;
         viewObject.textStaminaCost.Text = $"{mapInfo.staminaCost}";
+        viewObject.panelStaminaCost.SetActive(mapInfo.staminaCost > 0);
         viewObject.textDescription.Text = description;
         viewObject.textDescription.Node.SetActive(description != "");
         if (description == "")

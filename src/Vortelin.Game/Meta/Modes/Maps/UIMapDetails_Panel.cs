@@ -18,6 +18,10 @@ public sealed class UIMapDetails_Panel : Component
     public required Node panelMonsterList;
     public required Node panelRewardList;
     public required Node panelChallengeList;
+
+    /// <summary>Says what the stars are for, on a map that has no results to show yet.</summary>
+    public required Node panelStarHint;
+    public required Node panelStaminaCost;
     public required IReadOnlyList<Animator> listChallengeAnimator;
 
     public void ShowPlace(string name, Sprite? picture) => (textPlace.Text, imagePlace.Sprite) = (name, picture);

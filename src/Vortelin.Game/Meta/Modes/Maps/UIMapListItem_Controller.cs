@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>A floor's row in the tower's list.</summary>
+/// <summary>The row of a story map or of a floor of the tower.</summary>
 public sealed class UIMapListItem_Controller : Component
 {
     private const float SlideSeconds = 0.2f;
@@ -8,7 +8,9 @@ public sealed class UIMapListItem_Controller : Component
 
     public required Label textFloorLevel;
     public required Image imageFloorAvatar;
+    public required Button buttonBattle;
     public required Button buttonBattleHighlighted;
+    public required UIStarList_Controller startList;
     public required UiRect panelContent;
     public required Node panelCleared;
     public required Node panelLocked;
@@ -37,8 +39,6 @@ public sealed class UIMapListItem_Controller : Component
             });
     }
 
-    public void StartHide(float hideDudration) => SlideTo(HiddenX, hideDudration);
-
     public void OnClickButtonPlay() => mapList?.OnClickButtonBattle(mapIndex);
 
     private Tween SlideTo(float x, float seconds)
@@ -50,11 +50,21 @@ public sealed class UIMapListItem_Controller : Component
     private void Refresh(MapInfo mapInfo, int index)
     {
         mapIndex = index;
-        var current = mapList?.indexCurrentMap ?? 0;
+        var (current, stage) = (mapList?.indexCurrentMap ?? 0, mapList?.stageIndex ?? UIMapList_Controller.Tower);
+        var (isStory, isCleared) = (stage != UIMapList_Controller.Tower, index < current);
         imageFloorAvatar.Sprite = UIInformations.singleton?.mapInfoData.GetUIMapInfo(mapInfo.styleMap)?.spriteAvatar;
-        textFloorLevel.Text = Loc.Format("Dungeons/TowerOfTrials_MapName", index + 1);
+
         buttonBattleHighlighted.Node.SetActive(index == current);
-        panelCleared.SetActive(index < current);
+        HighlighterManager.StartSetVisible(buttonBattleHighlighted.Image, isStory && index == current);
+        buttonBattle.Node.SetActive(isCleared && isStory);
+        panelCleared.SetActive(isCleared && !isStory);
+        textFloorLevel.Text = isStory
+            ? Loc.Format("Dungeons/StoryMode_MapName", stage + 1, index + 1)
+            : Loc.Format("Dungeons/TowerOfTrials_MapName", index + 1);
+        if (isCleared && isStory)
+            startList.StartShow(DataManager.Instance.storyModeData.GetTotalStarAtSubMapAndStage(stage, index));
+        else
+            startList.Node.SetActive(false);
         panelLocked.SetActive(index > current);
         monsterList.StartShow(mapInfo.listEnemyInfo);
     }

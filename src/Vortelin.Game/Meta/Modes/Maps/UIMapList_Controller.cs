@@ -1,8 +1,11 @@
 namespace Vortelin.Game;
 
-/// <summary>The floors of the tower as a list: the cleared ones, the one to play, and those still locked.</summary>
+/// <summary>The maps of a stage, or the floors of the tower: the cleared ones, the one to play, and those still locked.</summary>
 public sealed class UIMapList_Controller : Component
 {
+    /// <summary>Stands in for the index of a stage.</summary>
+    public const int Tower = -1;
+
     private const float RowStagger = 0.05f;
     private const float ScrollSeconds = 0.4f;
 
@@ -15,23 +18,26 @@ public sealed class UIMapList_Controller : Component
     /// <summary>The first map that is not cleared.</summary>
     public int indexCurrentMap { get; private set; }
 
+    public int stageIndex { get; private set; } = Tower;
+
     /// <param name="isFirstLoad">Whether the rows slide in.</param>
     public Routine StartShow(
         List<MapInfo> newListMapInfo,
         int newIndexCurrentMap,
         Action<int>? newCallbackOnClickButtonBattle,
-        bool isFirstLoad
+        bool isFirstLoad,
+        int newStageIndex = Tower
     )
     {
         callbackOnClickButtonBattle = newCallbackOnClickButtonBattle;
-        indexCurrentMap = newIndexCurrentMap;
+        (stageIndex, indexCurrentMap) = (newStageIndex, newIndexCurrentMap);
         return StartRoutine(FillRows(newListMapInfo, (row, map, i) => row.StartShow(this, map, i, isFirstLoad)));
     }
 
     /// <summary>Slides the rows out, and in again with other maps.</summary>
-    public Routine StartChange(List<MapInfo> newListMapInfo, int newIndexCurrentMap)
+    public Routine StartChange(List<MapInfo> newListMapInfo, int newIndexCurrentMap, int newStageIndex = Tower)
     {
-        indexCurrentMap = newIndexCurrentMap;
+        (stageIndex, indexCurrentMap) = (newStageIndex, newIndexCurrentMap);
         var shown = listItem.Count;
         return StartRoutine(ScreenOverlayCanvasManager.During(FillRows(newListMapInfo, Change)));
 
@@ -43,8 +49,6 @@ public sealed class UIMapList_Controller : Component
                 row.StartShow(this, map, i, isFirstLoad: false);
         }
     }
-
-    public Routine StartHide() => StartRoutine(Hide());
 
     public void StartScrollToItem(int itemIndex, float scrollDuration)
     {
@@ -64,15 +68,5 @@ public sealed class UIMapList_Controller : Component
             yield return Wait.Seconds(RowStagger);
         }
         StartScrollToItem(indexCurrentMap, ScrollSeconds);
-    }
-
-    private IEnumerator Hide()
-    {
-        foreach (var row in listItem)
-        {
-            row.StartHide(RowStagger);
-            yield return null;
-            row.Node.SetActive(false);
-        }
     }
 }

@@ -11,8 +11,6 @@ internal sealed class MapMarkers<T>(ITemplate<T> template, Node storage, Action<
 
     public IReadOnlyList<T> Placed => placed;
 
-    public static T? On(Node holder) => holder.ChildCount > 0 ? holder.Children[0].Get<T>() : null;
-
     public T Place(Node holder)
     {
         if (free.TryPop(out var marker))

@@ -29,17 +29,6 @@ public class MinigameRescueGameData
 
     public bool IsGameOver => IsDefeated || IsWin;
 
-    public void InitData()
-    {
-        healthLost = 0;
-        timePlayed = 0;
-        currentPlayerPos = default;
-        remainLife = 1;
-        isDie = false;
-        receivedRewards = [];
-        cacheNodes = [];
-    }
-
     /// <summary>The top line; the smallest integer for an empty snapshot, which therefore counts as over.</summary>
     public int GetMaxY() => cacheNodes.Select(node => node.NodePos.y).DefaultIfEmpty(int.MinValue).Max();
 

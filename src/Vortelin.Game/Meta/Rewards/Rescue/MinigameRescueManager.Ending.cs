@@ -37,7 +37,7 @@ public sealed partial class MinigameRescueManager
     {
         if (DisableUI)
             return;
-        ClosePanel(confirmPanel, confirmPanelContentHolder);
+        HideRevivePanel();
         SetUpDefeated();
     }
 
@@ -48,6 +48,13 @@ public sealed partial class MinigameRescueManager
     {
         HandleCostText();
         OpenPanel(confirmPanel, confirmPanelContentHolder);
+        ZoomPanel(confirmPanelViewBtnAnimator, 0, 1);
+    }
+
+    private void HideRevivePanel()
+    {
+        ClosePanel(confirmPanel, confirmPanelContentHolder);
+        ZoomPanel(confirmPanelViewBtnAnimator, 1, 0);
     }
 
     private void SetPreview(bool isOn)
@@ -78,7 +85,7 @@ public sealed partial class MinigameRescueManager
 
         SetLocked(true);
         SetPreview(false);
-        ClosePanel(confirmPanel, confirmPanelContentHolder);
+        HideRevivePanel();
         DestroySameLineNodes();
         AudioManager.PlaySound(Sounds.sfxRescuePlayerRevive);
         yield return PlayFigure("user_revive");
@@ -149,10 +156,21 @@ public sealed partial class MinigameRescueManager
     {
         FadeOutScreen(fadeTime);
         if (receivedRewards.Count > 0)
-            yield return PopupManager.Instance.CreatePopupRewardList(receivedRewards);
+            yield return PopupManager.Instance.CreatePopupRewardList(Piled(receivedRewards));
         yield return Wait.Seconds(fadeTime);
         SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
     }
+
+    /// <summary>One entry for each kind of item, in the order of finding.</summary>
+    private static List<WSRewardData> Piled(List<WSRewardData> rewards) =>
+        [
+            .. rewards
+                .GroupBy(reward => reward.AsItem?.infoId)
+                .SelectMany(
+                    IEnumerable<WSRewardData> (pile) =>
+                        pile.Key is { } id ? [new WSRewardData(id, pile.Sum(reward => reward.QuantityOf(id)))] : pile
+                ),
+        ];
 
     private void ReportForStage(string eventName, string[] facts)
     {

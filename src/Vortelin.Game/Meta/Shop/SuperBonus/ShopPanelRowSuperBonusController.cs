@@ -6,8 +6,7 @@ public sealed class ShopPanelRowSuperBonusController : Component
     public required ITemplate<SuperBonusPanelController> panelTemplate;
     public required Label txtRefreshTime;
     public required Button btnView;
-    public required ProgressBar ticketProgressBar;
-    public required Label txtProgress;
+    public required ProgressBarController ticketProgressBar;
     public required Image imgProgressBar;
     public Action? onDataChanged;
 
@@ -19,9 +18,10 @@ public sealed class ShopPanelRowSuperBonusController : Component
     public void InitBasicData()
     {
         var isDone = Bonus.didReceiveAllReward;
-        ticketProgressBar.Max = isDone ? 1 : Bonus.ticketRequired;
-        ticketProgressBar.Value = isDone ? 1 : Bonus.ticket;
-        txtProgress.Text = isDone ? Loc.Get("MountPetDetail/MAX") : $"{Bonus.ticket}/{Bonus.ticketRequired}";
+        ticketProgressBar.Init(0, isDone ? 1 : Bonus.ticketRequired);
+        ticketProgressBar.SetValue(isDone ? 1 : Bonus.ticket);
+        if (isDone)
+            ticketProgressBar.txtProgress.Text = Loc.Get("MountPetDetail/MAX");
         HighlighterManager.StartSetVisible(imgProgressBar, Bonus.CanPick);
         ShopCounter.SetBadge(btnView, Bonus.CanPick);
     }

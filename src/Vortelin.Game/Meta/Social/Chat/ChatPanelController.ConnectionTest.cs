@@ -11,6 +11,7 @@ public sealed partial class ChatPanelController
         manager = Services.CreateChatSocket(Services.Settings.ChatAddress);
         manager.Received += LogEvent;
         manager.On("new message", line => SLog.Log($"{line.Text("username")}: {line.Text("message")}"));
+        manager.On(ChatSocket.Opened, _ => SetUserName());
         manager.Connect();
     }
 

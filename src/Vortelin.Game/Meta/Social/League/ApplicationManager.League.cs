@@ -55,10 +55,6 @@ public partial class ApplicationManager
         onLoadLeaderboardFinished?.Invoke(league);
     }
 
-    /// <summary>The player's own team card with the week's best score.</summary>
-    public WSLeaderBoardItem GenerateLeaderboardItemOfCurrentUser() =>
-        WSLeaderBoardItem.OfCurrentTeam(DataManager.Instance.bestScoreInWeek2);
-
     private void StartNewLeagueWeek(DataManager save, LeaderboardDataV2 league)
     {
         league.hasReward = true;

@@ -38,9 +38,6 @@ public class BossRaidLeaderBoardData
         set => _isRankUp = value;
     }
 
-    /// <summary>The high score before it was last raised.</summary>
-    public int OldScore => _oldScore;
-
     /// <summary>When the high score was last raised, by the boss-raid clock.</summary>
     public DateTime LastRefresh
     {

@@ -42,20 +42,24 @@ public static class Leagues
     }
 
     /// <summary>Puts rewards into cells, and hides the cells that are left over or would show none of an item.</summary>
-    public static void FillCells(IReadOnlyList<RewardCellController> cells, IEnumerable<WSRewardData> rewards)
+    public static void FillCells(
+        IReadOnlyList<RewardCellController> cells,
+        IEnumerable<WSRewardData> rewards,
+        bool forceShowQuantity = false
+    )
     {
         foreach (var (index, cell) in cells.Index())
         {
             var reward = rewards.ElementAtOrDefault(index) is { AsItem: not { quantity: <= 0 } } shown ? shown : null;
             cell.Node.SetActive(reward != null);
             if (reward != null)
-                cell.SetData(reward);
+                cell.SetData(reward, forceShowQuantity);
         }
     }
 
     /// <summary>Pays the stamina for an endless battle and enters it, or tells the player what is in the way.</summary>
     /// <param name="beforeLeaving">The last moment to change the save before it is written.</param>
-    public static void StartEndlessBattle(GameplayModeUIData? screen, Action beforeLeaving)
+    public static void StartEndlessBattle(GameplayModeUIData? screen, RunCostView runCost, Action beforeLeaving)
     {
         var data = DataManager.Instance;
         var cost = GameInformation.instance.endlessModeInfo.energyCost;
@@ -78,7 +82,7 @@ public static class Leagues
             data.battleDefaultTab = BattleDefaultTab.Endless;
             data.needShowEndlessModeTutorial = false;
             data.InitEventInGameData();
-            AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopWing);
+            runCost.PlayPayment();
             beforeLeaving();
             BattleStart.Enter(GameSetting.GamePlayMode.Endless, reply);
             data.playerData.reCaculateStamina();

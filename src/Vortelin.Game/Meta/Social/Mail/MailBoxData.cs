@@ -35,7 +35,7 @@ public class MailBoxData
             )
         );
 
-    /// <summary>Credits a mail's reward and removes the mail.</summary>
+    /// <summary>Credits a mail's reward and removes the mail. Chests that open and eggs for the nest go one at a time.</summary>
     public void ClaimMail(MailDetail mail, Action<ClaimMailResult> onFinished)
     {
         if (!listMails.Contains(mail))
@@ -47,7 +47,7 @@ public class MailBoxData
         mail.Claim(result =>
         {
             if (result.status == ClaimMailResult.Status.Successful)
-                listMails.Remove(mail);
+                TakeOut(mail, result.reward);
             onFinished(result);
         });
     }
@@ -69,6 +69,18 @@ public class MailBoxData
                 error => onFinished(new(ClaimAllMailsResult.Status.ErrorFromServer, error: error))
             )
         );
+    }
+
+    private void TakeOut(MailDetail mail, WSRewardData? given)
+    {
+        if (
+            given != null
+            && mail.reward?.AsItem is { quantity: > 1 } stack
+            && (given.AsItem == null || ItemInfo.IsItemAnEgg(stack.infoId))
+        )
+            mail.reward = new(stack.infoId, stack.quantity - 1);
+        else
+            listMails.Remove(mail);
     }
 
     private static ClaimAllMailsResult ReceiveAll(WSClaimAllRewardsMailBoxResponse reply)

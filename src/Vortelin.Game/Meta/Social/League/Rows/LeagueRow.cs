@@ -22,7 +22,7 @@ public abstract class LeagueRow : Component
         ShowRank(line.rank);
         parts.txtName.Text = Leagues.NameOn(line);
         parts.txtPoint.Text = Constant.convertMoneyToLocalLocale(line.score);
-        parts.avatar.Show(line.avatar);
+        parts.avatar.Show(line);
         parts.myBackground.SetActive(line.isMe());
 
         var frame = GameInformation.instance.frameInfo.GetFrameInfoWithId(FrameOf(line));

@@ -11,12 +11,12 @@ public sealed class ViewPlayerInfoController : SubPopup
     public required Label txtScore;
     public required Label txtId;
     public required Image imgLeagueCurrentSeason;
-    public required TeamSlotView mountCtrl;
-    public required TeamSlotView leftPetCtrl;
-    public required TeamSlotView rightPetCtrl;
-    public required TeamSlotView weaponCtrl;
-    public required TeamSlotView hatCtrl;
-    public required TeamSlotView jewelCtrl;
+    public required ViewPlayerInfoPetController mountCtrl;
+    public required ViewPlayerInfoPetController leftPetCtrl;
+    public required ViewPlayerInfoPetController rightPetCtrl;
+    public required ViewPlayerInfoEquipmentController weaponCtrl;
+    public required ViewPlayerInfoEquipmentController hatCtrl;
+    public required ViewPlayerInfoEquipmentController jewelCtrl;
 
     /// <summary>The line may come from another player's device, so none of its numbers is trusted as an index.</summary>
     public void Show(WSLeaderBoardItem line, bool showCurrentLeague = true)
@@ -26,16 +26,16 @@ public sealed class ViewPlayerInfoController : SubPopup
         txtLevel.Text = TeamSlotView.LevelText(line.level);
         txtScore.Text = $"{line.score}";
         txtId.Text = TextMarkup.Escape($"Id: {line.playerId}");
-        avatar.Show(line.isMe() ? DataManager.Instance.playerData.avatarUrl : line.avatar);
+        avatar.Show(line);
         imgVipLevel.Sprite = vipLevelSprites[Math.Clamp(line.vipLevel, 0, vipLevelSprites.Count - 1)];
         imgLeagueCurrentSeason.Sprite = Leagues.TierOfScore(line.score).icon;
         imgLeagueCurrentSeason.Node.SetActive(showCurrentLeague);
 
-        mountCtrl.ShowMount(line.brivelType, line.brivelLevelEvolution, line.brivelLevel);
-        leftPetCtrl.ShowPet(line.leftPetType, line.leftPetLevelEvolution, line.leftPetLevel);
-        rightPetCtrl.ShowPet(line.rightPetType, line.rightPetLevelEvolution, line.rightPetLevel);
-        weaponCtrl.ShowEquipment(line.weaponType, line.weaponRarity, line.weaponLevel);
-        hatCtrl.ShowEquipment(line.hatType, line.hatRarity, line.hatLevel);
-        jewelCtrl.ShowEquipment(line.jewelType, line.jewelRarity, line.jewelLevel);
+        mountCtrl.SetMount(line.brivelType, line.brivelLevelEvolution, line.brivelLevel);
+        leftPetCtrl.SetData(line.leftPetType, line.leftPetLevelEvolution, line.leftPetLevel);
+        rightPetCtrl.SetData(line.rightPetType, line.rightPetLevelEvolution, line.rightPetLevel);
+        weaponCtrl.SetData(line.weaponType, line.weaponRarity, line.weaponLevel);
+        hatCtrl.SetData(line.hatType, line.hatRarity, line.hatLevel);
+        jewelCtrl.SetData(line.jewelType, line.jewelRarity, line.jewelLevel);
     }
 }

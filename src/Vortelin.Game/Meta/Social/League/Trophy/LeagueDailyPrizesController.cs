@@ -21,5 +21,5 @@ public sealed class LeagueDailyPrizesController : SubPopup
     }
 
     public void OnScrollRectItemChange(Node row, int index) =>
-        row.Require<LeagueTierRow>().SetData(prizes[index], prizes[index].rank == currentRank);
+        row.Require<LeagueSeasonPrizesRowController>().SetData(prizes[index], prizes[index].rank == currentRank);
 }

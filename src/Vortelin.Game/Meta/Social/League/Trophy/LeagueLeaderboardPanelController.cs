@@ -31,7 +31,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
     public required ClockController clockNextSeason;
     public required Label txtTimeLeftNextSeason;
     public required Node processingSeasonPrizes;
-    public required Label textEnergy;
+    public required RunCostView runCost;
 
     private readonly List<Routine> countdowns = [];
     private ViewPlayerInfoController? _viewPlayerInfoCtrl;
@@ -50,7 +50,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
     {
         base.Show();
 
-        textEnergy.Text = $"{GameInformation.instance.endlessModeInfo.energyCost}";
+        runCost.Show(GameInformation.instance.endlessModeInfo.energyCost);
         myLoadingView.SetActive(leaderboard == null);
         if (leaderboard == null)
             RefreshLeaderboard();
@@ -61,7 +61,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
 
     public void OnClickButtonClose() => Hide();
 
-    public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screen: null, SaveLeagueRankData);
+    public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screen: null, runCost, SaveLeagueRankData);
 
     public void OnButtonDailyPrizeClicked() =>
         (_leagueDailyPrize ??= dailyPrizesTemplate.Create()).Show(league, OwnLine?.rank ?? Unranked);

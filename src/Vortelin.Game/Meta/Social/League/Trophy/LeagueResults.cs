@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public abstract class LeagueResultPopup : SubPopup
 {
     public required IReadOnlyList<LeagueRow> top3Rows;
-    public required LeagueTierRow rewardRow;
+    public required LeagueSeasonPrizesRowController rewardRow;
     public required Node noRewardRow;
     public required Node rewardTip;
 
@@ -67,7 +67,7 @@ public sealed class DailyInactiveInfoController : SubPopup
         var compensation = lowestPrize.rewards.ConvertAll(item => new WSRewardData(item.infoId, days * item.quantity));
         Show();
         txtInactiveDay.Text = Loc.Format("Leaderboard/InactiveNotice", days);
-        Leagues.FillCells(cells, compensation);
+        Leagues.FillCells(cells, compensation, forceShowQuantity: true);
         compensation.ForEach(reward => ApplicationManager.instance.ReceiveReward(reward));
     }
 }

@@ -8,8 +8,11 @@ public sealed class LeagueSeasonPrizesController : SubPopup
     public required Label txtTimeLeft;
     public required LeagueIconController currentLeague;
     public required LeagueIconController nextLeague;
-    public required ProgressBar leagueProgress;
-    public required Label txtProgress;
+    public required ProgressBarController leagueProgress;
+
+    /// <summary>Stubs of bar beyond the two badges, which say that there are tiers further down and further up.</summary>
+    public required Node fakeProgressLeft;
+    public required Node fakeProgressRight;
     public required ScrollViewOptimizer scrollViewOptimizer;
 
     private League league;
@@ -27,9 +30,11 @@ public sealed class LeagueSeasonPrizesController : SubPopup
         var (lower, upper) = (tiers[from], tiers[from + 1]);
         currentLeague.SetData(lower, isReached: true);
         nextLeague.SetData(upper, isReached: upper == reached);
-        leagueProgress.Value = Maths.InverseLerp(lower.minTrophy, upper.minTrophy, trophy);
-        txtProgress.Text = $"{trophy}/{upper.minTrophy}";
-
+        leagueProgress.Init(lower.minTrophy, upper.minTrophy);
+        leagueProgress.SetValue(lower.minTrophy);
+        leagueProgress.SetValue(trophy, animated: true);
+        fakeProgressLeft.SetActive(from > 0);
+        fakeProgressRight.SetActive(upper != reached);
         scrollViewOptimizer.BeginUpdate(tiers.Count);
         scrollViewOptimizer.ScrollTo(tiers.IndexOf(reached));
         StartRoutine(CountDown(seasonEndDate));
@@ -38,7 +43,7 @@ public sealed class LeagueSeasonPrizesController : SubPopup
     public void OnScrollRectItemChange(Node row, int index)
     {
         var tier = Leagues.TrophyTiers[index];
-        row.Require<LeagueTierRow>().SetData(tier, tier.minTrophy, tier.rewards, tier.id == league);
+        row.Require<LeagueSeasonPrizesRowController>().SetData(tier, tier.minTrophy, tier.rewards, tier.id == league);
     }
 
     private IEnumerator CountDown(DateTime end)

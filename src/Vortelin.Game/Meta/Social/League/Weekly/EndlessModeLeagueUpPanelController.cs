@@ -1,3 +1,5 @@
+using State = Vortelin.Game.EndlessModeLeagueUpAnimationEvent.State;
+
 namespace Vortelin.Game;
 
 /// <summary>Steps from the league that the player was in to the one that their new best score reaches.</summary>
@@ -9,18 +11,7 @@ public sealed class EndlessModeLeagueUpPanelController : AnnouncementScreen
     public required Label textLeagueRank;
     public required Image imageLeagueIcon;
     public required IReadOnlyList<RewardCellController> listRewardPanelController;
-
-    public enum State
-    {
-        None,
-
-        /// <summary>The moment at which the next tier should take the place of the last.</summary>
-        Execute,
-        Complete,
-    }
-
-    /// <summary>Set by the events of the clips.</summary>
-    public State state { get; set; }
+    public required EndlessModeLeagueUpAnimationEvent animationEvent;
 
     public override void Show()
     {
@@ -41,7 +32,7 @@ public sealed class EndlessModeLeagueUpPanelController : AnnouncementScreen
         {
             yield return Play("Transform", until: State.Execute);
             ShowTier(++league);
-            yield return Wait.Until(() => state == State.Complete);
+            yield return Wait.Until(() => animationEvent.state == State.Complete);
             yield return Wait.Seconds(PauseBetweenSteps);
         }
         animator.SetTrigger("Congrat");
@@ -49,9 +40,9 @@ public sealed class EndlessModeLeagueUpPanelController : AnnouncementScreen
 
     private Wait Play(string trigger, State until)
     {
-        state = State.None;
+        animationEvent.state = State.None;
         animator.SetTrigger(trigger);
-        return Wait.Until(() => state >= until);
+        return Wait.Until(() => animationEvent.state >= until);
     }
 
     private void ShowTier(LeagueV2 id)
@@ -60,6 +51,6 @@ public sealed class EndlessModeLeagueUpPanelController : AnnouncementScreen
             return;
         textLeagueRank.Text = tier.myName;
         imageLeagueIcon.Sprite = tier.icon;
-        Leagues.FillCells(listRewardPanelController, tier.rewards);
+        Leagues.FillCells(listRewardPanelController, tier.rewards, forceShowQuantity: true);
     }
 }

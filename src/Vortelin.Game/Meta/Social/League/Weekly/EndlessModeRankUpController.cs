@@ -3,12 +3,8 @@ namespace Vortelin.Game;
 /// <summary>After an endless battle, the player's row shoulders its way up past the players it has overtaken.</summary>
 public sealed class EndlessModeRankUpController : AnnouncementScreen
 {
-    private const float EntranceTime = 0.7f;
-    private const float OvertakeTime = 0.35f;
-    private const float BumpStrength = 0.12f;
-
-    /// <summary>The rows are placed by hand, this far apart.</summary>
-    public required float rowPitch;
+    public required Animator animator;
+    public required EndlessModeRankUpAnimationEventTrigger animationEvent;
     public required EndlessModeRankUpRowController myRow;
     public required IReadOnlyList<EndlessModeRankUpRowController> below4Rows;
 
@@ -19,7 +15,8 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
         Global = 2,
     }
 
-    private static ListAudioInUi Sounds => DataAudioList.Instance.listAudioInUi;
+    /// <summary>There is a clip for each number of players overtaken.</summary>
+    public static string ClipFor(int count) => $"Overtake{count}";
 
     public override void Show()
     {
@@ -33,26 +30,8 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
             line.rank = change.rankMe + index + 1;
         myRow.SetData(me);
         below4Rows.ShowLines(passed);
-        StartRoutine(Overtake(passed.Count));
+        animationEvent.SetEnemyCount(passed.Count);
+        animator.PlayNow(ClipFor(passed.Count));
+        AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.rankUp);
     }
-
-    private IEnumerator Overtake(int count)
-    {
-        myRow.Node.Rect.AnchoredPosition = PlaceOf(count);
-        foreach (var (index, row) in below4Rows.Index())
-            row.Node.Rect.AnchoredPosition = PlaceOf(index);
-        yield return Wait.Seconds(EntranceTime);
-
-        for (var place = count - 1; place >= 0; place--)
-        {
-            var rival = below4Rows[place].Node;
-            AudioManager.PlaySound(Sounds.storyPieceReach);
-            rival.Rect.TweenAnchored(PlaceOf(place + 1), OvertakeTime).Eased(Ease.OutBack);
-            rival.PunchScale(-BumpStrength, OvertakeTime);
-            yield return myRow.Node.Rect.TweenAnchored(PlaceOf(place), OvertakeTime).Eased(Ease.OutBack).WaitForEnd();
-        }
-        AudioManager.PlaySound(Sounds.rankUp);
-    }
-
-    private Vector2 PlaceOf(int index) => new(0, -index * rowPitch);
 }

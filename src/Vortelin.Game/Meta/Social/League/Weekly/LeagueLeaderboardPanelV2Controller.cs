@@ -18,7 +18,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     public required Label txtTimeLeft;
     public required Button buttonUpgrade;
     public required Button buttonPlay;
-    public required Label textEnergy;
+    public required RunCostView runCost;
 
     private LeagueSeasonPrizesV2Controller? seasonPrizes;
     private SeasonResultV2Controller? seasonResult;
@@ -38,7 +38,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
         base.Show();
 
-        textEnergy.Text = $"{GameInformation.instance.endlessModeInfo.energyCost}";
+        runCost.Show(GameInformation.instance.endlessModeInfo.energyCost);
 
         myLoadingView.SetActive(leaderboardDataV2.leaderboards.Count == 0);
         if (leaderboardDataV2.leaderboards.Count > 0)
@@ -61,7 +61,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     public void OnUpgradeClicked() => Hide(screenData?.OnUpgradeClicked);
 
     public void OnButtonPlayClick() =>
-        Leagues.StartEndlessBattle(screenData, () => leaderboardDataV2.isRankedUp = false);
+        Leagues.StartEndlessBattle(screenData, runCost, () => leaderboardDataV2.isRankedUp = false);
 
     public void OnButtonInfoClicked() =>
         (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);

@@ -17,6 +17,6 @@ public sealed class LeagueSeasonPrizesV2Controller : SubPopup
     }
 
     public void OnScrollRectItemChange(Node row, int index) =>
-        row.Require<LeagueTierRow>()
+        row.Require<LeagueSeasonPrizesRowController>()
             .SetData(prizes[index], prizes[index].minScore, prizes[index].rewards, prizes[index].id == currentLeague);
 }

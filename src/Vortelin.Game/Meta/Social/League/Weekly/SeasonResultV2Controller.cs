@@ -6,7 +6,7 @@ public sealed class SeasonResultV2Controller : SubPopup
     private const float ToastSpeed = 0.8f;
 
     public required Label txtScore;
-    public required LeagueTierRow rewardRow;
+    public required LeagueSeasonPrizesRowController rewardRow;
     public required Node noRewardRow;
 
     public void Show(int score)

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A tier of either league with its prizes, or one rank's daily prize.</summary>
-public sealed class LeagueTierRow : Component
+public sealed class LeagueSeasonPrizesRowController : Component
 {
     public required Image imgLeague;
     public required Label txtLeagueName;
@@ -11,7 +11,7 @@ public sealed class LeagueTierRow : Component
 
     /// <param name="threshold">The score or the trophies that the tier takes.</param>
     public void SetData(LeagueTierInfo tier, int threshold, IEnumerable<WSRewardData> rewards, bool isMine) =>
-        Show(tier.icon, tier.myName, $"{threshold}", rewards, isMine);
+        Show(tier.icon, tier.myName, $"{threshold}", rewards, isMine, isDaily: false);
 
     public void SetData(LeagueDailyPrizeitem prize, bool isMine) =>
         Show(
@@ -19,10 +19,18 @@ public sealed class LeagueTierRow : Component
             Loc.Format("Leaderboard/Place", prize.rank),
             "",
             prize.rewards.Select(item => new WSRewardData(item)),
-            isMine
+            isMine,
+            isDaily: true
         );
 
-    private void Show(Sprite? icon, string title, string threshold, IEnumerable<WSRewardData> rewards, bool isMine)
+    private void Show(
+        Sprite? icon,
+        string title,
+        string threshold,
+        IEnumerable<WSRewardData> rewards,
+        bool isMine,
+        bool isDaily
+    )
     {
         imgLeague.Sprite = icon;
         imgLeague.Node.SetActive(icon != null);
@@ -30,6 +38,6 @@ public sealed class LeagueTierRow : Component
         txtMinScore.Text = threshold;
         txtMinScore.Node.SetActive(threshold != "");
         isMe.SetActive(isMine);
-        Leagues.FillCells(rewardCtrls, rewards);
+        Leagues.FillCells(rewardCtrls, rewards, forceShowQuantity: isDaily);
     }
 }
