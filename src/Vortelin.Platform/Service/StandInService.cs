@@ -14,6 +14,10 @@ internal static class StandInService
     private const int CannotPay = 2002;
     private const string BasePath = "/api";
 
+    private static bool hasWelcomed;
+
+    static StandInService() => GameLoop.ResetOnShutdown(() => hasWelcomed = false);
+
     public static async Task<HttpResponseMessage> Answer(HttpRequestMessage request, Uri address)
     {
         var fields = HttpUtility.ParseQueryString(
@@ -44,22 +48,23 @@ internal static class StandInService
             ),
             "/game/version" => Success(new WSCheckVersionResponse { api = AppSettings.BuiltInServiceAddress }),
             "/league" or "/bossraid" => Success(),
-            "/announcement" => Success(
-                new WSAnnouncementResponse
-                {
-                    announcement =
-                    [
-                        new()
-                        {
-                            _id = "welcome",
-                            message = Loc.Get("Announcement/Welcome"),
-                            repeat = 1,
-                        },
-                    ],
-                }
-            ),
+            "/announcement" => Success(Announcements()),
             _ => Refusal(WSError.InvalidRequest),
         };
+
+    /// <summary>Once in a run: the ticker counts only whole passes, and few visits home last that long.</summary>
+    private static WSAnnouncementResponse Announcements()
+    {
+        var welcome = new WSAnnouncement
+        {
+            _id = "welcome",
+            message = Loc.Get("Announcement/Welcome"),
+            repeat = 1,
+        };
+        var reply = new WSAnnouncementResponse { announcement = hasWelcomed ? [] : [welcome] };
+        hasWelcomed = true;
+        return reply;
+    }
 
     private static string Post(string path, NameValueCollection form) =>
         path switch

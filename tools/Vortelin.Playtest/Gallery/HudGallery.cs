@@ -96,6 +96,8 @@ internal sealed class HudGallery : IGallerySection
     {
         (battle.collectionInfo.score, battle.collectionInfo.gold, battle.collectionInfo.numberOfEgg) = (1920, 312, 1);
         battle.lootItemIndicatorController.UpdateEventToken(ItemInfo.ItemID.FortuneToken, 4);
+        for (var kill = 0; kill < 12; kill++)
+            battle.comboCounter.SetDataAndShow();
         battle.fightBossProgressBar.SetProgress(0.7f, setNow: true);
         battle.StartRoutine(battle.collectObject.passUserController.DoShow("Juniper", "2,450", null));
         battle.bossHealthBar.Install(100);

@@ -15,7 +15,7 @@ public sealed partial class BattleScene : IContentModule
     /// <summary>Builds a battle around its own kind of root and of wave manager, as the tutorial has.</summary>
     public static T Build<T>(
         Node root,
-        Func<BattleField, BattleHud, BattleModes, T> createRoot,
+        Func<BattleField, CanvasGameplayController, BattleModes, T> createRoot,
         Func<Node, WaveManager>? buildWaves = null
     )
         where T : GamePlayManager

@@ -62,20 +62,47 @@ internal static class Collectible
             "Notice",
             node =>
             {
-                var sign = node.AddChild("Sign");
-                var icon = Picture(sign.AddChild("Icon", new(0, 0.46f)), picture, size: 0.6f);
-                icon.SortingLayer = SortingLayer.Foreground;
-                var text = sign.Attach(FieldHints.Lettering(34, Color.White));
-                text.Text = Loc.Get(key);
-                var rise = new Clip("Rise", NoticeSeconds)
-                    .MoveY(sign, (0, 0.4f), (NoticeSeconds, 1.3f, Ease.OutCubic))
-                    .Scale(sign, (0, 0.3f), (0.25f, 1, Ease.OutBack))
-                    .Track(alpha => icon.Alpha = text.Alpha = alpha, (0.8f, 1), (NoticeSeconds, 0))
-                    .Event(0, () => node.Position = Constant.CapPositionInsideCamera(node.Position, new(2.8f, 1)));
-                node.Attach(new Animator()).Add(rise);
+                RisingSign(node, key, picture);
                 return node.Attach(new EffectController { selfDestructionTime = NoticeSeconds });
             }
         );
+
+    /// <summary>The same for a kind whose picture the notice knows.</summary>
+    public static Template<EffectController> Notice(string key, PowerUp_NotificationController.Type type) =>
+        new(
+            "Notice",
+            node =>
+            {
+                var notice = new PowerUp_NotificationController
+                {
+                    mySprite = RisingSign(node, key, null),
+                    superShotPowerUpSprite = Sprite.Load("Items/PowerUps/SuperShot"),
+                    doubleScorePowerUpSprite = Sprite.Load("Items/PowerUps/DoubleScore"),
+                    specialSkillPowerUpSprite = Sprite.Load("Items/PowerUps/BrivelSpecialSkill"),
+                    collectEggSprite = Sprite.Load("Items/Loot/egg"),
+                    teamLevelUpSprite = Sprite.Load("Items/PowerUps/TeamLevelUp"),
+                    selfDestructionTime = NoticeSeconds,
+                };
+                notice.Init(type);
+                return node.Attach(notice);
+            }
+        );
+
+    private static SpriteRenderer RisingSign(Node node, string key, string? picture)
+    {
+        var sign = node.AddChild("Sign");
+        var icon = Picture(sign.AddChild("Icon", new(0, 0.46f)), picture, size: 0.6f);
+        icon.SortingLayer = SortingLayer.Foreground;
+        var text = sign.Attach(FieldHints.Lettering(34, Color.White));
+        text.Text = Loc.Get(key);
+        var rise = new Clip("Rise", NoticeSeconds)
+            .MoveY(sign, (0, 0.4f), (NoticeSeconds, 1.3f, Ease.OutCubic))
+            .Scale(sign, (0, 0.3f), (0.25f, 1, Ease.OutBack))
+            .Track(alpha => icon.Alpha = text.Alpha = alpha, (0.8f, 1), (NoticeSeconds, 0))
+            .Event(0, () => node.Position = Constant.CapPositionInsideCamera(node.Position, new(2.8f, 1)));
+        node.Attach(new Animator()).Add(rise);
+        return icon;
+    }
 
     private static Template<EffectController> Glint(string name, float size, Color color, int sparks) =>
         new(

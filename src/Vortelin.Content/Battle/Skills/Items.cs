@@ -33,7 +33,7 @@ public sealed class Items : IContentModule
         "egg",
         Palette.Gold,
         body => new ItemEggController { myPhysic2DController = body },
-        Notice("Pickup/Egg", "Items/Loot/egg")
+        Notice("Pickup/Egg", PowerUp_NotificationController.Type.CollectEgg)
     );
 
     public static readonly Template<ItemAddtionalRewardChestController> RewardChest = Treasure(

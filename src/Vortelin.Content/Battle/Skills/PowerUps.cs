@@ -1,4 +1,5 @@
 using static Vortelin.Content.Collectible;
+using NoticeType = Vortelin.Game.PowerUp_NotificationController.Type;
 
 namespace Vortelin.Content;
 
@@ -128,9 +129,22 @@ public sealed class PowerUps : IContentModule
                 Picture(Prize(node, Palette.Gold, out _), art, order: 2);
                 item.effectCollectedPrefab = PickUpGlint;
                 if (item is not ItemHpBonusController)
-                    item.notificationController = notice ??= Notice($"Pickup/{item.typePowerUp}", art);
+                    item.notificationController = notice ??= NoticeOf(item.typePowerUp, art);
                 return item;
             }
         );
+    }
+
+    private static Template<EffectController> NoticeOf(PowerUpController.TypePowerUp kind, string art)
+    {
+        var key = $"Pickup/{kind}";
+        return kind switch
+        {
+            PowerUpController.TypePowerUp.SuperShot => Notice(key, NoticeType.SuperShotPowerUp),
+            PowerUpController.TypePowerUp.DoubleScore => Notice(key, NoticeType.DoubleScorePowerUp),
+            PowerUpController.TypePowerUp.BrivelSpecialSkill => Notice(key, NoticeType.SpecialSkillPowerUp),
+            PowerUpController.TypePowerUp.TeamLevelUp => Notice(key, NoticeType.TeamLevelUp),
+            _ => Notice(key, art),
+        };
     }
 }

@@ -69,10 +69,10 @@ internal sealed class MenuTopBar
 
     private static Button Counter(Image icon, Label number) =>
         Tappable(
-                Surface("Ui/Kit/pill").Fill(),
-                number.Align(Anchor.Right).Fill(new Edges(Left: 50, Right: 46)),
-                icon.Size(56).On(Anchor.Left, 20),
-                Icon(MenuArt.Sheet + "more", 38).At(Anchor.Right, -5)
+                Surface("Ui/Kit/litPill").Fill(),
+                number.Align(Anchor.Left).Fill(new Edges(Left: 56, Right: 42)),
+                icon.Size(48).On(Anchor.Left, 28),
+                Icon(MenuArt.Sheet + "more", 32).At(Anchor.Right, -9)
             )
             .Height(52);
 

@@ -2,13 +2,14 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static BattleHud BuildHud(Node node)
+    private static CanvasGameplayController BuildHud(Node node)
     {
         var canvas = Kit.Canvas(node);
         node.Add(
             HudGauges.HitFlash().As(out var hitFlash),
             HudTally.Panel().As(out var tally),
             HudTally.Loot().As(out var loot),
+            HudTally.Combo().As(out var combo),
             HudBoss.Progress().As(out var progress),
             HudBoss.HealthBar(out var raidBar).As(out var bossBar),
             raidBar,
@@ -26,12 +27,13 @@ public sealed partial class BattleScene
             HudRevive.Offer().As(out var revive),
             HudPause.Screen().As(out var pause)
         );
-        return new BattleHud
+        return new CanvasGameplayController
         {
             myCanvas = canvas,
             leaguePanel = versus,
             collectObject = tally,
             lootItemIndicatorController = loot,
+            comboCounter = combo,
             btnPause = pauseButton,
             btnSkill = skillButton,
             fightBossProgressBar = progress,

@@ -7,6 +7,7 @@ namespace Vortelin.Content;
 internal static class HudTally
 {
     private const float RivalWidth = 250;
+    private const float ComboSeconds = 1.5f;
     private const float SlideSeconds = 0.35f;
 
     private static readonly Template<ItemNumView> LootRow = new(
@@ -65,6 +66,27 @@ internal static class HudTally
             new UIEggIconController { transformEggIcon = egg.Node.Popping(), transformChestIcon = chest.Node.Popping() }
         );
         return column.Attach(new PanelLootItemsController { rowPrefab = LootRow });
+    }
+
+    public static PanelComboInfoController Combo()
+    {
+        var count = Heading().Tint(Palette.Gold);
+        var combo = Column(gap: 0, count, Caption("Hud/Combo").Sized(22))
+            .Width(DialSize + 2 * Margin)
+            .At(Anchor.TopRight, 0, SecondRow - 2 * DialSize - 28)
+            .Named("Combo")
+            .Grouped(out var group)
+            .Attach(
+                new PanelComboInfoController
+                {
+                    myCanvasGroup = group,
+                    txtQuantity = count,
+                    timeOver = ComboSeconds,
+                }
+            );
+        var beat = count.Node.Attach(new Animator()).Add(new Clip("Beat", 0.15f).Scale(count, (0, 1.35f), (0.15f, 1)));
+        combo.InitCallback(() => beat.PlayNow("Beat"), null);
+        return combo;
     }
 
     private static PassUserController Rival()

@@ -62,7 +62,7 @@ public sealed class TutorialScene : IContentModule
                 )
         );
 
-    private static GamePlayTutorialController BuildScript(Node node, BattleHud hud)
+    private static GamePlayTutorialController BuildScript(Node node, CanvasGameplayController hud)
     {
         Kit.Canvas(node.AddChild("Curtain"), CurtainOrder).With(Kit.Patch(Palette.Ink).Fill().As(out var curtain));
         return node.Attach(

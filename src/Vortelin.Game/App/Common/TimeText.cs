@@ -20,8 +20,8 @@ public static class TimeText
     public static string Hours(TimeSpan left) =>
         Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds);
 
-    /// <summary>As in "4d 01:02:03", in the language's own form.</summary>
+    /// <summary>As in "4d 01:02:03", in the language's own form. On the last day the days are left out.</summary>
     /// <param name="key">A text that takes days, hours, minutes and seconds.</param>
     public static string Days(TimeSpan left, string key = "UI/timeCountdown") =>
-        Loc.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
+        left.Days < 1 ? Hours(left) : Loc.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
 }

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A battle against enemies that were placed by hand, in place of waves.</summary>
-public sealed class BehaviorGamePlayManager(BattleField battleField, BattleHud hud, BattleModes modes)
+public sealed class BehaviorGamePlayManager(BattleField battleField, CanvasGameplayController hud, BattleModes modes)
     : GamePlayManager(battleField, hud, modes)
 {
     public required BehaviorActivator behaviorAssigner;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The root of the firing range: the player's team against one target, with no HUD and no end.</summary>
-public sealed class TestWeaponManager(BattleField battleField, BattleHud hud, BattleModes modes)
+public sealed class TestWeaponManager(BattleField battleField, CanvasGameplayController hud, BattleModes modes)
     : GamePlayManager(battleField, hud, modes)
 {
     public required IMonsterController enemyForTest;

@@ -35,6 +35,25 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void Kills_in_quick_succession_make_a_combo_which_a_pause_ends()
+    {
+        StartEmptyBattle();
+        var combo = Battle.comboCounter;
+        for (var kill = 0; kill < 3; kill++)
+        {
+            Battle.callbackManager.callbackEnemyDie?.Invoke();
+            RunSeconds(combo.timeOver / 2);
+        }
+        Assert.Equal(("3", 1), (combo.txtQuantity.Text, combo.myCanvasGroup.Alpha));
+
+        RunSeconds(combo.timeOver);
+        Assert.Equal((0, 0), (combo.numCombo, combo.myCanvasGroup.Alpha));
+
+        Battle.callbackManager.callbackEnemyDie?.Invoke();
+        Assert.Equal("1", combo.txtQuantity.Text);
+    }
+
+    [Fact]
     public void The_skill_needs_a_charge_and_a_full_gauge_which_waits_while_hidden()
     {
         Player.specialSkillItem = 0;

@@ -16,7 +16,7 @@ internal static class ChestNotice
                 Heading("Result/ChestTitle"),
                 CloseButton().As(out var close),
                 Body("Result/ChestText"),
-                ResultLayout.Collected(Inset(cells), cells, CellSize).As(out var rewards),
+                LootPanels.In(Inset(cells), cells, CellSize).As(out var rewards),
                 Button(Tone.Confirm, "Result/OpenChest", UiIcon.Video).Width(340).ShiningForVideo().As(out var open),
                 Caption().As(out var limit),
                 Note().As(out var vip),

@@ -7,51 +7,23 @@ internal sealed class ResultLayout
 {
     public const float EmblemY = -212;
 
-    private const float LootCell = 100;
-
-    private static readonly Template<CollectedCellController> CollectedCell = new("CollectedCell", BuildCollectedCell);
-
-    private static readonly Template<Image> ChestCell = new(
-        "ChestCell",
-        node =>
-            node.Size(LootCell)
-                .With(Icon(GiftBoxes.Chest).Fill(12).Throbbing())
-                .Attach(new Image { Sprite = CellSprite(CellFrame.Legendary) })
-    );
-
     /// <param name="modeKey">The words over the score, unless the screen writes a stage there.</param>
     /// <param name="scenery">What lies behind the panels and shows before them.</param>
     public ResultLayout(Node node, string modeKey, params Node[] scenery)
     {
         Canvas = Kit.Canvas(node);
         Score = BuildScore(modeKey);
-        Results = Stack(Team, Score, Loot.At(Anchor.Bottom, 0, 248), Buttons).Fill().Named("Results");
-        node.Add([.. scenery, Results]);
+        Results = Stack(Team, Score, Loot.On(Anchor.Bottom, 0, 408), Buttons).Fill().Named("Results");
+        Buttons.hurryArea.With(Caption("Result/TapToHurry").Across(Anchor.Bottom, 70)).Named("Hurry");
+        node.Add([.. scenery, Results, Buttons.hurryArea]);
     }
 
     public Canvas Canvas { get; }
     public Node Results { get; }
     public PanelResultInfo_EndlessMode Score { get; }
     public PanelCharacterController Team { get; } = BuildTeam();
-    public PanelItemCollectedController Loot { get; } = BuildLoot();
+    public PanelItemCollectedController Loot { get; } = LootPanels.Collected();
     public PanelButtonGameOverController Buttons { get; } = BuildButtons();
-
-    /// <summary>Makes a box the list of collected things, whose cells go into <paramref name="content"/>.</summary>
-    public static PanelItemCollectedController Collected(Node box, Node content, float cellSize)
-    {
-        var empty = Body("Result/NothingCollected").Fill(40);
-        return box.With(empty)
-            .Attach(
-                new PanelItemCollectedController
-                {
-                    collectedCellPrefab = CollectedCell,
-                    additionChestPrefab = ChestCell,
-                    additionalRewardCellPrefab = Widgets.RewardCells(cellSize),
-                    content = content,
-                    panelTextEmpty = empty,
-                }
-            );
-    }
 
     /// <param name="emblem">What stands in their place in a mode without stars.</param>
     public static PanelStarInfo_StoryMode_Controller Stars(Node emblem)
@@ -65,13 +37,16 @@ internal sealed class ResultLayout
                     .Rotated((1 - i) * 14)
                     .Node
         );
-        var row = Stack([.. sockets]).Size(380, 130).On(Anchor.Top, 0, EmblemY).Grouped(out var group);
+        CanvasGroup[] goals = [Goal("Result/GoalClear"), Goal("Result/GoalUnhurt"), Goal("Result/GoalAllEnemies")];
+        var goalRow = Row(gap: 8, [.. goals.Select(goal => goal.Node)]).Size(720, 44).On(Anchor.Center, 0, -274);
+        var row = Stack([.. sockets, goalRow]).Size(380, 130).On(Anchor.Top, 0, EmblemY).Grouped(out var group);
         group.Alpha = 0;
         return row.Attach(
             new PanelStarInfo_StoryMode_Controller
             {
                 starCanvasGroup = group,
                 listStars = lit,
+                goals = goals,
                 emblem = emblem,
             }
         );
@@ -84,16 +59,17 @@ internal sealed class ResultLayout
                 Row(
                     gap: 12,
                     Icon(UiIcon.Video, 48),
-                    Text().Tint(Palette.Gold).As(out var multiplier),
-                    Amount(UiIcon.Gold, Text().As(out var bonus)),
-                    Caption().As(out var limit)
+                    Text("Result/WatchForGold").Sized(26),
+                    Text().Sized(26).Tint(Palette.Gold).As(out var multiplier),
+                    Amount(UiIcon.Gold, Text().As(out var bonus))
                 )
             )
             .Named("MultiplyGold");
-        var offer = Stack(watch).Hug().Popping();
+        var videosLeft = Column(gap: 0, Caption("Result/VideosLeft").Sized(22), Caption().Sized(22).As(out var limit));
+        var offer = Row(gap: 12, watch, videosLeft).Hug().Popping();
         var panel = Stack(offer)
             .Height(80)
-            .Across(Anchor.Bottom, 164)
+            .Across(Anchor.Bottom, 158)
             .Attach(
                 new CoinDropPanel
                 {
@@ -135,12 +111,12 @@ internal sealed class ResultLayout
     private static PanelCharacterController BuildTeam() =>
         Stack(
                 Picture(MenuArt.Sheet + "island").Size(760, 460).On(Anchor.Center, 0, -230),
-                Widgets.LivePicture(380, 380).On(Anchor.Center, 0, 20).As(out var mount),
+                Widgets.LivePicture(350, 350).On(Anchor.Center, 0, 0).As(out var mount),
                 Pet().On(Anchor.Center, -250, -50).As(out var left),
                 Pet().On(Anchor.Center, 250, -50).As(out var right)
             )
             .Size(Screen.Width, 380)
-            .At(Anchor.Top, 0, -450)
+            .At(Anchor.Top, 0, -446)
             .Attach(
                 new PanelCharacterController
                 {
@@ -170,14 +146,6 @@ internal sealed class ResultLayout
                 }
             );
 
-    private static PanelItemCollectedController BuildLoot()
-    {
-        var cells = Flow(new Vector2(LootCell), 10).MinSize(height: 220).Align(Anchor.Center);
-        var box = Panel(List(cells).Grow()).Padding(new Edges(14, 26, 14, 12)).Size(720, 280);
-        box.Add(Tag(Tone.Info, Caption("Result/Collected")).On(Anchor.Top));
-        return Collected(box, cells, LootCell);
-    }
-
     private static PanelButtonGameOverController BuildButtons() =>
         Row(
                 gap: 24,
@@ -186,25 +154,20 @@ internal sealed class ResultLayout
             )
             .Size(720, 130)
             .At(Anchor.Bottom, 0, 24)
-            .Attach(new PanelButtonGameOverController { btn_Upgrade = upgrade, btn_Map = next });
-
-    private static CollectedCellController BuildCollectedCell(Node node)
-    {
-        var (icon, count) = (Icon(), Caption(lines: 2).Sized(22));
-        var full = Tag(Tone.Danger, Caption("Result/NestFull").Sized(22)).On(Anchor.Bottom, 0, 18).Hidden();
-        var button = Tappable(Cell(CellFrame.Plain, icon, count, LootCell), full).Size(LootCell);
-        var cell = node.With(button)
             .Attach(
-                new CollectedCellController
+                new PanelButtonGameOverController
                 {
-                    icon = icon,
-                    txtQuantity = count,
-                    panelQuantityInfo = full,
-                    eggSprite = Sprite.Load("Items/Loot/egg"),
-                    eventItemSprite = Sprite.Load(GiftBoxes.Art + "firefly"),
+                    btn_Upgrade = upgrade,
+                    btn_Map = next,
+                    hurryArea = TapArea(),
                 }
             );
-        button.Clicked += cell.OnClick;
-        return cell;
+
+    private static CanvasGroup Goal(string key)
+    {
+        Row(gap: 6, Patch(Palette.Night.WithAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 32), Caption(key).Sized(22))
+            .Size(232, 44)
+            .Grouped(out var goal);
+        return goal;
     }
 }

@@ -27,12 +27,13 @@ public sealed class BattleField
 }
 
 /// <summary>The widgets of a battle's HUD, as its scene hands them to the <see cref="GamePlayManager"/>.</summary>
-public sealed class BattleHud
+public sealed class CanvasGameplayController
 {
     public required Canvas myCanvas;
     public required GuiLeaguePanelControl leaguePanel;
     public required CollectInfoController collectObject;
     public required PanelLootItemsController lootItemIndicatorController;
+    public required PanelComboInfoController comboCounter;
     public required ButtonPauseController btnPause;
     public required ButtonSkillController btnSkill;
     public required FightBossProgressBarController fightBossProgressBar;

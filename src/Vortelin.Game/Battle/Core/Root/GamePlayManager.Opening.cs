@@ -204,6 +204,8 @@ public partial class GamePlayManager
         btnSkill.Show(false);
         collectObject.Show(false);
         lootItemIndicatorController.Show();
+        comboCounter.Install();
+        comboCounter.StartCount();
         fightBossProgressBar.Show(false);
         if (currentGamePlayInfo.canBurningLife && Mount is { } mount)
             BurningLife(mount);

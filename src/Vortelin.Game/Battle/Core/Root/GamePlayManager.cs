@@ -3,7 +3,9 @@ using static Vortelin.Game.GameSetting;
 namespace Vortelin.Game;
 
 /// <summary>The root of a battle: it holds every manager and widget of the scene, and runs the start and the end.</summary>
-public partial class GamePlayManager(BattleField battleField, BattleHud hud, BattleModes modes) : Component, ISceneRoot
+public partial class GamePlayManager(BattleField battleField, CanvasGameplayController hud, BattleModes modes)
+    : Component,
+        ISceneRoot
 {
     public enum State
     {
@@ -55,6 +57,7 @@ public partial class GamePlayManager(BattleField battleField, BattleHud hud, Bat
     public readonly Canvas myCanvas = hud.myCanvas;
     public readonly CollectInfoController collectObject = hud.collectObject;
     public readonly PanelLootItemsController lootItemIndicatorController = hud.lootItemIndicatorController;
+    public readonly PanelComboInfoController comboCounter = hud.comboCounter;
     public readonly ButtonPauseController btnPause = hud.btnPause;
     public readonly ButtonSkillController btnSkill = hud.btnSkill;
     public readonly FightBossProgressBarController fightBossProgressBar = hud.fightBossProgressBar;

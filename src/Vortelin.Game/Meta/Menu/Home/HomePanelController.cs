@@ -65,6 +65,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         btnSoulsADS.AssignEvent(OnBuySoulClick, ShowConfirmWatchSoulAds);
         UpdateEggImgBtn();
         btnStoryMode.SetStageFirst(Data.storyModeData.GetCurrentLevel());
+        CheckAndShowDungeonButton();
         RefreshDataHome();
         OnEndPiggyBank();
 

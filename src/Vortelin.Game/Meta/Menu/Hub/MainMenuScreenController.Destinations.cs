@@ -52,11 +52,8 @@ public sealed partial class MainMenuScreenController
         screenId switch
         {
             ScreenID.Home => GoToTab(TabType.HOME),
-            ScreenID.BrivelDetail => FromHome(UIKeys.MountDetail, parameters.FirstOrDefault() as MountDetailUIData),
-            ScreenID.BrivelDetailSkill => FromHome(
-                UIKeys.MountDetail,
-                new MountDetailUIData { TabInit = MountDetailUIData.SkillTab }
-            ),
+            ScreenID.BrivelDetail => GoToMount(parameters.FirstOrDefault() as MountDetailUIData),
+            ScreenID.BrivelDetailSkill => GoToMount(new() { TabInit = MountDetailUIData.SkillTab }),
             ScreenID.BrivelDetailEquipment => GoToTab(TabType.HOME, ShowEquipment),
             ScreenID.PetList => FromHome(UIKeys.PetList),
             ScreenID.ShopSoulstone or ScreenID.ShopPet or ScreenID.ShopEquipment => GoToShop(screenId, forceSetTab),
@@ -92,8 +89,7 @@ public sealed partial class MainMenuScreenController
         onArrived?.Invoke();
     }
 
-    private IEnumerator FromHome(string key, IControllerData? data = null) =>
-        GoToTab(TabType.HOME, () => TriggerShowUI(key, data));
+    private IEnumerator FromHome(string key) => GoToTab(TabType.HOME, () => TriggerShowUI(key));
 
     private IEnumerator GoToShop(ScreenID shelf, bool forceSetTab)
     {
@@ -103,6 +99,12 @@ public sealed partial class MainMenuScreenController
             ShopPanelController.GoToTab(ShopPanelController.ShopTabId.Daily);
         yield return GoToTab(TabType.SHOP);
         tabBarPanelController.GetShopPanel()?.GoToTab();
+    }
+
+    private IEnumerator GoToMount(MountDetailUIData? data)
+    {
+        yield return GoToTab(TabType.HOME);
+        yield return ShowBrivel(data);
     }
 
     private IEnumerator GoToPetBook()

@@ -66,7 +66,13 @@ public sealed class BattleButtonController : Component
         playText.Node.Scale = Vector2.One;
     }
 
-    private void ShowStage(int level) => stageText?.Text = $"{Loc.Get("STAGE")} {level}";
+    /// <summary>Adds the name that the map has on the world map, as in "Stage 7 (2-2)".</summary>
+    private void ShowStage(int level)
+    {
+        var story = DataManager.Instance.storyModeData;
+        var place = $"{story.GetStageIndexByMapIndex(level - 1) + 1}-{story.GetSubMapIndexByMapIndex(level - 1) + 1}";
+        stageText?.Text = $"{Loc.Get("STAGE")} {level}" + (level <= story.stars.Count ? $" ({place})" : "");
+    }
 
     private void Pulse() =>
         Tween

@@ -64,7 +64,8 @@ public sealed partial class ShopEggTabController : ShopTabController
             Shop.nextFreePremiumDroneChest,
             Shop.nextFreePremiumEquipmentChest,
         ];
-        return CountUnseenBanners() + freeTimes.Count(time => ShopCounter.SecondsUntil(time) < 1);
+        var held = Shop.ChestsOnShow.Count(egg => DataManager.Instance.playerData.GetStackableItemNum(egg) > 0);
+        return held + CountUnseenBanners() + freeTimes.Count(time => ShopCounter.SecondsUntil(time) < 1);
     }
 
     private IEnumerator Show(ShopChestRow row, ItemID egg)

@@ -7,8 +7,7 @@ public sealed class OfferTimer : Component
 
     private Routine? countdown;
 
-    public static string FormatOffer(TimeSpan left) =>
-        left.Days < 1 ? TimeText.Hours(left) : TimeText.Days(left, "UI/ExpireInDateFormat");
+    public static string FormatOffer(TimeSpan left) => TimeText.Days(left, "UI/ExpireInDateFormat");
 
     /// <param name="onExpired">Never called from within this call.</param>
     public void Run(DateTime end, Func<TimeSpan, string> format, Action onExpired)

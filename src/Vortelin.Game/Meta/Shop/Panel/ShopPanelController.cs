@@ -101,7 +101,14 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         UpdateTabBadge();
     }
 
-    public static void UpdateTabBadge() => MainMenuScreenController.Current?.CalculateBadgeForPanel(TabType.SHOP);
+    /// <summary>Marks the shop's tab, and the toggle of each section in which something waits.</summary>
+    public static void UpdateTabBadge()
+    {
+        if (MainMenuScreenController.Current is not { } hub)
+            return;
+        hub.CalculateBadgeForPanel(TabType.SHOP);
+        hub.tabBarPanelController.GetShopPanel()?.MarkToggles();
+    }
 
     protected override void OnCreate()
     {
@@ -133,6 +140,12 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         removeAdsNotice.SetActive(!DataManager.Instance.isPayingUser);
         foreach (var (toggle, section) in toggles.Zip(controllers))
             toggle.Node.SetActive(section.Node.ActiveSelf);
+    }
+
+    private void MarkToggles()
+    {
+        foreach (var (toggle, section) in toggles.Zip(controllers))
+            ShopCounter.SetBadge(toggle, section.NumberOfGreenNotice() > 0);
     }
 
     private void OnToggleValueChanged(ShopTabController section, bool isOn)
@@ -179,6 +192,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
             isFirstTime = isRefreshing = false;
         }
         removeAdsNotice.SetActive(!DataManager.Instance.isPayingUser);
+        MarkToggles();
         yield return null;
         GoToTab();
     }

@@ -44,6 +44,10 @@ public partial class ShopData
 
     public ShopInfo myInfo => GameInformation.instance.shopInfo;
 
+    /// <summary>The eggs and chests that have a row in the shop, where those that the player holds are opened.</summary>
+    public IEnumerable<ItemInfo.ItemID> ChestsOnShow =>
+        myInfo.eggInfos.Select(egg => egg.itemId).Union([freeDroneId, freeEquipmentId]);
+
     /// <summary>Sets up a new player's shop.</summary>
     public void InitData()
     {

@@ -53,7 +53,19 @@ public sealed class AdditionalRewardNoticePanelController : Component
         var info = Chests.info;
         pendingRewards.AddRange(info.GenerateGoldRewards(0));
         for (var draw = 0; draw < DrawsAfterGold; draw++)
-            pendingRewards.Add(info.Generate1AdditionReward());
+            Keep(info.Generate1AdditionReward());
+    }
+
+    /// <summary>An item that is drawn twice shows as one stack.</summary>
+    private void Keep(WSRewardData reward)
+    {
+        var twin = pendingRewards
+            .Select(kept => kept.AsItem)
+            .FirstOrDefault(kept => kept?.infoId == reward.AsItem?.infoId);
+        if (twin != null && reward.AsItem is { } stack)
+            twin.quantity += stack.quantity;
+        else
+            pendingRewards.Add(reward);
     }
 
     private IEnumerator FlyIn(Vector2 from)

@@ -10,8 +10,12 @@ public sealed record BattleLoot
     public int Diamonds { get; init; }
     public int EventItems { get; init; }
     public bool HasChest { get; init; }
+    public bool IsFirstWin { get; init; }
     public IReadOnlyList<WSRewardData> Rewards { get; init; } = [];
     public Dictionary<ItemInfo.ItemID, int> Tokens { get; init; } = [];
+
+    /// <summary>Experience comes with every win.</summary>
+    public bool IsForFirstWin(WSRewardData reward) => IsFirstWin && reward.AsItem?.infoId != ItemInfo.ItemID.exp;
 
     public static BattleLoot Of(CollectionInfo tally, List<WSRewardData>? rewards = null) =>
         new()

@@ -26,12 +26,13 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
 
     public void Install<TReply>(DataSubmitScoreOfMap<TReply> result, List<WSRewardData>? rewards)
     {
-        var loot = BattleLoot.Of(result.gamePlayCollectInfo, rewards);
+        var loot = BattleLoot.Of(result.gamePlayCollectInfo, rewards) with
+        {
+            IsFirstWin = IsStory && result is { isWin: true, hadClearedBefore: false },
+        };
         justLose = !result.isWin;
         hasNewPetOrEquipment =
-            IsStory
-            && result is { isWin: true, hadClearedBefore: false }
-            && loot.Rewards.Any(reward => reward.AsPet != null || reward.AsEquipment != null);
+            loot.IsFirstWin && loot.Rewards.Any(reward => reward.AsPet != null || reward.AsEquipment != null);
 
         InstallPanels(result, loot, result.canShowPet);
         coinDropPanel.Load(loot.Gold, loot.BonusGold);
@@ -39,8 +40,10 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
         panel_lose.SetActive(!result.isWin);
         if (!IsStory)
             return;
-        panelResult.UpdateStageUI(Data.storyModeData.CurrentMapSelected);
-        panelStarController.Install(result.gamePlayCollectInfo.stars);
+        var story = Data.storyModeData;
+        var goalsMet = story.listStarData.ElementAtOrDefault(story.CurrentMapSelected)?.stars ?? [];
+        panelResult.UpdateStageUI(story.CurrentMapSelected);
+        panelStarController.Install(result.gamePlayCollectInfo.stars, goalsMet);
     }
 
     protected override NoticeBadgeType? UpgradeNotice() =>

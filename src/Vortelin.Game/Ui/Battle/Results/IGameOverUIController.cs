@@ -83,6 +83,7 @@ public abstract class IGameOverUIController : Component
 
     protected override void OnDestroy()
     {
+        panelButton.EndHurry();
         if (isShowing)
             ApplicationManager.IsShowingGameOver = false;
     }

@@ -34,6 +34,8 @@ public static class ItemTooltip
 
     public static string NoteOf(ItemID id)
     {
+        if (Data.shopData.ChestsOnShow.Contains(id))
+            return Loc.Get("Shop/OpensInShop");
         if (id != ItemID.EggHatchPerk)
             return "";
 

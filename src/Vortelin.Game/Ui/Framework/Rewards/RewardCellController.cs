@@ -174,6 +174,6 @@ public class RewardCellController : Component, IPressTarget
         iconFull.Node.SetActive(isFull);
         imgBorder.Sprite = RewardLook.FrameOf(iconType);
         imgBorder.Enabled = background.Enabled = !(iconType == IconType.Soulstone && hidesSoulstoneBorder);
-        txtQuantity.Text = quantity > 0 || forceShowQuantity ? $"{quantity}" : "";
+        txtQuantity.Text = quantity > 0 || forceShowQuantity ? StringUtils.FormatNumberCurrency(quantity) : "";
     }
 }

@@ -3,7 +3,7 @@ using static Vortelin.Game.CentralizeAnalytics;
 namespace Vortelin.Game;
 
 /// <summary>The root of a new player's first battle. A script drives it, and its end creates the account.</summary>
-public sealed class GameplayTutorialManager(BattleField battleField, BattleHud hud, BattleModes modes)
+public sealed class GameplayTutorialManager(BattleField battleField, CanvasGameplayController hud, BattleModes modes)
     : GamePlayManager(battleField, hud, modes)
 {
     private const int GeneratedNameRange = 1_000_000;

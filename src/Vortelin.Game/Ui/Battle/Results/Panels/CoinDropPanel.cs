@@ -21,7 +21,7 @@ public sealed class CoinDropPanel : Component
     {
         watchAdsHolder.SetActive(false);
         extraGold = (goldCollected + bonusGold) * (Rules.CoinDropStoryModeMultiplier - 1);
-        txtBonusGold.Text = $"+{extraGold}";
+        txtBonusGold.Text = $"+{StringUtils.FormatNumberCurrency(extraGold)}";
         txtGoldMultiplier.Text = $"X{Rules.CoinDropStoryModeMultiplier}";
         txtLimit.Text = $"({VideosLeft})";
     }

@@ -6,37 +6,45 @@ public sealed class PanelItemCollectedController : Component
     private const float PopSeconds = 0.2f;
     private const float ChestPopSeconds = 0.25f;
 
-    public required ITemplate<CollectedCellController> collectedCellPrefab;
-    public required ITemplate additionChestPrefab;
+    public required ITemplate<EggCollectedController> eggCollectedPrefab;
+    public required ITemplate<GemCollectedController> gemCollectedPrefab;
+    public required ITemplate<GoldCollectedController> goldCollectedPrefab;
+    public required ITemplate<ItemEventCollectedController> itemEventCollectedPrefab;
+    public required ITemplate<ItemTokenCollectedController> tokenCollectedPrefab;
+    public required ITemplate<AdditionalChestCollectedController> additionChestPrefab;
     public required ITemplate<RewardCellController> additionalRewardCellPrefab;
+
+    /// <summary>The red tags that tell a reward from what was picked up.</summary>
+    public required ITemplate firstWinMarkPrefab;
+    public required ITemplate prizeMarkPrefab;
     public required Node content;
     public required Node panelTextEmpty;
 
     private readonly List<Node> listItemsCreated = [];
     private Node? chest;
 
-    /// <param name="marksRewards">Whether the rewards get the badge of something new.</param>
+    /// <param name="marksRewards">Whether the rewards get their tag.</param>
     public void Install(BattleLoot loot, bool marksRewards = true)
     {
         if (loot.Eggs > 0)
-            AddCell().SetEgg(loot.IsNestFull);
+            Add(eggCollectedPrefab).Set(loot.IsNestFull);
         if (loot.Diamonds > 0)
-            AddCell().SetItem(ItemInfo.ItemID.diamond, loot.Diamonds);
+            Add(gemCollectedPrefab).Set(loot.Diamonds);
         if (loot.Gold > 0)
-            AddCell().SetItem(ItemInfo.ItemID.goldCollected, loot.Gold, loot.BonusGold);
+            Add(goldCollectedPrefab).Set(loot.Gold, loot.BonusGold);
         if (loot.EventItems > 0)
-            AddCell().SetEventItems(loot.EventItems);
+            Add(itemEventCollectedPrefab).Set(loot.EventItems);
         if (loot.HasChest)
-            Add(chest = additionChestPrefab.CreateNode());
+            chest = Add(additionChestPrefab);
         foreach (var reward in loot.Rewards)
         {
             var cell = AddReward(reward);
             if (marksRewards)
-                MainMenuScreenController.Current?.noticeBadgeManager.ShowBadgeOnPanel(cell, NoticeBadgeType.Red);
+                (loot.IsForFirstWin(reward) ? firstWinMarkPrefab : prizeMarkPrefab).CreateNode(cell);
         }
         foreach (var (token, count) in loot.Tokens)
         {
-            AddCell().SetToken(token, count);
+            Add(tokenCollectedPrefab).Set(token, count);
             InGameNotiController.Instance?.UpdateNotifyEvent(token, count);
         }
     }
@@ -75,26 +83,20 @@ public sealed class PanelItemCollectedController : Component
     private static void PlayAppearSound() =>
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.soundRewardAppear);
 
-    private CollectedCellController AddCell()
-    {
-        var cell = collectedCellPrefab.Create();
-        Add(cell);
-        return cell;
-    }
-
     private RewardCellController AddReward(WSRewardData reward)
     {
-        var cell = additionalRewardCellPrefab.Create();
-        Add(cell);
+        var cell = Add(additionalRewardCellPrefab);
         cell.SetData(reward);
         return cell;
     }
 
-    private void Add(Node cell)
+    private T Add<T>(ITemplate<T> template)
+        where T : Component
     {
-        content.Add(cell);
-        cell.Scale = Vector2.Zero;
+        var cell = template.Create(content);
+        cell.Node.Scale = Vector2.Zero;
         listItemsCreated.Add(cell);
         panelTextEmpty.SetActive(false);
+        return cell;
     }
 }
