@@ -52,8 +52,8 @@ public sealed partial class UIStoryMode_WorldMap_Controller
     private void RefreshChapterPack(VisibleBand band)
     {
         Packs.ParkOutside(allPacks.Count > 0 ? band : VisibleBand.Nothing);
-        var holder = listChapterPackHolder.ElementAtOrDefault(storyModeData.currentStage);
-        if (holder == null || allPacks.Count == 0 || holder.ChildCount > 0 || !band.Holds(holder))
+        var holder = listChapterPackHolder[storyModeData.currentStage];
+        if (allPacks.Count == 0 || holder.ChildCount > 0 || !band.Holds(holder))
             return;
         var pack = Packs.Place(holder);
         pack.SetData(new GuiChapterPackItemData(storyModeData.currentStage + 1));

@@ -148,11 +148,7 @@ public partial class MinigameRescueNode
         HasFallen = false;
     }
 
-    private void Hold(RewardBlock? rewardBlock)
-    {
-        visibleReward = rewardBlock ?? new RewardBlock();
-        visibleReward.AssignedNodeIndex = NodePos.x;
-    }
+    private void Hold(RewardBlock? rewardBlock) => visibleReward = rewardBlock ?? new RewardBlock();
 
     private void TintReward(Color color) =>
         rewardImage.Color = rewardMaskImage.Color = GachaChest.Color = Bomb.Color = color;

@@ -19,9 +19,6 @@ public partial class MinigameRescueNode : Component
         public int RewardIndex = -1;
 
         [NonSerialized]
-        public int AssignedNodeIndex = -1;
-
-        [NonSerialized]
         public WSRewardData rewardData = new();
     }
 

@@ -54,7 +54,7 @@ public sealed partial class UIMailBox_Controller
             && !Data.inventoryData.eggStoreData.canAddEgg
         )
             Popups.CreateToast(Loc.Get("UI/FullEggSlot"));
-        else if (mail.kind == MailDetail.MailType.Message)
+        else if (mail.kind == MailDetail.MailType.Message) // Close is the cancel button, since the back key presses that.
             Popups.CreatePopupDialog(
                 mail.name,
                 mail.message ?? "",

@@ -53,6 +53,7 @@ public sealed class SeasonResultRowController : LeagueRow
     }
 }
 
+/// <summary>Fills a fixed set of rows.</summary>
 public static class LeagueRowExtensions
 {
     /// <summary>Shows as many lines as there are rows, and hides the rows that are left over.</summary>
