@@ -35,7 +35,8 @@ public partial class GameInformation
     /// <summary>The text key of the running gifted-road season's title.</summary>
     public string GetFortuneTreeTitle() =>
         MiniFortuneTreeConfig.DictSeasonConfig.GetValueOrDefault(DataManager.Instance.FortuneTreeOperatingSeason)
-            is { AliasTitle: { Length: > 0 } title }
+            is { AliasTitle: var title }
+        && Loc.Has(title)
             ? title
             : "UI/Beach Party";
 

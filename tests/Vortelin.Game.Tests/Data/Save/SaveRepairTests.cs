@@ -73,6 +73,18 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void A_season_whose_title_has_no_text_takes_the_usual_one()
+    {
+        var info = GameInformation.instance;
+        info.MiniFortuneTreeConfig.SeasonConfigs =
+        [
+            new() { Season = Data.FortuneTreeOperatingSeason, AliasTitle = "x" },
+        ];
+
+        Assert.True(Loc.Has(info.GetFortuneTreeTitle()));
+    }
+
+    [Fact]
     public void An_empty_reward_is_not_shown()
     {
         var showing = Scheduler.Run(PopupManager.Instance.ShowInTurn([new WSRewardData()]));

@@ -63,6 +63,17 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal((true, 70, 3), (achievement.isClaimedReward, Player.gold, Player.diamond));
     }
 
+    [Fact]
+    public void Fewer_achievements_than_fit_the_list_leave_its_other_rows_out()
+    {
+        OpenMenuAtLevel(12);
+        Data.achievementData.achievements = Data.achievementData.achievements[..1];
+
+        Show(UIKeys.Achievement);
+
+        Assert.Single(Scenes.FindAll<AchievementRowController>());
+    }
+
     [Theory]
     [InlineData(IMountInfo.MountType.Brivel_00, TreasureLandType.wood, 1.3f)]
     [InlineData(IMountInfo.MountType.Brivel_00, TreasureLandType.ice, 0.7f)]

@@ -51,7 +51,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
         var season = GameInformation.instance.MiniFortuneTreeConfig.DictSeasonConfig.GetValueOrDefault(
             GiftedRoad.Record?.OperatingSeason ?? 0
         );
-        var key = season is { AliasDesc.Length: > 0 } ? season.AliasDesc : GiftedRoad.Tree?.TokenNameTermKey;
+        var key = season != null && Loc.Has(season.AliasDesc) ? season.AliasDesc : GiftedRoad.Tree?.TokenNameTermKey;
         PopupManager.Instance.CreatePopupMessage(Constant.kNotice, Loc.Get(key), Constant.kOk);
     }
 

@@ -23,7 +23,9 @@ public sealed class AchievementTabController : Component
 
     private void OnShowRow(Node node, int index)
     {
-        node.SetActive(true);
+        node.SetActive(index < sortedAchievements.Count);
+        if (!node.ActiveSelf)
+            return;
         var row = node.Require<AchievementRowController>();
         row.SetData(sortedAchievements[index]);
         (row.onGoClicked, row.onClaimClicked) = (onGoClicked, onClaimClicked);
