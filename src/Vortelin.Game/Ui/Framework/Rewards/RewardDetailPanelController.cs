@@ -178,7 +178,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         imgLetter.Node.SetActive(type == Type.Letter);
         imgItemLargeIcon.Node.SetActive(type is not (Type.Normal or Type.Letter));
 
-        txtRewardQuantity.Text = type == Type.Letter || quantity < 1 ? "" : $"{quantity}";
+        txtRewardQuantity.Text = type == Type.Letter || quantity < 1 ? "" : StringUtils.FormatNumberCurrency(quantity);
         txtReward.Text = name;
         txtDescription.Text = description;
         panelRemoveAds.SetActive(isCheckRemoveAds);

@@ -14,7 +14,7 @@ public class RewardItemView : Component
 
     public virtual void SetData(Sprite? icon, string name, string description, int quantity)
     {
-        quantityText?.Text = quantity == 0 ? "" : $"x{quantity}";
+        quantityText?.Text = quantity == 0 ? "" : $"x{StringUtils.FormatNumberCurrency(quantity)}";
         quantityText?.Node.Parent?.SetActive(quantity != 0);
         descriptionText?.Text = description;
         itemIcon?.Sprite = icon;
