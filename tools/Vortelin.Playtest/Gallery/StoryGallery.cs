@@ -23,13 +23,13 @@ internal sealed class StoryGallery : IGallerySection
             new("rescue-top", session => Climb(session, lines: 9)),
             new("rescue-victory", session => Climb(session, lines: 10)),
             new("rescue-rewards", session => Climb(session, lines: 10)) { SettleTime = 5 },
-            new("rescue-revive", session => Climb(session, lines: 3, hasBombs: true)),
+            new("rescue-revive", session => Climb(session, lines: 4, hasBombs: true)),
             new("rescue-defeat", GiveUp),
         ];
 
     private static void GiveUp(Session session)
     {
-        Climb(session, lines: 3, hasBombs: true).Tap("Give up");
+        Climb(session, lines: 4, hasBombs: true).Tap("Give up");
         session.Wait(3.6f);
     }
 

@@ -2,7 +2,7 @@ namespace Vortelin.Tests;
 
 public sealed class RescueTests : MenuTest
 {
-    private const int FirstChestLine = 3;
+    private const int FirstChestLine = 4;
 
     private static MinigameRescueManager Rescue => MinigameRescueManager.Instance;
     private static MinigameRescueData Record => Data.minigameRescueData;
@@ -64,7 +64,7 @@ public sealed class RescueTests : MenuTest
         RestartGame();
         Enter();
         Assert.Equal((false, FirstChestLine), (Rescue.isDie, Rescue.playerPos.y));
-        Climb(FirstChestLine, bombRate: 100);
+        Climb(2, bombRate: 100);
         Assert.False(Rescue.confirmPanel.IsActive);
         Assert.Equal((false, 2, true), (Record.isLastGameWin, Record.lastClearedStageIndex, Record.HasFinishedGame));
     }

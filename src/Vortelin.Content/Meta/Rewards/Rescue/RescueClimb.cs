@@ -12,9 +12,8 @@ internal sealed class RescueClimb
     private const float LineGap = 240;
     private const float PlatformGap = 230;
     private const float Headroom = 620;
-    private const int ChestLineInterval = 3;
 
-    private static readonly int[] PlatformsByLine = [1, 2, 3, 3, 2, 3, 3, 2, 3, 3, 1];
+    private static readonly int[] PlatformsByLine = [1, 2, 3, 2, 3, 3, 3, 2, 3, 3, 1];
     private static readonly float TopLine = StartHeight + LineGap * (PlatformsByLine.Length - 1);
 
     /// <summary>Where a cage stands, from the middle of its platform.</summary>
@@ -69,7 +68,7 @@ internal sealed class RescueClimb
     private static MinigameRescueManager.NodeLine Line(int count, int y) =>
         new(
             [.. Enumerable.Range(0, count).Select(x => Platform(x, y, (x - (count - 1) / 2f) * PlatformGap))],
-            HiddenRewardLine: y > 0 && y % ChestLineInterval == 0
+            HiddenRewardLine: MinigameRescueManager.RemoteRateLines.Contains(y)
         );
 
     private static MinigameRescueNode Platform(int x, int y, float across)

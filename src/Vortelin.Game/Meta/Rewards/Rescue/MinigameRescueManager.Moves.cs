@@ -10,8 +10,8 @@ public sealed partial class MinigameRescueManager
     /// <summary>Stands in for the roll in a player's first game, and is above any sensible rate.</summary>
     private const int SafeThreshold = 200;
 
-    /// <summary>The lines whose explode rate a remote value may replace.</summary>
-    private static readonly int[] RemoteRateLines = [4, 6, 8];
+    /// <summary>The lines of chests, whose explode rate a remote value may replace.</summary>
+    public static readonly int[] RemoteRateLines = [4, 6, 8];
 
     public float playerMoveDuration = 0.7f;
 
