@@ -239,6 +239,16 @@ public sealed class MenuHubTests : MenuTest
         Assert.Equal(Player.maxStamina - 3, Player.staminaInfo.stamina);
     }
 
+    [Fact]
+    public void Stamina_won_on_a_full_bar_shows_in_the_top_bar()
+    {
+        OpenMenu();
+        DataManager.Instance.inventoryData.AddStackableItem(ItemInfo.ItemID.stamina, 3);
+        RunSeconds(1.1f);
+
+        Assert.Equal($"{Player.maxStamina + 3}/{Player.maxStamina}", Hub.txtEnergy.Text);
+    }
+
     [Theory]
     [InlineData("ValueEventInGame04")]
     [InlineData("ValueMetaEvent22")]

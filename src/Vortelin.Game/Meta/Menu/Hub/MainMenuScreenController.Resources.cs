@@ -85,6 +85,7 @@ public sealed partial class MainMenuScreenController
         CheckAndQuickBuyResources(resource);
     }
 
+    /// <summary>Goes on at a full bar too, since a reward can overfill it from any screen.</summary>
     private IEnumerator CountDownEnergy()
     {
         while (true)
@@ -93,8 +94,6 @@ public sealed partial class MainMenuScreenController
             Player.reCaculateStamina();
             var (stamina, max) = (Player.staminaInfo.stamina, Player.maxStamina);
             UpdateGainAPTime(stamina, max, stamina < max ? Player.timeToRegainStamina - Now : TimeSpan.Zero);
-            if (stamina >= max)
-                yield break;
             yield return Wait.Seconds(1);
         }
     }
