@@ -14,6 +14,7 @@ public sealed class TestBattleScenes : IContentModule
     public void Register()
     {
         Scenes.Register(DevScenes.Weapon, BuildRange);
+        Scenes.Register(DevScenes.Prototypes, BuildPrototypeRange);
         Scenes.Register(DevScenes.Behaviour, BuildPlacedEnemies);
         Scenes.Register(DevScenes.Wave, BuildSingleWave);
         Scenes.Register(DevScenes.Map, BuildAuthoredMap);
@@ -48,6 +49,12 @@ public sealed class TestBattleScenes : IContentModule
             readings.Add(Line(title, Words("0").Tint(Palette.Gold).As(out var value)));
             return value;
         }
+    }
+
+    private static void BuildPrototypeRange(Node scene)
+    {
+        BuildRange(scene);
+        Scheduler.Run(PrototypeWeapons.ArmAtTakeOff());
     }
 
     private static MonsterTestController BuildTarget(Node node)

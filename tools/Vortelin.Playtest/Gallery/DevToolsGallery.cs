@@ -33,6 +33,7 @@ internal sealed class DevToolsGallery : IGallerySection
     private static string[] TestScenes =>
         [
             nameof(DevScenes.WeaponRange),
+            nameof(DevScenes.PrototypeWeapons),
             nameof(DevScenes.EnemyBehaviours),
             nameof(DevScenes.MovingProps),
             nameof(DevScenes.LightningEffects),

@@ -71,7 +71,10 @@ public sealed class MonsterGun
 
         // A monster that paces itself by its gun reads the nominal gap, which the enemies' factor doesn't stretch.
         var gap = repeats ? interval : interval / GunController.EnemyAttackSpeedMultiplier;
-        return Guns.Foe(host, gun, Bullet(), speed, gap, at * scale).Facing(heading);
+        Guns.Foe(host, gun, Bullet(), speed, gap, at * scale).Facing(heading);
+        if (pattern == Pattern.Spiral)
+            gun.Node.Attach(new GunSpiralRandomRotation { gun = (GunSpiralController)gun });
+        return gun;
     }
 
     private GunController Create(Node host) =>

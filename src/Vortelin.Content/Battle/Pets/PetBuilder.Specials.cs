@@ -32,6 +32,17 @@ internal sealed partial class PetBuilder
             Straight(count: 2).Burning(20)
         );
 
+    /// <summary>A ball of steam, which keeps upright and leaves a scalding cloud on the enemy that it hits.</summary>
+    public Template SteamBall() =>
+        Bullets.Of(
+            Sized(0.5f) with { Explosion = Explosions.Zone(Paint, radius: 0.8f, seconds: 0.55f, follows: true) },
+            parts =>
+            {
+                parts.Picture.Node.Attach(new MaintainGlobalRotation());
+                return new BulletController();
+            }
+        );
+
     public IPetController Quillow() =>
         Is(
             new Pet26Controller
@@ -250,9 +261,9 @@ internal sealed partial class PetBuilder
         var bullet = new BulletController
         {
             effectHit = Effects.Hit(Paint),
-            bulletInfo = { canPenetrated = true, mainCollider = WeaponParts.HitArea(hitter, 0.6f * size) },
+effectCritical = Effects.Critical(Paint),
+bulletInfo = { canPenetrated = true, mainCollider = WeaponParts.HitArea(hitter, 0.6f * size) },
         };
-        bullet.bulletInfo.callbackShowEffectHit = bullet.AddEffectHit;
         return Is(new Pet59Controller { tailController = tail, bullet = hitter.Attach(bullet) }, Straight());
     }
 
@@ -268,7 +279,7 @@ internal sealed partial class PetBuilder
 
     public IPetController Hawkspur()
     {
-        var ray = Bullets.Of(Shot with { Turn = 620, HasTrail = true }, _ => new Pet67BulletHomingController());
+        var ray = Bullets.Of(Shot with { Turn = 620 }, _ => new Pet67BulletHomingController());
         var burst = Bullets.Of(
             Shot,
             _ => new BulletController
@@ -286,7 +297,7 @@ internal sealed partial class PetBuilder
     }
 
     public IPetController Beaconet() =>
-        Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot with { HasTrail = true }, speed: 8));
+        Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot, speed: 8));
 
     /// <summary>An orb that stops ahead and bursts into rays.</summary>
     public Template Orb<T>(Func<T> create, int rays, float degrees, float size = 0.6f)
@@ -295,7 +306,6 @@ internal sealed partial class PetBuilder
             Sized(size) with
             {
                 Pierces = true,
-                HasTrail = true,
             },
             _ =>
             {

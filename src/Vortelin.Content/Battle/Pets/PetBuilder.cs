@@ -35,7 +35,7 @@ internal sealed partial class PetBuilder
 
     private string Paint => Shot.Palette;
 
-    public Shot ShotOf(string look, float size) => new($"Bullets/Pets/{look}", Element, size);
+    public Shot ShotOf(string look, float size) => new($"Bullets/Pets/{look}", Element, size) { Shines = true, HasTrail = true };
 
     /// <summary>The pet's shot at another size, turning as it flies if need be.</summary>
     public Shot Sized(float size, float spin = 0) => Shot with { Size = size, Spin = spin };
@@ -59,7 +59,11 @@ internal sealed partial class PetBuilder
     }
 
     public T Gun<T>(T gun, Template bullet, float speed = 9)
-        where T : GunController => Guns.Friend(Node, gun, bullet, speed, at: Muzzle);
+        where T : GunController
+    {
+        gun.effShot = Effects.Muzzle(Paint);
+        return Guns.Friend(Node, gun, bullet, speed, at: Muzzle);
+    }
 
     public T Gun<T>(T gun, Shot? shot = null, float speed = 9)
         where T : GunController => Gun(gun, Bullets.Plain(shot ?? Shot), speed);
@@ -127,7 +131,7 @@ internal sealed partial class PetBuilder
         );
 
     public Template Piercing(int enemies, Shot shot) =>
-        Bullets.Of(shot, _ => new LimitedPierceBulletController { numHitToTransform = enemies });
+        Bullets.Of(shot, _ => new BulletOfPet93Controller { numHitToTransform = enemies });
 
     public T Lightning<T>(T gun, Template? bolt = null)
         where T : LightningGun => Gun(gun, bolt ?? Beams.Lightning(Paint));

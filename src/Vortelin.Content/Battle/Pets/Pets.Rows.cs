@@ -42,7 +42,7 @@ public sealed partial class Pets
             "pearl",
             pet => pet.Is<Pet10Controller>(pet.Straight(pet.Piercing(enemies: 1, pet.Sized(0.5f)), speed: 5))
         ),
-        new(11, "spark", pet => pet.Is<Pet11Controller>(pet.Chasing(pet.Shot with { HasTrail = true }))),
+        new(11, "spark", pet => pet.Is<Pet11Controller>(pet.Chasing(pet.Shot))),
         new(12, "pod", pet => pet.Is<Pet12Controller>(pet.Straight(pet.Bomb(0.5f, radius: 0.9f), speed: 6, range: 5))),
         new(
             13,
@@ -84,7 +84,7 @@ public sealed partial class Pets
             17,
             "steam",
             pet =>
-                pet.Is<Pet17Controller>(pet.Straight(Bullets.Of(pet.Bursting(0.5f, radius: 0.8f), Upright), speed: 7))
+                pet.Is<Pet17Controller>(pet.Straight(pet.SteamBall(), speed: 7))
         ),
         new(
             18,
@@ -122,7 +122,7 @@ public sealed partial class Pets
         new(
             24,
             "crystal",
-            pet => pet.Is<Pet24Controller>(Guns.Particle(pet.Node, pet.Sized(0.3f), speed: 3.5f, range: 8).Slowing(15))
+            pet => pet.Is<Pet24Controller>(Guns.Particle(pet.Node, pet.Sized(0.38f), speed: 3.5f, range: 8).Slowing(15))
         ),
         new(
             25,
@@ -351,7 +351,7 @@ public sealed partial class Pets
                 pet.Is<Pet63Controller>(
                     pet.Gun(
                         new MissilesLauncher_Type00_Controller { numerOfBulletPerWave = 3 },
-                        Bullets.Missile(pet.Sized(0.46f) with { HasTrail = true, Turn = 420 })
+                        Bullets.Missile(pet.Sized(0.46f) with { Turn = 420 })
                     )
                 )
         ),
@@ -456,7 +456,6 @@ public sealed partial class Pets
                                     frozenRayPrefab = Bullets.Of(
                                         pet.ShotOf("dart?palette=teal", 0.4f) with
                                         {
-                                            HasTrail = true,
                                             Turn = 540,
                                         },
                                         _ => new BulletOfPet72HomingRayController()
@@ -584,7 +583,7 @@ public sealed partial class Pets
                     pet.WithSightLine().Straight(pet.Sized(0.75f) with { Pierces = true }, speed: 11)
                 )
         ),
-        new(88, "orb?palette=gold", pet => pet.Beaconet()),
+        new(88, "orb", pet => pet.Beaconet()),
         new(
             91,
             "star",
@@ -596,10 +595,7 @@ public sealed partial class Pets
                                 new FrozenOrbController
                                 {
                                     frozenRayPrefab = Bullets.Of(
-                                        pet.ShotOf("ember", 0.4f) with
-                                        {
-                                            HasTrail = true,
-                                        },
+                                        pet.ShotOf("ember", 0.4f),
                                         _ => new FrozenRayController { deltaRot = 100, rotSpeed = 220 }
                                     ),
                                 },
@@ -629,10 +625,7 @@ public sealed partial class Pets
                                 () =>
                                     new HomingOrbController
                                     {
-                                        frozenRayPrefab = Bullets.Of(
-                                            pet.ShotOf("crystal", 0.38f),
-                                            _ => new BulletOfPet93Controller()
-                                        ),
+                                        frozenRayPrefab = Bullets.Plain(pet.ShotOf("crystal", 0.38f)),
                                     },
                                 rays: 12,
                                 degrees: 30
@@ -650,9 +643,5 @@ public sealed partial class Pets
     private static List<AnchorPointToStartPursue> Anchors(params Vector2[] spots) =>
         [.. spots.Select(spot => new AnchorPointToStartPursue { point = spot })];
 
-    private static BulletController Upright(BulletParts parts)
-    {
-        parts.Picture.Node.Attach(new MaintainGlobalRotation());
-        return new BulletController();
-    }
+    
 }

@@ -142,7 +142,8 @@ public static partial class Bullets
             parts => new BulletPingPongType02Controller
             {
                 spriteRenderer = parts.Picture,
-                particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
+trailRenderer = parts.Node.Get<TrailRenderer>(),
+particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
                 effectStartSize = shot.Size * 0.4f,
                 speedMultiplierPerBouncing = speedPerBounce,
             }
@@ -275,11 +276,7 @@ public static partial class Bullets
     /// <summary>For a <see cref="SlashLauncher"/>.</summary>
     public static Template<SlashController> Slash(Shot shot) =>
         Kind(
-            "Slash",
-            shot with
-            {
-                Pierces = true,
-            },
+            "Slash", shot with { Pierces = true, Shines = false, HasTrail = false },
             null,
             parts =>
             {
@@ -308,9 +305,7 @@ public static partial class Bullets
     /// <summary>The hit of a <see cref="SprayGunController"/>.</summary>
     public static Template<BulletController> Unseen(Shot shot) =>
         Kind(
-            "Unseen",
-            shot,
-            null,
+            "Unseen", shot with { Shines = false, HasTrail = false }, null,
             parts =>
             {
                 parts.Picture.Enabled = false;

@@ -12,6 +12,8 @@ public static partial class Bullets
     private const float FriendRadius = 0.38f;
     private const float FoeRadius = 0.22f;
     private const float BodyShare = 0.65f;
+    private const float ShiningShare = 1.25f;
+    private const float HaloShare = 2.3f;
 
     /// <summary>The enemies' ordinary round bullet.</summary>
     public static Template<BulletController> FoeOrb => Plain(Shot.Foe());
@@ -42,7 +44,10 @@ public static partial class Bullets
             node =>
             {
                 var layer = shot.IsFoe ? SortingLayer.BulletOfEnemy : SortingLayer.BulletOfPlayer;
-                var picture = Picture(node, shot.SpritePath, shot.Size, layer, shot.Spin);
+                var drawnSize = shot.Shines ? shot.Size * ShiningShare : shot.Size;
+                var picture = Picture(node, shot.SpritePath, drawnSize, layer, shot.Spin);
+                if (shot.Shines)
+                    AddHalo(picture, shot);
                 var area = HitArea(node, shot.Size * (shot.IsFoe ? FoeRadius : FriendRadius), shot.IsFoe);
                 if (shot.HasTrail)
                     AddTrail(node, shot, layer);
@@ -76,6 +81,12 @@ public static partial class Bullets
         record.canPenetrated |= shot.Pierces;
         record.canExplode |= shot.Explosion != null;
         record.valueDetail.element = Paints.ElementOf(shot.Palette);
+    }
+
+    private static void AddHalo(SpriteRenderer picture, Shot shot)
+    {
+        var halo = Picture(picture.Node, "Effects/Particles/glow", shot.Size * HaloShare, picture.SortingLayer);
+        (halo.Color, halo.SortingOrder) = (Paints.ColorOf(shot.Palette).WithAlpha(0.85f), -1);
     }
 
     private static void AddTrail(Node node, Shot shot, SortingLayer layer)

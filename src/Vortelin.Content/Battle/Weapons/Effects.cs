@@ -77,19 +77,18 @@ public static class Effects
                 )
         );
 
-    /// <summary>A flash at a gun, for its <c>effShot</c>.</summary>
+    /// <summary>A flash at a gun, for its <c>effShot</c>. An enemy's has a ring too, to catch the eye.</summary>
     public static Template<EffectController> Muzzle(string palette) =>
         SharedTemplates.Of(
             $"Muzzle {palette}",
             null,
             node =>
-                Build(
-                    node,
-                    0.35f,
-                    0.45f,
-                    Emitters.Flash(Paints.ColorOf(palette)),
-                    Emitters.Ring(Paints.ColorOf(palette))
-                )
+            {
+                var color = Paints.ColorOf(palette);
+                return palette == Paints.Foe
+                    ? Build(node, 0.35f, 0.45f, Emitters.Flash(color), Emitters.Ring(color))
+                    : Build(node, 0.35f, 0.5f, Emitters.Flash(color));
+            }
         );
 
     /// <summary>A fireball of this width that hurts nobody.</summary>

@@ -68,7 +68,7 @@ public static class Explosions
                     new ExplosionType02Controller
                     {
                         bulletInfo = { mainCollider = area },
-                        soundSfx = "bossHeat",
+                        effectHit = Effects.Hit(palette),
                         timeToSelfDestruction = seconds,
                         followTarget = follows,
                         destroyParticleBeforeSelfDestruction = true,
@@ -180,6 +180,8 @@ public static class Explosions
         Particles(node, 1.8f * radius, Effects.Blast(palette));
         node.Attach(new AutoDisableCollider { mainCollider = area, timeToDisableCollider = HurtSeconds });
         explosion.timeToSelfDestruction = BlastSeconds;
+        if (palette != Paints.Foe)
+            explosion.effectHit = Effects.Hit(palette);
         explosion.bulletInfo.mainCollider = area;
         explosion.bulletInfo.style = IBulletInfo.BulletStyle.explosion;
         explosion.bulletInfo.valueDetail.element = Paints.ElementOf(palette);

@@ -14,6 +14,9 @@ public sealed record Shot(string Shape, string Palette, float Size = 0.45f)
     /// <summary>Degrees a second by which the drawing turns.</summary>
     public float Spin { get; init; }
     public bool HasTrail { get; init; }
+
+    /// <summary>Drawn larger than it hits, in a halo of its paint, so that a small outlined drawing shows on any ground.</summary>
+    public bool Shines { get; init; }
     public bool Pierces { get; init; }
 
     /// <summary>Takes the place of an ordinary hit.</summary>

@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed class DevScenes
 {
     public const string Weapon = "TestWeapon";
+    public const string Prototypes = "TestPrototypes";
     public const string Behaviour = "TestBehaviour";
     public const string Wave = "TestWave";
     public const string Map = "TestMap";
@@ -26,6 +27,9 @@ public sealed class DevScenes
 
     [Option(Category)]
     public void WeaponRange() => OpenBattle(Weapon);
+
+    [Option(Category)]
+    public void PrototypeWeapons() => OpenBattle(Prototypes);
 
     [Option(Category)]
     public void EnemyBehaviours() => OpenBattle(Behaviour);

@@ -139,6 +139,29 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Orbee_leaves_its_slot_where_it_found_it()
+    {
+        var pet = Fly<Pet15Controller>(Pet_15);
+        Assert.NotEqual(0, Mount.slotPetOnLeft.Rotation);
+
+        pet.SelfDestruction();
+
+        Assert.Equal(0, Mount.slotPetOnLeft.Rotation);
+    }
+
+    [Fact]
+    public void Flailfins_anchor_shows_its_hits_and_rolls_a_critical_for_each()
+    {
+        var record = Fly<Pet59Controller>(Pet_59).bullet.bulletInfo;
+        var effects = Pools.Effects.SpawnedCount;
+
+        Dummy.Place(0, 2).SetUpHit(record, new Vector2(0, 2));
+
+        Assert.True(Pools.Effects.SpawnedCount > effects);
+        Assert.False(record.hasSetCritical);
+    }
+
+    [Fact]
     public void Trinket_drops_an_item_after_every_few_kills()
     {
         var pet = Fly<Pet30Controller>(Pet_30);

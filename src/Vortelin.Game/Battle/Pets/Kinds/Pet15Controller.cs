@@ -6,6 +6,14 @@ public sealed class Pet15Controller : PlainPetController
     /// <summary>Degrees a second.</summary>
     public float rotSpeed;
 
+    public override void ResetData()
+    {
+        // The slot outlasts the pet, and the next one would be left wherever this one stopped.
+        if (isInstalled)
+            RestorePivot();
+        base.ResetData();
+    }
+
     protected override void OnFly()
     {
         base.OnFly();
@@ -15,8 +23,10 @@ public sealed class Pet15Controller : PlainPetController
     protected override void OnHide()
     {
         base.OnHide();
-        objFollow?.Parent?.LocalRotation = 0;
+        RestorePivot();
     }
+
+    private void RestorePivot() => objFollow?.Parent?.LocalRotation = 0;
 
     private IEnumerator DoActionTurnAroundPlayer()
     {

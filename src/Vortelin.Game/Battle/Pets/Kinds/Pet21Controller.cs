@@ -32,8 +32,7 @@ public sealed class Pet21Controller : CollectorPetController
         myFireHole.timeDuration = basicDurationOfFireHole + additionalDurationOfFireHole * powerUpCollected;
         myFireHole.onFinished = () => isBurning = false;
         myFireHole.bulletInfo.Init(gunController, true);
-        myFireHole.bulletInfo.canExplode = false;
-        myFireHole.bulletInfo.canPenetrated = true;
+        myFireHole.bulletInfo.BecomeArea();
         myFireHole.SetUpExplode();
         yield return Wait.While(() => isBurning);
     }

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Stillwater's beam thins and weakens as it moves, and recovers while it is still.</summary>
-public sealed class Pet49Controller : PlainPetController
+public sealed class Pet49Controller : LightningPetController
 {
     private const float SampleInterval = 0.1f;
 
@@ -14,21 +14,18 @@ public sealed class Pet49Controller : PlainPetController
     private float _saveDamageOfGun;
     private float _saveWidthLightning;
 
+    protected override string? ShotSound => null;
+
     private GunLightningController gunLightingController => (GunLightningController)gunController;
 
     // Taken once: a beam that was thin when the pet left would otherwise stay so.
     protected override void OnCreate() => _saveWidthLightning = gunLightingController.widthLightning;
 
-    public override void ResetData()
-    {
-        gunController.RemoveAllBulletFromSaveList();
-        base.ResetData();
-    }
+    
 
     protected override void OnInstallGun()
     {
         base.OnInstallGun();
-        gunController.canAddBulletToSaveList = true;
         gunLightingController.widthLightning = _saveWidthLightning;
     }
 
@@ -40,11 +37,7 @@ public sealed class Pet49Controller : PlainPetController
         StartRoutine(DoActionFly());
     }
 
-    protected override void OnHide()
-    {
-        base.OnHide();
-        gunController.RemoveAllBulletFromSaveList();
-    }
+    
 
     private IEnumerator DoActionFly()
     {

@@ -25,8 +25,10 @@ public sealed class Pet50Controller : FlyingPetController
             return;
 
         myShield.Install(host);
-        myShield.callbackBreakShield = () => StartRoutine(DoActionCreateShieldAgain());
+        myShield.callbackBreakShield = SetUpCreateShieldAgain;
     }
+
+    public void SetUpCreateShieldAgain() => StartRoutine(DoActionCreateShieldAgain());
 
     protected override void OnFly() => myShield.SetUpTurnAround();
 

@@ -20,7 +20,16 @@ public sealed class Pet59Controller : CuedPetController
         base.ResetData();
     }
 
-    protected override void OnGunRated() => bullet.bulletInfo.Init(gunController, false);
+    protected override void OnGunRated()
+    {
+        var record = bullet.bulletInfo;
+        record.Init(gunController, false);
+        record.callbackShowEffectHit = bullet.AddEffectHit;
+        record.callbackShowEffectCritical = bullet.AddEffectCritical;
+
+        // The one record serves every hit, and would keep its first critical roll for all of them.
+        record.callbackHitEnemy = _ => record.hasSetCritical = false;
+    }
 
     protected override void OnFly()
     {

@@ -79,13 +79,19 @@ public sealed class Pet94Controller : PlainPetController
         base.OnHide();
     }
 
-    private void UseStatusEffectOf(Element element)
+    private void ResetAllStatusEffect()
     {
         var values = gunController.gunValueDetail;
         gunController.ResetBasicStatusEffect();
         values.freezeStatusEffect.ResetData();
         values.poisonStatusEffect.ResetData();
         values.burnStatusEffect.ResetData();
+    }
+
+    private void UseStatusEffectOf(Element element)
+    {
+        var values = gunController.gunValueDetail;
+        ResetAllStatusEffect();
         if (element == Element.fire)
             values.burnStatusEffect.Init(myBurnStatusEffectInfo, currentLevelEvolution, currentLevel);
         else if (element == Element.wood)

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A pet whose bolts of lightning last, and must go when the pet does.</summary>
 public abstract class LightningPetController : PlainPetController
 {
+    protected virtual string? ShotSound => Sounds.lightning;
+
     public override void ResetData()
     {
         gunController.RemoveAllBulletFromSaveList();
@@ -12,7 +14,7 @@ public abstract class LightningPetController : PlainPetController
     protected override void OnInstallGun()
     {
         base.OnInstallGun();
-        gunController.SetSfxShot(Sounds.lightning);
+        gunController.SetSfxShot(ShotSound);
         gunController.canAddBulletToSaveList = true;
     }
 

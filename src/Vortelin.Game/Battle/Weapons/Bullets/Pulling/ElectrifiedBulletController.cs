@@ -52,7 +52,9 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
             return;
         if (myState == ElectrifiedBulletState.none)
         {
-            StickTo(enemy);
+            enemy.SetUpHit(bulletInfo, myNormalCollider.Position);
+            CreateMagnetHoleEffect(magneticEffectStartPrefab, enemy);
+            SetUpStartFollowEnemyAndMagnetOtherEnemies(enemy);
             return;
         }
         enemy.SetUpGravitated(gravityInfo);
@@ -77,10 +79,8 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
         return explosion;
     }
 
-    private void StickTo(IEnemyController master)
+    private void SetUpStartFollowEnemyAndMagnetOtherEnemies(IEnemyController master)
     {
-        master.SetUpHit(bulletInfo, myNormalCollider.Position);
-        CreateMagnetHoleEffect(magneticEffectStartPrefab, master);
         StopFlight();
         (targetController, targetLocked) = (master, master.Node);
         gravityInfo.canMagnet = true;

@@ -22,8 +22,6 @@ public sealed class BulletCreatePuppetController : BulletController
     {
         if (target.Get<IEnemyController>() is not { isBoss: false, hp: <= 0 } || Rng.Value >= createPuppetRate)
             return;
-        var decoy = Pools.Effects.Spawn(puppetPrefab, Position);
-        decoy.Install(timeLifeOfPuppet, hpOfPuppet);
-        decoy.SetUpAppear(Ease.Default);
+        PuppetController.Place(puppetPrefab, Position, timeLifeOfPuppet, hpOfPuppet, Ease.Default);
     }
 }

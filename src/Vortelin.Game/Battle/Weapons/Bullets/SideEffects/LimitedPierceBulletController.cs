@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Passes through a number of enemies and ends on the next.</summary>
-public class LimitedPierceBulletController : BulletController
+public abstract class LimitedPierceBulletController : BulletController
 {
     public int numHitToTransform;
 
