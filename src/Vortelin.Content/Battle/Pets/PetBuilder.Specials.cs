@@ -35,7 +35,10 @@ internal sealed partial class PetBuilder
     /// <summary>A ball of steam, which keeps upright and leaves a scalding cloud on the enemy that it hits.</summary>
     public Template SteamBall() =>
         Bullets.Of(
-            Sized(0.5f) with { Explosion = Explosions.Zone(Paint, radius: 0.8f, seconds: 0.55f, follows: true) },
+            Sized(0.5f) with
+            {
+                Explosion = Explosions.Zone(Paint, radius: 0.8f, seconds: 0.55f, follows: true),
+            },
             parts =>
             {
                 parts.Picture.Node.Attach(new MaintainGlobalRotation());
@@ -261,8 +264,8 @@ internal sealed partial class PetBuilder
         var bullet = new BulletController
         {
             effectHit = Effects.Hit(Paint),
-effectCritical = Effects.Critical(Paint),
-bulletInfo = { canPenetrated = true, mainCollider = WeaponParts.HitArea(hitter, 0.6f * size) },
+            effectCritical = Effects.Critical(Paint),
+            bulletInfo = { canPenetrated = true, mainCollider = WeaponParts.HitArea(hitter, 0.6f * size) },
         };
         return Is(new Pet59Controller { tailController = tail, bullet = hitter.Attach(bullet) }, Straight());
     }
@@ -296,8 +299,7 @@ bulletInfo = { canPenetrated = true, mainCollider = WeaponParts.HitArea(hitter, 
         return Is(new Pet67Controller { lazerController = Sight() }, Gun(gun, burst));
     }
 
-    public IPetController Beaconet() =>
-        Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot, speed: 8));
+    public IPetController Beaconet() => Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot, speed: 8));
 
     /// <summary>An orb that stops ahead and bursts into rays.</summary>
     public Template Orb<T>(Func<T> create, int rays, float degrees, float size = 0.6f)

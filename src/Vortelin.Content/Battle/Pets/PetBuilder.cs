@@ -35,7 +35,8 @@ internal sealed partial class PetBuilder
 
     private string Paint => Shot.Palette;
 
-    public Shot ShotOf(string look, float size) => new($"Bullets/Pets/{look}", Element, size) { Shines = true, HasTrail = true };
+    public Shot ShotOf(string look, float size) =>
+        new($"Bullets/Pets/{look}", Element, size) { Shines = true, HasTrail = true };
 
     /// <summary>The pet's shot at another size, turning as it flies if need be.</summary>
     public Shot Sized(float size, float spin = 0) => Shot with { Size = size, Spin = spin };

@@ -80,12 +80,7 @@ public sealed partial class Pets
                     )
                 )
         ),
-        new(
-            17,
-            "steam",
-            pet =>
-                pet.Is<Pet17Controller>(pet.Straight(pet.SteamBall(), speed: 7))
-        ),
+        new(17, "steam", pet => pet.Is<Pet17Controller>(pet.Straight(pet.SteamBall(), speed: 7))),
         new(
             18,
             "flame",
@@ -642,6 +637,4 @@ public sealed partial class Pets
 
     private static List<AnchorPointToStartPursue> Anchors(params Vector2[] spots) =>
         [.. spots.Select(spot => new AnchorPointToStartPursue { point = spot })];
-
-    
 }

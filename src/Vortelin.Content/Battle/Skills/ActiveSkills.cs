@@ -22,7 +22,8 @@ public sealed class ActiveSkills : IContentModule
             "water",
             SkillLooks.IceField,
             () => new SkillFrostBlastController { delay = 0.16f, posRange = new(0.5f, 0) },
-_ => new FrostBallController());
+            _ => new FrostBallController()
+        );
         Add(Kind.LovelyKiss, "rose", SkillLooks.Kiss, () => new SkillLovelyKissController { delay = 0.18f });
         Add(Kind.PsychoStorm, "violet", SkillLooks.Whirl, () => new SkillPsychoStormController { delay = 0.15f });
         Add(

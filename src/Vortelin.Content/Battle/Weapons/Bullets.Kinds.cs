@@ -142,8 +142,8 @@ public static partial class Bullets
             parts => new BulletPingPongType02Controller
             {
                 spriteRenderer = parts.Picture,
-trailRenderer = parts.Node.Get<TrailRenderer>(),
-particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
+                trailRenderer = parts.Node.Get<TrailRenderer>(),
+                particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
                 effectStartSize = shot.Size * 0.4f,
                 speedMultiplierPerBouncing = speedPerBounce,
             }
@@ -276,7 +276,13 @@ particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
     /// <summary>For a <see cref="SlashLauncher"/>.</summary>
     public static Template<SlashController> Slash(Shot shot) =>
         Kind(
-            "Slash", shot with { Pierces = true, Shines = false, HasTrail = false },
+            "Slash",
+            shot with
+            {
+                Pierces = true,
+                Shines = false,
+                HasTrail = false,
+            },
             null,
             parts =>
             {
@@ -305,7 +311,13 @@ particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
     /// <summary>The hit of a <see cref="SprayGunController"/>.</summary>
     public static Template<BulletController> Unseen(Shot shot) =>
         Kind(
-            "Unseen", shot with { Shines = false, HasTrail = false }, null,
+            "Unseen",
+            shot with
+            {
+                Shines = false,
+                HasTrail = false,
+            },
+            null,
             parts =>
             {
                 parts.Picture.Enabled = false;

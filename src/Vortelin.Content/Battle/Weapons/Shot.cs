@@ -15,7 +15,7 @@ public sealed record Shot(string Shape, string Palette, float Size = 0.45f)
     public float Spin { get; init; }
     public bool HasTrail { get; init; }
 
-    /// <summary>Drawn larger than it hits, in a halo of its paint, so that a small outlined drawing shows on any ground.</summary>
+    /// <summary>Drawn larger than it hits and in a halo, so that a small outlined drawing shows on any ground.</summary>
     public bool Shines { get; init; }
     public bool Pierces { get; init; }
 

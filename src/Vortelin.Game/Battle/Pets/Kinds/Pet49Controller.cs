@@ -21,8 +21,6 @@ public sealed class Pet49Controller : LightningPetController
     // Taken once: a beam that was thin when the pet left would otherwise stay so.
     protected override void OnCreate() => _saveWidthLightning = gunLightingController.widthLightning;
 
-    
-
     protected override void OnInstallGun()
     {
         base.OnInstallGun();
@@ -36,8 +34,6 @@ public sealed class Pet49Controller : LightningPetController
         base.OnFly();
         StartRoutine(DoActionFly());
     }
-
-    
 
     private IEnumerator DoActionFly()
     {

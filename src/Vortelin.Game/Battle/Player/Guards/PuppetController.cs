@@ -48,7 +48,13 @@ public class PuppetController : GuardController, IDespawnListener
     }
 
     /// <summary>Spawns a decoy and lets it grow.</summary>
-    public static PuppetController Place(ITemplate<PuppetController> decoy, Vector2 position, float lifetime, int hp, Ease growth = Ease.InSine)
+    public static PuppetController Place(
+        ITemplate<PuppetController> decoy,
+        Vector2 position,
+        float lifetime,
+        int hp,
+        Ease growth = Ease.InSine
+    )
     {
         var puppet = Pools.Effects.Spawn(decoy, position, rotation: 0);
         puppet.Install(lifetime, hp);

@@ -99,14 +99,6 @@ public partial class BulletController : IBulletController, IContactEnter, IParti
         FinishInstall(_des, Vector2.One);
     }
 
-    public override void SelfDestruction()
-    {
-        if (!Node.IsActive)
-            return;
-        bulletInfo.ReportEnd(this);
-        Pool.Release(Node);
-    }
-
     public virtual void AddEffectHit(Node? _target, Vector2 _posOfHit) =>
         HitEffects.ShowHit(effectHit, _target, _posOfHit);
 

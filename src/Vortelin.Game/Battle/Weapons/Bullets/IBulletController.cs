@@ -8,5 +8,13 @@ public abstract class IBulletController : Component
     /// <summary>A particle bullet touched this shot.</summary>
     public virtual void OnParticleTriggerEnter2D(ParticleSystemCollider other) { }
 
-    public virtual void SelfDestruction() { }
+    /// <summary>Tells its gun that it is over, and goes back to its pool.</summary>
+    public virtual void SelfDestruction()
+    {
+        if (!Node.IsActive)
+            return;
+
+        bulletInfo.ReportEnd(this);
+        Pool.Release(Node);
+    }
 }

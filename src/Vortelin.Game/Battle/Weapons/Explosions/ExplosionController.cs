@@ -59,14 +59,6 @@ public class ExplosionController : IBulletController, IDespawnListener
 
     public virtual void SetUpFollow(IEnemyController target) { }
 
-    public override void SelfDestruction()
-    {
-        if (!Node.IsActive)
-            return;
-        bulletInfo.ReportIfMissed();
-        Pool.Release(Node);
-    }
-
     void IDespawnListener.OnDespawned() => ResetData();
 
     protected virtual void OnExplode()

@@ -71,14 +71,6 @@ public class LightningBeamController : IBulletController, IDespawnListener
         StartRoutine(DoActionLightning(width));
     }
 
-    public override void SelfDestruction()
-    {
-        if (!Node.IsActive)
-            return;
-        bulletInfo.ReportEnd(this);
-        Pool.Release(Node);
-    }
-
     public void AddEffectHit(Node? target, Vector2 posOfHit) => HitEffects.ShowHit(effectHit, target, posOfHit);
 
     public void AddEffectCritical(Node? target, Vector2 posOfHit) =>
