@@ -2,7 +2,7 @@ using static Vortelin.Game.GameSetting;
 
 namespace Vortelin.Playtest;
 
-/// <summary>The battle's display and its panels, the collectibles, and every mount's skills.</summary>
+/// <summary>The battle's display and its panels, and the collectibles.</summary>
 internal sealed class HudGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>
@@ -13,7 +13,7 @@ internal sealed class HudGallery : IGallerySection
             Playing("items", ScatterItems),
             Playing(
                 "boss-warning",
-                battle => battle.bossWarning.Show(ICharacterController.Element.wood, "Queen Buzzabel", 12)
+                battle => battle.bossWarning.Show(ICharacterController.Element.wood, "Queen Zizzabel", 12)
             ),
             Playing("boss-bar", ShowBossBar, new() { Mode = GamePlayMode.Endless }),
             Playing("raid-bar", ShowRaidBar, new() { Mode = GamePlayMode.Endless }),
@@ -30,7 +30,6 @@ internal sealed class HudGallery : IGallerySection
                 SettleTime = 2.9f,
             },
             Playing("gift-box", battle => GiftBoxOpener.Template.Create(battle.myCanvas).Show(null)),
-            .. Enumerable.Range(0, 10).Select(kind => Skills(IMountInfo.MountType.Brivel_00 + kind)),
         ];
 
     private static GalleryPicture Waiting(string name, Action<GamePlayManager> show) =>
@@ -38,29 +37,6 @@ internal sealed class HudGallery : IGallerySection
 
     private static GalleryPicture Playing(string name, Action<GamePlayManager> show, BattlePlan? plan = null) =>
         new($"hud-{name}", session => show(session.StartBattle(plan)));
-
-    private static GalleryPicture Skills(IMountInfo.MountType mount) =>
-        new(
-            $"skill-{mount}",
-            session =>
-            {
-                var battle = session.StartBattle(
-                    new()
-                    {
-                        Mount = mount,
-                        Evolution = 5,
-                        Level = 1,
-                    }
-                );
-                battle.GetLevelPowerUp();
-                session.Wait(2.5f);
-                battle.btnSkill.CollectSpecialSkillItem();
-                battle.btnSkill.OnBtnSkillClicked();
-            }
-        )
-        {
-            SettleTime = 1.04f,
-        };
 
     private static void ScatterItems(GamePlayManager battle)
     {

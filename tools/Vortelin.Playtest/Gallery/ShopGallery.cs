@@ -53,7 +53,7 @@ internal sealed class ShopGallery : IGallerySection
             ShopTabId.Gacha,
             data =>
             {
-                data.shopData.superBonusData.ticket = 32;
+                data.shopData.superBonusData.ticket = 50;
                 data.shopData.superBonusData.Pick(place: 2);
             }
         );

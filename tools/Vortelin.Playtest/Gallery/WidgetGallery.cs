@@ -143,9 +143,10 @@ internal sealed class WidgetGallery : IGallerySection
             Row(
                 Widgets.RewardCell(160).As(out var large),
                 Widgets.RewardCell(84).As(out var small),
-                Widgets.PetCell(160).As(out var pet),
-                Widgets.NestedRewards().As(out var nested)
+                Widgets.PetCell(160).As(out var pet)
             ),
+            Spacer(),
+            Row(Widgets.NestedRewards().As(out var nested)),
             Row(
                 gap: 40,
                 Widgets.StarList().As(out var stars),

@@ -15,7 +15,7 @@ public static class MenuArt
     public static Button Tile(Image icon, Label caption, float size = 100)
     {
         var tile = TileButton(icon, caption, size);
-        caption.Sized(22).Width(size + 34);
+        caption.Sized(22).Width(size + 24);
         return tile;
     }
 

@@ -37,7 +37,7 @@ public sealed class LuckyWheelScreen : IContentModule
         var refresh = SmallButton(Tone.Quiet, Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
             .Width(ButtonWidth)
             .Named("Refresh");
-        var refreshTimer = Row(gap: 10, Note().As(out var freeIn), Caption().As(out var timeLeft)).Width(ButtonWidth);
+        var refreshTimer = Row(gap: 10, Note().As(out var freeIn), Caption().As(out var timeLeft)).Hug();
 
         var box = Dialog(
                 Heading("Wheel/Title"),

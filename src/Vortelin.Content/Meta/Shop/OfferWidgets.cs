@@ -27,7 +27,7 @@ public static class OfferWidgets
 
     /// <summary>Crosses a figure out.</summary>
     public static Label Struck(Label figure) =>
-        figure.Tint(Palette.Soft).Hug().With(Patch(Palette.Bad).Across(Anchor.Center).Height(3));
+        figure.Tint(Palette.Soft).Hug().With(Patch(Palette.Bad).Across(Anchor.Center).Height(3).Rotated(10));
 
     public static OfferTimer Timer() =>
         Row(gap: 8, Icon(UiIcon.Clock, 34), Caption().As(out var time)).Hug().Attach(new OfferTimer { txtTime = time });

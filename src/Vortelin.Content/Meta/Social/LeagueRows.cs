@@ -94,7 +94,7 @@ public static class LeagueRows
                 gap: 6,
                 [Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]
             );
-            node.Add(Stack(Card().Fill(), mine, line.Padding(10)).Height(116));
+            node.Add(Stack(Card().Fill(), mine, line.Padding(18, 10)).Height(116));
             return node.Attach(
                 new LeagueSeasonPrizesRowController
                 {

@@ -10,7 +10,7 @@ public static class Palette
     public static readonly Color Soft = Color.Hex("#efeaff");
 
     /// <summary>Hints and small print on a panel.</summary>
-    public static readonly Color Muted = Color.Hex("#bdb3ee");
+    public static readonly Color Muted = Color.Hex("#d6cefa");
 
     public static readonly Color Gold = Color.Hex("#ffe04a");
     public static readonly Color Good = Color.Hex("#a4ee5e");

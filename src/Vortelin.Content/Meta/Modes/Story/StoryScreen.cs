@@ -44,7 +44,7 @@ public sealed class StoryScreen : IContentModule
             .Add(
                 Backdrop(),
                 Stack().Fill().As(out var map),
-                packs.Padding(22, 0).At(Anchor.TopLeft, 0, OffersTop),
+                packs.Padding(22, 0).At(Anchor.BottomLeft, 0, 36),
                 events.Padding(48, 0).At(Anchor.TopRight, 0, OffersTop),
                 modes.Padding(new Edges(Right: 48)).At(Anchor.BottomRight, 0, 36),
                 header.Across(Anchor.Top),

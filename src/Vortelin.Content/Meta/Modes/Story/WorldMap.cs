@@ -25,7 +25,7 @@ internal static class WorldMap
     private static readonly Vector2 LandmarkPlace = new(-165, 675);
     private static readonly Vector2 NamePlace = new(-165, 505);
     private static readonly Vector2 BoxPlace = new(265, 1030);
-    private static readonly Vector2 PackPlace = new(120, 175);
+    private static readonly Vector2 PackPlace = new(165, 225);
 
     public static readonly Template<UIStoryMode_WorldMap_Controller> Template = new("WorldMap", Build);
 

@@ -110,7 +110,11 @@ internal sealed class ResultLayout
 
     private static PanelCharacterController BuildTeam() =>
         Stack(
-                Picture(MenuArt.Sheet + "island").Size(760, 460).On(Anchor.Center, 0, -230),
+                // The island's tip would show below a short list of loot.
+                Stack(Picture(MenuArt.Sheet + "island").Size(760, 460).At(Anchor.Top))
+                    .Size(760, 360)
+                    .Clipped()
+                    .On(Anchor.Center, 0, -180),
                 Widgets.LivePicture(350, 350).On(Anchor.Center, 0, 0).As(out var mount),
                 Pet().On(Anchor.Center, -250, -50).As(out var left),
                 Pet().On(Anchor.Center, 250, -50).As(out var right)
