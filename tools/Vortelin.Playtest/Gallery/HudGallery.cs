@@ -13,7 +13,13 @@ internal sealed class HudGallery : IGallerySection
             Playing("items", ScatterItems),
             Playing(
                 "boss-warning",
-                battle => battle.bossWarning.Show(ICharacterController.Element.wood, "Queen Zizzabel", 12)
+                battle =>
+                    battle.bossWarning.Show(
+                        ICharacterController.Element.wood,
+                        "Queen Zizzabel",
+                        12,
+                        IEnemyController.TypeEnemy.Boss01
+                    )
             ),
             Playing("boss-bar", ShowBossBar, new() { Mode = GamePlayMode.Endless }),
             Playing("raid-bar", ShowRaidBar, new() { Mode = GamePlayMode.Endless }),

@@ -10,7 +10,7 @@ internal sealed class TutorialBattleGallery : IGallerySection
             Story("theft", 15),
             Story("chase", 18.3f),
             Lesson("welcome", TutorialStep.Dialogue_1, 4),
-            Lesson("egg", TutorialStep.LetPlayerCollectEgg, 0.5f),
+            Lesson("egg", TutorialStep.LetPlayerCollectEgg, 0.8f),
             Lesson("skill", TutorialStep.LetPlayerPressButtonSkill, 1),
         ];
 

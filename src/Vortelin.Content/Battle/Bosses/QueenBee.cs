@@ -15,7 +15,7 @@ public sealed class QueenBee : IContentModule
     private static Boss01_Controller BuildQueen(BossBuilder boss)
     {
         var rig = boss.Rig;
-        var view = boss.Figure.Attach(new Boss01_Object { myAnimator = rig.Animator });
+        var view = boss.Figure.Attach(new Boss01_Object { animator = rig.Animator });
         var queen = new Boss01_Controller
         {
             viewObject = view,

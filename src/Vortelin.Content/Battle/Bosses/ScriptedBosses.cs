@@ -32,10 +32,35 @@ public sealed class ScriptedBosses : IContentModule
         {
             var gun = moon.Gun(Fan(1, 0, aimed: true, waves: 3, pause: 0.16f), Bullet("crescent"), speed: 4.4f);
             moon.Rig.Act("Shot", Gesture.Cast, gun.SetUpShot, windUp: 0.6f);
-            AddStagger(moon);
-            return new IMegaBossUnderlingController { multipleExplosion = true, explosionRadius = 0.5f };
+            var limb = new IMegaBossUnderlingController
+            {
+                FreeMode = true,
+                multipleExplosion = true,
+                explosionRadius = 0.5f,
+            };
+            AddScript(moon, limb);
+            return limb;
         }
     );
+
+    private static readonly Template<ScriptedUnderlingController> Cloud = BossBuilder.Template(
+        "Boss09Cloud",
+        cloud =>
+        {
+            var rain = new GunGroupController
+            {
+                _targetType = NC_Shoot.TargetType.Direction,
+                _targetAngle = -90,
+                numberOfShot = 7,
+            };
+            // A group runs its guns at five times the pace of an enemy's other guns.
+            cloud.Gun(rain, Bullet("drop"), speed: 5.5f, at: new(0, -0.3f), interval: 1);
+            return new ScriptedUnderlingController { gunGroupController = rain };
+        }
+    );
+
+    /// <summary>Where the right one of the narwhal's clouds hangs. Its script shows smoke and warnings there.</summary>
+    private static readonly Vector2 CloudPlace = new(2.1f, 1.3f);
 
     public void Register()
     {
@@ -61,8 +86,16 @@ public sealed class ScriptedBosses : IContentModule
         boss.Rig.Hold("Aim", Gesture.Lunge);
 
         var controller = new ScriptedBossController { kind = IEnemyController.TypeEnemy.Boss09 };
-        AddScript(boss, controller).events = [wake.SetUpShot];
+        AddScript(boss, controller).events = [wake.SetUpShot, SummonClouds, Rain, controller.DismissUnderlingMonsters];
         return controller;
+
+        void SummonClouds()
+        {
+            foreach (var side in Sides)
+                controller.SpawnUnderlingMonster(Cloud, CloudPlace * new Vector2(side, 1));
+        }
+
+        void Rain() => controller.underlingGroupController?.ListUnderlingEnemy.ForEach(cloud => cloud.Fire());
     }
 
     private static ScriptedBossController Colossus(BossBuilder boss)

@@ -60,8 +60,11 @@ internal static class HudBoss
             Column(
                     gap: 6,
                     Patch(Palette.Night.WithAlpha(0.72f)).Fill(),
-                    Stack(Rays(330, Color.Red), Icon(BossIcon, 170).On(Anchor.Center).Throbbing(1.1f, 0.5f))
-                        .Height(170),
+                    Stack(
+                            Rays(440, Color.Red),
+                            Icon(size: 300).As(out var portrait).On(Anchor.Center).Throbbing(1.06f, 0.5f)
+                        )
+                        .Height(290),
                     Title().As(out var name),
                     Row(
                         gap: 10,
@@ -82,6 +85,7 @@ internal static class HudBoss
             {
                 canvasGroup = group,
                 background = throb,
+                portrait = portrait,
                 iconElement = element,
                 txtName = name,
                 txtLevel = level,

@@ -89,6 +89,7 @@ public sealed class TutorialScene : IContentModule
                 animationEventSummonBoss = BuildSummoning(node.AddChild("Summoning", new(0, 2.5f)).Hidden()),
                 imgShadowBackground = BuildDimmer(node.AddChild("Dimmer").Hidden()),
                 focusTouchUseSpecialSkill = BuildFocus(node.AddChild("Focus").Hidden()),
+                focusCollectEgg = BuildEggPointer(node.AddChild("EggPointer").Hidden()),
                 transformEffectSkill = InRealTime(
                     node.AddChild("SkillFlare").Hidden(),
                     5,
@@ -148,6 +149,20 @@ public sealed class TutorialScene : IContentModule
             1
         );
         return InRealTime(node, 3, rings);
+    }
+
+    /// <summary>Rings round the egg, and a hand that keeps dragging up to it.</summary>
+    private static Node BuildEggPointer(Node node)
+    {
+        const float arrival = 1;
+        const float end = 1.5f;
+        BuildFocus(node.AddChild("Rings")).Scale *= 0.7f;
+        var hand = Picture(node.AddChild("Hand", new(0.3f, -0.6f)), "Ui/Widgets/hand", 1, SortingLayer.Foreground);
+        var drag = new Clip("Drag", end)
+            .MoveY(hand, (0, -2.6f), (arrival, 0, Ease.InOutSine))
+            .Fade(hand, (0, 0), (0.15f, 1), (end - 0.2f, 1), (end, 0));
+        node.Attach(new Animator()).Add(drag.Loop());
+        return node;
     }
 
     private static Node InRealTime(Node node, float size, params ParticleEmitter[] emitters)

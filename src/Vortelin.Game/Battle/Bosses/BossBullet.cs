@@ -36,6 +36,14 @@ public abstract class BossBullet : BulletController
         callbackDestroy = onDestroy;
     }
 
+    /// <summary>Arms it as a shot that is spent when it hits, and that is in a list for as long as it lasts.</summary>
+    protected void ArmAsShot<T>(T self, List<T> list)
+    {
+        list.Add(self);
+        Arm(() => list.Remove(self));
+        bulletInfo.callbackSelfDestruction = SelfDestruction;
+    }
+
     /// <summary>A skill is about to destroy it.</summary>
     protected virtual void OnSweptAway() { }
 

@@ -12,7 +12,9 @@ public abstract class BossView : Component
     public void SetFlip(bool isFlip) => Node.Scale = Node.Scale.WithX(isFlip ? -1 : 1);
 
     /// <summary>For the last event of a trigger's clip.</summary>
-    public Action Finishing(string trigger) => () => awaited.Remove(trigger);
+    public Action Finishing(string trigger) => () => Finish(trigger);
+
+    protected void Finish(string trigger) => awaited.Remove(trigger);
 
     protected IEnumerator Play(string trigger)
     {

@@ -117,5 +117,6 @@ public abstract partial class IBossController
         body?.Sleep();
         myAnimator?.Enabled = false;
         FinishLesserEnemies();
+        DismissUnderlingMonsters();
     }
 }

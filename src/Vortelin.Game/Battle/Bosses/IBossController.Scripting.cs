@@ -39,7 +39,7 @@ public abstract partial class IBossController
     )
     {
         var underling = Spawn(prefab);
-        underling.Position = position;
+        (underling.Position, underling.Node.Scale) = (position, Vector2.One);
         underling.Node.SetActive(true);
         underling.Install(hpLevel, atkLevel, index);
         underling.baseLevel = baseLevel;
@@ -47,6 +47,14 @@ public abstract partial class IBossController
         underling.parent.ListUnderlingEnemy.Add(underling);
         underling.Run();
         return underling;
+    }
+
+    /// <summary>Takes away all that <see cref="SpawnUnderlingMonster"/> has made without a parent.</summary>
+    public void DismissUnderlingMonsters()
+    {
+        if (underlingGroupController != null)
+            DespawnUnderlingMonster(underlingGroupController);
+        underlingGroupController = null;
     }
 
     /// <summary>Passes faster at a higher attack level, and slower while the boss is slowed.</summary>

@@ -11,7 +11,7 @@ public class IMegaBossUnderlingController : IBossController
     /// <summary>Without this it is finished with the ordinary enemies.</summary>
     public bool _isBoss = true;
 
-    /// <summary>It installs and starts a script of its own.</summary>
+    /// <summary>It runs a script of its own, for as long as the main boss runs its.</summary>
     public bool FreeMode;
 
     /// <summary>Its hits also reach the main boss.</summary>

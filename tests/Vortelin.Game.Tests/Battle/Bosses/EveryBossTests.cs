@@ -38,6 +38,7 @@ public sealed class EveryBossTests : BattleTest
     {
         var boss = BossArena.Summon(name);
         var speed = boss.animatorSpeed;
+        Assert.NotNull(GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy)?.avatar);
         RunUntil(() => boss.canBeDamaged);
         WatchEveryClip(boss, ClipsNotExpected.GetValueOrDefault(name, []));
 

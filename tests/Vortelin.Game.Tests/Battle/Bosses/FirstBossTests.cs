@@ -57,7 +57,7 @@ public sealed class FirstBossTests : BossTest
     public void The_bee_boss_keeps_hives_and_the_charge_for_its_last_third_and_leaves_no_bee_waiting()
     {
         var boss = Summon<Boss01_Controller>("Boss01");
-        var animator = boss.viewObject.myAnimator;
+        var animator = boss.viewObject.animator;
         for (var round = 0; round < 3; round++)
         {
             RunUntil(() => IsInEarlyClip() && animator.CurrentState == "ShootContinuousHold");

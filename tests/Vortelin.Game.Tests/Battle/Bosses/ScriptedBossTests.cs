@@ -76,6 +76,41 @@ public sealed class ScriptedBossTests : MonsterTest
         Assert.True(moon is { IsAlive: true, canBeDamaged: true, Node.IsActive: true });
     }
 
+    [Fact]
+    public void A_free_limb_runs_its_own_script_and_takes_it_up_again_after_a_segment()
+    {
+        Summon("Boss10");
+        var moon = Behavior.underlings[LeftMoon];
+        for (var segment = 0; segment < 2; segment++)
+        {
+            RunUntil(() => boss.canBeDamaged);
+            RunUntil(() => moon.Node.Scale.X > 1.1f, timeLimit: 3);
+            RunUntil(() => moon.Node.Scale.X < 1.01f, timeLimit: 3);
+            Hit(boss, Lethal);
+            RunUntil(() => !boss.canBeDamaged);
+        }
+    }
+
+    [Fact]
+    public void Summoned_minions_fire_on_an_event_and_leave_on_another_or_with_their_boss()
+    {
+        const int summon = 1,
+            rain = 2,
+            dismiss = 3;
+        SummonIdle();
+        foreach (var leave in new System.Action[] { () => Behavior.TriggerEvent(dismiss), boss.SetUpDie })
+        {
+            Behavior.TriggerEvent(summon);
+            Assert.Equal([Vector2.One, Vector2.One], Enemies.Except([boss]).Select(cloud => cloud.Node.Scale));
+            Behavior.TriggerEvent(rain);
+            RunUntil(() => BulletsInFlight >= 4, timeLimit: 2);
+
+            leave();
+            Assert.Equal([boss], Enemies);
+            Assert.Equal((1, 0), (Pools.Bosses.SpawnedCount, BulletsInFlight));
+        }
+    }
+
     [Theory]
     [InlineData(SetVariableMode.Set, 3, 3)]
     [InlineData(SetVariableMode.Add, 3, 10)]

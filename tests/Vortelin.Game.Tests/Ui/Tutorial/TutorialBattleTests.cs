@@ -82,7 +82,9 @@ public sealed class TutorialBattleTests : BattleTest
 
         var egg = Assert.IsType<ItemEggController>(Pools.Items.Node.GetInChildren<ItemEggController>());
         Assert.InRange(egg.Position.Y, -4, 4);
+        Assert.Equal((true, egg.Position), (Script.focusCollectEgg.IsActive, Script.focusCollectEgg.Position));
         PlayUntil(() => Script.currentStep == TutorialStep.CreateWaveBoss);
+        Assert.False(Script.focusCollectEgg.IsActive);
     }
 
     [Theory]

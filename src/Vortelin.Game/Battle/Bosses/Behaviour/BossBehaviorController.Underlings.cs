@@ -63,6 +63,20 @@ public sealed partial class BossBehaviorController
         }
     }
 
+    /// <summary>Their boss is hidden when they are run, and each of its segments stops them.</summary>
+    private void StartFreeUnderlings()
+    {
+        foreach (
+            var underling in underlings.Where(underling =>
+                underling is { FreeMode: true, IsAlive: true, Node.IsActive: true }
+            )
+        )
+        {
+            if (!ControllerOf(underling)._isStarted)
+                ControllerOf(underling).StartBehavior();
+        }
+    }
+
     private void RecallUnderlings()
     {
         foreach (var underling in underlings.Where(underling => underling.DetachFromParent))
@@ -76,7 +90,7 @@ public sealed partial class BossBehaviorController
     {
         foreach (var underling in underlings)
         {
-            underling.canBeDamaged = false;
+            underling.canBeDamaged = ControllerOf(underling)._isStarted = false;
             underling.RefreshState();
             Scheduler.Stop(ControllerOf(underling).ownTag);
         }

@@ -55,6 +55,7 @@ public sealed partial class BossBehaviorController : Component
     {
         _isStarted = true;
         DetachUnderlings();
+        StartFreeUnderlings();
         Run(DoExecuteBehavior());
     }
 

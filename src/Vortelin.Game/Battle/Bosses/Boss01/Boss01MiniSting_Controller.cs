@@ -3,12 +3,7 @@ namespace Vortelin.Game;
 /// <summary>The bullet that a bee drops.</summary>
 public sealed class Boss01MiniSting_Controller : BossBullet
 {
-    public void Install(Boss01_Controller boss)
-    {
-        boss.listMiniStings.Add(this);
-        Arm(() => boss.listMiniStings.Remove(this));
-        bulletInfo.callbackSelfDestruction = SelfDestruction;
-    }
+    public void Install(Boss01_Controller boss) => ArmAsShot(this, boss.listMiniStings);
 
     public void SetUpMove(float speed, Vector2 destination)
     {

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The bee boss, which fights with a swarm: stings, volleys of bees, thrown hives and a charge of them all.</summary>
-public sealed partial class Boss01_Controller : IBossController
+public sealed partial class Boss01_Controller : StoryBossController
 {
     private const int LastPhase = 3;
 
@@ -13,6 +13,8 @@ public sealed partial class Boss01_Controller : IBossController
     public required Boss01Settings_Data settings;
 
     public readonly List<Boss01MiniBee_Controller> listMiniBees = [];
+
+    private int lastAction;
 
     public List<Boss01MiniSting_Controller> listMiniStings { get; } = [];
 
@@ -32,47 +34,27 @@ public sealed partial class Boss01_Controller : IBossController
         Position = new(0, 10);
         hexagon = Pools.Bosses.Spawn(prefabHexagon, Position, rotation: 0);
         hexagon.Install(this);
-        callbackDestroyAll += DestroyAll;
+        lastAction = -1;
     }
 
-    public override void CountTotalEnemiesKilled()
-    {
-        base.CountTotalEnemiesKilled();
-        Tally.numBoss01Killed++;
-    }
-
-    protected override Routine SetUpIntro() => StartRoutine(Appear());
-
-    protected override Routine SetUpAttack() => StartRoutine(Control());
-
-    private IEnumerator Appear()
+    protected override IEnumerator Appear()
     {
         hexagon.Follow();
         Trigger("Idle");
         yield return DoActionMoveWithDuration(new(0, 3), 0.5f);
     }
 
-    private IEnumerator Control()
+    protected override IEnumerator NextAttack()
     {
         Func<IEnumerator>[] actions = [MoveAndShoot, ShootBeeContinuous, ThrowBeehive, ShootHexagon];
-        yield return Wait.PhysicsStep;
-        Ready();
-
-        var last = -1;
-        while (true)
-        {
-            while (transformPlayer == null)
-                yield return null;
-            var choices = phase < LastPhase ? 2 : actions.Length;
-            last = Rng.OtherThan(last, choices);
-            yield return actions[last]();
-        }
+        lastAction = Rng.OtherThan(lastAction, phase < LastPhase ? 2 : actions.Length);
+        return actions[lastAction]();
     }
 
     /// <summary>A value that slides from its early to its late setting as the boss loses hit points.</summary>
     private float Slide(float early, float late) => Maths.Lerp(early, late, 1 - ratioCurrentHp);
 
-    private void DestroyAll()
+    protected override void DestroyAll()
     {
         foreach (var bee in listMiniBees.ToArray())
             bee.DestroyEnemy();

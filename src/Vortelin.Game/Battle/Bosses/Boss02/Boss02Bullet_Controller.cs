@@ -7,12 +7,7 @@ public sealed class Boss02Bullet_Controller : BossBullet
 
     public ITemplate? effectHitApple;
 
-    public void Install(Boss02_Controller boss)
-    {
-        boss.listFeathers.Add(this);
-        Arm(() => boss.listFeathers.Remove(this));
-        bulletInfo.callbackSelfDestruction = SelfDestruction;
-    }
+    public void Install(Boss02_Controller boss) => ArmAsShot(this, boss.listFeathers);
 
     /// <summary>The course bends by <paramref name="rotSpeed"/> degrees a second.</summary>
     public void SetUpMove(Vector2 direction, float speed, float rotSpeed)

@@ -63,7 +63,7 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
         var goal = Position.WithX(Reach);
         while (true)
         {
-            var next = Vector2.MoveTowards(Position, goal, speed * Time.FixedDelta * slowFactor);
+            var next = Vector2.MoveTowards(Position, goal, speed * Time.FixedDelta * this.speedScaleAfterSlowEffect);
             viewObject.LocalRotation -= (next.X - Position.X) / radius * Maths.RadiansToDegrees;
             Position = next;
             if (next == goal)

@@ -96,7 +96,7 @@ public sealed class Boss06Controller : StoryBossController
         hp = 0;
         foreach (var form in forms)
             hp += HpPerForm * form.ratioCurrentHp;
-        Battle.bossHealthBar.SetCurrentHp(hp, true);
+        Battle.bossHealthBar.SetCurrentHp(hp, false);
         if (wasStanding && hp <= 0 && bulletInfo != null)
             CountFinishingBlow(bulletInfo);
     }

@@ -36,7 +36,7 @@ public abstract class Boss06WheelForm : Boss06FormController
         var left = angleRange;
         while (true)
         {
-            var most = rotateSpeed * Time.FixedDelta * slowFactor * moveSpeedMultiplierThisLevel;
+            var most = rotateSpeed * Time.FixedDelta * this.speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel;
             var step = Maths.Clamp(left, -most, most);
             TurnWheel(step);
             left -= step;

@@ -24,7 +24,7 @@ public sealed class Boss07Ball_Controller : FragileUnderling<Boss07Ball_Controll
         var (start, progress) = (Position, 0f);
         while (targetHolder != null)
         {
-            progress += Time.FixedDelta * slowFactor * moveSpeedMultiplierThisLevel / moveDuration;
+            progress += Time.FixedDelta * this.speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel / moveDuration;
             Position = Vector2.LerpClamped(start, targetHolder.Position, progress);
             yield return Wait.PhysicsStep;
         }

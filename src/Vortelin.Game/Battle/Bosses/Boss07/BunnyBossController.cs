@@ -43,16 +43,14 @@ public abstract class BunnyBossController : IBossController
 
     public override void SetUpHit(IBulletInfo? bulletInfo, Vector2 posOfHit)
     {
-        // The record is wiped when its bullet ends.
-        var skill = bulletInfo?.style == IBulletInfo.BulletStyle.skill ? bulletInfo.mainCollider?.Node.Parent : null;
         base.SetUpHit(bulletInfo, posOfHit);
         if (!isUseSkill && IsAlive)
         {
             Trigger(TriggerBossHited);
             isUseSkill = true;
         }
-        if (skill != null)
-            StartHitBySkill(skill);
+        if (bulletInfo?.style == IBulletInfo.BulletStyle.skill)
+            StartHitBySkill(bulletInfo.mainCollider?.Node.Parent);
     }
 
     public override void CountTotalEnemiesKilled()
@@ -123,5 +121,5 @@ public abstract class BunnyBossController : IBossController
 
     private void OnDestroyedBunny(Boss07MiniBunny_Controller bunny) => listMiniBunnyController.Remove(bunny);
 
-    private void StartHitBySkill(Node skill) => myGunController?.YieldTo(skill);
+    private void StartHitBySkill(Node? skill) => myGunController?.YieldTo(skill);
 }

@@ -51,7 +51,7 @@ public class MiniBoss14Controller : MiniBossController
         {
             yield return Wait.PhysicsStep;
             TurnAtEdge();
-            var step = Time.FixedDelta * slowFactor * moveSpeedMultiplierThisLevel;
+            var step = Time.FixedDelta * this.speedScaleAfterSlowEffect * moveSpeedMultiplierThisLevel;
             elapsed += step;
             Position += compass.Up * step * bouncingAttackMoveSpeed;
         }

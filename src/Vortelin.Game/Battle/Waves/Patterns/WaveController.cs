@@ -46,6 +46,8 @@ public class WaveController : Component, IWaveController, ISpawnListener
 
     public ICharacterController.Element elementOfBoss { get; private set; }
 
+    public IEnemyController.TypeEnemy kindOfBoss { get; private set; }
+
     /// <summary>Creates and installs every member at once.</summary>
     public void Install(int hpLevel, int atkLevel, int index)
     {
@@ -155,7 +157,7 @@ public class WaveController : Component, IWaveController, ISpawnListener
         if (linkNextMonster)
             Link(member as IMonsterController);
         if (slot.prefabPoolName == WaveContainer.BossPool && member is IEnemyController boss)
-            (bossName, elementOfBoss) = (boss.myName, boss.element);
+            (bossName, elementOfBoss, kindOfBoss) = (boss.myName, boss.element, boss.typeEnemy);
     }
 
     private void Link(IMonsterController? monster)

@@ -31,7 +31,7 @@ public sealed partial class WaveLeaderController
         var sounds = DataAudioList.Instance.listAudioInGamePlay;
         AudioManager.FadeMusic(1, to: 0);
         AudioManager.PlaySound(sounds.bossWarning);
-        Battle.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel);
+        Battle.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel, wave.kindOfBoss);
         yield return Wait.Seconds(0.5f);
 
         AudioManager.PlaySound(sounds.bossComing);

@@ -97,11 +97,13 @@ public sealed class GunGroupController : GunController
         RemoveAllBulletFromSaveList();
     }
 
-    /// <summary>Ends the children's bullets, not the group's own.</summary>
+    /// <summary>Ends the bullets of the guns in the tree that fire.</summary>
     public override void RemoveAllBulletFromSaveList()
     {
         if (!canAddBulletToSaveList)
             return;
+        if (CanShoot)
+            base.RemoveAllBulletFromSaveList();
         foreach (var child in _gunControllers)
             child.RemoveAllBulletFromSaveList();
     }

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Announces a boss: its element, name and level, between two running ribbons, over a throbbing red.</summary>
+/// <summary>Announces a boss: its portrait, element, name and level, between two running ribbons, over a throbbing red.</summary>
 public sealed class BossWarning : Component
 {
     /// <summary>The length of one piece of a ribbon, in world units.</summary>
@@ -14,6 +14,7 @@ public sealed class BossWarning : Component
 
     public required CanvasGroup canvasGroup;
     public required Image background;
+    public required Image portrait;
     public required Image iconElement;
     public required Label txtName;
     public required Label txtLevel;
@@ -23,9 +24,10 @@ public sealed class BossWarning : Component
     public Sprite? iconElementWood;
     public Sprite? iconElementWater;
 
-    public void Show(ICharacterController.Element element, string name, int level)
+    public void Show(ICharacterController.Element element, string name, int level, IEnemyController.TypeEnemy kind)
     {
         Node.SetActive(true);
+        portrait.Sprite = GameInformation.instance.monsterInfos.FindByMonsterID(kind)?.avatar;
         iconElement.Sprite = element switch
         {
             ICharacterController.Element.water => iconElementWater,

@@ -90,7 +90,12 @@ public sealed partial class GamePlayTutorialController
     {
         AudioManager.FadeMusic(1, to: 0);
         AudioManager.PlaySound(Sounds.bossWarning);
-        manager.bossWarning.Show(ICharacterController.Element.water, Loc.Get(bossNameTerm), BossLevelShown);
+        manager.bossWarning.Show(
+            ICharacterController.Element.water,
+            Loc.Get(bossNameTerm),
+            BossLevelShown,
+            IEnemyController.TypeEnemy.Boss07
+        );
         yield return Wait.Seconds(0.5f);
         AudioManager.PlaySound(Sounds.bossComing);
         yield return Wait.Seconds(2.5f);

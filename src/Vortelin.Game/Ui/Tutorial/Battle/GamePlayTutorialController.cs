@@ -16,6 +16,9 @@ public sealed partial class GamePlayTutorialController : Component
     public required DataDialogueList dialogue_4;
     public required DataDialogueList dialogue_5;
     public required DataDialogueList dialogue_6;
+
+    /// <summary>Marks the egg, for a player who has skipped the line that asks for it.</summary>
+    public required Node focusCollectEgg;
     public bool canCollectEgg;
 
     private int currentStepIndex;
@@ -148,7 +151,15 @@ public sealed partial class GamePlayTutorialController : Component
     {
         canCollectEgg = true;
         while (manager.collectionInfo.numberOfEgg == 0)
+        {
+            if (Pools.Items.Node.GetInChildren<ItemEggController>() is { } egg)
+            {
+                focusCollectEgg.Position = egg.Position;
+                focusCollectEgg.SetActive(true);
+            }
             yield return Wait.PhysicsStep;
+        }
+        focusCollectEgg.SetActive(false);
         PlayNextScene(0);
     }
 
