@@ -22,7 +22,4 @@ public class DOListPet : ITableRecord
             Log.Error($"GetPetInfo error: {type}");
         return info;
     }
-
-    /// <summary>Finds a pet whether or not it has a rarity.</summary>
-    public IPetInfo? GetPetInfoForDataCheck(IPetInfo.PetType type) => listPetData.Find(pet => pet.petType == type);
 }

@@ -71,8 +71,6 @@ public sealed partial class GameInformation
     public WSDiamondPack? GetFortuneTreeTokenPack(string packId) =>
         cashShopInfo.EventGiftedRoadTokenPacks.Find(pack => pack.packageId == packId);
 
-    public bool IsValidFortuneTreeTokenPack(string packId) => GetFortuneTreeTokenPack(packId) != null;
-
     public Sprite? GetRaritySprite(Rarity rarity) => raritySpriteDict.GetValueOrDefault(rarity) ?? raritySpriteDefault;
 
     /// <summary>The last price holds for every later change.</summary>

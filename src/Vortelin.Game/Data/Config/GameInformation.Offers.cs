@@ -27,8 +27,6 @@ public partial class GameInformation
     public static List<ChapterPackInfo> ConvertStringToChapterPack(List<string> texts) =>
         texts.Where(text => !string.IsNullOrEmpty(text)).Select(ParseChapterPack).ToList();
 
-    public bool IsChapterPack(string packId) => GetchapterPackInfos().Exists(pack => pack.FullPackId == packId);
-
     /// <summary>The store product behind a table's key; empty when the key is unknown.</summary>
     public string GetIAPMapString(string id) => IAPMapper.IAPMapList.Find(entry => entry.Id == id)?.IAPPackGetter ?? "";
 

@@ -5,9 +5,6 @@ public sealed partial class GameInformation : Singleton<GameInformation>
 {
     private const string TableFolder = "game";
 
-    /// <summary>The web page of the privacy policy; empty when there is none.</summary>
-    public string PrivacyUrl = "";
-
     public Sprite? raritySpriteDefault;
     public Dictionary<Rarity, Sprite?> raritySpriteDict = [];
     public CommonSprites commonSprites = new();

@@ -7,17 +7,11 @@ public class VideoAdInfo
     public int maxEarnGoldPerDay;
     public int goldEarnedPerVideo;
 
-    /// <summary>Extra gold by story map, in the form that <see cref="DataHelper.OffsetAtStage"/> reads.</summary>
-    public string goldEarnPerVideoOffset = "";
-    public int goldEarnPerVideoStageRatio = 1;
     public int maxEarnWingPerDay;
     public int wingEarnedPerVideo;
     public int maxEarnDiamondPerDay;
     public int diamondEarnedPerVideo;
-    public int maxEarnFreeChestPerDay;
-    public int freeChestEarnedPerVideo;
     public int maxEarnLuckyWheelPerDay;
-    public int luckyWheelEarnedPerVideo;
 
     public int DelayEggDestroy => FirebaseInit.GetInt("remain_time_reward_egg_destroy");
     public int DelayEarnGold => FirebaseInit.GetInt("remain_time_reward_gold");
@@ -28,13 +22,6 @@ public class VideoAdInfo
 
     public int MaxEarnGoldPerDay => maxEarnGoldPerDay + RewardAdHelper.GetAddGoldTurn;
     public int MaxEarnDiamondPerDay => maxEarnDiamondPerDay + RewardAdHelper.GetAddGemTurn;
-
-    public string goldEarnPerVideoOffsetRemote =>
-        FirebaseInit.GetValueRemoteConfig("goldEarnPerVideoOffset") is { Length: > 0 } remote
-            ? remote
-            : goldEarnPerVideoOffset;
-
-    public int goldEarnedPerVideoFinal => goldEarnedPerVideo;
 
     public int MaxPiggyAdsPerDay => FirebaseInit.GetInt("maxPiggyAdsPerDay");
     public int PiggyAdsEarn => FirebaseInit.GetInt("piggyAdsEarn");

@@ -11,19 +11,12 @@ public class ConsumableItemInfo
         RiroravuExpBoost = 3,
     }
 
-    public enum Gamemode
-    {
-        All = 0,
-        Endless = 1,
-    }
-
     public Type myType;
     public string spritePath = "";
 
     /// <summary>The text key of what the boost does.</summary>
     public string description = "";
     public PriceInfo priceInfo = new();
-    public Gamemode useInGameMode;
 
     public Sprite? sprite => spritePath == "" ? null : Sprite.Load(spritePath);
 }

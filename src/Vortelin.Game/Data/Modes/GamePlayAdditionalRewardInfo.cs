@@ -12,7 +12,6 @@ public sealed class GamePlayAdditionalRewardInfo
     private static readonly ItemID[] Eggs = [ItemID.silverEgg, ItemID.goldEgg, ItemID.MagicalEgg];
 
     public int maxPerDay;
-    public int freeClaim = 10;
 
     /// <summary>In seconds.</summary>
     public int delayBetweenEachReward;

@@ -19,7 +19,6 @@ public sealed class MapTowerOfTrialsInfo : ITableRecord
     public string descriptionTerm = "";
     public string sloganTerm = "";
     public int timeForMaxKey = OneWeek;
-    public int timeRefreshFree = OneWeek;
     public int diamondNeedToRefresh = 50;
     public int staminaCost = 1;
     public List<int> diamondForRevive = [];

@@ -14,7 +14,6 @@ public partial class RewardCollectInfo
 
     /// <summary>From 0 to 1.</summary>
     public float rewardPetDropRate;
-    public GradeRateInfo gradePetRateInfo = new();
 
     /// <summary>A table that leaves it empty gets every pet of the pet book.</summary>
     public List<RewardPetCollectInfo> poolRewardPet = [];
@@ -137,6 +136,6 @@ public partial class RewardCollectInfo
                 .Instance.mountData.listMountDetail.GroupBy(mount => Math.Abs(mount.myInfo.basicLevelEvolution - star))
                 .OrderBy(grade => grade.Key)
                 .First()
-                .Select(mount => ItemInfo.ItemIdFromMountType(mount.mountType)),
+                .Select(mount => GameInformation.instance.GetMountShardId(mount.mountType)),
         ];
 }

@@ -117,11 +117,11 @@ public partial class DataManager
         return record;
     }
 
-    public bool HasGranted(string transactionId) => grantedTransactions?.Contains(transactionId) == true;
+    public bool HasGranted(string transactionId) => _purchasedTransactionIds?.Contains(transactionId) == true;
 
     public void MarkGranted(string transactionId)
     {
         const int MostRemembered = 16;
-        grantedTransactions = [.. (grantedTransactions ?? []).Append(transactionId).TakeLast(MostRemembered)];
+        _purchasedTransactionIds = [.. (_purchasedTransactionIds ?? []).Append(transactionId).TakeLast(MostRemembered)];
     }
 }

@@ -179,7 +179,9 @@ public partial class DataManager
     private LuckyWheelData? _luckyWheelData;
     private WSGetCashShopDataResponse? _cashShopData;
     private SpecialOfferPackData? _specialOfferPackData;
-    public List<string>? _purchasedTransactionIds;
+
+    /// <summary>The store's last few transactions whose packs this save holds.</summary>
+    private List<string>? _purchasedTransactionIds;
     private EndlessModeRewardData? _endlessModeRewardData;
     private DailyLoginRewardData? _dailyLoginRewardData;
     private GachaData? _gachaData;
@@ -196,7 +198,4 @@ public partial class DataManager
         dataSubmitScoreDungeonEvent = null;
         dataSubmitScoreBossRaid = null;
     }
-
-    /// <summary>The store's last few transactions whose packs this save holds.</summary>
-    private List<string>? grantedTransactions;
 }

@@ -111,15 +111,6 @@ public sealed partial class BossRaidStorage
 
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
-        public void ClearAllData()
-        {
-            _didOpen = false;
-            _bossCoin = _currentSeed = _currentAttempt = 0;
-            _lastRefresh = _lastDailyRefresh = null;
-            _shopData = null;
-            _leaderBoardData = null;
-        }
-
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
         public void CheckForRefresh(bool forced = false)
         {

@@ -24,5 +24,5 @@ public sealed class MapStoryModeInfo : ITableRecord
 
     public Sprite? GetPetRescueSprite(int stageIndex) => RescueOf(stageIndex)?.GetRewardPetModelSprite();
 
-    private MapRescueInfo? RescueOf(int stageIndex) => listStageInfo.ElementAtOrDefault(stageIndex)?.rescueMinigameInfo;
+    private MapRescueInfo? RescueOf(int stageIndex) => listStageInfo.ElementAtOrDefault(stageIndex)?.GetMapRescueInfo();
 }

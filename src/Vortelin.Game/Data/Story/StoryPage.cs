@@ -6,7 +6,6 @@ public sealed class StoryPage(int number)
     public const int Pieces = 4;
 
     public string storyTerm => $"Story/Page_{number}";
-    public string story => Loc.Get(storyTerm);
 
     /// <summary>Row by row from the top left.</summary>
     public IReadOnlyList<string> pathsOfStoryPieces { get; } =

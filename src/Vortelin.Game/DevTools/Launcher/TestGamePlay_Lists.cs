@@ -29,7 +29,7 @@ public sealed class TestGamePlay_ListPetSkill(Node container, Row row)
 {
     protected override void AddRows()
     {
-        foreach (var skill in Info.petPassiveSkillInfos)
+        foreach (var skill in DOListPetPassiveSkill.Instance.ListPetPassiveSkill)
             AddRow(skill.myName, skill.avatar, () => new PassiveSkillDetail("", skill, 1) { unLocked = true });
     }
 }

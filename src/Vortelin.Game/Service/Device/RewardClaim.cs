@@ -58,7 +58,7 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         {
             DailyShop.LogBuyPetShardHistory(ItemInfo.PetTypeFromItemId(id), stack.quantity);
         }
-        else if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone && id != ItemID.RandomSoulStone)
+        else if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone && !ItemInfo.IsItemSelectableSoulstone(id))
         {
             CountMission(MissionInfomation.MissionValueType.BuySoulstone);
             DailyShop.LogBuyMountSoulstoneHistory(ItemInfo.MountTypeFromItemId(id), stack.quantity);

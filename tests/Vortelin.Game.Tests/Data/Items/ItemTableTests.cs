@@ -31,6 +31,17 @@ public class ItemTableTests : GameTest
     }
 
     [Fact]
+    public void No_table_hands_out_the_skill_food_shards_that_every_start_takes_away()
+    {
+        var tables = Directory.EnumerateFiles(AssetFolder.PathOf("data"), "*.json", SearchOption.AllDirectories);
+
+        Assert.All(
+            tables.Where(path => Path.GetFileName(path) != "pet-shards.json"),
+            path => Assert.DoesNotMatch(@"Shard_Riroravu_PetFoodSkill|DadovuvShard|\b11001:", File.ReadAllText(path))
+        );
+    }
+
+    [Fact]
     public void The_perks_descriptions_quote_their_real_values()
     {
         Assert.Equal(

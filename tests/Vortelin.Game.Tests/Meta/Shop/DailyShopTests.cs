@@ -35,6 +35,29 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void Skill_food_is_sold_as_a_pet_that_is_still_there_after_a_restart()
+    {
+        var food = Info.shopInfo.dailyShopInfo.listDailyItemInfos.Single(row => row.SlotIndex == 5);
+        var lastEntry = food.randomPools[0].Count(letter => letter == '/');
+        var (reward, price) = food.RandomRewardPoolAt(0, 0, ref lastEntry);
+        Daily.items[0] = new()
+        {
+            listItems = [reward],
+            listPrices = [price],
+            numberOfPacks = 1,
+            maxPacks = 1,
+        };
+        OpenShop();
+        Player.diamond = 1000;
+        RefreshShop();
+
+        ScrollAndTap(Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0).shopBuyButton);
+        StartGame();
+
+        Assert.True(Data.petData.HaveOwnedPetType(IPetInfo.PetType.PetFoodSkill));
+    }
+
+    [Fact]
     public void Missing_slots_are_restocked_for_nothing()
     {
         var slots = Daily.items.Count;

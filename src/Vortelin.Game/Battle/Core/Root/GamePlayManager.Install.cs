@@ -55,6 +55,8 @@ public partial class GamePlayManager
             backgroundManager.Node.SetActive(false);
         else if (gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.TowerOfTrials)
             backgroundManager.Install(((LimitedModeInfo)currentGamePlayInfo).StageAt(0)?.GetRandomPathBg() ?? "");
+        else if (currentGamePlayInfo is BossRaidModeInfo { Today.BGPath: { Length: > 0 } raidScenery })
+            backgroundManager.Install(raidScenery);
         else
             backgroundManager.Install(
                 gamePlayMode switch

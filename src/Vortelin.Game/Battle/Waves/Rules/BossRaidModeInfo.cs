@@ -10,7 +10,7 @@ public sealed class BossRaidModeInfo : GeneratedModeInfo
 
     public override int numEndlessStagesInfo => listStageInfo.Count;
 
-    private SOBossRaidStageInfo? Today =>
+    public SOBossRaidStageInfo? Today =>
         listStageInfo.ElementAtOrDefault(BossRaidStorage.Instance.Data.CurrentStageIndex);
 
     public override string GetPathWaveBoss(int indexStage) => Today?.BossPath ?? "";

@@ -14,8 +14,6 @@ public sealed class SkillExtraGunsInfo()
     /// <summary>Path of the template that delivers the skill in battle.</summary>
     public string SkillLauncherRef => LauncherPath;
 
-    public IReadOnlyList<SkillExtraGunsValueLevelDetail> listLevelInfo => levelInfo;
-
     public override PassiveSkillValueDetailInfo? GetMainValueDetail(int _levelSkill, PetDetail? _petDetail) => null;
 
     protected override float MainValue(SkillExtraGunsValueLevelDetail level) => level.atkSpeed;

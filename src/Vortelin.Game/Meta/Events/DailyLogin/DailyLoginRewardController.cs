@@ -79,7 +79,8 @@ public sealed class DailyLoginRewardController : BackKeyPanel
             : [new WSRewardData(reward)];
 
     private static bool Stacks(ItemID id) =>
-        id is ItemID.gold or ItemID.diamond or ItemID.ConsumableSpecialSkill or ItemID.ConsumableX2Exp
+        id is ItemID.gold or ItemID.diamond
+        || ItemInfo.IsItemAConsumable(id)
         || (ItemInfo.IsChestInShop(id) && GameInformation.instance.EnableStackChestInShop);
 
     private static void LogClaim()

@@ -76,9 +76,9 @@ public class DungeonEvent_04_Data : DungeonEventData
         myType = Type.DungeonEvent_04;
         timeStart = EventTime.ToUtcText(Clock.LocalNow);
         eventId = "TowerOfTrials";
-        myName = Loc.Get(myInfo.nameTerm);
-        myDescription = Loc.Get(myInfo.descriptionTerm);
-        mySlogan = Loc.Get(myInfo.sloganTerm);
+        myName = myInfo.myName;
+        myDescription = myInfo.myDescription;
+        mySlogan = myInfo.mySlogan;
         maxCurrentKey = ResetsPerWeek;
         RefillResets();
         diamondNeedToRefresh = myInfo.diamondNeedToRefresh;

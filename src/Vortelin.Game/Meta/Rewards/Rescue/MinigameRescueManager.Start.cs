@@ -43,7 +43,7 @@ public sealed partial class MinigameRescueManager
     private void SetUpStage()
     {
         var rescueInfo =
-            mapStoryModeInfo.listStageInfo[StageID - 1].rescueMinigameInfo
+            mapStoryModeInfo.listStageInfo[StageID - 1].GetMapRescueInfo()
             ?? throw new InvalidOperationException($"Stage {StageID} has no rescue.");
         isABTestStage = rescueInfo.useABTest;
         foreach (var (line, step) in NodeLines.Skip(1).Zip(rescueInfo.steps))

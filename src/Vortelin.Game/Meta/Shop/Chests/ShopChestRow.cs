@@ -38,7 +38,7 @@ public abstract class ShopChestRow : Component
 
     public virtual void InitBasicData()
     {
-        if (GameInformation.instance.GetItemInfo(eggId) is { } eggInfo)
+        if (DOListItem.Instance.GetItemInfo(eggId) is { } eggInfo)
         {
             view.imgWhiteEgg.Sprite = eggInfo.icon;
             view.txtWhiteEggName.text = view.whiteEggPopUpInfo.title = eggInfo.myName;

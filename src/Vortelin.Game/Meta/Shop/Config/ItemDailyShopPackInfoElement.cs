@@ -57,7 +57,7 @@ public class ItemDailyShopPackInfoElement : Weightable
 
     private static WSRewardData? CreatePet(IPetInfo.PetType petType)
     {
-        var stars = Math.Clamp(GameInformation.instance.GetPetInfo(petType)?.rarityValue ?? 1, 1, 5);
+        var stars = Math.Clamp(DOListPet.Instance.GetPetInfo(petType)?.rarityValue ?? 1, 1, 5);
         var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(RandomProvider.MailBoxNormalEgg);
         return UtilitiesForWebserviceOffline.CreateRewardPet(petType, stars, stream);
     }

@@ -46,17 +46,16 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
         };
 
     /// <summary>The shop also offers the further turns that the player's reward rule allows.</summary>
-    public static ResourceVideo InShop(ResourceType type)
-    {
-        var video = For(type);
-        int furtherTurns = type switch
+    public static ResourceVideo InShop(ResourceType type) =>
+        type switch
         {
-            ResourceType.Gold => RewardAdHelper.GetAddGoldTurn,
-            ResourceType.Diamond => RewardAdHelper.GetAddGemTurn,
-            _ => 0,
+            ResourceType.Gold => For(type) with { TurnsLeft = Rules.MaxEarnGoldPerDay - Watched.earnedGoldCount },
+            ResourceType.Diamond => For(type) with
+            {
+                TurnsLeft = Rules.MaxEarnDiamondPerDay - Watched.earnedDiamondCount,
+            },
+            _ => For(type),
         };
-        return video with { TurnsLeft = video.TurnsLeft + furtherTurns };
-    }
 
     /// <summary>Counts a video for the analytics and the missions, whether or not it pays.</summary>
     public static void CountWatched()

@@ -74,8 +74,7 @@ public sealed partial class IAPManager
                 pack
             ),
             _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(),
-            _ when shop.EventGiftedRoadTokenPacks.Find(pack => pack.packageId == id) is { } pack =>
-                UpdateFortuneTreeTokenPackData(pack),
+            _ when Info.GetFortuneTreeTokenPack(id) is { } pack => UpdateFortuneTreeTokenPackData(pack),
             _ => new PackGrant(),
         };
     }

@@ -34,15 +34,12 @@ internal sealed class PackGrant
         return filed.Concat(currencies.Where(currency => currency.AsItem?.quantity > 0));
     }
 
-    private static bool IsShopChest(ItemID id) =>
-        id is (>= ItemID.petEgg1 and <= ItemID.equipmentEgg2) or ItemID.shipShardChest1;
-
     private static bool OpensAtOnce(ItemID id) =>
         id is (>= ItemID.petLegendaryEgg and <= ItemID.petEggWater) or ItemID.Glowbit or ItemID.Dadovuv
-        || (IsShopChest(id) && !GameInformation.instance.EnableStackChestInShop);
+        || (IsChestInShop(id) && !GameInformation.instance.EnableStackChestInShop);
 
     private static bool IsKeptAsItIs(ItemID id) =>
-        IsShopChest(id)
+        IsChestInShop(id)
         || id == ItemID.FortuneToken
         || ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard;
 

@@ -49,7 +49,9 @@ public static class RewardLook
     public static int StarsOf(EquipmentItemData equipment) => (int)equipment.rarity + 1;
 
     private static IconType ShardIconType(ItemInfo.ItemID shard) =>
-        GameInformation.instance.GetPetInfo(ItemInfo.PetTypeFromItemId(shard))?.element switch
+        DOListPet
+            .Instance.ListPetData.FirstOrDefault(pet => pet.petType == ItemInfo.PetTypeFromItemId(shard))
+            ?.element switch
         {
             Element.fire => IconType.PetShardFire,
             Element.water => IconType.PetShardWater,

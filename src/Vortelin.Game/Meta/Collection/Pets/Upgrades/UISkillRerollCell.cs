@@ -53,5 +53,5 @@ public sealed class UISkillRerollCell : Component
     }
 
     private static IPassiveSkillInfo? InfoOf(IPassiveSkillInfo.Type type) =>
-        GameInformation.instance.GetPetPassiveSkillInfo(type);
+        DOListPetPassiveSkill.Instance.GetPetPassiveSkillInfo(type);
 }

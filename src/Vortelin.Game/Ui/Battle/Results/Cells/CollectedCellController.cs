@@ -72,7 +72,7 @@ public sealed class ItemTokenCollectedController : CollectedCellController
 
     public void Set(ItemInfo.ItemID itemId, int quantity)
     {
-        token = GameInformation.instance.GetItemInfo(itemId);
+        token = DOListItem.Instance.GetItemInfo(itemId);
         (icon.Sprite, txtQuantity.Text) = (RewardLook.IconOf(token), Count(quantity));
     }
 
