@@ -13,7 +13,7 @@ public sealed class StageList : IContentModule
         {
             var (list, maps) = (Build(), MapScreens.FloorList.Build());
             var box = Dialog(Heading("StageList/Title"), CloseButton().As(out var close), list, Stack(maps).Height(600))
-                .Width(724);
+                .Width(736);
             var canvas = Widgets.Modal(node, box, out var dimmer);
             var popup = node.Attach(
                 new StageListPopup
