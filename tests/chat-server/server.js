@@ -21,6 +21,7 @@ io.on("connection", (socket) => {
   const allow = (milliseconds) => socket.emit("can chat", { nextTimeCanChat: milliseconds });
 
   socket.on("can chat", () => allow(0));
+  socket.on("echo me", (data) => socket.emit("echo me", data));
   socket.on("msg", ({ user, msg }) => {
     history[socket.data.room].push({ user, msg });
     io.to(`room${socket.data.room}`).emit("new msg", { user, msg });

@@ -203,24 +203,25 @@ public sealed class LauncherScene : IContentModule
             Line("Level", editor.inputLevel.Named("Level")),
             Line("Evolution", editor.inputLevelEvolution.Named("Evolution"))
         );
-        return Cover(scene, title, EditorOrder, List([levels, .. skills])).Attach(editor);
+        return Cover(scene, title, EditorOrder, List([levels, .. skills]), editor.OnFinished).Attach(editor);
     }
 
     private static T ChoiceList<T>(Node scene, string title, Func<Node, T> create)
-        where T : Component
+        where T : TestGamePlay_List
     {
         var list = List();
-        return Cover(scene, title, ListOrder, list).Attach(create(list.Content.Node));
+        var choices = create(list.Content.Node);
+        return Cover(scene, title, ListOrder, list, choices.OnButtonBackClicked).Attach(choices);
     }
 
     /// <summary>A hidden page over the launcher, which its back button hides again.</summary>
-    private static Node Cover(Node scene, string title, int order, ScrollView list)
+    private static Node Cover(Node scene, string title, int order, ScrollView list, Action onBack)
     {
         var node = scene.AddChild(title).Hidden();
         Canvas(node, order);
         return node.Add(
             Blocker(),
-            Page(Heading().Showing(title), BackButton().Named("Done").OnClick(() => node.SetActive(false)), list.Grow())
+            Page(Heading().Showing(title), BackButton().Named("Done").OnClick(onBack), list.Grow())
         );
     }
 

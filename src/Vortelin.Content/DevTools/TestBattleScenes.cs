@@ -1,3 +1,4 @@
+using Tallowfern.Test;
 using static Vortelin.Content.DevKit;
 using static Vortelin.Content.Kit;
 
@@ -17,6 +18,7 @@ public sealed class TestBattleScenes : IContentModule
         Scenes.Register(DevScenes.Prototypes, BuildPrototypeRange);
         Scenes.Register(DevScenes.Behaviour, BuildPlacedEnemies);
         Scenes.Register(DevScenes.Wave, BuildSingleWave);
+        Scenes.Register(DevScenes.Stage, BuildPrototypeStages);
         Scenes.Register(DevScenes.Map, BuildAuthoredMap);
         Scenes.Register(DevScenes.Props, BuildProps);
     }
@@ -88,6 +90,36 @@ public sealed class TestBattleScenes : IContentModule
         if (Catalog.Load<ITemplate>(WavePath) is { } wave)
             scene.AddChild("Wave").Attach(new TestWaveController { waveTemplate = wave });
     }
+
+    /// <summary>A stage at the lowest levels, and then one at levels of its own.</summary>
+    private static void BuildPrototypeStages(Node scene)
+    {
+        BuildWithoutWaves(scene);
+        var level = new MinMaxLevelGenerate { initialValue = 5 };
+        var easy = Stage(new StageWithOrder());
+        var harder = Stage(new StageRandomWithDensity { _initWaveInfo = new(level, level, level) });
+        easy._stageInfo._listWave[^1].OnEndWave = harder.BeginStage;
+        Scheduler.Run(Scheduler.Delay(Wait.Until(() => GamePlayManager.Current?.IsPlaying == true), easy.BeginStage));
+
+        StageController Stage(BaseStageInfo info)
+        {
+            var node = scene.AddChild(info.GetType().Name);
+            info._listWave =
+            [
+                .. Enumerable.Range(1, 2).Select(number => node.AddChild($"Wave{number}").Attach(PrototypeWave())),
+            ];
+            return node.Attach(new StageController { _stageInfo = info });
+        }
+    }
+
+    private static WaveWithOrder PrototypeWave() =>
+        new()
+        {
+            _delayAfterWave = 1,
+            _listPattern = Catalog.Load<ITemplate>(WavePath) is { } pattern
+                ? [new PatternOldStyle { _patternOld = pattern, _delayAfterPattern = 2 }]
+                : [],
+        };
 
     private static void BuildAuthoredMap(Node scene) =>
         BattleScene.Build(

@@ -51,7 +51,15 @@ public sealed partial class WidgetSampleScene : IContentModule
             item.listImgChangeColor.ForEach(image => image.Color = Color.Grey);
             item.UpdateStatusCleared(isTaken);
         };
-        return Panel(Row(gap: 30, Column(Words("Taken"), taken), item, mount));
+        return Panel(Row(gap: 24, Column(Words("Taken"), taken), item, mount, PetReward()));
+    }
+
+    private static RewardPetCell PetReward()
+    {
+        var cell = OfferWidgets.PetReward(110);
+        cell.SetData(new PetDetail(IPetInfo.PetType.Pet_06, ""));
+        cell.onClick = tapped => Toast($"{tapped.data?.petType}");
+        return cell;
     }
 
     private static Node Consumables()

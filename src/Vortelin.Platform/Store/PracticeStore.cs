@@ -13,6 +13,8 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
     private HashSet<string> catalogue = [];
     private IStoreListener? listener;
 
+    public bool IsPractice => true;
+
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
         if (!isAvailable)
@@ -49,9 +51,6 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
 
     public void Confirm(StorePurchase purchase) =>
         TryWritePending(ReadPending().FindAll(pending => pending.TransactionId != purchase.TransactionId));
-
-    /// <summary>Consumables are used up when they are confirmed, so there is never anything to restore.</summary>
-    public void RestorePurchases(Action<bool> onFinished) => onFinished(isAvailable);
 
     private void AskToConfirm(StoreProduct product) =>
         PopupManager.Instance.CreatePopupDialog(

@@ -54,6 +54,21 @@ public sealed class LoadTestTests : DeveloperTest
     }
 
     [Fact]
+    public void A_connection_hears_its_own_echo_from_a_real_server()
+    {
+        using var echo = new ChatServer();
+        var test = Open<TestSocketScreenController>(scenes => scenes.SocketLoadTest());
+        (test.inputAddress.Text, test.inputNumberOfConnection.Text) = (echo.Address, "1");
+        test.StartTest();
+        var status = test.rows[0].statusText;
+
+        RunUntil(ChatServer.Paced(() => status.Text.Contains("Echo Me received")), ChatServer.Patience);
+
+        Assert.Contains("My name is 1", status.Text);
+        test.StopTest();
+    }
+
+    [Fact]
     public void A_run_is_limited_in_rows_and_in_time()
     {
         var test = OpenBots();

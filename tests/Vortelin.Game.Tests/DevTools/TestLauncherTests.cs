@@ -54,6 +54,25 @@ public sealed class TestLauncherTests : DeveloperTest
         Assert.Equal(("Brivel_03", "None"), (launcher.player.txtMount.Text, launcher.partner.left.txtPet.Text));
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void In_a_test_battle_either_button_revives_at_once_and_for_nothing(bool byVideo)
+    {
+        OpenLauncher().StartEndlessMode();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(new Vector2(384, 300));
+        RunSeconds(3);
+        var (battle, diamonds) = (GamePlayManager.instance, Player.diamond);
+        var offer = battle.panelAskForRevive;
+        Options.DieInBattle();
+        RunUntil(() => offer.Node.IsActive && Time.Scale == 0);
+
+        Finger.Tap(byVideo ? offer.btn_ReviveByVideoAds : offer.btn_ReviveByDiamond);
+
+        Assert.Empty(Scenes.FindAll<TipCard>());
+        RunUntil(() => battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount));
+        Assert.Equal(diamonds, Player.diamond);
+    }
+
     [Fact]
     public void A_pet_takes_one_skill_for_each_evolution_and_entries_are_clamped()
     {

@@ -7,6 +7,7 @@ internal sealed class OfferGallery : IGallerySection
             new("offers-cash", session => Open(session, UIKeys.CashShop)),
             new("offers-cash-gold", session => Open(session, UIKeys.CashShop, "@Carousel/Next", "@GoldTab")),
             new("offers-cash-diamonds", session => Open(session, UIKeys.CashShop, "@Carousel/Previous", "@DiamondTab")),
+            new("offers-subscription", OpenSubscription),
             new("offers-remove-ads", session => Open(session, UIKeys.CashShop, "Remove ads")),
             new("offers-starter-offer", session => Open(session, UIKeys.SpecialOffer)),
             new("offers-weekly", session => Open(session, UIKeys.SpecialOffer, "@WeeklyOfferTab")),
@@ -36,6 +37,22 @@ internal sealed class OfferGallery : IGallerySection
         weekly?.MarkBought(weekly.packs[^1].packageId);
         hub.TriggerShowUI(key);
         TapInTurn(session, taps);
+    }
+
+    /// <summary>No table has a subscription, so the first period pack is made into one.</summary>
+    private static void OpenSubscription(Session session)
+    {
+        const string Subscription = "com.tallowfern.brivel.weeklysub1";
+        Open(session, UIKeys.CashShop, "@Carousel/Next");
+        GameInformation.instance.cashShopInfo.weeklyPacks[0].packageId = Subscription;
+        GameInformation.instance.IapPriceDefault.DictIapPriceDefault[Subscription] = 1.49f;
+        Scenes
+            .FindAll<WeeklyPackController>()[0]
+            .SetData(
+                Scenes.FindAll<SpecialPackController>()[0].specialPackUIInfo.packs[0],
+                new() { packageId = Subscription }
+            );
+        session.Wait(0.5f);
     }
 
     private static void OpenPiggy(Session session, int level, int saved)

@@ -7,7 +7,15 @@ internal sealed class ShopGallery : IGallerySection
     public IEnumerable<GalleryPicture> Pictures =>
         [
             new("shop-daily", session => Open(session, ShopTabId.Daily, SellOutASlot)),
-            new("shop-eggs", session => Open(session, ShopTabId.Gacha)),
+            new(
+                "shop-eggs",
+                session =>
+                    Open(
+                        session,
+                        ShopTabId.Gacha,
+                        data => data.playerData.AddStackableItemNum(ItemInfo.ItemID.petEgg1, 12)
+                    )
+            ),
             new("shop-chests", ScrollToTheChests),
             new("shop-frames", session => Open(session, ShopTabId.Decoration, HoldTwoFrames)),
             new("shop-super-bonus", OpenSuperBonus),

@@ -110,6 +110,7 @@ public sealed class RoadShop : IContentModule
             Row(Heading().As(out var title), Tag(Tone.Danger, Text().As(out var sale)).Rotated(6).As(out var badge)),
             Inset(Widgets.RewardFlow(out var cells), VipPoints(out var vipText).As(out var vip)).Gap(8),
             buttons,
+            OfferWidgets.PracticeNote(),
             Text("Error/709").Tint(Palette.Bad).As(out var soldOut)
         );
         var view = box.Attach(
@@ -198,6 +199,7 @@ public sealed class RoadShop : IContentModule
                 backgroundImg = dimmer,
             }
         );
+        box.Add(OfferWidgets.PracticeNote());
         close.Clicked += popup.OnCloseClicked;
         return popup;
     }

@@ -144,7 +144,8 @@ public sealed class SeasonPassPage : IContentModule
                 .Height(220),
             Body("SeasonPass/PremiumPitch"),
             Inset(Widgets.RewardFlow(out var cells), Caption().Tint(Palette.Gold).As(out var worth)),
-            Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy)
+            Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy),
+            OfferWidgets.PracticeNote()
         );
         var panel = node.Hidden()
             .Attach(

@@ -36,6 +36,7 @@ public sealed class CashShopScreen : IContentModule
         var page = Page(
                 Heading("Cash/Title"),
                 BackButton().As(out var back),
+                OfferWidgets.PracticeNote(),
                 Carousel().As(out var carousel),
                 tabs,
                 List([.. panels.Select(panel => panel.Node)]).Grow(),
@@ -122,6 +123,8 @@ public sealed class CashShopScreen : IContentModule
     private static WeeklyPackController BuildPeriodPack(Node node)
     {
         var buy = Button(Tone.Main, Heading().As(out var price)).Named("Buy");
+        var subscribe = Button(Tone.Main, Caption("Cash/Subscribe"), Text().As(out var fee)).Named("Subscribe");
+        var unsubscribe = SmallButton(Tone.Quiet, "Cash/Unsubscribe");
         node.Add(
             OfferWidgets.Banner(out var picture),
             Column(
@@ -130,7 +133,8 @@ public sealed class CashShopScreen : IContentModule
                     Caption().As(out var description),
                     Row(
                             Widgets.RewardFlow(out var cells, 128, 12).Grow(),
-                            Column(gap: 4, buy, OfferWidgets.Timer().As(out var timer)).Width(230)
+                            Column(gap: 4, buy, subscribe, unsubscribe, OfferWidgets.Timer().As(out var timer))
+                                .Width(230)
                         )
                         .Height(150)
                 )
@@ -147,9 +151,14 @@ public sealed class CashShopScreen : IContentModule
                 timeLeft = timer,
                 btnBuy = buy,
                 txtPrice = price,
+                btnSubcribe = subscribe,
+                txtSubscribePrice = fee,
+                btnUnsubcribe = unsubscribe,
             }
         );
         buy.Clicked += page.OnClickBuy;
+        subscribe.Clicked += page.OnClickBuy;
+        unsubscribe.Clicked += page.OnClickUnsubscribe;
         return page;
     }
 
@@ -167,7 +176,8 @@ public sealed class CashShopScreen : IContentModule
             Body("UI/RemoveAdsDetails", lines: 5),
             Button(Tone.Main, Text().Sized(34).As(out var price))
                 .Named("Buy")
-                .OnClick(RemoveAdsController.OnButtonBuyClicked)
+                .OnClick(RemoveAdsController.OnButtonBuyClicked),
+            OfferWidgets.PracticeNote()
         );
         var popup = Widgets
             .OverScreen(box, out var dimmer)

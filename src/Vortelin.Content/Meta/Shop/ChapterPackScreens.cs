@@ -17,7 +17,12 @@ public sealed class ChapterPackScreens : IContentModule
             ShopPanelController.ShopTabId.ChapterPack,
             new Template<ChapterPackShopController>(
                 "ChapterPacks",
-                node => BuildList(node, cards => ShopPage.Stall("ChapterPack/Title", "violet", cards))
+                node =>
+                    BuildList(
+                        node,
+                        cards =>
+                            ShopPage.Stall("ChapterPack/Title", "violet", Inset(OfferWidgets.PracticeNote()), cards)
+                    )
             )
         );
     }
@@ -45,7 +50,8 @@ public sealed class ChapterPackScreens : IContentModule
                 Heading("ChapterPack/Title"),
                 CloseButton().As(out var close),
                 Body("ChapterPack/Hint", lines: 2),
-                BuildList(new Node("ChapterPacks"), cards => cards).As(out var list)
+                BuildList(new Node("ChapterPacks"), cards => cards).As(out var list),
+                OfferWidgets.PracticeNote()
             )
             .Width(736);
         var popup = node.Hidden()
@@ -81,7 +87,12 @@ public sealed class ChapterPackScreens : IContentModule
                     Row(
                         gap: 30,
                         chest,
-                        Column(gap: 8, Row(gap: 12).As(out var cells), OfferWidgets.VipPoints().As(out var points))
+                        Column(
+                            gap: 8,
+                            Row(gap: 12).As(out var cells),
+                            OfferWidgets.VipPoints().As(out var points),
+                            Caption().Sized(22).As(out var guarantee)
+                        )
                     ),
                     buy
                 )
@@ -101,6 +112,7 @@ public sealed class ChapterPackScreens : IContentModule
                 chest = chest,
                 _imgChest = picture,
                 _textChestQuantity = chests,
+                _textGuarantee = guarantee,
                 _listReward = new RewardCellList(Widgets.RewardCellTemplate, cells),
                 vipPoints = points,
             }

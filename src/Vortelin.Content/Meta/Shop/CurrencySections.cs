@@ -6,7 +6,7 @@ namespace Vortelin.Content;
 public sealed class CurrencySections : IContentModule
 {
     private static readonly Vector2 CardSize = new(224, 290);
-    private static readonly Vector2 WideCardSize = new(342, 290);
+    private static readonly Vector2 WideCardSize = new(342, 272);
 
     private static readonly Template<GoldShopItemUi> GoldCard = new("GoldPack", BuildGoldCard);
     private static readonly Template<DiamondShopItemUi> DiamondCard = new("DiamondPack", BuildDiamondCard);
@@ -25,7 +25,11 @@ public sealed class CurrencySections : IContentModule
             ShopPanelController.ShopTabId.Diamond,
             new Template<BuyDiamondController>(
                 "DiamondShop",
-                node => Diamonds(node, grid => ShopPage.Stall("Cash/Diamond", "water", grid))
+                node =>
+                    Diamonds(
+                        node,
+                        grid => ShopPage.Stall("Cash/Diamond", "water", Inset(OfferWidgets.PracticeNote()), grid)
+                    )
             )
         );
     }

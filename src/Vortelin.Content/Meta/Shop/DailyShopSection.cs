@@ -63,6 +63,7 @@ public sealed class DailyShopSection : IContentModule
                 shopBuyButton = card.Buy,
                 rewardCell = card.Cell,
                 txtName = card.Name,
+                txtStock = card.Stock,
                 sold = card.Sold,
                 mainContent = card.Content,
                 goNoti = badge,
@@ -76,14 +77,14 @@ public sealed class DailyShopSection : IContentModule
     private static ShopSoulstoneRowControllerOld BuildRaidCard(Node node)
     {
         var card = new CardParts(node);
-        card.Face.Add(Tag(Tone.Special, Caption().As(out var stock)).At(Anchor.TopRight, -8, -80));
+
         return node.Attach(
             new ShopSoulstoneRowControllerOld
             {
                 mainContent = card.Content,
                 rewardCell = card.Cell,
                 txtName = card.Name,
-                textNumberOfPack = stock,
+                textNumberOfPack = card.Stock,
                 btnBuy = card.Buy,
                 sold = card.Sold,
             }
@@ -96,11 +97,11 @@ public sealed class DailyShopSection : IContentModule
         public CardParts(Node node)
         {
             Face = Kit.Card(Name, Stack(Glow(210, Palette.Sky.WithAlpha(0.5f)), Cell.Hug()).Height(128))
-                .Gap(4)
-                .Padding(10)
+                .Gap(0)
+                .Padding(10, 6)
                 .Align(Anchor.Top)
                 .Size(CardSize.X, CardSize.Y)
-                .With(Buy.Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
+                .With(Stock.Across(Anchor.Bottom, 92), Buy.Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
                 .Grouped(out var content);
             Content = content;
             node.Add(Face, Sold);
@@ -109,6 +110,7 @@ public sealed class DailyShopSection : IContentModule
         public Node Face { get; }
         public CanvasGroup Content { get; }
         public Label Name { get; } = Caption(lines: 2).Sized(23).Height(64);
+        public Label Stock { get; } = Caption().Sized(22).Tint(Palette.Gold);
         public RewardCellController Cell { get; } = Widgets.RewardCell(124);
         public ShopBuyButton Buy { get; } = BuyButtons.Build();
         public Node Sold { get; } = Tag(Tone.Danger, Text("Shop/SoldOut")).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();

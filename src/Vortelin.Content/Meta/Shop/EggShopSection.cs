@@ -93,8 +93,17 @@ public sealed class EggShopSection : IContentModule
                     Row(gap: 8, parts.Video.Grow(), parts.Open.Grow(), buy)
                 )
                 .Gap(6)
+                .Grouped(out var group)
         );
-        return parts.Attach(node, new ShopPanelFreeEggRowController { view = parts.View, shopBuyButton = buy });
+        return parts.Attach(
+            node,
+            new ShopPanelFreeEggRowController
+            {
+                view = parts.View,
+                shopBuyButton = buy,
+                canvasGroup = group,
+            }
+        );
     }
 
     private static RowTimeLimitedDroneBoxController BuildBanner(Node node)
@@ -104,7 +113,7 @@ public sealed class EggShopSection : IContentModule
         var clock = MenuArt.Clock(40);
         var words = Column(
             gap: 4,
-            Heading("Item/TLDB").Align(Anchor.Left),
+            Heading().Align(Anchor.Left).As(out var title),
             Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
             Caption().Align(Anchor.Left).As(out var pity)
         );
@@ -116,6 +125,7 @@ public sealed class EggShopSection : IContentModule
             new RowTimeLimitedDroneBoxController
             {
                 artWork = poster,
+                _txtTittle = title,
                 _txtPityCount = pity,
                 _txtClock = timeLeft,
                 _clockControl = clock,
@@ -153,7 +163,7 @@ public sealed class EggShopSection : IContentModule
             Tooltip = Blocker().As(out var touchArea).Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });
             Showcase.Add(touchArea);
             TicketLine = Amount(SuperBonusScreens.Ticket, Tickets);
-            Open = SmallButton(Tone.Main, OpenCaption).Named("Open");
+            Open = SmallButton(Tone.Main, Row(gap: 18, OpenCaption, Held)).Named("Open");
         }
 
         public Image Picture { get; }
@@ -163,9 +173,10 @@ public sealed class EggShopSection : IContentModule
         public Button Open { get; }
         public GlowText Name { get; }
         public Label Description { get; } = Note(lines: 2).Tint(Color.White);
-        public Label Tickets { get; } = Caption();
+        public Label Tickets { get; } = Caption().Sized(22);
         public Label Countdown { get; } = Caption().Sized(22);
         public Label OpenCaption { get; } = Text();
+        public Label Held { get; } = Caption();
         public Button Video { get; } = SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
 
         public ChestRowView View =>
@@ -180,6 +191,7 @@ public sealed class EggShopSection : IContentModule
                 txtWhiteEggCountdown = Countdown,
                 openFreeMultiButton = Open,
                 openFreeMultiText = OpenCaption,
+                txtBuy10EggValue = Held,
             };
 
         public T Attach<T>(Node node, T row)
@@ -204,14 +216,14 @@ public sealed class EggShopSection : IContentModule
                 .. Guarantees.Select(line => line.Align(Anchor.Left).Node),
                 TicketLine.Align(Anchor.Left),
             ];
-            Open.Size(2 * OfferWidth + 10, 92).With(Held.At(Anchor.Right, -28, 4));
+            Open.Size(2 * OfferWidth + 10, 92);
             var free = Row(gap: 0, Video.Height(92).Grow(), Countdown).Grow();
             node.Add(Shelf(Poster(backdrop, Column(gap: 0, lines), Showcase), free, One.Button, Ten.Button, Open));
         }
 
         public (ShopBuyButton Button, Label Caption) One { get; } = Offer("BuyOne", Tone.Confirm);
         public (ShopBuyButton Button, Label Caption) Ten { get; } = Offer("BuyTen", Tone.Main);
-        public Label Held { get; } = Caption();
+
         public Label[] Guarantees { get; } = [Caption(), Caption()];
 
         public ChestOfferView Offers =>
@@ -221,7 +233,7 @@ public sealed class EggShopSection : IContentModule
                 txtBuy1Egg = One.Caption,
                 btnBuy10Egg = Ten.Button,
                 txtBuy10Egg = Ten.Caption,
-                txtBuy10EggValue = Held,
+
                 guaranteeTexts = Guarantees,
             };
     }

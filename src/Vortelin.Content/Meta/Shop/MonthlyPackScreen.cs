@@ -18,7 +18,8 @@ public sealed class MonthlyPackScreen : IContentModule
                 Heading("Feature/MonthlyPack"),
                 CloseButton().As(out var close),
                 Body("MonthlyPack/Hint", lines: 2).Sized(26),
-                Row(gap: 10, normal, royal)
+                Row(gap: 10, normal, royal),
+                OfferWidgets.PracticeNote()
             )
             .Gap(14)
             .Padding(new Edges(22, 66, 22, 36))

@@ -62,10 +62,26 @@ public static class OfferWidgets
         return view;
     }
 
+    /// <summary>Goes wherever a price in money shows, to say that none is taken.</summary>
+    public static Label PracticeNote()
+    {
+        var note = Caption("PracticeStore/Note").Tint(Palette.Good);
+        note.Node.SetActive(Services.Store.IsPractice);
+        return note;
+    }
+
     public static IapRemoveAdsInfo RemoveAdsNote() =>
         Tappable(Row(gap: 10, Icon(UiIcon.Info, 36), Caption("UI/purchaseWillRemoveAds")))
             .OnClick(IapRemoveAdsInfo.OnClickButtonRemoveAdsInfo)
             .Node.Attach(new IapRemoveAdsInfo());
+
+    public static RewardPetCell PetReward(float size)
+    {
+        var button = Tappable(Cell(CellFrame.Plain, Icon().As(out var icon), size: size).As(out var frame));
+        var cell = button.Node.Attach(new RewardPetCell { imgIcon = icon, imgBorder = frame });
+        button.Clicked += cell.OnClick;
+        return cell;
+    }
 
     /// <summary>A picture that covers its parent, in a frame of ink.</summary>
     public static Node Banner(out Image picture, string? path = null) =>

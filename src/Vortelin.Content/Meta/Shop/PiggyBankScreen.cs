@@ -40,7 +40,8 @@ public sealed class PiggyBankScreen : IContentModule
                 info,
                 Body("Piggy/Completed", lines: 3).As(out var completed),
                 Row(video, buy),
-                OfferWidgets.VipPoints().As(out var points)
+                OfferWidgets.VipPoints().As(out var points),
+                OfferWidgets.PracticeNote()
             )
             .Gap(16);
         var row = box.Attach(

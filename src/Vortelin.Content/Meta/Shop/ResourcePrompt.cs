@@ -46,7 +46,7 @@ public static class ResourcePrompt
                 Stack(Rays(300), Glow(240), Icon(size: 160).On(Anchor.Center).As(out var resource)).Height(190),
                 Body().Sized(30).As(out var question),
                 refill,
-                store,
+                Column(gap: 8, store, OfferWidgets.PracticeNote()).As(out var storeOffer),
                 exchange,
                 video,
                 SmallButton(Tone.Quiet, "Prompt/Shop").As(out var shop)
@@ -65,7 +65,7 @@ public static class ResourcePrompt
                 imgResource = resource,
                 wingRefillContainer = refill,
                 txtFreeRefillPack = refills,
-                IAPContainer = store,
+                IAPContainer = storeOffer,
                 ribbonX2 = doubled,
                 txtIAPAmount = diamonds,
                 txtIAPPrice = purchase.Label,

@@ -22,7 +22,8 @@ public sealed class SpecialOfferScreens : IContentModule
                 CloseButton().As(out var close),
                 Row(gap: 8, [.. tabs.Select(tab => tab.Node)]),
                 OfferPage(out var details).As(out var page),
-                EmptyNote("Offers/None", "Icons/Features/tag").As(out var empty)
+                EmptyNote("Offers/None", "Icons/Features/tag").As(out var empty),
+                OfferWidgets.PracticeNote()
             )
             .Gap(14)
             .Padding(new Edges(28, 70, 28, 40))
@@ -54,7 +55,12 @@ public sealed class SpecialOfferScreens : IContentModule
     {
         var lit = new Node("Lit").Attach(new Image { Sprite = ButtonSprite(Tone.Info) }).Fill();
         var line = Patch(Palette.Gold).Across(Anchor.Bottom, 10, 36).Height(5);
-        var button = Tappable(Surface("Ui/Kit/panel").Fill(), lit, Text($"OfferTab/{type}").Sized(28), line);
+        var button = Tappable(
+            Surface("Ui/Kit/panel").Fill(),
+            lit,
+            Text(GameInformation.instance.commonSprites.specialOfferBorder[type].tabTitleId).Sized(28),
+            line
+        );
         button.ClickSound = "switchTab";
         return button
             .Height(76)
@@ -150,6 +156,7 @@ public sealed class SpecialOfferScreens : IContentModule
                     OfferWidgets.Timer().As(out var timer)
                 ),
                 Column(gap: 12).As(out var rows),
+                OfferWidgets.PracticeNote(),
                 OfferWidgets.RemoveAdsNote().As(out var note)
             )
             .Gap(14)

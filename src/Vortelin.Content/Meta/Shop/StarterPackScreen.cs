@@ -21,14 +21,15 @@ public sealed class StarterPackScreen : IContentModule
                 Stack(
                         Glow(560),
                         Rays(560),
-                        Widgets.LivePicture(460, 420).On(Anchor.Center).As(out var mount),
+                        Stack(Widgets.LivePicture(460, 420).On(Anchor.Center).As(out var mount)).Fill().Bobbing(),
                         badge.At(Anchor.TopRight)
                     )
                     .Height(420),
                 Body("StarterPack/Hint", lines: 2),
                 Row(gap: 12).As(out var tiles),
                 price,
-                OfferWidgets.VipPoints().As(out var points)
+                OfferWidgets.VipPoints().As(out var points),
+                OfferWidgets.PracticeNote()
             )
             .Gap(18);
         var screen = node.Hidden()

@@ -3,6 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The store that sells packs for money. All products are consumable; it answers on the main thread.</summary>
 public interface IStore
 {
+    /// <summary>True for a store that shows prices but takes no money.</summary>
+    bool IsPractice { get; }
+
     /// <summary>Connects, then delivers again every purchase that was paid but never confirmed.</summary>
     void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
 
@@ -13,8 +16,6 @@ public interface IStore
 
     /// <summary>Tells the store that a purchase was granted, so that it is not delivered again.</summary>
     void Confirm(StorePurchase purchase);
-
-    void RestorePurchases(Action<bool> onFinished);
 }
 
 /// <summary>Receives the store's answers.</summary>

@@ -8,8 +8,15 @@ public sealed class TestGamePlay_Option : Component
     public required Button button;
 }
 
+/// <summary>A list of the launcher, whatever it offers.</summary>
+public abstract class TestGamePlay_List : Component
+{
+    public void OnButtonBackClicked() => Node.SetActive(false);
+}
+
 /// <summary>The launcher's lists, which are filled when first shown and hide once a row is chosen.</summary>
-public abstract class TestGamePlay_List<T>(Node container, ITemplate<TestGamePlay_Option> rowTemplate) : Component
+public abstract class TestGamePlay_List<T>(Node container, ITemplate<TestGamePlay_Option> rowTemplate)
+    : TestGamePlay_List
 {
     private Action<T>? onFinished;
 
@@ -22,8 +29,6 @@ public abstract class TestGamePlay_List<T>(Node container, ITemplate<TestGamePla
         if (container.ChildCount == 0)
             AddRows();
     }
-
-    public void OnButtonBackClicked() => Node.SetActive(false);
 
     protected abstract void AddRows();
 

@@ -7,6 +7,7 @@ public sealed class DevScenes
     public const string Prototypes = "TestPrototypes";
     public const string Behaviour = "TestBehaviour";
     public const string Wave = "TestWave";
+    public const string Stage = "TestStage";
     public const string Map = "TestMap";
     public const string Props = "TestProps";
     public const string Lightning = "TestLightning";
@@ -36,6 +37,9 @@ public sealed class DevScenes
 
     [Option(Category)]
     public void SingleWave() => OpenBattle(Wave);
+
+    [Option(Category)]
+    public void PrototypeStage() => OpenBattle(Stage);
 
     [Option(Category)]
     public void AuthoredMap() => OpenBattle(Map);

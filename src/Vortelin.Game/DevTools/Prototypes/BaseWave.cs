@@ -5,6 +5,11 @@ namespace Tallowfern.Test;
 /// <summary>The prototype of a wave.</summary>
 public abstract class BaseWave : Component
 {
+    /// <summary>Raised when the wave and the rest after it are over.</summary>
+    public Action? OnEndWave;
+    public float _delayAfterWave;
+    public List<BasePattern> _listPattern = [];
+
     public abstract void InitWave(InitWaveInfo waveinfo, BaseWave? previousWave);
 
     public abstract void BeginWave();

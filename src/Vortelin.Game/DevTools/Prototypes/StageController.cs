@@ -10,6 +10,8 @@ public sealed class StageController : Component
     public void BeginStage()
     {
         _listAllWave = _stageInfo.GenerateAllWaveInStage();
+        foreach (var (wave, nextWave) in _listAllWave.Zip(_listAllWave.Skip(1)))
+            wave.OnEndWave = nextWave.BeginWave;
         _listAllWave.FirstOrDefault()?.BeginWave();
     }
 

@@ -60,6 +60,22 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void Only_the_premium_eggs_of_an_offer_count_for_the_shop_mission()
+    {
+        OpenDailyOffer(EggOffer);
+        MenuCheats.Advance(maps: 20, level: 12);
+        var missions = Data.missionData;
+        var mission = missions.currentMissions.Single(mission =>
+            mission.GetMissionInfo()?.type == MissionInfomation.MissionValueType.BuyInGachaShop
+        );
+        missions.currentStarterMissions.Add(mission);
+
+        BuyFirstItem("Get it");
+
+        Assert.Equal(1, mission.currentValue);
+    }
+
+    [Fact]
     public void A_free_item_is_saved_before_its_popups_with_each_egg_in_its_own_mail()
     {
         var gift = Info.specialOfferInfo.dailyFreeItems[0];
@@ -117,6 +133,71 @@ public sealed class OfferScreenTests : ShopTabTest
         TestClock.Move(TimeSpan.FromDays(1.1));
         RunSeconds(2);
         Assert.True(page.btnBuy.Interactable);
+    }
+
+    [Fact]
+    public void A_subscription_can_be_ended_and_taken_again_which_adds_to_its_days()
+    {
+        const string Subscription = "com.tallowfern.brivel.weeklysub1";
+        Info.cashShopInfo.weeklyPacks[0].packageId = Subscription;
+        OpenMenu();
+        Hub.GetScreen<CashShopManager>(UIKeys.CashShop).specialPackController.specialPackUIInfo.packs[0].packageId =
+            Subscription;
+        Show(UIKeys.CashShop);
+        One<SpecialPackController>().Turn(1);
+        RunSeconds(1);
+        var page = Scenes.FindAll<WeeklyPackController>()[0];
+
+        Finger.Tap(page.btnSubcribe);
+        AnswerStore("Get it");
+        Finger.Tap(page.btnUnsubcribe);
+        RunSeconds(0.5f);
+        Finger.Tap(page.btnSubcribe);
+        AnswerStore("Get it");
+
+        var pack = Data.cashShopData.specialPacks.Single(pack => pack.packageId == Subscription);
+        Assert.Equal((true, 13), (pack.isSubscribed, (pack.expireTime - DateTimeHelper.Instance.GetTimeNow()).Days));
+    }
+
+    [Fact]
+    public void The_remove_ads_popup_sells_its_pack_and_goes_with_the_notice()
+    {
+        OpenMenu();
+        Show(UIKeys.CashShop);
+        var shop = One<CashShopManager>();
+        Finger.Tap("Remove ads");
+        RunSeconds(1);
+
+        TapAPrice();
+        AnswerStore("Get it");
+        RunSeconds(1);
+
+        Assert.Equal((true, Products.RemoveAds), (Data.isPayingUser, Player.idIAPPackageBoughtRecent));
+        Assert.False(shop.removeAdsController.Node.IsActive || shop.anyPurchaseWillRemoveAds.IsActive);
+    }
+
+    [Fact]
+    public void The_chapter_packs_open_by_themselves_after_a_lost_map_and_then_rest()
+    {
+        SetRemoteValues("""{ "stage_unlock_fortune_tree": "999" }""");
+        MenuCheats.Advance(maps: Info.chapterPackAuToPopupUnlockStage, level: 12);
+        OpenMenu();
+        new BattlePlan { Map = Data.storyModeData.currentMap, IsFirstVisit = true }.Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(new Vector2(384, 300));
+        RunSeconds(3);
+        (MainMenuScreenController.holdsBackOffers, Data.countSessionOnPerDay, Data.isPayingUser) = (false, 1, true);
+        GamePlayManager.instance.SetUpEndGame(_isWin: false);
+        RunUntil(() => Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading, 30);
+
+        for (var presses = 0; Hub.TopKey != UIKeys.ChapterPack; presses++)
+        {
+            Assert.True(presses < 20, "The packs never came.");
+            PressBack();
+            RunSeconds(1);
+        }
+
+        Assert.InRange(Data.shopData.loseBattleCountToShowChapterPack, 3, 5);
     }
 
     [Fact]

@@ -82,6 +82,20 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
+    {
+        var answers = new List<string>();
+        store.Defers = true;
+        IAPManager.instance.InitiatePurchase(SmallPack, (_, product) => answers.Add(product));
+        store.Defers = false;
+        IAPManager.instance.InitiatePurchase(Products.RemoveAds);
+        Assert.Empty(answers);
+
+        store.Pay(SmallPack);
+        Assert.Equal([SmallPack], answers);
+    }
+
+    [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
         Info.cashShopInfo.diamondPacks.Insert(0, null!);
@@ -118,6 +132,8 @@ public sealed class PurchaseTests : MenuTest
         public List<StorePurchase> Pending { get; } = [];
         public bool IsReachable { get; set; } = true;
         public bool Cancels { get; set; }
+        public bool Defers { get; set; }
+        public bool IsPractice => false;
 
         public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
         {
@@ -140,6 +156,14 @@ public sealed class PurchaseTests : MenuTest
                 listener?.OnPurchaseFailed(new(productId, PurchaseFailureReason.UserCancelled));
                 return;
             }
+            if (Defers)
+                listener?.OnPurchaseDeferred(productId);
+            else
+                Pay(productId);
+        }
+
+        public void Pay(string productId)
+        {
             Pending.Add(last = new StorePurchase(productId, $"paid for {productId}", Clock.UtcNow));
             listener?.OnPurchaseCompleted(last);
         }
@@ -152,7 +176,5 @@ public sealed class PurchaseTests : MenuTest
         }
 
         public void Confirm(StorePurchase purchase) => Pending.Remove(purchase);
-
-        public void RestorePurchases(Action<bool> onFinished) => onFinished(true);
     }
 }

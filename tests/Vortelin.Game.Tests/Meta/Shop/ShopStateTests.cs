@@ -7,6 +7,16 @@ public class ShopStateTests : GameTest
     private static ShopData Shop => Data.shopData;
 
     [Fact]
+    public void A_remote_guarantee_of_stars_that_no_prize_has_is_passed_over()
+    {
+        SetRemoteValues(
+            """{ "shopChestGuaranteeByStarV2": "[null, {\"itemId\": \"petEgg1\", \"openNeed\": 1, \"star\": 9}]" }"""
+        );
+        Data.shopData.ValidateGuarantee();
+        Assert.Empty(Data.shopData.GetGuaranteeData(ItemInfo.ItemID.petEgg1));
+    }
+
+    [Fact]
     public void A_new_shop_is_stocked_and_only_its_common_chests_are_free_at_once()
     {
         Assert.Equal(Shop.myInfo.dailyShopInfo.listDailyItemInfos.Count, Shop.dailyShopV2.items.Count);

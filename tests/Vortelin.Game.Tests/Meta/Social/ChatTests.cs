@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vortelin.Tests;
 
 /// <summary>Talks to a real server, the one in tests/chat-server.</summary>
@@ -96,49 +94,16 @@ public class ChatTests : MenuTest
         RunUntil(() => Hub.IsFree && !Chat.Node.IsActive);
     }
 
-    /// <summary>Runs the game no faster than the clock, so that the network can keep up.</summary>
-    private static void Await(Func<bool> condition) =>
-        RunUntil(
-            () =>
-            {
-                Thread.Sleep(16);
-                return condition();
-            },
-            timeLimit: 120
-        );
+    private static void Await(Func<bool> condition) => RunUntil(ChatServer.Paced(condition), ChatServer.Patience);
 
     private ChatServer OpenChat()
     {
         var server = new ChatServer();
-        Settings = Settings with
-        {
-            ChatAddress =
-                server.Process.StandardOutput.ReadLine()
-                ?? throw new InvalidOperationException(
-                    "The chat server didn't start: run 'npm install' in tests/chat-server."
-                ),
-        };
+        Settings = Settings with { ChatAddress = server.Address };
         StartGame();
         OpenMenu();
         Show(ChatPanelController.ScreenKey);
         Await(() => Chat.inputMessage.Interactable);
         return server;
-    }
-
-    private sealed class ChatServer : IDisposable
-    {
-        public Process Process { get; } =
-            Process.Start(
-                new ProcessStartInfo("node", [Path.Combine(AssetFolder.Root, "../tests/chat-server/server.js")])
-                {
-                    RedirectStandardOutput = true,
-                }
-            )!;
-
-        public void Dispose()
-        {
-            Process.Kill();
-            Process.Dispose();
-        }
     }
 }

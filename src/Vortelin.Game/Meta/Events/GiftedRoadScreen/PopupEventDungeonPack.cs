@@ -49,7 +49,7 @@ public sealed class PopupEventDungeonPack : Component
         _textTitle.Text += $" {road.PackData.currentLevel + 1}";
         _textPrice.Text = IAPManager.instance.localizedPriceStringForProduct(level.IAPPackId);
         saleText.Text = level.saleText;
-        cellControllers.Show(level.rewards.Where(reward => reward.AsItem?.infoId != ItemInfo.ItemID.vipPoint));
+        cellControllers.Show(level.rewards.WithoutVipPoints());
         var points = level.rewards.VipPoints();
         vipPoints.SetActive(points > 0);
         vipPointText.Text = $"+{points}";
@@ -65,13 +65,7 @@ public sealed class PopupEventDungeonPack : Component
         IAPManager.instance.InitiatePurchase(level.IAPPackId);
     }
 
-    public void OnWatchAdsClick()
-    {
-        if (AdsMediation.Instance.IsRewardedVideoReady())
-            AdsMediation.Instance.ShowRewardedVideo(AdsOnRewardVideoRewarded);
-        else
-            MenuAd.SayUnavailable();
-    }
+    public void OnWatchAdsClick() => ShopCounter.ShowVideo(AdsOnRewardVideoRewarded);
 
     public void AdsOnRewardVideoRewarded()
     {

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>The page of a pack that can be bought once in a week, a month or a quarter.</summary>
+/// <summary>The page of a pack that can be bought once in a week, a month or a quarter, or be subscribed to.</summary>
 public sealed class WeeklyPackController : Component
 {
     public required Label txtName;
@@ -11,6 +11,9 @@ public sealed class WeeklyPackController : Component
     public required OfferTimer timeLeft;
     public required Button btnBuy;
     public required Label txtPrice;
+    public required Button btnSubcribe;
+    public required Label txtSubscribePrice;
+    public required Button btnUnsubcribe;
 
     private WSSpecialPack specialPack = new();
 
@@ -22,7 +25,7 @@ public sealed class WeeklyPackController : Component
         vipPoints.ShowWithBonus(rewards.VipPoints());
         txtName.Text = uiInfo.myName;
         txtDescription.Text = Loc.Format(uiInfo.descriptionTerm, pack.durationInDays);
-        txtPrice.Text = StorePrice.Text(pack.packageId);
+        txtPrice.Text = txtSubscribePrice.Text = StorePrice.Text(pack.packageId);
         imgBG.Sprite = uiInfo.background;
         if (!string.IsNullOrEmpty(pack.backgroundUrl))
             WebserviceHelper.Instance.GetImage(pack.backgroundUrl, picture => imgBG.OrNull()?.Sprite = picture);
@@ -31,12 +34,25 @@ public sealed class WeeklyPackController : Component
 
     public void OnClickBuy() => IAPManager.instance.InitiatePurchase(specialPack.packageId);
 
+    /// <summary>The days that are paid for stay.</summary>
+    public void OnClickUnsubscribe()
+    {
+        specialPack.isSubscribed = false;
+        DataManager.SaveOrDefer();
+        RefreshAvailability();
+    }
+
     private void RefreshAvailability()
     {
-        btnBuy.Interactable = ShopCounter.SecondsUntil(specialPack.expireTime) == 0;
-        if (btnBuy.Interactable)
-            timeLeft.Node.SetActive(false);
-        else
+        var isRunning = ShopCounter.SecondsUntil(specialPack.expireTime) > 0;
+        var isSubscription = !Products.IsWeeklyPack(specialPack.packageId);
+        btnBuy.Node.SetActive(!isSubscription);
+        btnBuy.Interactable = !isRunning;
+        btnSubcribe.Node.SetActive(isSubscription && !specialPack.isSubscribed);
+        btnUnsubcribe.Node.SetActive(isSubscription && specialPack.isSubscribed);
+        if (isRunning)
             timeLeft.Run(specialPack.expireTime, left => TimeText.Days(left), RefreshAvailability);
+        else
+            timeLeft.Node.SetActive(false);
     }
 }

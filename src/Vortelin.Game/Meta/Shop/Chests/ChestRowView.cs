@@ -14,6 +14,9 @@ public sealed class ChestRowView
     public required Label txtWhiteEggCountdown;
     public required Button openFreeMultiButton;
     public required Label openFreeMultiText;
+
+    /// <summary>How many the player holds unopened.</summary>
+    public required Label txtBuy10EggValue;
 }
 
 /// <summary>The further elements of a row that sells one or ten.</summary>
@@ -24,7 +27,5 @@ public sealed class ChestOfferView
     public required ShopBuyButton btnBuy10Egg;
     public required Label txtBuy10Egg;
 
-    /// <summary>How many of the held chests the next press opens.</summary>
-    public required Label txtBuy10EggValue;
     public required IReadOnlyList<Label> guaranteeTexts;
 }

@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed class RowTimeLimitedDroneBoxController : Component
 {
     public required Image artWork;
+    public required Label _txtTittle;
     public required Label _txtPityCount;
     public required Label _txtClock;
     public required ClockController _clockControl;
@@ -27,6 +28,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
         if (DroneBoxID != bannerInfo.droneBoxID)
             UpdateFeatureDroneCell(bannerInfo.listDroneFeatureDisplay);
         (DroneBoxID, _maxPity) = (bannerInfo.droneBoxID, bannerInfo.bannerPity);
+        _txtTittle.Text = TitleOf(bannerInfo);
         artWork.Sprite = bannerInfo.artWork ?? artWork.Sprite;
         UpdatePityCounter(currentPity);
         UpdateTimeForBanner(bannerInfo.timeLeftInSeconds);
@@ -61,6 +63,12 @@ public sealed class RowTimeLimitedDroneBoxController : Component
     }
 
     public void DoActionHelp() => _actionHelp?.Invoke(DroneBoxID);
+
+    /// <summary>Several banners run at once, so each is named after its first pet.</summary>
+    private static string TitleOf(GachaControllerV2.TLDBBannerInfo banner) =>
+        banner.listDroneFeatureDisplay is [var first, ..] && GameInformation.instance.GetPetInfo(first.petID) is { } pet
+            ? Loc.Format("Shop/BannerTitle", Loc.Get("Item/TLDB"), pet.petName)
+            : Loc.Get("Item/TLDB");
 
     private void UpdateFeatureDroneCell(List<GachaControllerV2.DroneFeatureDisplayInfo> pets)
     {

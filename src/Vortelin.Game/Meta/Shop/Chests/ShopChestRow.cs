@@ -44,8 +44,8 @@ public abstract class ShopChestRow : Component
             view.txtWhiteEggName.text = view.whiteEggPopUpInfo.title = eggInfo.myName;
             view.descriptionText.Text = view.whiteEggPopUpInfo.message = eggInfo.description;
         }
-        view.txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);
-        view.openFreeMultiButton.Node.SetActive(GetFreeRemain() > 0);
+        ShowTickets();
+        ShowHeld();
         InitCountdownData();
     }
 
@@ -174,6 +174,21 @@ public abstract class ShopChestRow : Component
         var showing = CreditOpenings(price, quantity);
         DataManager.SaveOrDefer();
         ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke(), OpensInNest);
+    }
+
+    private void ShowTickets()
+    {
+        var tickets = Loc.Format(TicketsPerOpening == 1 ? "Shop/OneTicket" : "Shop/Tickets", TicketsPerOpening);
+        view.txtBonus.Text = $"{tickets} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
+        view.txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);
+    }
+
+    private void ShowHeld()
+    {
+        var held = GetFreeRemain();
+        view.openFreeMultiButton.Node.SetActive(held > 0);
+        view.openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{Math.Min(held, MostAtOnce)}";
+        view.txtBuy10EggValue.Text = Loc.Format("Shop/Held", held);
     }
 
     private void ShowFreeState()

@@ -6,7 +6,10 @@ namespace Vortelin.Game;
 /// <summary>A common egg or chest: free for a video every few hours, and for sale only if the table gives it a price.</summary>
 public sealed class ShopPanelFreeEggRowController : ShopChestRow
 {
+    private const float BlinkSeconds = 0.25f;
+
     public required ShopBuyButton shopBuyButton;
+    public required CanvasGroup canvasGroup;
 
     protected override int TicketsPerOpening => Tickets.videoEgg;
     protected override string VideoStartPlacement => "gold";
@@ -19,8 +22,6 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
         base.InitBasicData();
         if (eggId is ItemID.petEgg1 or ItemID.equipmentEgg1)
             view.txtWhiteEggName.text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
-        view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get("UI/Gift")}";
-        view.openFreeMultiText.Text = $"{Loc.Get("UI/Free")} x{GetFreeRemain()}";
 
         var price = IsPetEgg ? Shop.myInfo.priceInfoCommonChestDrone : Shop.myInfo.priceInfoCommonChestEquipment;
         shopBuyButton.Node.SetActive(price.currency != PriceInfo.Currency.none);
@@ -52,6 +53,12 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
             }
         );
         ShopCounter.CountMission(MissionValueType.OpenFreeGacha);
-        return ChestOpening.Together(RollAndCredit(quantity, useGuarantee: false));
+        return ShowAndBlink(RollAndCredit(quantity, useGuarantee: false));
+    }
+
+    private IEnumerator ShowAndBlink(List<WSRewardData> rewards)
+    {
+        yield return ChestOpening.Together(rewards);
+        canvasGroup.TweenAlpha(0, BlinkSeconds).From(1).Yoyo(2);
     }
 }

@@ -22,13 +22,9 @@ public class ShopPanelRowController : ShopChestRow
 
     public override void InitBasicData()
     {
-        var held = GetFreeRemain();
-        var opened = Math.Min(held, MostAtOnce);
-        view.txtBonus.Text = $"{TicketsPerOpening} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
         ShowOffer(offers.btnBuyEgg, offers.txtBuy1Egg, 1, OnButtonBuy1EggClick);
         ShowOffer(offers.btnBuy10Egg, offers.txtBuy10Egg, MostAtOnce, OnButtonBuy10EggClick);
-        view.openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{opened}";
-        offers.txtBuy10EggValue.Text = $"{opened}/{held}";
+
         UpdateGuaranteeText();
         base.InitBasicData();
     }
@@ -39,17 +35,11 @@ public class ShopPanelRowController : ShopChestRow
 
     public void UpdateGuaranteeText()
     {
-        var guarantees =
-            FirebaseInit.GetValueRemoteConfig("enableGuaranteeShop") == "1" ? Shop.GetGuaranteeData(eggId) : [];
+        var lines = ShopCounter.GuaranteeLines(eggId);
         foreach (var (index, text) in offers.guaranteeTexts.Index())
         {
-            text.Node.SetActive(index < guarantees.Count);
-            if (guarantees.ElementAtOrDefault(index) is { } guarantee)
-                text.Text = ShopCounter.FormatProgress(
-                    Loc.Format("Item/GuaranteeNew", guarantee.star),
-                    guarantee.currentCounter,
-                    guarantee.openNeed
-                );
+            text.Node.SetActive(index < lines.Count);
+            text.Text = lines.ElementAtOrDefault(index) ?? "";
         }
     }
 

@@ -15,6 +15,6 @@ public class SpecialPackUI
     public string pathBg = "";
 
     public string myName => Loc.Get(nameTerm);
-    public string description => Loc.Get(descriptionTerm);
+
     public Sprite? background => Sprite.Load(pathBg);
 }

@@ -1,10 +1,11 @@
 namespace Vortelin.Game;
 
-/// <summary>A slot of the daily shop, which sells its packs one after the other. Event exchanges derive from it.</summary>
+/// <summary>A slot of the daily shop, which sells its packs one after the other.</summary>
 public class ShopSoulstoneRowController : ShopItemUi
 {
     public required RewardCellController rewardCell;
     public required Label txtName;
+    public required Label txtStock;
 
     /// <summary>Lies over the row once it is sold out.</summary>
     public required Node sold;
@@ -29,8 +30,6 @@ public class ShopSoulstoneRowController : ShopItemUi
 
     /// <summary>Before any discount.</summary>
     public PriceInfo CurrentPrice => PriceOf(itemData);
-
-    public virtual float PercentDiscountPurchase => 0;
 
     /// <summary>What <see cref="Load"/> takes for a slot.</summary>
     public static ShopItemData ItemFor(int index, DailyShopItemData slot) =>
@@ -67,10 +66,12 @@ public class ShopSoulstoneRowController : ShopItemUi
         SetSold(hasLimit && itemData.numberOfPacks < 1);
     }
 
-    public virtual void ClaimReward(ShopItemData itemData, int amountPack) { }
-
-    public virtual void UpdateItemName(WSRewardData reward) =>
-        txtName.Text = ShopGoods.NameOf(reward) + (itemData.numberOfPacks > 1 ? $" {StockText}" : "");
+    public virtual void UpdateItemName(WSRewardData reward)
+    {
+        txtName.Text = ShopGoods.NameOf(reward);
+        txtStock.Text = Loc.Format("Shop/Stock", itemData.numberOfPacks);
+        txtStock.Node.SetActive(itemData.numberOfPacks > 1);
+    }
 
     public void SetSold(bool isSold)
     {
@@ -99,8 +100,6 @@ public class ShopSoulstoneRowController : ShopItemUi
         base.HandleBuySucess(itemData);
         didBuyItem?.Invoke();
     }
-
-    protected string StockText => $"<color=#FFFB45>({itemData.numberOfPacks})</color>";
 
     /// <summary>Binds the button to the current pack's price, less so many percent.</summary>
     protected void ShowPrice(float percentOff)

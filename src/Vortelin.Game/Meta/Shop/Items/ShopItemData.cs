@@ -17,16 +17,6 @@ public class ShopItemData
     /// <inheritdoc cref="extStr"/>
     public object? extData;
 
-    /// <summary>For a cell that sells several things.</summary>
-    public NestedRewardData? MultipleRewards;
-
     /// <summary>Counts the videos watched towards a price of several.</summary>
     public ShopItemTracker? ItemTracker;
-}
-
-/// <summary>Several items and their quantities, index by index.</summary>
-public class NestedRewardData
-{
-    public List<ItemInfo.ItemID> itemIds = [];
-    public List<int> quantities = [];
 }

@@ -10,6 +10,7 @@ public sealed class ChapterPackItemUI : Component
     public required Node chest;
     public required Image _imgChest;
     public required Label _textChestQuantity;
+    public required Label _textGuarantee;
     public required RewardCellList _listReward;
     public required VipPointsView vipPoints;
 
@@ -31,6 +32,7 @@ public sealed class ChapterPackItemUI : Component
         vipPoints.Show(pack._rewards.VipPoints());
         chest.SetActive(Chests != null);
         (_imgChest.Sprite, _textChestQuantity.Text) = (Chests?.myInfo.icon, $"x{Chests?.quantity}");
+        UpdateGuaranteeText();
     }
 
     public void Buy()
@@ -51,6 +53,17 @@ public sealed class ChapterPackItemUI : Component
         if (Chests is { } chests)
             PopupManager.Instance.CreatePopupInfo(chests);
     }
+
+    protected override void OnCreate() =>
+        EventSystemServiceStatic.AddListener(this, EventNames.UpdateChestShipShardGuarantee, UpdateGuaranteeText);
+
+    protected override void OnDestroy() =>
+        EventSystemServiceStatic.RemoveListener(this, EventNames.UpdateChestShipShardGuarantee, UpdateGuaranteeText);
+
+    private void UpdateGuaranteeText() =>
+        _textGuarantee.Text = Chests is { } chests
+            ? ShopCounter.GuaranteeLines(chests.infoId).FirstOrDefault() ?? ""
+            : "";
 
     private static bool IsChest(WSRewardData reward) =>
         reward.AsItem is { } item && ItemInfo.IsShipShardChest(item.infoId);

@@ -33,8 +33,8 @@ public sealed class GuiMonthlyPack : StoreScreen
 
     private void RefreshData() =>
         SetData(
-            Hub.GetMonthlyCardData(Info.MonthlyPackConfig.monthlyPackConfigData, isNormalCard: true),
-            Hub.GetMonthlyCardData(Info.MonthlyPackConfig.superMonthlyPackConfigData, isNormalCard: false)
+            Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetMonthlyPackData(), isNormalCard: true),
+            Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetSuperMonthlyPackData(), isNormalCard: false)
         );
 
     private void OnFinishCountdown()

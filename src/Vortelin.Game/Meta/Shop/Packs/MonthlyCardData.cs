@@ -30,7 +30,7 @@ public class MonthlyCardData
             ExpiredDay = DateTimeHelper.Instance.GetTimeNow();
         else
             ExtensionCount++;
-        ExpiredDay = ExpiredDay.AddDays(GameInformation.instance.MonthlyPackConfig.expirationDays);
+        ExpiredDay = ExpiredDay.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays());
     }
 
     public bool IsValid() => Paid && LastReceivedRewardDate <= ExpiredDay.Date;

@@ -58,6 +58,20 @@ public static class ShopCounter
         return $"{span:dd}{Loc.Format("UI/HireDurationFormat", "")} {span:hh':'mm':'ss}";
     }
 
+    /// <summary>The guarantees of a chest that the shop tells of, each with how far it has come.</summary>
+    public static List<string> GuaranteeLines(ItemInfo.ItemID chest) =>
+        FirebaseInit.GetValueRemoteConfig("enableGuaranteeShop") == "1"
+            ? Data
+                .shopData.GetGuaranteeData(chest)
+                .ConvertAll(guarantee =>
+                    FormatProgress(
+                        Loc.Format("Item/GuaranteeNew", guarantee.star),
+                        guarantee.currentCounter,
+                        guarantee.openNeed
+                    )
+                )
+            : [];
+
     /// <summary>How far a guarantee has come.</summary>
     public static string FormatProgress(string promise, int count, int needed) =>
         $"{promise} <color=yellow>{count} / {needed}</color>";

@@ -92,9 +92,7 @@ public sealed partial class PromptForResourceController
         var isDoubled = DataHelper.DoubleFirstBuyDiamond(pack.packageId);
         ribbonX2.SetActive(isDoubled);
         txtIAPAmount.Text = isDoubled ? $"{amount}<color=#FFF442> + {amount}</color>" : $"{amount}";
-        txtIAPPrice.Text =
-            Services.Store.GetProduct(pack.packageId)?.PriceText
-            ?? GameInformation.instance.IapPriceDefault.GetIAPPriceDefault(pack.packageId);
+        txtIAPPrice.Text = StorePrice.Text(pack.packageId);
 
         var vipPoints = Total(pack, ItemID.vipPoint);
         txtVipPoint.Text = vipPoints > 0 ? Loc.Format("Prompt/VipPoints", vipPoints) : "";

@@ -5,6 +5,9 @@ public sealed partial class IAPManager
     /// <summary>Called once with success and the product, or with failure and its reason.</summary>
     public Action<bool, string>? CurrentPurchasingCallback;
 
+    /// <summary>Who waits for each purchase that the store holds for approval, so that no other purchase answers them.</summary>
+    private readonly Dictionary<string, Waiting> deferred = [];
+
     private string? purchasingProductId;
     private string? currentProductId;
     private bool isPurchaseWaiting;
@@ -28,7 +31,7 @@ public sealed partial class IAPManager
         DataManager.Save();
         ApplicationManager.enableSave = false;
         (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
-        isPurchaseWaiting = !isInitialized;
+        isPurchaseWaiting = !IsInitialized();
         if (isPurchaseWaiting)
         {
             InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
@@ -75,7 +78,10 @@ public sealed partial class IAPManager
         Services.Attribution.TrackEvent("iap_transaction_failed");
         ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
         onPurchaseFailed?.Invoke(failure);
-        GiveUp(failure.Reason);
+        if (deferred.Remove(failure.ProductId, out var waiting) && failure.ProductId != purchasingProductId)
+            waiting.Callback?.Invoke(false, $"{failure.Reason}");
+        else
+            GiveUp(failure.Reason);
     }
 
     public void OnPurchaseDeferred(string productId)
@@ -83,6 +89,7 @@ public sealed partial class IAPManager
         Log.Info($"IAP - Purchase deferred: {productId}");
         LoadingCanvas.Instance.Hide();
         ApplicationManager.enableSave = true;
+        deferred[productId] = TakeWaiting();
     }
 
     private bool TryGrant(StorePurchase purchase)
@@ -101,17 +108,35 @@ public sealed partial class IAPManager
         Data.MarkGranted(purchase.TransactionId);
         Player.AddPurchaseIap(purchase.ProductId);
         LogCompletion(purchase.ProductId);
-        (purchasingProductId, currentProductId, isPrompted) = (null, null, false);
-        Log.Guard(() => Take(ref onRewarded)?.Invoke(purchase.ProductId));
-        Log.Guard(() => Take(ref CurrentPurchasingCallback)?.Invoke(true, purchase.ProductId));
+        var waiting = WaitingFor(purchase.ProductId);
+        Log.Guard(() => waiting.OnRewarded?.Invoke(purchase.ProductId));
+        Log.Guard(() => waiting.Callback?.Invoke(true, purchase.ProductId));
         return true;
     }
 
     private void GiveUp(PurchaseFailureReason reason)
     {
         ApplicationManager.enableSave = true;
-        (purchasingProductId, isPurchaseWaiting, isPrompted, onRewarded) = (null, false, false, null);
-        Take(ref CurrentPurchasingCallback)?.Invoke(false, $"{reason}");
+        TakeWaiting().Callback?.Invoke(false, $"{reason}");
+    }
+
+    /// <summary>A purchase that is delivered late leaves the one under way alone.</summary>
+    private Waiting WaitingFor(string productId)
+    {
+        deferred.Remove(productId, out var waiting);
+        if (productId != purchasingProductId)
+            return waiting;
+        currentProductId = null;
+        return TakeWaiting();
+    }
+
+    /// <summary>Ends the purchase under way, and returns who asked for it.</summary>
+    private Waiting TakeWaiting()
+    {
+        var waiting = new Waiting(onRewarded, CurrentPurchasingCallback);
+        (onRewarded, CurrentPurchasingCallback) = (null, null);
+        (purchasingProductId, isPurchaseWaiting, isPrompted) = (null, false, false);
+        return waiting;
     }
 
     private void LogCompletion(string productId)
@@ -155,10 +180,5 @@ public sealed partial class IAPManager
         }
     }
 
-    private static T? Take<T>(ref T? slot)
-        where T : Delegate
-    {
-        (var taken, slot) = (slot, null);
-        return taken;
-    }
+    private readonly record struct Waiting(Action<string>? OnRewarded, Action<bool, string>? Callback);
 }

@@ -17,6 +17,14 @@ public static class Products
     /// <summary>Whether a product revives in a rescue: the one on sale, or one of its two other prices.</summary>
     public static bool IsRescueRevive(string? id) => id is RescueRevive or $"{RescueRevive}2" or $"{RescueRevive}3";
 
+    /// <summary>Whether a period pack is bought for one period; any other is a subscription.</summary>
+    public static bool IsWeeklyPack(string id) =>
+        id
+            is "co.tallowfern.brivel.weeklypack1"
+                or "co.tallowfern.brivel.weeklypack2"
+                or "co.tallowfern.brivel.monthlypack1"
+                or "co.tallowfern.brivel.quarterlypack1";
+
     /// <summary>The fixed products, and those that the tables name.</summary>
     public static List<string> Catalogue()
     {
@@ -24,9 +32,7 @@ public static class Products
         IEnumerable<string> ids =
         [
             .. Enumerable.Range(1, 6).Select(DiamondPack),
-            .. Numbered("co.tallowfern.brivel.weeklypack", 2),
-            "co.tallowfern.brivel.monthlypack1",
-            "co.tallowfern.brivel.quarterlypack1",
+            .. info.cashShopInfo.weeklyPacks.Select(pack => pack.packageId),
             .. Numbered("com.tallowfern.brivel.loginpack", 3),
             .. Numbered("com.tallowfern.brivel.playgameoffer", 6),
             .. Numbered("com.tallowfern.brivel.weeklyoffer", 8),

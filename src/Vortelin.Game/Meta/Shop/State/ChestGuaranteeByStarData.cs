@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 /// </summary>
 public class ChestGuaranteeByStarData
 {
-    private const int StarGroups = 6;
+    public const int StarGroups = 6;
 
     public ItemInfo.ItemID itemID;
     public int openNeed;

@@ -16,6 +16,8 @@ public partial class ShopData
     {
         foreach (var rule in FirebaseInit.GetJson<List<GuaranteeRule>>("shopChestGuaranteeByStarV2") ?? [])
         {
+            if (rule is not { star: >= 1 and <= ChestGuaranteeByStarData.StarGroups })
+                continue;
             var guarantee = GetGuaranteeData(rule.itemId).Find(saved => saved.star == rule.star);
             if (guarantee == null)
             {

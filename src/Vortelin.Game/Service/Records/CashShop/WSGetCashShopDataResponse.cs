@@ -30,9 +30,19 @@ public class WSSpecialPack
     public int duration => info?.duration ?? 0;
     public int durationInDays => info?.durationInDay ?? 0;
 
-    /// <summary>A bought pack is off sale until a midnight so many days after the start of today.</summary>
-    public void FinishBoughtSpecialPack() =>
-        expireTime = ApplicationManager.instance.ServerDayEnd.AddDays(durationInDays - 1);
+    /// <summary>
+    /// A bought pack is off sale until a midnight so many days after the start of today; a subscription runs on from its end.
+    /// </summary>
+    public void FinishBoughtSpecialPack()
+    {
+        if (Products.IsWeeklyPack(packageId))
+        {
+            expireTime = ApplicationManager.instance.ServerDayEnd.AddDays(durationInDays - 1);
+            return;
+        }
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        (expireTime, isSubscribed) = ((expireTime > now ? expireTime : now).AddDays(durationInDays), true);
+    }
 
     /// <summary>Sets <see cref="expireTime"/> in seconds from now.</summary>
     public float timeLeft
