@@ -28,14 +28,29 @@ public static class ServiceObjects
     private static Template<T> Plain<T>()
         where T : Component, new() => new(typeof(T).Name, node => node.Attach(new T()));
 
-    private static ApplicationManager BuildApplicationRoot(Node node) =>
-        node.Attach(
+    private static ApplicationManager BuildApplicationRoot(Node node)
+    {
+        var touch = TouchSparkle();
+        var effects = Kit.Canvas(node.AddChild("Effects"), CanvasOrder.TouchEffect).With(touch);
+        return node.Attach(
             new ApplicationManager
             {
+                _canvasFx = effects,
+                _fxTouch = touch,
                 DefaultCharacterData = new CharacterData(),
                 DefaultEnemyData = new EnemyData(),
                 audoListSO = new DataAudioList(),
                 promptForResourcePrefab = ResourcePrompt.Template,
             }
         );
+    }
+
+    private static TouchEffect TouchSparkle()
+    {
+        var (ring, stars) = (Emitters.Ring(Color.White), Emitters.Twinkles(Palette.Gold, perSecond: 0));
+        (stars.Burst, stars.Radius, stars.StartSpeed, stars.StartLifetime) = (5, 0.3f, (1.2f, 2), 0.4f);
+        stars.StartSize = (0.35f, 0.55f);
+        ring.PlaysOnEnable = stars.PlaysOnEnable = false;
+        return Widgets.Particles(64, ring, stars).On(Anchor.BottomLeft).Attach(new TouchEffect { sparkle = ring });
+    }
 }

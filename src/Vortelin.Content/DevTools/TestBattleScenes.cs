@@ -69,7 +69,6 @@ public sealed class TestBattleScenes : IContentModule
         return node.Attach(
             new MonsterTestController
             {
-                characterData = new(),
                 monsterData = new(),
                 myBodyPartRenderers = [rig],
                 hp = 1,

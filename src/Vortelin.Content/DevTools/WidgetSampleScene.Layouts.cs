@@ -11,16 +11,18 @@ public sealed partial class WidgetSampleScene
     private static readonly Template<UIBasePanelAnimatorController> SingleUsePanel = new(
         "SingleUsePanel",
         node =>
-            Widgets.AnimatedPanel(
-                node.Attach(new PlaySoundOnStart { audioID = "popupMessage" }),
-                Dialog(
-                    Heading().Showing("Single use"),
-                    CloseButton().As(out var close),
-                    Icon(UiIcon.Gift, 140),
-                    Body().Showing("The back key closes it too, and closing destroys it.")
-                ),
-                close
-            )
+        {
+            var gift = Icon(UiIcon.Gift, 140).Hidden();
+            node.Attach(new PlaySoundOnStart { audioID = "popupMessage" });
+            node.Attach(new DelayEnable { GameObjects = [gift] });
+            var box = Dialog(
+                Heading().Showing("Single use"),
+                CloseButton().As(out var close),
+                Stack(gift).Height(140),
+                Body().Showing("The back key closes it too, and closing destroys it.")
+            );
+            return Widgets.AnimatedPanel(node, box, close);
+        }
     );
 
     private static Node LayoutPage() =>

@@ -139,6 +139,7 @@ public sealed partial class WidgetSampleScene : IContentModule
                 Line("Explains itself", Widgets.Tooltip(Icon(UiIcon.Help, 72), "Kit/Tip")),
                 Line("Wiggles now and then", Widgets.Wiggle(Icon(UiIcon.Trophy, 72))),
                 Line("Sounds at the press", Sounding()),
+                Line("Rattles for a second", Rattling()),
                 Line("Tells of a ready video", Widgets.VideoNotice(SmallButton(Tone.Info, "Kit/Free", UiIcon.Video)))
             )
         );
@@ -160,6 +161,14 @@ public sealed partial class WidgetSampleScene : IContentModule
         return Row(
             first.Node.Attach(new AudioManagerPlayerOnTouchDown { clip = "switchTab" }),
             second.Node.Attach(new AudioManagerPlayerOnTouchDown2 { clip = "shopCoin" })
+        );
+    }
+
+    private static Button Rattling()
+    {
+        var button = Tappable(Icon(UiIcon.Gold, 72)).Named("Rattle");
+        return button.OnClick(
+            button.Node.Attach(new AudioSourcePlayer { audioClip = "shopCoin", loop = true }).PlayAudio
         );
     }
 }

@@ -25,6 +25,20 @@ public class ApplicationRootTests : GameTest
         Assert.Equal((2, 0, new DateTime(2027, 3, 13)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
     }
 
+    [Theory, InlineData(SceneNames.MainMenu, true), InlineData(SceneNames.GamePlay, false)]
+    public void A_press_sparkles_outside_battles(string scene, bool sparkles)
+    {
+        Scenes.Register(scene, _ => { });
+        Scenes.Load(scene);
+        RunFrames();
+
+        Input.SendPress(new(200, 900));
+        RunFrames(2);
+
+        Assert.Equal(sparkles, App._fxTouch.sparkle.Count > 0);
+        Assert.Equal(sparkles, Vector2.Distance(App._fxTouch.Node.Rect.ScreenArea.Center, new(200, 900)) < 1);
+    }
+
     [Theory]
     [InlineData(SceneNames.MainMenu, true, true, true)]
     [InlineData(SceneNames.MainMenu, false, false, true)]

@@ -91,6 +91,19 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
+    public void The_clock_is_moved_by_a_day_and_put_back()
+    {
+        var (today, newDays) = (Options.GameTime.Date, 0);
+        DateTimeHelper.Instance.OnChangeToNewDay += () => newDays++;
+
+        OptionEntry.OptionsOf(Options).Single(option => option.Name == "Day+1").Run?.Invoke();
+        Assert.Equal((today.AddDays(1), 1), (Options.GameTime.Date, newDays));
+
+        Options.IsSimulating = false;
+        Assert.Equal(today, Options.GameTime.Date);
+    }
+
+    [Fact]
     public void The_login_day_wraps_forwards_and_stops_at_the_first()
     {
         Options.ComeToPrevDay();

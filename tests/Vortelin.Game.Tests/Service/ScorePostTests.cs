@@ -89,6 +89,21 @@ public sealed class ScorePostTests : ServiceTest
         Assert.Equal(payments, Data.mailBoxData.listMails.Count(mail => mail.reward?.QuantityOf(goldEgg) == 1));
     }
 
+    [Theory, InlineData(true, 0), InlineData(false, 2)]
+    public void Won_chests_are_opened_when_they_cannot_be_stacked(bool stacksChests, int opened)
+    {
+        StackChests(stacksChests);
+        Data.dungeonTowerOfTrialsData.currentRewards = [new(petEgg1, 2)];
+        var petsBefore = Data.petData.listPetDetail.Count;
+
+        var reply = Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
+            Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, true, new(), done)
+        );
+
+        Assert.Equal(opened, Data.petData.listPetDetail.Count - petsBefore);
+        Assert.Equal(opened, reply.rewards?.Count(reward => reward.AsPet != null));
+    }
+
     [Fact]
     public void Each_tower_floor_costs_and_pays_once()
     {

@@ -30,6 +30,7 @@ public sealed partial class BattleScene : IContentModule
         services.Attach(new BulletManager());
         services.AddChild(nameof(AutoDestroyManager)).Attach(new AutoDestroyManager());
         services.Attach(new CoroutineManager());
+        services.AddChild(nameof(PreplaySounds)).Attach(new PreplaySounds());
         if (GameLoop.Host.IsDeveloper)
             MapScreens.Pictures.Create(services);
 

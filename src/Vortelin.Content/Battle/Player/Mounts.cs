@@ -34,7 +34,7 @@ public sealed class Mounts : IContentModule
             node =>
             {
                 var mount = node.Attach(Create(kind, BuildParts(node, kind, stars)));
-                mount.characterData.element = ElementOf(kind);
+                mount.characterData = new() { element = ElementOf(kind) };
                 mount.bodyCharInfo.bodySize = new(1.2f, 1.2f);
                 (mount.shakeCameraInfo.timeShake, mount.shakeCameraInfo.shakeIntensity) = (0.5f, 0.18f);
                 return mount;

@@ -18,25 +18,24 @@ public sealed partial class ApplicationManager
     public void LogIn(LoginType loginType, Action<string> onLoggedIn)
     {
         var defaultReason = Loc.Get("LoginIntroRegister/Login Failed DefaultError");
-        if (loginType != LoginType.Facebook)
+        if (loginType == LoginType.Facebook)
+            LoginFB(() => onLoggedIn(Services.Social.UserId), OnSocialFailure);
+        else if (loginType == LoginType.GooglePlay)
+            LoginGooglePlay(OnGamesLogin, OnGamesFailure);
+        else
+            LoginGameCenter(OnGamesLogin, OnGamesFailure);
+
+        void OnGamesLogin() => onLoggedIn(Services.Games.UserId);
+
+        void OnGamesFailure() => ShowLoginFailure(loginType, defaultReason);
+
+        void OnSocialFailure(string error)
         {
-            LoginToGamesService(
-                () => onLoggedIn(Services.Games.UserId),
-                () => ShowLoginFailure(loginType, defaultReason),
-                silentLogin: false
-            );
-            return;
+            if (error.Length == 0)
+                return;
+            var reason = Loc.Format("LoginIntroRegister/Reason:", error);
+            ShowLoginFailure(loginType, Services.Device.IsReachable ? reason : defaultReason);
         }
-        LoginFB(
-            () => onLoggedIn(Services.Social.UserId),
-            error =>
-            {
-                if (error.Length == 0)
-                    return;
-                var reason = Loc.Format("LoginIntroRegister/Reason:", error);
-                ShowLoginFailure(loginType, Services.Device.IsReachable ? reason : defaultReason);
-            }
-        );
     }
 
     public void InitFBIfNeeded() => FacebookAPI.Init(OnInitComplete, OnGameShown);

@@ -150,7 +150,7 @@ public sealed partial class ApplicationManager
         {
             if (DateTimeHelper.Instance.GetTimeNow() <= newDayServerInLocal)
             {
-                yield return Wait.Seconds(1);
+                yield return Yielders.Get(1);
                 continue;
             }
             ApplyNewServerDate(DataManager.Instance.lastLogedInDate.AddDays(1));
@@ -163,7 +163,7 @@ public sealed partial class ApplicationManager
     private IEnumerator CountdownToNewSeasonPass()
     {
         while (!HasSeasonExpired())
-            yield return Wait.Seconds(1);
+            yield return Yielders.Get(1);
         seasonPassResetTrigger = true;
     }
 

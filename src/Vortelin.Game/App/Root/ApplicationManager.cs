@@ -6,6 +6,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     public const int LowFrameRate = 30;
     public const int HighFrameRate = 60;
     private static readonly TimeSpan SessionGap = TimeSpan.FromMinutes(30);
+    private static readonly Vector2 OffScreen = new(4096);
 
     /// <summary>Cleared while a purchase, an ad or a login is in front of the game, so that its pause does not save.</summary>
     public static bool enableSave = true;
@@ -15,6 +16,8 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     /// <summary>Raised once for each server midnight that passes while the game runs.</summary>
     public static Action? onNewDayArrived;
 
+    public required Canvas _canvasFx;
+    public required TouchEffect _fxTouch;
     public required CharacterData DefaultCharacterData;
     public required EnemyData DefaultEnemyData;
     public required DataAudioList audoListSO;
@@ -98,6 +101,8 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     protected override void OnRegistered()
     {
+        _canvasFx.Node.Position = Vector2.Zero;
+        _fxTouch.Node.Rect.AnchoredPosition = OffScreen;
         GameInputManager.Setup();
         DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
         Scenes.Loaded += OnSceneLoaded;

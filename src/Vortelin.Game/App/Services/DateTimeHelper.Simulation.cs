@@ -49,7 +49,7 @@ public sealed partial class DateTimeHelper
     {
         while (true)
         {
-            yield return Wait.RealSeconds(1);
+            yield return Yielders.GetRealTime(1);
             simulatedTime = simulatedTime.AddSeconds(1);
         }
     }

@@ -172,7 +172,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
                 report(TimeSpan.Zero);
                 changeHandlers()?.Invoke();
             }
-            yield return Wait.RealSeconds(1);
+            yield return Yielders.GetRealTime(1);
         }
     }
 }

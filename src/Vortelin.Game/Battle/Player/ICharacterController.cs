@@ -15,8 +15,6 @@ public abstract class ICharacterController : TransformBehaviour
         not_set = 4,
     }
 
-    public CharacterData characterData = new();
-
     /// <summary>The hit points that the character started the battle with.</summary>
     public float baseHp;
 
@@ -29,6 +27,13 @@ public abstract class ICharacterController : TransformBehaviour
     {
         get => _element == Element.not_set ? characterData.element : _element;
         set => _element = value;
+    }
+
+    /// <summary>Without a record of its own, the application's default, which all such characters share.</summary>
+    public CharacterData characterData
+    {
+        get => field ?? ApplicationManager.instance.DefaultCharacterData;
+        set;
     }
 
     public BodyCharInfo bodyCharInfo => characterData.bodyCharInfo;

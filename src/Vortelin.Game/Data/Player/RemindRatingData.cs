@@ -27,7 +27,7 @@ public class RemindRatingData
         {
             onDone?.Invoke();
             if (!wasShown)
-                Services.Device.OpenUrl(Constant.androidRatingURL());
+                Services.Device.OpenUrl(Constant.LINK_RATE_APP);
         });
     }
 

@@ -52,6 +52,12 @@ public sealed partial class DebugOptions
     public void HideBanner() => Mediation.HideBanner();
 
     [Option(Ads)]
+    public void ToggleBanner() => Mediation.ToggleBannerVisibility();
+
+    [Option(Ads)]
+    public void LogBannerRule() => BannerAdHelper.CanShowInBattle(showLog: true);
+
+    [Option(Ads)]
     public void CheatAdsAmount() => CountAdjustStorage.Data.countAdRewardCompleted += AdAmount;
 
     [Option("Dialog")]

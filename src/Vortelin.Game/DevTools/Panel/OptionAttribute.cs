@@ -6,6 +6,9 @@ public sealed class OptionAttribute(string category = "General", int order = 0) 
 {
     public string Category => category;
     public int Order => order;
+
+    /// <summary>What the panel shows in place of the member's name.</summary>
+    public string? Label { get; init; }
 }
 
 /// <summary>A component whose options are on the developer panel for as long as it is in the scene.</summary>

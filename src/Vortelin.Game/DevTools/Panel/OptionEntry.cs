@@ -35,6 +35,7 @@ public sealed record OptionEntry(string Name)
         orderby option.Order, member is MethodInfo, member.MetadataToken
         select Of(owner, member) with
         {
+            Name = option.Label ?? member.Name,
             Category = option.Category,
             Order = option.Order,
         };

@@ -86,7 +86,7 @@ public partial class WebserviceHelper
         var board = BossRaidStorage.Instance.Data.LeaderBoardData;
         var reply = new WSPostScoreStoryModeResponse
         {
-            rewards = CreditBattleRewards(coins > 0 ? [new WSRewardData(ItemInfo.ItemID.bossRaidCoin, coins)] : []),
+            rewards = coins > 0 && ReceiveReward(new(ItemInfo.ItemID.bossRaidCoin, coins)) is { } paid ? [paid] : [],
             levelUpRewards = LevelUpRewards(oldLevel, Player.level),
             highScore = board.HighScore,
         };
@@ -121,7 +121,18 @@ public partial class WebserviceHelper
     }
 
     private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards) =>
-        [.. rewards.Select(CreditBattleReward).OfType<WSRewardData>()];
+        [.. rewards.SelectMany(OpenAndCredit)];
+
+    /// <summary>A chest that the inventory can't hold is opened, and its content listed in its place.</summary>
+    private static List<WSRewardData> OpenAndCredit(WSRewardData reward)
+    {
+        if (reward.AsItem is not { } stack || !RewardClaim.OpensAtOnce(stack.infoId))
+            return CreditBattleReward(reward) is { } listed ? [listed] : [];
+
+        var contents = UtilitiesForWebserviceOffline.GetOpenRewardDatas(reward);
+        contents.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
+        return contents;
+    }
 
     private static WSRewardData? CreditBattleReward(WSRewardData reward)
     {

@@ -92,8 +92,7 @@ public partial class WebserviceHelper
         {
             state.currentPoint = 0;
             state.receivedRewardToday++;
-            progress.rewards = box.GenerateRewards();
-            CreditBattleRewards(progress.rewards);
+            progress.rewards = CreditBattleRewards(box.GenerateRewards());
         }
         progress.canGetMoreReward = state.receivedRewardToday < box.max;
         return progress;

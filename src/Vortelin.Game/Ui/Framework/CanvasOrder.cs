@@ -20,4 +20,5 @@ public static class CanvasOrder
     public const int Popups = 10000;
     public const int InputBlocker = 11000;
     public const int FullScreenAd = 12000;
+    public const int TouchEffect = 13000;
 }

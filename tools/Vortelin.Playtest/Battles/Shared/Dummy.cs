@@ -17,7 +17,6 @@ public sealed class Dummy : IMonsterController
             return node.Attach(
                 new Dummy
                 {
-                    characterData = new(),
                     monsterData = new(),
                     myBodyPartRenderers = [rig],
                     hp = 1,

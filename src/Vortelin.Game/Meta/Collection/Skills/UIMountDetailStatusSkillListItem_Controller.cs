@@ -63,10 +63,10 @@ public sealed class UIMountDetailStatusSkillListItem_Controller : SkillRow
             mount.CheckUpgradeActiveSkill(activeSkilDetail, OnFinishCheckUpgrade);
     }
 
-    public Tween StartHide()
+    public IEnumerator StartHide()
     {
         (activeSkilDetail, passiveSkillDetail) = (null, null);
-        return panelContent.Rect.TweenAnchoredX(-Screen.Width, SlideSeconds);
+        yield return panelContent.Rect.TweenAnchoredX(-Screen.Width, SlideSeconds).WaitForEnd();
     }
 
     public void OnClickButtonUpgrade()

@@ -35,8 +35,7 @@ public sealed class UIMountDetailStatusSkillList_Controller : MountTabView
 
     private IEnumerator Change()
     {
-        foreach (var leaving in listItem.ConvertAll(row => row.StartHide()))
-            yield return leaving.WaitForEnd();
+        yield return new BehaviorList(this, [.. listItem.Select(row => row.StartHide())]);
         yield return Show();
     }
 }

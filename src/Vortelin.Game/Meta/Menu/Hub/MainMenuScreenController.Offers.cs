@@ -38,7 +38,7 @@ public sealed partial class MainMenuScreenController
             Loc.Get(isForce ? "UI/ForceUpdateDesc" : "UI/NotifyUpdateDesc"),
             Loc.Get("UI/UpdateNow"),
             Loc.Get("UI/Remind_RatingUs_Button_Later"),
-            () => Services.Device.OpenUrl(Constant.androidRatingURL()),
+            () => Services.Device.OpenUrl(Constant.LINK_RATE_APP),
             null,
             isRemoveOnSubmit: !isForce,
             hasCancelBtn: !isForce

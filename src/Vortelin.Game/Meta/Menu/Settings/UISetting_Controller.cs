@@ -30,7 +30,7 @@ public sealed partial class UISetting_Controller : StackedScreen
     public static void OnClickButtonReview()
     {
         Data.remindRatingData.remindAgain = false;
-        Services.Device.OpenUrl(Constant.androidRatingURL());
+        Services.Device.OpenUrl(Constant.LINK_RATE_APP);
     }
 
     public static void OnClickButtonRefreshIAP() =>

@@ -34,14 +34,3 @@ public class WSDungeonEvent_03_Data : WSDungeonEventData
     public WSPetDetail? rightPet;
     public int teamId;
 }
-
-/// <summary>The tower of trials.</summary>
-public class WSDungeonEvent_04_Data : WSDungeonEventData
-{
-    public List<int>? listIdMapInfo;
-    public int currentMap;
-    public int timeForMaxKey;
-    public int refreshMaxKeyTimeLeft;
-    public int refreshFreeTimeLeft;
-    public int diamondNeedToRefresh;
-}

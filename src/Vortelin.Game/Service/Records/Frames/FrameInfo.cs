@@ -9,13 +9,6 @@ public class FrameInfo
     public int hireDuration;
 
     public FrameItemInfo? GetFrameInfoWithId(FrameId id) => frames.Find(frame => frame.id == id);
-
-    /// <summary>Gives every frame the text key that follows from its place and id.</summary>
-    public void GenerateNameTerm()
-    {
-        for (var i = 0; i < frames.Count; i++)
-            frames[i].nameTerm = $"Item/Frame{i + 1}{frames[i].id}";
-    }
 }
 
 /// <summary>One frame of the catalogue.</summary>
