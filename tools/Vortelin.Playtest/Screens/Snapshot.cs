@@ -46,6 +46,7 @@ internal sealed class Snapshot
             Label label => label.Text,
             Image image => image.Sprite,
             Toggle toggle => toggle.IsOn,
+            Button button => button.Interactable,
             Slider slider => slider.Value,
             TextInput input => input.IsFocused,
             ScrollView list => Vector2.Round(list.Content.AnchoredPosition),

@@ -165,6 +165,7 @@ public sealed class ChatScreens : IContentModule
                 offlineNote = offline,
                 txtCurrentRoomName = room,
                 btnChangeRoom = change,
+                btnSend = send,
                 inputMessage = input,
                 txtInputPlaceHolder = input.Hint!,
                 textGen = ruler,

@@ -46,6 +46,20 @@ public sealed partial class UISetting_Controller : StackedScreen
             OnLanguageChosen
         );
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        IAPManager.onPurchaseSuccess += OnStoreAnswered;
+        IAPManager.onPurchaseFailed += OnStoreUnreachable;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        IAPManager.onPurchaseSuccess -= OnStoreAnswered;
+        IAPManager.onPurchaseFailed -= OnStoreUnreachable;
+    }
+
     protected override void OnOpened() => EventSystemServiceStatic.DispatchAll(EventNames.SettingOpen);
 
     protected override void Refresh()
@@ -63,6 +77,11 @@ public sealed partial class UISetting_Controller : StackedScreen
         EventSystemServiceStatic.DispatchAll(EventNames.SettingClose);
         base.OnClosed();
     }
+
+    private static void OnStoreAnswered(string? productId) => PopupManager.Toast("Setting/Restored");
+
+    private static void OnStoreUnreachable(PurchaseFailureDescription failure) =>
+        PopupManager.Toast("Error/CantConnectToAppStore");
 
     private static void OnLanguageChosen(string code)
     {

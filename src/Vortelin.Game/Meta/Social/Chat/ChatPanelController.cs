@@ -21,6 +21,7 @@ public sealed partial class ChatPanelController : PanelController
     public required Node offlineNote;
     public required Label txtCurrentRoomName;
     public required Button btnChangeRoom;
+    public required Button btnSend;
     public required TextInput inputMessage;
     public required Label txtInputPlaceHolder;
 
@@ -180,7 +181,7 @@ public sealed partial class ChatPanelController : PanelController
     {
         canChatTime = Never;
         countdown?.Stop();
-        inputMessage.Interactable = btnChangeRoom.Interactable = false;
+        inputMessage.Interactable = btnSend.Interactable = btnChangeRoom.Interactable = false;
         txtInputPlaceHolder.Key = "UI/Entertext";
     }
 
@@ -220,7 +221,7 @@ public sealed partial class ChatPanelController : PanelController
 
     private void RefreshChatStatus()
     {
-        inputMessage.Interactable = canChat;
+        inputMessage.Interactable = btnSend.Interactable = canChat;
         txtInputPlaceHolder.Key = canChat ? "UI/Entertext" : "UI/ChatBanned";
         if (!canChat)
             inputMessage.Text = "";
