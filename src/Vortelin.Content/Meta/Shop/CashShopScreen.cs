@@ -36,13 +36,13 @@ public sealed class CashShopScreen : IContentModule
         var page = Page(
                 Heading("Cash/Title"),
                 BackButton().As(out var back),
-                OfferWidgets.PracticeNote(),
                 Carousel().As(out var carousel),
                 tabs,
                 List([.. panels.Select(panel => panel.Node)]).Grow(),
                 notice
             )
             .Padding(new Edges(Top: TopBarHeight));
+        page.Find("Header")?.With(OfferWidgets.PracticeNote().Width(560).On(Anchor.Bottom, 0, 30));
         page.Find("Body")?.Gap(8).Padding(new Edges(24, 12, 24, 12));
 
         var shop = node.Hidden()
