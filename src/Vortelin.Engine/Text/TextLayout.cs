@@ -41,9 +41,6 @@ public sealed partial class TextLayout
         set => Change(ref field, value, ref areLinesStale);
     } = float.PositiveInfinity;
 
-    /// <summary>What the text covers as it is set in its box.</summary>
-    public Vector2 Size => Arranged().size;
-
     public int LineCount => Arranged().lines.Count;
 
     /// <summary>The style's size after best fit.</summary>

@@ -9,8 +9,6 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
 
     public Task<byte[]> Get(string name) => Run(name, File.ReadAllBytes);
 
-    public Task Delete(string name) => Run(name, File.Delete);
-
     private Task<bool> Run(string name, Action<string> operation) =>
         Run(
             name,

@@ -37,8 +37,6 @@ public sealed class MenuScene : IContentModule
         var top = new MenuTopBar(home.Profile);
         var screen = new Node("Menu");
         Canvas(screen).With(tabs, top.Canvas, home.Panel.panelHiddenButtonController);
-        var lockMask = new Node("LockMask").Hidden();
-        Canvas(lockMask, CanvasOrder.InputBlocker).With(Blocker());
 
         var hub = screen.Attach(
             new MainMenuScreenController
@@ -49,7 +47,6 @@ public sealed class MenuScene : IContentModule
                 uiTopCanvas = top.Canvas,
                 noticeBadgeManager = screen.Attach(NoticeBadges.Manager()),
                 levelBar = top.Level,
-                lockInteractionMask = lockMask,
                 eggOpenerTemplate = EggOpener.Template,
                 txtName = home.Profile.Name,
                 imgAvatar = top.Avatar,
@@ -74,7 +71,7 @@ public sealed class MenuScene : IContentModule
         top.BuyStamina.Clicked += hub.OnButtonBuyWingClicked;
         home.Profile.Vip.Clicked += hub.OnButtonVipClicked;
 
-        scene.Add(BannerStrip(), AdBannerResizer.Fit(screen), lockMask, top.Level.pieceHolder, MenuNotices.Build());
+        scene.Add(BannerStrip(), AdBannerResizer.Fit(screen), top.Level.pieceHolder, MenuNotices.Build());
         foreach (var resident in MenuContent.Residents)
             resident.CreateNode(scene);
     }

@@ -99,12 +99,6 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public static void PauseMusic() => instance.musicSource.Pause();
 
-    public static void RestartMusic()
-    {
-        if (instance.isEnableMusic)
-            instance.musicSource.Play();
-    }
-
     public static void StopMusic(bool removeClip = false)
     {
         instance.musicSource.Stop();
@@ -116,12 +110,6 @@ public sealed class AudioManager : Singleton<AudioManager>
     public static Routine FadeMusic(float duration, float to, float? from = null) =>
         instance.StartRoutine(
             Fade(duration, from ?? instance.musicVolumeScale, to, scale => instance.musicVolumeScale = scale)
-        );
-
-    /// <summary>Fades <see cref="soundVolumeScale"/> in real time, by default from its current value.</summary>
-    public static Routine FadeSound(float duration, float to, float? from = null) =>
-        instance.StartRoutine(
-            Fade(duration, from ?? instance.soundVolumeScale, to, scale => instance.soundVolumeScale = scale)
         );
 
     public static void PlaySound(string? clip, float volumeScale = 1)
@@ -156,11 +144,6 @@ public sealed class AudioManager : Singleton<AudioManager>
         musicSource.Volume = musicVolumeScale * musicVolume;
         Sound.EffectsVolume = soundVolumeScale * soundVolume;
     }
-
-    /// <summary>Plays effects at the player's volume again, whatever a fade left.</summary>
-    public void ResetSoundVolume() => Sound.EffectsVolume = soundVolume;
-
-    public void ContinueAfterInterstitial() => RestartMusic();
 
     private static bool IsClip([NotNullWhen(true)] string? clip)
     {

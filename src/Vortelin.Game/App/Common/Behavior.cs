@@ -31,8 +31,6 @@ public class Behavior : WaitCondition
 
     public bool isActive => !isInactive;
 
-    public bool isInitialized => state != BehaviorState.NotStarted;
-
     public bool isInactive => state is BehaviorState.NotStarted or BehaviorState.Stopped;
 
     public bool isFinished => state == BehaviorState.Stopped;

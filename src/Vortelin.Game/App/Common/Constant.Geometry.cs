@@ -15,9 +15,6 @@ public static partial class Constant
     static Constant() =>
         GameLoop.ResetOnShutdown(() => (hasFirstCache, _sizeOfCamera, _posCam) = (false, default, default));
 
-    /// <summary>The cached size of the camera's view; zero before the first <see cref="cachedCamPos"/>.</summary>
-    public static Vector2 sizeOfSceneGamePlay => _sizeOfCamera;
-
     public static Vector2 SizeOfCamera()
     {
         if (!hasFirstCache)

@@ -61,12 +61,6 @@ public static class FBUtils
 
     public static float ParseFloat(string _value) => float.Parse(_value, CultureInfo.InvariantCulture);
 
-    public static void SetActiveEx(this Node go, bool value)
-    {
-        if (go.ActiveSelf != value)
-            go.SetActive(value);
-    }
-
     /// <summary>Stops the view and scrolls it so that the child sits at its top, below the padding.</summary>
     public static void EnsureScrollVisible(this ScrollView scrollRect, Node child, float padding = 0)
     {

@@ -12,8 +12,6 @@ public sealed class GameInputManager : Singleton<GameInputManager>
             Node.Create(nameof(GameInputManager)).Attach(new GameInputManager());
     }
 
-    public bool IsKeyDown(Key keyCode) => Input.WasPressed(keyCode);
-
     protected override void OnUpdate()
     {
         if (Input.WasAnyPressed)

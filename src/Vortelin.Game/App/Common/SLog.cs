@@ -11,9 +11,6 @@ public static class SLog
     public static void Log(object? obj) => Engine.Log.Info($"{obj}");
 
     [Conditional(Symbol)]
-    public static void LogWarning(object? obj) => Engine.Log.Warning($"{obj}");
-
-    [Conditional(Symbol)]
     public static void LogError(object? obj) => Engine.Log.Error($"{obj}");
 
     [Conditional(Symbol)]

@@ -8,8 +8,6 @@ public interface ICloudStore
     Task Put(string name, byte[] content);
 
     Task<byte[]> Get(string name);
-
-    Task Delete(string name);
 }
 
 /// <summary>A request that the cloud store refused or could not finish.</summary>

@@ -46,6 +46,7 @@ public sealed partial class ApplicationManager
         data.lastLogedInDate = newDate;
         data.playerData.usedFreeReviveCount = 0;
         data.luckyWheelData.ResetOnNewDay();
+        MainMenuScreenController.Current?.RefreshLuckyWheel();
         data.videoAdData.ResetOnNewDay();
         data.FreeDailyData.ResetOnNewDay();
         data.gamePlayAdditionalRewardData.ResetOnNewDay();

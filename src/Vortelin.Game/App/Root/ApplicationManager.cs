@@ -37,10 +37,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     public static ApplicationManager instance => Instance;
 
-    public static bool NEW_SHOP_LOGIC => true;
-
-    public static bool CanUseHeavyEffect => false;
-
     public static bool IsLowEndDevice() =>
         Services.Device.Hardware
             is { GraphicsMemory: < 1000 }
@@ -73,8 +69,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     }
 
     public bool IsInGameplayScene() => SceneNames.IsBattle(Scenes.CurrentName);
-
-    public string GetRemoteConfig(string key) => FirebaseInit.GetValueRemoteConfig(key);
 
     [Option(DeveloperCategory)]
     public void DeleteAllSavedData()

@@ -5,9 +5,6 @@ namespace Vortelin.Game;
 /// <summary>The game's clock. It runs in the server's zone, so that a day starts at one moment for every player.</summary>
 public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 {
-    public const float DAY_SEC = 86400;
-    public const float HOUR_SEC = 3600;
-    public const float MIN_SEC = 60;
     public const int BASE_UTC_HOUR_OFFSET = -4;
     public const string DEFAULT_SERVER_TIME_ZONE_ID = "Atlantic Standard Time";
     public const string FORMAT_SAVE_DATE = "dd/MM/yy HH:mm:ss";

@@ -7,9 +7,6 @@ public abstract class IBossUnderlingController : BossUnderlingGroupController, I
 
     public Node? transformPlayer => findTargetController?.FindTarget();
 
-    public static T Spawn<T>(ITemplate<T> prefab)
-        where T : Component => BossScripting.SpawnHidden(prefab);
-
     public static void Despawn(Component? instance)
     {
         if (instance != null)
@@ -55,8 +52,6 @@ public abstract class IBossUnderlingController : BossUnderlingGroupController, I
 
     /// <summary>Passes faster at a higher attack level, and slower while the minion is slowed.</summary>
     public IEnumerator WaitForSeconds(float duration) => BossScripting.Linger(this, duration);
-
-    public Routine StartWaitForSeconds(float duration) => StartRoutine(WaitForSeconds(duration));
 
     /// <summary>Eases in and out.</summary>
     public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration, Action? onFinish = null) =>

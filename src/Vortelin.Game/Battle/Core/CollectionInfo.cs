@@ -23,7 +23,6 @@ public partial class CollectionInfo
     public int petLevelsGained;
     public bool isFullEgg;
     public bool hasBestScore;
-    public bool killAllEnemies;
 
     // Pick-ups.
     public int gold01Count;

@@ -22,9 +22,6 @@ public partial class ItemInfo : DataObject<ItemInfo>, ITableRecord
     /// <summary>Comma-separated integers that fill the placeholders of the description.</summary>
     public string FormatDescValue = "";
 
-    [NonSerialized]
-    private Sprite? cacheIcon;
-
     public virtual string myName => Loc.Get(nameTerm);
 
     public virtual string description => myDescription = Format(Loc.Get(descriptionTerm));
@@ -49,12 +46,6 @@ public partial class ItemInfo : DataObject<ItemInfo>, ITableRecord
             nameTerm = $"Item/{id}_Name";
         if (descriptionTerm == "")
             descriptionTerm = $"Item/{id}_Description";
-    }
-
-    public void GetIcon(Action<Sprite?>? callback)
-    {
-        cacheIcon ??= icon;
-        callback?.Invoke(cacheIcon);
     }
 
     private string Format(string text)

@@ -25,8 +25,6 @@ public sealed partial class MissionInfomation
 
     /// <summary>Targets by player level, in rising order; each row holds until the next.</summary>
     public List<ScaledTargetValueData> scaledData = [];
-
-    public bool scaledToPlayerLevel => scaledData.Count > 0;
     public string nameTerm => $"MissionDesc/{type}";
     public string descriptionTerm => $"{nameTerm}desc";
     public string myName => Loc.Get(nameTerm);

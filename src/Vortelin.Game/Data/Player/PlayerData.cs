@@ -80,8 +80,6 @@ public partial class PlayerData
     /// <summary>When the next stamina point comes; <see cref="zeroTime"/> while none is on its way.</summary>
     public DateTime timeToRegainStamina;
 
-    public bool isGuest => !Services.Games.IsAuthenticated;
-
     public string userId => string.IsNullOrEmpty(socialId) ? Services.Device.UniqueId : socialId;
 
     public bool hasCreatedAccount => !string.IsNullOrEmpty(name);

@@ -49,13 +49,6 @@ public sealed class ActiveSkillDetail : IOwnedSkill
 
     public bool IsMaxLevel() => level >= levelMax;
 
-    public bool CanUnlock(int _levelEvolution, Action<UnlockActiveSkillStatus>? _result = null)
-    {
-        var status = UnlockStatus(_levelEvolution);
-        _result?.Invoke(status);
-        return status == UnlockActiveSkillStatus.Successful;
-    }
-
     public void Unlock(int _levelEvolution, Action<UnlockActiveSkillStatus>? _result = null)
     {
         var status = UnlockStatus(_levelEvolution);

@@ -25,8 +25,6 @@ public abstract class BaseUserStorage
     /// <summary>The record as it is uploaded.</summary>
     public virtual object? OptimizedSerializedObject => SerializedObject;
 
-    public bool isSaving => !lastWrite.IsCompleted;
-
     public string PathFile => OwnFile.MainPath;
 
     private SaveFile OwnFile => new(FOLDER_STORAGE, FileName);
@@ -83,8 +81,6 @@ public abstract class BaseUserStorage
 
     /// <summary>Fetches an account's copy as text. Nothing changes until it is given to <see cref="Restore"/>.</summary>
     public Task<string> DownloadFromCloud(string socialID) => CloudStorageHelper.DownloadFile(FileName, socialID);
-
-    public Task DeleteFromCloud() => CloudStorageHelper.DeleteFile(FileName, SocialId);
 
     /// <summary>Installs and writes a downloaded copy. One that can't be read leaves the record as it is.</summary>
     public void Restore(string json)

@@ -16,12 +16,6 @@ public static class CloudStorageHelper
     public static async Task<string> DownloadFile(string fileName, string folder) =>
         Encoding.UTF8.GetString(await Services.Cloud.Get(NameOf(fileName, folder)).ConfigureAwait(false));
 
-    public static async Task DeleteFile(string fileName, string folder)
-    {
-        await Services.Cloud.Delete(NameOf(fileName, folder)).ConfigureAwait(false);
-        Log.Info(" delete complete");
-    }
-
     private static string NameOf(string fileName, string folder) =>
         folder == "" ? Root + fileName
         : CloudPath.IsSegment(folder) ? $"{Root}{folder}/{fileName}"

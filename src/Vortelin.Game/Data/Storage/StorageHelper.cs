@@ -63,15 +63,6 @@ public sealed class StorageHelper : Singleton<StorageHelper>
         }
     }
 
-    public static void DeleteAllStorageFromCloud() =>
-        When(Task.WhenAll(Storages.Select(storage => storage.DeleteFromCloud())), null);
-
-    public static void ClearData()
-    {
-        foreach (var storage in Storages)
-            storage.ClearData();
-    }
-
     protected override void OnPause(bool isPaused)
     {
         if (isPaused)

@@ -10,8 +10,6 @@ public sealed class FPSdebug : Singleton<FPSdebug>
     private int frameCount;
     private float fps;
 
-    public float GetFPS() => fps;
-
     protected override void OnUpdate()
     {
         frameCount++;

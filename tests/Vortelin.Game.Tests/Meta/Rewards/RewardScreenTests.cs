@@ -30,6 +30,20 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_wheel_left_open_overnight_offers_the_new_days_free_spin()
+    {
+        OpenMenuAtLevel(12);
+        Data.luckyWheelData.numberOfFreeRoll = 0;
+        Show(UIKeys.LuckyWheel);
+        var price = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).txtSpinDiamond;
+        Assert.NotEqual(Loc.Get("UI/Free"), price.Text);
+
+        ApplicationManager.instance.ApplyNewServerDate(Data.lastLogedInDate.AddDays(1));
+
+        Assert.Equal(Loc.Get("UI/Free"), price.Text);
+    }
+
+    [Fact]
     public void The_wheels_checkbox_silences_its_reminder_on_the_home_screen()
     {
         OpenMenuAtLevel(12);

@@ -7,6 +7,4 @@ public static class BossVariableExtensions
 {
     public static BossVariable? Get(this List<BossVariable>? variables, string key) =>
         variables?.Find(variable => variable.name == key);
-
-    public static bool ContainsKey(this List<BossVariable>? variables, string key) => variables.Get(key) != null;
 }

@@ -32,13 +32,8 @@ public sealed class CallbackInGamePlay
     public Action? onNeedToStopCameraNextWaypoint;
     public Action? onNeedToResumeCamera;
     public Action? onCameraReachEndPath;
-    public Action? onCameraStop;
-    public Action? onCameraResume;
     public Action<int>? onCameraReachWaypoint;
-    public Action<int>? onCameraReachEndWayPoint;
     public Action<float, float>? onNeedToShakeCamera;
-    public Action<float>? onNeedToDimBG;
-    public Action<float>? onNeedToUnDimBG;
 
     /// <summary>Drops the listeners of the battle's events. Those of the pause and of the camera stay.</summary>
     public void Destroy()

@@ -26,11 +26,7 @@ public sealed class TouchManager : Component
     /// <summary>Null outside a battle.</summary>
     public static TouchManager? Instance => instance = instance.OrNull() ?? Scenes.Find<TouchManager>();
 
-    public int TouchCount => Input.IsPointerDown ? 1 : 0;
-
     public bool IsDragging { get; private set; }
-
-    public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.IsOverUi;
 
     /// <summary>Switches drags on. A finger that is already down starts one at once.</summary>
     public void ActivateDrag()
@@ -45,14 +41,6 @@ public sealed class TouchManager : Component
             HandleFingerDown();
         else if (Input.IsPointerDown)
             StartDrag();
-    }
-
-    /// <summary>No further drag starts; one that is under way goes on.</summary>
-    public void DeactivateDrag()
-    {
-        if (canDetectDrag)
-            SLog.Log("TouchManager Deactivated");
-        canDetectDrag = false;
     }
 
     protected override void OnUpdate()

@@ -26,7 +26,6 @@ public abstract class DataSubmitScore<TReply>(BattleOutcome outcome, TReply repl
 public abstract class DataSubmitScoreOfMap<TReply>(BattleOutcome outcome, TReply reply)
     : DataSubmitScore<TReply>(outcome, reply)
 {
-    public int giftBoxStartPoint;
     public int giftBoxEndPoint;
     public int giftBoxLimitPoint;
     public bool hadClearedBefore;
@@ -45,14 +44,9 @@ public sealed class DataSubmitScoreEndlessMode(BattleOutcome outcome, WSPostScor
     : DataSubmitScore<WSPostScoreResponse>(outcome, reply)
 {
     public required EndlessModeRewardData endlessModeRewardData;
-    public WSRankChanged? globalRankChanged;
-    public WSRankChanged? friendRankChanged;
     public WSRankChanged? leagueRankChanged;
 }
 
 /// <summary>The result of a dungeon event.</summary>
 public sealed class DataSubmitScoreDungeonEvent(BattleOutcome outcome, WSPostScoreDungeonEventResponse reply)
-    : DataSubmitScore<WSPostScoreDungeonEventResponse>(outcome, reply)
-{
-    public WSRankChanged? eventRankChanged;
-}
+    : DataSubmitScore<WSPostScoreDungeonEventResponse>(outcome, reply) { }

@@ -32,8 +32,6 @@ public sealed class CameraController : Component
 
     public Camera Camera => _camera;
 
-    public Vector2 CurrentVelocity => _velocity;
-
     /// <summary>During a <see cref="ZoomFocus"/> the rig leaves its guide.</summary>
     public bool IsFocusing { get; private set; }
 

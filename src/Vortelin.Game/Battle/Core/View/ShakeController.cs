@@ -44,10 +44,6 @@ public sealed class ShakeController : Component
             Request(_timeShake, _shakeIntensity, WorldPace);
     }
 
-    /// <inheritdoc cref="SetUpShakeWorldPoint"/>
-    public void SetUpShakeLocalPoint(float _timeShake, float _shakeIntensity = 0) =>
-        Request(_timeShake, _shakeIntensity, pace: 1);
-
     public void SetUpStopShake() => canDecay = state == State.shake;
 
     public void Reset()

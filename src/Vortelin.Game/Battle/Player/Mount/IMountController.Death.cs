@@ -51,8 +51,6 @@ public abstract partial class IMountController
         }
     }
 
-    public void CheckReviveAndEndGame() => OfferReviveOrLose(SlowRecovery);
-
     /// <summary>The player has quit, or has declined the revive.</summary>
     public void ForceToDie()
     {

@@ -3,28 +3,11 @@ namespace Vortelin.Game;
 /// <summary>The creatures that the game lends: the tutorial's, and Master Veza's.</summary>
 internal static class FixedTeams
 {
-    private const int TutorialPetLevel = 30;
     private const int VezaEvolution = 3;
     private const string VezaId = "veza";
 
-    private static readonly IPassiveSkillInfo.Type[] TutorialPetSkills =
-    [
-        IPassiveSkillInfo.Type.SwiftHands,
-        IPassiveSkillInfo.Type.GreatAmmunition,
-        IPassiveSkillInfo.Type.Sharpshooter,
-        IPassiveSkillInfo.Type.SteadyAim,
-        IPassiveSkillInfo.Type.CloseCombat,
-    ];
-
     public static MountDetail TutorialMount() =>
         Mount(IMountInfo.MountType.Brivel_08, level: 1, evolution: 5, skillLevel: 5);
-
-    public static PetDetail TutorialPet(IPetInfo info, int evolution)
-    {
-        var pet = Pet(IPetInfo.PetType.Pet_11, TutorialPetLevel, evolution, TutorialPetSkills);
-        pet.myInfo = info;
-        return pet;
-    }
 
     public static PartnerInfo MasterVeza(bool canUseInGame) =>
         new(

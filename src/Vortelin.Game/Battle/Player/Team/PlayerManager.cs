@@ -74,13 +74,6 @@ public partial class PlayerManager : Component
         currentWeaponOfItem[mount] = mount.GetItemWeapon(weaponType);
     }
 
-    public void SetAtkSpeed(float speed)
-    {
-        mountController?.SetAtkSpeed(speed);
-        foreach (var pet in dictPetControllers.Values)
-            pet.SetAtkSpeed(speed);
-    }
-
     public void AddNewPuppet(PuppetController puppet) => listPuppet.Add(puppet);
 
     public void RemoveFromListPuppet(PuppetController puppet) => listPuppet.Remove(puppet);

@@ -14,7 +14,6 @@ public sealed class StoryStageController : Component
     private int finishedCount;
     private int startWaveIndexOfStage;
     private float totalTeamPower;
-    private bool isPaused;
 
     /// <summary>A running wave that holds the next ones back.</summary>
     private WaveController? pausedWave;
@@ -45,17 +44,13 @@ public sealed class StoryStageController : Component
             StartRoutine(Scroll());
     }
 
-    public void Pause() => isPaused = true;
-
-    public void Resume() => isPaused = false;
-
     private IEnumerator Scroll()
     {
         yield return Wait.Seconds(StartDelay);
 
         while (startedCount < numberOfWave && MountState != IMountController.State.die)
         {
-            if (!isPaused && MountState != IMountController.State.waitToRevive)
+            if (MountState != IMountController.State.waitToRevive)
             {
                 Node.Move(new(0, -scrollSpeed * Time.Delta));
                 if (spawnedWaves[startedCount].Position.Y < 0)

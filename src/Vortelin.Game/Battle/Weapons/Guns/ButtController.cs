@@ -47,9 +47,6 @@ public sealed class ButtController : IGunController
     public override TypeGun typeGun => TypeGun.butt;
     public IPetController myPetController => field ??= Node.Require<IPetController>();
     public Node myCompass => compass ?? Node;
-    public float timeDelayToButt => timeDelayToShot;
-
-    public void SetTarget(Node? target) => targetLocked = target;
 
     public override void SetInfoAgain() => myBulletInfo.Init(this, false);
 

@@ -3,22 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The base of the guns that fire pooled bullets. Each kind supplies the bullets of a wave.</summary>
 public abstract partial class GunController : IGunController
 {
-    public enum StyleShot
-    {
-        unknown = 0,
-        normal = 1,
-        pursue = 2,
-        spread = 3,
-        spreadRandom = 5,
-        spiral = 6,
-        spreadAndPursue = 7,
-        lightningBeam = 9,
-        chainLightning = 10,
-        boomerang = 11,
-        pingpong = 12,
-        oddosGunNormal = 13,
-    }
-
     public const int Endless = -1;
     public const float PlayerBulletSpeedMultiplier = 0.5f;
     public const float EnemyAttackSpeedMultiplier = 0.2f;
@@ -53,8 +37,6 @@ public abstract partial class GunController : IGunController
 
     private int _tempNumberOfShot;
     private bool isFiringOnce;
-
-    public virtual StyleShot styleShot => StyleShot.normal;
     public BulletController? bulletPrefabController => bulletPrefab?.PrototypeNode.Get<BulletController>();
 
     public override float currentRangeShot
@@ -115,10 +97,6 @@ public abstract partial class GunController : IGunController
         numWavePerShot = numberOfBullet;
         timeDelayForEachWave = attackSpeedMultiplier * delayPerBullet;
     }
-
-    public void SetTarget(Node? target) => targetLocked = target;
-
-    public void SetParentOfBullet(Node? parent) => parentOfBullet = parent;
 
     /// <summary>Turns an aiming gun towards its target.</summary>
     public void SetUpOrientate()

@@ -13,11 +13,7 @@ public sealed class GunGroupController : GunController
     /// <summary>What <see cref="NC_Shoot.TargetType.Nearest"/> looks for.</summary>
     public FindTargetController.TargetType targetNearest;
 
-    public override StyleShot styleShot => StyleShot.oddosGunNormal;
     public bool CanShoot => Node.ChildCount == 0;
-    public IReadOnlyList<GunGroupController> GunGroupControllers => _gunControllers;
-
-    public GunGroupController? GetChildGunGroupByIndex(int index) => _gunControllers.ElementAtOrDefault(index);
 
     public override void Install(ICharacterController? whoShot, int levelOfBullet, GunInfo? gunInfo = null)
     {

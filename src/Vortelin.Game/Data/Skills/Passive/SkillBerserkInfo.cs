@@ -47,10 +47,4 @@ public sealed class SkillBerserkValueLevelDetail
             (value ? callbackBerserk : callbackFinishBerserk)?.Invoke();
         }
     }
-
-    public void RemoveAllCallback()
-    {
-        callbackBerserk = null;
-        callbackFinishBerserk = null;
-    }
 }

@@ -11,9 +11,6 @@ public sealed class SkillChainPowerInfo()
         "Skill Chain Power Lv "
     )
 {
-    /// <summary>Lets the battle trace this skill in test mode.</summary>
-    public static readonly bool canShowDebugLog = true;
-
     protected override float MainValue(SkillChainPowerValueDetail level) => level.percentDamageBonus;
 }
 

@@ -39,9 +39,6 @@ public sealed partial class MainMenuScreenController
 
     public IEnumerator ShowPetList(bool waitUntilClosed) => ShowOutsideStack(UIKeys.PetList, null, waitUntilClosed);
 
-    public IEnumerator ShowPetDetail(PetDetail petDetail, bool waitUntilClosed) =>
-        ShowOutsideStack(UIKeys.PetDetail, new PetDetailUIData { petDetail = petDetail }, waitUntilClosed);
-
     public IEnumerator ShowBrivel(MountDetailUIData? data)
     {
         TriggerShowUI(UIKeys.MountDetail, data);

@@ -22,7 +22,6 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
     public required Canvas uiTopCanvas;
     public required NoticeBadgeManager noticeBadgeManager;
     public required LevelBarController levelBar;
-    public required Node lockInteractionMask;
     public required ITemplate<PanelEggOpener> eggOpenerTemplate;
 
     private bool _isShowPopup;
@@ -84,10 +83,6 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
 
     public void RegisterShowQuit() =>
         PressBackKeyController.instance.RegisterCallback(PressBackKeyController.HomeEntry, ShowQuit);
-
-    public void LockInteraction() => lockInteractionMask.SetActive(true);
-
-    public void UnlockInteraction() => lockInteractionMask.SetActive(false);
 
     public void HideBottombar() => SlideBottomBar(BottomBarHiddenY);
 

@@ -7,8 +7,6 @@ public sealed class FortuneTreeNotiView : InGameNotiView
     public required Label txtLevel;
     public required Label txtNextLevel;
 
-    public override IN_GAME_NOTI NotiType => IN_GAME_NOTI.FORTUNE_TREE;
-
     public void Load(int row, int nextRow, int tokens, int tokensNeeded, int added)
     {
         imgIcon.Sprite = GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.LogoSprite;

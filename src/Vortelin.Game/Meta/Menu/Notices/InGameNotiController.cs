@@ -1,13 +1,5 @@
 namespace Vortelin.Game;
 
-/// <summary>The kinds of notice.</summary>
-public enum IN_GAME_NOTI
-{
-    NONE = 0,
-    PIGGY = 1,
-    FORTUNE_TREE = 3,
-}
-
 /// <summary>Turns gains for the piggy bank and the fortune tree into notices at the top of the menu, one at a time.</summary>
 public sealed class InGameNotiController : Component
 {
@@ -26,8 +18,6 @@ public sealed class InGameNotiController : Component
     /// <summary>Null outside the menu, where no notice is shown.</summary>
     public static InGameNotiController? Instance => current.OrNull();
 
-    private InGameNotiView[] Views => [piggyView, fortuneTreeView];
-
     /// <param name="value">The tokens gained, or the diamonds that went into the piggy bank.</param>
     public void UpdateNotifyEvent(ItemInfo.ItemID itemId, int value)
     {
@@ -37,15 +27,7 @@ public sealed class InGameNotiController : Component
             UpdateNotifyFortuneTree(value);
     }
 
-    public void HideView(IN_GAME_NOTI type) => ViewOf(type)?.Hide();
-
-    public void SetBlockingClick(IN_GAME_NOTI type, bool value) => ViewOf(type)?.SetBlockingOpen(value);
-
-    public void SetBlockingAllNoti(bool value) => Array.ForEach(Views, view => view.SetBlockingOpen(value));
-
     protected override void OnCreate() => (current, BlockingAllClicked) = (this, false);
-
-    private InGameNotiView? ViewOf(IN_GAME_NOTI type) => Array.Find(Views, view => view.NotiType == type);
 
     private void UpdateNotifyPiggyBank(int value)
     {

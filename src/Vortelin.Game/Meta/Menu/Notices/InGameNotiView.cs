@@ -20,12 +20,9 @@ public abstract class InGameNotiView : Component, IDragTarget
     private int CurrentValue;
     private int TargetValue;
     private int MaxValue = 1;
-    private bool IsBlockingClick;
     private bool isBusy;
     private Tween? slide;
     private Tween? tweenAutoHide;
-
-    public abstract IN_GAME_NOTI NotiType { get; }
 
     public bool IsShowing { get; private set; }
 
@@ -38,8 +35,6 @@ public abstract class InGameNotiView : Component, IDragTarget
         Slide(KEY_HIDE, () => Node.SetActive(false));
     }
 
-    public void SetBlockingOpen(bool value) => IsBlockingClick = value;
-
     public void OnDrag(PointerEvent pointer)
     {
         if (!isBusy && pointer.Delta.Y >= SwipeStep)
@@ -48,7 +43,7 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public void OnClick()
     {
-        if (IsShowing && !IsBlockingClick && !InGameNotiController.BlockingAllClicked && TryOpen())
+        if (IsShowing && !InGameNotiController.BlockingAllClicked && TryOpen())
             Hide();
     }
 
@@ -65,7 +60,7 @@ public abstract class InGameNotiView : Component, IDragTarget
 
         if (!IsShowing)
         {
-            (IsShowing, IsBlockingClick) = (true, false);
+            IsShowing = true;
             Node.SetActive(true);
             Slide(KEY_SHOW, Count);
         }

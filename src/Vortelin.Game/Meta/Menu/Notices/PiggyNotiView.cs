@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>Shows the piggy bank filling.</summary>
 public sealed class PiggyNotiView : InGameNotiView
 {
-    public override IN_GAME_NOTI NotiType => IN_GAME_NOTI.PIGGY;
-
     public void Load(int saved, int capacity, int added) => Show(saved, capacity, ItemInfo.ItemID.diamond, added);
 
     protected override bool TryOpen()

@@ -20,7 +20,6 @@ public class ShopSoulstoneRowController : ShopItemUi
     /// <summary>Without a limit the row never shows as sold out.</summary>
     public bool hasLimit = true;
     public Action? didBuyItem;
-    public Action<ShopSoulstoneRowController>? OnClicked;
 
     private bool isSold;
 
@@ -84,12 +83,6 @@ public class ShopSoulstoneRowController : ShopItemUi
 
     public bool ShouldShowNoti(ShopItemData item) => !isSold && IsFreeReward(item);
 
-    public override void HandlePrecheck(ShopItemData itemData, bool success)
-    {
-        base.HandlePrecheck(itemData, success);
-        OnClicked?.Invoke(this);
-    }
-
     public override void HandleBuySucess(ShopItemData itemData)
     {
         WebserviceHelper.Instance.BuyDailyShop(
@@ -106,7 +99,7 @@ public class ShopSoulstoneRowController : ShopItemUi
     {
         shopItemData.priceInfo = CurrentPrice.Less(percentOff);
         shopItemData.oldPriceInfo = percentOff > 0 ? CurrentPrice : null;
-        shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo, onPrecheck: PrecheckBuy);
+        shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo);
     }
 
     private static PriceInfo PriceOf(DailyShopItemData slot) =>

@@ -13,7 +13,6 @@ public sealed class ShopBuyButton : Component
     public required Label txtAdsTrack;
     public List<Node> showWhenHasOldPrice = [];
     public Action<PriceInfo>? onBuy;
-    public Action<PriceInfo>? onPrecheck;
 
     public PriceInfo priceInfo { get; private set; } = new();
 
@@ -21,11 +20,10 @@ public sealed class ShopBuyButton : Component
         PriceInfo priceInfo,
         Action<PriceInfo>? onBuy,
         PriceInfo? oldPrice = null,
-        ShopItemTracker? itemTracker = null,
-        Action<PriceInfo>? onPrecheck = null
+        ShopItemTracker? itemTracker = null
     )
     {
-        (this.priceInfo, this.onBuy, this.onPrecheck) = (priceInfo, onBuy, onPrecheck);
+        (this.priceInfo, this.onBuy) = (priceInfo, onBuy);
         freeZone.SetActive(priceInfo.currency == PriceInfo.Currency.free);
         adsZone.SetActive(priceInfo.currency == PriceInfo.Currency.ads);
         currencyZone.SetActive(!freeZone.ActiveSelf && !adsZone.ActiveSelf);
@@ -42,8 +40,6 @@ public sealed class ShopBuyButton : Component
     }
 
     public void OnClick() => onBuy?.Invoke(priceInfo);
-
-    public void OnPrecheck() => onPrecheck?.Invoke(priceInfo);
 
     public void SetInteracable(bool interactable) => buttonComponent.Interactable = interactable;
 }

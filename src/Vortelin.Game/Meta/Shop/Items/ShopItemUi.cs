@@ -15,7 +15,6 @@ public class ShopItemUi : Component
 
     /// <summary>Off for a cell whose owner takes the price itself.</summary>
     public bool CanUpdateResources = true;
-    public Action<ShopItemData, bool>? onPrecheckCallback;
 
     protected Action<ShopItemData>? onBuySuccess;
     protected Action<ShopItemData, string>? onBuyFailed;
@@ -47,24 +46,6 @@ public class ShopItemUi : Component
             { } picture
         )
             icon?.Sprite = picture;
-    }
-
-    /// <summary>Finds out whether the player could pay, taking nothing. For real money that is the purchase itself.</summary>
-    public virtual void PrecheckBuy(PriceInfo priceInfo)
-    {
-        if (priceInfo.currency != Currency.iap)
-        {
-            HandlePrecheck(shopItemData, priceInfo.currency is Currency.ads or Currency.free || CanPay(priceInfo));
-            return;
-        }
-        IAPManager.instance.InitiatePurchase(
-            priceInfo.FormattedPackId,
-            (isPaid, _) =>
-            {
-                if (isPaid)
-                    HandlePrecheck(shopItemData, true);
-            }
-        );
     }
 
     public virtual void OnClickBuy(PriceInfo priceInfo)
@@ -103,9 +84,6 @@ public class ShopItemUi : Component
         onBuyFailed?.Invoke(itemData, msg);
         ApplicationManager.enableSave = true;
     }
-
-    public virtual void HandlePrecheck(ShopItemData itemData, bool success) =>
-        onPrecheckCallback?.Invoke(itemData, success);
 
     public void OnRewardVideoValidated()
     {

@@ -56,8 +56,6 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         GoToTab();
     }
 
-    public void SwitchToTab(int tabIndex) => toggles[tabIndex].IsOn = true;
-
     public int getCurrentTabIndex() => toggles.Index().FirstOrDefault(entry => entry.Item.IsOn).Index;
 
     public ShopTabController getCurrentTab() => controllers[getCurrentTabIndex()];

@@ -20,8 +20,6 @@ public class ShopTabController : Component
 
     public virtual void InitCountdownData() { }
 
-    public virtual int NumberOfRedNotice() => 0;
-
     /// <summary>May be asked before the first <see cref="RefreshList"/>.</summary>
     public virtual int NumberOfGreenNotice() => 0;
 }

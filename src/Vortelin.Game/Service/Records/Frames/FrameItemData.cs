@@ -32,6 +32,4 @@ public class FrameItemData
         availableState = FrameAvailableState.None;
         onStateChanged?.Invoke();
     }
-
-    public bool isEquipped() => id == DataManager.Instance.frameData.selectedFrame;
 }

@@ -33,8 +33,6 @@ public sealed class AdBannerResizer : Component
 
     public void CallOnBannerShowed() => Arrange(hasBanner: true);
 
-    public void CallOnBannerHide() => Arrange(hasBanner: false);
-
     // The strip may be created after this component, but never later than its first frame.
     protected override void OnStart()
     {

@@ -31,11 +31,6 @@ public sealed class ButtonCheckNotiAds : Component
         badge.SetActive(enable);
     }
 
-    /// <summary>Keeps the checks from starting; it doesn't stop those that are running.</summary>
-    public void Pause() => _isPause = true;
-
-    public void Resume() => _isPause = false;
-
     protected override void OnEnable()
     {
         if (!_isPause)

@@ -30,12 +30,6 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
         Refresh();
     }
 
-    public IEnumerator BeginUpdateRoutine(int listSize)
-    {
-        BeginUpdate(listSize);
-        yield return Wait.EndOfFrame;
-    }
-
     /// <summary>Brings an entry to the middle of the view; -1 goes to the top.</summary>
     public void ScrollTo(int index) => scrollRect.VerticalPosition = scrollRect.PositionOfRow(index, listSize);
 

@@ -148,9 +148,6 @@ public class PanelNavigationController : PanelController
 
     public void FoldToRight(Node panel, Action? callback) => FoldOut(panel, FoldOutWidths, callback);
 
-    public void FoldToLeft(Node panel, Action? callback, float distance = 1) =>
-        FoldOut(panel, -FoldOutWidths * distance, callback);
-
     protected override void OnStart()
     {
         if (initialPanel == null)

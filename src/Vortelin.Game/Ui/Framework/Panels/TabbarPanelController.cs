@@ -83,8 +83,6 @@ public sealed class TabbarPanelController : PanelController
 
     public RankingPanelController? GetRankingPanel() => PageOf<RankingPanelController>(TabType.EVENT);
 
-    public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
-
     public ShopPanelController? GetShopPanel() => PageOf<ShopPanelController>(TabType.SHOP);
 
     public SeasonPassPanel? GetSeasonPassPanel() => PageOf<SeasonPassPanel>(TabType.MISSION);

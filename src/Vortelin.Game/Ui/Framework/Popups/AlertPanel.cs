@@ -15,8 +15,6 @@ public sealed class AlertPanel : Singleton<AlertPanel>
     /// <param name="buttonIndex">0 for Done and OK, 1 for Cancel.</param>
     public delegate void OnAlertDidClosed(AlertPanel panel, int buttonIndex);
 
-    public static bool isShowing() => Current is { Node.IsActive: true };
-
     public void show(
         string title,
         string message,

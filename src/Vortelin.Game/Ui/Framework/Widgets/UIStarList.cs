@@ -16,38 +16,17 @@ public class UIStarList : Component
     /// <summary>Shows <see cref="amount"/> stars and hides the rest.</summary>
     public virtual void StartRefresh()
     {
-        Grow();
-        listStarPanel.ShowFirst(amount);
-    }
-
-    /// <summary>Lights <see cref="amount"/> stars and greys the rest.</summary>
-    public virtual void StartRefreshNew()
-    {
-        Grow();
+        listStarPanel.GrowTo(amount, prefabStarPanel, Node);
         listStarPanel.ShowFirst(amount);
     }
 
     public void ResetAll() => listStarPanel.ForEach(star => star.Node.SetActive(false));
-
-    private void Grow()
-    {
-        listStarPanel.GrowTo(amount, prefabStarPanel, Node);
-    }
 }
 
 /// <summary>One star of a <see cref="UIStarList"/>.</summary>
 public sealed class UIStarItem : Component
 {
     public required Image imageStar;
-    public Color colorActive = Color.White;
-    public Color colorInactive = Color.Grey;
-
-    /// <summary>Lights or greys it.</summary>
-    public void SetActive(bool _active)
-    {
-        imageStar.GreyAmount = _active ? 0 : 1;
-        imageStar.Color = _active ? colorActive : colorInactive;
-    }
 }
 
 /// <summary>A number of stars, written as a figure beside one star.</summary>

@@ -14,8 +14,6 @@ public class GunSpreadAndPursueController : GunController
     public bool isPursue;
     public bool isSuperShot;
 
-    public override StyleShot styleShot => StyleShot.spreadAndPursue;
-
     protected override bool PrepareShot()
     {
         LockTarget();
