@@ -10,6 +10,20 @@ public sealed class WorldMapTests : MenuTest
 
     private static UIStoryMode_WorldMap_Controller Map => Screen.worldMapController;
 
+    [Fact]
+    public void A_map_tapped_while_the_screen_leaves_is_not_there_at_the_next_visit()
+    {
+        Reach(1, 3, unlockedStage: 0);
+        OpenMap();
+        Screen.OnClickButtonClose();
+        RunSeconds(0.1f);
+        Screen.OnClickButtonShowMap(0);
+        RunSeconds(2);
+
+        Assert.True(Screen.mapDetails == null);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
     [Theory]
     [InlineData(1, 0, 1, "Win every stage of this chapter first.")]
     [InlineData(5, 3, 2, "This chapter is still locked.")]

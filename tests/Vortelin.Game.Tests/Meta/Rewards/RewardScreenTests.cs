@@ -44,6 +44,20 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void Leaving_the_wheel_in_mid_spin_frees_the_back_key()
+    {
+        OpenMenuAtLevel(12);
+        Show(UIKeys.LuckyWheel);
+        Finger.Tap(Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).btnSpinDiamond);
+        Assert.True(GameSetting.backButtonDisabled);
+
+        PressBackKeyController.instance.NavigateToHomeScreen(null);
+        RunSeconds(1);
+
+        Assert.False(GameSetting.backButtonDisabled);
+    }
+
+    [Fact]
     public void The_wheels_checkbox_silences_its_reminder_on_the_home_screen()
     {
         OpenMenuAtLevel(12);

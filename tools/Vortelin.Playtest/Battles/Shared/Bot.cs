@@ -4,6 +4,9 @@ namespace Vortelin.Playtest;
 public sealed class Bot
 {
     private const float CruisingHeight = 2;
+
+    /// <summary>Seconds after which a bot that is stuck behind a wall of enemies flies through it.</summary>
+    private const float PatienceBehindEnemies = 30;
     private const int CrowdWorthASkill = 5;
 
     private static readonly Vector2 Grip = new(Screen.Width / 2, Screen.Height / 3);
@@ -12,6 +15,7 @@ public sealed class Bot
     private Sighting sighting = new(0, [], []);
     private Vector2 destination;
     private double nextDecision;
+    private double? lastInLowerHalf;
 
     /// <summary>In units a second; by default about as fast as a practised hand.</summary>
     public float HandSpeed { get; init; } = 7;
@@ -125,7 +129,11 @@ public sealed class Bot
     {
         sighting = threats.Observe(view);
         sighting = Limits?.Perceive(sighting, from) ?? sighting;
-        if (Limits?.IsDistracted() != true)
+        if (from.Y < view.Center.Y || lastInLowerHalf is null)
+            lastInLowerHalf = Time.Now;
+        if (Time.Now - lastInLowerHalf > PatienceBehindEnemies)
+            destination = Goal(from, view);
+        else if (Limits?.IsDistracted() != true)
             destination = SafestPlace(from, Goal(from, view), view.Expanded(-0.4f)) + (Limits?.Slip() ?? default);
     }
 

@@ -82,6 +82,13 @@ public sealed class UIMapDetails_Controller : Component
         StartHide();
     }
 
+    /// <summary>Goes at once, for an opener that is about to be switched off.</summary>
+    public void Dismiss()
+    {
+        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        Node.Destroy();
+    }
+
     public void StartHide()
     {
         if (isHiding)

@@ -49,6 +49,9 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         ShowEventPnl(false);
         yield return SlideSideButtons(isShow: false).WaitForEnd();
         yield return worldMapController.HideRoutine();
+
+        // A map can still be tapped while the screen leaves.
+        mapDetails.OrNull()?.Dismiss();
         Node.SetActive(false);
     }
 

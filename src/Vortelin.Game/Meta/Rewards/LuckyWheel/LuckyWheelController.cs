@@ -93,6 +93,16 @@ public sealed partial class LuckyWheelController : BackKeyPanel
             PopupManager.Confirm(Loc.Format("Error/RefreshNow", data.refreshPrice), RefreshLuckyWheel);
     }
 
+    /// <summary>A tap on a notice can lead away in the middle of a spin, whose prize is credited by then.</summary>
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (!isRolling)
+            return;
+        SetInputBlocked(false);
+        InGameNotiController.BlockingAllClicked = false;
+    }
+
     private static bool RefusesForLackOfSpins()
     {
         if (data.spinLeft < 1)

@@ -13,7 +13,7 @@ public sealed class AdStickyBanner : Singleton<AdStickyBanner>
     public bool IsPayingUser { get; private set; }
 
     /// <summary>Whether screens must leave the strip free.</summary>
-    public bool TakesRoom => !IsPayingUser && AdsMediation.BannersEnabled;
+    public bool TakesRoom => !IsPayingUser && AdsMediation.BannersEnabled && Services.Ads.IsInitialized;
 
     protected override bool IsPersistent => false;
 
