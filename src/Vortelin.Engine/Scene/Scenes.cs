@@ -10,7 +10,7 @@ public static class Scenes
     public static event Action? Unloaded;
 
     /// <summary>A scene, given by name, is built and active; its start hooks are still to come.</summary>
-    public static event Action<string>? Loaded;
+    public static event Action? Loaded;
 
     /// <summary>Everything below this node goes when the scene changes.</summary>
     public static Node Root { get; private set; } = Node.CreateRoot("", active: true);
@@ -73,7 +73,7 @@ public static class Scenes
         Log.Guard(() => Builders[load.Name](Root));
         Root.SetActive(true);
         load.Progress = 1;
-        Log.Guard(() => Loaded?.Invoke(load.Name));
+        Log.Guard(() => Loaded?.Invoke());
     }
 
     internal static void Clear()

@@ -32,7 +32,6 @@ public class ClockTests : EngineTest
         var clock = StartClockAt("2027-03-31 23:59:57");
         var changes = "";
         clock.OnChangeToNewDay += () => changes += "d";
-        clock.OnChangeToNewWeek += () => changes += "w";
         clock.OnChangeToNewMonth += () => changes += "m";
         Time.Scale = 0;
 
@@ -42,7 +41,7 @@ public class ClockTests : EngineTest
         Assert.True(clock.IsLoginInNewDay);
         TestClock.Move(TimeSpan.FromSeconds(-6));
         RunSeconds(10);
-        Assert.Equal("dwm", changes);
+        Assert.Equal("dm", changes);
     }
 
     [Fact]

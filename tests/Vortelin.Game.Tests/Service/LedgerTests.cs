@@ -11,18 +11,15 @@ public sealed class LedgerTests : ServiceTest
     private static readonly Dictionary<string, Func<(int Answered, int Due)>> Quotes = new()
     {
         ["first rename"] = () =>
-            (Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond, Info.diamondChangeNameReward),
+            (Ask<WSChangeNameResponse>(done => Service.ChangeName(done)).diamond, Info.diamondChangeNameReward),
         ["ninth rename"] = () =>
         {
             Player.changeNameCount = 9;
-            return (
-                Ask<WSChangeNameResponse>(done => Service.ChangeName("A", done)).diamond,
-                -Info.diamondChangeNames[^1]
-            );
+            return (Ask<WSChangeNameResponse>(done => Service.ChangeName(done)).diamond, -Info.diamondChangeNames[^1]);
         },
-        ["revive"] = () => (Ask<WSReviveResponse>(done => Service.Revive("", 30, done)).diamond, -30),
+        ["revive"] = () => (Ask<WSReviveResponse>(done => Service.Revive(30, done)).diamond, -30),
         ["dungeon revive"] = () =>
-            (Ask<WSReviveInDungeonEventResponse>(done => Service.ReviveInDungeonEvent("", "", 40, done)).diamond, -40),
+            (Ask<WSReviveInDungeonEventResponse>(done => Service.ReviveInDungeonEvent(40, done)).diamond, -40),
         ["new lands"] = () =>
             (
                 Ask<WSRefreshTreasureHuntResponse>(Service.RefreshTreasureHunt).diamond,
@@ -47,7 +44,7 @@ public sealed class LedgerTests : ServiceTest
         {
             var piece = GivePiece();
             return (
-                Ask<WSGoldResponse>(done => Service.SellEquipment(default, piece.id ?? "", done)).gold,
+                Ask<WSGoldResponse>(done => Service.SellEquipment(piece.id ?? "", done)).gold,
                 Info.salePriceInfo.equipments[0]
             );
         },
@@ -228,7 +225,7 @@ public sealed class LedgerTests : ServiceTest
     {
         var tower = Data.dungeonTowerOfTrialsData;
         tower.canRefreshFree = isFree;
-        var reply = Ask<WSResetTowerOfTrialsResponse>(done => Service.ResetTowerOfTrials("", done));
+        var reply = Ask<WSResetTowerOfTrialsResponse>(done => Service.ResetTowerOfTrials(done));
         Assert.Equal((false, tower.currentKey - 1), (tower.canRefreshFree, reply.currentKey));
         return (reply.diamond, -cost);
     }

@@ -79,7 +79,7 @@ public sealed class ScorePostTests : ServiceTest
         var goldBefore = Player.gold;
 
         var reply = Ask<WSPostScoreStoryModeResponse>(done =>
-            Service.PostScoreStoryMode("", 0, 0, 0, new() { score = 55 }, isWin, done)
+            Service.PostScoreStoryMode(new() { score = 55 }, isWin, done)
         );
 
         Assert.Equal(
@@ -97,7 +97,7 @@ public sealed class ScorePostTests : ServiceTest
         var petsBefore = Data.petData.listPetDetail.Count;
 
         var reply = Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
-            Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, true, new(), done)
+            Service.PostScoreEventTowerOfTrials(true, new(), done)
         );
 
         Assert.Equal(opened, Data.petData.listPetDetail.Count - petsBefore);
@@ -114,10 +114,10 @@ public sealed class ScorePostTests : ServiceTest
         Player.staminaInfo.stamina = 20;
         WSPostScoreEventTowerOfTrialsResponse Post(bool isWin) =>
             Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
-                Service.PostScoreEventTowerOfTrials(default, "", "", 0, 0, 0, isWin, new() { score = 9 }, done)
+                Service.PostScoreEventTowerOfTrials(isWin, new() { score = 9 }, done)
             );
 
-        Ask<WSStartDungeonEventResponse>(done => Service.StartEventTowerOfTrials("", 0, done));
+        Ask<WSStartDungeonEventResponse>(done => Service.StartEventTowerOfTrials(0, done));
         Assert.Equal(20 - tower.listMapInfo[0].staminaCost, Player.staminaInfo.stamina);
         Assert.Equal((null, 9, 0), (Post(isWin: false).rewards, tower.highScore, tower.currentMap));
         tower.listMapInfo.ForEach(_ => Post(isWin: true));
@@ -130,8 +130,8 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     private static WSPostScoreResponse PostEndless(CollectionInfo tally) =>
-        Ask<WSPostScoreResponse>(done => Service.PostScore("", 0, 0, tally, done));
+        Ask<WSPostScoreResponse>(done => Service.PostScore(tally, done));
 
     private static WSPostScoreStoryModeResponse PostRaid(CollectionInfo tally) =>
-        Ask<WSPostScoreStoryModeResponse>(done => Service.PostScoreBossRaid("", 0, 0, 0, tally, false, done));
+        Ask<WSPostScoreStoryModeResponse>(done => Service.PostScoreBossRaid(tally, done));
 }

@@ -33,8 +33,8 @@ internal sealed class ShellGallery : IGallerySection
                         null
                     )
             ),
-            AfterBoot("ad-card", () => AdsMediation.Instance.ShowRewardedVideo()),
-            AfterBoot("ad-card-watched", () => AdsMediation.Instance.ShowRewardedVideo()) with
+            AfterBoot("ad-card", () => AdsMediation.Instance.ShowRewardedVideo(null)),
+            AfterBoot("ad-card-watched", () => AdsMediation.Instance.ShowRewardedVideo(null)) with
             {
                 SettleTime = TipCard.Duration + 1,
             },

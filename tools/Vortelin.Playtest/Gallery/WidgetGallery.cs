@@ -94,7 +94,7 @@ internal sealed class WidgetGallery : IGallerySection
             new(ItemID.gold, 25000),
             new(ItemID.diamond, 40),
             new(Soulstone(1), 5),
-            new(ItemInfo.ItemIdFromPetType(IPetInfo.PetType.Pet_02), 12),
+            new(ItemInfo.ItemID.Shard_Riroravu_02, 12),
             .. GameInformation
                 .instance.petInfos.Take(5)
                 .Select(

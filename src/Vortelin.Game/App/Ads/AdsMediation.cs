@@ -18,7 +18,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     public Action? onHideBanner;
 
     private Action? oneTimeCallback;
-    private bool isInterstitialVisible;
     private int interstitialRetryAttempt;
     private int rewardedRetryAttempt;
 
@@ -64,12 +63,9 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     {
         if (!HasInterstitial())
             return false;
-        isInterstitialVisible = true;
         Services.Ads.Show(AdFormat.Interstitial);
         return true;
     }
-
-    public bool IsInterstitialShowing() => isInterstitialVisible;
 
     public void LoadRewardedAd() => Services.Ads.Load(AdFormat.Rewarded);
 
@@ -84,13 +80,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
             return;
         }
         oneTimeCallback = onRewardCallback;
-        ShowRewardedAd();
-    }
-
-    public void ShowRewardedVideo()
-    {
-        // An ad closed early leaves its action behind, which this one must not pay out.
-        oneTimeCallback = null;
         ShowRewardedAd();
     }
 
@@ -182,8 +171,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     private void OnEnded(AdFormat format, Action? onInterstitialEnded, Action? onRewardedEnded)
     {
         Services.Ads.Load(format);
-        if (format == AdFormat.Interstitial)
-            isInterstitialVisible = false;
         (format == AdFormat.Interstitial ? onInterstitialEnded : onRewardedEnded)?.Invoke();
     }
 

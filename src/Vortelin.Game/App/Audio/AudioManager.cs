@@ -78,7 +78,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     } = 1;
 
     /// <summary>Loops a clip, unless it is playing already. With the music off it only becomes the next to play.</summary>
-    public static void PlayMusic(string? clip, float volumeScale = 1)
+    public static void PlayMusic(string? clip)
     {
         var music = instance.musicSource;
         if (string.IsNullOrEmpty(clip) || (music.SoundId == clip && music.IsPlaying))
@@ -87,7 +87,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         music.SoundId = clip;
         if (!instance.isEnableMusic)
             return;
-        instance.musicVolumeScale = volumeScale;
+        instance.musicVolumeScale = 1;
         music.Play();
     }
 
@@ -99,18 +99,10 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public static void PauseMusic() => instance.musicSource.Pause();
 
-    public static void StopMusic(bool removeClip = false)
-    {
-        instance.musicSource.Stop();
-        if (removeClip)
-            instance.musicSource.SoundId = null;
-    }
+    public static void StopMusic() => instance.musicSource.Stop();
 
-    /// <summary>Fades <see cref="musicVolumeScale"/> in real time, by default from its current value.</summary>
-    public static Routine FadeMusic(float duration, float to, float? from = null) =>
-        instance.StartRoutine(
-            Fade(duration, from ?? instance.musicVolumeScale, to, scale => instance.musicVolumeScale = scale)
-        );
+    /// <summary>Fades <see cref="musicVolumeScale"/> in real time.</summary>
+    public static Routine FadeMusic(float duration, float to) => instance.StartRoutine(instance.Fade(duration, to));
 
     public static void PlaySound(string? clip, float volumeScale = 1)
     {
@@ -153,13 +145,14 @@ public sealed class AudioManager : Singleton<AudioManager>
         return false;
     }
 
-    private static IEnumerator Fade(float duration, float from, float to, Action<float> setScale)
+    private IEnumerator Fade(float duration, float to)
     {
+        var from = musicVolumeScale;
         for (var timer = 0f; timer < duration; timer += Time.RealDelta)
         {
-            setScale(Maths.Lerp(from, to, timer / duration));
+            musicVolumeScale = Maths.Lerp(from, to, timer / duration);
             yield return null;
         }
-        setScale(to);
+        musicVolumeScale = to;
     }
 }

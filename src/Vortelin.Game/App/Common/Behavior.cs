@@ -8,7 +8,6 @@ public class Behavior : WaitCondition
         NotStarted = 0,
         Initialized = 1,
         Running = 2,
-        Paused = 3,
         Stopped = 4,
     }
 
@@ -20,8 +19,6 @@ public class Behavior : WaitCondition
 
     public Behavior(IEnumerator newRoutine) => Run(newRoutine);
 
-    public Behavior(Component newStarter, IEnumerator newRoutine) => Run(newStarter, newRoutine);
-
     /// <summary>A routine counts as stopped however it ended, also with its node's deactivation.</summary>
     public BehaviorState state
     {
@@ -32,8 +29,6 @@ public class Behavior : WaitCondition
     public bool isActive => !isInactive;
 
     public bool isInactive => state is BehaviorState.NotStarted or BehaviorState.Stopped;
-
-    public bool isFinished => state == BehaviorState.Stopped;
 
     public override bool KeepWaiting => isActive;
 

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>Limits of movement, in world units.</summary>
 public class Bound
 {
-    public float xLeft;
-    public float xRight;
     public float yTop;
     public float yBottom;
 }

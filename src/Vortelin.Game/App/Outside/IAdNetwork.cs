@@ -22,7 +22,6 @@ public interface IAdNetwork
 /// <summary>The kinds of ad.</summary>
 public enum AdFormat
 {
-    Undefined,
     Banner,
     Interstitial,
     Rewarded,

@@ -13,19 +13,14 @@ public sealed partial class ApplicationManager
 
     /// <summary>Sends an analytics event, or queues it until the service is ready.</summary>
     /// <param name="eventValue">Goes to the design events only, and is lost when the event is queued.</param>
-    public void LogEvent(
-        string eventName,
-        Dictionary<string, object>? eventParams = null,
-        bool forceLogEvent = false,
-        float eventValue = 0
-    )
+    public void LogEvent(string eventName, Dictionary<string, object>? eventParams = null, bool forceLogEvent = false)
     {
         if (!forceLogEvent && !isAnalyticInited)
         {
             cachedFirebaseEvents.Enqueue(new FirebaseEvent(eventName, eventParams));
             return;
         }
-        CentralizeAnalytics.LogDesignEvent(eventName, eventParams, eventValue);
+        CentralizeAnalytics.LogDesignEvent(eventName, eventParams);
         Services.Analytics.LogEvent(
             eventName,
             eventParams?.ToDictionary(

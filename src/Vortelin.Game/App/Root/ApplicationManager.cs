@@ -99,13 +99,13 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         _fxTouch.Node.Rect.AnchoredPosition = OffScreen;
         GameInputManager.Setup();
         DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
-        Scenes.Loaded += OnSceneLoaded;
+        Scenes.Loaded += ApplyDisplayQuality;
         StartRoutine(callNextFrame(Init));
     }
 
     protected override void OnDestroy()
     {
-        Scenes.Loaded -= OnSceneLoaded;
+        Scenes.Loaded -= ApplyDisplayQuality;
         if (DateTimeHelper.Current is { } clock)
             clock.OnChangeToNewDay -= DateTimeChangeToNewDay;
     }
@@ -132,8 +132,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     /// <summary>A tutorial hands out things step by step, and cannot go on from a save made halfway.</summary>
     private static bool IsInTutorial() =>
         StepByStepTutorialController.isPlaying || Scenes.CurrentName == SceneNames.Tutorial;
-
-    private static void OnSceneLoaded(string sceneName) => ApplyDisplayQuality();
 
     private void SaveOnLeaving()
     {

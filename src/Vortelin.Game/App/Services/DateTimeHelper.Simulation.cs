@@ -13,18 +13,15 @@ public sealed partial class DateTimeHelper
 
     private static DateTime RealNow => TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, serverTimeZone);
 
-    /// <summary>Moves the game to another time, raising the day, week and month changes that the move crosses.</summary>
+    /// <summary>Moves the game to another time, raising the day and month changes that the move crosses.</summary>
     public void SimulateTime(DateTime time)
     {
         var before = GetTimeNow();
         isSimulateDateTime = true;
         simulatedTime = time;
 
-        var isNewMonth = (before.Year, before.Month) != (time.Year, time.Month);
-        if (isNewMonth)
+        if ((before.Year, before.Month) != (time.Year, time.Month))
             OnChangeToNewMonth?.Invoke();
-        if (isNewMonth || GetWeekByDay(before.Day) != GetWeekByDay(time.Day))
-            OnChangeToNewWeek?.Invoke();
         if (before.Date != time.Date)
             OnChangeToNewDay?.Invoke();
         RefreshSimulateTime();

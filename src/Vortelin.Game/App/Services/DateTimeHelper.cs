@@ -19,11 +19,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         ""
     );
 
-    /// <summary>What <see cref="GetTimeNow"/> answered last.</summary>
-    public DateTime serverTime;
-
     public event Action? OnChangeToNewDay;
-    public event Action? OnChangeToNewWeek;
     public event Action? OnChangeToNewMonth;
 
     /// <summary>Raised every second with the time left, as are the two that follow.</summary>
@@ -40,8 +36,6 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     public TimeSpan clockCountDownNewWeek { get; private set; }
 
-    public TimeSpan clockCountDownNewMonth { get; private set; }
-
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
     /// <summary>Weeks are blocks of the month's days: 1 to 7, 8 to 14 and so on, with a short fifth.</summary>
@@ -51,7 +45,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     public static DateTime GetNextMondayOfWeek() =>
         Constant.GetFirstDayOfWeek(Instance.GetTimeNow().Date).AddDays(DaysInWeek);
 
-    public DateTime GetTimeNow() => serverTime = CalculateTimeFromNowToTimeZone(serverTimeZone);
+    public DateTime GetTimeNow() => CalculateTimeFromNowToTimeZone(serverTimeZone);
 
     public DateTime CalculateTimeFromNowToTimeZone(TimeZoneInfo zone) =>
         isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, zone);
@@ -131,9 +125,11 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     private void StartCountdowns()
     {
-        StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay));
-        StartRoutine(CountDown(CalculateNextWeek, ReportWeek, () => OnChangeToNewWeek));
-        StartRoutine(CountDown(CalculateNextMonth, ReportMonth, () => OnChangeToNewMonth));
+        StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay?.Invoke()));
+        StartRoutine(CountDown(CalculateNextWeek, ReportWeek, onChange: null));
+        StartRoutine(
+            CountDown(CalculateNextMonth, left => OnClockToNewMonth?.Invoke(left), () => OnChangeToNewMonth?.Invoke())
+        );
     }
 
     private void ReportDay(TimeSpan left)
@@ -148,14 +144,8 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         OnClockToNewWeek?.Invoke(left);
     }
 
-    private void ReportMonth(TimeSpan left)
-    {
-        clockCountDownNewMonth = left;
-        OnClockToNewMonth?.Invoke(left);
-    }
-
     /// <summary>The target only moves forwards, so a clock turned back does not bring the same change again.</summary>
-    private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Func<Action?> changeHandlers)
+    private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Action? onChange)
     {
         var target = nextTarget();
         while (true)
@@ -167,7 +157,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
             {
                 target = nextTarget();
                 report(TimeSpan.Zero);
-                changeHandlers()?.Invoke();
+                onChange?.Invoke();
             }
             yield return Yielders.GetRealTime(1);
         }

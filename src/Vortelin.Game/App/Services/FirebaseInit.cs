@@ -11,14 +11,11 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
         GameLoop.ResetOnShutdown(() =>
         {
             isFirebaseInitialized = false;
-            isRemoteConfigLoaded = false;
             reportedKeys.Clear();
         });
 
     /// <summary>Whether reads go to the remote source. Otherwise they answer the defaults.</summary>
     public static bool isFirebaseInitialized { get; private set; }
-
-    public static bool isRemoteConfigLoaded { get; private set; }
 
     /// <summary>The key's value as text: the remote one, else the default, else empty.</summary>
     /// <remarks>A key whose default is a number always answers a number.</remarks>
@@ -52,7 +49,6 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
         Services.RemoteConfig.Fetch(succeeded =>
         {
             Log.Info(succeeded ? "Fetch completed successfully!" : "Fetch encountered an error.");
-            isRemoteConfigLoaded = true;
             EventSystemServiceStatic.DispatchAll(EventNames.FetchRemoteComplete);
         });
     }

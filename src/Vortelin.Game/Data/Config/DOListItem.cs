@@ -9,7 +9,5 @@ public class DOListItem
 
     public static DOListItem Instance => Tables.Load<DOListItem>(PATH_FILE);
 
-    public IReadOnlyList<ItemInfo> ListItemData => listItemData;
-
     public ItemInfo? GetItemInfo(ItemInfo.ItemID id) => listItemData.Find(item => item.id == id);
 }

@@ -9,7 +9,6 @@ public sealed record UpgradeEquipmentResult(
 {
     public enum Status
     {
-        Unknown = 0,
         Successful = 1,
         ErrorFromServer = 2,
         MaxLevel = 3,

@@ -6,8 +6,6 @@ public sealed class GunInfo
     /// <summary>Levels that power-ups can add in battle on top of a gun's own.</summary>
     public const int PowerUpLevels = 10;
 
-    public string myName = "";
-    public string description = "";
     public ICharacterController.Element element;
 
     /// <summary>Shots per second.</summary>

@@ -52,9 +52,6 @@ public partial class InventoryData
             case ItemID.vipPoint:
                 AddVipPoints(quantity);
                 break;
-            case ItemID.endlessModeTicket:
-                DataManager.Instance.isEndlessModeUnlocked = true;
-                break;
             case ItemID.bossRaidCoin:
                 BossRaidStorage.Instance.Data.BossCoin += quantity;
                 break;
@@ -70,7 +67,7 @@ public partial class InventoryData
             case var _ when ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone:
                 AddSoulStones(id, quantity);
                 break;
-            case var _ when ItemInfo.ItemTypeForId(id) == ItemType.PetShard:
+            case var _ when ItemInfo.IsItemAPetShard(id):
                 AddPetShards(ItemInfo.PetTypeFromItemId(id), quantity);
                 break;
             case var _ when ItemInfo.IsItemAnEgg(id):

@@ -44,7 +44,7 @@ public partial class InventoryData
     /// <summary>Negative when rewards have overfilled the bag.</summary>
     public int totalEquipmentSlotsEmpty => limitEquipmentSlot - totalEquipmentsNotUsed;
 
-    public bool equipmentSlotHasExtendedMax => basicSlotEquipmentInfo is not { priceInfoNeedToExtend.price: not -1 };
+    public bool equipmentSlotHasExtendedMax => basicSlotEquipmentInfo.IsLastStep;
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
@@ -80,9 +80,9 @@ public partial class InventoryData
     /// <summary>Buys the next step of equipment slots.</summary>
     public void ExtendEquipmentSlot(Action<ExtendEquipmentSlotResult>? result)
     {
-        if (WhyNotExtend() is { } refusal)
+        if (basicSlotEquipmentInfo.WhyNotExtend() is { } refusal)
         {
-            Report(refusal);
+            result?.Invoke(new(refusal));
             return;
         }
 
@@ -93,29 +93,12 @@ public partial class InventoryData
                     basicSlotEquipmentInfo = reply.basicSlotEquipmentInfo;
                     Player.gold = reply.gold;
                     Player.Diamond = reply.diamond;
-                    Report(ExtendEquipmentSlotResult.Status.Successful);
+                    result?.Invoke(new(ExtendEquipmentSlotResult.Status.Successful));
                 },
-                error => Report(ExtendEquipmentSlotResult.Status.ErrorFromServer, error)
+                error => result?.Invoke(new(ExtendEquipmentSlotResult.Status.ErrorFromServer, error))
             )
         );
-
-        void Report(ExtendEquipmentSlotResult.Status status, WSError? error = null)
-        {
-            var outcome = new ExtendEquipmentSlotResult();
-            outcome.Init(status, error);
-            result?.Invoke(outcome);
-        }
     }
-
-    private ExtendEquipmentSlotResult.Status? WhyNotExtend() =>
-        basicSlotEquipmentInfo.priceInfoNeedToExtend switch
-        {
-            { price: < 0 } => ExtendEquipmentSlotResult.Status.MaximumSlot,
-            var price when CanBuyWithPrice(price) => null,
-            { currency: PriceInfo.Currency.gold } => ExtendEquipmentSlotResult.Status.NotEnoughGold,
-            { currency: PriceInfo.Currency.diamond } => ExtendEquipmentSlotResult.Status.NotEnoughDiamond,
-            _ => null,
-        };
 
     private void MarkUnlocked(EquipmentItemData piece)
     {

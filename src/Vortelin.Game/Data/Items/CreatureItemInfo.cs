@@ -5,7 +5,7 @@ public class CreatureItemInfo : ItemInfo
 {
     public override string myName => Loc.Format(nameTerm, CreatureName);
 
-    public override string description => myDescription = Loc.Format(descriptionTerm, CreatureName);
+    public override string description => Loc.Format(descriptionTerm, CreatureName);
 
     private string? CreatureName =>
         ItemType == ItemType.PetShard

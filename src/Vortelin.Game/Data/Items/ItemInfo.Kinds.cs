@@ -18,14 +18,6 @@ public partial class ItemInfo
             _ => IsPetFoodShard(id) ? ItemType.PetShard : ItemType.Other,
         };
 
-    public static ItemID ItemIdFromPetType(IPetInfo.PetType petType) =>
-        petType switch
-        {
-            IPetInfo.PetType.PetFoodExp => ItemID.Shard_Riroravu_PetFoodExp,
-            IPetInfo.PetType.PetFoodSkill => ItemID.Shard_Riroravu_PetFoodSkill,
-            _ => (ItemID)((int)petType + PetShardOffset),
-        };
-
     public static IPetInfo.PetType PetTypeFromItemId(ItemID id) =>
         id switch
         {
@@ -65,8 +57,7 @@ public partial class ItemInfo
 
     public static bool IsItemSelectableSoulstone(ItemID id) => id == ItemID.RandomSoulStone;
 
-    public static bool IsItemAPetShard(ItemID id) =>
-        id is >= ItemID.Shard_Riroravu_00 and <= ItemID.Shard_Riroravu_94 || IsPetFoodShard(id);
+    public static bool IsItemAPetShard(ItemID id) => ItemTypeForId(id) == ItemType.PetShard;
 
     public static bool IsChestInShop(ItemID id) =>
         id is >= ItemID.petEgg1 and <= ItemID.equipmentEgg2 || IsShipShardChest(id);

@@ -14,8 +14,6 @@ public partial class ItemInfo : DataObject<ItemInfo>, ITableRecord
     [NonSerialized]
     public Sprite? loadedIcon;
 
-    [NonSerialized]
-    public string myDescription = "";
     public string nameTerm = "";
     public string descriptionTerm = "";
 
@@ -24,7 +22,7 @@ public partial class ItemInfo : DataObject<ItemInfo>, ITableRecord
 
     public virtual string myName => Loc.Get(nameTerm);
 
-    public virtual string description => myDescription = Format(Loc.Get(descriptionTerm));
+    public virtual string description => Format(Loc.Get(descriptionTerm));
 
     public Sprite? icon => loadedIcon ?? Sprite.Load(pathIcon);
 

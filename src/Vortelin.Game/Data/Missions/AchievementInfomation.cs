@@ -9,9 +9,8 @@ public sealed class AchievementInfomation
     public List<MissionRewardInfo> rewards = [];
 
     public string nameTerm => $"MissionDesc/{type}";
+
+    /// <summary>The key of a format that takes the target.</summary>
     public string descriptionTerm => $"{nameTerm}desc";
     public string myName => Loc.Get(nameTerm);
-
-    /// <summary>A format that takes the target.</summary>
-    public string description => Loc.Get(descriptionTerm);
 }

@@ -35,11 +35,11 @@ public sealed partial class MissionData
     }
 
     /// <summary>Raises progress to a value, on main missions that are not on show too; lowers it only when forced.</summary>
-    public void SetValueToOrderedMission(MissionValueType _typeMission, int _valueBonus, bool forceUpdate = false)
+    public void SetValueToOrderedMission(MissionValueType _typeMission, int _valueBonus)
     {
         var missions = finishedMainMission ? MissionsCounting(_typeMission) : currentMissions;
         foreach (var mission in Unfinished(missions, _typeMission))
-            SetProgress(mission, forceUpdate ? _valueBonus : Math.Max(mission.Progress, _valueBonus));
+            SetProgress(mission, Math.Max(mission.Progress, _valueBonus));
     }
 
     private static List<WSOrderedMissionDetail> Unfinished(

@@ -26,11 +26,11 @@ public sealed partial class MissionInfomation
     /// <summary>Targets by player level, in rising order; each row holds until the next.</summary>
     public List<ScaledTargetValueData> scaledData = [];
     public string nameTerm => $"MissionDesc/{type}";
+
+    /// <summary>The key of a format that takes the target.</summary>
     public string descriptionTerm => $"{nameTerm}desc";
     public string myName => Loc.Get(nameTerm);
 
-    /// <summary>A format that takes the target.</summary>
-    public string description => Loc.Get(descriptionTerm);
     public Sprite? missionIcon => Sprite.Load($"Icons/Missions/{icon}");
 
     public int TargetAtLevel(int playerLevel) =>

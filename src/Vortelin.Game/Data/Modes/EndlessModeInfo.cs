@@ -5,7 +5,6 @@ public sealed class EndlessModeInfo
 {
     /// <summary>Stamina per battle.</summary>
     public int energyCost;
-    public int limitNumberOfVideoAdsRevive;
     public int limitTimeUseDiamondRevive;
     public int limitNumberOfFreeRevive;
 
@@ -23,8 +22,6 @@ public sealed class EndlessModeInfo
 public sealed class EggDropInfo : Weightable
 {
     public ItemInfo.ItemID eggId;
-
-    public EggDropInfo() { }
 
     public EggDropInfo(ItemInfo.ItemID eggId, float weight)
     {

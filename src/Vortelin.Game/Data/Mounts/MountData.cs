@@ -55,11 +55,11 @@ public sealed partial class MountData
     }
 
     /// <summary>Adds an unsummoned mount; null when the kind is there already.</summary>
-    public MountDetail? AddNewMount(IMountInfo.MountType type, int levelEvolution = MountDetail.BasicEvolution)
+    public MountDetail? AddNewMount(IMountInfo.MountType type)
     {
         if (GetMountDetail(type) != null)
             return null;
-        var mount = new MountDetail(type, levelEvolution);
+        var mount = new MountDetail(type);
         listMountDetail.Add(mount);
         return mount;
     }
@@ -79,7 +79,6 @@ public sealed partial class MountData
             return;
         }
         WebserviceHelper.Instance.SellectMount(
-            stored.mountType,
             ServiceReply.BehindOverlay(() =>
             {
                 currentMountDetail = stored;

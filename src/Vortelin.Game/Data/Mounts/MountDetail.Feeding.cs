@@ -91,7 +91,6 @@ public sealed partial class MountDetail
         var ticket = tmpFeed++;
         _stackFeed.Add(ticket);
         WebserviceHelper.Instance.FeedMount(
-            mountType,
             (success, _, _) =>
             {
                 if (success)

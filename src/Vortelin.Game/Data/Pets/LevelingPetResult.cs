@@ -16,8 +16,6 @@ public sealed record LevelingPetResult(
         ErrorFromServer = 2,
         NotEnoughGold = 3,
         NotEnoughPetSacrifice = 4,
-        PetSacrificeIsBeingEquipped = 5,
-        PetSacrificeIsBeingLocked = 6,
         CanEvolve = 7,
     }
 }

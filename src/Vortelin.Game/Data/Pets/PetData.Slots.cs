@@ -25,33 +25,19 @@ public sealed partial class PetData
             ? 0
             : listPetDetail.Count - (petOnLeftId == NoPet ? 0 : 1) - (petOnRightId == NoPet ? 0 : 1);
     public int totalPetSlotsEmpty => limitPetSlot - totalPetNotUsed;
-    public bool petSlotHasExtendedMax => basicSlotPetInfo.priceInfoNeedToExtend is null or { price: < 0 };
+    public bool petSlotHasExtendedMax => basicSlotPetInfo.IsLastStep;
 
     public bool IsInBattleSlot(PetDetail pet) => pet.id != NoPet && (pet.id == petOnLeftId || pet.id == petOnRightId);
 
     /// <summary>Puts a pet into a free battle slot, or else in place of the less evolved pet.</summary>
-    public void SetEquipPetSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null)
-    {
-        if (IPetInfo.IsFood(petDetail.petType))
-            return;
-        WebserviceHelper.Instance.EquipPet(
-            petDetail.id,
-            LeftSlot,
-            ServiceReply.BehindOverlay(() => Place(petDetail, SlotToFill(), onEquipPetSuccessfully))
-        );
-    }
+    public void SetEquipPetSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
+        Equip(petDetail, SlotToFill(), onEquipPetSuccessfully);
 
-    public void SetPetOnLeftSlot(
-        PetDetail petDetail,
-        Action? onEquipPetSuccessfully = null,
-        bool isFakeService = false
-    ) => Equip(petDetail, LeftSlot, onEquipPetSuccessfully, isFakeService);
+    public void SetPetOnLeftSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
+        Equip(petDetail, LeftSlot, onEquipPetSuccessfully);
 
-    public void SetPetOnRightSlot(
-        PetDetail petDetail,
-        Action? onEquipPetSuccessfully = null,
-        bool isFakeService = false
-    ) => Equip(petDetail, RightSlot, onEquipPetSuccessfully, isFakeService);
+    public void SetPetOnRightSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
+        Equip(petDetail, RightSlot, onEquipPetSuccessfully);
 
     public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null) =>
         UnEquip(currentPetOnLeftDetail, LeftSlot, onUnEquipPetSuccessfully);
@@ -62,7 +48,7 @@ public sealed partial class PetData
     /// <summary>Buys the next step of inventory room.</summary>
     public void ExtendPetSlot(Action<ExtendPetSlotResult>? result)
     {
-        if (ExtensionRefusal() is { } refusal)
+        if (basicSlotPetInfo.WhyNotExtend() is { } refusal)
         {
             result?.Invoke(new(refusal));
             return;
@@ -85,19 +71,6 @@ public sealed partial class PetData
         );
     }
 
-    private ExtendPetSlotResult.Status? ExtensionRefusal()
-    {
-        if (petSlotHasExtendedMax)
-            return ExtendPetSlotResult.Status.MaximumSlot;
-        var price = basicSlotPetInfo.priceInfoNeedToExtend;
-        return price.currency switch
-        {
-            PriceInfo.Currency.gold when Player.gold < price.price => ExtendPetSlotResult.Status.NotEnoughGold,
-            PriceInfo.Currency.diamond when Player.Diamond < price.price => ExtendPetSlotResult.Status.NotEnoughDiamond,
-            _ => null,
-        };
-    }
-
     private int SlotToFill()
     {
         if (currentPetOnLeftDetail is not { } left)
@@ -107,16 +80,10 @@ public sealed partial class PetData
             : LeftSlot;
     }
 
-    private void Equip(PetDetail pet, int slot, Action? onDone, bool isFakeService)
+    private void Equip(PetDetail pet, int slot, Action? onDone)
     {
-        if (isFakeService)
-            Place(pet, slot, onDone);
-        else if (!IPetInfo.IsFood(pet.petType))
-            WebserviceHelper.Instance.EquipPet(
-                pet.id,
-                slot,
-                ServiceReply.BehindOverlay(() => Place(pet, slot, onDone))
-            );
+        if (!IPetInfo.IsFood(pet.petType))
+            WebserviceHelper.Instance.EquipPet(ServiceReply.BehindOverlay(() => Place(pet, slot, onDone)));
     }
 
     private void UnEquip(PetDetail? pet, int slot, Action? onDone)
@@ -126,11 +93,7 @@ public sealed partial class PetData
         if (totalPetSlotsEmpty < 1)
             PopupManager.Warn(Loc.Get("Error/FullPetSlot"));
         else
-            WebserviceHelper.Instance.UnEquipPet(
-                pet.id,
-                slot,
-                ServiceReply.BehindOverlay(() => Place(null, slot, onDone))
-            );
+            WebserviceHelper.Instance.UnEquipPet(ServiceReply.BehindOverlay(() => Place(null, slot, onDone)));
     }
 
     private void Place(PetDetail? pet, int slot, Action? onDone)

@@ -26,7 +26,6 @@ public sealed partial class PetDetail
         WebserviceHelper.Instance.UpgradePassiveSkillPet(
             id,
             passiveSkillDetail.myIndex,
-            IdsOf(listPetSacrifice),
             ServiceReply.BehindOverlay<WSUpgradePassiveSkillPetResponse>(
                 reply =>
                 {
@@ -56,7 +55,6 @@ public sealed partial class PetDetail
         }
         WebserviceHelper.Instance.RerollPassiveSkillPet(
             this,
-            skill,
             petSacrifice.id,
             ServiceReply.BehindOverlay<WSRerollPassiveSkillPetResponse>(
                 reply =>

@@ -66,8 +66,7 @@ public static class DataHelper
     public static bool DoubleFirstBuyDiamond(string packId)
     {
         var isDoubled =
-            DataManager.Instance.metaEvent_DoubleFirstBuyDiamond
-                is { hasStarted: true, isStillActive: true, isActive: 1 } offer
+            DataManager.Instance.metaEvent_DoubleFirstBuyDiamond is { IsInForce: true, isActive: 1 } offer
             && offer.CanBuyX2(packId);
         SLog.LogError($"Can buy x2 diamond pack {packId}, {isDoubled}");
         return isDoubled;

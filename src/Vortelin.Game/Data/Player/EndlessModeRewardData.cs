@@ -5,9 +5,6 @@ public class EndlessModeRewardData
 {
     public int receivedRewardToday;
 
-    /// <summary>The points of a full box.</summary>
-    [NonSerialized]
-    public int limitPoint;
     public int currentPoint;
 
     /// <summary>The points before the last battle.</summary>
@@ -31,7 +28,6 @@ public class EndlessModeRewardData
 
     public EndlessModeRewardData(WSEndlessModeRewardData reply)
     {
-        limitPoint = reply.limitPoint;
         lastPoint = reply.startPoint;
         currentPoint = reply.endPoint;
         canGetMoreReward = reply.canGetMoreReward;

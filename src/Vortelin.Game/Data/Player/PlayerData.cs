@@ -140,7 +140,7 @@ public partial class PlayerData
         }
     }
 
-    public void AddPurchaseIap(string iapId, string version = "")
+    public void AddPurchaseIap(string iapId)
     {
         Log.Info($"[LOG] AddPurchaseIap {iapId} {VersionInfoData.fullVersionCode}");
         (listPurchasedIAP ??= []).Add(
@@ -148,7 +148,7 @@ public partial class PlayerData
             {
                 iapId = iapId,
                 purchasedDate = Clock.LocalNow,
-                version = string.IsNullOrEmpty(version) ? VersionInfoData.fullVersionCode : version,
+                version = VersionInfoData.fullVersionCode,
             }
         );
     }

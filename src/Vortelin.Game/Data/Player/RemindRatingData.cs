@@ -16,7 +16,7 @@ public class RemindRatingData
         remindAgain && forcedRemind && MainMenuScreenController.Current?.tabBarPanelController.InMainTab() == true;
 
     /// <summary>Ends the reminders. A review that can't be shown falls back to the store's page.</summary>
-    public void RateNow(bool openAppStore, Action? onDone = null)
+    public void RateNow(bool openAppStore)
     {
         if (!remindAgain)
             return;
@@ -25,7 +25,6 @@ public class RemindRatingData
             return;
         Services.Review.Show(wasShown =>
         {
-            onDone?.Invoke();
             if (!wasShown)
                 Services.Device.OpenUrl(Constant.LINK_RATE_APP);
         });

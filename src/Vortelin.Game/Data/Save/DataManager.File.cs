@@ -44,9 +44,8 @@ public partial class DataManager
         return root;
     }
 
-    /// <summary>Writes the save before it returns, whatever <paramref name="saveInBackground"/> says. An empty path is the data folder.</summary>
-    public static void Save(bool saveInBackground = false, string path = "") =>
-        Save2(path == "" ? GetApplicationPersistentPath() : path);
+    /// <summary>Writes the save before it returns.</summary>
+    public static void Save() => TrySave();
 
     /// <summary>After a purchase or a claim: saves now or, without continuous saving, at the next pause.</summary>
     public static void SaveOrDefer()

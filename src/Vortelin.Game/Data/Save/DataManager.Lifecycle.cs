@@ -9,16 +9,9 @@ public partial class DataManager
     /// <summary>The result screen's extra-chest video was watched.</summary>
     public static bool JustWatchRvBox;
 
-    /// <summary>A battle's coin-drop or token-drop video was watched.</summary>
-    public static bool JustWatchRVGoldBonus;
-
     /// <summary>Purchases and rewards save at once, and don't wait for the next pause.</summary>
     public static bool ContinuousSave;
     public static bool didLoadSeasonPrize;
-    public static bool isLeagueDisabled;
-
-    /// <summary>The stage chosen on the world map.</summary>
-    public static int selectedStageId = 1;
 
     private static DataManager? instance;
 
@@ -26,9 +19,8 @@ public partial class DataManager
         GameLoop.ResetOnShutdown(() =>
         {
             instance = null;
-            JustWatchRvBox = JustWatchRVGoldBonus = ContinuousSave = didLoadSeasonPrize = isLeagueDisabled = false;
+            JustWatchRvBox = ContinuousSave = didLoadSeasonPrize = false;
             isSaving = isFileUnreadable = false;
-            selectedStageId = 1;
         });
 
     /// <summary>The one save root. A load, a reset and a cloud restore replace it: keep no record across those.</summary>

@@ -14,10 +14,6 @@ public partial class DataManager
         MiddleRight = 3,
     }
 
-    /// <summary>The id that the service gave the running battle.</summary>
-    [NonSerialized]
-    public string? gameId;
-
     /// <summary>The screen that the menu opens on coming back from a battle.</summary>
     [NonSerialized]
     public MainMenuDefaultScene mainMenuDefaultScreen;
@@ -33,12 +29,6 @@ public partial class DataManager
 
     [NonSerialized]
     public bool hasForceUpdate;
-
-    [NonSerialized]
-    public float startGameTime;
-
-    [NonSerialized]
-    public DateTime startGameDateTime;
 
     // The last battle's result, until the menu has shown it.
     [NonSerialized]
@@ -58,15 +48,6 @@ public partial class DataManager
 
     [NonSerialized]
     public bool didShowReviveVideoAd;
-
-    [NonSerialized]
-    public bool highFPS;
-
-    [NonSerialized]
-    public bool showedRegister;
-
-    [NonSerialized]
-    public bool isEndlessModeUnlocked;
 
     [NonSerialized]
     public int countSessionOnPerDay;

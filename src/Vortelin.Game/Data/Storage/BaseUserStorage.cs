@@ -6,12 +6,6 @@ public abstract class BaseUserStorage
     /// <summary>The last write that was started. Each waits for the one before it.</summary>
     private Task<bool> lastWrite = Task.FromResult(true);
 
-    /// <summary>Raised on the main thread.</summary>
-    public event Action? OnSaveCompleted;
-
-    /// <summary>Raised on the main thread, with the reason.</summary>
-    public event Action<string>? OnSaveFailed;
-
     public static string FOLDER_STORAGE => Path.Combine(Services.DataFolder, "urst");
 
     public static IReadOnlyList<BaseUserStorage> ListAllStorage =>
@@ -101,7 +95,6 @@ public abstract class BaseUserStorage
         try
         {
             file.Write(json);
-            MainThread.Post(() => OnSaveCompleted?.Invoke());
             return true;
         }
         catch (Exception error)
@@ -112,10 +105,8 @@ public abstract class BaseUserStorage
         }
     }
 
-    private void ReportFailure(Exception error, SaveFile file)
+    private static void ReportFailure(Exception error, SaveFile file)
     {
-        OnSaveFailed?.Invoke(error.Message);
-
         // A folder that takes no file at all is reported once, by the main save.
         if (File.Exists(file.TemporaryPath))
             SaveFile.ReportWriteFailure(error);

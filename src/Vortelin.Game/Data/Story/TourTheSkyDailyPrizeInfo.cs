@@ -9,7 +9,6 @@ public sealed class TourTheSkyDailyPrizeInfo
 /// <summary>One prize tier of the daily ranking.</summary>
 public sealed class TourTheSkyDailyPrizeItem
 {
-    public int prize;
     public int absoluteRank;
     public float percentageRank;
     public int minimumScore;

@@ -26,16 +26,6 @@ public static class Tables
             : throw new TableException($"{reference} is empty");
     }
 
-    /// <summary>Reads JSON that comes from elsewhere, such as a remote value, by the tables' rules.</summary>
-    public static T Parse<T>(string json, string name = "text")
-    {
-        var file = new TableFile(name, json);
-        var isolated = new TableReader(path => throw new TableException($"{name} can't refer to \"{path}\""));
-        return isolated.Read(file, file.Root, typeof(T)) is T value
-            ? value
-            : throw new TableException($"{name} is empty");
-    }
-
     /// <summary>The paths of the tables directly in a folder, in name order.</summary>
     public static IEnumerable<string> In(string folder) =>
         Directory

@@ -11,15 +11,10 @@ public sealed class ObjectImageSnapshot : Component
     public float defaultRotation = 14.28433f;
     public Vector2 defaultScale = Vector2.One;
 
-    public byte[] TakePrefabSnapshot(
-        ITemplate prefab,
-        Vector2? position = null,
-        float? rotation = null,
-        Vector2? scale = null
-    )
+    public byte[] TakePrefabSnapshot(ITemplate prefab)
     {
-        var instance = prefab.CreateNode(position: position ?? defaultPosition);
-        (instance.Rotation, instance.Scale) = (rotation ?? defaultRotation, scale ?? defaultScale);
+        var instance = prefab.CreateNode(position: defaultPosition);
+        (instance.Rotation, instance.Scale) = (defaultRotation, defaultScale);
         var picture = TakeObjectSnapshot(instance);
         instance.Destroy();
         return picture;

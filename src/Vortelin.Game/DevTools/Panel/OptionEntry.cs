@@ -9,7 +9,6 @@ public sealed record OptionEntry(string Name)
     private const int MostItems = 200;
 
     public string Category { get; init; } = "";
-    public int Order { get; init; }
     public Action? Run { get; init; }
     public Type Type { get; init; } = typeof(object);
     public Func<object?> Get { get; init; } = () => null;
@@ -37,7 +36,6 @@ public sealed record OptionEntry(string Name)
         {
             Name = option.Label ?? member.Name,
             Category = option.Category,
-            Order = option.Order,
         };
 
     /// <summary>The items of a collection, or the fields of a record. Properties are left out, since reading one may change it.</summary>

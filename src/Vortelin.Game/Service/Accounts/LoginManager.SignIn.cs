@@ -10,7 +10,6 @@ public sealed partial class LoginManager
     {
         WebserviceHelper.Instance.tf = response.tf;
         WebserviceHelper.Instance.accessToken = response.accessToken;
-        DataManager.isLeagueDisabled = response.isLeagueDisabled;
         Data.timezoneOffset = response.timezoneOffset;
 
         var today = Clock.LocalNow.Date;
@@ -156,7 +155,7 @@ public sealed partial class LoginManager
     {
         if (error == null)
             return;
-        PopupManager.Instance.CreatePopupMessage(Constant.kError, error.message, Constant.kClose);
+        ServiceReply.ShowError(error);
         ApplicationManager.ClearLoginInfo();
         ReturnToButtons();
         if (error.code == WSError.SocialLoginExpired && FacebookAPI.IsInitialized)

@@ -66,6 +66,13 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
         return false;
     }
 
+    /// <summary>Takes over the access token of a reply, if it brings one.</summary>
+    public void RenewAccessToken(string? token)
+    {
+        if (!string.IsNullOrEmpty(token))
+            accessToken = token;
+    }
+
     /// <summary>Where every failed call is reported.</summary>
     public void LogError(string url, string? responseText, string? failure) =>
         Log.Warning(TokenMask.Apply($"Service call {url} failed: {failure} {responseText}"));

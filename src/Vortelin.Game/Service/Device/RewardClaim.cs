@@ -54,7 +54,7 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         {
             CountMission(MissionInfomation.MissionValueType.BuyInGachaShop);
         }
-        else if (ItemInfo.ItemTypeForId(id) == ItemType.PetShard)
+        else if (ItemInfo.IsItemAPetShard(id))
         {
             DailyShop.LogBuyPetShardHistory(ItemInfo.PetTypeFromItemId(id), stack.quantity);
         }

@@ -18,9 +18,9 @@ public static partial class UtilitiesForWebserviceOffline
         if (!isSold || ContentsOf(chestId)?.DeepCopy() is not { } contents)
             return [];
 
-        if (Data.metaEvent_06_Data is { hasStarted: true, isStillActive: true } changedPools)
+        if (Data.metaEvent_06_Data is { IsInForce: true } changedPools)
             changedPools.SetUpRewardCollectInfoAgain(contents, chestId);
-        var hasPetPity = ApplyPetPity(contents);
+        var hasPetPity = ApplyPity(Data.metaEvent_21_Data, contents);
 
         if (ItemInfo.IsShipShardChest(chestId))
             return RollShipShards(contents, StarGuarantees.CountRoll(chestId), randomizer);
@@ -32,18 +32,9 @@ public static partial class UtilitiesForWebserviceOffline
         return reward == null ? [] : [reward];
     }
 
-    private static bool ApplyPetPity(RewardCollectInfo contents)
+    private static bool ApplyPity(IPityEvent? featured, RewardCollectInfo contents)
     {
-        if (Data.metaEvent_21_Data is not { hasStarted: true, isStillActive: true, available: true } featured)
-            return false;
-        featured.ApplyWeightModifier();
-        featured.LoadWeightData(contents);
-        return true;
-    }
-
-    private static bool ApplyEquipmentPity(RewardCollectInfo contents)
-    {
-        if (Data.metaEvent_22_Data is not { hasStarted: true, isStillActive: true, available: true } featured)
+        if (featured is not { TakesRolls: true })
             return false;
         featured.ApplyWeightModifier();
         featured.LoadWeightData(contents);
@@ -93,7 +84,7 @@ public static partial class UtilitiesForWebserviceOffline
         SeededRandom? randomizer
     )
     {
-        var kind = ApplyEquipmentPity(contents)
+        var kind = ApplyPity(Data.metaEvent_22_Data, contents)
             ? contents.GetEquipmentTypeEvent21(randomizer)
             : contents.GetEquipmentType(randomizer);
         var reward = CreatePiece(kind, contents, guarantees.Due?.star, randomizer);

@@ -51,14 +51,11 @@ public partial class WebserviceHelper
         );
     }
 
-    public void ChooseName(
-        string name,
-        IMountInfo.MountType mountType,
-        Action<bool, WSError?, WSSelectNameResponse>? onFinished
-    ) => Answer(onFinished, new() { accessToken = accessToken });
+    public void ChooseName(Action<bool, WSError?, WSSelectNameResponse>? onFinished) =>
+        Answer(onFinished, new() { accessToken = accessToken });
 
     /// <summary>The first change pays diamonds, every later one costs some.</summary>
-    public void ChangeName(string name, Action<bool, WSError?, WSChangeNameResponse>? onFinished)
+    public void ChangeName(Action<bool, WSError?, WSChangeNameResponse>? onFinished)
     {
         var change =
             Player.changeNameCount < 1
@@ -67,7 +64,7 @@ public partial class WebserviceHelper
         Answer(onFinished, new() { diamond = Player.diamond + change });
     }
 
-    public void MergeFBAccount(string fbAccessToken, Action<bool, WSError?, WSBaseDataResponse>? onFinished)
+    public void MergeFBAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
     {
         LoginPreferences.Type = LoginType.Facebook;
         Answer(onFinished, new());

@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 public partial class WebserviceHelper
 {
     /// <summary>Takes the stamina of an endless battle.</summary>
-    public void StartGame(string? featuredMonsterId, Action<bool, WSError?, WSStartGameResponse> onFinished) =>
+    public void StartGame(Action<bool, WSError?, WSStartGameResponse> onFinished) =>
         StartGame(Info.endlessModeInfo.energyCost, onFinished);
 
     public void StartGame(int stamina, Action<bool, WSError?, WSStartGameResponse> onFinished)
@@ -23,26 +23,18 @@ public partial class WebserviceHelper
     }
 
     /// <summary>Takes no stamina.</summary>
-    public void StartGameStoryMode(
-        int currentMap,
-        bool needGetFriendList,
-        Action<bool, WSError?, WSStartGameStoryModeResponse>? onFinished
-    ) =>
+    public void StartGameStoryMode(Action<bool, WSError?, WSStartGameStoryModeResponse>? onFinished) =>
         Answer(
             onFinished,
             new() { gameId = nameof(GameSetting.GamePlayMode.StoryMode), staminaInfo = Player.staminaInfo }
         );
 
     /// <param name="diamondNeedToRevive">The price that the revive panel shows.</param>
-    public void Revive(string? idGame, int diamondNeedToRevive, Action<bool, WSError?, WSReviveResponse>? onFinished) =>
+    public void Revive(int diamondNeedToRevive, Action<bool, WSError?, WSReviveResponse>? onFinished) =>
         Answer(onFinished, new() { diamond = Player.diamond - diamondNeedToRevive });
 
     /// <summary>Keeps the map's high score and, on its first win, credits its rewards.</summary>
     public void PostScoreStoryMode(
-        string? gameId,
-        float gameDuration,
-        double clientTime,
-        int currentMap,
         CollectionInfo collectionInGame,
         bool isWin,
         Action<bool, WSError?, WSPostScoreStoryModeResponse>? onFinished
@@ -71,12 +63,7 @@ public partial class WebserviceHelper
 
     /// <summary>Pays boss coins for the health bars broken, keeps the day's high score and saves.</summary>
     public void PostScoreBossRaid(
-        string? gameId,
-        float gameDuration,
-        double clientTime,
-        int currentMap,
         CollectionInfo collectionInGame,
-        bool isWin,
         Action<bool, WSError?, WSPostScoreStoryModeResponse>? onFinished
     )
     {

@@ -6,7 +6,7 @@ public partial class WebserviceHelper
     private static DungeonEvent_04_Data Tower => Data.dungeonTowerOfTrialsData;
 
     /// <summary>Draws a new tower, which the caller installs, for a key and diamonds or the free reset.</summary>
-    public void ResetTowerOfTrials(string? eventId, Action<bool, WSError?, WSResetTowerOfTrialsResponse>? onFinished)
+    public void ResetTowerOfTrials(Action<bool, WSError?, WSResetTowerOfTrialsResponse>? onFinished)
     {
         var price = Tower.canRefreshFree ? 0 : Tower.diamondNeedToRefresh;
         Tower.canRefreshFree = false;
@@ -25,11 +25,7 @@ public partial class WebserviceHelper
     }
 
     /// <summary>Takes the stamina of a floor.</summary>
-    public void StartEventTowerOfTrials(
-        string? eventId,
-        int currentMap,
-        Action<bool, WSError?, WSStartDungeonEventResponse>? onFinished
-    )
+    public void StartEventTowerOfTrials(int currentMap, Action<bool, WSError?, WSStartDungeonEventResponse>? onFinished)
     {
         Player.ConsumeStamina(Tower.listMapInfo[currentMap].staminaCost);
         Answer(
@@ -40,12 +36,6 @@ public partial class WebserviceHelper
 
     /// <summary>Keeps the floor's high score; a win credits its rewards and opens the next floor.</summary>
     public void PostScoreEventTowerOfTrials(
-        IEventData.Type eventType,
-        string? eventId,
-        string? gameId,
-        float gameDuration,
-        double clientTime,
-        int currentMap,
         bool isWin,
         CollectionInfo collectionInGame,
         Action<bool, WSError?, WSPostScoreEventTowerOfTrialsResponse>? onFinished
@@ -70,8 +60,6 @@ public partial class WebserviceHelper
 
     /// <param name="diamondNeedToRevive">The price that the revive panel shows.</param>
     public void ReviveInDungeonEvent(
-        string? gameId,
-        string? eventId,
         int diamondNeedToRevive,
         Action<bool, WSError?, WSReviveInDungeonEventResponse>? onFinished
     ) => Answer(onFinished, new() { diamond = Player.diamond - diamondNeedToRevive });

@@ -6,13 +6,7 @@ namespace Vortelin.Game;
 public partial class WebserviceHelper
 {
     /// <summary>Draws the battle's egg, which the caller stores, fills the daily gift box and posts the best team.</summary>
-    public void PostScore(
-        string? idGame,
-        float gameDuration,
-        double clientTime,
-        CollectionInfo collectionInGame,
-        Action<bool, WSError?, WSPostScoreResponse> onFinished
-    )
+    public void PostScore(CollectionInfo collectionInGame, Action<bool, WSError?, WSPostScoreResponse> onFinished)
     {
         Data.todayGamePlayCount++;
         var getsEgg = collectionInGame.numberOfEgg > 0 && Data.inventoryData.eggStoreData.canAddEgg;
@@ -66,9 +60,7 @@ public partial class WebserviceHelper
             [ItemID.SuperMagicalEgg] = Info.eggSuperMagicalWeightOverrideValue,
         };
         return drops.ConvertAll(drop =>
-            overrides.Remove(drop.eggId, out var weight)
-                ? new EggDropInfo { eggId = drop.eggId, weight = weight }
-                : drop
+            overrides.Remove(drop.eggId, out var weight) ? new EggDropInfo(drop.eggId, weight) : drop
         );
     }
 

@@ -5,23 +5,11 @@ public partial class WebserviceHelper
 {
     private static InventoryData Inventory => Data.inventoryData;
 
-    public void EquipEquipment(
-        IMountInfo.MountType mountType,
-        string equipmentId,
-        Action<bool, WSError?, WSBaseDataResponse?>? onFinished
-    ) => Confirm(onFinished);
+    public void EquipEquipment(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
-    public void UnEquipEquipment(
-        IMountInfo.MountType mountType,
-        string equipmentId,
-        Action<bool, WSError?, WSBaseDataResponse?>? onFinished
-    ) => Confirm(onFinished);
+    public void UnEquipEquipment(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
-    public void SellEquipment(
-        IMountInfo.MountType mountType,
-        string equipmentId,
-        Action<bool, WSError?, WSGoldResponse>? onFinished
-    )
+    public void SellEquipment(string equipmentId, Action<bool, WSError?, WSGoldResponse>? onFinished)
     {
         if (Inventory.GetEquipmentData(equipmentId) is { } piece)
             Answer(onFinished, new() { gold = Player.gold + piece.GetSalePrice() });

@@ -30,7 +30,7 @@ public partial class WebserviceHelper
         );
     }
 
-    public void HatchEgg(int slotIndex, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
+    public void HatchEgg(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
     public void OpenEgg(int slotIndex, Action<bool, WSError?, WSOpenHatchedEggResponse>? onFinished) =>
         Answer(onFinished, new() { rewards = DrawNestEgg(slotIndex) });
@@ -38,9 +38,7 @@ public partial class WebserviceHelper
     public void OpenEggNow(int slotIndex, Action<bool, WSError?, WSOpenHatchedEggNowResponse>? onFinished) =>
         Answer(onFinished, new() { diamond = -1, rewards = DrawNestEgg(slotIndex) });
 
-    /// <param name="type">0 when paid with diamonds, anything else for a video.</param>
-    public void RemoveEgg(int slotIndex, int type, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) =>
-        Confirm(onFinished);
+    public void RemoveEgg(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
     public void UseRefillStaminaPack(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 

@@ -52,7 +52,7 @@ public partial class WebserviceHelper
         if (reward.AsItem is not { } stack)
             return false;
 
-        var isShard = ItemInfo.ItemTypeForId(stack.infoId) == ItemType.PetShard;
+        var isShard = ItemInfo.IsItemAPetShard(stack.infoId);
         if (!isShard && collected.Find(other => other.AsItem?.infoId == stack.infoId)?.item is { } pile)
             pile.quantity += stack.quantity;
         else

@@ -23,10 +23,9 @@ public partial class WebserviceHelper
     public void RefreshOnNewDay(Action<bool, WSError?, WSRefreshOnNewDayResponse> onFinished) =>
         Answer(onFinished, new() { dailyMissions = Data.missionData.dailyMissions });
 
-    public void WatchVideoForResource(int resouceType, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) =>
-        Confirm(onFinished);
+    public void WatchVideoForResource(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
-    public void ClaimAchievementReward(string achievementId, Action<bool, WSError?, WSBaseDataResponse> onFinished) =>
+    public void ClaimAchievementReward(Action<bool, WSError?, WSBaseDataResponse> onFinished) =>
         Answer(onFinished, new());
 
     private static int LevelAfter(int addedExp)

@@ -5,11 +5,9 @@ public partial class WebserviceHelper
 {
     private const int ActiveSkillIndex = 0;
 
-    public void SellectMount(IMountInfo.MountType mountType, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) =>
-        Confirm(onFinished);
+    public void SellectMount(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
-    public void FeedMount(IMountInfo.MountType mountType, Action<bool, WSError?, WSFeedMountResponse>? onFinished) =>
-        Answer(onFinished, new());
+    public void FeedMount(Action<bool, WSError?, WSFeedMountResponse>? onFinished) => Answer(onFinished, new());
 
     public void SummonMount(IMountInfo.MountType mountType, Action<bool, WSError?, WSSummonMountResponse>? onFinished)
     {

@@ -7,11 +7,9 @@ public partial class WebserviceHelper
 
     private static PetData Pets => Data.petData;
 
-    public void EquipPet(string petId, int pos, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) =>
-        Confirm(onFinished);
+    public void EquipPet(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
-    public void UnEquipPet(string petId, int pos, Action<bool, WSError?, WSBaseDataResponse?>? onFinished) =>
-        Confirm(onFinished);
+    public void UnEquipPet(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Confirm(onFinished);
 
     public void SellPet(string petId, Action<bool, WSError?, WSSellPet>? onFinished)
     {
@@ -109,7 +107,6 @@ public partial class WebserviceHelper
     public void UpgradePassiveSkillPet(
         string petId,
         int indexSkill,
-        List<string> listIdPetSacrifice,
         Action<bool, WSError?, WSUpgradePassiveSkillPetResponse>? onFinished
     )
     {
@@ -129,7 +126,6 @@ public partial class WebserviceHelper
     /// <summary>Checks the gold and the sacrifice; the caller draws the new skill.</summary>
     public void RerollPassiveSkillPet(
         PetDetail petDetail,
-        PassiveSkillDetail passiveSkillIndexNeedToReroll,
         string listIdPetSacrifice,
         Action<bool, WSError?, WSRerollPassiveSkillPetResponse> onFinished
     )

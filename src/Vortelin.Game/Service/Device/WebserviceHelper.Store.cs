@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 // What follows a purchase in the store, answered on the device. Diamonds and VIP points are the caller's to credit.
 public partial class WebserviceHelper
 {
-    public void BuyDiamondFromGoogle(string package, Action<bool, WSError?, WSBaseDataResponse> onFinished) =>
+    public void BuyDiamondFromGoogle(Action<bool, WSError?, WSBaseDataResponse> onFinished) =>
         Answer(onFinished, new());
 
     /// <summary>Mails the pack's contents and the gifts of the VIP levels that it reaches.</summary>

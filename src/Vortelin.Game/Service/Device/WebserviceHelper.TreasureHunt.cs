@@ -37,35 +37,26 @@ public partial class WebserviceHelper
         // The hunt may have ended while the player was being asked to confirm.
         var secondsLeft = Math.Max(0, Math.Floor((land.endTime - Now).TotalSeconds));
         var cost = (int)Math.Ceiling(secondsLeft / Info.timeFor1DiamondInTreasureHunt);
-        var found = DrawYield(land);
-        Answer(
-            onFinished,
-            new()
-            {
-                gold = Player.gold + found.Gold,
-                diamond = Player.diamond - cost + found.Diamonds,
-                rewards = found.Rewards,
-                newLand = Hunt.GenerateLand(),
-            }
-        );
+        Answer(onFinished, Harvest<WSFinishHuntingNowResponse>(land, cost));
     }
 
     public void ClaimHuntingReward(string landId, Action<bool, WSError?, WSClaimHuntingRewardResponse>? onFinished)
     {
-        if (FindLand(landId) is not { } land)
-            return;
+        if (FindLand(landId) is { } land)
+            Answer(onFinished, Harvest<WSClaimHuntingRewardResponse>(land, cost: 0));
+    }
 
+    private static TReply Harvest<TReply>(TreasureLandData land, int cost)
+        where TReply : WSClaimHuntingRewardResponse, new()
+    {
         var found = DrawYield(land);
-        Answer(
-            onFinished,
-            new()
-            {
-                gold = Player.gold + found.Gold,
-                diamond = Player.diamond + found.Diamonds,
-                rewards = found.Rewards,
-                newLand = Hunt.GenerateLand(),
-            }
-        );
+        return new()
+        {
+            gold = Player.gold + found.Gold,
+            diamond = Player.diamond - cost + found.Diamonds,
+            rewards = found.Rewards,
+            newLand = Hunt.GenerateLand(),
+        };
     }
 
     private static TreasureLandData? FindLand(string landId) =>

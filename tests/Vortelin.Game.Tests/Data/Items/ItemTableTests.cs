@@ -25,7 +25,7 @@ public class ItemTableTests : GameTest
     [Fact]
     public void The_lists_loaded_by_path_share_the_roots_records()
     {
-        Assert.Equal(Info.itemInfos, DOListItem.Instance.ListItemData);
+        Assert.Equal(Info.itemInfos, DOListItem.Instance.listItemData);
         Assert.Equal(Info.petInfos, DOListPet.Instance.ListPetData);
         Assert.Equal(Info.petPassiveSkillInfos, DOListPetPassiveSkill.Instance.ListPetPassiveSkill);
     }

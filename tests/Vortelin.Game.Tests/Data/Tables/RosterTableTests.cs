@@ -71,12 +71,14 @@ public class RosterTableTests : GameTest
         foreach (var mission in Info.missionInfos.Concat(Info.dailyMissionInfos).Concat(weekly))
         {
             Assert.Same(mission, new WSOrderedMissionDetail(mission.id).GetMissionInfo());
-            Assert.True(mission is { missionIcon: not null, myName: not "", description: not "" });
+            Assert.True(mission is { missionIcon: not null, myName: not "" });
+            Assert.NotEqual("", Loc.Get(mission.descriptionTerm));
             Assert.All(mission.rewards, reward => Assert.NotNull(reward.rewardItem));
         }
         Assert.All(
             Info.achievementInfos,
-            info => Assert.True(Info.GetAchievementInfo(info.id) == info && info.myName != info.description)
+            info =>
+                Assert.True(Info.GetAchievementInfo(info.id) == info && info.myName != Loc.Get(info.descriptionTerm))
         );
         Assert.All(
             Info.equipmentInfos.statDescription.statDescriptions,

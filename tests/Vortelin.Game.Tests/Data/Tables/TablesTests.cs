@@ -5,7 +5,7 @@ public class TablesTests : EngineTest
     [Fact]
     public void Rows_inherit_share_and_use_shorthands()
     {
-        var table = Tables.Parse<Table>(
+        var table = Parse(
             """
             {
               // The first row is the model.
@@ -40,7 +40,14 @@ public class TablesTests : EngineTest
     [InlineData("""{ "items": [], "items": [] }""", "items")]
     [InlineData("""{ "limit": 1 }""", "needs \"items\"")]
     public void A_mistake_is_reported_with_its_place(string json, string expected) =>
-        Assert.Contains(expected, Assert.Throws<TableException>(() => Tables.Parse<Table>(json)).Message);
+        Assert.Contains(expected, Assert.Throws<TableException>(() => Parse(json)).Message);
+
+    private static Table Parse(string json)
+    {
+        var file = new TableFile("text", json);
+        var reader = new TableReader(path => throw new TableException($"text can't refer to {path}"));
+        return Assert.IsType<Table>(reader.Read(file, file.Root, typeof(Table)));
+    }
 
     public class Table
     {

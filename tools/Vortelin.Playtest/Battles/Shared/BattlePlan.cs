@@ -64,7 +64,6 @@ public sealed record BattlePlan
             Data.inventoryData.AddStackableItem(ItemInfo.ItemID.ConsumableSpecialSkill, Potions);
         Data.InitEventInGameData();
         gamePlayMode = Mode;
-        (Data.gameId, Data.startGameTime, Data.startGameDateTime) = ($"{Mode}", (float)Time.RealNow, Clock.UtcNow);
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
     }
 

@@ -17,10 +17,6 @@ public sealed class ScorePost(GamePlayManager battle)
 
     private static WebserviceHelper Service => WebserviceHelper.Instance;
 
-    private static float Duration => (float)Time.RealNow - Data.startGameTime;
-
-    private static double ClientTime => (Clock.UtcNow - Data.startGameDateTime).TotalSeconds;
-
     public void Send()
     {
         switch (mode)
@@ -48,50 +44,29 @@ public sealed class ScorePost(GamePlayManager battle)
 
     private void PostEndless() =>
         Service.PostScore(
-            Data.gameId,
-            Duration,
-            ClientTime,
             battle.collectionInfo,
             Then<WSPostScoreResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnEndlessMode)
         );
 
     private void PostStory() =>
         Service.PostScoreStoryMode(
-            Data.gameId,
-            Duration,
-            ClientTime,
-            Data.storyModeData.CurrentMapSelected,
             battle.collectionInfo,
             battle.isWin,
             Then<WSPostScoreStoryModeResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnStoryMode)
         );
 
-    private void PostTower()
-    {
-        var tower = Data.currentDungeonEventData as DungeonEvent_04_Data ?? Data.dungeonTowerOfTrialsData;
+    private void PostTower() =>
         Service.PostScoreEventTowerOfTrials(
-            tower.myType,
-            tower.eventId,
-            Data.gameId,
-            Duration,
-            ClientTime,
-            tower.currentMap,
             battle.isWin,
             battle.collectionInfo,
             Then<WSPostScoreEventTowerOfTrialsResponse>(
                 UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnDungeonTowerOfTrials
             )
         );
-    }
 
     private void PostBossRaid() =>
         Service.PostScoreBossRaid(
-            Data.gameId,
-            Duration,
-            ClientTime,
-            Data.storyModeData.CurrentMapSelected,
             battle.collectionInfo,
-            battle.isWin,
             Then<WSPostScoreStoryModeResponse>(UtilitiesForGamePlayManager.HandleAfterSubmitScoreOnBossRaid)
         );
 

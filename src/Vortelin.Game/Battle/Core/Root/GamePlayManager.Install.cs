@@ -137,7 +137,6 @@ public partial class GamePlayManager
         {
             var giftBox = Data.endlessModeRewardData;
             giftBox.lastPoint = giftBox.currentPoint;
-            giftBox.limitPoint = GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo.limitPoint;
         }
     }
 

@@ -82,8 +82,6 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
 
     public void OnClickButtonEquip() =>
         WebserviceHelper.Instance.EquipEquipment(
-            Mount.mountType,
-            data.id,
             ServiceReply.BehindOverlay(() =>
             {
                 Mount.EquipEquipment(data);
@@ -100,8 +98,6 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
         }
 
         WebserviceHelper.Instance.UnEquipEquipment(
-            WearerType,
-            data.id,
             ServiceReply.BehindOverlay(() =>
             {
                 Wearer?.UnEquipEquipment(data);
@@ -116,12 +112,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
             Loc.Format("Error/SellEquipment", data.GetSalePrice()),
             Constant.kOk,
             Constant.kNo,
-            () =>
-                WebserviceHelper.Instance.SellEquipment(
-                    WearerType,
-                    data.id,
-                    ServiceReply.BehindOverlay<WSGoldResponse>(OnSold)
-                ),
+            () => WebserviceHelper.Instance.SellEquipment(data.id, ServiceReply.BehindOverlay<WSGoldResponse>(OnSold)),
             null
         );
 

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A special chest whose featured pieces grow likelier with every roll that misses them.</summary>
-public class MetaEvent_22_Data : IEventData
+public class MetaEvent_22_Data : IEventData, IPityEvent
 {
     public string? eventName;
     public string? eventSlogan;
@@ -19,6 +19,8 @@ public class MetaEvent_22_Data : IEventData
 
     public MetaEvent_22_Data(WSEventData description)
         : base(description) { }
+
+    bool IPityEvent.TakesRolls => IsInForce && available;
 
     /// <summary>
     /// Brings the running weights in line with the featured list; entries that stay keep their count.

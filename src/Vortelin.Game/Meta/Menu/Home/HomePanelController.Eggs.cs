@@ -76,10 +76,7 @@ public sealed partial class HomePanelController
     }
 
     public void OnEggHatchClick(EggSlotData slot) =>
-        WebserviceHelper.Instance.HatchEgg(
-            Nest.slots.IndexOf(slot),
-            ServiceReply.BehindOverlay(() => StartHatching(slot))
-        );
+        WebserviceHelper.Instance.HatchEgg(ServiceReply.BehindOverlay(() => StartHatching(slot)));
 
     public void OnEggInstantHatchClick(EggSlotData slot) =>
         Player.UseDailyEggHatch(() =>

@@ -167,10 +167,7 @@ public sealed partial class HomePanelController
                 RewardAdHelper.TrackEvent();
                 tempWatchCount++;
                 if (isEarned)
-                    WebserviceHelper.Instance.WatchVideoForResource(
-                        (int)resource,
-                        ServiceReply.BehindOverlay(() => PayForAd(grant))
-                    );
+                    WebserviceHelper.Instance.WatchVideoForResource(ServiceReply.BehindOverlay(() => PayForAd(grant)));
             }
         );
 

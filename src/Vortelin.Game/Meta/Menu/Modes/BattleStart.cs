@@ -34,8 +34,6 @@ public static class BattleStart
         var story = Data.storyModeData;
         story.CurrentMapSelected = map;
         WebserviceHelper.Instance.StartGameStoryMode(
-            map,
-            !ListPartnerInfo.hasInitFullData,
             ServiceReply.BehindOverlay<WSStartGameStoryModeResponse>(OnStarted, ServiceReply.ShowError)
         );
 
@@ -61,17 +59,8 @@ public static class BattleStart
     /// <summary>Keeps what the service answered, saves, and loads the battle.</summary>
     public static void Enter(GameSetting.GamePlayMode mode, WSStartGameResponse reply)
     {
-        Record(reply.gameId, reply.staminaInfo);
+        Data.playerData.staminaInfo = reply.staminaInfo;
         Load(mode);
-    }
-
-    /// <summary>Keeps the id and the start of a game that the service has granted.</summary>
-    public static void Record(string gameId, WSStaminaInfo staminaLeft)
-    {
-        Data.startGameTime = (float)Time.RealNow;
-        Data.startGameDateTime = Clock.UtcNow;
-        Data.gameId = gameId;
-        Data.playerData.staminaInfo = staminaLeft;
     }
 
     /// <summary>Saves, and loads the battle.</summary>

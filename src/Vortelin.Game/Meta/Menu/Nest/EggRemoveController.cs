@@ -111,11 +111,7 @@ public sealed class EggRemoveController : Component
     }
 
     private void Remove(EggRemoveType payment) =>
-        WebserviceHelper.Instance.RemoveEgg(
-            DataManager.Instance.inventoryData.eggStoreData.slots.IndexOf(data),
-            (int)payment,
-            ServiceReply.BehindOverlay(() => OnRemoved(payment))
-        );
+        WebserviceHelper.Instance.RemoveEgg(ServiceReply.BehindOverlay(() => OnRemoved(payment)));
 
     private void OnRemoved(EggRemoveType payment)
     {

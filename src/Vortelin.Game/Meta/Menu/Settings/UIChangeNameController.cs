@@ -24,7 +24,6 @@ public sealed class UIChangeNameController : StackedScreen
             ApplicationManager.instance.PromptForBuyDiamond(Price);
         else
             WebserviceHelper.Instance.ChangeName(
-                name,
                 ServiceReply.BehindOverlay<WSChangeNameResponse>(reply => Rename(name, reply), ServiceReply.ShowError)
             );
     }
@@ -54,8 +53,7 @@ public sealed class UIChangeNameController : StackedScreen
 
     private void Rename(string name, WSChangeNameResponse reply)
     {
-        if (!string.IsNullOrEmpty(reply.accessToken))
-            WebserviceHelper.Instance.accessToken = reply.accessToken;
+        WebserviceHelper.Instance.RenewAccessToken(reply.accessToken);
         if (IsFirstChange)
             PopupManager.Instance.CreatePopupReward(
                 new StackableItemData(ItemInfo.ItemID.diamond, Info.diamondChangeNameReward)

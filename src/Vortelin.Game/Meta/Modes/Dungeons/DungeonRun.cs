@@ -48,7 +48,6 @@ public static class DungeonRun
         dungeon.currentKey--;
         dungeon.RecalculateEventKey();
         Data.playerData.ConsumeStamina(dungeon.staminaCost);
-        BattleStart.Record($"{mode}", Data.playerData.staminaInfo);
         Data.currentDungeonEventData = dungeon;
         Data.InitEventInGameData();
         yield return null;

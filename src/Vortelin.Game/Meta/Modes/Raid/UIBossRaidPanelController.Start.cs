@@ -41,7 +41,7 @@ public sealed partial class UIBossRaidPanelController
         BattleStart.OfferPartners();
         Raid.LeaderBoardData.IsRankUp = false;
         Raid.CurrentAttempt--;
-        BattleStart.Record(reply.gameId, reply.staminaInfo);
+        DataManager.Instance.playerData.staminaInfo = reply.staminaInfo;
         Player.reCaculateStamina();
         Player.gold = reply.gold;
         Data.currentDungeonEventData = null;

@@ -36,7 +36,6 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
             return;
 
         WebserviceHelper.Instance.StartEventTowerOfTrials(
-            dungeonData.eventId,
             dungeonData.currentMap,
             ServiceReply.BehindOverlay<WSStartDungeonEventResponse>(
                 reply => Enter(floor, reply),
@@ -72,7 +71,7 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
 
     private static void Enter(MapInfo floor, WSStartDungeonEventResponse reply)
     {
-        BattleStart.Record(reply.gameId, reply.staminaInfo);
+        DataManager.Instance.playerData.staminaInfo = reply.staminaInfo;
         dungeonData.mapInfoSelected = floor;
         Data.currentDungeonEventData = dungeonData;
         Data.battleDefaultTab = BattleDefaultTab.TowerOfTrial;
@@ -81,7 +80,6 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
 
     private void StartResetAllLevels() =>
         WebserviceHelper.Instance.ResetTowerOfTrials(
-            dungeonData.eventId,
             ServiceReply.BehindOverlay<WSResetTowerOfTrialsResponse>(TakeNewTower, ServiceReply.ShowError)
         );
 

@@ -38,10 +38,7 @@ public sealed class UIAchievement_Controller : BackKeyPanel
     public void OnClaimClickOnAchievementRow(AchievementRowController row)
     {
         var detail = row.achievementDetail;
-        WebserviceHelper.Instance.ClaimAchievementReward(
-            $"{detail.achievementId}",
-            ServiceReply.BehindOverlay(() => StartRoutine(Claim(detail)))
-        );
+        WebserviceHelper.Instance.ClaimAchievementReward(ServiceReply.BehindOverlay(() => StartRoutine(Claim(detail))));
     }
 
     private void OnGoClickOnAchievementRow(AchievementRowController row)

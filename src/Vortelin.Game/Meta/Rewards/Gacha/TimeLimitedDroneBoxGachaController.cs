@@ -103,7 +103,7 @@ public sealed class TimeLimitedDroneBoxGachaController
             rewards.Add(WSRewardData.OfPet(pet));
         }
         Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyPet, rewards.Count);
-        DataManager.Save(saveInBackground: true);
+        DataManager.Save();
         return rewards;
     }
 

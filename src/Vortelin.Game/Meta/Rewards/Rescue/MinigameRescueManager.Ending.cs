@@ -141,7 +141,7 @@ public sealed partial class MinigameRescueManager
         Record.isLastGameWin = isWin;
         Record.lastClearedStageIndex = StageID;
         Record.ClearCurrentGameData();
-        DataManager.Save(saveInBackground: true);
+        DataManager.Save();
     }
 
     private static IEnumerator SilenceMusic(float seconds)

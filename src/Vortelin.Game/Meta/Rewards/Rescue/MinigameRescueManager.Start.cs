@@ -150,7 +150,7 @@ public sealed partial class MinigameRescueManager
         game.timePlayed = _currentTimePlayed;
         game.receivedRewards = [.. receivedRewards];
         game.CacheNodes(NodeLines.Select(line => line.Nodes), movePath);
-        DataManager.Save(saveInBackground: true);
+        DataManager.Save();
     }
 
     /// <summary>False when no game is stored, or one that has not left the start or doesn't fit the map.</summary>

@@ -99,7 +99,6 @@ public sealed class FreeResourceRow : ShopItemUi
 
     private void Claim(Action credit) =>
         WebserviceHelper.Instance.WatchVideoForResource(
-            (int)type,
             (ok, error, _) =>
             {
                 if (!ok)

@@ -52,7 +52,6 @@ public sealed partial class PromptForResourceController
             return;
 
         WebserviceHelper.Instance.WatchVideoForResource(
-            (int)type,
             (ok, error, _) =>
             {
                 if (ok)

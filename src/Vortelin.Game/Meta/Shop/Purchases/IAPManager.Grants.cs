@@ -11,7 +11,12 @@ public sealed partial class IAPManager
     {
         Player.idIAPPackageBoughtRecent = productId;
         var grant = GrantOf(productId);
+        // The device always confirms, and inside the call, so the save that follows holds the whole grant.
+        WebserviceHelper.Instance.BuyDiamondFromGoogle((_, _, _) => CreditPurchase(productId, grant));
+    }
 
+    private void CreditPurchase(string productId, PackGrant grant)
+    {
         Data.isPayingUser = true;
         AdsMediation.Instance.HideBanner();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopDiamond);

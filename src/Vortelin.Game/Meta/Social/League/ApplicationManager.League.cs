@@ -48,8 +48,7 @@ public partial class ApplicationManager
         var rows = LeaderboardTable.ReadServiceRows(reply?.leaderboards, row => (row.score, row.team));
         save.bestScoreInWeek2 = LeaderboardTable.BestOwnScore(rows, save.bestScoreInWeek2);
         LeaderboardTable.Complete(rows, league.leaderboards, league.npcs, save.bestScoreInWeek2);
-        for (var index = 0; index < rows.Count; index++)
-            rows[index].rank = index + 1;
+        LeaderboardTable.Number(rows);
 
         league.leaderboards = rows;
         onLoadLeaderboardFinished?.Invoke(league);

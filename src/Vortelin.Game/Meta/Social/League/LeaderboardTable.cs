@@ -98,6 +98,13 @@ public static class LeaderboardTable
         int FreePlaces() => numberOfPlayerInLeaderboard - newLeaderboards.Count;
     }
 
+    /// <summary>Ranks sorted rows, from 1.</summary>
+    public static void Number(List<WSLeaderBoardItem> rows)
+    {
+        foreach (var (index, row) in rows.Index())
+            row.rank = index + 1;
+    }
+
     public static WSLeaderBoardItem? ReadTeam(string? team, int score)
     {
         if (string.IsNullOrEmpty(team))

@@ -69,10 +69,7 @@ public static class Leagues
             || !BattleStart.HasStamina(cost)
         )
             return;
-        WebserviceHelper.Instance.StartGame(
-            featuredMonsterId: null,
-            ServiceReply.BehindOverlay<WSStartGameResponse>(Enter)
-        );
+        WebserviceHelper.Instance.StartGame(ServiceReply.BehindOverlay<WSStartGameResponse>(Enter));
 
         void Enter(WSStartGameResponse reply)
         {

@@ -10,13 +10,10 @@ public sealed class UIGiftCodeController : Component
     public required Node buttonBack;
     public required UIGiftCodeControllerInput inputController;
 
-    private Action? callbackOnBack;
-
-    public Routine StartShow(Action? callbackOnBack)
+    public Routine StartShow()
     {
         Node.SetActive(true);
         PressBackKeyController.instance.RegisterCallback(BackEntry, OnClickButtonBack);
-        this.callbackOnBack = callbackOnBack;
         StartReset();
         return StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
@@ -29,8 +26,6 @@ public sealed class UIGiftCodeController : Component
     public void OnClickButtonBack()
     {
         PressBackKeyController.instance.RemoveCallback(BackEntry);
-        callbackOnBack?.Invoke();
-        callbackOnBack = null;
         UIGiftCodeManager.instance?.StartHideController();
     }
 

@@ -9,14 +9,9 @@ public sealed class UIGiftCodeManager : Singleton<UIGiftCodeManager>
 
     protected override bool IsPersistent => false;
 
-    public void StartShowController(Action? callbackOnBack = null) => controller.StartShow(callbackOnBack);
+    public void StartShowController() => controller.StartShow();
 
-    public void StartHideController(Action? callbackOnFinish = null) =>
-        controller.StartHide(() =>
-        {
-            Node.Destroy();
-            callbackOnFinish?.Invoke();
-        });
+    public void StartHideController() => controller.StartHide(Node.Destroy);
 
     protected override void OnRegistered() => controller.Node.SetActive(false);
 }

@@ -16,8 +16,6 @@ public static class NewAccount
     {
         LoadingCanvas.Instance.Show();
         WebserviceHelper.Instance.ChooseName(
-            name,
-            mountType,
             (ok, error, reply) =>
             {
                 LoadingCanvas.Instance.Hide();
@@ -27,8 +25,7 @@ public static class NewAccount
                     return;
                 }
                 TakeMount(mountType, adopt);
-                if (!string.IsNullOrEmpty(reply.accessToken))
-                    WebserviceHelper.Instance.accessToken = reply.accessToken;
+                WebserviceHelper.Instance.RenewAccessToken(reply.accessToken);
                 DataManager.Instance.playerData.name = name;
                 DataManager.Save();
                 onCreated();

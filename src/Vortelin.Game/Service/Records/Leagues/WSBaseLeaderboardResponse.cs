@@ -16,8 +16,7 @@ public class WSBaseLeaderboardResponse : WSBaseDataResponse
         leaderboard.Sort(
             (a, b) => a.score != b.score ? b.score.CompareTo(a.score) : a.updatedAtTime.CompareTo(b.updatedAtTime)
         );
-        for (var i = 0; i < leaderboard.Count; i++)
-            leaderboard[i].rank = i + 1;
+        LeaderboardTable.Number(leaderboard);
         if (leaderboard.Exists(row => row.isMe()))
             return;
 

@@ -26,11 +26,10 @@ public class TicketEarnedPerEgg
     public int petEgg;
 }
 
-/// <summary>One kind of super-bonus reward and its worth in diamonds.</summary>
+/// <summary>One kind of super-bonus reward in the weighted draw.</summary>
 public class ShopSuperBonusRewardInfo : Weightable
 {
     public ShopSuperBonusRewardType rewardType;
-    public int diamondEquivalent;
 }
 
 /// <summary>The kinds of super-bonus reward.</summary>

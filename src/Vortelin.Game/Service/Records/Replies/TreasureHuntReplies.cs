@@ -24,8 +24,8 @@ public class WSClaimHuntingRewardResponse : WSBaseDataResponse
 {
     public int diamond;
     public int gold;
-    public required List<WSRewardData> rewards;
-    public required TreasureLandData newLand;
+    public List<WSRewardData> rewards = [];
+    public TreasureLandData newLand = new();
 }
 
 /// <summary>The yield of a hunt ended early; the diamonds also count the price of that.</summary>

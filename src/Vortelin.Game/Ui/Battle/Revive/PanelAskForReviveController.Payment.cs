@@ -59,17 +59,9 @@ public sealed partial class PanelAskForReviveController
         LoadingCanvas.Instance.Show();
         var service = WebserviceHelper.instance;
         if (isSpecialEventMode)
-        {
-            var eventId = Data.currentDungeonEventData?.eventId;
-            service.ReviveInDungeonEvent(
-                Data.gameId,
-                eventId,
-                price,
-                (ok, error, reply) => OnReply(ok, error, reply?.diamond)
-            );
-        }
+            service.ReviveInDungeonEvent(price, (ok, error, reply) => OnReply(ok, error, reply?.diamond));
         else
-            service.Revive(Data.gameId, price, (ok, error, reply) => OnReply(ok, error, reply?.diamond));
+            service.Revive(price, (ok, error, reply) => OnReply(ok, error, reply?.diamond));
     }
 
     public void OnButtonReviveByShowVideoAdsClicked()
