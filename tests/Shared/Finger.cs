@@ -43,10 +43,10 @@ public static class Finger
         GameLoop.Step(EngineTest.FrameTime);
     }
 
-    public static void Drag(Vector2 from, Vector2 offset, int frames = 10)
+    public static void Drag(Vector2 from, Vector2 offset)
     {
         Press(from);
-        Move(offset, frames);
+        Move(offset, frames: 10);
         Release();
     }
 }

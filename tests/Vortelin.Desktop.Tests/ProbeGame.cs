@@ -6,6 +6,8 @@ namespace Vortelin.Tests;
 /// <summary>A game in the real window that prints what reaches it.</summary>
 internal sealed class ProbeGame(DesktopWindow window) : Component
 {
+    private const string Icon = "App/icon";
+
     private static void Main()
     {
         using var window = DesktopWindow.Open();
@@ -17,13 +19,13 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
 
     protected override void OnStart()
     {
-        Camera.Main.Background = Color.Blue;
-        Show(-1.5f, 3).Alpha = 0.5f;
-        Show(1.5f, 3).FlashAmount = 0.5f;
-        Show(-1.5f, 0).GreyAmount = 0.6f;
-        Show(1.5f, 0).Additive = true;
-        Show(-1.5f, -3).Shine = 0.4f;
-        Show(1.5f, -3).Progress = 0.6f;
+        Painted.Ground(Color.Blue);
+        Show(-1.5f, 3, Color.White.WithAlpha(0.5f));
+        Show(1.5f, 3, new(Color.White) { FlashAmount = 0.5f });
+        Show(-1.5f, 0, new(Color.White) { GreyAmount = 0.6f });
+        Show(1.5f, 0, new(Color.White) { Additive = true });
+        Show(-1.5f, -3, new(Color.White) { Shine = 0.4f });
+        Place(1.5f, -3).Attach(new SpriteRenderer(Icon) { Progress = 0.6f });
         var screen = new Node("Screen");
         Kit.Canvas(screen);
         screen.Add(Kit.Button(Tone.Confirm).At(Anchor.Center).As(out var button));
@@ -56,11 +58,14 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
 
     protected override void OnQuit() => Console.WriteLine("quit");
 
-    private static SpriteRenderer Show(float x, float y)
+    private static void Show(float x, float y, Paint paint) =>
+        Place(x, y).Attach(new Painted(Sprite.Load(Icon) ?? Sprite.White, paint));
+
+    private static Node Place(float x, float y)
     {
         var node = Scenes.Root.AddChild("Icon", new Vector2(x, y));
         (node.Scale, node.Rotation) = (new Vector2(1.8f), 10 * y);
-        return node.Attach(new SpriteRenderer("App/icon"));
+        return node;
     }
 
     private bool WindowMatchesScreenshot()

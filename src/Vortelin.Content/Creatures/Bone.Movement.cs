@@ -17,7 +17,7 @@ internal sealed partial class Bone
         var limbs = isOnRight ? moment.Pose.RightLimbs : moment.Pose.LeftLimbs;
         var (lift, scale, offset) = Move(moment, limbs);
         if (extra != null)
-            (lift, scale, offset) = (lift + extra.Lift, scale * extra.Scale, offset + extra.Offset);
+            (scale, offset) = (scale * extra.Scale, offset + extra.Offset);
 
         var placement = Matrix3x2.CreateScale(scale);
         placement *= Matrix3x2.CreateRotation((isDrawnRight ? lift : -lift) * Maths.DegreesToRadians);

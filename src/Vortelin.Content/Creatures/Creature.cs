@@ -4,9 +4,9 @@ namespace Vortelin.Content;
 public static class Creature
 {
     /// <summary>A mount or pet in the field, on a new child of the node.</summary>
-    public static CreatureRig Friend(Node parent, string drawing, int stage = 1, string? palette = null)
+    public static CreatureRig Friend(Node parent, string drawing, int stage = 1)
     {
-        var rig = Rig(parent).Show(drawing, stage, palette);
+        var rig = Rig(parent).Show(drawing, stage);
         (rig.SortingLayer, rig.FacesUp, rig.Banks) = (SortingLayer.Player, true, true);
         return rig;
     }

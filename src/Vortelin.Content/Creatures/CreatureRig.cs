@@ -54,14 +54,14 @@ public sealed partial class CreatureRig : Renderer
         return this;
     }
 
-    /// <summary>The handle on a piece, for clip tracks and for hiding it.</summary>
+    /// <summary>The handle on a piece, for clip tracks.</summary>
     public PieceControl Piece(string name) => controls.GetValueOrDefault(name) ?? (controls[name] = new());
 
     /// <summary>Where a piece's pivot rests, in the node's units: the place for a muzzle.</summary>
-    public Vector2 PlaceOf(string piece, bool mirrored = false)
+    public Vector2 PlaceOf(string piece)
     {
         if (Sprite?.Pieces.FirstOrDefault(candidate => candidate.Name == piece) is { } found)
-            return (mirrored ? found.MirrorPosition ?? found.Position : found.Position) * UnitsPerPixel;
+            return found.Position * UnitsPerPixel;
         Log.Missing("creature piece", $"{piece} of {Sprite}");
         return Vector2.Zero;
     }
@@ -97,7 +97,7 @@ public sealed partial class CreatureRig : Renderer
         {
             var control = controls.GetValueOrDefault(bone.Name);
             var paint = inherited;
-            paint.Color = paint.Color.WithAlpha(paint.Color.A * bone.Opacity(moment.Beat) * (control?.Alpha ?? 1));
+            paint.Color = paint.Color.WithAlpha(paint.Color.A * bone.Opacity(moment.Beat));
             if (paint.Color.A <= 0)
                 continue;
             if (bone.IsLight)

@@ -4,7 +4,7 @@ public sealed partial class Animator
 {
     private static readonly List<string> NamesById = [""];
 
-    private readonly List<(string Trigger, string To, string? From)> triggerRules = [];
+    private readonly List<(string Trigger, string To)> triggerRules = [];
     private readonly List<(string Flag, bool Value, string To, string? From)> flagRules = [];
     private readonly List<(string Trigger, Action React)> reactions = [];
     private readonly List<string> latchedTriggers = [];
@@ -18,10 +18,10 @@ public sealed partial class Animator
         return NamesById.IndexOf(name);
     }
 
-    /// <summary>Lets a trigger lead to a state, from one state or from any.</summary>
-    public Animator OnTrigger(string trigger, string to, string? from = null)
+    /// <summary>Lets a trigger lead to a state of another name.</summary>
+    public Animator OnTrigger(string trigger, string to)
     {
-        triggerRules.Add((trigger, to, from));
+        triggerRules.Add((trigger, to));
         return this;
     }
 
@@ -70,7 +70,7 @@ public sealed partial class Animator
     {
         var named = states
             .Select(state => state.Then)
-            .Concat(triggerRules.SelectMany(rule => new[] { rule.To, rule.From }))
+            .Concat(triggerRules.Select(rule => rule.To))
             .Concat(flagRules.SelectMany(rule => new[] { rule.To, rule.From }));
         foreach (var name in named.OfType<string>().Where(name => !HasState(name)).Distinct())
             ReportMissing("state", name);
@@ -87,25 +87,21 @@ public sealed partial class Animator
 
     private string? TakeTrigger()
     {
-        for (var i = 0; i < latchedTriggers.Count; i++)
-        {
-            if (TriggerTarget(latchedTriggers[i]) is { } target)
-            {
-                latchedTriggers.RemoveAt(i);
-                return target;
-            }
-        }
-        return null;
+        if (latchedTriggers.Count == 0)
+            return null;
+        var trigger = latchedTriggers[0];
+        latchedTriggers.RemoveAt(0);
+        return TriggerTarget(trigger);
     }
 
-    private string? TriggerTarget(string trigger)
+    private string TriggerTarget(string trigger)
     {
         foreach (var rule in triggerRules)
         {
-            if (rule.Trigger == trigger && (rule.From ?? CurrentState) == CurrentState)
+            if (rule.Trigger == trigger)
                 return rule.To;
         }
-        return HasRuleFor(trigger) ? null : trigger;
+        return trigger;
     }
 
     private string? FlagTarget()

@@ -29,7 +29,7 @@ public sealed partial class Animator : Component
 
     /// <summary>
     /// Adds a state, or replaces the one of that name. The trigger of the clip's name leads to it from any state,
-    /// unless <see cref="OnTrigger(string, string, string?)"/> gives that trigger another meaning.
+    /// unless <see cref="OnTrigger(string, string)"/> gives that trigger another meaning.
     /// </summary>
     /// <param name="clip">What the state plays.</param>
     /// <param name="then">The state that follows when the clip ends; without one the last pose holds.</param>

@@ -14,14 +14,14 @@ public static class Sound
     /// <summary>The volume of everything played through <see cref="Play"/>. A <see cref="Voice"/> has its own.</summary>
     public static float EffectsVolume { get; set; } = 1;
 
-    public static void Play(string id, float volume = 1, float pitch = 1)
+    public static void Play(string id, float volume = 1)
     {
         if (Open(id) is { } clip && GameLoop.Host.HasSound)
             Mixer.StartEffect(
                 new Channel(clip)
                 {
                     Volume = volume,
-                    Pitch = pitch * (1 + Detuning.Range(-clip.PitchSpread, clip.PitchSpread)),
+                    Pitch = 1 + Detuning.Range(-clip.PitchSpread, clip.PitchSpread),
                     IsEffect = true,
                 }
             );

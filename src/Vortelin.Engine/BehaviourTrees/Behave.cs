@@ -3,32 +3,27 @@ namespace Vortelin.Engine;
 /// <summary>The general tasks from which behaviour trees are put together.</summary>
 public static class Behave
 {
-    /// <summary>One after another; fails as soon as one does.</summary>
+    /// <summary>One after another.</summary>
     public static BehaviourTask InTurn(params BehaviourTask[] tasks) => new Turns(tasks);
 
-    /// <summary>All at once, for as long as the first runs; its result is the result.</summary>
+    /// <summary>All at once, for as long as the first runs.</summary>
     public static BehaviourTask During(BehaviourTask main, params BehaviourTask[] others) => new Beside(main, others);
 
-    /// <summary>Again and again, a run a frame at most, until it fails.</summary>
+    /// <summary>Again and again, a run a frame at most.</summary>
     public static BehaviourTask Repeat(BehaviourTask task, int times = int.MaxValue) => new Repetition(task, times);
 
     /// <summary>Scaled time.</summary>
     public static BehaviourTask Rest(float seconds) => new Pause(seconds);
 
-    /// <summary>Succeeds or fails at once.</summary>
-    public static BehaviourTask Check(Func<Blackboard, bool> condition) =>
-        new Leaf(board => condition(board) ? TaskResult.Succeeded : TaskResult.Failed);
+    public static BehaviourTask Do(Action<Blackboard> action) => new Deed(action);
 
-    public static BehaviourTask Do(Action<Blackboard> action) =>
-        new Leaf(board =>
+    private sealed class Deed(Action<Blackboard> action) : BehaviourTask
+    {
+        public override bool Step(Blackboard board)
         {
             action(board);
-            return TaskResult.Succeeded;
-        });
-
-    private sealed class Leaf(Func<Blackboard, TaskResult> step) : BehaviourTask
-    {
-        public override TaskResult Step(Blackboard board) => step(board);
+            return true;
+        }
     }
 
     private sealed class Pause(float seconds) : BehaviourTask
@@ -37,7 +32,7 @@ public static class Behave
 
         public override void Begin(Blackboard board) => timeLeft = seconds;
 
-        public override TaskResult Step(Blackboard board) => SucceedsWhen((timeLeft -= Time.Delta) <= 0);
+        public override bool Step(Blackboard board) => (timeLeft -= Time.Delta) <= 0;
     }
 
     private sealed class Turns(BehaviourTask[] tasks) : BehaviourTask
@@ -47,18 +42,17 @@ public static class Behave
 
         public override void Begin(Blackboard board) => (current, hasBegun) = (0, false);
 
-        public override TaskResult Step(Blackboard board)
+        public override bool Step(Blackboard board)
         {
             for (; current < tasks.Length; current++, hasBegun = false)
             {
                 if (!hasBegun)
                     tasks[current].Begin(board);
                 hasBegun = true;
-                var result = tasks[current].Step(board);
-                if (result != TaskResult.Succeeded)
-                    return result;
+                if (!tasks[current].Step(board))
+                    return false;
             }
-            return TaskResult.Succeeded;
+            return true;
         }
     }
 
@@ -74,10 +68,10 @@ public static class Behave
                 task.Begin(board);
         }
 
-        public override TaskResult Step(Blackboard board)
+        public override bool Step(Blackboard board)
         {
             for (var i = 0; i < others.Length; i++)
-                hasEnded[i] = hasEnded[i] || others[i].Step(board) != TaskResult.Running;
+                hasEnded[i] = hasEnded[i] || others[i].Step(board);
             return main.Step(board);
         }
     }
@@ -92,13 +86,14 @@ public static class Behave
             task.Begin(board);
         }
 
-        public override TaskResult Step(Blackboard board)
+        public override bool Step(Blackboard board)
         {
-            var result = task.Step(board);
-            if (result != TaskResult.Succeeded || ++runs >= times)
-                return result;
+            if (!task.Step(board))
+                return false;
+            if (++runs >= times)
+                return true;
             task.Begin(board);
-            return TaskResult.Running;
+            return false;
         }
     }
 }

@@ -9,10 +9,7 @@ public sealed class Blackboard : Dictionary<string, object>
 /// <summary>Runs a behaviour tree once, a step in every frame.</summary>
 public sealed class BehaviourTreeOwner : Component
 {
-    private Action<bool>? onFinished;
-
-    /// <summary>Raised with the name of each event that is sent to the tree's agent.</summary>
-    public event Action<string>? EventSent;
+    private Action? onFinished;
 
     public required BehaviourTask Root { get; set; }
 
@@ -20,8 +17,8 @@ public sealed class BehaviourTreeOwner : Component
 
     public bool IsRunning { get; private set; }
 
-    /// <summary>Starts from the top. The callback is told whether the tree succeeded, unless it is stopped first.</summary>
-    public void Start(Action<bool>? finished = null)
+    /// <summary>Starts from the top. The callback runs when the tree is done, unless it is stopped first.</summary>
+    public void Start(Action? finished = null)
     {
         onFinished = finished;
         IsRunning = true;
@@ -30,17 +27,15 @@ public sealed class BehaviourTreeOwner : Component
 
     public void Stop() => IsRunning = false;
 
-    public void Send(string eventName) => EventSent?.Invoke(eventName);
-
     protected override void OnUpdate()
     {
         if (!IsRunning)
             return;
 
-        var result = Root.Step(Blackboard);
-        if (result == TaskResult.Running || !IsRunning)
+        // A task may stop the tree during its step.
+        if (!Root.Step(Blackboard) || !IsRunning)
             return;
         IsRunning = false;
-        onFinished?.Invoke(result == TaskResult.Succeeded);
+        onFinished?.Invoke();
     }
 }

@@ -6,9 +6,6 @@ namespace Vortelin.Engine;
 /// </summary>
 public abstract class Collider : Component
 {
-    /// <summary>The shape's center in the node's space.</summary>
-    public Vector2 Offset { get; set; }
-
     /// <summary>The nearest body on this node or above it, as found when the collider was enabled.</summary>
     public Body? Body { get; internal set; }
 
@@ -63,7 +60,7 @@ public sealed class BoxCollider : Collider
     {
         var scale = new Vector2(world.X.Length(), world.Y.Length());
         var axis = scale.X > 0 ? world.X / scale.X : Vector2.UnitX;
-        return new(Vector2.Transform(Offset, world), Vector2.Abs(Size) * scale / 2, axis, 0);
+        return new(world.Translation, Vector2.Abs(Size) * scale / 2, axis, 0);
     }
 }
 
@@ -73,7 +70,7 @@ public sealed class CircleCollider : Collider
     public float Radius { get; set; } = 0.5f;
 
     private protected override Shape ShapeIn(in Matrix3x2 world) =>
-        Shape.Circle(Vector2.Transform(Offset, world), Radius * MathF.Max(world.X.Length(), world.Y.Length()));
+        Shape.Circle(world.Translation, Radius * MathF.Max(world.X.Length(), world.Y.Length()));
 }
 
 /// <summary>A line between two points of its node's space, optionally thickened.</summary>
@@ -87,5 +84,5 @@ public sealed class EdgeCollider : Collider
     public float Radius { get; set; }
 
     private protected override Shape ShapeIn(in Matrix3x2 world) =>
-        Shape.Edge(Vector2.Transform(From + Offset, world), Vector2.Transform(To + Offset, world), Radius);
+        Shape.Edge(Vector2.Transform(From, world), Vector2.Transform(To, world), Radius);
 }

@@ -20,8 +20,6 @@ public sealed class Camera : Component
     /// <summary>Half the height of the view, in world units.</summary>
     public float Size { get; set; } = DefaultSize;
 
-    public Color Background { get; set; } = DrawList.Backdrop;
-
     /// <summary>Width over height. Only a camera that takes snapshots differs from the screen.</summary>
     public float Aspect { get; set; } = Screen.Aspect;
 

@@ -26,20 +26,19 @@ public sealed partial class DrawList
         if (!(amount > 0))
             return;
 
-        if (amount < 1 && method is FillMethod.Clockwise or FillMethod.CounterClockwise)
+        if (amount < 1 && method == FillMethod.Clockwise)
         {
             // Only a wedge of up to half a turn is convex.
-            var turn = method == FillMethod.Clockwise ? -MathF.Tau : MathF.Tau;
             if (amount > 0.5f)
             {
-                CutWedge(rect.Center, turn * 0.5f, turn * amount);
+                CutWedge(rect.Center, 0.5f, amount);
                 Sliced(sprite, rect, toWorld, paint, borderScale);
             }
-            CutWedge(rect.Center, 0, turn * Math.Min(amount, 0.5f));
+            CutWedge(rect.Center, 0, Math.Min(amount, 0.5f));
         }
         else if (amount < 1)
         {
-            var direction = Direction(method);
+            var direction = method == FillMethod.FromLeft ? Vector2.UnitX : -Vector2.UnitY;
             cuts[0] = new HalfPlane(rect.Center + direction * rect.Size * (amount - 0.5f), -direction);
             cutCount = 1;
         }
@@ -47,19 +46,10 @@ public sealed partial class DrawList
         cutCount = 0;
     }
 
-    private static Vector2 Direction(FillMethod method) =>
-        method switch
-        {
-            FillMethod.FromLeft => Vector2.UnitX,
-            FillMethod.FromRight => -Vector2.UnitX,
-            FillMethod.FromBottom => Vector2.UnitY,
-            _ => -Vector2.UnitY,
-        };
-
-    /// <summary>Angles are radians counter-clockwise from twelve o'clock.</summary>
+    /// <summary>Its sides are given in turns, clockwise from twelve o'clock.</summary>
     private void CutWedge(Vector2 centre, float from, float to)
     {
-        var (first, last) = (Math.Min(from, to), Math.Max(from, to));
+        var (first, last) = (-MathF.Tau * to, -MathF.Tau * from);
         cuts[0] = new HalfPlane(centre, -new Vector2(MathF.Cos(first), MathF.Sin(first)));
         cuts[1] = new HalfPlane(centre, new Vector2(MathF.Cos(last), MathF.Sin(last)));
         cutCount = 2;

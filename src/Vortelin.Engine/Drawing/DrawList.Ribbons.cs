@@ -8,6 +8,8 @@ public sealed partial class DrawList
     /// <summary>How many half widths the tip of a sharp bend may stick out.</summary>
     private const float LongestMitre = 2;
 
+    private const int MostTiles = 4096;
+
     /// <summary>Adds a line through points. The sprite's left-to-right runs along it and its height spans the width.</summary>
     /// <param name="tileLength">The length of one copy of the sprite; with 0 a single copy is stretched over the line.</param>
     /// <param name="scroll">In copies; as it rises the sprite moves towards the first point.</param>

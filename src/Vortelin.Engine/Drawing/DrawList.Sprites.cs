@@ -2,8 +2,6 @@ namespace Vortelin.Engine;
 
 public sealed partial class DrawList
 {
-    private const int MostTiles = 4096;
-
     private Matrix3x2 localToPixels;
 
     /// <summary>Adds a sprite at its own size, pivot at the origin. The matrix takes art pixels to world units.</summary>
@@ -62,33 +60,6 @@ public sealed partial class DrawList
         }
 
         static Vector2 Cross(ReadOnlySpan<Vector2> lines, int column, int row) => new(lines[column].X, lines[row].Y);
-    }
-
-    /// <summary>Covers a rectangle with copies of a sprite, from the bottom left.</summary>
-    /// <param name="tileScale">The rectangle's units to an art pixel.</param>
-    /// <param name="offset">In tiles; as it rises the pattern moves left and down.</param>
-    public void Tiled(
-        Sprite sprite,
-        Rect rect,
-        in Matrix3x2 toWorld,
-        in Paint paint,
-        float tileScale = 1,
-        Vector2 offset = default
-    )
-    {
-        var tile = sprite.Size * tileScale;
-        var start = offset - new Vector2(MathF.Floor(offset.X), MathF.Floor(offset.Y));
-        var end = start + rect.Size / tile;
-        if (!(end.X * end.Y <= MostTiles) || !BeginRect(sprite, rect, new Vector2(tileScale), toWorld, paint))
-            return;
-
-        for (var row = 0; row < end.Y; row++)
-        for (var column = 0; column < end.X; column++)
-        {
-            var cell = new Vector2(column, row);
-            var (from, to) = (Vector2.Max(cell, start), Vector2.Min(cell + Vector2.One, end));
-            AddPatch(rect.Min + (from - start) * tile, rect.Min + (to - start) * tile, from - cell, to - cell);
-        }
     }
 
     private bool BeginRect(Sprite sprite, Rect rect, Vector2 stretch, in Matrix3x2 toWorld, in Paint paint)

@@ -4,13 +4,8 @@ namespace Vortelin.Engine;
 public enum FillMethod
 {
     FromLeft,
-    FromRight,
-    FromBottom,
     FromTop,
 
     /// <summary>Round the middle, from twelve o'clock.</summary>
     Clockwise,
-
-    /// <summary>Round the middle, from twelve o'clock.</summary>
-    CounterClockwise,
 }

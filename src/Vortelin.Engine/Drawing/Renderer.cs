@@ -26,9 +26,6 @@ public abstract class Renderer : Component
 
     public Color FlashColor { get; set; } = Color.White;
 
-    /// <inheritdoc cref="Paint.GreyAmount"/>
-    public float GreyAmount { get; set; }
-
     /// <inheritdoc cref="Paint.Additive"/>
     public bool Additive { get; set; }
 
@@ -56,7 +53,6 @@ public abstract class Renderer : Component
         {
             FlashAmount = FlashAmount,
             FlashColor = FlashColor,
-            GreyAmount = GreyAmount,
             Additive = Additive,
         };
 

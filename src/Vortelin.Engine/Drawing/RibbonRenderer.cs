@@ -22,9 +22,6 @@ public abstract class RibbonRenderer : Renderer
     /// <summary>The length of one copy of the sprite, in world units; with 0 a single copy spans the whole band.</summary>
     public float TileLength { get; set; }
 
-    /// <summary>In copies of the sprite; as it rises the sprite moves towards the start.</summary>
-    public float TextureOffset { get; set; }
-
     /// <summary>The copies a second by which the sprite flows towards the end by itself.</summary>
     public float ScrollSpeed { get; set; }
 
@@ -52,7 +49,7 @@ public abstract class RibbonRenderer : Renderer
             );
         }
 
-        var scroll = TextureOffset - (float)(Time.Now * ScrollSpeed % 1);
+        var scroll = -(float)(Time.Now * ScrollSpeed % 1);
         list.Ribbon(
             Sprite ?? Sprite.Band,
             CollectionsMarshal.AsSpan(Scratch),

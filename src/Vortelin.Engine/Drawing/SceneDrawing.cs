@@ -16,10 +16,7 @@ public static class SceneDrawing
     public static void Build(DrawList list, int width, int height)
     {
         Sort();
-        var camera = Camera.Main;
-        list.Begin(width, height, camera.DrawnWorldToViewport);
-        if (camera.Background != DrawList.Backdrop)
-            list.Box(camera.DrawnView, Matrix3x2.Identity, camera.Background);
+        list.Begin(width, height, Camera.Main.DrawnWorldToViewport);
         topLevel.Draw(list);
         list.End();
     }

@@ -4,19 +4,17 @@ namespace Vortelin.Engine;
 /// <param name="show">Hands the sweep's position to the picture, as its <see cref="Paint.Shine"/>.</param>
 public sealed class ShineSweep(Action<float> show) : Component
 {
+    private const float SweepSeconds = 0.8f;
+    private const float PauseSeconds = 1.2f;
+
     private float elapsed;
-
-    public float Duration { get; set; } = 0.8f;
-
-    /// <summary>The seconds between one sweep and the next.</summary>
-    public float Pause { get; set; } = 1.2f;
 
     protected override void OnEnable() => elapsed = 0;
 
     protected override void OnUpdate()
     {
-        elapsed = (elapsed + Time.RealDelta) % (Duration + Pause);
-        show(Maths.Clamp01(elapsed / Duration));
+        elapsed = (elapsed + Time.RealDelta) % (SweepSeconds + PauseSeconds);
+        show(Maths.Clamp01(elapsed / SweepSeconds));
     }
 
     protected override void OnDisable() => show(0);

@@ -14,23 +14,13 @@ public sealed class SpriteRenderer : Renderer
 
     public bool FlipX { get; set; }
 
-    public bool FlipY { get; set; }
-
-    /// <summary>In the node's units; null for the sprite's own. The sprite is stretched, nine-sliced or tiled to it.</summary>
+    /// <summary>In the node's units; null for the sprite's own. The sprite is stretched or nine-sliced to it.</summary>
     public Vector2? Size { get; set; }
-
-    public bool IsTiled { get; set; }
-
-    /// <summary>In tiles; as it rises the pattern moves left and down.</summary>
-    public Vector2 TileOffset { get; set; }
 
     /// <summary>The share that shows, from 0 to 1, as of a progress bar.</summary>
     public float Progress { get; set; } = 1;
 
     public FillMethod FillMethod { get; set; }
-
-    /// <inheritdoc cref="Paint.Shine"/>
-    public float Shine { get; set; }
 
     /// <summary>The upright rectangle round the picture, in the world.</summary>
     public Rect Bounds =>
@@ -42,14 +32,10 @@ public sealed class SpriteRenderer : Renderer
             return;
 
         var toWorld = FromArt(Node.DrawnMatrix);
-        var paint = Paint;
-        paint.Shine = Shine;
-        if (IsTiled)
-            list.Tiled(sprite, Area(sprite), toWorld, paint, offset: TileOffset);
-        else if (Size is not null || Progress < 1)
-            list.Filled(sprite, Area(sprite), toWorld, paint, FillMethod, Progress);
+        if (Size is not null || Progress < 1)
+            list.Filled(sprite, Area(sprite), toWorld, Paint, FillMethod, Progress);
         else
-            list.Sprite(sprite, toWorld, paint);
+            list.Sprite(sprite, toWorld, Paint);
     }
 
     /// <summary>In art pixels about the pivot.</summary>
@@ -62,7 +48,7 @@ public sealed class SpriteRenderer : Renderer
 
     private Matrix3x2 FromArt(in Matrix3x2 node)
     {
-        var (x, y) = (FlipX ? -UnitsPerPixel : UnitsPerPixel, FlipY ? -UnitsPerPixel : UnitsPerPixel);
+        var (x, y) = (FlipX ? -UnitsPerPixel : UnitsPerPixel, UnitsPerPixel);
         return new Matrix3x2(node.M11 * x, node.M12 * x, node.M21 * y, node.M22 * y, node.M31, node.M32);
     }
 }

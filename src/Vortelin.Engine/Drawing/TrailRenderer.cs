@@ -5,6 +5,8 @@ namespace Vortelin.Engine;
 /// <summary>A streak along the way its node has lately gone. Its start is at the node; it is empty whenever it is enabled.</summary>
 public sealed class TrailRenderer : RibbonRenderer
 {
+    private const float PointSpacing = 0.08f;
+
     // Newest first. The first point rides on the node until it is far enough from the second to stay behind.
     private readonly List<Vector2> points = [];
     private readonly List<double> times = [];
@@ -13,13 +15,6 @@ public sealed class TrailRenderer : RibbonRenderer
 
     /// <summary>The seconds for which a point lasts.</summary>
     public float Lifetime { get; set; } = 0.3f;
-
-    public float PointSpacing { get; set; } = 0.08f;
-
-    /// <summary>When false the trail stops growing and runs out.</summary>
-    public bool IsEmitting { get; set; } = true;
-
-    public int PointCount => points.Count;
 
     public void Clear()
     {
@@ -38,8 +33,7 @@ public sealed class TrailRenderer : RibbonRenderer
 
     protected override void OnLateUpdate()
     {
-        if (IsEmitting)
-            Follow(Node.DrawnMatrix.Translation);
+        Follow(Node.DrawnMatrix.Translation);
         Shorten(Time.Now - Lifetime);
     }
 

@@ -1,6 +1,6 @@
 namespace Vortelin.Engine;
 
-/// <summary>Tells when a sprite comes into the camera's  view. It works without a window too.</summary>
+/// <summary>Tells when a sprite comes into the camera's view. It works without a window too.</summary>
 public sealed class VisibilityWatcher : Component
 {
     public event Action? BecameVisible;

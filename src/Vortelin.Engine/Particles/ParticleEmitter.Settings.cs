@@ -19,15 +19,13 @@ public sealed partial class ParticleEmitter
     /// <summary>Particles a second while playing.</summary>
     public float Rate { get; set; }
 
-    /// <summary>Particles released at once at the start of each cycle.</summary>
+    /// <summary>Particles released at once at the start.</summary>
     public int Burst { get; set; }
 
-    /// <summary>The seconds of one cycle, after which a looping emitter starts again and any other stops.</summary>
+    /// <summary>The seconds after which it stops by itself.</summary>
     public float Duration { get; set; } = float.PositiveInfinity;
 
-    public bool IsLooping { get; set; }
-
-    /// <summary>The seconds from <see cref="Play"/> to the first cycle.</summary>
+    /// <summary>The seconds from <see cref="Play"/> to the start.</summary>
     public float StartDelay { get; set; }
 
     /// <summary>Switches the rate and the bursts off and on; <see cref="Emit"/> works regardless.</summary>

@@ -2,15 +2,6 @@ namespace Vortelin.Engine;
 
 public sealed partial class ParticleEmitter
 {
-    private const float LongestStep = 0.05f;
-
-    /// <summary>Runs ahead by some seconds, for instance so that falling snow already fills the screen.</summary>
-    public void Simulate(float seconds)
-    {
-        for (; seconds > 0; seconds -= LongestStep)
-            Step(MathF.Min(seconds, LongestStep));
-    }
-
     public override void Draw(DrawList list)
     {
         if (Sprite is not { } sprite || Count == 0)
@@ -49,7 +40,7 @@ public sealed partial class ParticleEmitter
 
         if (delta <= 0)
             return;
-        RunCycles(delta);
+        EmitWhatIsDue(delta);
         if (CollisionMask != 0)
             Collide();
     }

@@ -10,7 +10,7 @@ public sealed partial class ParticleEmitter : Renderer
 
     private Particle[] particles = [];
     private uint lastSeed;
-    private float cycleTime;
+    private float playTime;
     private float owedParticles;
     private bool owesBurst;
 
@@ -21,14 +21,10 @@ public sealed partial class ParticleEmitter : Renderer
 
     public bool IsPlaying { get; private set; }
 
-    /// <summary>It still shows particles, or will emit more by itself.</summary>
-    public bool IsAlive =>
-        Count > 0 || (IsPlaying && IsEmitting && (Rate > 0 || (Burst > 0 && (owesBurst || IsLooping))));
-
     private RandomSource Random => IsGameplay ? Rng.Shared : Rng.Cosmetic;
 
-    /// <summary>Starts the first cycle, here and in the emitters below. Live particles stay.</summary>
-    public void Play() => ForFamily(Node, static emitter => emitter.StartCycles());
+    /// <summary>Starts anew, here and in the emitters below. Live particles stay.</summary>
+    public void Play() => ForFamily(Node, static emitter => emitter.Restart());
 
     /// <summary>Stops emitting, here and in the emitters below, and lets the live particles die out.</summary>
     public void Stop() => ForFamily(Node, static emitter => emitter.IsPlaying = false);
@@ -57,7 +53,7 @@ public sealed partial class ParticleEmitter : Renderer
     {
         base.OnEnable();
         if (PlaysOnEnable)
-            StartCycles();
+            Restart();
     }
 
     protected override void OnDisable()
@@ -77,26 +73,26 @@ public sealed partial class ParticleEmitter : Renderer
             ForFamily(node.Children[i], act);
     }
 
-    private void StartCycles() => (IsPlaying, owesBurst, cycleTime, owedParticles) = (true, true, -StartDelay, 0);
+    private void Restart() => (IsPlaying, owesBurst, playTime, owedParticles) = (true, true, -StartDelay, 0);
 
-    private void RunCycles(float delta)
+    private void EmitWhatIsDue(float delta)
     {
-        var before = cycleTime;
-        cycleTime += delta;
-        if (!IsPlaying || cycleTime < 0)
+        var before = playTime;
+        playTime += delta;
+        if (!IsPlaying || playTime < 0)
             return;
 
         if (owesBurst && IsEmitting)
             Emit(Burst);
         owesBurst = false;
 
-        var emittingSeconds = (IsLooping ? cycleTime : MathF.Min(cycleTime, Duration)) - MathF.Max(before, 0);
+        var emittingSeconds = MathF.Min(playTime, Duration) - MathF.Max(before, 0);
         owedParticles += IsEmitting ? Rate * emittingSeconds : 0;
         for (; owedParticles >= 1 && Rate > 0; owedParticles--)
             EmitBornEarlier((owedParticles - 1) / Rate);
 
-        if (cycleTime >= Duration)
-            (IsPlaying, owesBurst, cycleTime) = (IsLooping, IsLooping, cycleTime - Duration);
+        if (playTime >= Duration)
+            IsPlaying = false;
     }
 
     /// <summary>A head start for the part of the frame since its birth keeps a stream evenly spaced.</summary>

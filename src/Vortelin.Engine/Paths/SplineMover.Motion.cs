@@ -78,8 +78,7 @@ public sealed partial class SplineMover
 
     private float Place()
     {
-        var share = Loop == PathLoop.Yoyo && Reverse ? 1 - Ease.Evaluate(1 - progress) : Ease.Evaluate(progress);
-        var distance = share * spline.Length;
+        var distance = MathF.Min(progress, 1) * spline.Length;
         Node.Position = spline.PositionAt(distance);
         return distance;
     }

@@ -22,7 +22,7 @@ public enum PathLoop
     /// <summary>Visits the waypoints again in a new order.</summary>
     Random,
 
-    /// <summary>Like ping-pong, with the ease played backwards on the way back.</summary>
+    /// <summary>The same as ping-pong, since a mover keeps an even speed.</summary>
     Yoyo,
 }
 
@@ -41,8 +41,6 @@ public sealed partial class SplineMover : Component
     public PathType PathType { get; set; } = PathType.CatmullRom;
 
     public PathLoop Loop { get; set; }
-
-    public Ease Ease { get; set; } = Ease.Linear;
 
     public SpeedMode SpeedMode { get; set; }
 

@@ -29,9 +29,9 @@ public sealed class SubPool
             waiting.Enqueue(Build());
     }
 
-    /// <summary>As <see cref="Preload"/>, a batch a frame, or a batch every interval. The result can be waited on.</summary>
-    public Routine PreloadOverTime(int count, int batch = 1, float interval = 0) =>
-        Scheduler.Run(PreloadInBatches(count, Math.Max(batch, 1), interval));
+    /// <summary>As <see cref="Preload"/>, a batch a frame. The result can be waited on.</summary>
+    public Routine PreloadOverTime(int count, int batch = 1) =>
+        Scheduler.Run(PreloadInBatches(count, Math.Max(batch, 1)));
 
     /// <summary>Destroys waiting objects until no more than this many are left in all. Those in use stay.</summary>
     public void Trim(int count)
@@ -108,14 +108,14 @@ public sealed class SubPool
         return node.Attach(new PoolMember { Home = this, BuiltRotation = node.LocalRotation });
     }
 
-    private IEnumerator PreloadInBatches(int count, int batch, float interval)
+    private IEnumerator PreloadInBatches(int count, int batch)
     {
         while (pool != null && !isRemoved)
         {
             Preload(Math.Min(Count + batch, count));
             if (Count >= count)
                 yield break;
-            yield return interval > 0 ? Wait.RealSeconds(interval) : null;
+            yield return null;
         }
     }
 }

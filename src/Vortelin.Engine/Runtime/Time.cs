@@ -3,7 +3,8 @@ namespace Vortelin.Engine;
 /// <summary>The times of the current frame, in seconds.</summary>
 public static class Time
 {
-    public const float DefaultFixedDelta = 0.02f;
+    /// <summary>The length of a physics step in scaled time.</summary>
+    public const float FixedDelta = 0.02f;
 
     /// <summary>Sums of frame times fall just short of round figures; this much short still counts as reached.</summary>
     public const double Tolerance = 1e-5;
@@ -18,9 +19,6 @@ public static class Time
 
     /// <summary>How fast game time passes; 0 stops it, and the physics steps with it.</summary>
     public static float Scale { get; set; } = 1;
-
-    /// <summary>The length of a physics step in scaled time.</summary>
-    public static float FixedDelta { get; set; } = DefaultFixedDelta;
 
     /// <summary>The scaled time since the last frame; within a physics step, the step's length.</summary>
     public static float Delta => InPhysicsStep ? FixedDelta : frameDelta;
@@ -60,7 +58,7 @@ public static class Time
     /// <summary>Enters the next physics step if one is due, else leaves the last.</summary>
     internal static bool NextPhysicsStep()
     {
-        InPhysicsStep = FixedDelta > 0 && unsteppedTime + Tolerance >= FixedDelta;
+        InPhysicsStep = unsteppedTime + Tolerance >= FixedDelta;
         if (InPhysicsStep)
         {
             unsteppedTime -= FixedDelta;
@@ -71,7 +69,7 @@ public static class Time
 
     internal static void Reset()
     {
-        (Scale, FixedDelta) = (1, DefaultFixedDelta);
+        Scale = 1;
         frameDelta = RealDelta = SmoothDelta = 0;
         unsteppedTime = Now = RealNow = 0;
         FrameCount = StepCount = 0;

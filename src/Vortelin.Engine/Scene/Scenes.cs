@@ -46,11 +46,11 @@ public static class Scenes
     public static T? Find<T>(bool includeInactive = false)
         where T : class => PersistentRoot.GetInChildren<T>(includeInactive) ?? Root.GetInChildren<T>(includeInactive);
 
-    public static List<T> FindAll<T>(bool includeInactive = false)
+    public static List<T> FindAll<T>()
         where T : class
     {
-        var found = PersistentRoot.GetAllInChildren<T>(includeInactive);
-        Root.CollectInChildren(found, includeInactive);
+        var found = PersistentRoot.GetAllInChildren<T>();
+        Root.CollectInChildren(found, includeInactive: false);
         return found;
     }
 

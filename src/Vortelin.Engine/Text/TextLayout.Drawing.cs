@@ -8,6 +8,9 @@ public sealed partial class TextLayout
     /// <summary>Only so many letters are drawn, for a text that is typed out. The rest keep their room.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
 
+    /// <summary>Lines run from the right, while numbers and Latin words in them keep their order.</summary>
+    public bool IsRightToLeft { get; set; }
+
     /// <summary>Draws the text aligned within a rectangle, which should have its <see cref="Width"/>.</summary>
     public void Draw(DrawList list, in Matrix3x2 toWorld, Rect rect, Paint paint)
     {
@@ -54,7 +57,7 @@ public sealed partial class TextLayout
             var pen = new Vector2(LeftOf(line.Width, rect), baseline - (isOutline ? OutlineDrop * line.Em : 0));
             for (var place = line.Start; place < line.End; place++)
             {
-                int index = Style.IsRightToLeft ? MirroredIndex(line, place) : place;
+                int index = IsRightToLeft ? MirroredIndex(line, place) : place;
                 if (index < VisibleLetters)
                     DrawLetter(list, toWorld, letters[index], pen, paint, isOutline);
                 pen.X += letters[index].Advance * fontSize;
@@ -109,7 +112,7 @@ public sealed partial class TextLayout
         && (char.IsAsciiLetterOrDigit(character) || character is '.' or ',' or ':');
 
     private float LeftOf(float width, Rect rect) =>
-        (Style.Align, Style.IsRightToLeft) switch
+        (Style.Align, IsRightToLeft) switch
         {
             (TextAlign.Center, _) => rect.Center.X - width / 2,
             (TextAlign.Left, false) or (TextAlign.Right, true) => rect.Left,

@@ -44,7 +44,4 @@ public sealed record TextStyle
 
     /// <summary>Whether the tags of <see cref="TextMarkup"/> are obeyed or shown.</summary>
     public bool IsRich { get; init; } = true;
-
-    /// <summary>Lines run from the right, while numbers and Latin words in them keep their order.</summary>
-    public bool IsRightToLeft { get; init; }
 }

@@ -1,6 +1,6 @@
 namespace Vortelin.Engine;
 
-/// <summary>The standard easing curves. Designer tables store these numbers.</summary>
+/// <summary>The standard easing curves. Designer tables may name any of them.</summary>
 public enum Ease
 {
     /// <summary>A curve given separately; linear without one.</summary>

@@ -51,8 +51,16 @@ public static class NodeTweens
             AngleTween(node, () => node.Turn, value => node.Turn = value, to, duration);
 
         /// <summary>Travels from where it stands through world points, evenly by distance.</summary>
-        public Tween TweenPath(IEnumerable<Vector2> points, float duration, PathType type = PathType.Linear) =>
-            PathTween(node, () => node.Position, value => node.Position = value, [.. points], duration, type);
+        public Tween TweenPath(Vector2[] points, float duration)
+        {
+            var spline = new Spline();
+            return new ActionTween(
+                node,
+                duration,
+                () => spline.Rebuild([node.Position, .. points], PathType.Linear),
+                share => node.Position = spline.PositionAt(share * spline.Length)
+            );
+        }
 
         /// <summary>Swings out by the offset and springs back to rest.</summary>
         public Tween PunchPosition(Vector2 offset, float duration, int vibrato = Wobble.DefaultVibrato) =>
@@ -60,8 +68,8 @@ public static class NodeTweens
                 .Punch(() => node.LocalPosition, value => node.LocalPosition = value, offset, duration, vibrato)
                 .For(node);
 
-        public Tween PunchScale(float amount, float duration, int vibrato = Wobble.DefaultVibrato) =>
-            Wobble.Punch(() => node.Scale, value => node.Scale = value, new(amount), duration, vibrato).For(node);
+        public Tween PunchScale(float amount, float duration) =>
+            Wobble.Punch(() => node.Scale, value => node.Scale = value, new(amount), duration).For(node);
 
         /// <summary>Jitters ever more weakly and ends at rest.</summary>
         public Tween ShakePosition(float strength, float duration, int vibrato = Wobble.DefaultVibrato) =>
@@ -69,12 +77,12 @@ public static class NodeTweens
                 .Shake(() => node.LocalPosition, value => node.LocalPosition = value, strength, duration, vibrato)
                 .For(node);
 
-        public Tween ShakeScale(float strength, float duration, int vibrato = Wobble.DefaultVibrato) =>
-            Wobble.Shake(() => node.Scale, value => node.Scale = value, strength, duration, vibrato).For(node);
+        public Tween ShakeScale(float strength, float duration) =>
+            Wobble.Shake(() => node.Scale, value => node.Scale = value, strength, duration).For(node);
 
-        public Tween ShakeRotation(float degrees, float duration, int vibrato = Wobble.DefaultVibrato) =>
+        public Tween ShakeRotation(float degrees, float duration) =>
             Wobble
-                .Shake(() => new(node.LocalRotation), value => node.LocalRotation = value.X, degrees, duration, vibrato)
+                .Shake(() => new(node.LocalRotation), value => node.LocalRotation = value.X, degrees, duration)
                 .For(node);
 
         public void KillTweens() => Tween.KillAll(node);
@@ -89,22 +97,4 @@ public static class NodeTweens
         float to,
         float duration
     ) => new(node, get, set, to, duration, Blend.Number) { TurnsShortWay = true };
-
-    private static ActionTween PathTween(
-        Node node,
-        Func<Vector2> get,
-        Action<Vector2> set,
-        Vector2[] points,
-        float duration,
-        PathType type
-    )
-    {
-        var spline = new Spline();
-        return new(
-            node,
-            duration,
-            () => spline.Rebuild(points.Length > 0 && points[0] == get() ? points : [get(), .. points], type),
-            share => set(spline.PositionAt(share * spline.Length))
-        );
-    }
 }

@@ -14,8 +14,6 @@ public abstract partial class Tween
 
     internal bool UsesRealTime { get; private set; }
 
-    internal bool UsesPhysicsStep { get; private set; }
-
     public Tween Eased(Ease easing)
     {
         (ease, curve) = (easing, null);
@@ -50,13 +48,6 @@ public abstract partial class Tween
     public Tween InRealTime(bool isRealTime = true)
     {
         UsesRealTime = isRealTime;
-        return this;
-    }
-
-    /// <summary>Moves at physics steps instead of frames.</summary>
-    public Tween InPhysicsStep()
-    {
-        UsesPhysicsStep = true;
         return this;
     }
 

@@ -7,9 +7,6 @@ public enum LoopMode
 
     /// <summary>Every second loop plays backwards.</summary>
     Yoyo,
-
-    /// <summary>Each loop goes on from where the last one ended.</summary>
-    Incremental,
 }
 
 /// <summary>
@@ -56,9 +53,6 @@ public abstract partial class Tween
 
     /// <summary>A sequence plays it, not the system.</summary>
     internal bool IsNested { get; set; }
-
-    /// <summary>It has a place in the system's list.</summary>
-    internal bool IsListed { get; set; }
 
     internal float TotalDuration =>
         Duration == 0 ? 0
@@ -150,7 +144,7 @@ public abstract partial class Tween
     /// <summary>Reads the start values.</summary>
     private protected virtual void Begin() { }
 
-    /// <summary>Shows an eased share of the way; above 1 in incremental loops.</summary>
+    /// <summary>Shows an eased share of the way.</summary>
     private protected abstract void Show(float progress);
 
     private protected virtual void ShowBeforeStart() => Show(Shape(0));
@@ -178,14 +172,7 @@ public abstract partial class Tween
     }
 
     private void ShowLoop(float share) =>
-        Show(
-            loopMode switch
-            {
-                LoopMode.Yoyo when currentLoop % 2 == 1 => Shape(1 - share),
-                LoopMode.Incremental => currentLoop + Shape(share),
-                _ => Shape(share),
-            }
-        );
+        Show(Shape(loopMode == LoopMode.Yoyo && currentLoop % 2 == 1 ? 1 - share : share));
 
     private float Shape(float share) => curve?.Evaluate(share) ?? ease.Evaluate(share);
 }

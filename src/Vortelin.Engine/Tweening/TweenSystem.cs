@@ -11,12 +11,7 @@ internal sealed class TweenSystem : LoopSystem
 
     public static int AliveCount => Tweens.Count(tween => tween.IsAlive);
 
-    public static void Add(Tween tween)
-    {
-        if (!tween.IsListed)
-            Tweens.Add(tween);
-        tween.IsListed = true;
-    }
+    public static void Add(Tween tween) => Tweens.Add(tween);
 
     public static void ForEachOf(object target, Action<Tween> act)
     {
@@ -38,27 +33,25 @@ internal sealed class TweenSystem : LoopSystem
         return false;
     }
 
-    protected internal override void OnPhysicsStep() => Step(physicsStep: true);
-
     protected internal override void OnUpdate()
     {
-        Step(physicsStep: false);
-        tweens.RemoveAll(static tween => !(tween.IsListed = tween.IsAlive && !tween.IsNested));
+        Step();
+        tweens.RemoveAll(static tween => !tween.IsAlive || tween.IsNested);
     }
 
     private static bool IsRunningFor(Tween tween, object target) =>
         ReferenceEquals(tween.Target, target) && !tween.IsNested && tween.IsAlive;
 
-    private void Step(bool physicsStep)
+    private void Step()
     {
         for (int i = 0, count = tweens.Count; i < count; i++)
         {
             var tween = tweens[i];
-            if (tween.UsesPhysicsStep != physicsStep || tween.IsNested || !tween.IsPlaying)
+            if (tween.IsNested || !tween.IsPlaying)
                 continue;
             try
             {
-                tween.Advance(tween.UsesRealTime && !physicsStep ? Time.RealDelta : Time.Delta);
+                tween.Advance(tween.UsesRealTime ? Time.RealDelta : Time.Delta);
             }
             catch (Exception exception)
             {

@@ -65,18 +65,11 @@ public sealed partial class UiRect
     }
 
     /// <summary>The width that it asks of a layout: the one set by hand, or else that of its content.</summary>
-    public float PreferredWidth
-    {
-        get => IsSizedByHand(Axis.Horizontal) ? handSize.X : Math.Max(MinSize.X, MeasureContentWidth());
-        set => Width = value;
-    }
+    public float PreferredWidth =>
+        IsSizedByHand(Axis.Horizontal) ? handSize.X : Math.Max(MinSize.X, MeasureContentWidth());
 
     /// <summary>The height that it asks of a layout: the one set by hand, or else that of its content.</summary>
-    public float PreferredHeight
-    {
-        get => PreferredHeightAt(Width > 0 ? Width : PreferredWidth);
-        set => Height = value;
-    }
+    public float PreferredHeight => PreferredHeightAt(Width > 0 ? Width : PreferredWidth);
 
     private LayoutGroup? Group
     {

@@ -72,12 +72,11 @@ public sealed class AnimatorTests : EngineTest
     }
 
     [Fact]
-    public void A_trigger_waits_for_its_state_or_for_an_uninterrupted_clip()
+    public void A_trigger_waits_for_an_uninterrupted_clip()
     {
         animator.Add(new Clip("Cast", 0.5f).Uninterrupted().AtEnd(Note("cast")), then: "Idle");
-        animator.OnTrigger("Fire", "Attack", from: "Idle").Play("Cast");
+        animator.OnTrigger("Fire", "Attack").Play("Cast");
         animator.SetTrigger("Fire");
-        animator.SetTrigger("Idle");
         RunSeconds(2);
         Assert.Equal(["cast", "Shoot", "Complete"], EventNames);
     }

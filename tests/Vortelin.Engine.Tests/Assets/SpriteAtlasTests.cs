@@ -6,7 +6,7 @@ public class SpriteAtlasTests : PictureTest
 {
     private readonly List<CountingTexture> textures = [];
 
-    public SpriteAtlasTests() => Camera.Main.Background = DrawList.Backdrop;
+    public SpriteAtlasTests() => Ground.Node.Destroy();
 
     [Fact]
     public void A_sprite_drawn_larger_is_rasterised_again_and_stays_sharp()
@@ -30,7 +30,7 @@ public class SpriteAtlasTests : PictureTest
         RunFrames(5);
         Assert.Equal(0, paintings);
 
-        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: false));
+        var list = new DrawList(new SpriteAtlas((_, _) => CreateTexture(), inBackground: false));
         for (var frame = 0; frame < 200; frame++)
         {
             node.Scale = new Vector2(1 + Maths.PingPong(frame / 20f, 1));
@@ -44,7 +44,7 @@ public class SpriteAtlasTests : PictureTest
     {
         WriteArt("Dot", """<svg viewBox="0 0 10 10"><circle r="5"/></svg>""");
         Show(Load("Dot"));
-        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: true));
+        var list = new DrawList(new SpriteAtlas((_, _) => CreateTexture(), inBackground: true));
 
         SceneDrawing.Build(list, 576, 1024);
         Assert.Empty(list.Vertices.ToArray());
@@ -64,7 +64,9 @@ public class SpriteAtlasTests : PictureTest
             .Range(0, 6)
             .Select(_ => Sprite.FromDrawing(SKRect.Create(800, 800), _ => { }))
             .ToList();
-        var list = new DrawList(new SpriteAtlas(CreateTexture, inBackground: false) { TexelBudget = 2_000_000 });
+        var list = new DrawList(
+            new SpriteAtlas((_, _) => CreateTexture(), inBackground: false) { TexelBudget = 2_000_000 }
+        );
         var renderer = Show(sprites[0]);
 
         foreach (var sprite in sprites.Append(sprites[0]))
@@ -76,7 +78,7 @@ public class SpriteAtlasTests : PictureTest
         Assert.Equal(3, textures.Count(texture => !texture.IsDisposed));
     }
 
-    private CountingTexture CreateTexture(int width, int height)
+    private CountingTexture CreateTexture()
     {
         textures.Add(new CountingTexture());
         return textures[^1];

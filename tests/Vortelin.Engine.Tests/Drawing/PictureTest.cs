@@ -11,9 +11,11 @@ public abstract class PictureTest : EngineTest
 
     protected PictureTest()
     {
-        Camera.Main.Background = Color.Black;
+        Ground = Painted.Ground(Color.Black);
         WriteArt("shared", File.ReadAllText(AssetFolder.PathOf("art/shared.svg")));
     }
+
+    protected Painted Ground { get; }
 
     protected void WriteArt(string name, string svg)
     {
@@ -23,10 +25,8 @@ public abstract class PictureTest : EngineTest
 
     protected static Sprite Load(string path) => Assert.IsType<Sprite>(Sprite.Load(path));
 
-    protected static SpriteRenderer Show(Sprite sprite, Color? color = null, Node? parent = null) =>
-        (parent ?? Scenes.Root)
-            .AddChild("Sprite")
-            .Attach(new SpriteRenderer { Sprite = sprite, Color = color ?? Color.White });
+    protected static SpriteRenderer Show(Sprite sprite, Color? color = null) =>
+        Node.Create("Sprite").Attach(new SpriteRenderer { Sprite = sprite, Color = color ?? Color.White });
 
     /// <summary>Takes a screenshot and compares its colours at points of the world.</summary>
     protected static void AssertPixels(params (float X, float Y, Color Color)[] points)

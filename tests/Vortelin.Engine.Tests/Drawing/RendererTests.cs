@@ -20,19 +20,22 @@ public class RendererTests : PictureTest
     public void Blue_over_green_blends(float alpha, float flash, float grey, bool additive, string expected)
     {
         Show(Sprite.White, Green);
-        var blue = Show(Load("Halves"));
-        (blue.Alpha, blue.FlashAmount, blue.GreyAmount, blue.Additive) = (alpha, flash, grey, additive);
+        var paint = new Paint(Color.White.WithAlpha(alpha))
+        {
+            FlashAmount = flash,
+            GreyAmount = grey,
+            Additive = additive,
+        };
+        Node.Create("Blue").Attach(new Painted(Load("Halves"), paint));
         AssertPixels((0, 0, Color.Hex(expected)));
     }
 
     [Theory]
     [InlineData(FillMethod.FromLeft, 0.5f, "0011")]
-    [InlineData(FillMethod.FromRight, 0.5f, "1100")]
-    [InlineData(FillMethod.FromBottom, 0.4f, "0110")]
+    [InlineData(FillMethod.FromTop, 0.4f, "1001")]
     [InlineData(FillMethod.FromTop, 0f, "0000")]
     [InlineData(FillMethod.Clockwise, 0.25f, "1000")]
     [InlineData(FillMethod.Clockwise, 0.75f, "1110")]
-    [InlineData(FillMethod.CounterClockwise, 0.7f, "0111")]
     public void A_fill_shows_its_quarters(FillMethod method, float progress, string clockwiseFromTopRight)
     {
         var renderer = Show(Sprite.White);
@@ -47,7 +50,7 @@ public class RendererTests : PictureTest
     }
 
     [Fact]
-    public void A_size_slices_or_tiles_and_a_flip_mirrors()
+    public void A_size_slices_and_a_flip_mirrors()
     {
         var renderer = Show(Load("Halves"));
         renderer.Size = new Vector2(4, 1);
@@ -55,16 +58,30 @@ public class RendererTests : PictureTest
 
         renderer.FlipX = true;
         AssertPixels((1.85f, 0, Red), (-1.85f, 0, Blue));
-
-        (renderer.FlipX, renderer.IsTiled, renderer.TileOffset) = (false, true, new Vector2(0.5f, 0));
-        AssertPixels((-1.9f, 0, Blue), (-1.4f, 0, Red), (1.6f, 0, Red), (2.05f, 0, Color.Black));
     }
 
     [Fact]
     public void A_shine_lights_only_its_band_and_only_the_sprite()
     {
-        Show(Sprite.White, Blue).Shine = 0.5f;
+        Node.Create("Shining").Attach(new Painted(Sprite.White, new Paint(Blue) { Shine = 0.5f }));
         AssertPixels((0, 0, new Color(0.54f, 0.54f, 1)), (-0.45f, 0, Blue), (0.25f, 0.55f, Color.Black));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_right_to_left_text_is_mirrored_but_for_its_numbers(bool isNumber)
+    {
+        var letter = isNumber ? '1' : '|';
+        var layout = new TextLayout
+        {
+            Text = $"<color=#f00>{letter}</color><color=#00f>{letter}</color>",
+            Style = new() { Size = 6, Weight = FontWeight.Heavy },
+            IsRightToLeft = true,
+        };
+        Node.Create("Text").Attach(new Written(layout));
+        var middle = layout.PreferredWidth / 4;
+        AssertPixels((-middle, 0, isNumber ? Red : Blue), (middle, 0, isNumber ? Blue : Red));
     }
 
     [Fact]
@@ -100,9 +117,9 @@ public class RendererTests : PictureTest
         RunFrames();
         AssertPixels((0, 2, Color.Black));
 
-        trail.IsEmitting = false;
+        trail.Position = new(0, 3);
         RunSeconds(0.4f);
-        Assert.Equal(0, trail.PointCount);
+        AssertPixels((0, 2, Color.Black));
     }
 
     [Fact]
@@ -130,7 +147,7 @@ public class RendererTests : PictureTest
         RunFrames(2);
         Assert.Equal(1, notices);
         Assert.Equal(new Vector2(10, 3), camera.ScreenToWorld(new Vector2(Screen.Width / 2, Screen.Height)));
-        AssertPixels((10.45f, 0, Red), (10.55f, 0, camera.Background));
+        AssertPixels((10.45f, 0, Red), (10.55f, 0, DrawList.Backdrop));
     }
 
     private sealed class ClippedThenFailing : Renderer
@@ -142,5 +159,10 @@ public class RendererTests : PictureTest
             list.Box(new Rect(-3, -3, 6, 6), Matrix3x2.Identity, Red);
             throw new InvalidOperationException();
         }
+    }
+
+    private sealed class Written(TextLayout layout) : Renderer
+    {
+        public override void Draw(DrawList list) => layout.Draw(list, Matrix3x2.Identity, default, Paint);
     }
 }

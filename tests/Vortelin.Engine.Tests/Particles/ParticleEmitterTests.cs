@@ -27,17 +27,15 @@ public sealed class ParticleEmitterTests : EngineTest
         Assert.Equal([seeds[0], seeds[2]], gun.Particles.ToArray().Select(particle => particle.Seed));
         Assert.True(Vector2.Distance(new(2, 0), gun.Particles[0].Position) < 0.01f);
         RunSeconds(1.1f);
-        Assert.False(gun.IsAlive);
+        Assert.Equal(0, gun.Count);
     }
 
-    [Theory]
-    [InlineData(false, 5 + 10)]
-    [InlineData(true, 2 * 5 + 15)]
-    public void Emits_burst_and_rate_for_its_cycles(bool isLooping, int expected)
+    [Fact]
+    public void Emits_burst_and_rate_for_its_duration()
     {
-        (gun.Burst, gun.Rate, gun.Duration, gun.IsLooping) = (5, 10, 1.02f, isLooping);
+        (gun.Burst, gun.Rate, gun.Duration) = (5, 10, 1.02f);
         RunSeconds(1.55f);
-        Assert.Equal(expected, gun.Count);
+        Assert.Equal(5 + 10, gun.Count);
     }
 
     [Fact]
@@ -47,7 +45,7 @@ public sealed class ParticleEmitterTests : EngineTest
         gun.Emit();
         gun.WeaveScale = -1;
         gun.Emit();
-        gun.Simulate(1);
+        RunSeconds(1);
         Assert.Equal([-1, 1], gun.Particles.ToArray().Select(particle => Math.Round(particle.Position.X, 3)));
     }
 

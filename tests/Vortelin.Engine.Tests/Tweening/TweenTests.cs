@@ -53,7 +53,6 @@ public sealed class TweenTests : EngineTest
     [Theory]
     [InlineData(LoopMode.Restart, 1, 4)]
     [InlineData(LoopMode.Yoyo, 3, 0)]
-    [InlineData(LoopMode.Incremental, 5, 8)]
     public void Loops(LoopMode mode, float inSecondLoop, float atEnd)
     {
         node.TweenX(4, 1).Linear().Looped(2, mode);
@@ -85,15 +84,14 @@ public sealed class TweenTests : EngineTest
         var bySpeed = node.TweenPosition(new(3, 4), 10).SpeedBased().InRealTime();
         bySpeed.TimeScale = 0.5f;
         var scaled = Tween.After(0.1f, null);
-        var stepped = Tween.After(0.1f, () => Assert.True(Time.InPhysicsStep)).InPhysicsStep();
         Time.Scale = 0;
         RunFrames(59);
         Assert.True(bySpeed.IsAlive);
         RunFrames();
-        Assert.True(bySpeed.IsComplete && scaled.IsAlive && stepped.IsAlive);
+        Assert.True(bySpeed.IsComplete && scaled.IsAlive);
         Time.Scale = 1;
         RunSeconds(0.1f);
-        Assert.True(scaled.IsComplete && stepped.IsComplete);
+        Assert.True(scaled.IsComplete);
     }
 
     [Fact]

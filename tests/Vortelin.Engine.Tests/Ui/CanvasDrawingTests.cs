@@ -22,7 +22,7 @@ public sealed class CanvasDrawingTests : UiTest
     [Fact]
     public void A_world_sprite_is_sorted_clipped_and_hidden_with_the_canvas_around_it()
     {
-        Camera.Main.Background = Color.Black;
+        Painted.Ground(Color.Black);
         Add(Root, new Image { Color = Blue });
         var window = Add(Root, new Mask(), 200, 200);
         var sprite = window.Node.AddChild("Creature").Attach(new SpriteRenderer { Sprite = Sprite.White, Color = Red });

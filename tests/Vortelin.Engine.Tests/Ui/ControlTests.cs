@@ -17,8 +17,7 @@ public sealed class ControlTests : UiTest
         b.IsOn = true;
         Assert.Equal(["a False", "b True"], heard);
 
-        group.AllowsNone = true;
-        Finger.Tap(b);
+        group.SwitchAllOff();
         Assert.Equal(-1, group.SelectedIndex);
 
         Toggle Choice(string name)
@@ -98,6 +97,6 @@ public sealed class ControlTests : UiTest
                 Style = new TextStyle { Wraps = false, IsRich = false },
             }
         );
-        return box.Node.Attach(new TextInput { Label = label });
+        return box.Node.Attach(new TextInput { Label = label, Hint = Add(box, new Label()) });
     }
 }

@@ -61,7 +61,7 @@ public sealed class PointerTests : UiTest
     [Fact]
     public void Any_press_is_announced_and_tells_interface_from_field()
     {
-        UiPointer.Pressed += _ => heard.Add(UiPointer.IsOverUi ? "ui" : "field");
+        UiPointer.Pressed += press => heard.Add(press.Hit != null ? "ui" : "field");
 
         Finger.Tap(new Vector2(10, 10));
         Finger.Tap(Middle);

@@ -2,6 +2,7 @@ using static Vortelin.Game.GameSetting;
 
 namespace Vortelin.Playtest;
 
+/// <summary>Has the bot, or a person, fly battles of any mode with any team.</summary>
 internal sealed class BattleCommand : ICommand
 {
     public string Usage =>

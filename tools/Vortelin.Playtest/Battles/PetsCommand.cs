@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Compares the pets by the damage that they do on a firing range.</summary>
 internal sealed class PetsCommand : ICommand
 {
     public string Usage => "pets [--only NUMBER,NUMBER] [--seconds N] [--shots DIR]";

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Plays from a new save to the end of the story, day after day.</summary>
 internal sealed class CareerCommand : ICommand
 {
     private const int LongestCareer = 60;

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Runs every content check, and listens to the mix of a battle.</summary>
 internal sealed class CheckCommand : ICommand
 {
     /// <summary>The mixer's limiter is for rare moments. If it works all the time, the music pumps.</summary>

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Plays one walkthrough.</summary>
 internal sealed class RunCommand : ICommand
 {
     public string Usage => "run NAME|FILE [--shots DIR [--every-tap]] [--clock UTC]";
@@ -15,6 +16,7 @@ internal sealed class RunCommand : ICommand
     }
 }
 
+/// <summary>Prints the steps that walkthroughs can use.</summary>
 internal sealed class VerbsCommand : ICommand
 {
     public string Usage => "verbs";

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Writes a contact sheet of some art.</summary>
 internal sealed class SheetCommand : ICommand
 {
     public string Usage => "sheet OUT.png PATH...";

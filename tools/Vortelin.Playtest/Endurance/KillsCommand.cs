@@ -2,6 +2,7 @@ using System.Diagnostics;
 
 namespace Vortelin.Playtest;
 
+/// <summary>Kills a saving game at random moments, and checks what the next start loads.</summary>
 internal sealed class KillsCommand : ICommand
 {
     private const string VictimOption = "victim";

@@ -2,6 +2,7 @@ using Vortelin.Platform;
 
 namespace Vortelin.Playtest;
 
+/// <summary>Plays at random, from saves of every age and with the services on and off.</summary>
 internal sealed class MonkeyCommand : ICommand
 {
     private const string ServicesOffWord = "off";

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Starts the game on damaged files, remote values and replies.</summary>
 internal sealed class FuzzCommand : ICommand
 {
     private const ulong MostBytes = 1 << 30;

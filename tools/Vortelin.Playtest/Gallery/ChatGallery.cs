@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The chat and the announcement ticker.</summary>
 internal sealed class ChatGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The developers' panel, launcher and scenes.</summary>
 internal sealed class DevToolsGallery : IGallerySection
 {
     public bool IsPlayable => false;

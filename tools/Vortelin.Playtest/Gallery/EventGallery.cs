@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The season pass, the live events and the gifted road.</summary>
 internal sealed class EventGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Saves the pictures of every <see cref="IGallerySection"/>.</summary>
 internal sealed class GalleryCommand : ICommand
 {
     public string Usage => "gallery DIR [--only TEXT] [--width PIXELS]";

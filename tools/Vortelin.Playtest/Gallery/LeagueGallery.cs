@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The leagues, with their tables, prizes and announcements.</summary>
 internal sealed class LeagueGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>
@@ -76,7 +77,7 @@ internal sealed class LeagueGallery : IGallerySection
             },
         };
 
-    internal static T AResult<T>()
+    private static T AResult<T>()
         where T : WSLastWeekResult, new()
     {
         var result = new T

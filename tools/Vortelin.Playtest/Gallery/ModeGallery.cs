@@ -2,6 +2,7 @@ using static Vortelin.Game.IEventData.Type;
 
 namespace Vortelin.Playtest;
 
+/// <summary>The tower, the boss raid and the dungeon events.</summary>
 internal sealed class ModeGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>
@@ -21,7 +22,7 @@ internal sealed class ModeGallery : IGallerySection
             Event("modes-tour", DungeonEvent_03),
             Event("modes-tour-daily", DungeonEvent_03, "@Prizes"),
             Event("modes-tour-top", DungeonEvent_03, "@TopRanking"),
-            Screen("modes-event-result", UIKeys.DungeonEvent, ShowResult),
+            Screen("modes-event-result", UIKeys.DungeonEvent, DungeonCheats.ShowSampleResult),
         ];
 
     private static GalleryPicture Screen(string name, string key, Action? prepare, params string[] taps) =>
@@ -67,18 +68,5 @@ internal sealed class ModeGallery : IGallerySection
         DungeonCheats.Open(DungeonEvent_02).isOpenToAll = false;
         DungeonCheats.Open(DungeonEvent_01).timeToActive = Clock.LocalNow.AddHours(30);
         DungeonCheats.Open(DungeonEvent_00);
-    }
-
-    private static void ShowResult()
-    {
-        var result = LeagueGallery.AResult<WSEventResult>();
-        (result.name, result.prize) = ("Ember Land", EventPrize.Prize2);
-        result.prizeInfo = new()
-        {
-            prize = result.prize,
-            percentageRank = 10,
-            rewards = [new(ItemInfo.ItemID.diamond, 80)],
-        };
-        EventPopups.Result.Create().Show(result);
     }
 }

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The mount's screens and its equipment.</summary>
 internal sealed class MountGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

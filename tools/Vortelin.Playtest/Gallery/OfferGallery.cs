@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The cash shop, the offers and the packs.</summary>
 internal sealed class OfferGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The pet list, a pet's screens and the pet book.</summary>
 internal sealed class PetScreenGallery : IGallerySection
 {
     private const string Equipped = "@LeftSlot/View";

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Achievements, the lucky wheel and the treasure hunt.</summary>
 internal sealed class RewardLoopGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -2,6 +2,7 @@ using static Vortelin.Game.ShopPanelController;
 
 namespace Vortelin.Playtest;
 
+/// <summary>The shop's tabs.</summary>
 internal sealed class ShopGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>The world map, its dialogs and the pet rescue.</summary>
 internal sealed class StoryGallery : IGallerySection
 {
     public IEnumerable<GalleryPicture> Pictures =>

@@ -41,8 +41,8 @@ internal sealed class WeaponGallery : IGallerySection
         [
             .. PickUps.Select(pickUp => OnRange(pickUp.Name, pickUp.Take)),
             .. Samples.Select(name => OnRange(name, mount => ShowSample(mount, name))),
-            OnRange("enemy-bullets", ShowEnemyBullets),
-            OnRange("effects", ShowEffects) with
+            OnRange("enemy-bullets", _ => ShowEnemyBullets()),
+            OnRange("effects", _ => ShowEffects()) with
             {
                 SettleTime = 0.12f,
             },
@@ -71,7 +71,7 @@ internal sealed class WeaponGallery : IGallerySection
         Armoury.Stand(Armoury.Samples[name], mount.Position + new Vector2(0, 0.5f)).SetUpShot();
     }
 
-    private static void ShowEnemyBullets(IMountController mount)
+    private static void ShowEnemyBullets()
     {
         string[] shapes = ["needle", "star", "orb", "crescent", "missile"];
         foreach (var (index, shape) in shapes.Index())
@@ -84,7 +84,7 @@ internal sealed class WeaponGallery : IGallerySection
         }
     }
 
-    private static void ShowEffects(IMountController mount)
+    private static void ShowEffects()
     {
         Template[] effects =
         [

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Taps every control that can be reached, and reports those that do nothing.</summary>
 internal sealed class ButtonsCommand : ICommand
 {
     private const string Gallery = "gallery";

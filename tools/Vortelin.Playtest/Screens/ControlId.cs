@@ -31,7 +31,7 @@ internal readonly record struct ControlId(string Path, int Ordinal)
     private static bool OwesAnAnswer(Node node) =>
         node.Get<Control>() switch
         {
-            { IsInteractable: false } or Toggle { IsOn: true, Group.AllowsNone: false } => false,
+            { IsInteractable: false } or Toggle { IsOn: true, Group: not null } => false,
             TextInput { IsFocused: true } => false,
             _ => !node.Path.StartsWith("DevTools/", StringComparison.Ordinal),
         };

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Opens and leaves every screen of the menu.</summary>
 internal sealed class ScreensCommand : ICommand
 {
     private const float SecondsToOpen = 2;

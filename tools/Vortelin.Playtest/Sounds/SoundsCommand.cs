@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Writes every sound as a WAV file, with its measures.</summary>
 internal sealed class SoundsCommand : ICommand
 {
     public string Usage => "sounds DIR";

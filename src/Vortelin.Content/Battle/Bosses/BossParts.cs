@@ -55,7 +55,6 @@ internal static class BossParts
             boss.Figure.LocalPosition = boss.HitArea.Node.LocalPosition = new(0, -distance);
 
         /// <summary>The clip with which it appears out of thin air.</summary>
-        public Clip Arrives(float seconds = 0.3f) =>
-            boss.Rig.Recover(StoryBossController.ArriveState, Gesture.Vanish, seconds: seconds);
+        public Clip Arrives() => boss.Rig.Recover(StoryBossController.ArriveState, Gesture.Vanish, seconds: 0.3f);
     }
 }

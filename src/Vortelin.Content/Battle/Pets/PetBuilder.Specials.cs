@@ -112,7 +112,7 @@ internal sealed partial class PetBuilder
             }
         );
 
-    public ButtController Ram(float reach, Template? explosion = null)
+    public ButtController Ram(float reach)
     {
         Body.Radius = 0.5f;
         var ram = new ButtController
@@ -120,7 +120,6 @@ internal sealed partial class PetBuilder
             rangePush = reach,
             speedPush = 15,
             speedComeback = 18,
-            explosionBonus = explosion,
         };
         ram.myBulletInfo.canPenetrated = true;
         return Guns.Ram(Node, ram, Paint, Body);
@@ -302,10 +301,10 @@ internal sealed partial class PetBuilder
     public IPetController Beaconet() => Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot, speed: 8));
 
     /// <summary>An orb that stops ahead and bursts into rays.</summary>
-    public Template Orb<T>(Func<T> create, int rays, float degrees, float size = 0.6f)
+    public Template Orb<T>(Func<T> create, int rays, float degrees)
         where T : BurstingOrbController =>
         Bullets.Of(
-            Sized(size) with
+            Sized(0.6f) with
             {
                 Pierces = true,
             },

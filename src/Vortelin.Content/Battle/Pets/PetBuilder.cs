@@ -97,7 +97,7 @@ internal sealed partial class PetBuilder
         );
 
     /// <summary>A fan that is fired once each time its pet starts it.</summary>
-    public GunSpreadController Burst(int count, float degrees, int waves, float speed = 9) =>
+    public GunSpreadController Burst(int count, float degrees, int waves) =>
         Gun(
             new GunSpreadController
             {
@@ -108,11 +108,11 @@ internal sealed partial class PetBuilder
                 timeDelayForEachWave = 0.09f,
             },
             Shot,
-            speed
+            speed: 9
         );
 
-    public GunPursueController Chasing(Shot shot, float speed = 7, int count = 1) =>
-        Gun(new GunPursueController { numerOfBulletPerWave = count }, shot, speed);
+    public GunPursueController Chasing(Shot shot, float speed = 7) =>
+        Gun(new GunPursueController { numerOfBulletPerWave = 1 }, shot, speed);
 
     /// <summary>Lobs shots that explode where they land, if they meet nothing first.</summary>
     public Template Bomb(float size, float radius) =>

@@ -53,7 +53,7 @@ public sealed class ActiveSkills : IContentModule
             "gold",
             SkillLooks.Gold,
             () => new SkillAlchemyBangController { duration = 1.5f },
-            Alchemy,
+            _ => Alchemy(),
             SkillLooks.Brew
         );
         Add(
@@ -146,7 +146,7 @@ public sealed class ActiveSkills : IContentModule
         return claw;
     }
 
-    private static BulletController Alchemy(Clip clip) =>
+    private static BulletController Alchemy() =>
         new AlchemyBangController
         {
             itemGoldHolder = Items.GoldHolder.Prototype,

@@ -31,14 +31,10 @@ public static class Beams
         );
 
     /// <summary>Lightning that falls to a share of its damage and width over a distance.</summary>
-    public static Template<LightningBeamController_Pet79> FadingLightning(
-        string palette,
-        float farShare = 0.4f,
-        float distance = 7
-    ) =>
+    public static Template<LightningBeamController_Pet79> FadingLightning(string palette) =>
         SharedTemplates.Of(
             $"FadingLightning {palette}",
-            (farShare, distance),
+            null,
             node =>
                 Bolt(
                     node,
@@ -51,8 +47,8 @@ public static class Beams
                             listLighting = lines,
                             effStartAnchor = start,
                             effEndAnchor = end,
-                            minDamageRatio = farShare,
-                            maxDistanceForMinDamage = distance,
+                            minDamageRatio = 0.4f,
+                            maxDistanceForMinDamage = 7,
                         }
                 )
         );

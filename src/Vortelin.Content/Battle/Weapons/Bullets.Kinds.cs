@@ -5,16 +5,19 @@ namespace Vortelin.Content;
 // The kinds that need links, a body or special tags. The others are one call of Of.
 public static partial class Bullets
 {
+    private const float TrapSize = 0.8f;
+    private const float MagnetRadius = 1.5f;
+
     /// <summary>Speeds up as it homes in. Its gun's bullet speed is not used.</summary>
-    public static Template<HomingBulletController> Missile(Shot shot, float speed = 3, float acceleration = 10) =>
+    public static Template<HomingBulletController> Missile(Shot shot) =>
         Kind(
             "Missile",
             shot,
-            (speed, acceleration),
+            null,
             _ => new HomingBulletController
             {
-                originVelocty = speed,
-                originAcceleration = acceleration,
+                originVelocty = 3,
+                originAcceleration = 10,
                 rotSpeed = shot.Turn * Maths.DegreesToRadians,
             }
         );
@@ -77,12 +80,12 @@ public static partial class Bullets
     public static Template<BulletCreateOrbitBulletController> OrbitSeed(Shot shot) =>
         Kind("OrbitSeed", shot, null, parts => Harmless(parts, new BulletCreateOrbitBulletController()));
 
-    public static Template<BulletOrbitController> Orbiter(Shot shot, float seconds = 3) =>
+    public static Template<BulletOrbitController> Orbiter(Shot shot) =>
         Kind(
             "Orbiter",
             shot,
-            seconds,
-            parts => WithBody(parts, Harmless(parts, new BulletOrbitController { lifeTime = seconds }))
+            null,
+            parts => WithBody(parts, Harmless(parts, new BulletOrbitController { lifeTime = 3 }))
         );
 
     /// <summary>The harmless shot of a <see cref="GunBubbleController"/>.</summary>
@@ -90,17 +93,17 @@ public static partial class Bullets
         Kind("BubbleSeed", shot, null, parts => Harmless(parts, new BulletCreateBubbleBulletController()));
 
     /// <summary>Does its damage with the shot's explosion.</summary>
-    public static Template<BulletBubbleController> ClingingBubble(Shot shot, float seconds = 1.2f) =>
+    public static Template<BulletBubbleController> ClingingBubble(Shot shot) =>
         Kind(
             "ClingingBubble",
             shot,
-            seconds,
+            null,
             parts =>
                 Harmless(
                     parts,
                     new BulletBubbleController
                     {
-                        lifeTime = seconds,
+                        lifeTime = 1.2f,
                         scaleInc = 0.35f,
                         explosionScaleInc = 0.2f,
                     }
@@ -108,15 +111,15 @@ public static partial class Bullets
         );
 
     /// <summary>An enemy's bubble that slows the mount's fire.</summary>
-    public static Template<BubbleController> TrappingBubble(float size = 0.8f) =>
+    public static Template<BubbleController> TrappingBubble() =>
         Kind(
             "TrappingBubble",
-            Shot.Foe("bubble", size),
+            Shot.Foe("bubble", TrapSize),
             null,
             parts =>
             {
                 var bubble = new BubbleController { myAnimator = parts.Node.Attach(new Animator()) };
-                parts.HitArea.Radius = size * FriendRadius;
+                parts.HitArea.Radius = TrapSize * FriendRadius;
                 bubble
                     .myAnimator.Add(new Clip("Idle", 0.8f).Scale(parts.Picture, (0, 1), (0.4f, 1.1f), (0.8f, 1)).Loop())
                     .Add(
@@ -134,39 +137,34 @@ public static partial class Bullets
         Kind("PingPong", shot with { Pierces = true }, null, _ => new BulletPingPongController());
 
     /// <summary>Bounces off the sides of the view.</summary>
-    public static Template<BulletPingPongType02Controller> Ricochet(Shot shot, float speedPerBounce = 1.1f) =>
+    public static Template<BulletPingPongType02Controller> Ricochet(Shot shot) =>
         Kind(
             "Ricochet",
             shot,
-            speedPerBounce,
+            null,
             parts => new BulletPingPongType02Controller
             {
                 spriteRenderer = parts.Picture,
                 trailRenderer = parts.Node.Get<TrailRenderer>(),
                 particle = parts.Node.Attach(Motes(Paints.ColorOf(shot.Palette), shot.Size)),
                 effectStartSize = shot.Size * 0.4f,
-                speedMultiplierPerBouncing = speedPerBounce,
+                speedMultiplierPerBouncing = 1.1f,
             }
         );
 
-    public static Template<BulletAutoSunderController> Splitting(
-        Shot shot,
-        int copies = 3,
-        int degrees = 30,
-        int generations = 1
-    ) =>
+    public static Template<BulletAutoSunderController> Splitting(Shot shot) =>
         Kind(
             "Splitting",
             shot,
-            (copies, degrees, generations),
+            null,
             parts =>
                 WithBody(
                     parts,
                     new BulletAutoSunderController
                     {
-                        numBulletClone = copies,
-                        dDegreeSunder = degrees,
-                        maxTimeSunder = generations,
+                        numBulletClone = 3,
+                        dDegreeSunder = 30,
+                        maxTimeSunder = 1,
                     }
                 )
         );
@@ -194,24 +192,20 @@ public static partial class Bullets
             }
         );
 
-    /// <summary>Sticks to an enemy, pulls in those within a radius, and bursts.</summary>
-    public static Template<ElectrifiedBulletController> Electrified(
-        Shot shot,
-        float radius = 1.5f,
-        float seconds = 1.5f
-    ) =>
+    /// <summary>Sticks to an enemy, pulls in those nearby, and bursts.</summary>
+    public static Template<ElectrifiedBulletController> Electrified(Shot shot) =>
         Kind(
             "Electrified",
             shot,
-            (radius, seconds),
+            null,
             parts =>
             {
                 parts.HitArea.Node.Tag = Tags.ElectrifiedBullet;
-                var field = HitArea(parts.Node, radius, tag: Tags.ElectrifiedBullet);
+                var field = HitArea(parts.Node, MagnetRadius, tag: Tags.ElectrifiedBullet);
                 Picture(
                     field,
                     $"Effects/Blasts/zone?palette={shot.Palette}",
-                    2 * radius,
+                    2 * MagnetRadius,
                     SortingLayer.Default,
                     spin: -200
                 );
@@ -222,8 +216,8 @@ public static partial class Bullets
                         gravityInfo = parts.Node.Attach(new GravityInfo()),
                         myNormalCollider = parts.HitArea,
                         myMagnetCollider = field,
-                        selfDestructionTime = seconds,
-                        magneticEffectEndPrefab = Explosions.Blast(shot.Palette, 0.7f * radius),
+                        selfDestructionTime = 1.5f,
+                        magneticEffectEndPrefab = Explosions.Blast(shot.Palette, 0.7f * MagnetRadius),
                     }
                 );
             }
@@ -259,15 +253,15 @@ public static partial class Bullets
         );
 
     /// <summary>A piece for <see cref="Explosions.Sowing"/>.</summary>
-    public static Template<Pet69BulletPieceController> Patch(Shot shot, float seconds = 2) =>
+    public static Template<Pet69BulletPieceController> Patch(Shot shot) =>
         Kind(
             "Patch",
             shot,
-            seconds,
+            null,
             parts => new Pet69BulletPieceController
             {
                 animator = Sprouting(parts),
-                selfDestructionTime = seconds,
+                selfDestructionTime = 2,
                 spriteRenderer = parts.Picture,
                 variations = [parts.Picture.Sprite],
             }

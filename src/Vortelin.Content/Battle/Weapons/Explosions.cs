@@ -102,17 +102,15 @@ public static class Explosions
             }
         );
 
-    /// <summary>Pulls in what is within a radius, and then blasts the middle.</summary>
-    public static Template<DarkHoleController> DarkHole(
-        string palette,
-        float radius = 1.5f,
-        float pullSeconds = 0.7f
-    ) =>
+    /// <summary>Pulls in what is near, and then blasts the middle.</summary>
+    public static Template<DarkHoleController> DarkHole(string palette) =>
         SharedTemplates.Of(
             $"DarkHole {palette}",
-            (radius, pullSeconds),
+            null,
             node =>
             {
+                const float radius = 1.5f;
+                const float pullSeconds = 0.7f;
                 var pull = HitArea(node, radius, tag: Tags.DarkHoleAura);
                 var whirl = Picture(
                     pull,
@@ -140,7 +138,7 @@ public static class Explosions
         );
 
     /// <summary>Adds a burning patch of this width to its caster.</summary>
-    public static FireHoleController FireHole(Node owner, float width = 2.4f, float tickSeconds = 0.1f)
+    public static FireHoleController FireHole(Node owner, float width = 2.4f)
     {
         var node = owner.AddChild("FireHole");
         node.Attach(new Body());
@@ -155,7 +153,7 @@ public static class Explosions
                 bulletInfo = { mainCollider = area },
                 myCollider = area,
                 radius = width,
-                deltaTimeDamaged = tickSeconds,
+                deltaTimeDamaged = 0.1f,
                 soundSfx = "usingPowerUpFireAir",
             }
         );

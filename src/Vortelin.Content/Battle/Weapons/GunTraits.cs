@@ -5,17 +5,23 @@ namespace Vortelin.Content;
 /// </summary>
 public static class GunTraits
 {
+    private const float BurnSeconds = 2;
+    private const float BurnPercent = 10;
+    private const float SlowSeconds = 2;
+    private const float SlowPercent = 35;
+    private const float FreezeSeconds = 1.2f;
+
     extension<T>(T gun)
         where T : IGunController
     {
-        /// <summary>A burning enemy takes more damage, by at most 20 percent.</summary>
-        public T Burning(float chance, float seconds = 2, float percent = 10)
+        /// <summary>A burning enemy takes more damage.</summary>
+        public T Burning(float chance)
         {
             var burn = gun.gunValueDetail.burnStatusEffect;
             (burn.basicBurnChance, burn.basicTimeBurn, burn.basicPercentDamageBonusWhenBurn) = (
                 chance,
-                seconds,
-                percent
+                BurnSeconds,
+                BurnPercent
             );
             return gun;
         }
@@ -28,30 +34,30 @@ public static class GunTraits
             return gun;
         }
 
-        public T Slowing(float chance, float seconds = 2, float percent = 35)
+        public T Slowing(float chance)
         {
             var cold = gun.gunValueDetail.freezeStatusEffect;
-            (cold.basicSlowChance, cold.basicTimeSlow, cold.basicPercentSpeedSlow) = (chance, seconds, percent);
+            (cold.basicSlowChance, cold.basicTimeSlow, cold.basicPercentSpeedSlow) = (chance, SlowSeconds, SlowPercent);
             return gun;
         }
 
         /// <summary>
         /// Follows <c>Slowing</c>: only a hit that slows can freeze, with this chance times that one.
         /// </summary>
-        public T Freezing(float chance, float seconds = 1.2f)
+        public T Freezing(float chance)
         {
             var cold = gun.gunValueDetail.freezeStatusEffect;
-            (cold.basicFreezingChance, cold.basicTimeFreezing) = (chance, seconds);
+            (cold.basicFreezingChance, cold.basicTimeFreezing) = (chance, FreezeSeconds);
             return gun;
         }
 
-        public T KnockingBack(float chance, float distance = 0.5f, float seconds = 0.15f)
+        public T KnockingBack(float chance)
         {
             gun.gunValueDetail.knockBackInfo = new KnockBackInfo
             {
                 knockBackChance = chance,
-                knockBackRange = distance,
-                timeKnockBack = seconds,
+                knockBackRange = 0.5f,
+                timeKnockBack = 0.15f,
             };
             return gun;
         }

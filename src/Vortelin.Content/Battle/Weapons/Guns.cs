@@ -108,16 +108,10 @@ public static partial class Guns
     }
 
     /// <summary>An endless spray of a shot's drawing, which pierces.</summary>
-    public static SprayGunController Spray(
-        Node host,
-        Shot shot,
-        float range = 3.5f,
-        float secondsPerHit = 0.2f,
-        Vector2 at = default
-    )
+    public static SprayGunController Spray(Node host, Shot shot, float range = 3.5f)
     {
         const float lifetime = 0.45f;
-        var node = host.AddChild("Spray", at);
+        var node = host.AddChild("Spray");
         var spray = Stream(shot, range / lifetime, range);
         (spray.Rate, spray.Spread, spray.IsGameplay) = (30, 7, false);
         spray.SizeOverLife = Curve.Smooth((0, 0.4f), (0.7f, 1.3f), (1, 0.3f));
@@ -131,7 +125,7 @@ public static partial class Guns
                 ),
                 myParticleSystem = node.Attach(spray),
                 rangeSpray = range,
-                timePerHit = secondsPerHit,
+                timePerHit = 0.2f,
             }
         );
     }

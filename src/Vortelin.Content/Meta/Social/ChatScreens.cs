@@ -167,7 +167,7 @@ public sealed class ChatScreens : IContentModule
                 btnChangeRoom = change,
                 btnSend = send,
                 inputMessage = input,
-                txtInputPlaceHolder = input.Hint!,
+                txtInputPlaceHolder = input.Hint,
                 textGen = ruler,
                 btnWiki = wiki,
                 btnReddit = forum,

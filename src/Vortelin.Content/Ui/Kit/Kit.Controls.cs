@@ -71,14 +71,13 @@ public static partial class Kit
 
     /// <summary>A box to type in, which shows a hint while it is empty.</summary>
     /// <param name="limit">The most characters; 0 for any number.</param>
-    public static TextInput TextField(string? hintKey = null, int limit = 0, int lines = 1)
+    public static TextInput TextField(string? hintKey = null, int limit = 0)
     {
-        var corner = lines > 1 ? Anchor.TopLeft : Anchor.Left;
         var margin = new Edges(24, 16, 24, 16);
-        var text = Writing(lines: lines).Sized(30).Align(corner).Fill(margin);
-        var hint = Writing(hintKey).Sized(30).Tint(Palette.Ink.WithAlpha(0.5f)).Align(corner).Fill(margin);
-        text.Style = text.Style with { IsRich = false, MinSize = lines > 1 ? SmallestFontSize : 0 };
-        var field = Surface("Ui/Kit/paper").With(hint, text).Height(44 + 36 * lines).MinSize(240).Named("TextField");
+        var text = Writing(lines: 1).Sized(30).Align(Anchor.Left).Fill(margin);
+        var hint = Writing(hintKey).Sized(30).Tint(Palette.Ink.WithAlpha(0.5f)).Align(Anchor.Left).Fill(margin);
+        text.Style = text.Style with { IsRich = false, MinSize = 0 };
+        var field = Surface("Ui/Kit/paper").With(hint, text).Height(80).MinSize(240).Named("TextField");
         return field.Node.Attach(
             new TextInput
             {

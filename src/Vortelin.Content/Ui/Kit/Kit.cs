@@ -69,9 +69,9 @@ public static partial class Kit
     }
 
     /// <summary>A stage around one world object.</summary>
-    public static Node Stage(Node actor, float zoom = 1)
+    public static Node Stage(Node actor)
     {
-        var stage = Stage(out var holder, zoom);
+        var stage = Stage(out var holder);
         holder.Add(actor);
         return stage;
     }

@@ -18,6 +18,6 @@ public enum Tone
     /// <summary>Red: no, quit, delete.</summary>
     Danger,
 
-    /// <summary>The colour of the panels: minor actions.</summary>
+    /// <summary>The colour of the panels: minor actions. Not for bars, whose fill must stand out.</summary>
     Quiet,
 }

@@ -3,6 +3,8 @@ namespace Vortelin.Engine;
 /// <summary>A piece of music that loops without a seam: what rings on past its end is heard at its start.</summary>
 internal sealed record Score : ISoundSource
 {
+    private const int BeatsPerBar = 4;
+
     /// <summary>Beats a minute.</summary>
     public required float Tempo { get; init; }
 
@@ -10,8 +12,6 @@ internal sealed record Score : ISoundSource
     public required string[] Chords { get; init; }
 
     public required Track[] Tracks { get; init; }
-
-    public int BeatsPerBar { get; init; } = 4;
 
     /// <summary>The level of its loudest moment, from 0 to 1.</summary>
     public float Volume { get; init; } = 0.5f;

@@ -26,9 +26,6 @@ public partial class ScrollView : IDragTarget, IWheelTarget
 
     public event Action? DragEnded;
 
-    /// <summary>Whether the content can be pulled past its ends.</summary>
-    public bool Elastic { get; set; } = true;
-
     /// <summary>Whether the content glides on after a flick.</summary>
     public bool Inertia { get; set; } = true;
 
@@ -62,7 +59,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         var travel = (Viewport.FromScreen(pointer.Position) - grabPoint) * FreeAxes;
         var wanted = grabOffset + new Vector2(-travel.X, travel.Y);
         var limited = Clamped(wanted);
-        Offset = Elastic ? limited + Resist(wanted - limited) : limited;
+        Offset = limited + Resist(wanted - limited);
     }
 
     public virtual void OnEndDrag(PointerEvent pointer)
@@ -108,7 +105,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         var goal = Clamped(destination ?? offset);
         for (var axis = 0; axis < 2; axis++)
             offset[axis] = AdvanceAxis(axis, offset[axis], goal[axis], seconds);
-        Offset = Elastic ? offset : Clamped(offset);
+        Offset = offset;
         if (offset == goal)
             destination = null;
     }

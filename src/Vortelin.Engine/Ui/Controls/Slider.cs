@@ -6,9 +6,7 @@ public sealed class Slider : ProgressBar, IPressTarget, IDragTarget
     /// <summary>Travels across the width of its parent.</summary>
     public required UiRect Handle { get; init; }
 
-    public bool Interactable { get; set; } = true;
-
-    private bool IsInteractable => Interactable && CanvasGroup.Combined(Node).Interactable;
+    private bool IsInteractable => CanvasGroup.Combined(Node).Interactable;
 
     public void OnPointerDown(PointerEvent pointer) => OnDrag(pointer);
 

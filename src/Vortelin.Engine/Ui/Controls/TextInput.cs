@@ -9,7 +9,7 @@ public sealed class TextInput : Control
     private int caret;
     private double lastEditTime;
 
-    /// <summary>The first character in view, once a single line has outgrown the field.</summary>
+    /// <summary>The first character in view, once the text has outgrown the field.</summary>
     private int firstShown;
 
     /// <summary>Raised on every change of the text, by the player or by code.</summary>
@@ -21,11 +21,11 @@ public sealed class TextInput : Control
     /// <summary>Raised by Enter, after <see cref="EditEnded"/>.</summary>
     public event Action<string>? Submitted;
 
-    /// <summary>Shows the text. If its style wraps, the field has several lines and Enter starts a new one.</summary>
+    /// <summary>Shows the text, on one line.</summary>
     public required Label Label { get; init; }
 
     /// <summary>Shown while the field is empty.</summary>
-    public Label? Hint { get; init; }
+    public required Label Hint { get; init; }
 
     /// <summary>The most characters; 0 for any number.</summary>
     public int CharacterLimit { get; set; }
@@ -37,8 +37,6 @@ public sealed class TextInput : Control
         get => text;
         set => Replace(0, text.Length, value);
     }
-
-    private bool IsMultiline => Label.Style.Wraps;
 
     public void Focus()
     {
@@ -110,11 +108,6 @@ public sealed class TextInput : Control
 
     private void PressEnter()
     {
-        if (IsMultiline)
-        {
-            Replace(caret, 0, "\n");
-            return;
-        }
         EndEdit();
         Submitted?.Invoke(text);
     }
@@ -130,8 +123,7 @@ public sealed class TextInput : Control
             Changed?.Invoke(text);
     }
 
-    private bool IsAllowed(char character) =>
-        character == '\n' ? IsMultiline : !char.IsControl(character) && !char.IsSurrogate(character);
+    private static bool IsAllowed(char character) => !char.IsControl(character) && !char.IsSurrogate(character);
 
     private void MoveCaret(int index)
     {
@@ -142,10 +134,10 @@ public sealed class TextInput : Control
 
     private void ShowText()
     {
-        Hint?.Enabled = text.Length == 0;
+        Hint.Enabled = text.Length == 0;
         Label.Text = text;
         firstShown = 0;
-        if (IsMultiline || !IsActiveAndEnabled)
+        if (!IsActiveAndEnabled)
             return;
 
         // Gives up the text after the caret first, then that before it.

@@ -78,7 +78,7 @@ public class Toggle : Button
 
     private void Set(bool value, bool notify)
     {
-        if (value || Group is not { AllowsNone: false })
+        if (value || Group is null)
             Apply(value, notify);
     }
 

@@ -6,24 +6,17 @@ public sealed class ToggleGroup : Component
     /// <summary>Raised with the index of a toggle that has come on.</summary>
     public event Action<int>? Selected;
 
-    /// <summary>Whether the toggle that is on can be switched off without choosing another.</summary>
-    public bool AllowsNone { get; set; }
-
     /// <summary>In the order in which they joined.</summary>
     public IReadOnlyList<Toggle> Toggles => Members;
 
     /// <summary>The index of the toggle that is on, or -1.</summary>
-    public int SelectedIndex
-    {
-        get => Members.FindIndex(toggle => toggle.IsOn);
-        set => Members[value].IsOn = true;
-    }
+    public int SelectedIndex => Members.FindIndex(toggle => toggle.IsOn);
 
     internal bool HasListeners => Selected is not null || Members.Exists(toggle => toggle.IsWatched);
 
     internal List<Toggle> Members { get; } = [];
 
-    /// <summary>Switches all off, even where the player may not.</summary>
+    /// <summary>Switches all off, which the player cannot.</summary>
     public void SwitchAllOff(bool notify = true) => SwitchOffAllBut(null, notify);
 
     internal void SwitchOffAllBut(Toggle? kept, bool notify)

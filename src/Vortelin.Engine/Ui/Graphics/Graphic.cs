@@ -14,13 +14,8 @@ public abstract class Graphic : UiComponent
     /// <inheritdoc cref="Paint.FlashAmount"/>
     public float FlashAmount { get; set; }
 
-    public Color FlashColor { get; set; } = Color.White;
-
     /// <inheritdoc cref="Paint.GreyAmount"/>
     public float GreyAmount { get; set; }
-
-    /// <inheritdoc cref="Paint.Additive"/>
-    public bool Additive { get; set; }
 
     /// <inheritdoc cref="Paint.Shine"/>
     public float Shine { get; set; }
@@ -35,9 +30,7 @@ public abstract class Graphic : UiComponent
         var paint = new Paint(Color)
         {
             FlashAmount = FlashAmount,
-            FlashColor = FlashColor,
             GreyAmount = Math.Max(GreyAmount, inheritedGrey),
-            Additive = Additive,
             Shine = Shine,
         };
         Draw(list, area, Node.DrawnMatrix, paint);

@@ -15,13 +15,7 @@ public sealed class Image : Graphic, ILayoutContent
     /// <summary>Fits the sprite into the middle of the rectangle without distorting it.</summary>
     public bool KeepAspect { get; set; }
 
-    /// <summary>Repeats the sprite instead of stretching it.</summary>
-    public bool Tiled { get; set; }
-
-    /// <summary>Shifts the tiles, in tiles.</summary>
-    public Vector2 TileOffset { get; set; }
-
-    /// <summary>The size of the border or the tiles, in canvas units to an art pixel.</summary>
+    /// <summary>The size of the border, in canvas units to an art pixel.</summary>
     public float ArtScale { get; set; } = 1;
 
     public FillMethod FillMethod { get; set; }
@@ -35,7 +29,7 @@ public sealed class Image : Graphic, ILayoutContent
 
     /// <summary>A picture that is made to be stretched asks for no room.</summary>
     private Vector2 NaturalSize =>
-        Sprite is { Border.IsEmpty: true } && Sprite != Sprite.White && !Tiled ? Sprite.Size : Vector2.Zero;
+        Sprite is { Border.IsEmpty: true } && Sprite != Sprite.White ? Sprite.Size : Vector2.Zero;
 
     float ILayoutContent.MeasureWidth() => NaturalSize.X;
 
@@ -52,9 +46,7 @@ public sealed class Image : Graphic, ILayoutContent
             area = Engine.Rect.FromCenter(area.Center, sprite.Size * Math.Min(room.X, room.Y));
         }
 
-        if (Tiled)
-            list.Tiled(sprite, area, toWorld, paint, ArtScale, TileOffset);
-        else if (FillAmount >= 1)
+        if (FillAmount >= 1)
             list.Sliced(sprite, area, toWorld, paint, ArtScale);
         else if (FillMethod == FillMethod.FromLeft && !sprite.Border.IsEmpty)
             DrawShortened(list, sprite, area, toWorld, paint);

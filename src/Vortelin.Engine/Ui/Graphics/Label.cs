@@ -139,6 +139,7 @@ public sealed class Label : Graphic, ILayoutContent
 
     private void Show(string text)
     {
+        layout.IsRightToLeft = Loc.IsRightToLeft;
         if (text == layout.Text)
             return;
         layout.Text = text;

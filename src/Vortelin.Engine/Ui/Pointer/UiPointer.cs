@@ -10,9 +10,6 @@ public static class UiPointer
         remove => Router.Pressed -= value;
     }
 
-    /// <summary>Whether some element lies under the pointer, so that the battlefield should ignore it.</summary>
-    public static bool IsOverUi => HitTest(Input.PointerPosition) is not null;
-
     private static PointerRouter Router => GameLoop.System<PointerRouter>();
 
     /// <summary>The topmost node that catches the pointer at a point of the <see cref="Screen"/>.</summary>
@@ -24,11 +21,10 @@ public static class UiPointer
     /// <summary>The canvas units that a press may wander before it becomes a drag.</summary>
     public static float DragThreshold
     {
-        get => GameLoop.System<PointerRouter>().DragThreshold;
-        set => GameLoop.System<PointerRouter>().DragThreshold = value;
+        get => Router.DragThreshold;
+        set => Router.DragThreshold = value;
     }
 
     /// <summary>What the pointer is doing, in words for a developer.</summary>
-    public static string Describe() =>
-        $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {GameLoop.System<PointerRouter>().State}";
+    public static string Describe() => $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {Router.State}";
 }

@@ -19,6 +19,13 @@ public sealed partial class DebugOptions
     }
 
     [Option(HiddenScreens)]
+    public void DungeonResult()
+    {
+        if (MainMenuScreenController.Current != null)
+            DungeonCheats.ShowSampleResult();
+    }
+
+    [Option(HiddenScreens)]
     public void TrophyLeague() => ShowScreen(LeagueLeaderboardPanelController.ScreenKey);
 
     [Option(HiddenScreens)]

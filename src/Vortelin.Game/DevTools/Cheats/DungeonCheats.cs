@@ -32,6 +32,20 @@ public static class DungeonCheats
     /// <summary>Gives every event made-up rivals and prizes.</summary>
     public static void UseSampleStandings() => EventStandings.Source = new SampleStandings();
 
+    /// <summary>Shows how a made-up event ended, with the second prize won.</summary>
+    public static void ShowSampleResult()
+    {
+        const int podium = 3;
+        var standings = new SampleStandings();
+        var result = new WSEventResult { name = Loc.Get("Dungeons/FireLand"), prize = EventPrize.Prize2 };
+        standings.LoadPrizes("", prizes => result.prizeInfo = prizes?.Find(tier => tier.prize == result.prize));
+        var board = SampleStandings.Board().OrderByDescending(line => line.score).ToList();
+        foreach (var (index, line) in board.Index())
+            line.rank = index + 1;
+        (result.top3, result.me) = (board[..podium], board.Find(line => line.isMe()));
+        Catalog.Load<ITemplate<EventResultController>>(EventResultController.TemplatePath)?.Create().Show(result);
+    }
+
     /// <summary>Gives the player reserves for the interchange.</summary>
     public static void SummonEveryMount()
     {
@@ -72,13 +86,16 @@ public static class DungeonCheats
     {
         private const int Rivals = 24;
 
-        public void LoadBoard(string boardId, Action<bool, WSError?, WSEventLeaderboardResponse?> onFinished)
-        {
-            var rivals = Enumerable
-                .Range(1, Rivals)
-                .Select(index => GeneratedRival.Create($"Rival{index}", index, 1350 * index, Rng.Shared));
-            onFinished(true, null, new() { leaderboard = [.. rivals, WSLeaderBoardItem.OfCurrentTeam(26_000)] });
-        }
+        public static List<WSLeaderBoardItem> Board() =>
+            [
+                .. Enumerable
+                    .Range(1, Rivals)
+                    .Select(index => GeneratedRival.Create($"Rival{index}", index, 1350 * index, Rng.Shared)),
+                WSLeaderBoardItem.OfCurrentTeam(26_000),
+            ];
+
+        public void LoadBoard(string boardId, Action<bool, WSError?, WSEventLeaderboardResponse?> onFinished) =>
+            onFinished(true, null, new() { leaderboard = Board() });
 
         public void LoadPrizes(string eventId, Action<List<DungeonEventPrize>?> onFinished) =>
             onFinished([

@@ -34,7 +34,7 @@ public sealed class BulletTests : WeaponTest
                 [1, 1, 0, 0]
             ),
             (new GunPingPongController { maxCountPingPong = 1 }, Bullets.PingPong(Dart), [1, 0, 0, 1]),
-            (new GunNormalController(), Bullets.Splitting(Dart, copies: 3, degrees: 40), [1, 1, 0, 1]),
+            (new GunNormalController(), Bullets.Splitting(Dart), [1, 1, 0, 1]),
             (
                 new GunNormalController(),
                 Bullets.Plain(Dart with { Explosion = Explosions.Blast("steel", 1.2f) }),
@@ -55,7 +55,7 @@ public sealed class BulletTests : WeaponTest
     public void An_enemy_carries_three_bubbles_which_burst_when_it_leaves()
     {
         var blast = Explosions.Blast("water");
-        var (dummy, bubble) = (Dummy.Place(0, 0), Bullets.ClingingBubble(Dart with { Explosion = blast }, 9));
+        var (dummy, bubble) = (Dummy.Place(0, 0), Bullets.ClingingBubble(Dart with { Explosion = blast }));
         Stand(new GunBubbleController { HarmlessBulletPrefab = Bullets.BubbleSeed(Dart) }, bubble, 10).SetUpShot();
         RunSeconds(1);
         Assert.Equal(3, Flying(bubble).Count);

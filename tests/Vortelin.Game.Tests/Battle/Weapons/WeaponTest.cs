@@ -26,10 +26,10 @@ public abstract class WeaponTest : BattleTest
         where T : GunController =>
         Armoury.Stand(host => Guns.Friend(host, gun, bullet, 10, shotsPerSecond), Low, bonus);
 
-    protected static T FireOnce<T>(T gun, Template bullet, CharactorParameterBonus? bonus = null)
+    protected static T FireOnce<T>(T gun, Template bullet)
         where T : GunController
     {
-        Stand(gun, bullet, bonus: bonus).SetUpShotOne();
+        Stand(gun, bullet).SetUpShotOne();
         return gun;
     }
 

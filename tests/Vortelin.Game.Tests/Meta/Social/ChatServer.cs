@@ -14,7 +14,7 @@ internal sealed class ChatServer : IDisposable
             {
                 RedirectStandardOutput = true,
             }
-        )!;
+        ) ?? throw new InvalidOperationException("Node.js is not installed.");
 
     public string Address =>
         field ??=

@@ -17,7 +17,7 @@ public class ChatTests : MenuTest
         Type("what the fuck");
         Input.SendKey(Key.Enter);
         Await(() => Chat.messages.Count == 3 && !Chat.inputMessage.Interactable);
-        Assert.Equal(new ChatMessageData(Player.name!, "what the ****"), Chat.messages[^1]);
+        Assert.Equal(new ChatMessageData(Player.name ?? "", "what the ****"), Chat.messages[^1]);
 
         Await(() => Chat.inputMessage.Interactable);
         Type(new string('W', 150));

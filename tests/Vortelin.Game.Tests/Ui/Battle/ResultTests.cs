@@ -67,7 +67,8 @@ public sealed class ResultTests : MenuTest
         Data.missionData.currentMissions.Clear();
         var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
         Data.missionData.dailyMissions = [mission];
-        var info = mission.GetMissionInfo()!;
+        var info = mission.GetMissionInfo();
+        Assert.NotNull(info);
         (info.type, info.valueTarget, mission.currentValue) = (MissionInfomation.MissionValueType.LevelUpPet, 99, 0);
         var pet = Data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3);
         (tally.lastLvOfPetOnLeft, pet.level) = (1, 10);

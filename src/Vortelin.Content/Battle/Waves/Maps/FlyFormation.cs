@@ -20,13 +20,13 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
 
     public override void Begin(Blackboard board) => clock = 0;
 
-    public override TaskResult Step(Blackboard board)
+    public override bool Step(Blackboard board)
     {
         clock += Time.Delta * MathF.Sqrt(board.Get<float>(LE_ObjectGroupBT.PaceVariable) / PaceOfFormations);
         SkipLull();
         for (var i = 0; i < members.Count; i++)
             Lead(i);
-        return TaskResult.Running;
+        return false;
     }
 
     private static Spline Through(Vector2[] points) => new(points, PathType.CatmullRom);

@@ -10,7 +10,7 @@ public sealed class TakeFormation(LE_Formation formation, float degreesPerSecond
 {
     private const float Speed = 4.5f;
 
-    public override TaskResult Step(Blackboard board)
+    public override bool Step(Blackboard board)
     {
         var holders = board.Get<LE_ObjectGroupBT>(LE_ObjectGroupBT.GroupVariable).listEnemies.ListAllEnemies;
         formation.Node.LocalRotation += degreesPerSecond * Time.Delta;
@@ -19,6 +19,6 @@ public sealed class TakeFormation(LE_Formation formation, float degreesPerSecond
             var place = formation.GetPositionAtIndex(i);
             holders[i].MoveGuilderToPosition(Vector2.MoveTowards(holders[i].Position, place, Speed * Time.Delta));
         }
-        return TaskResult.Running;
+        return false;
     }
 }

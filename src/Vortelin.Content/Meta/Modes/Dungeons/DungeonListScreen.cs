@@ -10,7 +10,11 @@ public sealed class DungeonListScreen : IContentModule
     private static readonly Template<UIDungeonEvent_Controller> Template = new("Dungeons", Build);
     private static readonly Template<UIDungeonEventListItem_Controller> EventCard = new("Dungeon", BuildCard);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.DungeonEvent, Template);
+    public void Register()
+    {
+        MenuContent.AddScreen(UIKeys.DungeonEvent, Template);
+        Catalog.Register(EventResultController.TemplatePath, EventPopups.Result);
+    }
 
     /// <summary>An event's picture, with words over its empty left side.</summary>
     internal static Image Poster(params Node[] words) =>

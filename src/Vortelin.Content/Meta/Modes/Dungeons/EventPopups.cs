@@ -11,7 +11,7 @@ public static class EventPopups
     public static readonly Template<RestoreEventKeyController> Keys = new("RestoreKeys", BuildKeys);
     public static readonly Template<EventPrizesController> Prizes = new("EventPrizes", BuildPrizes);
     public static readonly Template<TourTheSkyDailyPrizesController> DailyPrizes = new("TourPrizes", BuildDailyPrizes);
-    public static readonly Template<EventResultController> Result = new("EventResult", BuildResult);
+    internal static readonly Template<EventResultController> Result = new("EventResult", BuildResult);
 
     private static readonly Template<EventPrizeRowController> PrizeRow = new("EventPrize", BuildPrizeRow);
 

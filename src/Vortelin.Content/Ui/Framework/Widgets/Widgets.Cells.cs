@@ -73,9 +73,9 @@ public static partial class Widgets
     }
 
     /// <summary>A row of stars for a controller that shows the first few, with <see cref="RewardLook.ShowFirst"/>.</summary>
-    public static Node StarRow(out IReadOnlyList<Node> stars, float size = 44, int count = MostStars)
+    public static Node StarRow(out IReadOnlyList<Node> stars, float size = 44)
     {
-        var row = Stars(count, count, size);
+        var row = Stars(MostStars, MostStars, size);
         stars = [.. row.Children];
         return row;
     }
@@ -101,8 +101,9 @@ public static partial class Widgets
     }
 
     /// <summary>A row of sockets whose stars can pop in, blink and drop out.</summary>
-    public static StarsHelper AnimatedStars(float size = 64, bool showsSockets = true)
+    public static StarsHelper AnimatedStars()
     {
+        const float size = 64;
         var star = new Template<Star>(
             "Star",
             node =>
@@ -112,7 +113,7 @@ public static partial class Widgets
         return Row(gap: 2)
             .Hug()
             .Named("AnimatedStars")
-            .Attach(new StarsHelper { starPrefab = star, hideStarWhenDeactive = !showsSockets });
+            .Attach(new StarsHelper { starPrefab = star, hideStarWhenDeactive = false });
     }
 
     private static Node CellStars(float size, out IReadOnlyList<Node> stars)

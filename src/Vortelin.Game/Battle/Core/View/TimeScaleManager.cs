@@ -15,7 +15,7 @@ public sealed class TimeScaleManager : Component
     /// <summary>The pace that the battle returns to; the waves raise it.</summary>
     public float currenTimeScale { get; set; } = 1;
 
-    public static void ResetTimeScaleSystem() => (Time.Scale, Time.FixedDelta) = (1, Time.DefaultFixedDelta);
+    public static void ResetTimeScaleSystem() => Time.Scale = 1;
 
     public void TweenTimeScale(float _timeScaleStart, float _timeScaleEnd, float _timeTween, Action? _onFinished = null)
     {

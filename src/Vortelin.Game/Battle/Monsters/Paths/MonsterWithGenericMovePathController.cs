@@ -92,7 +92,7 @@ public abstract class MonsterWithGenericMovePathController : MonsterWithSplineMo
         var leg = movePaths[currentPathIndex];
         if (leg.aimToPlayer && leg.path.Count > 1)
             Aim(leg.path);
-        (splineMove.SpeedMode, splineMove.Ease) = (SpeedMode.Speed, Ease.Linear);
+        splineMove.SpeedMode = SpeedMode.Speed;
         currentSpeed = (leg.speed > 0 ? leg.speed : originalSpeed) * moveSpeedMultiplierThisLevel;
         Fly(leg.path, () => FinishLeg(leg), leg.moveToPath);
     }

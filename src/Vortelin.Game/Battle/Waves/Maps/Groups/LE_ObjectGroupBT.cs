@@ -66,7 +66,6 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
 
         IsFinished = true;
         behaviourTreeOwner.Stop();
-        behaviourTreeOwner.Send("EndBehaviour");
         listEnemies.ForceEndBehaviourGroup(null);
         if (stopTheCamera || forceResumeCamera)
             Battle.callbackManager.onNeedToResumeCamera?.Invoke();
@@ -84,7 +83,7 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
         listItems?.InitItems();
         behaviourTreeOwner.Blackboard[GroupVariable] = this;
         behaviourTreeOwner.Blackboard[PaceVariable] = MapController.PaceAt(_atkLevel);
-        behaviourTreeOwner.Start(_ => EndTheBehaviour());
+        behaviourTreeOwner.Start(EndTheBehaviour);
         triggerActionOnStart?.Invoke();
     }
 }

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>How a finished event went: its first three, the player's own line, and the prize won.</summary>
 public sealed class EventResultController : SubPopup
 {
+    public const string TemplatePath = "Prefabs/UI/EventResult";
+
     public required Label txtName;
     public required IReadOnlyList<EndlessModeRankUpRowController> top3Rows;
     public required EndlessModeRankUpRowController myRow;
