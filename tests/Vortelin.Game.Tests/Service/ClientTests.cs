@@ -237,7 +237,7 @@ public sealed class ClientTests : ServiceTest
             }
         )
             Service.GetImage(url, _ => Assert.Fail($"Loaded {url}"));
-        RunWithNetwork(() => !Scheduler.Running.Any(routine => routine.Owner == Service));
+        FinishRequests();
 
         Assert.Equal("/not-a-picture", Assert.Single(server.Requests).Path);
     }

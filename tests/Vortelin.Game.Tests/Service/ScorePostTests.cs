@@ -37,16 +37,15 @@ public sealed class ScorePostTests : ServiceTest
         using var server = new LoopbackServer { Behaviour = LoopbackServer.Manner.HangsUp };
         Service.serviceCheckVersionURL = server.Address;
         Data.leaderboardDataV2.InitValueOfflineIfNeeded();
-        void Settle() => RunWithNetwork(() => !Scheduler.Running.Any(routine => routine.Owner == Service));
 
         PostEndless(new() { score = 9000 });
-        Settle();
+        FinishRequests();
         server.Requests.Clear();
         server.Behaviour = LoopbackServer.Manner.Answers;
         PostRaid(new() { score = 40 });
-        Settle();
+        FinishRequests();
         PostEndless(new() { score = 10 });
-        Settle();
+        FinishRequests();
 
         Assert.Equal(
             ["/bossraid 40", "/game 9000"],

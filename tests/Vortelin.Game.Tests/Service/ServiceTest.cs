@@ -53,4 +53,7 @@ public abstract class ServiceTest(bool startsGame = true) : GameTest(startsGame)
         RunSeconds(2);
         return ReadLog("analytics").Count(line => line.Contains($"event {eventName}"));
     }
+
+    protected static void FinishRequests() =>
+        RunWithNetwork(() => !Scheduler.Running.Any(routine => routine.Owner == Service));
 }

@@ -89,4 +89,7 @@ internal sealed partial class Session
         else if (UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel) is { } decline)
             Tap(decline);
     }
+
+    public void WaitForResult() =>
+        WaitUntil(() => !SceneLoader.isLoading && ApplicationManager.IsShowingGameOver, "the result");
 }

@@ -52,7 +52,7 @@ internal sealed partial class Career
                 break;
             case RollLuckyWheel:
                 Tap("@SideMenuButton", "@Wheel", "@Spin");
-                session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
+                AwaitWheelPrize();
                 GoHome();
                 break;
             default:

@@ -74,7 +74,7 @@ internal sealed partial class Career
 
     private void ClaimAchievements()
     {
-        while (Data.achievementData.achievements.Exists(it => it.IsCompleted() && !it.isClaimedReward))
+        while (Chores.CanClaimAchievement)
         {
             Tap("@SideMenuButton", "@Achievements", "@Claim");
             session.Wait(4 * Glance);
@@ -95,11 +95,14 @@ internal sealed partial class Career
         Tap("@Spin");
         do
         {
-            session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
+            AwaitWheelPrize();
             ReturnTo("@Spin");
         } while (Data.luckyWheelData.spinLeft > 0 && TryVideo("@VideoSpin"));
         GoHome();
     }
+
+    private void AwaitWheelPrize() =>
+        session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the wheel's prize");
 
     private void HuntTreasure()
     {

@@ -88,7 +88,7 @@ internal sealed partial class Session
         if (Dialogue_Manager.instance.IsPlaying)
             return Screen.Size / 2;
         Target[] ways = Scenes.CurrentName == SceneNames.Minigame ? ["@Jump", "=Give up", .. WaysOn[..^1]] : WaysOn;
-        if (ways.Select(way => way.PointToTap()).FirstOrDefault(point => point is not null) is { } point)
+        if (Target.FirstPointToTap(ways) is { } point)
             return point;
         if (IsMenuAtRest && new Target("@HomeTab").PointToTap() is { } homeTab)
             return homeTab;

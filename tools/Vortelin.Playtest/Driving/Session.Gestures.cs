@@ -44,7 +44,7 @@ internal sealed partial class Session
     /// <summary>Taps the first of the targets that can be reached right now; false if none can.</summary>
     public bool TryTap(params IEnumerable<Target> targets)
     {
-        if (targets.Select(target => target.PointToTap()).FirstOrDefault(point => point is not null) is not { } point)
+        if (Target.FirstPointToTap(targets) is not { } point)
             return false;
         Tap(point);
         return true;

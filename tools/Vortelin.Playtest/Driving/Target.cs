@@ -44,6 +44,10 @@ internal sealed class Target
             ? Screen.Size / 2
             : Matches().Select(UiProbe.PointToTap).Where(point => point is not null).ElementAtOrDefault(skipped);
 
+    /// <summary>Where to tap the first of some targets that can be reached.</summary>
+    public static Vector2? FirstPointToTap(IEnumerable<Target> targets) =>
+        targets.Select(target => target.PointToTap()).FirstOrDefault(point => point is not null);
+
     /// <summary>The active nodes that match, on the screen or not.</summary>
     public IEnumerable<Node> Nodes() => Matches().Skip(skipped);
 

@@ -27,8 +27,7 @@ internal sealed class GalleryCommand : ICommand
         }
         if (filter is "" or "art")
             SaveContactSheets(folder, arguments);
-        if (failures.Count > 0)
-            throw new PlaytestFailure(string.Join("\n\n", failures));
+        PlaytestFailure.ThrowIfAny(failures);
     }
 
     private static void Take(GalleryPicture picture, string folder, Arguments arguments)

@@ -44,7 +44,7 @@ internal sealed class ResultGallery : IGallerySection
         if (isWin)
             Enrich(battle.collectionInfo);
         battle.SetUpEndGame(isWin);
-        session.WaitUntil(() => !SceneLoader.isLoading && ApplicationManager.IsShowingGameOver, "the result");
+        session.WaitForResult();
         session.WaitUntil(() => new Target(awaited).IsShown, awaited);
         if (awaited == "Next")
             session.Wait(2.5f);

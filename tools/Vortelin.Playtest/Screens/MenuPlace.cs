@@ -72,6 +72,6 @@ internal sealed partial record MenuPlace(string Name, string? Key, Action<Sessio
     private static void WinABattle(Session session)
     {
         session.StartBattle(new BattlePlan { Map = 3 }).SetUpEndGame(true);
-        session.WaitUntil(() => !SceneLoader.isLoading && ApplicationManager.IsShowingGameOver, "the result");
+        session.WaitForResult();
     }
 }

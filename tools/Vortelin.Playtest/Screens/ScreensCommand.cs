@@ -13,8 +13,7 @@ internal sealed class ScreensCommand : ICommand
     {
         var start = SampleSaves.CopyOf(arguments.Text("save") ?? "late");
         var failures = MenuPlace.All.Select(place => TryVisit(start, place, arguments)).OfType<string>().ToList();
-        if (failures.Count > 0)
-            throw new PlaytestFailure(string.Join("\n\n", failures));
+        PlaytestFailure.ThrowIfAny(failures);
         var keys = MenuPlace.All.Count(place => place.Key is not null);
         Console.WriteLine($"{keys} screen keys and {MenuPlace.All.Length - keys} destinations opened and were left.");
     }

@@ -54,6 +54,9 @@ internal static class BossParts
         public void Lower(float distance) =>
             boss.Figure.LocalPosition = boss.HitArea.Node.LocalPosition = new(0, -distance);
 
+        /// <summary>The warning of a dash straight down, as wide as the boss.</summary>
+        public Node DashLane() => BossWarnings.AddLane(boss.Node, new(0, -Guns.FullRange), boss.HitArea.Size.X);
+
         /// <summary>The clip with which it appears out of thin air.</summary>
         public Clip Arrives() => boss.Rig.Recover(StoryBossController.ArriveState, Gesture.Vanish, seconds: 0.3f);
     }

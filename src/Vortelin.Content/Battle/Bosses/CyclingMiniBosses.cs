@@ -126,7 +126,7 @@ public sealed class CyclingMiniBosses : IContentModule
     private static MiniBoss11Controller Djinn(BossBuilder boss, int flames, MiniBoss11Controller controller)
     {
         boss.Act("Attack", Gesture.Cast, windUp: 0.9f, recovery: 1.3f);
-        var lane = BossWarnings.AddLane(boss.Node, new(0, -Guns.FullRange), boss.HitArea.Size.X);
+        var lane = boss.DashLane();
         lane.SetActive(false);
         boss.Rig.Sustain("ChargeAttack", Gesture.Lunge, boss.Complete, seconds: 0.8f).Visible(lane, 0);
         boss.Gun(Fan(flames, 22, aimed: true, waves: 4, pause: 0.28f), Bullet("flame", 0.58f), speed: 4.4f);

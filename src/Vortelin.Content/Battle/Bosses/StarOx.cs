@@ -53,7 +53,7 @@ public sealed class StarOx : IContentModule
                 transformCharge = star,
                 particleCharge = BossParts.Gathering(star, "violet", radius: 2),
                 particleDash = AddWake(boss.Figure),
-                warningLane = BossWarnings.AddLane(boss.Node, new(0, -Guns.FullRange), boss.HitArea.Size.X),
+                warningLane = boss.DashLane(),
                 bodyCollider = boss.HitArea,
             }
         );

@@ -109,8 +109,8 @@ internal sealed partial class MonsterBuilder
                 findTargetController = node.Attach(
                     new FindTargetController { targetType = FindTargetController.TargetType.gold }
                 ),
-                myCollider = Bullets.Catchable(node, 0.7f),
-                myAuraCollider = Bullets.Catchable(aura, 2),
+                myCollider = WeaponParts.TouchBox(node, 0.7f),
+                myAuraCollider = WeaponParts.TouchBox(aura, 2),
                 goldPrefab = Items.Gold01,
                 speed = row.speed,
             }

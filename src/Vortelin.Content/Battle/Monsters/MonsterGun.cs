@@ -97,7 +97,7 @@ public sealed class MonsterGun
                 shotChangeStyleRotate = true,
             },
             Pattern.Pursue => new GunPursueController(),
-            Pattern.Boomerang => new GunBoomerangController { myCollider = Bullets.Catchable(host, 0.6f) },
+            Pattern.Boomerang => new GunBoomerangController { myCollider = WeaponParts.TouchBox(host, 0.6f) },
             Pattern.Barrel => new GunGroupController
             {
                 _targetType = NC_Shoot.TargetType.Direction,

@@ -11,7 +11,7 @@ internal sealed partial class PetBuilder
         Is(
             new Pet20Controller
             {
-                myCollider = Bullets.Catchable(Node, 0.7f),
+                myCollider = WeaponParts.TouchBox(Node, 0.7f),
                 findTargetController = PowerUpFinder(),
                 speedCollectPowerUp = FetchSpeed,
             },
@@ -22,7 +22,7 @@ internal sealed partial class PetBuilder
         Is(
             new Pet21Controller
             {
-                myCollider = Bullets.Catchable(Node, 0.7f),
+                myCollider = WeaponParts.TouchBox(Node, 0.7f),
                 findTargetController = PowerUpFinder(),
                 speedCollectPowerUp = FetchSpeed,
                 myFireHole = Explosions.FireHole(Node, width: 3.2f),
@@ -185,14 +185,14 @@ internal sealed partial class PetBuilder
     }
 
     /// <summary>Where a returning shot is caught.</summary>
-    public MyCollider2D Mitt() => Bullets.Catchable(Node, 1);
+    public MyCollider2D Mitt() => WeaponParts.TouchBox(Node, 1);
 
     public IPetController Snickersnip()
     {
         var pet = new Pet55Controller
         {
             findTargetController = Bullets.Finder(Node, isFoe: false),
-            myColliderCheckToAttack = Bullets.Catchable(Node, 1.2f),
+            myColliderCheckToAttack = WeaponParts.TouchBox(Node, 1.2f),
             animator = Rig.Animator,
             compass = Node.AddChild("Compass"),
             speedPush = 10,

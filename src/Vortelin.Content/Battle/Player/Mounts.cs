@@ -97,7 +97,7 @@ public sealed class Mounts : IContentModule
     {
         var node = mount.AddChild($"{tag}Box");
         node.Tag = tag;
-        return node.Attach(new MyCollider2D { rect = new(0, 0, size, size) });
+        return WeaponParts.TouchBox(node, size);
     }
 
     private static ExplosionLauncherController AddReviveBlast(Node mount) =>

@@ -21,7 +21,7 @@ internal static class Collectible
             new MyPhysic2DController
             {
                 myTransform = node,
-                myCollider = node.Attach(new MyCollider2D { rect = new(0, 0, size, size) }),
+                myCollider = WeaponParts.TouchBox(node, size),
                 mass = weight,
                 baseVelocity = Vector2.Down * startSpeed,
             }

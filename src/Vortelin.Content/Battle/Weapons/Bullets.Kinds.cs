@@ -31,7 +31,7 @@ public static partial class Bullets
                 Pierces = true,
             },
             null,
-            parts => new BoomerangController { myCollider = Catchable(parts.Node, shot.Size) }
+            parts => new BoomerangController { myCollider = TouchBox(parts.Node, shot.Size) }
         );
 
     /// <summary>For a <see cref="GunBoomerangType02Controller"/>.</summary>
@@ -43,7 +43,7 @@ public static partial class Bullets
                 Pierces = true,
             },
             null,
-            parts => new BoomerangType02Controller { myCollider = Catchable(parts.Node, shot.Size) }
+            parts => new BoomerangType02Controller { myCollider = TouchBox(parts.Node, shot.Size) }
         );
 
     /// <summary>For a <see cref="GunBoomerangType03Controller"/>.</summary>
@@ -60,7 +60,7 @@ public static partial class Bullets
                 var (cool, hot) = (Color.Yellow, Paints.ColorOf("red"));
                 return new BoomerangType03Controller
                 {
-                    myCollider = Catchable(parts.Node, shot.Size),
+                    myCollider = TouchBox(parts.Node, shot.Size),
                     myFireHole = Explosions.FireHole(parts.Node),
                     countToCastSkill = catchesToErupt,
                     normalColor = cool,
@@ -318,10 +318,6 @@ public static partial class Bullets
                 return new BulletController();
             }
         );
-
-    /// <summary>The box by which a boomerang and its gun meet.</summary>
-    public static MyCollider2D Catchable(Node node, float size) =>
-        node.Attach(new MyCollider2D { rect = new Rect(0, 0, size, size) });
 
     /// <summary>Enemies ignore an untagged collider.</summary>
     private static T Harmless<T>(BulletParts parts, T bullet)

@@ -74,4 +74,8 @@ internal static class WeaponParts
             minRotation = 0.85f,
             maxRotation = 1.15f,
         };
+
+    /// <summary>A square that is tested outside the physics: for pick-ups, and for a boomerang and its gun.</summary>
+    public static MyCollider2D TouchBox(Node node, float size) =>
+        node.Attach(new MyCollider2D { rect = new(0, 0, size, size) });
 }

@@ -11,7 +11,6 @@ internal static class MissionPage
     private const int Weeks = 4;
     private const int MissionsInAWeek = 6;
     private const float RowHeight = 226;
-    private const float ButtonWidth = 150;
 
     private static readonly Vector2 CellSize = new(226, 250);
     private static readonly Template<DailyMissionListRowController> StarterRow = new("StarterMission", BuildStarterRow);
@@ -130,10 +129,7 @@ internal static class MissionPage
     private static DailyMissionListRowController BuildStarterRow(Node node)
     {
         var cells = RewardCells(84, out var rewards);
-        var go = SmallButton(Tone.Info, "Achievements/Go").Width(ButtonWidth).Named("Go");
-        var claim = SmallButton(Tone.Confirm, "Achievements/Claim").Width(ButtonWidth).Named("Claim");
-        var claimed = Stack(Icon(UiIcon.Check, 64)).Width(ButtonWidth);
-        claim.Image?.Shining();
+        var (go, claim, claimed) = Widgets.GoalButtons();
         var words = Column(
             gap: 8,
             Text().Align(Anchor.Left).As(out var title),

@@ -6,7 +6,6 @@ namespace Vortelin.Content;
 public sealed class AchievementScreen : IContentModule
 {
     private const int MostRewards = 3;
-    private const float ButtonWidth = 150;
 
     private static readonly Template<AchievementRowController> Row = new("AchievementRow", BuildRow);
     private static readonly Template<UIAchievement_Controller> Screen = new("Achievements", BuildScreen);
@@ -50,10 +49,7 @@ public sealed class AchievementScreen : IContentModule
     {
         MissonRowRewardController[] cells = [.. Enumerable.Range(0, MostRewards).Select(_ => RewardCell())];
         var rewards = Kit.Row(gap: 10, [.. cells.Select(cell => cell.Node)]).Align(Anchor.Left);
-        var go = SmallButton(Tone.Info, "Achievements/Go").Width(ButtonWidth).Named("Go");
-        var claim = SmallButton(Tone.Confirm, "Achievements/Claim").Width(ButtonWidth).Named("Claim");
-        var claimed = Stack(Icon(UiIcon.Check, 64)).Width(ButtonWidth);
-        claim.Image?.Shining();
+        var (go, claim, claimed) = Widgets.GoalButtons();
 
         var words = Column(
             gap: 6,

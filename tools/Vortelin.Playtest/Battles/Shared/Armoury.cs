@@ -88,21 +88,21 @@ public static class Armoury
         ["boomerang"] = host =>
             Guns.Friend(
                 host,
-                new GunBoomerangController { myCollider = Bullets.Catchable(host, 1), rangeShot = 4 },
+                new GunBoomerangController { myCollider = WeaponParts.TouchBox(host, 1), rangeShot = 4 },
                 Bullets.Boomerang(Leaf),
                 speed: 6
             ),
         ["rally"] = host =>
             Guns.Friend(
                 host,
-                new GunBoomerangType02Controller { myCollider = Bullets.Catchable(host, 1), rangeShot = 4 },
+                new GunBoomerangType02Controller { myCollider = WeaponParts.TouchBox(host, 1), rangeShot = 4 },
                 Bullets.RallyBoomerang(Leaf),
                 speed: 6
             ),
         ["fire-rally"] = host =>
             Guns.Friend(
                 host,
-                new GunBoomerangType03Controller { myCollider = Bullets.Catchable(host, 1) },
+                new GunBoomerangType03Controller { myCollider = WeaponParts.TouchBox(host, 1) },
                 Bullets.FireBoomerang(new Shot("orb", "fire"), catchesToErupt: 0)
             ),
         ["ping-pong"] = host =>

@@ -97,7 +97,7 @@ internal static class WorldMapMarkers
                 textStar = count,
                 imageIndicator = arrow,
                 lightCanvasGroup = light,
-                uiShiny = unlock.Node.Attach(new ShineSweep(shine => unlock.Image?.Shine = shine)),
+                uiShiny = Widgets.ShineOf(unlock),
                 panelStar = stars,
                 petRescueObj = cage,
                 petRescuePoint = point,

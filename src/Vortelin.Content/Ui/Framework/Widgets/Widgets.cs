@@ -131,6 +131,16 @@ public static partial class Widgets
         return stage;
     }
 
+    /// <summary>What ends the row of a mission or achievement: the way to it, its claim, and the mark of one claimed.</summary>
+    public static (Button Go, Button Claim, Node Claimed) GoalButtons()
+    {
+        const float width = 150;
+        var go = SmallButton(Tone.Info, "Achievements/Go").Width(width).Named("Go");
+        var claim = SmallButton(Tone.Confirm, "Achievements/Claim").Width(width).Named("Claim");
+        claim.Image?.Shining();
+        return (go, claim, Stack(Icon(UiIcon.Check, 64)).Width(width));
+    }
+
     /// <summary>Sweeps a highlight over a button for as long as the result is enabled.</summary>
     public static ShineSweep ShineOf(Button button) =>
         button.Node.Attach(new ShineSweep(shine => button.Image?.Shine = shine));
