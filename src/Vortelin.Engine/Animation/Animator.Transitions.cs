@@ -39,7 +39,8 @@ public sealed partial class Animator
         return this;
     }
 
-    public bool HasTrigger(string trigger) => HasState(trigger) || HasRuleFor(trigger) || ReactionTo(trigger) != null;
+    public bool HasTrigger(string trigger) =>
+        HasState(trigger) || StateAfter(trigger) != null || ReactionTo(trigger) != null;
 
     /// <summary>The trigger stays set until a transition uses it.</summary>
     public void SetTrigger(string trigger)
@@ -91,17 +92,7 @@ public sealed partial class Animator
             return null;
         var trigger = latchedTriggers[0];
         latchedTriggers.RemoveAt(0);
-        return TriggerTarget(trigger);
-    }
-
-    private string TriggerTarget(string trigger)
-    {
-        foreach (var rule in triggerRules)
-        {
-            if (rule.Trigger == trigger)
-                return rule.To;
-        }
-        return trigger;
+        return StateAfter(trigger) ?? trigger;
     }
 
     private string? FlagTarget()
@@ -114,14 +105,14 @@ public sealed partial class Animator
         return null;
     }
 
-    private bool HasRuleFor(string trigger)
+    private string? StateAfter(string trigger)
     {
         foreach (var rule in triggerRules)
         {
             if (rule.Trigger == trigger)
-                return true;
+                return rule.To;
         }
-        return false;
+        return null;
     }
 
     private bool HasFlag(string flag)

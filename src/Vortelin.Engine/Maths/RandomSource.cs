@@ -5,8 +5,7 @@ public sealed class RandomSource(int seed)
 {
     private const int FractionBits = 24;
 
-    /// <summary>All there is to keep in order to go on with the same numbers later.</summary>
-    public ulong State { get; set; } = (ulong)seed;
+    private ulong state = (ulong)seed;
 
     /// <summary>From 0 to 1, both included.</summary>
     public float Value => (NextBits() >> (64 - FractionBits)) / (float)((1 << FractionBits) - 1);
@@ -29,7 +28,7 @@ public sealed class RandomSource(int seed)
 
     private ulong NextBits()
     {
-        var bits = State += 0x9E3779B97F4A7C15;
+        var bits = state += 0x9E3779B97F4A7C15;
         bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;
         bits = (bits ^ (bits >> 27)) * 0x94D049BB133111EB;
         return bits ^ (bits >> 31);

@@ -90,7 +90,6 @@ public static class GameLoop
     {
         Scenes.Clear();
         Scheduler.StopShared();
-        RunSystems(static system => system.OnShutdown());
         systems = [];
         for (var i = 0; i < Resets.Count; i++)
             Log.Guard(Resets[i]);

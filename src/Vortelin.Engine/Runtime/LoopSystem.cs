@@ -32,6 +32,4 @@ public abstract class LoopSystem
 
     /// <summary>Last in the frame, when nothing changes any more.</summary>
     protected internal virtual void OnFrameEnd() { }
-
-    protected internal virtual void OnShutdown() { }
 }

@@ -40,7 +40,7 @@ internal static class StandInService
             "/game/reward" => Success(
                 new WSLeagueRewardResponse
                 {
-                    version = Number(query["version"]),
+                    version = DataHelper.IntOrZero(query["version"]),
                     serverTime = ServerTime,
                     timezoneOffset = DateTimeHelper.BASE_UTC_HOUR_OFFSET,
                     mails = [],
@@ -104,7 +104,7 @@ internal static class StandInService
     }
 
     private static FrameItemInfo? FrameOf(NameValueCollection form) =>
-        GameInformation.instance.frameInfo.GetFrameInfoWithId((FrameId)Number(form["frameId"]));
+        GameInformation.instance.frameInfo.GetFrameInfoWithId((FrameId)DataHelper.IntOrZero(form["frameId"]));
 
     private static string Charge(PriceInfo? price)
     {
@@ -115,9 +115,6 @@ internal static class StandInService
             ? Refusal(CannotPay)
             : Success(new WSBuyFrameResponse { gold = gold, diamond = diamond });
     }
-
-    private static int Number(string? text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     private static string Success(WSBaseDataResponse? reply = null) =>
         $$"""{"s":200,"data":{{ServiceJson.Write(reply ?? new())}}}""";

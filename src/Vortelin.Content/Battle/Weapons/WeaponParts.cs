@@ -1,7 +1,7 @@
 namespace Vortelin.Content;
 
 /// <summary>The pieces that bullets, explosions and effects are put together from.</summary>
-internal static class WeaponParts
+public static class WeaponParts
 {
     /// <summary>A drawing on a child of its own, with its longer side at a size.</summary>
     public static SpriteRenderer Picture(Node parent, string path, float size, SortingLayer layer, float spin = 0)

@@ -16,10 +16,10 @@ public static partial class Kit
 
     /// <summary>The largest type: the name of a result, a mount or a screen.</summary>
     /// <param name="key">Its text; without one it is empty until code sets it.</param>
-    /// <param name="lines">The most lines that it takes before it shrinks; 0 for any number.</param>
-    public static Label Title(string? key = null, int lines = 1) => Label(key, Heavy, 56, lines);
+    public static Label Title(string? key = null) => Label(key, Heavy, 56, lines: 1);
 
     /// <summary>The title of a dialog, a page or a section.</summary>
+    /// <param name="lines">The most lines that it takes before it shrinks; 0 for any number.</param>
     public static Label Heading(string? key = null, int lines = 1) => Label(key, Heavy, 40, lines);
 
     /// <summary>Names and numbers.</summary>

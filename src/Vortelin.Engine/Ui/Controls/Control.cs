@@ -13,9 +13,9 @@ public abstract class Control : UiComponent, IPressTarget
 
     public virtual void OnPointerDown(PointerEvent pointer) => IsPressed = IsInteractable;
 
-    public virtual void OnPointerExit(PointerEvent pointer) => IsPressed = false;
+    public void OnPointerExit(PointerEvent pointer) => IsPressed = false;
 
-    public virtual void OnPointerUp(PointerEvent pointer) => IsPressed = false;
+    public void OnPointerUp(PointerEvent pointer) => IsPressed = false;
 
     public virtual void OnPointerClick(PointerEvent pointer) { }
 

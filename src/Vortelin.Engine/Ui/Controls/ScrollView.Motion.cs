@@ -41,10 +41,9 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>Moves smoothly to an <see cref="Offset"/>, until the player takes hold.</summary>
     public void GlideTo(Vector2 offset) => destination = Clamped(offset);
 
-    public virtual bool WantsDrag(PointerEvent pointer) =>
-        pointer.MainDirection == Axis.Horizontal ? Horizontal : Vertical;
+    public bool WantsDrag(PointerEvent pointer) => pointer.MainDirection == Axis.Horizontal ? Horizontal : Vertical;
 
-    public virtual void OnBeginDrag(PointerEvent pointer)
+    public void OnBeginDrag(PointerEvent pointer)
     {
         StopMovement();
         IsDragging = true;
@@ -52,7 +51,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         grabOffset = lastDragOffset = Offset;
     }
 
-    public virtual void OnDrag(PointerEvent pointer)
+    public void OnDrag(PointerEvent pointer)
     {
         if (!IsDragging)
             return;
@@ -62,7 +61,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         Offset = limited + Resist(wanted - limited);
     }
 
-    public virtual void OnEndDrag(PointerEvent pointer)
+    public void OnEndDrag(PointerEvent pointer)
     {
         if (!IsDragging)
             return;

@@ -124,6 +124,6 @@ public static class DataHelper
             : new PriceInfo(currency, IntOrZero(value));
     }
 
-    internal static int IntOrZero(string text) =>
+    public static int IntOrZero(string? text) =>
         int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }
