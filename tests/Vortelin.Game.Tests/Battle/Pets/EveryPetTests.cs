@@ -27,6 +27,7 @@ public sealed class EveryPetTests : BattleTest
             var pet = Summon(record);
             Assert.Equal(info.petType.ToString().Replace("_", "") + "Controller", pet.GetType().Name);
             ExpectDamage(range, pet, "at first");
+            ExpectRowToSuit(pet, info);
 
             pet.GetItemLevelUp();
             pet.SetUpSilent();
@@ -65,6 +66,19 @@ public sealed class EveryPetTests : BattleTest
         pet.InstallGun();
         pet.SetUpFly();
         return pet;
+    }
+
+    /// <summary>A kind shows no attack that it lacks, and learns no skill for an ailment that it can't improve.</summary>
+    private static void ExpectRowToSuit(IPetController pet, IPetInfo info)
+    {
+        Assert.Equal(Peaceful.Contains(info.petType), info.mainStat.basicDamage == 0);
+        if (!info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentExtender))
+            return;
+
+        var gun = pet.gunController;
+        var chance = gun.basicBurnChance + gun.basicSlowChance + gun.basicPoisonChance;
+        Assert.True(chance > 0, $"{pet.Node.Name} causes no ailment.");
+        Assert.Equal(chance < 100, info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentBoost));
     }
 
     private static void ExpectDamage(PetRange range, IPetController pet, string when)

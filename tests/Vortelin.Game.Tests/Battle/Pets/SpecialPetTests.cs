@@ -239,6 +239,31 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Every_link_of_a_chain_has_the_pets_skills_and_the_mounts_gifts()
+    {
+        var record = Data.petData.AddNewPet(Pet_73);
+        foreach (var type in new[] { IPassiveSkillInfo.Type.GreatAmmunition, IPassiveSkillInfo.Type.ThirdShot })
+            record.passiveSkills.Add(new(record.id, new WSPassiveSkillDetail { type = type, level = 1 }, 0));
+        Data.petData.currentPetOnLeftDetail = record;
+        var leader = Assert.IsType<MountDetail>(Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_03));
+        leader.hasSummoned = true;
+        Data.mountData.SetCurrentMount(leader);
+        StartEmptyBattle(new() { KeepsTeam = true });
+        var chain = Assert.IsType<Pet73Controller>(Battle.playerManager.dictPetControllers[PlayerManager.LeftSlot]);
+
+        chain.GetItemLevelUp();
+
+        var own = chain.parameterBonus;
+        Assert.InRange(Mount.parameterBonus.percentDamageBonusBuffToPet, 1, own.percentDamageBonus - 1);
+        Assert.Equal(
+            Enumerable.Repeat((own.percentDamageBonus, own.percentDamageBonusAfterThreeTimesShot), 2),
+            chain
+                .listMinion.Select(link => link.parameterBonus)
+                .Select(bonus => (bonus.percentDamageBonus, bonus.percentDamageBonusAfterThreeTimesShot))
+        );
+    }
+
+    [Fact]
     public void Prismeleon_cycles_from_fire_through_water_to_wood()
     {
         var gun = Fly<Pet94Controller>(Pet_94).gunController;

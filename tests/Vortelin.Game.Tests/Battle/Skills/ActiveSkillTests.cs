@@ -43,7 +43,7 @@ public sealed class ActiveSkillTests : BattleTest
             Assert.IsType<SkillBlazingClawController>(Mount.currentActiveSkill).damagePerhit,
             1
         );
-        Assert.Equal(11.5f, Battle.btnSkill.timeDelay);
+        Assert.Equal(Battle.currentGamePlayInfo.timeCoolDownSpecialSkill, Battle.btnSkill.timeDelay);
     }
 
     [Theory]

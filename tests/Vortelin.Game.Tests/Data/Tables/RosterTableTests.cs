@@ -26,6 +26,24 @@ public class RosterTableTests : GameTest
         );
     }
 
+    /// <summary>The gear's ailment, which lasts one second, takes the place of the mount's own.</summary>
+    [Fact]
+    public void No_ailment_from_gear_is_weaker_than_a_mounts_own()
+    {
+        foreach (var gun in Info.mountInfos.Select(mount => mount.gunInfo))
+        {
+            var (cold, burn, poison) = (gun.freezeStatusEffect, gun.burnStatusEffect, gun.poisonStatusEffect);
+            Assert.True(Least(EquipmentItemStatId.SlowEnemyWhenAttack) >= cold.basicSlowChance * cold.basicTimeSlow);
+            Assert.True(Least(EquipmentItemStatId.BurnEnemyWhenAttack) >= burn.basicBurnChance * burn.basicTimeBurn);
+            Assert.True(
+                Least(EquipmentItemStatId.PoisonEnemyWhenAttack) >= poison.basicPoisonChance * poison.basicTimePoison
+            );
+        }
+
+        static float Least(EquipmentItemStatId id) =>
+            Info.itemInfos.OfType<EquipmentInfo>().First(gear => gear.primaryStat.id == id).primaryStat.rdValue.min;
+    }
+
     [Fact]
     public void Every_passive_skill_is_presented_and_improves_with_each_level()
     {

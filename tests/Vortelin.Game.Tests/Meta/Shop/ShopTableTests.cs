@@ -48,6 +48,35 @@ public class ShopTableTests : GameTest
     }
 
     [Fact]
+    public void A_dearer_pack_never_gives_less_for_its_price()
+    {
+        var cash = Info.cashShopInfo;
+        IEnumerable<(float Price, int Amount)>[] shelves =
+        [
+            cash.goldPacks.Select(pack => ((float)pack.diamond, pack.gold)),
+            cash.wingPacks.Select(pack => ((float)pack.diamond, pack.wing)),
+            cash.diamondPacks.Select(pack => InStore(pack.packageId, pack.rewards, diamond)),
+            cash.EventGiftedRoadTokenPacks.Select(pack => InStore(pack.packageId, pack.rewards, FortuneToken)),
+            Info.GetchapterPackInfos().Select(pack => InStore(pack.FullPackId, pack._rewards, diamond)),
+        ];
+
+        Assert.All(
+            shelves,
+            shelf =>
+            {
+                var rates = shelf.Order().Select(pack => pack.Amount / pack.Price).ToList();
+                Assert.Equal(rates.Order(), rates);
+            }
+        );
+
+        static (float, int) InStore(string product, List<WSRewardData> rewards, ItemInfo.ItemID item) =>
+            (
+                MathF.Ceiling(Info.IapPriceDefault.DictIapPriceDefault[product]),
+                rewards.Sum(reward => reward.QuantityOf(item))
+            );
+    }
+
+    [Fact]
     public void Every_entry_of_every_shop_row_has_a_reward_and_a_price()
     {
         var exchanges = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>

@@ -11,7 +11,7 @@ public class SpecialOfferTests : GameTest
         Assert.Null(Generate(Starter));
 
         Data.loginCount = 3;
-        Assert.True(Generate(Starter) is { CanPopup: true, packs.Count: 3 });
+        Assert.True(Generate(Starter) is { CanPopup: true, packs.Count: 4 });
         Assert.True(Generate(Starter) is { CanPopup: false } offer && offer.expireTime > Now);
 
         TestClock.Move(TimeSpan.FromDays(1));

@@ -25,7 +25,7 @@ public abstract class PetMinionGroupController : IPetController
         currentState = State.none;
     }
 
-    public override void InstallGun() => listMinion.ForEach(minion => minion.InstallGun());
+    public override void InstallGun() => listMinion.ForEach(InstallGunOf);
 
     public override void SetUpFly()
     {
@@ -65,10 +65,8 @@ public abstract class PetMinionGroupController : IPetController
         minion.isFirstMinion = listMinion.Count == 0;
         minion.Node.Scale = new Vector2(minion.isFirstMinion ? 1 : FollowerScale);
         minion.Install(petDetail, null);
-        minion.parameterBonus.percentDamageBonus = parameterBonus.percentDamageBonusBuffToPet;
-        minion.parameterBonus.criticalChanceBonus = parameterBonus.criticalChanceBonusBuffToPet;
-        minion.parameterBonus.percentAtkSpeedBonus = parameterBonus.percentAtkSpeedBonusBuffToPet;
-        minion.InstallGun();
+        minion.InstallPassiveSkill();
+        InstallGunOf(minion);
         minion.onDied = RemoveMinion;
         minion.SetUpFollow(leader);
         if (currentState == State.fly)
@@ -90,6 +88,15 @@ public abstract class PetMinionGroupController : IPetController
     }
 
     protected override void OnInstalled() => CreateMinion();
+
+    /// <summary>A minion has the pet's skills itself, but the mount's gifts reach it only through these three sums.</summary>
+    private void InstallGunOf(PetMinionController minion)
+    {
+        minion.parameterBonus.percentDamageBonus = parameterBonus.percentDamageBonus;
+        minion.parameterBonus.criticalChanceBonus = parameterBonus.criticalChanceBonus;
+        minion.parameterBonus.percentAtkSpeedBonus = parameterBonus.percentAtkSpeedBonus;
+        minion.InstallGun();
+    }
 }
 
 /// <summary>Caterpillow grows a segment with every level-up power-up.</summary>
