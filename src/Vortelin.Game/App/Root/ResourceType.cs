@@ -8,5 +8,4 @@ public enum ResourceType
 
     /// <summary>Stamina.</summary>
     Wing = 2,
-    Soulstone = 3,
 }

@@ -47,8 +47,7 @@ public sealed class GunInfo
 }
 
 /// <summary>The look of a gun's bullet at one level.</summary>
-public sealed record BulletLevelDetailInfo(string pathBulletSprite = "", string pathBulletPrefab = "")
+public sealed record BulletLevelDetailInfo(string pathBulletSprite = "")
 {
     public Sprite? bulletSprite => Constant.GetSprite(pathBulletSprite);
-    public Template? bulletPrefab => Constant.GetAssest<Template>(pathBulletPrefab);
 }

@@ -112,26 +112,25 @@ public sealed partial class BossRaidStorage
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
-        public void CheckForRefresh(bool forced = false)
+        public void CheckForRefresh()
         {
             var now = Now;
-            if (!forced)
-                _currentSeed = SeedOfWeek(Clock.LocalNow);
+            _currentSeed = SeedOfWeek(Clock.LocalNow);
 
-            if (forced || LastDailyRefresh.Date < now.Date)
+            if (LastDailyRefresh.Date < now.Date)
             {
                 LastDailyRefresh = now;
                 _currentAttempt = TotalAttempt;
             }
 
-            var isNewWeek = forced || now > NextRefresh;
+            var isNewWeek = now > NextRefresh;
             if (isNewWeek)
             {
                 _bossCoin = 0;
                 StartLeaderboard();
                 LastRefresh = Constant.GetFirstDayOfWeek(now);
             }
-            ShopData.Refresh(forced, refreshQuantity: isNewWeek);
+            ShopData.Refresh(refreshQuantity: isNewWeek);
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>

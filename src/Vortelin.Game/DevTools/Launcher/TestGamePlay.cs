@@ -74,11 +74,11 @@ public sealed class TestGamePlay : Component
 
     public void OpenPanelChooseLanguage() =>
         languageController.Show(
-            HideLanguages,
+             
             code =>
             {
                 Loc.Language = code;
-                HideLanguages();
+                languageController.Hide();
             }
         );
 
@@ -104,7 +104,6 @@ public sealed class TestGamePlay : Component
         return tower;
     }
 
-    private void HideLanguages() => languageController.Hide(() => languageController.Node.SetActive(false));
 
     private void StartGame(GamePlayMode mode, DungeonEventData? dungeon = null)
     {

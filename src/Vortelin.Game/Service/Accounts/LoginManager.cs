@@ -46,7 +46,7 @@ public sealed partial class LoginManager : Component
         btnLoginGooglePlay.SetActive(true);
     }
 
-    public void OnButtonLanguageClicked() => languageController.Show(CloseLanguages, ChangeLanguage);
+    public void OnButtonLanguageClicked() => languageController.Show( ChangeLanguage);
 
     public void OnClickButtonPrivacyPolicy() => Services.Device.OpenUrl(Services.Settings.PrivacyPolicyAddress);
 
@@ -95,12 +95,11 @@ public sealed partial class LoginManager : Component
         loginButtonMask.TweenAlpha(1, MaskFadeDuration).Delayed(MaskFadeDelay);
     }
 
-    private void CloseLanguages() => languageController.Hide(() => languageController.Node.SetActive(false));
 
     private void ChangeLanguage(string code)
     {
         Loc.Language = code;
-        CloseLanguages();
+        languageController.Hide();
         RefreshUI();
         ApplicationManager.instance.LogEvent("change_language_home", new() { ["language_code"] = code });
     }

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>The list of display languages. Its opener applies the choice, and hides and deactivates the list.</summary>
+/// <summary>The list of display languages. Its opener applies a new choice.</summary>
 public sealed class UILanguageController : Component
 {
     private const string BackEntry = "UILanguageController_OnCloseClicked";
@@ -11,14 +11,12 @@ public sealed class UILanguageController : Component
     public required ITemplate<UILanguageRowController> rowTemplate;
 
     private readonly List<UILanguageRowController> rows = [];
-    private Action? onBack;
     private Action<string>? onSubmitNewLanguage;
     private string? currentLanguageCode;
 
-    public Routine Show(Action? onBack, Action<string>? onSubmitNewLanguage)
+    public Routine Show( Action<string>? onSubmitNewLanguage)
     {
         PressBackKeyController.instance.RegisterCallback(BackEntry, OnCloseClicked);
-        this.onBack = onBack;
         this.onSubmitNewLanguage = onSubmitNewLanguage;
         Node.SetActive(true);
         currentLanguageCode = Loc.Language;
@@ -29,10 +27,10 @@ public sealed class UILanguageController : Component
         return StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground));
     }
 
-    public Routine Hide(Action? onFinished)
+    public void Hide()
     {
         PressBackKeyController.instance.RemoveCallback(BackEntry);
-        return StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, null, onFinished));
+        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, null, () => Node.SetActive(false)));
     }
 
     public void OnSubmitClicked()
@@ -44,11 +42,7 @@ public sealed class UILanguageController : Component
             onSubmitNewLanguage?.Invoke(code);
     }
 
-    public void OnCloseClicked()
-    {
-        PressBackKeyController.instance.RemoveCallback(BackEntry);
-        onBack?.Invoke();
-    }
+    public void OnCloseClicked() => Hide();
 
     private void CreateRows()
     {

@@ -25,9 +25,7 @@ public partial class WebserviceHelper
         string kind,
         string loginToken,
         string deviceId,
-        Action<bool, WSError?, WSLoginResponse>? onFinished,
-        string xctFBAccessToken = ""
-    )
+        Action<bool, WSError?, WSLoginResponse>? onFinished)
     {
         Data.loginCount++;
         var daysAway = (Now.Date - Data.lastLogedInDate.Date).Days;

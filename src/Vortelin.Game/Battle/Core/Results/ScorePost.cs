@@ -13,7 +13,6 @@ public sealed class ScorePost(GamePlayManager battle)
 
     private readonly GamePlayMode mode = gamePlayMode;
 
-    private static DataManager Data => DataManager.Instance;
 
     private static WebserviceHelper Service => WebserviceHelper.Instance;
 

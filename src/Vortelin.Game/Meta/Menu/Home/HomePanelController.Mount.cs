@@ -69,9 +69,9 @@ public sealed partial class HomePanelController
 
     public void ShowConfirmWatchSoulAds() => ConfirmAd(OnWatchSoulClick);
 
-    public void OnWatchClick() => WatchAd("resource_prompt_gold", ResourceType.Gold, GrantAdGold);
+    public void OnWatchClick() => WatchAd("resource_prompt_gold", GrantAdGold);
 
-    public void OnWatchSoulClick() => WatchAd("resource_prompt_soulstone", ResourceType.Soulstone, GrantAdSoulStones);
+    public void OnWatchSoulClick() => WatchAd("resource_prompt_soulstone", GrantAdSoulStones);
 
     private void ShowMountBlock(MountDetail mount)
     {
@@ -158,7 +158,7 @@ public sealed partial class HomePanelController
             null
         );
 
-    private void WatchAd(string placement, ResourceType resource, Action grant) =>
+    private void WatchAd(string placement, Action grant) =>
         MenuAd.Show(
             this,
             placement,

@@ -42,7 +42,7 @@ public sealed partial class UISetting_Controller : StackedScreen
 
     public void OnClickButtonLanguages() =>
         _languageController.Show(
-            () => _languageController.Hide(() => _languageController.Node.SetActive(false)),
+             
             OnLanguageChosen
         );
 
