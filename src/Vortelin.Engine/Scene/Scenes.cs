@@ -9,7 +9,7 @@ public static class Scenes
     /// <summary>The current scene has been destroyed, and the next is not built yet.</summary>
     public static event Action? Unloaded;
 
-    /// <summary>A scene, given by name, is built and active; its start hooks are still to come.</summary>
+    /// <summary>A scene is built and active; its start hooks are still to come.</summary>
     public static event Action? Loaded;
 
     /// <summary>Everything below this node goes when the scene changes.</summary>

@@ -272,6 +272,7 @@ public sealed class LoginTests : ServiceTest
             string kind,
             string loginToken,
             string deviceId,
-            Action<bool, WSError?, WSLoginResponse>? onFinished) => onFinished?.Invoke(false, new WSError(WSError.SocialLoginExpired), new());
+            Action<bool, WSError?, WSLoginResponse>? onFinished
+        ) => onFinished?.Invoke(false, new WSError(WSError.SocialLoginExpired), new());
     }
 }

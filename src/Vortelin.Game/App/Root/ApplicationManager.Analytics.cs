@@ -12,7 +12,6 @@ public sealed partial class ApplicationManager
     private bool isAnalyticInited;
 
     /// <summary>Sends an analytics event, or queues it until the service is ready.</summary>
-    /// <param name="eventValue">Goes to the design events only, and is lost when the event is queued.</param>
     public void LogEvent(string eventName, Dictionary<string, object>? eventParams = null, bool forceLogEvent = false)
     {
         if (!forceLogEvent && !isAnalyticInited)

@@ -34,7 +34,7 @@ public sealed partial class MissionData
         }
     }
 
-    /// <summary>Raises progress to a value, on main missions that are not on show too; lowers it only when forced.</summary>
+    /// <summary>Raises progress to a value, on main missions that are not on show too.</summary>
     public void SetValueToOrderedMission(MissionValueType _typeMission, int _valueBonus)
     {
         var missions = finishedMainMission ? MissionsCounting(_typeMission) : currentMissions;

@@ -39,9 +39,9 @@ public sealed partial class MissionInfomation
         KillXTypeOfMonster = 32,
         KillMacicalChest = 33,
         Revive = 34,
-        
-// In the order of the bosses, so that a boss's number gives its kind.
-KillBoss01Bee = 35,
+
+        // In the order of the bosses, so that a boss's number gives its kind.
+        KillBoss01Bee = 35,
         KillBoss02Owl = 36,
         KillBoss03Cat = 37,
         KillBoss04Crap = 38,

@@ -73,14 +73,11 @@ public sealed class TestGamePlay : Component
         });
 
     public void OpenPanelChooseLanguage() =>
-        languageController.Show(
-             
-            code =>
-            {
-                Loc.Language = code;
-                languageController.Hide();
-            }
-        );
+        languageController.Show(code =>
+        {
+            Loc.Language = code;
+            languageController.Hide();
+        });
 
     protected override void OnStart()
     {
@@ -103,7 +100,6 @@ public sealed class TestGamePlay : Component
         (tower.eventId, tower.mapInfoSelected) = ("hehehehe", map);
         return tower;
     }
-
 
     private void StartGame(GamePlayMode mode, DungeonEventData? dungeon = null)
     {

@@ -46,7 +46,7 @@ public sealed partial class LoginManager : Component
         btnLoginGooglePlay.SetActive(true);
     }
 
-    public void OnButtonLanguageClicked() => languageController.Show( ChangeLanguage);
+    public void OnButtonLanguageClicked() => languageController.Show(ChangeLanguage);
 
     public void OnClickButtonPrivacyPolicy() => Services.Device.OpenUrl(Services.Settings.PrivacyPolicyAddress);
 
@@ -94,7 +94,6 @@ public sealed partial class LoginManager : Component
         loginPanel.StartShowButtons();
         loginButtonMask.TweenAlpha(1, MaskFadeDuration).Delayed(MaskFadeDelay);
     }
-
 
     private void ChangeLanguage(string code)
     {

@@ -14,7 +14,7 @@ public sealed class UILanguageController : Component
     private Action<string>? onSubmitNewLanguage;
     private string? currentLanguageCode;
 
-    public Routine Show( Action<string>? onSubmitNewLanguage)
+    public Routine Show(Action<string>? onSubmitNewLanguage)
     {
         PressBackKeyController.instance.RegisterCallback(BackEntry, OnCloseClicked);
         this.onSubmitNewLanguage = onSubmitNewLanguage;

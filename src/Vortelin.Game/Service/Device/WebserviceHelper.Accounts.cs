@@ -25,7 +25,8 @@ public partial class WebserviceHelper
         string kind,
         string loginToken,
         string deviceId,
-        Action<bool, WSError?, WSLoginResponse>? onFinished)
+        Action<bool, WSError?, WSLoginResponse>? onFinished
+    )
     {
         Data.loginCount++;
         var daysAway = (Now.Date - Data.lastLogedInDate.Date).Days;

@@ -13,7 +13,6 @@ public sealed class ScorePost(GamePlayManager battle)
 
     private readonly GamePlayMode mode = gamePlayMode;
 
-
     private static WebserviceHelper Service => WebserviceHelper.Instance;
 
     public void Send()

@@ -31,7 +31,6 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     private MountDetail? Wearer =>
         DataManager.Instance.mountData.listMountDetail.FindLast(mount => mount.IsEquipEquipment(data.id));
 
-
     public void Show(EquipmentItemData piece)
     {
         data = piece;

@@ -40,11 +40,7 @@ public sealed partial class UISetting_Controller : StackedScreen
 
     public void OnClickButtonDeleteAccount() => deleteAccountController.Show();
 
-    public void OnClickButtonLanguages() =>
-        _languageController.Show(
-             
-            OnLanguageChosen
-        );
+    public void OnClickButtonLanguages() => _languageController.Show(OnLanguageChosen);
 
     protected override void OnEnable()
     {
