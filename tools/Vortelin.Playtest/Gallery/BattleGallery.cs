@@ -25,7 +25,7 @@ internal sealed class BattleGallery : IGallerySection
             """{ "banner_in_gameplay": 1, "enable_banner_ads": 1 }"""
         );
         session.RestartAsDeveloper();
-        session.StartBattle().Mount?.movermentController.onDragging(new(0, -9), 0);
+        session.StartBattle().Mount?.movermentController.onDragging(new(0, -9));
         DataManager.Instance.positionOfButtonSkillInGame = DataManager.PositionOfButtonSkillInGame.BottomLeft;
         GameSetting.FireOnChangePositionButtonSkill();
     }

@@ -105,7 +105,7 @@ internal sealed class WeaponGallery : IGallerySection
         dummies[0].CreateEffectArmored();
         dummies[1].SetUpFreeze(3);
         dummies[2].CreateEffectAntiCold();
-        dummies[3].CreateEffectDecreaseElementalWood();
+        dummies[3].CreateEffectDecreaseElemental();
         dummies[4].CreateEffectAntiPoison();
     }
 }

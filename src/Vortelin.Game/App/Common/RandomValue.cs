@@ -15,4 +15,10 @@ public class RandomValue
     }
 
     public float Random() => Rng.Range(min, max);
+
+    /// <summary>A whole number; the upper end is never drawn.</summary>
+    public int RandomIntBelowMax() => Rng.Range((int)min, (int)max);
+
+    /// <summary>A whole number, both ends included.</summary>
+    public int RandomInt() => Rng.Range((int)min, (int)max + 1);
 }

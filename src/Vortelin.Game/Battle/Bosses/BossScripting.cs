@@ -40,7 +40,7 @@ public static class BossScripting
         }
     }
 
-    internal static IEnumerator Glide(IEnemyController enemy, Vector2 to, float duration, Action? onFinish)
+    internal static IEnumerator Glide(IEnemyController enemy, Vector2 to, float duration, Action? onFinish = null)
     {
         var from = enemy.Position;
         var progress = 0f;
@@ -53,7 +53,7 @@ public static class BossScripting
         onFinish?.Invoke();
     }
 
-    internal static IEnumerator Travel(IEnemyController enemy, Vector2 to, float speed, Action? onFinish)
+    internal static IEnumerator Travel(IEnemyController enemy, Vector2 to, float speed, Action? onFinish = null)
     {
         do
         {

@@ -60,18 +60,25 @@ public abstract partial class IBossController
     /// <summary>Passes faster at a higher attack level, and slower while the boss is slowed.</summary>
     public IEnumerator WaitForSeconds(float duration) => BossScripting.Linger(this, duration);
 
-    public Routine StartWaitForSeconds(float duration) => StartRoutine(WaitForSeconds(duration));
-
     public IEnumerator WaitForAttackByDuration(float duration) => WaitForSeconds(duration);
 
     public IEnumerator WaitForAttackByAttackSpeed(float speed) => WaitForSeconds(1 / speed);
 
     /// <summary>Eases in and out.</summary>
-    public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration, Action? onFinish = null) =>
-        BossScripting.Glide(this, toPosition, duration, onFinish);
+    public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration) =>
+        BossScripting.Glide(this, toPosition, duration);
 
-    public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed, Action? onFinish = null) =>
-        BossScripting.Travel(this, toPosition, speed, onFinish);
+    public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed) =>
+        BossScripting.Travel(this, toPosition, speed);
+
+    /// <summary>Shows the view far above the field, and brings it down the middle to a height.</summary>
+    protected IEnumerator Descend(Node view, float height, float duration)
+    {
+        yield return Wait.PhysicsStep;
+        Position = new(0, 10);
+        view.SetActive(true);
+        yield return DoActionMoveWithDuration(new(0, height), duration);
+    }
 
     /// <summary>An underling in its place and at the boss's levels, hidden until it is run.</summary>
     protected T SpawnInstalled<T>(ITemplate<T> prefab, Vector2 position, int index = 0)

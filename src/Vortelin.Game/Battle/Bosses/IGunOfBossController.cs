@@ -10,7 +10,6 @@ public abstract class IGunOfBossController : Component
     }
 
     public BossType bossType;
-    public int level;
 
     private readonly Dictionary<ParticleEmitter, ParticleSpeed> savedParticleAndSpeeds = [];
     private float _bulletSpeedMultiplierThisLevel;
@@ -23,18 +22,13 @@ public abstract class IGunOfBossController : Component
         set => _bulletSpeedMultiplierThisLevel = value;
     }
 
-    public virtual void Install(int level, float bulletSpeedMultiplierThisLevel)
+    public virtual void Install(float bulletSpeedMultiplierThisLevel)
     {
-        this.level = level;
         _bulletSpeedMultiplier = FirebaseInit.GetFloat(
             bossType == BossType.Mega ? "speed_mega_boss_bullet" : "speed_boss_bullet"
         );
         this.bulletSpeedMultiplierThisLevel = bulletSpeedMultiplierThisLevel;
     }
-
-    public virtual void ResetData() { }
-
-    public virtual void StartClearAllBullets() { }
 
     public virtual void SelfDestruction()
     {

@@ -6,15 +6,15 @@ public abstract class ParticleBossGun : IGunOfBossController
     /// <summary>One for each of its emitters of bullets, which must be on nodes of their own.</summary>
     protected abstract BossParticleBulletTrigger[] Triggers { get; }
 
-    public override void Install(int level, float bulletSpeedMultiplierThisLevel)
+    public override void Install(float bulletSpeedMultiplierThisLevel)
     {
-        base.Install(level, bulletSpeedMultiplierThisLevel);
+        base.Install(bulletSpeedMultiplierThisLevel);
         foreach (var trigger in Triggers)
             trigger.Install();
         ChangeSpeedForAllSavedParticle(bulletSpeedMultiplierThisLevel);
     }
 
-    public override void ResetData()
+    public virtual void ResetData()
     {
         foreach (var trigger in Triggers)
             trigger.particleSystem.IsEmitting = false;
@@ -39,7 +39,7 @@ public abstract class ParticleBossGun : IGunOfBossController
         StartClearAllBullets();
     }
 
-    public override void StartClearAllBullets()
+    public virtual void StartClearAllBullets()
     {
         foreach (var trigger in Triggers)
         {

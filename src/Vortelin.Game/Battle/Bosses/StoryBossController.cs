@@ -46,12 +46,12 @@ public abstract class StoryBossController : IBossController
     protected Vector2? AimFrom(Vector2 point) =>
         transformPlayer is { } target ? (target.Position - point).Normalized : null;
 
-    /// <summary>A gun at the boss's levels, which lasts until its death.</summary>
+    /// <summary>A gun at the boss's bullet speed, which lasts until its death.</summary>
     protected T CreateGunController<T>(ITemplate<T> prefab)
         where T : ParticleBossGun
     {
         var gun = SpawnGun(prefab);
-        gun.Install(atkLevel, bulletSpeedMultiplierThisLevel);
+        gun.Install(bulletSpeedMultiplierThisLevel);
         particleGuns.Add(gun);
         return gun;
     }

@@ -21,12 +21,9 @@ public static class Tags
     public static bool IsHostile(string tag) => tag is Enemy or BulletOfEnemy or Explosion;
 }
 
-/// <summary>The collision layers of a battle, and which of them meet.</summary>
+/// <summary>The collision layers of a battle, and which of them meet. Layer 0, the default, meets nothing.</summary>
 public static class Layers
 {
-    /// <summary>Meets nothing.</summary>
-    public const int Default = 0;
-
     /// <summary>The mount's body, and decoys.</summary>
     public const int Player = 1;
 

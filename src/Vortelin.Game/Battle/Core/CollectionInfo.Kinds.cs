@@ -8,14 +8,9 @@ public partial class CollectionInfo
 
     private readonly int[] monsterKills = new int[MonsterKinds];
     private readonly int[] bossKills = new int[BossKinds];
-    public ref int numBoss06Killed => ref KillsOfBoss(6);
-    public ref int numBoss07Killed => ref KillsOfBoss(7);
-    public ref int numBoss08Killed => ref KillsOfBoss(8);
 
-    public ref int numMonster01Killed => ref KillsOfMonster(1);
-    public ref int numMonster03Killed => ref KillsOfMonster(3);
-    public ref int numMonster17Killed => ref KillsOfMonster(17);
-    public ref int numMonster53Killed => ref KillsOfMonster(53);
+    public ref int numBoss06Killed => ref KillsOfBoss(6);
+    public ref int numBoss08Killed => ref KillsOfBoss(8);
 
     /// <summary>The counter of the monster kind with this number, from 1.</summary>
     public ref int KillsOfMonster(int number) => ref monsterKills[number - 1];

@@ -3,13 +3,12 @@ namespace Vortelin.Game;
 // What holds a monster or moves it against its will: freeze, knock-back, paralysis and dark holes.
 public abstract partial class IMonsterController
 {
+    private const float ParalysisSeconds = 0.15f;
     private const float PullSmoothSeconds = 0.1f;
 
     private Routine? knockBackWatch;
     private Routine? waitForParalyzedEffect;
     private float timeParalyzed;
-
-    public bool isParalyzed { get; private set; }
 
     protected virtual bool CanBeKnockedBack => IsAlive && !isGravitated;
 
@@ -29,7 +28,7 @@ public abstract partial class IMonsterController
         actionFreeze = StartRoutine(CountDownFreeze());
     }
 
-    public override void FinishFreeze()
+    public virtual void FinishFreeze()
     {
         if (!IsAlive)
             return;
@@ -41,7 +40,8 @@ public abstract partial class IMonsterController
             ShowRemainingTint(prefersPoison: true);
     }
 
-    public override void SetUpKnockBack(float time, Vector2 knockBackRange)
+    /// <summary>Pushes the monster by an offset.</summary>
+    public virtual void SetUpKnockBack(float time, Vector2 knockBackRange)
     {
         if (CanBeKnockedBack)
             KnockBack(knockBackRange, time, PushEase);
@@ -65,11 +65,11 @@ public abstract partial class IMonsterController
     }
 
     /// <summary>A paralysis always lasts the same short time; a further one starts that again.</summary>
-    public override void SetUpParalyzed(float time)
+    public override void SetUpParalyzed()
     {
         if (!IsAlive || isGravitated || isKnockBack)
             return;
-        (isParalyzed, timeParalyzed) = (true, ParalysisSeconds);
+        timeParalyzed = ParalysisSeconds;
         PauseMoving();
         if (!waitForParalyzedEffect.IsActive)
             waitForParalyzedEffect = StartRoutine(CountDownParalysis());
@@ -84,7 +84,7 @@ public abstract partial class IMonsterController
         actionGravitated = StartRoutine(FollowPull(gravityInfo));
     }
 
-    public override void FinishGravitated()
+    public virtual void FinishGravitated()
     {
         if (!IsAlive)
             return;
@@ -143,7 +143,6 @@ public abstract partial class IMonsterController
     {
         for (; timeParalyzed > 0; timeParalyzed -= Time.Delta)
             yield return null;
-        isParalyzed = false;
         if (!isGravitated && !isKnockBack)
             ResumeMoving();
     }

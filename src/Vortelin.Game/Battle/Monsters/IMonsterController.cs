@@ -46,7 +46,6 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     public override void ResetData()
     {
         base.ResetData();
-        isParalyzed = false;
         StopSquash();
 
         // This object may be in another chain by the time that the old one follows its link.
@@ -118,7 +117,7 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     /// <summary>Sets off a blast whose damage grows with this monster's hit points.</summary>
     protected ExplosionController? Detonate(ITemplate? explosionPrefab, float damage)
     {
-        var blast = Battle.explosionManager.CreateExplosion(explosionPrefab, Position, null, null, 1);
+        var blast = Battle.explosionManager.CreateExplosion(explosionPrefab, Position);
         blast?.bulletInfo.valueDetail.damageBasic = damage * HpScale;
         blast?.bulletInfo.isInstalled = true;
         return blast;

@@ -51,14 +51,9 @@ public abstract class ICharacterController : TransformBehaviour
         }
     }
 
-    public virtual void TakeDamage(IBulletInfo? bulletInfo, float hpLost) { }
-
     public virtual void SetUpEffectStatusBerserk() { }
 
     public virtual void SetUpFinishEffectStatusBerserk() { }
-
-    /// <summary>Drops every subscriber that the character holds.</summary>
-    public virtual void RemoveAllCallback() { }
 
     /// <summary>A particle bullet has touched one of the character's colliders.</summary>
     public virtual void OnParticleTriggerEnter2D(ParticleSystemCollider other) { }

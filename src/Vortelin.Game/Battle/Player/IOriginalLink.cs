@@ -1,19 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>Sits beside a collider that is not a direct child of its owner, and names that owner.</summary>
-public class IOriginalLink : Component
+public abstract class IOriginalLink : Component
 {
-    public enum Type
-    {
-        None = 0,
-        Enemy = 1,
-        Bullet = 2,
-        Pet = 3,
-        Mount = 4,
-    }
-
-    public virtual Type myType => Type.None;
-
     /// <summary>The character on the collider's parent, or else the enemy that its link names.</summary>
     public static ICharacterController? CharacterOf(Collider collider) =>
         collider.Node.Parent?.Get<ICharacterController>() ?? collider.Node.Get<EnemyLink>()?.mainController;
@@ -27,14 +16,10 @@ public class IOriginalLink : Component
 public sealed class EnemyLink : IOriginalLink
 {
     public required IEnemyController mainController;
-
-    public override Type myType => Type.Enemy;
 }
 
 /// <summary>Traces a collider to its bullet.</summary>
 public sealed class BulletLink : IOriginalLink
 {
     public required IBulletController mainController;
-
-    public override Type myType => Type.Bullet;
 }

@@ -17,12 +17,6 @@ public abstract class IBrivelSkillController : Component
 
     public virtual void SetUpShot() { }
 
-    public virtual void SetUpStopShot() { }
-
-    public virtual void SetUpPauseShot() { }
-
-    public virtual void SetUpResumeShot() { }
-
     /// <summary>Fills the pools with what the skill will spawn, one object a frame.</summary>
     public Routine? CreatePrefabInPoolFirst() =>
         listPrefabNeedToCreateInPool.Count == 0 ? null : StartRoutine(DoActionCreatePrefabInPoolFirst());

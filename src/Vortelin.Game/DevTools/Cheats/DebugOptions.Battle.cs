@@ -51,9 +51,7 @@ public sealed partial class DebugOptions
     public void ZoomOnMount()
     {
         if (Battle is { Mount: { } mount, MainCamera: { IsFocusing: false } camera })
-            camera.StartRoutine(
-                camera.ZoomFocus(mount.Position, zoomSize: 3, zoomInDuration: 1.5f, zoomOutDuration: 0)
-            );
+            camera.StartRoutine(camera.ZoomFocus(mount.Position, zoomSize: 3, zoomInDuration: 1.5f));
     }
 
     [Option(Gameplay)]

@@ -115,7 +115,6 @@ public sealed class TestGamePlay : Component
         myPartnerInfo = new PartnerInfo(
             "Test partner",
             "0",
-            "veza",
             "",
             mount,
             left,

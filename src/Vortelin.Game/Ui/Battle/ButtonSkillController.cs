@@ -146,7 +146,6 @@ public sealed class ButtonSkillController : HudPart
         EmptyGauge();
         StartRefill();
         onButtonClicked?.Invoke();
-        Battle.callbackManager.callbackSpecialSkillIsNotReady?.Invoke();
     }
 
     /// <summary>A charge that was picked up is ready at once.</summary>
@@ -158,7 +157,6 @@ public sealed class ButtonSkillController : HudPart
         myButton.Interactable = true;
         actionRegenerateMana?.Stop();
         SetProgress(1, setNow: true);
-        Battle.callbackManager.callbackSpecialSkillIsReady?.Invoke();
     }
 
     public void SetTutorTouchActive(bool isActive) => tutorTouch.SetActive(isActive);
@@ -233,6 +231,5 @@ public sealed class ButtonSkillController : HudPart
             if (currentState == State.Show)
                 AddProgress(seconds > 0 ? Time.Delta / seconds : 1, setNow: true);
         }
-        Battle.callbackManager.callbackSpecialSkillIsReady?.Invoke();
     }
 }

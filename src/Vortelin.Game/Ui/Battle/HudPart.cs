@@ -28,4 +28,12 @@ public abstract class HudPart : Component
         disableForever = true;
         Node.SetActive(false);
     }
+
+    protected static void SetFill(Image bar, float share, bool setNow, float easeSeconds)
+    {
+        if (setNow)
+            bar.FillAmount = share;
+        else
+            bar.TweenFill(share, easeSeconds);
+    }
 }

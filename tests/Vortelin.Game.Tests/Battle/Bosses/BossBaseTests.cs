@@ -68,7 +68,7 @@ public sealed class BossBaseTests : MonsterTest
         slowed.SetUpSlow(10, 50);
         var routines = new[]
         {
-            slowed.StartWaitForSeconds(1),
+            slowed.StartRoutine(slowed.WaitForSeconds(1)),
             slowed.StartRoutine(slowed.DoActionMoveWithDuration(new(1, 1), 1)),
         };
 
@@ -100,7 +100,7 @@ public sealed class BossBaseTests : MonsterTest
         gun.SaveSpeedForParticle(emitter);
         for (var i = 0; i < 2; i++)
         {
-            gun.Install(1, 1.2f);
+            gun.Install(1.2f);
             gun.ChangeSpeedForAllSavedParticle(1.2f);
         }
         Assert.Equal(9, emitter.StartSpeed.Max, 1e-4f);

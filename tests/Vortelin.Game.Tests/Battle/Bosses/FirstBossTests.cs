@@ -26,7 +26,7 @@ public sealed class FirstBossTests : BossTest
     public void A_reused_mini_boss_does_not_multiply_its_animator_speed_again()
     {
         var boss = Summon<MiniBossController>("MiniBoss03");
-        boss.InstallAgain(0, atkLevel: 200, 0);
+        boss.InstallAgain(atkLevel: 200);
         boss.SetUpDie();
         RunUntil(() => !Pool.IsSpawned(boss));
 

@@ -200,8 +200,8 @@ public sealed class StoryBossTests : BossTest
     {
         var gun = Summon<Boss08Controller>("Boss08").myGunController;
 
-        gun.Install(0, 2);
-        gun.Install(0, 2);
+        gun.Install(2);
+        gun.Install(2);
 
         Assert.Equal((2, -2), (gun.particleZigzag.WeaveScale, gun.particleZigzag2.WeaveScale));
     }

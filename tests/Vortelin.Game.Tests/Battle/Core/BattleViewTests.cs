@@ -9,14 +9,13 @@ public class BattleViewTests : BattleTest
     {
         var shake = Battle.shakeController;
         Time.Scale = 0;
-        shake.SetUpShakeWorldPoint(-1, 0.3f);
+        shake.SetUpShakeWorldPoint(12, 0.3f);
         shake.SetUpShakeWorldPoint(0.1f, 0.1f);
         RunSeconds(1);
         Assert.Equal(0.3f, shake.m_shakeIntensity);
         Assert.NotEqual(Vector2.Zero, Camera.Main.Position);
 
-        shake.SetUpStopShake();
-        RunSeconds(0.5f);
+        RunSeconds(1.5f);
 
         Assert.Equal((ShakeController.State.none, Vector2.Zero), (shake.state, Camera.Main.Position));
     }
@@ -25,14 +24,14 @@ public class BattleViewTests : BattleTest
     public void A_close_up_pans_to_its_point_and_then_gives_the_view_back()
     {
         var (rig, size) = (Battle.MainCamera, Camera.Main.Size);
-        List<(Vector2, float)> views = [];
+        rig.StartRoutine(rig.ZoomFocus(Vector2.One, zoomSize: 3, zoomInDuration: 0.5f));
 
-        rig.StartRoutine(rig.ZoomFocus(Vector2.One, 3, 0.5f, 0.2f, onZoomOut: Look, onFinish: Look));
-        RunSeconds(1);
+        RunSeconds(0.45f);
+        Assert.Equal(3, Camera.Main.Size);
+        Assert.InRange(rig.Position.X, 0.8f, 1);
 
-        Assert.Equal([(Vector2.One, 3), (Vector2.Zero, size)], views);
-
-        void Look() => views.Add((rig.Position, Camera.Main.Size));
+        RunSeconds(0.2f);
+        Assert.Equal((Vector2.Zero, size), (rig.Position, Camera.Main.Size));
     }
 
     [Fact]

@@ -64,7 +64,7 @@ public class DispatcherTests : EngineTest
         );
         var coin = Pools.Items.Spawn(template, new(-2.4f, 0));
         coin.AddForce(new(-10, 0));
-        coin.DisableGravity();
+        coin.physicScale.Y = 0;
 
         RunFrames();
 

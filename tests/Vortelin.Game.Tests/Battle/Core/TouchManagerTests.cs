@@ -9,7 +9,7 @@ public class TouchManagerTests : EngineTest
     public TouchManagerTests()
     {
         touches = Node.Create("Touches").Attach(new TouchManager());
-        touches.OnFingerDragEvent += (delta, _) => dragged += delta;
+        touches.OnFingerDragEvent += delta => dragged += delta;
         touches.OnDoubleTapEvent += _ => doubleTaps++;
     }
 
@@ -28,7 +28,7 @@ public class TouchManagerTests : EngineTest
     [Fact]
     public void The_touch_that_switches_drags_on_is_one_itself_but_no_double_tap()
     {
-        touches.OnFingerDownEvent += (_, _) => touches.ActivateDrag();
+        touches.OnFingerDownEvent += _ => touches.ActivateDrag();
 
         Drag(new(Screen.Width / 2, 0));
 

@@ -186,7 +186,7 @@ public sealed class EnemyTests : MonsterTest
         var monster = Place("Monster01", Mount.Position + new Vector2(0, distance));
         var (before, worth) = (Tally.score, monster.score);
         Kill(monster);
-        Assert.Equal((multiplier * worth, 1), (Tally.score - before, Tally.numMonster01Killed));
+        Assert.Equal((multiplier * worth, 1), (Tally.score - before, Tally.KillsOfMonster(1)));
         Assert.Equal(multiplier >= 3 ? 1 : 0, Tally.numMonstersKilledUsingMelee);
     }
 

@@ -79,7 +79,7 @@ public sealed class MonsterMovementTests : MonsterTest
     public void A_monster_bullet_flies_on_after_a_paralysis()
     {
         var bullet = Fire(_ => { });
-        bullet.SetUpParalyzed(0.15f);
+        bullet.SetUpParalyzed();
         RunSeconds(0.3f);
         Assert.Equal(Speed, SpeedOf(bullet), 0.05f);
 

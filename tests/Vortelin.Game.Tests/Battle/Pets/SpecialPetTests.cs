@@ -116,7 +116,7 @@ public sealed class SpecialPetTests : BattleTest
         ReportKills(pet.maxBulletCanBeShot + 3);
         Assert.Equal(pet.maxBulletCanBeShot, pet.StoredVolleys);
 
-        pet.OnFingerDown(default, 0);
+        pet.OnFingerDown(default);
         ReportKills(1);
         RunUntil(() => pet.StoredVolleys == 0);
     }
@@ -128,7 +128,7 @@ public sealed class SpecialPetTests : BattleTest
     {
         var pet = Fly<DuckingPetController>(kind);
         ReportKills(5);
-        (pet as Pet43Controller)?.OnFingerDown(default, 0);
+        (pet as Pet43Controller)?.OnFingerDown(default);
         RunUntil(() => pet.myAnimator?.CurrentState == "Hide");
 
         pet.SetUpSilent();

@@ -109,7 +109,7 @@ public sealed class MountControllerTests : BattleTest
         Data.sensitivity = sensitivity;
         var start = Mount.Position;
 
-        Mount.movermentController.onDragging(new(0.5f, 0.5f), 0);
+        Mount.movermentController.onDragging(new(0.5f, 0.5f));
 
         Assert.True(Vector2.Distance(start + new Vector2(x, y), Mount.Position) < 1e-4f);
     }
@@ -121,11 +121,11 @@ public sealed class MountControllerTests : BattleTest
         Battle.MainCamera.Position += new Vector2(0, 30);
         RunFrames();
 
-        Mount.movermentController.onDragging(new(99, 99), 0);
+        Mount.movermentController.onDragging(new(99, 99));
         Assert.True(Vector2.Distance(new(2.6f, 30 + Mount.bound.yTop), Mount.Position) < 1e-3f);
 
         Mount.HideAndWaitToRevive();
-        Mount.movermentController.onDragging(Vector2.One, 0);
+        Mount.movermentController.onDragging(Vector2.One);
         Assert.False(Constant.IsInsideViewPort(Mount.Position));
     }
 

@@ -21,26 +21,25 @@ public sealed class TeamTests : BattleTest
             new() { playerId = "empty" },
         ];
 
-        ListPartnerInfo.Init(new() { leaderboard = [.. rows] }, tempoInit: false);
-        ListPartnerInfo.InitMasterVeza(true);
-        ListPartnerInfo.InitMasterVeza(true);
-        ListPartnerInfo.Init(new(), tempoInit: true);
+        ListPartnerInfo.Init(new() { leaderboard = [.. rows] });
+        ListPartnerInfo.InitMasterVeza();
+        ListPartnerInfo.InitMasterVeza();
         ListPartnerInfo.SortListPartnerAgain();
 
         Assert.Equal(
             ["strong", "veza", "weak", "resting"],
-            ListPartnerInfo.partnersInfo.Select(partner => partner.playerID)
+            ListPartnerInfo.partnersInfo.Select(partner => partner.avatar)
         );
     }
 
     [Fact]
     public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
     {
-        ListPartnerInfo.InitMasterVeza(true);
+        ListPartnerInfo.InitMasterVeza();
         OpenBattle(new() { Mode = GamePlayMode.Endless, Map = 7 });
         var choice = Battle.panelListPartnerController;
         choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
-        Mount.movermentController.onFingerDown(default, 0);
+        Mount.movermentController.onFingerDown(default);
         RunUntil(() => Battle.IsPlaying);
         var own = Mount;
         Team.timePartnerActive = 2;
@@ -168,6 +167,7 @@ public sealed class TeamTests : BattleTest
         new()
         {
             playerId = id,
+            avatar = id,
             canRequestHelp = canHelp,
             brivelDetail = ServiceJson.Write(
                 new WSMountDetail

@@ -39,7 +39,7 @@ public sealed class AuthoredMapTests : GameTest
     [InlineData(EnemyType.Monster05, "Monsters/Monster05/Monster05_Grade2")]
     [InlineData(EnemyType.Monster53, "Monsters/Monster53/Monster53")]
     [InlineData(EnemyType.MagicChest_New, "Monsters/MagicChest_New/MagicChest_New")]
-    [InlineData(EnemyType.MiniBossMonster99, "MiniBosses/MiniBossMonster99")]
+    [InlineData(EnemyType.MiniBossMonster49, "MiniBosses/MiniBossMonster49")]
     [InlineData(EnemyType.Boss08, "Bosses/Boss08/Boss08_Controller")]
     public void Each_enemy_is_looked_up_in_its_own_folder(EnemyType type, string path) =>
         Assert.EndsWith("/Enemies/" + path, EnemyEditor.PathOf(type, GradeType.Grade2));
@@ -102,6 +102,6 @@ public sealed class AuthoredMapTests : GameTest
     {
         public int Calls { get; private set; }
 
-        public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData) => Calls++;
+        public void ReceiveEvent(EObserverEvent eventName) => Calls++;
     }
 }

@@ -120,7 +120,7 @@ public class RosterTableTests : GameTest
             (stage, index) =>
             {
                 Assert.InRange(stage.starNeedUnlockStage, 0, index * 12);
-                Assert.Equal(MapRescueInfo.StepMaxPerStage, stage.rescueMinigameInfo?.steps.Count);
+                Assert.Equal(10, stage.rescueMinigameInfo?.steps.Count);
                 Assert.NotNull(Info.mapStoryModeInfo.GetPetRescue(index)?.myInfo);
             }
         );

@@ -152,7 +152,7 @@ public sealed class HudTests : BattleTest
     {
         OpenBattle();
         var list = Battle.panelListPartnerController;
-        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
+        ListPartnerInfo.InitMasterVeza();
         list.Install(ListPartnerInfo.partnersInfo);
         list.Show(isShowNow: true);
         RunFrames();
@@ -178,7 +178,7 @@ public sealed class HudTests : BattleTest
         bar.Install(200);
         bar.Show(setNow: true);
         var rest = bar.slider.Node.LocalPosition;
-        bar.MinusHp(170);
+        bar.SetCurrentHp(30, setNow: false);
         RunSeconds(0.15f);
         Assert.True(bar.aura.IsActive && bar.myCanvasGroup.Alpha < 1);
 

@@ -22,7 +22,7 @@ public sealed class TutorialBattleTests : BattleTest
         PlayUntil(() => Scenes.CurrentName == SceneNames.MainMenu, movesUnasked);
 
         Assert.Equal(TutorialStep.EndGame, script.currentStep);
-        Assert.Equal((1, 1, 1), (Tally.numberOfEgg, Tally.specialSkillUsedCount, Tally.numBoss07Killed));
+        Assert.Equal((1, 1, 1), (Tally.numberOfEgg, Tally.specialSkillUsedCount, Tally.KillsOfBoss(7)));
         Assert.Equal((5, 1f), (Player.specialSkillItem, Time.Scale));
         RestartGame();
         Assert.Matches(@"^Guest\d{1,6}$", Player.name);

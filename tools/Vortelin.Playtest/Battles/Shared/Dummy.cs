@@ -26,6 +26,10 @@ public sealed class Dummy : IMonsterController
     );
 
     public int Hits { get; private set; }
+
+    /// <summary>The damage of the last shot, before any bonus or critical.</summary>
+    public float LastBasicDamage { get; private set; }
+
     public bool PosesAsBoss { get; set; }
     public override bool isBoss => PosesAsBoss;
     public float Damage => maxHp - hp;
@@ -42,6 +46,7 @@ public sealed class Dummy : IMonsterController
     public override void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
     {
         Hits++;
+        LastBasicDamage = bulletInfo.valueDetail.damageBasic;
         base.SetDamaged(bulletInfo, posOfHit);
     }
 }

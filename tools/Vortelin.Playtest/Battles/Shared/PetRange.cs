@@ -95,8 +95,6 @@ public sealed class PetRange : Component
 
         public override void SetUpGravitated(GravityInfo gravityInfo) => pull = gravityInfo;
 
-        public override void FinishGravitated() => pull = null;
-
         public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost) => range.Damage += hpLost;
     }
 }

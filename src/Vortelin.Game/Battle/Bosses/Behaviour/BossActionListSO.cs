@@ -24,8 +24,6 @@ public sealed class BossActionListSO : IBossActionSO
         public IBossActionSeqCondition? condition;
         public IBossAction? action;
 
-        /// <summary>Only a note for designers: the changes are made either way.</summary>
-        public bool setVariable;
         public SetVariableMode mode;
         public List<BossVariable> newVariables = [];
 

@@ -6,9 +6,9 @@ public sealed class Boss05BoulderGun_Controller : SingleParticleBossGun
     private FloatRange originalStartSpeed;
     private FloatRange originalStartLifeTime;
 
-    public override void Install(int level, float bulletSpeedMultiplierThisLevel)
+    public override void Install(float bulletSpeedMultiplierThisLevel)
     {
-        base.Install(level, bulletSpeedMultiplierThisLevel);
+        base.Install(bulletSpeedMultiplierThisLevel);
         particles.StartSpeed = originalStartSpeed * bulletSpeedMultiplierThisLevel;
         particles.StartLifetime = originalStartLifeTime * (1 / bulletSpeedMultiplierThisLevel);
     }

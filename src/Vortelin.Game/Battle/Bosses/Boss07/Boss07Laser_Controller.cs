@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>One laser shot: a warning line, then a beam that grows, perhaps sweeps, and runs off its far end.</summary>
-public sealed class Boss07Laser_Controller : BulletController
+public sealed class Boss07Laser_Controller : BossBullet
 {
     private const float SweepSoundInterval = 0.25f;
 
@@ -29,7 +29,7 @@ public sealed class Boss07Laser_Controller : BulletController
     public void Install(Boss07_Controller boss)
     {
         (myBoss, attackSpeedMultiplier) = (boss, boss.attackSpeedMulplierThisLevel);
-        isInstalled = bulletInfo.isInstalled = true;
+        Arm(() => boss.listLaser.Remove(this));
         boss.listLaser.Add(this);
     }
 
@@ -40,22 +40,6 @@ public sealed class Boss07Laser_Controller : BulletController
         StartRoutine(
             WarningAndShoot(fromPosition, (toPosition - fromPosition).Normalized, null, ShootLaserFollowPlayer)
         );
-
-    public override void OnEventTriggerEnter2D(Collider other)
-    {
-        if (!Node.IsActive || other.Tag != Tags.Skill)
-            return;
-        GamePlayManager.instance.collectionInfo.numBulletsDestroyed++;
-        SelfDestruction();
-    }
-
-    public override void SelfDestruction()
-    {
-        if (!Node.IsActive)
-            return;
-        myBoss?.listLaser.Remove(this);
-        Pools.Bosses.Despawn(Node);
-    }
 
     public override void ResetData(bool autoAddManager = false)
     {

@@ -31,7 +31,7 @@ public sealed partial class Boss07_Controller : BunnyBossController
         wheelController = Pools.Bosses.Spawn(prefabWheelController, Position, parent: Node);
     }
 
-    protected override Routine SetUpIntro() => StartRoutine(Appear());
+    protected override Routine SetUpIntro() => StartRoutine(Descend(viewObject.Node, height: 2.5f, moveDuration));
 
     protected override Routine SetUpAttack() => StartRoutine(Control());
 
@@ -46,14 +46,6 @@ public sealed partial class Boss07_Controller : BunnyBossController
     }
 
     private static Vector2 GetNextPosition() => new(Rng.Sign * Rng.Range(0.25f, 2.5f), 3.5f + Rng.Range(-0.5f, 1f));
-
-    private IEnumerator Appear()
-    {
-        yield return Wait.PhysicsStep;
-        Position = new(0, 10);
-        viewObject.Node.SetActive(true);
-        yield return DoActionMoveWithDuration(new(0, 2.5f), moveDuration);
-    }
 
     private IEnumerator Control()
     {

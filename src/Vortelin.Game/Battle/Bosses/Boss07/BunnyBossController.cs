@@ -56,7 +56,7 @@ public abstract class BunnyBossController : IBossController
     public override void CountTotalEnemiesKilled()
     {
         base.CountTotalEnemiesKilled();
-        Tally.numBoss07Killed++;
+        Tally.KillsOfBoss(7)++;
     }
 
     protected virtual void DestroyParts()
@@ -115,7 +115,7 @@ public abstract class BunnyBossController : IBossController
     {
         var gun = SpawnGun(prefabGunController);
         gun.Position = position;
-        gun.Install(atkLevel, bulletSpeedMultiplierThisLevel);
+        gun.Install(bulletSpeedMultiplierThisLevel);
         return gun;
     }
 

@@ -44,13 +44,7 @@ public sealed partial class Boss08Controller : StoryBossController
         myGunController = CreateGunController(prefabGunController);
     }
 
-    protected override IEnumerator Appear()
-    {
-        yield return Wait.PhysicsStep;
-        Position = new(0, 10);
-        viewObject.Node.SetActive(true);
-        yield return DoActionMoveWithDuration(new(0, 2), moveDuration);
-    }
+    protected override IEnumerator Appear() => Descend(viewObject.Node, height: 2, moveDuration);
 
     protected override IEnumerator NextAttack() =>
         Rng.Range(0, 7) switch

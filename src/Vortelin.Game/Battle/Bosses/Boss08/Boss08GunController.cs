@@ -32,9 +32,9 @@ public sealed class Boss08GunController : ParticleBossGun
     private static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
     private float Pace => bulletSpeedMultiplierThisLevel;
 
-    public override void Install(int level, float bulletSpeedMultiplierThisLevel)
+    public override void Install(float bulletSpeedMultiplierThisLevel)
     {
-        base.Install(level, bulletSpeedMultiplierThisLevel);
+        base.Install(bulletSpeedMultiplierThisLevel);
         particleZigzag.WeaveScale = designedWeave * bulletSpeedMultiplierThisLevel;
         particleZigzag2.WeaveScale = -particleZigzag.WeaveScale;
     }

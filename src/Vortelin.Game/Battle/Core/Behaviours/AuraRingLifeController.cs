@@ -7,7 +7,6 @@ public sealed class AuraRingLifeController : Component
     public required Node wood;
     public required Node fire;
     public required Node water;
-    public Action? onElementSwitch;
 
     public void Run(ICharacterController.Element element)
     {
@@ -15,12 +14,6 @@ public sealed class AuraRingLifeController : Component
         water.SetActive(element == ICharacterController.Element.water);
         fire.SetActive(element == ICharacterController.Element.fire);
         wood.SetActive(!water.ActiveSelf && !fire.ActiveSelf);
-        After(duration, Finish);
-    }
-
-    private void Finish()
-    {
-        onElementSwitch?.Invoke();
-        Node.SetActive(false);
+        After(duration, () => Node.SetActive(false));
     }
 }

@@ -10,15 +10,12 @@ public sealed class CallbackInGamePlay
     public Action? callbackWhenHaveManyEnemiesInScreen;
     public Action? callbackWhenHaveNotMuchEnemiesInScreen;
     public Action<IEnemyController>? callbackDestroyEnemy;
-    public Action? callbackWhenMountRevives;
     public Action? callbackBonusExpToPet;
     public Action? callbackBonusScore;
     public Action? callbackBonusGold;
     public Action? callbackActiveSkillFinished;
-    public Action? callbackSpecialSkillIsReady;
-    public Action? callbackSpecialSkillIsNotReady;
     public Action? callbackClearAllObject;
-    public Action<Vector2>? callbackMountMoved;
+    public Action? callbackMountMoved;
     public Action? callbackMountIsBleeding;
     public Action? callbackGetSpecialSkillItem;
     public Action? callbackChangeStage;
@@ -29,11 +26,8 @@ public sealed class CallbackInGamePlay
     public Action? callbackFinalStage;
 
     public Action? onNeedToStopCameraNow;
-    public Action? onNeedToStopCameraNextWaypoint;
     public Action? onNeedToResumeCamera;
-    public Action? onCameraReachEndPath;
     public Action<int>? onCameraReachWaypoint;
-    public Action<float, float>? onNeedToShakeCamera;
 
     /// <summary>Drops the listeners of the battle's events. Those of the pause and of the camera stay.</summary>
     public void Destroy()
@@ -45,13 +39,10 @@ public sealed class CallbackInGamePlay
         callbackWhenHaveManyEnemiesInScreen = null;
         callbackWhenHaveNotMuchEnemiesInScreen = null;
         callbackDestroyEnemy = null;
-        callbackWhenMountRevives = null;
         callbackBonusExpToPet = null;
         callbackBonusScore = null;
         callbackBonusGold = null;
         callbackActiveSkillFinished = null;
-        callbackSpecialSkillIsReady = null;
-        callbackSpecialSkillIsNotReady = null;
         callbackClearAllObject = null;
         callbackMountMoved = null;
         callbackMountIsBleeding = null;

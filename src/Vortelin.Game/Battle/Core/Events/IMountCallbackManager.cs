@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The mount's events, for skills, weapons, pets and the HUD to follow.</summary>
 public sealed class IMountCallbackManager : Component
 {
-    public IMountController? controller;
-
-    public Action? onBreakShield;
     public Action? onFirstTouch;
     public Action? onInstallGun;
     public Action? onShot;
@@ -26,7 +23,6 @@ public sealed class IMountCallbackManager : Component
 
     public void RemoveAllCallback()
     {
-        onBreakShield = null;
         onFirstTouch = null;
         onInstallGun = null;
         onShot = null;

@@ -1,13 +1,12 @@
 namespace Vortelin.Game;
 
 /// <summary>
-/// Turns the pointer into the battle's finger events: down, move and up at a screen position, a double tap, and a drag
-/// in world units. The pointer is the only finger, so the index that the events carry is always 0.
+/// Turns the pointer into the battle's finger events: a press and a double tap at a screen position, a drag in world
+/// units, and the release.
 /// </summary>
 public sealed class TouchManager : Component
 {
     private const double doubleTapThreshold = 0.3;
-    private const int FirstFinger = 0;
 
     private static TouchManager? instance;
 
@@ -17,10 +16,9 @@ public sealed class TouchManager : Component
 
     static TouchManager() => GameLoop.ResetOnShutdown(() => instance = null);
 
-    public event Action<Vector2, int>? OnFingerDownEvent;
-    public event Action<Vector2, int>? OnFingerMoveEvent;
-    public event Action<Vector2, int>? OnFingerUpEvent;
-    public event Action<Vector2, int>? OnFingerDragEvent;
+    public event Action<Vector2>? OnFingerDownEvent;
+    public event Action? OnFingerUpEvent;
+    public event Action<Vector2>? OnFingerDragEvent;
     public event Action<Vector2>? OnDoubleTapEvent;
 
     /// <summary>Null outside a battle.</summary>
@@ -59,7 +57,7 @@ public sealed class TouchManager : Component
 
     private void HandleFingerDown()
     {
-        OnFingerDownEvent?.Invoke(Input.PointerPosition, FirstFinger);
+        OnFingerDownEvent?.Invoke(Input.PointerPosition);
         if (Time.Now - lastTapTime < doubleTapThreshold)
             OnDoubleTapEvent?.Invoke(Input.PointerPosition);
         lastTapTime = Time.Now;
@@ -74,19 +72,18 @@ public sealed class TouchManager : Component
 
     private void HandleFingerMove()
     {
-        OnFingerMoveEvent?.Invoke(Input.PointerPosition, FirstFinger);
         if (!IsDragging)
             return;
 
         // Both ends are seen through the camera as it is now, so that its travel and its shaking are no part of a drag.
         var delta = Camera.Main.ScreenToWorld(Input.PointerPosition) - Camera.Main.ScreenToWorld(previousPosition);
         previousPosition = Input.PointerPosition;
-        OnFingerDragEvent?.Invoke(delta, FirstFinger);
+        OnFingerDragEvent?.Invoke(delta);
     }
 
     private void HandleFingerUp()
     {
-        OnFingerUpEvent?.Invoke(Input.PointerPosition, FirstFinger);
+        OnFingerUpEvent?.Invoke();
         IsDragging = false;
     }
 }

@@ -22,12 +22,10 @@ public abstract class DataSubmitScore<TReply>(BattleOutcome outcome, TReply repl
     public readonly TReply response = reply;
 }
 
-/// <summary>The result of a battle on a map, which fills a gift box as far as the player came.</summary>
+/// <summary>The result of a battle on a map.</summary>
 public abstract class DataSubmitScoreOfMap<TReply>(BattleOutcome outcome, TReply reply)
     : DataSubmitScore<TReply>(outcome, reply)
 {
-    public int giftBoxEndPoint;
-    public int giftBoxLimitPoint;
     public bool hadClearedBefore;
 }
 

@@ -86,13 +86,13 @@ public partial class GamePlayManager
         mount.SetCanTouch(!isPaused);
     }
 
-    private void OnFingerDown(Vector2 position, int finger)
+    private void OnFingerDown(Vector2 position)
     {
         if (Time.Scale != 0 && UiPointer.HitTest(position) == null)
             btnPause.Hide(true);
     }
 
-    private void OnFingerUp(Vector2 position, int finger)
+    private void OnFingerUp()
     {
         // Before the first touch there is nothing to pause.
         if (Time.Scale != 0 && (IsPlaying || CheckLogicGamePlay.IsFlying(Mount)))

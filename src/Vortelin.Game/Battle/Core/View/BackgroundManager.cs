@@ -6,8 +6,6 @@ public sealed class BackgroundManager : Component
     public enum TypeBackground
     {
         Begin = 0,
-        Advance = 1,
-        Hell = 2,
         SurvivalDodging = 3,
         Tutorial = 4,
     }

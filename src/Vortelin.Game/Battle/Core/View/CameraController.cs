@@ -14,8 +14,6 @@ public sealed class CameraController : Component
     /// <summary>Halts the guide where it is.</summary>
     public bool IsNeedToWait;
 
-    /// <summary>Holds the next segment back.</summary>
-    public bool IsNeedToWaitAtNextWayPoint;
     public int CurrentActiveIndex;
 
     private List<CameraWaypointInformation> _listWayPoints = [];
@@ -25,7 +23,6 @@ public sealed class CameraController : Component
     private float _finalAtkValue;
     private Tween? _descr2;
     private Tween? _LTCameraZoom;
-    private Routine? _shakeCameraAction;
 
     /// <summary>The middle of the view, without any shake.</summary>
     public static Vector2 CameraPosition => GamePlayManager.Current?.MainCamera.Position ?? Vector2.Zero;
@@ -41,9 +38,7 @@ public sealed class CameraController : Component
     public void InitCameraInformation(CameraPathInformation pathsInformation, float finalAtkValue)
     {
         Events.onNeedToStopCameraNow += StopCameraNow;
-        Events.onNeedToStopCameraNextWaypoint += StopCameraAtNextWayPoint;
         Events.onNeedToResumeCamera += ResumeTheCamera;
-        Events.onNeedToShakeCamera += ShakeTheCamera;
 
         (_listWayPoints, CurrentActiveIndex) = (pathsInformation._waypoints, pathsInformation._startIndex);
         _finalAtkValue = finalAtkValue;
@@ -61,18 +56,10 @@ public sealed class CameraController : Component
         IsNeedToWait = true;
     }
 
-    public void StopCameraAtNextWayPoint() => IsNeedToWaitAtNextWayPoint = true;
-
     public void ResumeTheCamera()
     {
         _descr2?.Resume();
-        IsNeedToWait = IsNeedToWaitAtNextWayPoint = false;
-    }
-
-    public void ShakeTheCamera(float duration, float magnitude)
-    {
-        _shakeCameraAction?.Stop();
-        _shakeCameraAction = StartRoutine(Shake(duration, magnitude));
+        IsNeedToWait = false;
     }
 
     /// <param name="newValue">Half the height of the view.</param>
@@ -87,27 +74,15 @@ public sealed class CameraController : Component
     }
 
     /// <summary>Cuts to a close view, pans to a point, and cuts back. The caller runs it.</summary>
-    public IEnumerator ZoomFocus(
-        Vector2 targetPos,
-        float zoomSize,
-        float zoomInDuration,
-        float zoomOutDuration,
-        Action? onZoomIn = null,
-        Action? onZoomOut = null,
-        Action? onFinish = null
-    )
+    public IEnumerator ZoomFocus(Vector2 targetPos, float zoomSize, float zoomInDuration)
     {
         var (origin, size) = (Position, _camera.Size);
-        onZoomIn?.Invoke();
         IsFocusing = true;
         ChangeCameraZoomValue(zoomSize, Ease.Default, 0);
         yield return Node.TweenPosition(targetPos, zoomInDuration).Linear().WaitForEnd();
 
-        onZoomOut?.Invoke();
         (Position, IsFocusing) = (origin, false);
         ChangeCameraZoomValue(size, Ease.Default, 0);
-        yield return Wait.Seconds(zoomOutDuration);
-        onFinish?.Invoke();
     }
 
     protected override void OnUpdate()
@@ -126,8 +101,6 @@ public sealed class CameraController : Component
     {
         while (CurrentActiveIndex < _listWayPoints.Count - 1)
         {
-            if (IsNeedToWaitAtNextWayPoint)
-                yield return WaitForResume();
             var waypoint = _listWayPoints[CurrentActiveIndex];
             if (waypoint._isEndOfPath)
             {
@@ -163,13 +136,10 @@ public sealed class CameraController : Component
     private IEnumerator SkipToTheNextWayPoint()
     {
         IsNeedToWait = true;
-        Events.onCameraReachEndPath?.Invoke();
-        yield return WaitForResume();
+        yield return Wait.While(() => IsNeedToWait);
         JumpTo(_listWayPoints[++CurrentActiveIndex]);
         IsNeedToWait = true;
     }
-
-    private Wait WaitForResume() => Wait.While(() => IsNeedToWait || IsNeedToWaitAtNextWayPoint);
 
     private void JumpTo(CameraWaypointInformation waypoint) => _guilder = Position = waypoint._headPosition;
 
@@ -186,16 +156,5 @@ public sealed class CameraController : Component
         _camera.Size = size;
         Constant.cachedCamPos();
         SimpleObserverSubject.Instance.FireEvent(EObserverEvent.CHANGE_CAMERA_SIZE);
-    }
-
-    private IEnumerator Shake(float duration, float magnitude)
-    {
-        for (var remaining = duration; remaining > 0; remaining -= Time.Delta)
-        {
-            magnitude *= remaining / duration;
-            _camera.Node.LocalPosition = Rng.Cosmetic.InsideUnitCircle * magnitude;
-            yield return null;
-        }
-        _camera.Node.LocalPosition = Vector2.Zero;
     }
 }

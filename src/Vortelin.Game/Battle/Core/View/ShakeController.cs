@@ -12,10 +12,8 @@ public sealed class ShakeController : Component
         shake = 1,
     }
 
-    private const float UntilStopped = -1;
-
-    /// <summary>A world shake counts its time this much faster than a local one.</summary>
-    private const float WorldPace = 10;
+    /// <summary>A shake's time passes this much faster than real time.</summary>
+    private const float Pace = 10;
 
     /// <summary>The greatest tilt for each unit of intensity.</summary>
     private const float DegreesPerIntensity = 11.5f;
@@ -37,14 +35,18 @@ public sealed class ShakeController : Component
 
     public State state { get; private set; }
 
-    /// <summary>A time of -1 lasts until <see cref="SetUpStopShake"/>; an intensity of 0 or less means the node's own.</summary>
-    public void SetUpShakeWorldPoint(float _timeShake, float _shakeIntensity = 0)
+    /// <summary>An intensity of 0 or less means the node's own.</summary>
+    public void SetUpShakeWorldPoint(float time, float intensity = 0)
     {
-        if (isCanShake)
-            Request(_timeShake, _shakeIntensity, WorldPace);
+        if (!isCanShake || state == State.shake && intensity < m_shakeIntensity)
+            return;
+        (timeShake, canDecay, countTimeShake) = (time, false, 0);
+        m_shakeIntensity = intensity > 0 ? intensity : save_shakeIntensity;
+        if (state == State.shake || !canShake)
+            return;
+        state = State.shake;
+        actionShake = StartRoutine(Shake());
     }
-
-    public void SetUpStopShake() => canDecay = state == State.shake;
 
     public void Reset()
     {
@@ -60,25 +62,13 @@ public sealed class ShakeController : Component
         isCanShake = FirebaseInit.GetValueRemoteConfig("enable_shake_camera") == "1";
     }
 
-    private void Request(float time, float intensity, float pace)
-    {
-        if (state == State.shake && intensity < m_shakeIntensity)
-            return;
-        (timeShake, canDecay, countTimeShake) = (time, false, 0);
-        m_shakeIntensity = intensity > 0 ? intensity : save_shakeIntensity;
-        if (state == State.shake || !canShake)
-            return;
-        state = State.shake;
-        actionShake = StartRoutine(Shake(pace));
-    }
-
-    private IEnumerator Shake(float pace)
+    private IEnumerator Shake()
     {
         while (true)
         {
             Displace();
-            countTimeShake += Time.FixedDelta * pace;
-            canDecay |= timeShake != UntilStopped && countTimeShake >= timeShake;
+            countTimeShake += Time.FixedDelta * Pace;
+            canDecay |= countTimeShake >= timeShake;
             if (canDecay && (m_shakeIntensity -= m_shakeDecay) <= 0)
                 break;
             yield return Wait.RealSeconds(Time.FixedDelta);

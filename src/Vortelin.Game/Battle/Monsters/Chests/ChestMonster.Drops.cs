@@ -57,10 +57,7 @@ public abstract partial class ChestMonster
     protected virtual void DropItems()
     {
         var count = RollDrop(itemDropRate) ? RollItemCount() : 0;
-        if (count == 1)
-            Battle.itemManager.CreateItem(listItemCanDrop, Position, NearbyPoint(), hpLevel);
-        else if (count > 1)
-            Battle.itemManager.CreateItems(listItemCanDrop, count, Position, hpLevel, null, null, Vector2.Zero);
+        Battle.itemManager.CreateItems(listItemCanDrop, count, Position, hpLevel, count == 1 ? NearbyPoint() : default);
     }
 
     protected ItemController? DropNearby(Template? item) =>

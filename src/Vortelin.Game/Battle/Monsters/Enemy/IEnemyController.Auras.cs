@@ -23,23 +23,27 @@ public abstract partial class IEnemyController
 
     public virtual void CreateEffectAntiCold() => ShowResistance(SharedEffects.effectResistanceColdDefault);
 
-    public virtual void CreateEffectIncreaseElementalWater() =>
-        ShowElement(SharedEffects.effectInscreaseElementalWaterDefault);
+    /// <summary>Shows that the enemy's element has the better of a shot's.</summary>
+    public void CreateEffectIncreaseElemental() =>
+        ShowElement(
+            element switch
+            {
+                Element.fire => SharedEffects.effectInscreaseElementalFireDefault,
+                Element.wood => SharedEffects.effectInscreaseElementalWoodDefault,
+                _ => SharedEffects.effectInscreaseElementalWaterDefault,
+            }
+        );
 
-    public virtual void CreateEffectDecreaseElementalWater() =>
-        ShowElement(SharedEffects.effectDescreaseElementalWaterDefault);
-
-    public virtual void CreateEffectIncreaseElementalWood() =>
-        ShowElement(SharedEffects.effectInscreaseElementalWoodDefault);
-
-    public virtual void CreateEffectDecreaseElementalWood() =>
-        ShowElement(SharedEffects.effectDescreaseElementalWoodDefault);
-
-    public virtual void CreateEffectIncreaseElementalFire() =>
-        ShowElement(SharedEffects.effectInscreaseElementalFireDefault);
-
-    public virtual void CreateEffectDecreaseElementalFire() =>
-        ShowElement(SharedEffects.effectDescreaseElementalFireDefault);
+    /// <summary>Shows that a shot's element has the better of the enemy's.</summary>
+    public void CreateEffectDecreaseElemental() =>
+        ShowElement(
+            element switch
+            {
+                Element.fire => SharedEffects.effectDescreaseElementalFireDefault,
+                Element.wood => SharedEffects.effectDescreaseElementalWoodDefault,
+                _ => SharedEffects.effectDescreaseElementalWaterDefault,
+            }
+        );
 
     private void ShowResistance(Template template) =>
         ShowAura(template, BadgeSize, ratioPosEffAntiColdAndPoisonElement);

@@ -57,10 +57,7 @@ public abstract partial class IEnemyController
         if (isBoss && hp <= 0)
             DropEventTokens(TokensFromBoss);
 
-        if (count == 1)
-            Battle.itemManager.CreateItem(listItemCanDrop, Position, Vector2.Zero, hpLevel);
-        else if (count > 1)
-            Battle.itemManager.CreateItems(listItemCanDrop, count, Position, hpLevel, null, null, Vector2.Zero);
+        Battle.itemManager.CreateItems(listItemCanDrop, count, Position, hpLevel);
     }
 
     /// <summary>A number of items, raised by a live event for a boss, or by the mount's luck for a monster.</summary>
@@ -75,7 +72,7 @@ public abstract partial class IEnemyController
         chance > 0 && Rng.Value <= chance && listItemCanDrop.Count > 0 && numItemCanDrop.max >= numItemCanDrop.min;
 
     /// <summary>The range's maximum is excluded.</summary>
-    protected int RollItemCount() => Rng.Range((int)numItemCanDrop.min, (int)numItemCanDrop.max);
+    protected int RollItemCount() => numItemCanDrop.RandomIntBelowMax();
 
     protected void DropEventLetter()
     {

@@ -90,7 +90,7 @@ public abstract partial class IEnemyController : IContactEnter
     }
 
     /// <summary>A negative loss heals. Starting the death is the caller's business.</summary>
-    public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    public virtual void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
         var wasStanding = hp > 0;
         hp = Maths.Clamp(hp - hpLost, 0, maxHp);

@@ -41,7 +41,7 @@ public abstract partial class IEnemyController
     }
 
     /// <summary>Brings a boss's speeds to a new attack level in the middle of its fight.</summary>
-    public virtual void InstallAgain(int hpLevel, int atkLevel, int index)
+    public void InstallAgain(int atkLevel)
     {
         if (!isBoss)
             return;

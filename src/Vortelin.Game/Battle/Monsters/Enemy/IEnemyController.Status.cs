@@ -82,12 +82,7 @@ public abstract partial class IEnemyController
 
     public virtual void SetUpFreeze(float time) { }
 
-    public virtual void FinishFreeze() { }
-
-    public virtual void SetUpParalyzed(float time) { }
-
-    /// <summary>Pushes the enemy by an offset.</summary>
-    public virtual void SetUpKnockBack(float time, Vector2 knockBackRange) { }
+    public virtual void SetUpParalyzed() { }
 
     /// <summary>Pushes the enemy along a shot's heading, or away from a blast.</summary>
     public virtual void SetUpKnockBack(
@@ -98,8 +93,6 @@ public abstract partial class IEnemyController
     ) { }
 
     public virtual void SetUpGravitated(GravityInfo gravityInfo) { }
-
-    public virtual void FinishGravitated() { }
 
     public void ClearAllStatusEffect()
     {

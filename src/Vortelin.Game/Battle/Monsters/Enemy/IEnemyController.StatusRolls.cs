@@ -11,7 +11,6 @@ public abstract partial class IEnemyController
         Applied = 2,
     }
 
-    protected const float ParalysisSeconds = 0.15f;
     private const float Immune = 100;
 
     // A mode's immunities belong to this life; the kind's record is shared with every other battle.
@@ -39,7 +38,7 @@ public abstract partial class IEnemyController
         RollAilments(bulletInfo);
         isKnockBackByBullet = SetStatusEffectKnockback(bulletInfo, posOfHit);
         if (bulletInfo.valueDetail.canParalyzed)
-            SetUpParalyzed(ParalysisSeconds);
+            SetUpParalyzed();
     }
 
     public virtual StatusRoll SetStatusEffectCold(IBulletInfo bulletInfo)

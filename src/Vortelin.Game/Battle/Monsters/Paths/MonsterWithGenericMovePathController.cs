@@ -76,8 +76,6 @@ public abstract class MonsterWithGenericMovePathController : MonsterWithSplineMo
         (movePaths, retreatPath, aimedPoint, currentPathIndex) = ([], null, null, 0);
     }
 
-    protected virtual void WillMoveOnPathAtIndex(int index) { }
-
     protected virtual void DidMoveOnPathAtIndex(int index) { }
 
     private void MoveToCurrentPath()
@@ -88,7 +86,6 @@ public abstract class MonsterWithGenericMovePathController : MonsterWithSplineMo
             Retreat();
             return;
         }
-        WillMoveOnPathAtIndex(currentPathIndex);
         var leg = movePaths[currentPathIndex];
         if (leg.aimToPlayer && leg.path.Count > 1)
             Aim(leg.path);

@@ -1,5 +1,6 @@
 namespace Vortelin.Game;
 
+/// <summary>Whether a sighting beam widens while it holds a target.</summary>
 public enum LazerTargetingType
 {
     Normal = 0,

@@ -23,9 +23,9 @@ public sealed class Pet43Controller : DuckingPetController
         Store(0);
     }
 
-    public void OnFingerDown(Vector2 position, int fingerIndex)
+    public void OnFingerDown(Vector2 position)
     {
-        if (!CanTakeTaps || fingerIndex != 0 || !IsFreeToAct || IsBursting || StoredVolleys < 1)
+        if (!CanTakeTaps || !IsFreeToAct || IsBursting || StoredVolleys < 1)
             return;
 
         myChargeAura.Rate = myFullAura.Rate = 0;

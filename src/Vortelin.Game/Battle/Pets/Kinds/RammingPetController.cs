@@ -18,20 +18,17 @@ public abstract class RammingPetController : CuedPetController
         firstTouch = false;
     }
 
-    public void OnFingerDown(Vector2 position, int fingerIndex)
+    public void OnFingerDown(Vector2 position)
     {
         if (!CanTakeTaps)
             return;
 
-        var launches = firstTouch && fingerIndex == 0 && IsFreeToAct;
+        var launches = firstTouch && IsFreeToAct;
         firstTouch = true;
         if (!launches)
             return;
 
-        if (buttController.IsShooting)
-            buttController.ResumeShot();
-        else
-            buttController.SetUpShot();
+        buttController.StartOrResumeShot();
     }
 
     protected override void OnInstallGun()

@@ -117,7 +117,7 @@ public abstract partial class IMountController
         gunController.ResetData();
         Position = Position.WithY(OutOfSightY);
         myCallbackManager.onDestroy?.Invoke();
-        RemoveAllCallback();
+        myCallbackManager.RemoveAllCallback();
         Node.SetActive(false);
     }
 

@@ -78,7 +78,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
         ShowHealthOrDie();
     }
 
-    public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    public void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
         if (!isPartner)
             Battle.collectionInfo.healthLost++;

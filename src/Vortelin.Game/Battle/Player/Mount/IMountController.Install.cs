@@ -153,7 +153,7 @@ public abstract partial class IMountController
         gunController.SetUpShot();
     }
 
-    private void UseBarrels(int count) => (gunController as GunParticleController)?.SetUpShotWithNumGun(count, true);
+    private void UseBarrels(int count) => (gunController as GunParticleController)?.SetUpShotWithNumGun(count);
 
     private void RaiseGunLevel()
     {

@@ -84,7 +84,6 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
     {
         saveAlphaBodyPartRenderers = myBodyPartRenderers.ConvertAll(part => part.Alpha);
         aura.CreateUnder(Node);
-        myCallbackManager.controller = this;
     }
 
     /// <summary>Flies in from below, and stops a little above the bottom of the view.</summary>
@@ -189,6 +188,4 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
         myAnimator.Speed = 1;
         auraBerserk?.Hide();
     }
-
-    public override void RemoveAllCallback() => myCallbackManager.RemoveAllCallback();
 }

@@ -9,8 +9,6 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     private const float ReportInterval = 0.05f;
     private const float SmallestReportedMove = 0.05f;
 
-    public Vector2 sensitiveValue = Vector2.One;
-
     /// <summary>A first finger has gone down while the mount could be steered.</summary>
     public bool firstTouch;
 
@@ -46,7 +44,6 @@ public sealed class MountMovermentController : Component, ISimpleObserver
 
     protected override void OnStart()
     {
-        sensitveCalculate();
         UpdateCameraAndMountBounds();
         SetupStartingPosition();
     }
@@ -70,9 +67,9 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             instance = null;
     }
 
-    public void onFingerDown(Vector2 fingerPos, int fingerIndex)
+    public void onFingerDown(Vector2 fingerPos)
     {
-        if (fingerIndex != 0 || !CheckLogicGamePlay.CheckCanLetTouchDownInGame(GamePlayManager.instance))
+        if (!CheckLogicGamePlay.CheckCanLetTouchDownInGame(GamePlayManager.instance))
             return;
         if (!mountController.canTouch || !mountController.IsOnField)
             return;
@@ -85,8 +82,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     }
 
     /// <param name="deltaScreenPosition">The finger's move since the last call, in world units.</param>
-    /// <param name="fingerIndex">Always the first finger's.</param>
-    public void onDragging(Vector2 deltaScreenPosition, int fingerIndex)
+    public void onDragging(Vector2 deltaScreenPosition)
     {
         // A finger is usually still down when the mount falls, and must not drag it back into view.
         if (deltaScreenPosition == Vector2.Zero || !mountController.IsOnField)
@@ -113,7 +109,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     public Vector2 sensitveCalculate()
     {
         var setting = DataManager.Instance.sensitivity;
-        return sensitiveValue = Maths.Approximately(setting, 1) ? Vector2.One : new(SidewaysBoost * setting, setting);
+        return Maths.Approximately(setting, 1) ? Vector2.One : new(SidewaysBoost * setting, setting);
     }
 
     public void SetupStartingPosition() =>
@@ -129,7 +125,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             MoveWithinView(Position, -half.Y, half.Y);
     }
 
-    public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData)
+    public void ReceiveEvent(EObserverEvent eventName)
     {
         if (eventName == EObserverEvent.CHANGE_CAMERA_SIZE)
             UpdateCameraAndMountBounds();
@@ -156,7 +152,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             yield return interval;
             var move = Position - lastPosition;
             if (Math.Abs(move.X) > SmallestReportedMove || Math.Abs(move.Y) > SmallestReportedMove)
-                GamePlayManager.instance.callbackManager.callbackMountMoved?.Invoke(move);
+                GamePlayManager.instance.callbackManager.callbackMountMoved?.Invoke();
             lastPosition = Position;
         }
     }

@@ -4,24 +4,23 @@ namespace Vortelin.Game;
 internal static class FixedTeams
 {
     private const int VezaEvolution = 3;
-    private const string VezaId = "veza";
+    private const string VezaAvatar = "veza";
 
     public static MountDetail TutorialMount() =>
         Mount(IMountInfo.MountType.Brivel_08, level: 1, evolution: 5, skillLevel: 5);
 
-    public static PartnerInfo MasterVeza(bool canUseInGame) =>
+    public static PartnerInfo MasterVeza() =>
         new(
             Loc.Get("Names/MasterVeza_Partner"),
             fbID: "1",
-            playerID: VezaId,
-            avatar: VezaId,
+            avatar: VezaAvatar,
             Mount(IMountInfo.MountType.Brivel_09, level: 35, VezaEvolution, skillLevel: 1),
             Pet(IPetInfo.PetType.Pet_03, level: 30, VezaEvolution),
             Pet(IPetInfo.PetType.Pet_05, level: 37, VezaEvolution),
             weapon: null,
             hat: null,
             jewel: null,
-            canUseInGame
+            canUseInGame: true
         );
 
     private static MountDetail Mount(IMountInfo.MountType kind, int level, int evolution, int skillLevel) =>

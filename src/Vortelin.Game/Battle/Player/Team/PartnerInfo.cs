@@ -7,7 +7,6 @@ public sealed class PartnerInfo
 {
     public string myName;
     public string fbID;
-    public string playerID;
 
     /// <summary>A picture's address, or the name of a built-in one.</summary>
     public string avatar;
@@ -24,7 +23,6 @@ public sealed class PartnerInfo
     public PartnerInfo(
         string myName,
         string fbID,
-        string playerID,
         string avatar,
         MountDetail? mount,
         PetDetail? leftPet,
@@ -35,7 +33,7 @@ public sealed class PartnerInfo
         bool canUseInGame
     )
     {
-        (this.myName, this.fbID, this.playerID, this.avatar) = (myName, fbID, playerID, avatar);
+        (this.myName, this.fbID, this.avatar) = (myName, fbID, avatar);
         (mountDetail, petOnLeftDetail, petOnRightDetail) = (mount, leftPet, rightPet);
         (weaponData, hatData, jewelData) = (weapon, hat, jewel);
         this.canUseInGame = canUseInGame;
@@ -44,7 +42,7 @@ public sealed class PartnerInfo
     /// <summary>A friend, from a leaderboard's row.</summary>
     public PartnerInfo(WSLeaderBoardItem row)
     {
-        (myName, fbID, playerID, avatar) = (row.name ?? "", row.fbId ?? "", row.playerId ?? "", row.avatar ?? "");
+        (myName, fbID, avatar) = (row.name ?? "", row.fbId ?? "", row.avatar ?? "");
         (mountDetailJson, petOnLeftDetailJson, petOnRightDetailJson) = (
             row.brivelDetail,
             row.leftPetDetail,

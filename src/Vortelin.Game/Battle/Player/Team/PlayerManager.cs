@@ -11,12 +11,12 @@ public partial class PlayerManager : Component
 
     /// <summary>From the middle of the view to <see cref="startPos"/>.</summary>
     public Vector2 startOffset;
-    public AuraInfo auraShotSlowly = new();
-    public AuraInfo auraDoubleScore = new();
-    public AuraInfo auraAtkPowerUp_Yellow = new();
-    public AuraInfo auraAtkPowerUp_Purple = new();
-    public AuraInfo auraAtkPowerUp_Blue = new();
-    public AuraInfo auraAtkPowerUp_Green = new();
+    public ITemplate<AuraController>? auraShotSlowly;
+    public ITemplate<AuraController>? auraDoubleScore;
+    public ITemplate<AuraController>? auraAtkPowerUp_Yellow;
+    public ITemplate<AuraController>? auraAtkPowerUp_Purple;
+    public ITemplate<AuraController>? auraAtkPowerUp_Blue;
+    public ITemplate<AuraController>? auraAtkPowerUp_Green;
 
     public MountDetail? mainMountDetail;
     public PetDetail? mainPetLeftDetail;

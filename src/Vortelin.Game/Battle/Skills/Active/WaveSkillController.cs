@@ -51,7 +51,7 @@ public abstract class WaveSkillController : IBrivelSkillController
         StartRoutine(Shot());
     }
 
-    public override void SetUpStopShot()
+    public void SetUpStopShot()
     {
         if (!isInstalled)
             return;

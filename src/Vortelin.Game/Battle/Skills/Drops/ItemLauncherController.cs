@@ -43,7 +43,7 @@ public sealed class ItemLauncherController : Component
     {
         if (listItemCanDrop.Count == 0 || numItemCanDrop.min > numItemCanDrop.max)
             return;
-        var count = Rng.Range((int)numItemCanDrop.min, (int)numItemCanDrop.max);
+        var count = numItemCanDrop.RandomIntBelowMax();
         if (count < 1)
             return;
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.throwItem);

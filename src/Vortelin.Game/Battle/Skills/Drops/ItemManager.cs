@@ -34,7 +34,7 @@ public sealed class ItemManager : Component
         Vector2 pos,
         Vector2 moveToFirstPoint = default,
         int itemLv = 1
-    ) => CreateItems(itemTypes, 1, pos, itemLv, moveToFirstPoint: moveToFirstPoint);
+    ) => CreateItems(itemTypes, 1, pos, itemLv, moveToFirstPoint);
 
     /// <summary>Drops several weighted picks: any amount of gold, but at most one other item.</summary>
     public void CreateItems(
@@ -42,8 +42,6 @@ public sealed class ItemManager : Component
         int numItems,
         Vector2 pos,
         int itemLv = 1,
-        RandomValue? posRangeRandomX = null,
-        RandomValue? posRangeRandomY = null,
         Vector2 moveToFirstPoint = default
     )
     {
@@ -53,7 +51,7 @@ public sealed class ItemManager : Component
             if (Pick(itemTypes) is not { } item || nonGoldTaken && !IsGold(item))
                 continue;
             nonGoldTaken |= !IsGold(item);
-            var firstPoint = numItems == 1 ? moveToFirstPoint : pos + Scatter(posRangeRandomX, posRangeRandomY);
+            var firstPoint = numItems == 1 ? moveToFirstPoint : pos + Scatter(null, null);
             CreateItem(item, pos, firstPoint, itemLv);
         }
     }

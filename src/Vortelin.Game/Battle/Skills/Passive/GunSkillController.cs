@@ -16,15 +16,15 @@ public abstract class GunSkillController<TLevel> : PassiveSkillController<TLevel
             pendingStart = gun.SetUpShot(StartDelay);
     }
 
-    public override void SetUpStopShot()
+    public void SetUpStopShot()
     {
         pendingStart?.Stop();
         gun.SetUpStopShot();
     }
 
-    public override void SetUpPauseShot() => gun.PauseShot();
+    public void SetUpPauseShot() => gun.PauseShot();
 
-    public override void SetUpResumeShot() => gun.ResumeShot();
+    public void SetUpResumeShot() => gun.ResumeShot();
 
     protected override void Subscribe(IMountCallbackManager mountEvents)
     {

@@ -21,12 +21,6 @@ public sealed class SkillBodyDivisionController : PassiveSkillController<SkillBo
         }
     }
 
-    public override void SetUpStopShot() => miniPetControllers.ForEach(pet => pet.gunController.SetUpStopShot());
-
-    public override void SetUpPauseShot() => miniPetControllers.ForEach(pet => pet.gunController.PauseShot());
-
-    public override void SetUpResumeShot() => miniPetControllers.ForEach(pet => pet.gunController.ResumeShot());
-
     public void SetUpWhenHostRevive() => miniPetControllers.ForEach(pet => pet.SetUpRevive());
 
     public void SetUpWhenHostHideAndRevive() => miniPetControllers.ForEach(pet => pet.HideAndWaitToRevive());

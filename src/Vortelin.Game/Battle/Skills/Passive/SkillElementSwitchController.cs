@@ -27,7 +27,7 @@ public sealed class SkillElementSwitchController : PassiveSkillController<SkillE
             _ => element,
         };
 
-    public void OnFingerDown(Vector2 position, int fingerIndex)
+    public void OnFingerDown(Vector2 position)
     {
         if (!isInstalled || !CheckLogicGamePlay.IsFlying(host))
             return;
@@ -43,7 +43,7 @@ public sealed class SkillElementSwitchController : PassiveSkillController<SkillE
             ? null
             : actionSwitchElement = StartRoutine(DoActionSwitchElement());
 
-    public override void SetUpStopShot()
+    public void SetUpStopShot()
     {
         actionSwitchElement?.Stop();
         aura.Node.SetActive(false);

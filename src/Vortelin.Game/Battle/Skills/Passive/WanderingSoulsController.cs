@@ -55,9 +55,9 @@ public sealed class WanderingSoulsController : PassiveSkillController<SkillWande
         StartRoutine(DoActionRotateAround());
     }
 
-    public void OnFingerDown(Vector2 position, int fingerIndex)
+    public void OnFingerDown(Vector2 position)
     {
-        if (fingerIndex == 0 && CheckLogicGamePlay.CheckCanLetTouchDownInGame(GamePlayManager.instance))
+        if (CheckLogicGamePlay.CheckCanLetTouchDownInGame(GamePlayManager.instance))
             SetOtherRange();
     }
 
@@ -67,7 +67,7 @@ public sealed class WanderingSoulsController : PassiveSkillController<SkillWande
             SendSouls(!isFar, RangeChangeTime);
     }
 
-    public override void SetUpStopShot()
+    public void SetUpStopShot()
     {
         currentState = State.None;
         StopAllRoutines();

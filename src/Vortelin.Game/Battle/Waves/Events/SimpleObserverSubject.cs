@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>A listener of the <see cref="SimpleObserverSubject"/>.</summary>
 public interface ISimpleObserver
 {
-    void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData);
+    void ReceiveEvent(EObserverEvent eventName);
 }
 
 /// <summary>The event bus of battles and maps. It outlives scenes, and forgets components that were destroyed.</summary>
@@ -36,7 +36,7 @@ public sealed class SimpleObserverSubject
     public void UnregisterAll(ISimpleObserver observer) => _saveObservers.Remove(observer);
 
     /// <summary>Calls the observers at once. They must not register or unregister meanwhile.</summary>
-    public void FireEvent(EObserverEvent eventName, Dictionary<string, object>? eventData = null)
+    public void FireEvent(EObserverEvent eventName)
     {
         for (var i = 0; i < _saveObservers.Count; i++)
         {
@@ -44,7 +44,7 @@ public sealed class SimpleObserverSubject
             if (observer is Component component && component == null)
                 _saveObservers.RemoveAt(i--);
             else if (events.Contains(eventName))
-                observer.ReceiveEvent(eventName, eventData);
+                observer.ReceiveEvent(eventName);
         }
     }
 }

@@ -16,8 +16,6 @@ public sealed class LE_GameplayContent : Component, ISimpleObserver
     /// <summary>In the order of the map. A behaviour-tree group takes itself out when it ends.</summary>
     public List<BaseEnemyGroup> ListEnemyGroup { get; } = [];
 
-    public bool IsFinished { get; private set; }
-
     /// <summary>Arms every group; each then waits for its own trigger.</summary>
     public void ImmediatelyActivate(float hpLv, MinMaxLevelGenerate atkLv, float goldDropRate)
     {
@@ -30,7 +28,7 @@ public sealed class LE_GameplayContent : Component, ISimpleObserver
 
     public void CacheMonsterList() => StartRoutine(CachingMonsterPrefabInfo());
 
-    public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData) => completedWaves++;
+    public void ReceiveEvent(EObserverEvent eventName) => completedWaves++;
 
     protected override void OnCreate()
     {
@@ -52,7 +50,6 @@ public sealed class LE_GameplayContent : Component, ISimpleObserver
     private IEnumerator WatchForFinish(int totalWaves)
     {
         yield return Wait.Until(() => completedWaves == totalWaves);
-        IsFinished = true;
         OnFreeCamera?.Invoke();
     }
 

@@ -7,7 +7,6 @@ public sealed class StoryStageController : Component
 
     public float scrollSpeed = 2;
     public Action<WaveController>? waveWillActive;
-    public Action<WaveController>? waveDidFinished;
 
     private List<WaveController> spawnedWaves = [];
     private int startedCount;
@@ -85,7 +84,6 @@ public sealed class StoryStageController : Component
     {
         if (pausedWave == wave)
             pausedWave = null;
-        waveDidFinished?.Invoke(wave);
         if (++finishedCount == numberOfWave)
             Finish();
     }

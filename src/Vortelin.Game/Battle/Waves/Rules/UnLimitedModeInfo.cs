@@ -17,8 +17,7 @@ public class UnLimitedModeInfo : GeneratedModeInfo
     public override string GetPathWaveBoss(int indexStage) =>
         bossStageInfo.Count == 0 ? "" : Rng.Pick(bossStageInfo[indexStage % bossStageInfo.Count].pathsWaveBoss);
 
-    public override int GetNumWaveToFightBoss(int indexStage) =>
-        Rng.Range((int)numWaveToFightBoss.min, (int)numWaveToFightBoss.max);
+    public override int GetNumWaveToFightBoss(int indexStage) => numWaveToFightBoss.RandomIntBelowMax();
 
     public override int GetWaveAttackLevelInWaveManager(int indexWave) =>
         Maths.RoundToInt(MathF.Pow(indexWave * 150000f, 0.306f) - 37);

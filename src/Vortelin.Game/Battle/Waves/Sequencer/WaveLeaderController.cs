@@ -65,11 +65,10 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         float _lifeTimeBonus,
         float _totalPercent,
         List<WaveTemplate> _listWaveMonster,
-        Action? _onFinished,
-        Action? _onJustFinished = null
+        Action? _onFinished
     )
     {
-        if (Install(TypePattern.monster, _listWaveMonster, _hpLvWave, _atkLvWave, _onFinished, _onJustFinished))
+        if (Install(TypePattern.monster, _listWaveMonster, _hpLvWave, _atkLvWave, _onFinished))
             (lifeTimeBonus, dPercent) = (_lifeTimeBonus, _totalPercent / _listWaveMonster.Count);
     }
 
@@ -82,41 +81,29 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         Action? _onJustFinished
     )
     {
-        if (Install(TypePattern.boss, [_waveController], _hpLvWave, _atkLvWave, _onFinished, _onJustFinished))
-            lifeTimeBonus = _lifeTimeBonus;
+        if (Install(TypePattern.boss, [_waveController], _hpLvWave, _atkLvWave, _onFinished))
+            (lifeTimeBonus, onJustFinished) = (_lifeTimeBonus, _onJustFinished);
     }
 
     public void InstallForWaveMagicChest(
         List<WaveTemplate>? _lisWaveMonsterMagicChest,
         int _hpLvWave,
-        int _atkLvWave,
-        Action? _onFinished = null,
-        Action? _onJustFinished = null
-    ) =>
-        Install(
-            TypePattern.magicChest,
-            OneOf(_lisWaveMonsterMagicChest),
-            _hpLvWave,
-            _atkLvWave,
-            _onFinished,
-            _onJustFinished
-        );
+        int _atkLvWave
+    ) => Install(TypePattern.magicChest, OneOf(_lisWaveMonsterMagicChest), _hpLvWave, _atkLvWave, finished: null);
 
     public void InstallForWaveEventMonster(
         WaveTemplate _waveController,
         int _hpLvWave,
         int _atkLvWave,
-        Action? _onFinished,
-        Action? _onJustFinished = null
-    ) => Install(TypePattern.eventMonster, [_waveController], _hpLvWave, _atkLvWave, _onFinished, _onJustFinished);
+        Action? _onFinished
+    ) => Install(TypePattern.eventMonster, [_waveController], _hpLvWave, _atkLvWave, _onFinished);
 
     public void InstallForWaveMeteor(
         List<WaveTemplate>? _lisWaveMeteor,
         int _hpLevel,
         int _atkLevel,
-        Action? _onFinished,
-        Action? _onJustFinished = null
-    ) => Install(TypePattern.meteor, OneOf(_lisWaveMeteor), _hpLevel, _atkLevel, _onFinished, _onJustFinished);
+        Action? _onFinished
+    ) => Install(TypePattern.meteor, OneOf(_lisWaveMeteor), _hpLevel, _atkLevel, _onFinished);
 
     /// <summary>Starts summoning.</summary>
     public void SetUpCreateWave()
@@ -126,9 +113,8 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
 
         if (listWaveCanSummon.Count == 0)
         {
-            // The wave loop only goes on through these callbacks.
+            // The wave loop only goes on through this report.
             Log.Error("listWaveCanSummon is Null >> Auto Destroy!");
-            onJustFinished?.Invoke();
             ReportAndLeave();
             return;
         }
@@ -162,14 +148,7 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
     private static List<WaveTemplate> OneOf(List<WaveTemplate>? waves) =>
         waves is { Count: > 0 } ? [Rng.Pick(waves)] : [];
 
-    private bool Install(
-        TypePattern kind,
-        List<WaveTemplate> patterns,
-        int hpLevel,
-        int atkLevel,
-        Action? finished,
-        Action? justFinished
-    )
+    private bool Install(TypePattern kind, List<WaveTemplate> patterns, int hpLevel, int atkLevel, Action? finished)
     {
         if (isInstalled)
             return false;
@@ -178,7 +157,7 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         patterns.ForEach(listWaveCanSummon.Enqueue);
         currentTypePattern = kind;
         (hpLvWave, atkLvWave) = (hpLevel, atkLevel);
-        (onFinished, onJustFinished) = (finished, justFinished);
+        onFinished = finished;
         lifeTimeBonus = 0;
         waveSummoned = numWaveFinished = 0;
         return isInstalled = true;
@@ -217,7 +196,7 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         if (listItemCanDrop.Count == 0 || isLimited && sequencer.indexWave >= sequencer.indexWaveToFightBoss)
             return;
 
-        var count = Rng.Range((int)numItemCanDrop.min, (int)numItemCanDrop.max);
+        var count = numItemCanDrop.RandomIntBelowMax();
         Battle.itemManager.CreateItemsAfterWaveLeaderFinished(
             listItemCanDrop,
             count,
@@ -231,8 +210,7 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
     private void OnPatternFinished(IWaveController wave)
     {
         numWaveFinished++;
-        if (IsMainLine && Battle.Mount is { currentState: not IMountController.State.die })
-            Battle.collectionInfo.numWaveCleared++;
+
         if (numWaveFinished >= waveSummoned && listWaveCanSummon.Count == 0)
             SetUpFinish();
     }

@@ -107,7 +107,7 @@ public partial class WaveManager
     {
         AdvanceWave();
         SetPaceOfWave();
-        BossRaidStorage.Instance.Data.CurrentBoss.OrNull()?.InstallAgain(waveHpLevel, waveAttackLevel, 2);
+        BossRaidStorage.Instance.Data.CurrentBoss.OrNull()?.InstallAgain(waveAttackLevel);
     }
 
     public void EndAndChangeStage() => StartRoutine(EndAndChangeStageRoutine());

@@ -65,8 +65,6 @@ public partial class WaveManager
             indexStage,
             (wave, boss) => (waveBossCached, prefabBossCached) = (wave, boss)
         );
-        if (waveBossCached != null)
-            Battle.collectionInfo.totalWave++;
 
         var place = Rules.GetIndexStageFromWaveManager(indexStage);
         if (place == GamePlayModeInfo.NoStage)
@@ -113,18 +111,14 @@ public partial class WaveManager
             indexWave,
             weightLimitShiftRate,
             patterns,
-            waves =>
-            {
-                listWaveMonsterInfo = waves;
-                Battle.collectionInfo.totalWave += waves.Sum(wave => wave.listWaveMonster.Count);
-            }
+            waves => listWaveMonsterInfo = waves
         );
     }
 
     private IEnumerable<MonsterTypeInfo> DrawTypes(ListWaveTypeInfo group)
     {
         var entries = group.listMonsterTypeInfo;
-        var count = Math.Max(DrawInclusive(group.numTypesCanBeCreated), 0);
+        var count = Math.Max(group.numTypesCanBeCreated.RandomInt(), 0);
         var drawn =
             count >= entries.Count
                 ? entries

@@ -10,7 +10,6 @@ public partial class WaveManager : Component
         None = 0,
         CreateWaveMonster = 1,
         CreateWaveBoss = 2,
-        CreateWaveDialogue = 3,
         ChangeStage = 4,
     }
 
@@ -143,17 +142,16 @@ public partial class WaveManager : Component
         isInstalled = true;
     }
 
-    private static int DrawInclusive(RandomValue range) => Rng.Range((int)range.min, (int)range.max + 1);
-
     private int DrawEggChest()
     {
         var mission = Data.missionData.GetActiveStarterMission(
             MissionInfomation.MissionValueType.CollectEggDuringEndless
         );
         var isEggWanted = mission != null && !mission.IsCompleted();
-        var number = DrawInclusive(
-            isEggWanted ? Rules.randomIndexMagicChestContainEggPrioritized : Rules.randomIndexMagicChestContainEgg
-        );
+        var range = isEggWanted
+            ? Rules.randomIndexMagicChestContainEggPrioritized
+            : Rules.randomIndexMagicChestContainEgg;
+        var number = range.RandomInt();
         return (int)(number - number * Math.Max(percentValueDropEggEarly, 0) / 100);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ListWaveTypeInfo
 
     public ListWaveTypeInfo() { }
 
-    /// <summary>A group of which a stage takes exactly that many draws.</summary>
+    /// <summary>The tables' short form: a group of which a stage takes exactly that many draws.</summary>
     public ListWaveTypeInfo(int count, List<SecondaryMonsterTypeInfo> types) =>
         (numTypesCanBeCreated, listMonsterTypeInfo) = (new(count, count), types);
 }

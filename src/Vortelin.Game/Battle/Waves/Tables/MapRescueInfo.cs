@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The steps and rewards of a story stage's pet-rescue game.</summary>
 public sealed class MapRescueInfo
 {
-    public const int StepMaxPerStage = 10;
-
-    public int StageID;
     public bool useABTest;
     public List<StepInfo> steps = [];
 

@@ -16,23 +16,24 @@ public abstract class BoundWeaponController<TGun> : IWeaponXController
         SetUpHostGetPowerUp();
     }
 
-    public override void SetUpHostGetPowerUp()
+    /// <summary>The host's gun has grown stronger.</summary>
+    public virtual void SetUpHostGetPowerUp()
     {
         if (isInstalled)
             TakeDamageShare(gun);
     }
 
-    public override void SetUpShot()
+    public void SetUpShot()
     {
         if (isInstalled)
             gun.SetUpShot();
     }
 
-    public override void SetUpStopShot() => gun.SetUpStopShot();
+    public void SetUpStopShot() => gun.SetUpStopShot();
 
-    public override void SetUpPauseShot() => gun.PauseShot();
+    public void SetUpPauseShot() => gun.PauseShot();
 
-    public override void SetUpResumeShot() => gun.ResumeShot();
+    public void SetUpResumeShot() => gun.ResumeShot();
 
     public override void OnDispose()
     {

@@ -36,17 +36,6 @@ public abstract class IWeaponXController : Component
 
     public void CreatePrefabInPoolFirst() => PoolManagerForGamePlay.WarmUp(listPrefabNeedToCreateInPool);
 
-    public abstract void SetUpShot();
-
-    public abstract void SetUpStopShot();
-
-    public abstract void SetUpPauseShot();
-
-    public abstract void SetUpResumeShot();
-
-    /// <summary>The host's gun has grown stronger.</summary>
-    public abstract void SetUpHostGetPowerUp();
-
     public virtual void OnDispose() { }
 
     protected void TakeDamageShare(IGunController gun)

@@ -65,7 +65,7 @@ public abstract class WeaponTemporaryController : IWeaponXController
         Subscribe(host.myCallbackManager);
     }
 
-    public override void SetUpShot()
+    public void SetUpShot()
     {
         if (!isInstalled || myState == State.Active || actionHide.IsActive)
             return;
@@ -74,23 +74,23 @@ public abstract class WeaponTemporaryController : IWeaponXController
             gun.SetUpShot(StartDelay);
     }
 
-    public override void SetUpStopShot() => Stop(isNow: false);
+    public void SetUpStopShot() => Stop(isNow: false);
 
     public void SetUpStopShotAndHideNow() => Stop(isNow: true);
 
-    public override void SetUpPauseShot()
+    public void SetUpPauseShot()
     {
         foreach (var gun in Guns)
             gun.PauseShot();
     }
 
-    public override void SetUpResumeShot()
+    public void SetUpResumeShot()
     {
         foreach (var gun in Guns)
             gun.ResumeShot();
     }
 
-    public override void SetUpHostGetPowerUp()
+    public void SetUpHostGetPowerUp()
     {
         if (!IsRunning)
             return;

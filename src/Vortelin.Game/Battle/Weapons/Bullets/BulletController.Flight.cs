@@ -23,9 +23,6 @@ public partial class BulletController
     /// <summary>As a <see cref="timeFollowTarget"/>: never stop turning.</summary>
     public const float Forever = -1;
 
-    /// <summary>As the angle of <see cref="SetUpFollow"/>: the heading that the bullet has.</summary>
-    public const float CurrentHeading = -1;
-
     private const float GatherSeconds = 0.2f;
     private const float AimDegreesPerSecond = 480;
 
@@ -67,15 +64,13 @@ public partial class BulletController
         WatchCameraIfWanted();
     }
 
-    /// <summary>
-    /// Turns towards a target until it leaves the screen. Without one it turns to the angle and flies on.
-    /// </summary>
-    public virtual void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
+    /// <summary>Turns towards a target until it leaves the screen. Without one it flies on.</summary>
+    public virtual void SetUpFollow(Node? _target)
     {
         if (!TryStartMoving())
             return;
         StartFollowing(_target);
-        zAngle = _defaultAngle == CurrentHeading ? myCompass.Rotation : _defaultAngle;
+        zAngle = myCompass.Rotation;
         autoDestroyWhenOutOfCamera = true;
         WatchCameraIfWanted();
         StartStepping();

@@ -78,7 +78,6 @@ public sealed partial class IBulletInfo
         if (bonus.percentDamageBonusToNextTarget <= 0 && bonus.criticalChanceBonusToNextTarget <= 0)
             return;
         basicDamageSaved = valueDetail.damageBasic;
-        basicCriticalSaved = valueDetail.criticalChance;
         AttachOnce(ref callbackHitEnemy, growForNextTarget ??= GrowForNextTarget);
     }
 
@@ -128,7 +127,7 @@ public sealed partial class IBulletInfo
         countEnemyHit++;
         try
         {
-            whichGun?.callbackHitEnemy?.Invoke(enemy, this);
+            whichGun?.callbackHitEnemy?.Invoke(enemy);
         }
         catch (Exception exception)
         {

@@ -91,26 +91,6 @@ public sealed partial class IBulletInfo
             _ => (0, 0),
         };
 
-    private static void ShowWeakness(IEnemyController target)
-    {
-        if (target.element == Element.fire)
-            target.CreateEffectDecreaseElementalFire();
-        else if (target.element == Element.wood)
-            target.CreateEffectDecreaseElementalWood();
-        else
-            target.CreateEffectDecreaseElementalWater();
-    }
-
-    private static void ShowStrength(IEnemyController target)
-    {
-        if (target.element == Element.fire)
-            target.CreateEffectIncreaseElementalFire();
-        else if (target.element == Element.wood)
-            target.CreateEffectIncreaseElementalWood();
-        else
-            target.CreateEffectIncreaseElementalWater();
-    }
-
     /// <summary>One for every full hundred of the chance, and one more if the rest beats the roll.</summary>
     private int CountCriticals(float chance)
     {
@@ -128,9 +108,9 @@ public sealed partial class IBulletInfo
             return isStrong ? StrongRatio : WeakRatio;
 
         if (isStrong)
-            ShowWeakness(target);
+            target.CreateEffectDecreaseElemental();
         else
-            ShowStrength(target);
+            target.CreateEffectIncreaseElemental();
         return isStrong ? BoostedStrongRatio : BoostedWeakRatio;
     }
 }

@@ -1,5 +1,6 @@
 namespace Vortelin.Game;
 
+/// <summary>Whether a marker simply appears, or closes in from a large size.</summary>
 public enum CrosshairTargetType
 {
     Normal = 0,

@@ -8,29 +8,22 @@ public sealed class ExplosionManager : Component
         ITemplate? template,
         Vector2 pos,
         IBulletInfo? bulletInfo = null,
-        Node? parent = null,
         float scale = 1
     )
     {
         if (template is null)
             return null;
-        var explosion = Prepare<ExplosionController>(template, pos, bulletInfo, parent);
+        var explosion = Prepare<ExplosionController>(template, pos, bulletInfo);
         explosion.Node.Scale = new Vector2(scale);
         explosion.SetUpExplode();
         return explosion;
     }
 
-    public void CreatePoisonGas(
-        ITemplate? template,
-        Vector2 pos,
-        float radius,
-        IBulletInfo? bulletInfo,
-        Node? parent = null
-    )
+    public void CreatePoisonGas(ITemplate? template, Vector2 pos, float radius, IBulletInfo? bulletInfo)
     {
         if (template is null)
             return;
-        var gas = Prepare<PoisonGasController>(template, pos, bulletInfo, parent);
+        var gas = Prepare<PoisonGasController>(template, pos, bulletInfo);
         gas.SetRadius(radius);
         gas.SetUpExplode();
     }
@@ -53,7 +46,7 @@ public sealed class ExplosionManager : Component
         explosion.SetUpMove(des, launcher.currentSpeedOfBullet);
     }
 
-    private T Prepare<T>(ITemplate template, Vector2 pos, IBulletInfo? source, Node? parent)
+    private T Prepare<T>(ITemplate template, Vector2 pos, IBulletInfo? source, Node? parent = null)
         where T : ExplosionController
     {
         var explosion = Pools.Explosions.SpawnNode(template, pos, parent ?? Node).Require<T>();

@@ -36,7 +36,6 @@ public sealed class ButtController : IGunController
     public ITemplate? effectCritical;
     public ITemplate? explosionBonus;
     public Action? callbackStartPush;
-    public Action? callbackPushFinished;
     public Action? callbackComeBackFinished;
     public Node? targetLocked;
 
@@ -58,7 +57,6 @@ public sealed class ButtController : IGunController
         canShot = false;
         targetLocked = null;
         callbackStartPush = null;
-        callbackPushFinished = null;
         callbackComeBackFinished = null;
         pushTween?.Kill();
         ShowRush(false);
@@ -139,7 +137,6 @@ public sealed class ButtController : IGunController
         pushTween = Node.TweenPosition(end, distance / speedPush);
         yield return pushTween.WaitForEnd();
 
-        callbackPushFinished?.Invoke();
         myBulletInfo.ReportIfMissed();
     }
 

@@ -73,31 +73,6 @@ public abstract partial class GunController : IGunController
             speedOfBulletMultiplier = ratio;
     }
 
-    public virtual void SetUpGun(NC_Shoot.TargetType targetType, NC_Shoot.SpaceType spaceType) =>
-        (_targetType, _spaceType) = (targetType, spaceType);
-
-    public virtual void SetUpGun(
-        int numberOfBullet,
-        float delayPerBullet,
-        NC_Shoot.TargetType targetType,
-        NC_Shoot.SpaceType spaceType,
-        Vector2 desPosition,
-        float angle,
-        Node? target,
-        FindTargetController.TargetType targetNearest
-    )
-    {
-        SetUpGunForBulletV2(numberOfBullet, delayPerBullet);
-        (_targetType, _spaceType) = (targetType, spaceType);
-        (_desPosition, _targetAngle, _targetTf) = (desPosition, angle, target);
-    }
-
-    public virtual void SetUpGunForBulletV2(int numberOfBullet, float delayPerBullet)
-    {
-        numWavePerShot = numberOfBullet;
-        timeDelayForEachWave = attackSpeedMultiplier * delayPerBullet;
-    }
-
     /// <summary>Turns an aiming gun towards its target.</summary>
     public void SetUpOrientate()
     {

@@ -41,40 +41,6 @@ public sealed class GunGroupController : GunController
             child.SetAttackSpeedMultiplier(ratio);
     }
 
-    public override void SetUpGun(NC_Shoot.TargetType targetType, NC_Shoot.SpaceType spaceType)
-    {
-        base.SetUpGun(targetType, spaceType);
-        foreach (var child in _gunControllers)
-            child.SetUpGun(targetType, spaceType);
-    }
-
-    public override void SetUpGun(
-        int numberOfBullet,
-        float delayPerBullet,
-        NC_Shoot.TargetType targetType,
-        NC_Shoot.SpaceType spaceType,
-        Vector2 desPosition,
-        float angle,
-        Node? target,
-        FindTargetController.TargetType targetNearest
-    )
-    {
-        base.SetUpGun(numberOfBullet, delayPerBullet, targetType, spaceType, desPosition, angle, target, targetNearest);
-        foreach (var child in _gunControllers)
-        {
-            child.SetUpGun(
-                numberOfBullet,
-                delayPerBullet,
-                targetType,
-                spaceType,
-                desPosition,
-                angle,
-                target,
-                targetNearest
-            );
-        }
-    }
-
     public override void SetUpShot()
     {
         if (!Node.IsActive)

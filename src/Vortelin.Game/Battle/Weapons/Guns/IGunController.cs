@@ -54,7 +54,7 @@ public abstract partial class IGunController : TransformBehaviour
     /// <summary>Raised at the start of every shot.</summary>
     public Action? callbackStartWaveShot;
     public Action? callbackShotMiss;
-    public Action<Node, IBulletInfo>? callbackHitEnemy;
+    public Action<Node>? callbackHitEnemy;
     public Action<IEnemyController>? callbackKillEnemy;
 
     /// <summary>A hit rolled cold, poison and burn, and none took.</summary>
@@ -167,6 +167,14 @@ public abstract partial class IGunController : TransformBehaviour
     public virtual void AddBulletToSaveList(IBulletController bullet) { }
 
     public virtual void RemoveBulletFromSaveList(IBulletController bullet) { }
+
+    public void StartOrResumeShot()
+    {
+        if (IsShooting)
+            ResumeShot();
+        else
+            SetUpShot();
+    }
 
     /// <summary>Ends every live bullet that the gun has saved.</summary>
     public virtual void RemoveAllBulletFromSaveList() { }

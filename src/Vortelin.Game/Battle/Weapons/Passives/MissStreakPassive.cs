@@ -21,7 +21,7 @@ internal sealed class MissStreakPassive : GunPassive
             Set(Bonus._tmpTotalCriticalChanceBonusWhenShootMiss + Bonus.criticalChanceBonusWhenShootMiss);
     }
 
-    private void DoActionCheckHit(Node enemy, IBulletInfo shot)
+    private void DoActionCheckHit(Node enemy)
     {
         if (IsAwake)
             Set(0);

@@ -29,5 +29,6 @@ public sealed class BurnStatusEffectInfo : IStatusEffectInfo
         additionalPercentDamageBonusWhenBurn = _otherInfo.additionalPercentDamageBonusWhenBurn;
     }
 
-    public override void ResetData() => Init(Empty, levelEvolution, level);
+    /// <summary>Zeroes the designer values and keeps the levels.</summary>
+    public void ResetData() => Init(Empty, levelEvolution, level);
 }

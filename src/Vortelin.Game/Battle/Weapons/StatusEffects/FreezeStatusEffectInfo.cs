@@ -38,5 +38,6 @@ public sealed class FreezeStatusEffectInfo : IStatusEffectInfo
         additionalPercentSpeedSlow = _otherInfo.additionalPercentSpeedSlow;
     }
 
-    public override void ResetData() => Init(Empty, levelEvolution, level);
+    /// <summary>Zeroes the designer values and keeps the levels.</summary>
+    public void ResetData() => Init(Empty, levelEvolution, level);
 }

@@ -14,8 +14,5 @@ public abstract class IStatusEffectInfo
         level = _level;
     }
 
-    /// <summary>Zeroes the designer values and keeps the levels.</summary>
-    public abstract void ResetData();
-
     protected float AtLevel(float basic, float additional) => basic + additional * (level - 1);
 }

@@ -30,5 +30,6 @@ public sealed class PoisonStatusEffectInfo : IStatusEffectInfo
         additionalTimePoison = _otherInfo.additionalTimePoison;
     }
 
-    public override void ResetData() => Init(Empty, levelEvolution, level);
+    /// <summary>Zeroes the designer values and keeps the levels.</summary>
+    public void ResetData() => Init(Empty, levelEvolution, level);
 }

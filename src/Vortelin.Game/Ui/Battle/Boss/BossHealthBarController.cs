@@ -68,21 +68,12 @@ public sealed class BossHealthBarController : HudPart
         SetProgress(currentHp / maxHp, setNow);
     }
 
-    public void MinusHp(float hp)
-    {
-        if (currentHp > 0)
-            SetCurrentHp(currentHp - hp, setNow: false);
-    }
-
     public void SetProgress(float percent, bool setNow)
     {
         if (!IsInUse)
             return;
         slider.Value = currentPercent = Maths.Clamp01(percent);
-        if (setNow)
-            imgProgress.FillAmount = currentPercent;
-        else
-            imgProgress.TweenFill(currentPercent, EaseTime);
+        SetFill(imgProgress, currentPercent, setNow, EaseTime);
         CheckAlert();
         Shake();
         Blink();

@@ -17,10 +17,7 @@ public sealed class FightBossProgressBarController : HudPart
             return;
         currentPercent = Maths.Clamp01(percent);
         Tween.KillAll(imgProgress);
-        if (setNow)
-            imgProgress.FillAmount = currentPercent;
-        else
-            imgProgress.TweenFill(currentPercent, EaseTime);
+        SetFill(imgProgress, currentPercent, setNow, EaseTime);
     }
 
     protected override void OnEnable() => SetProgress(0, setNow: true);

@@ -12,13 +12,13 @@ public sealed class ConsumableItemPanelInGameController : Component
 
     private static GamePlayManager Battle => GamePlayManager.instance;
 
-    public void Show(bool isShowNow, Action? onFinished = null)
+    public void Show(bool isShowNow)
     {
         SLog.Log("Show ConsumableItemPanelInGameController");
         Node.SetActive(true);
         RefreshGoldInfo();
         items.ForEach(cell => cell.Refresh());
-        myCanvasGroup.Fade(shown: true, isShowNow, onFinished);
+        myCanvasGroup.Fade(shown: true, isShowNow);
     }
 
     public void Hide(bool isHideNow, Action? onFinished = null) => myCanvasGroup.FadeAway(isHideNow, onFinished);

@@ -31,10 +31,7 @@ public sealed class BurningLifeBarController : HealthBarOfPlayerController
         if (!IsInUse)
             return;
         percent = Maths.Clamp01(percent);
-        if (setNow)
-            imgProgress.FillAmount = percent;
-        else
-            imgProgress.TweenFill(percent, EaseTime);
+        SetFill(imgProgress, percent, setNow, EaseTime);
         aura.SetActive(percent < AlertBelow);
     }
 

@@ -10,7 +10,6 @@ public sealed class PanelComboInfoController : HudPart
     /// <summary>The seconds without a kill that end a combo.</summary>
     public required float timeOver;
     public Action? callbackIncrease;
-    public Action? callbackDecrease;
 
     private float tmpCountTime;
     private bool isInstalled;
@@ -37,16 +36,10 @@ public sealed class PanelComboInfoController : HudPart
     {
         if (!IsCounting)
             return;
-        callbackIncrease = callbackDecrease = null;
+        callbackIncrease = null;
         actionCount?.Stop();
         Tween.KillAll(myCanvasGroup);
         myCanvasGroup.TweenAlpha(0, FadeSeconds).OnComplete(SetDisableForever);
-    }
-
-    public void InitCallback(Action? increase, Action? decrease)
-    {
-        callbackIncrease += increase;
-        callbackDecrease += decrease;
     }
 
     public void SetDataAndShow()
@@ -75,7 +68,6 @@ public sealed class PanelComboInfoController : HudPart
                 continue;
             (tmpCountTime, numCombo) = (0, 0);
             Hide(setNow: false);
-            callbackDecrease?.Invoke();
         }
     }
 

@@ -21,11 +21,13 @@ public abstract class GunPacedShooter : SingleGunShooter
     }
 }
 
+/// <summary>Drizzle, which rains on whoever is below.</summary>
 public sealed class Monster14Controller : GunPacedShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_14;
 }
 
+/// <summary>Cinder, which drops strings of flames.</summary>
 public sealed class Monster15Controller : GunPacedShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_15;

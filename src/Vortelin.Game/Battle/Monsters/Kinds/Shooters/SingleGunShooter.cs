@@ -54,11 +54,13 @@ public sealed class Monster36Controller : SingleGunShooter
         Trigger(Rng.Range(0, 2) == 0 ? AnimatorConstants.ShotLeft : AnimatorConstants.ShotRight);
 }
 
+/// <summary>Croaker, which spits tadpoles.</summary>
 public sealed class Monster41Controller : SingleGunShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_41;
 }
 
+/// <summary>Tootle, which sends out minnows.</summary>
 public sealed class Monster44Controller : SingleGunShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_44;

@@ -22,11 +22,13 @@ public abstract class StaggeredShooter : SingleGunShooter
     }
 }
 
+/// <summary>Jackflare, which flares up in five directions.</summary>
 public sealed class Monster40Controller : StaggeredShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_40;
 }
 
+/// <summary>Broodlegs, which drops bursting eggs.</summary>
 public sealed class Monster42Controller : StaggeredShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_42;

@@ -12,11 +12,13 @@ public abstract class WaveShooter : SingleGunShooter
     }
 }
 
+/// <summary>Hisspit, which spits an aimed stream.</summary>
 public sealed class Monster38Controller : WaveShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_38;
 }
 
+/// <summary>Frostbully, which throws rows of snowballs.</summary>
 public sealed class Monster39Controller : WaveShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_39;

@@ -41,11 +41,13 @@ public abstract class ExplodingMonster : LastActMonster
     protected override void StrikeLastBlow() => Detonate(explosionPrefab, explosionDamage);
 }
 
+/// <summary>Fuseling, the powder keg.</summary>
 public sealed class Monster22Controller : ExplodingMonster
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_22;
 }
 
+/// <summary>Driftmine, the sea mine.</summary>
 public sealed class Monster54Controller : ExplodingMonster
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_54;

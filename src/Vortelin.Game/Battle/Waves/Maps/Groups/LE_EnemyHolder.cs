@@ -15,7 +15,7 @@ public sealed class LE_EnemyHolder : Component
     public List<ItemTypeDrop> listItemCanDrop = [];
     public RandomValue numItemCanDrop = new();
 
-    private Action<LE_EnemyHolder>? _onMonsterDie;
+    private Action? _onMonsterDie;
     private bool isReadyToMove;
 
     /// <summary>Null once it is gone: by then its pool may have handed it to someone else.</summary>
@@ -23,7 +23,7 @@ public sealed class LE_EnemyHolder : Component
 
     public bool IsFinished { get; private set; }
 
-    public void InitMonsterInfo(int hp, int atk, float goldDropRate, Action<LE_EnemyHolder> onMonsterDie)
+    public void InitMonsterInfo(int hp, int atk, float goldDropRate, Action onMonsterDie)
     {
         _onMonsterDie = onMonsterDie;
         enemy = BaseEnemyGroup.Spawn(_prefab, Position);
@@ -84,6 +84,6 @@ public sealed class LE_EnemyHolder : Component
             return;
         IsFinished = true;
         enemy = null;
-        _onMonsterDie?.Invoke(this);
+        _onMonsterDie?.Invoke();
     }
 }

@@ -42,7 +42,7 @@ public sealed class LE_ListEnemies : Component
         onFinished();
     }
 
-    private void OnMonsterDie(LE_EnemyHolder holder)
+    private void OnMonsterDie()
     {
         if (--numberMonsterLeft <= 0)
             ForceEndBehaviourGroup(onAllEnemyDie);

@@ -21,8 +21,7 @@ public abstract class StarTarget : IStarTarget, ISimpleObserver
 
     public string GetDescription() => StarTargetHelper.GetStarDescription(kind);
 
-    public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData) =>
-        Outstanding += eventName == adds ? 1 : -1;
+    public void ReceiveEvent(EObserverEvent eventName) => Outstanding += eventName == adds ? 1 : -1;
 }
 
 /// <summary>Win the map.</summary>

@@ -14,7 +14,7 @@ public sealed class SlashController : BulletController
         bulletInfo.mainCollider?.Node.SetActive(false);
     }
 
-    public override void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
+    public override void SetUpFollow(Node? _target)
     {
         if (!TryStartMoving())
             return;

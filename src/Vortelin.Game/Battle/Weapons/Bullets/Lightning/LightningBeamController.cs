@@ -36,7 +36,6 @@ public class LightningBeamController : IBulletController, IDespawnListener
     private bool shotAhead;
 
     public State currentState { get; private set; }
-    public bool isBulletOfEnemy { get; set; }
 
     private Node? HitArea => bulletInfo.mainCollider?.Node;
 

@@ -19,7 +19,7 @@ public sealed class BulletCreateItemController : BulletController
         if (!HasDrops || enemy.isBoss || enemy.hp > 0 || Rng.Value > itemDropRate)
             return;
         var battle = GamePlayManager.instance;
-        var count = Rng.Range((int)numItemCanDrop.min, (int)numItemCanDrop.max + 1);
+        var count = numItemCanDrop.RandomInt();
         battle.itemManager.CreateItems(listItemCanDrop, count, Position, 1);
         if (bulletInfo.whoShot is IPetController { isPartner: false, petDetail.petType: IPetInfo.PetType.Pet_31 })
             battle.collectionInfo.coinTealGoldCount += count;

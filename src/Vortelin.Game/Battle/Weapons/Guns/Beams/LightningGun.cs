@@ -36,7 +36,6 @@ public abstract class LightningGun : GunController
     {
         var jitter = new Vector2(Rng.Range(-Jitter, Jitter), Rng.Range(-Jitter, Jitter));
         var beam = Spawn<LightningBeamController>(bulletPrefab, from + jitter, heading);
-        beam.isBulletOfEnemy = isGunOfEnemy;
         return beam;
     }
 }

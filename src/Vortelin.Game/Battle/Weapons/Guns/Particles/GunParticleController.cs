@@ -58,13 +58,13 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
     private ParticleEmitter? FirstEmitter => guns.Count > 0 ? guns[0].gunDetail : null;
     private float BulletWidth => basicSizeBullet + sizeIncreasePerLevelPowerUp * levelOfPowerUp;
 
-    public void SetUpShotWithNumGun(int numGun, bool arrangeGunsAgain)
+    public void SetUpShotWithNumGun(int numGun)
     {
         if (!isInstalled)
             return;
         numGunActive = Math.Min(numGun, guns.Count);
-        if (arrangeGunsAgain)
-            ArrangeEmitters(numGunActive, BulletWidth);
+
+        ArrangeEmitters(numGunActive, BulletWidth);
     }
 
     /// <summary>Spaces the first emitters evenly across the gun.</summary>
@@ -104,7 +104,7 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
 
     public override float CalculateParticleLifetime(float lifetime) => ScaleRangeShotLinearlyToCameraSize(lifetime);
 
-    public void ReceiveEvent(EObserverEvent eventName, Dictionary<string, object>? eventData)
+    public void ReceiveEvent(EObserverEvent eventName)
     {
         if (eventName == EObserverEvent.CHANGE_CAMERA_SIZE)
             ApplyAttackSpeedMultiplier();
