@@ -95,6 +95,7 @@ public sealed partial class WidgetSampleScene
         var box = Widgets.Vanishing(LitCard(Text().Showing("A box that hides itself")));
         box.Node.Attach(new AudioManagerPlayerOnEnable { clip = "popupToast" });
         var loading = Overlays.TipScreen.Create();
+        EggOpener.Template.Create();
         return Column(
             Sample(
                 "Over the page",
@@ -103,7 +104,9 @@ public sealed partial class WidgetSampleScene
                     Command("Question", Ask),
                     Command("Tip screen", () => Scheduler.Run(Load(loading, minimal: false))),
                     Command("Circle fade", () => Scheduler.Run(Load(loading, minimal: true))),
-                    Command("Single use", () => SingleUsePanel.Create(screen).OnNeedShowPanel())
+                    Command("Single use", () => SingleUsePanel.Create(screen).OnNeedShowPanel()),
+                    Command("Rare pet", ShowRarePet),
+                    Command("Rare piece", ShowRarePiece)
                 )
             ),
             Panel(
@@ -117,10 +120,20 @@ public sealed partial class WidgetSampleScene
         );
     }
 
+    // As one of a series, a rare reward hatches before it is shown.
+    private static void ShowRarePet() =>
+        PopupManager.Instance.CreatePopupReward(new PetDetail(IPetInfo.PetType.Pet_06, "", 5), rewardsCount: 2);
+
+    private static void ShowRarePiece() =>
+        PopupManager.Instance.CreatePopupReward(
+            new EquipmentItemData { infoId = ItemInfo.ItemID.Equipment_Weapon_03, rarity = Rarity.Legendary },
+            rewardsCount: 2
+        );
+
     private static AlertPanel Alert() => AlertPanel.Current ?? BasicPopups.Alert.Create();
 
     private static void Ask() =>
-        Alert().show("Question", "Which button will it be?", "Yes", "No", (_, index) => Toast($"Button {index}"));
+        Alert().show("Question", "Which button will it be?", "Yes", "No", index => Toast($"Button {index}"));
 
     private static IEnumerator Load(SceneLoaderController screen, bool minimal)
     {

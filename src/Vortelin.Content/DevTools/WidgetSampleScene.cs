@@ -43,7 +43,7 @@ public sealed partial class WidgetSampleScene : IContentModule
     private static Node ItemViews()
     {
         var (item, mount) = (Widgets.ItemView(), Widgets.MountView());
-        item.SetData(Sprite.Load(UiIcon.Diamond), "Diamonds", "Diamonds", 30);
+        item.SetData(Sprite.Load(UiIcon.Diamond), "Diamonds", 30);
         mount.SetData(new WSRewardData(ItemInfo.ItemID.SoulStone_Brivel_05, 1));
         var taken = Checkbox();
         taken.Changed += isTaken =>
@@ -125,7 +125,7 @@ public sealed partial class WidgetSampleScene : IContentModule
         var padlock = Widgets.FlipButton(UiIcon.Lock, UiIcon.Unlock);
         padlock.callbackOnClick = Lock;
         var title = Widgets.GlowingTitle(Palette.Gold);
-        title.text = "Glowing title";
+        title.SetText("Glowing title");
         return Column(
             Stack(title).Height(130),
             Panel(
@@ -140,6 +140,7 @@ public sealed partial class WidgetSampleScene : IContentModule
                 Line("Wiggles now and then", Widgets.Wiggle(Icon(UiIcon.Trophy, 72))),
                 Line("Sounds at the press", Sounding()),
                 Line("Rattles for a second", Rattling()),
+                Line("Counts up its price", RisingPrice()),
                 Line("Tells of a ready video", Widgets.VideoNotice(SmallButton(Tone.Info, "Kit/Free", UiIcon.Video)))
             )
         );
@@ -150,7 +151,7 @@ public sealed partial class WidgetSampleScene : IContentModule
             if (isLocked)
                 spring.SetDisable();
             else
-                spring.Enable();
+                spring.SetEnable();
         }
     }
 
@@ -162,6 +163,15 @@ public sealed partial class WidgetSampleScene : IContentModule
             first.Node.Attach(new AudioManagerPlayerOnTouchDown { clip = "switchTab" }),
             second.Node.Attach(new AudioManagerPlayerOnTouchDown2 { clip = "shopCoin" })
         );
+    }
+
+    private static TextButton RisingPrice()
+    {
+        const int step = 500;
+        var (view, price) = (Widgets.RollingPriceButton(Tone.Confirm, Icon(UiIcon.Gold)), step);
+        view.SetTextCurrency(price);
+        view.button.Clicked += () => view.SetTextCurrency(price += step, tween: true);
+        return view;
     }
 
     private static Button Rattling()

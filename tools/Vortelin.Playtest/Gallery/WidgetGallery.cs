@@ -185,7 +185,7 @@ internal sealed class WidgetGallery : IGallerySection
             ),
             Inset(Widgets.LongList(row).As(out var list)).Padding(6).Grow()
         );
-        title.text = Loc.Get("Kit/Reward");
+        title.SetText(Loc.Get("Kit/Reward"));
         slider.Refresh(70);
         bar.Install(10);
         bar.Show();

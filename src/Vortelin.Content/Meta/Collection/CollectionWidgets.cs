@@ -121,7 +121,7 @@ public static class CollectionWidgets
         var (now, arrow, after) = (Widgets.StarList(size), Icon(UiIcon.Becomes, size), Widgets.StarList(size));
         return Row(now, arrow, after)
             .Named("StarsEstimate")
-            .Attach(new UIEstimateControllerStars { imageArrow = arrow, listStarsController = [now, after] });
+            .Attach(new UIEstimateControllerStars { listStarsController = [now, after] });
     }
 
     /// <summary>Particles in the middle of their parent that wait to be played; playing the result plays them all.</summary>

@@ -42,8 +42,7 @@ public sealed class MountScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.MountDetail,
             Manager,
-            (UIMountDetail_Manager manager, MountDetailUIData data) =>
-                manager.StartShow(data.CurrentMountDetail, controllerData: data)
+            (UIMountDetail_Manager manager, MountDetailUIData data) => manager.StartShow(data.CurrentMountDetail, data)
         );
 
     private static UIMountDetail_Controller BuildDetail(Node node)

@@ -127,13 +127,13 @@ public sealed class RoadShop : IContentModule
                 soldOutButtons = soldOut,
                 goOr = videos,
                 btnUnlockByAds = watch,
+                notiAdsUnlock = Widgets.VideoNotice(watch),
                 txtRemainAds = remaining,
                 txtAdsProgress = watched,
                 sliderAdsUnlock = progress,
                 txtUnlockAdsFreeIn = resetIn,
             }
         );
-        Widgets.VideoNotice(watch);
         buy.Clicked += view.Buy;
         watch.Clicked += view.OnWatchAdsClick;
         return view;

@@ -89,7 +89,6 @@ public static class BasicPopups
                 textMessage = message,
                 textSubmitButton = submit.Label,
                 textCancelButton = cancel.Label,
-                objButtonSubmit = submit,
                 objButtonCancel = cancel,
             }
         );

@@ -76,7 +76,7 @@ public partial class InventoryData
                 break;
             case var _ when ItemInfo.IsChestInShop(id) && GameInformation.instance.EnableStackChestInShop:
                 Player.AddStackableItemNum(id, quantity);
-                EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id, quantity);
+                EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id);
                 break;
         }
     }

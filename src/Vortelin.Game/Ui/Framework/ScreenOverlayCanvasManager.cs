@@ -34,11 +34,11 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
         Node.SetActive(isShow);
     }
 
-    public void SetAll(bool isShow)
+    public void ReleaseAll()
     {
         resets++;
-        layer = isShow ? 1 : 0;
-        Node.SetActive(isShow);
+        layer = 0;
+        Node.SetActive(false);
     }
 
     public bool IsVisible() => layer > 0;

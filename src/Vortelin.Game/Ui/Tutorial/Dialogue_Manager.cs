@@ -88,7 +88,7 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
             if (line.isDestroyLastDialogue)
                 other.Node.SetActive(false);
             else
-                other.StartFade(true);
+                other.StartFade();
         }
 
         var box = ownRow[(int)line.avatarPosition];

@@ -19,7 +19,7 @@ public sealed class MountScreenTests : MenuTest
         Act(() => Detail.OnClickButtonUpgradeActiveSkill(Starter.activeSkills[0]));
         Assert.Null(Detail.mountDetailStatus);
         Act(PressBack);
-        Assert.NotNull(Detail.mountDetailStatus?.skillsController);
+        Assert.NotNull(Scenes.Find<UIMountDetailStatusSkillList_Controller>());
 
         Act(() => Detail.OnClickEquipment(opened));
         Act(PressBack);

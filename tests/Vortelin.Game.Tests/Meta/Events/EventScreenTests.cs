@@ -96,6 +96,24 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_packs_video_button_carries_a_notice_only_while_videos_are_left_today()
+    {
+        OpenRoad();
+        Show(UIKeys.EventGiftedRoadPack);
+        var view = Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view;
+        RunUntil(() => view.notiAdsUnlock.badge.IsActive);
+
+        Road.PackData.currentAdsWatchedToday = Road.MaxAdsEarnEventPackPerDay - 1;
+        view.AdsOnRewardVideoRewarded();
+        RunSeconds(3);
+        Assert.False(view.notiAdsUnlock.badge.IsActive);
+
+        Road.ResetOnNewDay();
+        view.RefreshUI();
+        Assert.True(view.notiAdsUnlock.badge.IsActive);
+    }
+
+    [Fact]
     public void The_exchange_sells_its_mount_at_the_sale_price_and_then_offers_its_stones()
     {
         OpenRoad();

@@ -303,6 +303,21 @@ public sealed class OfferScreenTests : ShopTabTest
         }
     }
 
+    [Fact]
+    public void The_piggy_shows_its_savings_anew_when_the_purchase_popup_closes()
+    {
+        OpenMenu();
+        Show(UIKeys.PiggyBank);
+        var savings = One<PiggyBankRowController>().textDiamond;
+        PopupManager.Instance.CreatePopupValidateIAP();
+        Player.UpdatePiggyBalance(10);
+        Assert.StartsWith("0/", savings.Text);
+
+        CloseAllPopups();
+
+        Assert.StartsWith("10/", savings.Text);
+    }
+
     private static void OpenDailyOffer(string onlyItem)
     {
         OpenMenu();

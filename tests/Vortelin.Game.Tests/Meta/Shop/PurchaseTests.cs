@@ -58,14 +58,13 @@ public sealed class PurchaseTests : MenuTest
         RestartGame();
         OpenMenu();
         var (diamonds, answers) = (Player.diamond, new List<bool>());
-        IAPManager.onRewarded = _ => Assert.Fail("Rewarded.");
 
-        IAPManager.instance.InitiatePurchase(SmallPack, (isPaid, _) => answers.Add(isPaid));
+        IAPManager.instance.InitiatePurchase(SmallPack, answers.Add);
         (store.IsReachable, store.Cancels) = (true, false);
         IAPManager.instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: true);
 
         Assert.Equal([false], answers);
-        Assert.Equal((diamonds, true, null), (Player.diamond, ApplicationManager.enableSave, IAPManager.onRewarded));
+        Assert.Equal((diamonds, true), (Player.diamond, ApplicationManager.enableSave));
     }
 
     [Fact]
@@ -84,15 +83,15 @@ public sealed class PurchaseTests : MenuTest
     [Fact]
     public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
     {
-        var answers = new List<string>();
+        var answers = new List<bool>();
         store.Defers = true;
-        IAPManager.instance.InitiatePurchase(SmallPack, (_, product) => answers.Add(product));
+        IAPManager.instance.InitiatePurchase(SmallPack, answers.Add);
         store.Defers = false;
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
         Assert.Empty(answers);
 
         store.Pay(SmallPack);
-        Assert.Equal([SmallPack], answers);
+        Assert.Equal([true], answers);
     }
 
     [Fact]

@@ -162,18 +162,11 @@ public sealed class PetDetailScreen : IContentModule
     private static UIParameterController MainStat() =>
         Row(
                 gap: 12,
-                Icon(new PetStat().spritePath).As(out var icon),
+                Icon(new PetStat().spritePath),
                 Text().Tint(Palette.Muted).As(out var label),
                 Heading().Tint(Palette.Gold).As(out var value)
             )
-            .Attach(
-                new UIParameterController
-                {
-                    imgaeIcon = icon,
-                    textLabel = label,
-                    textValue = value,
-                }
-            );
+            .Attach(new UIParameterController { textLabel = label, textValue = value });
 
     private static UIPetDetailStatusButtons_Panel UseButtons(out Label lockCaption)
     {

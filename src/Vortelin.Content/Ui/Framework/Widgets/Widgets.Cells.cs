@@ -83,10 +83,7 @@ public static partial class Widgets
     /// <summary>A row that holds as many stars as it is told to show.</summary>
     public static UIStarList StarList(float size = 44)
     {
-        var star = new Template<UIStarItem>(
-            "Star",
-            node => node.With(Icon(UiIcon.Star, size).As(out var image)).Attach(new UIStarItem { imageStar = image })
-        );
+        var star = new Template("Star", node => node.Add(Icon(UiIcon.Star, size)));
         return Row(gap: 0).Hug().Named("StarList").Attach(new UIStarList { prefabStarPanel = star });
     }
 

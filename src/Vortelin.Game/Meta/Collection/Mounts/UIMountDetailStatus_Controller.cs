@@ -13,8 +13,6 @@ public sealed class UIMountDetailStatus_Controller : MountScreenPart
 
     public UIMountDetailStatusStats_Controller? statsController => view as UIMountDetailStatusStats_Controller;
 
-    public UIMountDetailStatusSkillList_Controller? skillsController => view as UIMountDetailStatusSkillList_Controller;
-
     public UIMountDetailEquipmentList_Controller? equipsController => view as UIMountDetailEquipmentList_Controller;
 
     /// <param name="showTabIndex">One of the tabs of <see cref="MountDetailUIData"/>; any other stands for the stats.</param>

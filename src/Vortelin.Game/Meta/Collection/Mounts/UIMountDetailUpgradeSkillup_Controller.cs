@@ -70,8 +70,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
             skill.level,
             result.newLevel,
             ActiveSkillView.GetMainStatName(skill),
-            level =>
-                $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:0} {ActiveSkillView.GetMainStatUnit(skill)}"
+            level => $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:0}"
         );
         ShowPrice(
             result.status,

@@ -38,18 +38,11 @@ public sealed partial class UIMountDetail_Controller
     public Routine StartEvolve() => StartBlocking(Evolve());
 
     public void StartPromtForBuySoulstone() =>
-        PopupManager.Instance.CreatePopupDialog(
-            Constant.kWarning,
-            Loc.Get("Error/NotEnoughSoulStone"),
-            Constant.kYes,
-            Constant.kNo,
-            () =>
-            {
-                MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone);
-                StartHide();
-            },
-            null
-        );
+        PopupManager.OfferSoulStoneShop(() =>
+        {
+            MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone);
+            StartHide();
+        });
 
     public void OnClickButtonUpgradeActiveSkill(ActiveSkillDetail skillDetail) =>
         StartBlocking(ShowSkillup(panel => panel.StartShow(skillDetail)));

@@ -13,7 +13,4 @@ public static class ActiveSkillView
         skill.myInfo?.GetMainValueDetail(0).typeNameValue == ActiveSkillValueDetailInfo.TypeNameValue.ATK
             ? Loc.Get("MountPetDetail/SkillStatAtk")
             : "";
-
-    /// <summary>Special skills are all measured in plain damage.</summary>
-    public static string GetMainStatUnit(ActiveSkillDetail skill) => "";
 }

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Tour de Sky, which everyone flies with the same borrowed team.</summary>
+/// <summary>Tour de Sky, which everyone flies with the same borrowed team. Its fields are saved.</summary>
 public class DungeonEvent_03_Data : DungeonEventData
 {
     public MountDetail? mount;

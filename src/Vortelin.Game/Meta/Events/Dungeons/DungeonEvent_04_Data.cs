@@ -1,7 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>
-/// The Tower of Trials, which is built on the device and never ends. Its keys count the week's resets.
+/// The Tower of Trials, which is built on the device and never ends. Its keys count the week's resets. Some
+/// fields are only there for the save format.
 /// </summary>
 public class DungeonEvent_04_Data : DungeonEventData
 {
@@ -74,7 +75,7 @@ public class DungeonEvent_04_Data : DungeonEventData
         offlineMode = true;
         _jSonData = "";
         myType = Type.DungeonEvent_04;
-        timeStart = EventTime.ToUtcText(Clock.LocalNow);
+        SetStart(EventTime.ToUtcText(Clock.LocalNow));
         eventId = "TowerOfTrials";
         myName = myInfo.myName;
         myDescription = myInfo.myDescription;

@@ -2,7 +2,8 @@ namespace Vortelin.Game;
 
 /// <summary>
 /// The gifted road (or fortune tree): a road of reward nodes bought with tokens, an exchange shop and a ladder of
-/// packs. An operating season is one run of the event; a road season is one road walked within it.
+/// packs. An operating season is one run of the event; a road season is one road walked within it. The fields
+/// are the save format, and a few serve nothing else.
 /// </summary>
 public partial class MetaEvent_RoadGiftData : IEventData
 {
@@ -109,7 +110,7 @@ public partial class MetaEvent_RoadGiftData : IEventData
         }
     }
 
-    public override void ValidateData() => CheckAndResetNewDay();
+    public void ValidateData() => CheckAndResetNewDay();
 
     /// <summary>Refills the day's new roads; false when that has been done today.</summary>
     public bool CheckAndResetNewDay()

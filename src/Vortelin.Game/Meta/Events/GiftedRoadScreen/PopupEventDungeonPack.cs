@@ -22,6 +22,7 @@ public sealed class PopupEventDungeonPack : Component
     /// <summary>Everything about videos, which only some packs can be had for.</summary>
     public required Node goOr;
     public required Button btnUnlockByAds;
+    public required ButtonCheckNotiAds notiAdsUnlock;
     public required Label txtRemainAds;
     public required Label txtAdsProgress;
     public required ProgressBar sliderAdsUnlock;
@@ -116,6 +117,10 @@ public sealed class PopupEventDungeonPack : Component
         var remaining = road.MaxAdsEarnEventPackPerDay - road.PackData.currentAdsWatchedToday;
         txtRemainAds.Text = $"({remaining})";
         btnUnlockByAds.Interactable = remaining > 0;
+        if (btnUnlockByAds.Interactable)
+            notiAdsUnlock.CheckNotiForAds();
+        else
+            notiAdsUnlock.ForceSetEnableNoti(false, breakLoop: true);
         txtUnlockAdsFreeIn.Node.SetActive(remaining <= 0);
         ShowTimeToReset(DateTimeHelper.Instance.ClockCountDownNewDay);
         Tween.KillAll(sliderAdsUnlock);

@@ -9,15 +9,14 @@ public sealed class RoadGiftEndPath : RoadNodeView
 
     public enum STATE
     {
-        NONE = 0,
-        AVAILABLE = 1,
-        WAITING_REFRESH = 2,
+        AVAILABLE,
+        WAITING_REFRESH,
     }
 
     public void Load(EventRoadGiftTracker tracker, MetaEvent_RoadGiftData road)
     {
         var price = road.countFreeRefreshDaily > 0 ? null : tracker.Price;
-        Load(new ShopItemData { priceInfo = price ?? new(PriceInfo.Currency.free, 1) }, onBuySuccess: null);
+        Load(new ShopItemData { priceInfo = price ?? new(PriceInfo.Currency.free, 1) });
         SetData(tracker);
         SetState(road.countMaxRefreshDaily > 0 ? STATE.AVAILABLE : STATE.WAITING_REFRESH);
     }

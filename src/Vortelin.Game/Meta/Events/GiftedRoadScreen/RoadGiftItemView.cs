@@ -16,15 +16,9 @@ public sealed class RoadGiftItemView : RoadNodeView
     /// <summary>The button's face for an ordinary price, for tokens and for videos.</summary>
     public required IReadOnlyList<Sprite?> spriteButtons;
 
-    public override void Load(
-        ShopItemData shopItemData,
-        Action<ShopItemData>? onBuySuccess,
-        Action<ShopItemData, string>? onBuyFailed = null,
-        bool showPopupBuyIfNotEnough = true
-    )
+    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
     {
-        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
-        AdsPlacementID = "fortune_tree_reward";
+        base.Load(shopItemData, onBuySuccess);
         SetData(shopItemData.extData as EventRoadGiftTracker ?? itemData);
         ShowRewards();
         var price = shopItemData.priceInfo;
@@ -52,7 +46,7 @@ public sealed class RoadGiftItemView : RoadNodeView
         onBuySuccess?.Invoke(item);
     }
 
-    public override void HandleBuyFailed(ShopItemData item, string msg)
+    public override void HandleBuyFailed(ShopItemData item)
     {
         var currency = item.priceInfo.currency;
         if (currency == PriceInfo.Currency.fortuneToken)
@@ -75,14 +69,13 @@ public sealed class RoadGiftItemView : RoadNodeView
         if (VipPointsOf(paid) is > 0 and var points)
             rewards = [.. rewards, new(ItemInfo.ItemID.vipPoint, points)];
         Scheduler.Run(
-            UtilitiesForWebserviceOffline.ClaimReward(rewards, MailDetail.MailType.Event, Finish, checkMission: true)
+            UtilitiesForWebserviceOffline.ClaimReward(
+                rewards,
+                MailDetail.MailType.Event,
+                () => DataManager.Save(),
+                checkMission: true
+            )
         );
-
-        static void Finish()
-        {
-            EventSystemServiceStatic.DispatchAll(EventNames.RefreshCurrency);
-            DataManager.Save();
-        }
     }
 
     private void ShowRewards()

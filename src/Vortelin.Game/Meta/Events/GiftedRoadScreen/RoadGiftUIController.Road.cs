@@ -96,11 +96,11 @@ public sealed partial class RoadGiftUIController
                 extData = tracker,
                 ItemTracker = videos,
             },
-            OnBuySuccess
+            _ => OnBuySuccess()
         );
     }
 
-    private void OnBuySuccess(ShopItemData item)
+    private void OnBuySuccess()
     {
         RefreshViews();
         CheckEndSeason();

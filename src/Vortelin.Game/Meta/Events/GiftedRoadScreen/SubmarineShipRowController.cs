@@ -37,10 +37,7 @@ public abstract class SubmarineShipRowController : ShopItemUi
         {
             price = MetaEvent_05_Data.Discount(CurrentPrice.price, PercentDiscountPurchase),
         };
-        Load(
-            new ShopItemData { priceInfo = asked, oldPriceInfo = PercentDiscountPurchase > 0 ? CurrentPrice : null },
-            onBuySuccess: null
-        );
+        Load(new ShopItemData { priceInfo = asked, oldPriceInfo = PercentDiscountPurchase > 0 ? CurrentPrice : null });
         shopBuyButton.Node.SetActive(slot.numberOfPacks > 0);
         soldOut.SetActive(slot.numberOfPacks <= 0);
         txtStock.Text = Loc.Format("Road/Stock", slot.numberOfPacks);

@@ -1,11 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>Other odds for chosen pets and equipment in the shop's four eggs.</summary>
-public class MetaEvent_06_Data : IEventData
+public class MetaEvent_06_Data : EggEventData
 {
-    public string? eventName;
-    public string? eventSlogan;
-    public string? eventDescription;
     public List<RewardPetCollectInfo>? listRewardsConfigInNormalPetEgg;
     public List<RewardPetCollectInfo>? listRewardsConfigInRarePetEgg;
     public List<RewardEquipmentCollectInfo>? listRewardsConfigInNormalEquipmentEgg;
@@ -41,9 +38,7 @@ public class MetaEvent_06_Data : IEventData
         if (ReadValue<FireBase_MetaEvent_06_Value>() is not { } value)
             return;
 
-        eventName = value.eventName;
-        eventSlogan = value.eventSlogan;
-        eventDescription = value.eventDescription;
+        TakeTexts(value.eventName, value.eventSlogan, value.eventDescription);
         listRewardsConfigInNormalPetEgg = value.listRewardsConfigInNormalPetEgg;
         listRewardsConfigInRarePetEgg = value.listRewardsConfigInRarePetEgg;
         listRewardsConfigInNormalEquipmentEgg = value.listRewardsConfigInNormalEquipmentEgg;

@@ -1,12 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>A special chest whose featured pieces grow likelier with every roll that misses them.</summary>
-public class MetaEvent_22_Data : IEventData, IPityEvent
+public class MetaEvent_22_Data : EggEventData, IPityEvent
 {
-    public string? eventName;
-    public string? eventSlogan;
-    public string? eventDescription;
-
     /// <summary>True only while the event's panel is open, so that the shop's eggs leave the weights alone.</summary>
     public bool available;
 
@@ -54,9 +50,7 @@ public class MetaEvent_22_Data : IEventData, IPityEvent
         if (ReadValue<FireBase_MetaEvent_22_Value>() is not { } value)
             return;
 
-        eventName = value.eventName;
-        eventSlogan = value.eventSlogan;
-        eventDescription = value.eventDescription;
+        TakeTexts(value.eventName, value.eventSlogan, value.eventDescription);
         overridenEquipments = value.overridenEquipments;
         available = false;
     }

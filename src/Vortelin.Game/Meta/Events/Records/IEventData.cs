@@ -21,36 +21,6 @@ public partial class IEventData
 
     public IEventData(WSEventData description) => InitData(description);
 
-    public string timeExpire
-    {
-        get => _timeExpire ?? "";
-        set
-        {
-            _timeExpire = value;
-            timeToInActive = EventTime.Parse(value);
-        }
-    }
-
-    public string timeStart
-    {
-        set
-        {
-            _timeStart = value;
-            timeToActive = EventTime.Parse(value);
-        }
-    }
-
-    /// <summary>The event's configuration; setting it reads it again.</summary>
-    public string? jSonData
-    {
-        get => _jSonData;
-        set
-        {
-            _jSonData = value;
-            InitDataFromJsonString();
-        }
-    }
-
     public virtual bool hasStarted => timeToActive <= Clock.LocalNow;
 
     public virtual bool isStillActive => timeToInActive > Clock.LocalNow;
@@ -63,12 +33,13 @@ public partial class IEventData
         try
         {
             myType = description.eventType;
-            jSonData = description.data;
+            _jSonData = description.data;
+            InitDataFromJsonString();
             eventId = description.eventId ?? "";
             if (!string.IsNullOrEmpty(description.timeExpire))
-                timeExpire = description.timeExpire;
+                SetEnd(description.timeExpire);
             if (!string.IsNullOrEmpty(description.timeStart))
-                timeStart = description.timeStart;
+                SetStart(description.timeStart);
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {
@@ -87,12 +58,22 @@ public partial class IEventData
             _ => new WSEventMetaDataBase(),
         };
 
-    public virtual void ValidateData() { }
-
     /// <summary>The event's configuration as a record; nothing when it is empty.</summary>
     protected T? ReadValue<T>()
         where T : class => string.IsNullOrEmpty(_jSonData) ? null : ServiceJson.Read<T>(_jSonData);
 
     protected static List<WSRewardData> ToItemRewards(List<EventRewardData>? rewards) =>
         rewards?.ConvertAll(reward => new WSRewardData(reward.rewardId, reward.quantity)) ?? [];
+
+    protected void SetStart(string time)
+    {
+        _timeStart = time;
+        timeToActive = EventTime.Parse(time);
+    }
+
+    private void SetEnd(string time)
+    {
+        _timeExpire = time;
+        timeToInActive = EventTime.Parse(time);
+    }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Vortelin.Game;
 
 /// <summary>A gacha banner on the rota.</summary>
@@ -10,7 +8,7 @@ public sealed class BannerRotaSlot : RotaSlot
 
     protected override string Describe(Run run)
     {
-        var banner = JsonNode.Parse(ServiceJson.Write(TurnOf(turns, run))) ?? new JsonObject();
+        var banner = JsonOfTurn(turns, run);
         banner["bannerId"] = IdOf(run);
         banner["timeStart"] = ToText(run.Start);
         banner["expiredDays"] = days;

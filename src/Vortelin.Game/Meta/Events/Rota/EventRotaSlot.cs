@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Vortelin.Game;
 
 /// <summary>A live event on the rota.</summary>
@@ -13,7 +11,7 @@ public sealed class EventRotaSlot : RotaSlot
 
     protected override string Describe(Run run)
     {
-        var value = JsonNode.Parse(ServiceJson.Write(TurnOf(turns, run))) ?? new JsonObject();
+        var value = JsonOfTurn(turns, run);
         value["eventId"] = IdOf(run);
         value["timeStart"] = ToText(run.Start);
         value["timeExpire"] = ToText(run.End);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Nodes;
 
 namespace Vortelin.Game;
 
@@ -26,6 +27,10 @@ public abstract class RotaSlot
     /// <summary>The entry whose turn a run is.</summary>
     protected static T TurnOf<T>(List<T> turns, Run run) =>
         turns[(run.Number % turns.Count + turns.Count) % turns.Count];
+
+    /// <summary>That entry as JSON, to which the run's id and dates can be added.</summary>
+    protected static JsonNode JsonOfTurn<T>(List<T> turns, Run run)
+        where T : class => JsonNode.Parse(ServiceJson.Write(TurnOf(turns, run))) ?? new JsonObject();
 
     protected static string ToText(DateTime time) => time.ToString("s", CultureInfo.InvariantCulture);
 

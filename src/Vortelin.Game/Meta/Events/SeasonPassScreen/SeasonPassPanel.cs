@@ -9,7 +9,6 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     public required Animator titleStarterMission;
     public required Node titleSeasonPass;
     public required Node panelMissionToggle;
-    public required Toggle toggleMission;
     public required Toggle toggleReward;
     public required Label timeEndText;
     public required ClockController timeEndClockController;
@@ -91,14 +90,12 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
             titleStarterMission.Play("Appear");
     }
 
-    public void ShowNotificationMask(bool show)
+    /// <summary>A season is due, and could not be started.</summary>
+    public void ShowOffline()
     {
-        notificationMask.SetActive(show);
+        notificationMask.SetActive(true);
         RefreshMissionTypeUI(_missionType);
     }
-
-    /// <summary>A season is due, and could not be started.</summary>
-    public void ShowOffline() => ShowNotificationMask(true);
 
     public void OnSeasonStarted()
     {

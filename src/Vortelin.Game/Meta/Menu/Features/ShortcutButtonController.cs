@@ -14,7 +14,6 @@ public sealed record ShortcutButtonUIData(ShortcutButtonData Data)
 {
     public bool hasExpireTime;
     public DateTime timeExpire;
-    public bool isAvailable;
 }
 
 /// <summary>The button of a feature that comes and goes, with a countdown if it ends at a known time.</summary>

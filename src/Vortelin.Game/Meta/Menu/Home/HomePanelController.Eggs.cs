@@ -51,7 +51,7 @@ public sealed partial class HomePanelController
             }
         );
 
-    public void OnEggFinishCountdown(EggController egg)
+    public void OnEggFinishCountdown()
     {
         Nest.ReCalculateHatchTime();
         RefreshEggData();

@@ -55,15 +55,7 @@ public sealed partial class HomePanelController
             ApplicationManager.instance.PromptForBuyGold(mount.expLimit);
     }
 
-    public void OnBuySoulClick() =>
-        PopupManager.Instance.CreatePopupDialog(
-            Constant.kWarning,
-            Loc.Get("Error/NotEnoughSoulStone"),
-            Constant.kYes,
-            Constant.kNo,
-            () => Hub.GoToScreen(ScreenID.ShopSoulstone),
-            null
-        );
+    public void OnBuySoulClick() => PopupManager.OfferSoulStoneShop(() => Hub.GoToScreen(ScreenID.ShopSoulstone));
 
     public void ShowConfirmWatchAds() => ConfirmAd(OnWatchClick);
 

@@ -3,12 +3,9 @@ namespace Vortelin.Game;
 // Starting a story battle straight from the home screen.
 public sealed partial class HomePanelController
 {
-    public Action? onPlayGameWhenFullPet;
-    public Action? onPlayGameWhenFullEquipment;
-
     public void OnClickButtonPlay()
     {
-        if (BattleStart.HasRoomForLoot(onPlayGameWhenFullPet, onPlayGameWhenFullEquipment))
+        if (BattleStart.HasRoomForLoot())
             StartPlay();
     }
 

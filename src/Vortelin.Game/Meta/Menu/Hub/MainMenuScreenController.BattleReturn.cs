@@ -5,9 +5,6 @@ public sealed partial class MainMenuScreenController
 {
     private const float RestoreDelay = 0.3f;
 
-    public Action? onShowLevelUp;
-    public Action? onHideLevelUp;
-
     /// <summary>The player left the result to upgrade, and is not taken back to the mode.</summary>
     public bool staysHomeAfterResult;
 
@@ -50,15 +47,10 @@ public sealed partial class MainMenuScreenController
             ReturnToMode();
     }
 
-    public void ShowEffectAndGainExp(
-        int exp,
-        Vector2 fromPosition,
-        List<StackableItemData>? levelUpRewards,
-        Action? onFinished = null
-    )
+    public void ShowEffectAndGainExp(int exp, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
     {
         Data.KeepLevelUpRewards(levelUpRewards);
-        levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
+        levelBar.ShowEffectAndGainExp(exp, fromPosition);
     }
 
     public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
@@ -79,7 +71,6 @@ public sealed partial class MainMenuScreenController
             Player.ResetStaminaInfo();
         StartCountDownEnergy();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.levelUp);
-        onShowLevelUp?.Invoke();
 
         data.ApplyOrderTo(panel.mainCanvas);
         panel.Init(data.Level, rewards);
@@ -88,16 +79,15 @@ public sealed partial class MainMenuScreenController
         {
             panel.Node.Destroy();
             if (Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
-                Finish(data.UIKey);
+                data.ReportHidden();
             else
-                Open(UIKeys.StoryBook, Finish, new StoryBookUIData { PlaysUnlockEffect = true }, data.UIOrderLayer);
+                Open(
+                    UIKeys.StoryBook,
+                    _ => data.ReportHidden(),
+                    new StoryBookUIData { PlaysUnlockEffect = true },
+                    data.UIOrderLayer
+                );
         };
-
-        void Finish(string _)
-        {
-            onHideLevelUp?.Invoke();
-            data.ReportHidden();
-        }
     }
 
     private void OnLevelBarLevelUp(int level)

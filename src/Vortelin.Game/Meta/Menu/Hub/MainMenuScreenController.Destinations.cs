@@ -37,7 +37,12 @@ public sealed partial class MainMenuScreenController
         battle.Show();
     }
 
-    public IEnumerator ShowPetList(bool waitUntilClosed) => ShowOutsideStack(UIKeys.PetList, null, waitUntilClosed);
+    /// <summary>Opens the pet list outside the stack.</summary>
+    public void ShowPetList()
+    {
+        WillShowPopUp();
+        Open(UIKeys.PetList, _ => DidHidePopUp(), null, CanvasUILayerOrder);
+    }
 
     public IEnumerator ShowBrivel(MountDetailUIData? data)
     {
@@ -147,22 +152,5 @@ public sealed partial class MainMenuScreenController
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (destination is { } place)
             GoToScreen(place);
-    }
-
-    private IEnumerator ShowOutsideStack(string key, IControllerData? data, bool waitUntilClosed)
-    {
-        var isShowing = true;
-        WillShowPopUp();
-        Open(
-            key,
-            _ =>
-            {
-                isShowing = false;
-                DidHidePopUp();
-            },
-            data,
-            CanvasUILayerOrder
-        );
-        yield return Wait.While(() => waitUntilClosed && isShowing);
     }
 }

@@ -83,7 +83,6 @@ public sealed partial class MainMenuScreenController
         {
             hasExpireTime = expires,
             timeExpire = expires ? Data.metaEvent_RoadGift?.timeToInActive ?? default : default,
-            isAvailable = Data.CheckFeatureAvailable(key),
         };
     }
 

@@ -5,6 +5,9 @@ namespace Vortelin.Game;
 // The badges of the top bar and the tabs, the perks on show, and short messages.
 public sealed partial class MainMenuScreenController
 {
+    /// <summary>Lifts a perk's tooltip towards the perks, which are at the top of the screen.</summary>
+    private static readonly Vector4 PerkInfoPlace = new(-448, 0, 0, 0);
+
     private static readonly ItemInfo.ItemID[] Perks =
     [
         EggHatchPerk,
@@ -72,19 +75,16 @@ public sealed partial class MainMenuScreenController
     public List<ItemInfo> GetPerksList() =>
         [.. Perks.Where(Player.HasPerk).Select(Info.GetItemInfo).OfType<ItemInfo>()];
 
-    public void SetPerksData()
-    {
-        var perks = GetPerksList();
-        foreach (var (index, previewer) in listPerkPreviewers.Index())
-        {
-            previewer.Node.SetActive(index < perks.Count);
-            if (index >= perks.Count)
-                continue;
-            previewer.SetData(perks[index]);
-            previewer.onClicked = cell =>
-                PopupManager.Instance.CreatePopupInfo(new StackableItemData(cell.GetPerkID(), 1));
-        }
-    }
+    public void SetPerksData() =>
+        listPerkPreviewers.ShowEach(
+            GetPerksList(),
+            (previewer, perk) =>
+            {
+                previewer.SetData(perk);
+                previewer.onClicked = cell =>
+                    PopupManager.Instance.CreatePopupInfo(new StackableItemData(cell.GetPerkID(), 1), PerkInfoPlace);
+            }
+        );
 
     public void ShowFloatingText(TextType textType, PopUpType popupType, string message, string? title = null)
     {

@@ -19,19 +19,7 @@ public sealed class BattleButtonController : Component
 
     static BattleButtonController() => GameLoop.ResetOnShutdown(() => cachedLevel = nextLevelToPlay = NoLevel);
 
-    public enum State
-    {
-        Normal = 0,
-        Highlighted = 1,
-    }
-
-    public State currentState { get; private set; }
-
-    public void SetTabState(State state)
-    {
-        currentState = state;
-        anim?.SetTrigger(state == State.Highlighted ? "Highlight" : "Normal");
-    }
+    public void Highlight() => anim?.SetTrigger("Highlight");
 
     public void SetLocked(bool isLocked)
     {

@@ -6,7 +6,7 @@ public static class BattleStart
     private static DataManager Data => DataManager.Instance;
 
     /// <summary>False, with a message that leads to one of the actions, while the pets' or the equipment's slots are full.</summary>
-    public static bool HasRoomForLoot(Action? onFullPet, Action? onFullEquipment)
+    public static bool HasRoomForLoot(Action? onFullPet = null, Action? onFullEquipment = null)
     {
         if (Data.petData.totalPetSlotsEmpty < 1)
             return Refuse("Error/FullPetSlot", onFullPet);

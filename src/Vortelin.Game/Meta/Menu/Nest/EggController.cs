@@ -35,7 +35,7 @@ public sealed class EggController : Component
         imgEgg.Sprite = GameInformation.instance.GetItemInfo(slot.egg)?.icon;
         txtDuration.Text = EggTime.Duration(slot.HatchTime);
         if (status == EggStatus.Hatching)
-            StartRoutine(EggTime.Tick(slot, ShowTimeLeft, () => actions?.OnFinishCountdownAction?.Invoke(this)));
+            StartRoutine(EggTime.Tick(slot, ShowTimeLeft, () => actions?.OnFinishCountdownAction?.Invoke()));
     }
 
     public void OnClick()

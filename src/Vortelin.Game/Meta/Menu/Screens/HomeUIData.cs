@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public class EggPanelUIData : BaseUIData
 {
     public EggStoreData? Data;
-    public Action<EggController>? OnFinishCountdownAction;
+    public Action? OnFinishCountdownAction;
     public Action<EggController>? OnClickEggAction;
     public Action<EggSlotData>? OnClickOpenAction;
 }
@@ -18,12 +18,6 @@ public class EggDetailUIData : BaseUIData
     public Action<EggSlotData>? onClickOpen;
     public Action<EggSlotData>? onClickOpenNow;
     public Action? onEggRemoved;
-}
-
-/// <summary>Opens the dialog for a new name.</summary>
-public class ChangeNameUIData : BaseUIData
-{
-    public Action? callbackOnBack;
 }
 
 /// <summary>Opens the presentation of a new feature.</summary>

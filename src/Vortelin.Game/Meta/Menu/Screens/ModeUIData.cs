@@ -33,6 +33,5 @@ public class TowerOfTrialsUIData : GameplayModeUIData;
 /// <summary>Opens the climb up a ranking.</summary>
 public class RankUpUIData : BaseUIData
 {
-    public EndlessModeRankUpController.TypeRankUp type;
     public WSRankChanged? wsRankChanged;
 }

@@ -5,17 +5,12 @@ public sealed class ResourceDisplayController : Component
 {
     public required RollingNumber txtResource;
     public required ItemInfo.ItemID typeResource;
-    public PriceInfo.Currency typeCurrency;
     public Image? resourceImg;
 
     public void InitData()
     {
-        var info = GameInformation.instance;
-        if (resourceImg != null)
-            resourceImg.Sprite =
-                typeResource == ItemInfo.ItemID.FortuneToken
-                    ? info.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite
-                    : info.commonSprites.currencyIcon.GetValueOrDefault(typeCurrency);
+        if (typeResource == ItemInfo.ItemID.FortuneToken)
+            resourceImg?.Sprite = CurrencyCostItemUI.TokenSprite;
         UpdateValue(DataManager.Instance.playerData.GetStackableItemNum(typeResource));
     }
 

@@ -25,15 +25,15 @@ public sealed class UIBossRaidShopController : Component
         _textBossPoint.Text = Constant.convertMoneyToLocalLocale(Raid.BossCoin);
         var offers = Raid.ShopData.ListItem;
         _listRows.GrowTo(offers.Count, rowTemplate, _rowContainer);
-        foreach (var (index, row) in _listRows.Index())
-        {
-            row.Node.SetActive(index < offers.Count);
-            if (index >= offers.Count)
-                continue;
-            row.SetData(index, offers[index]);
-            row.InitBasicData();
-            row.didBuyItem = OnBought;
-        }
+        _listRows.ShowEach(
+            offers,
+            (row, offer) =>
+            {
+                row.SetData(offer);
+                row.InitBasicData();
+                row.didBuyItem = OnBought;
+            }
+        );
 
         countdown?.Stop();
         countdown = StartRoutine(

@@ -18,13 +18,13 @@ public sealed class StageListPopup : BackKeyPanel
 
     protected override void OnOpening()
     {
-        list.StartShow(OnChangeStage, isFirstLoad: true);
+        list.StartShow(OnChangeStage);
         mapList.StartShow(Maps, CurrentMap, OnClickMap, isFirstLoad: true, list.selectedStageIndex);
     }
 
     private static void Play(int map)
     {
-        if (BattleStart.HasRoomForLoot(onFullPet: null, onFullEquipment: null))
+        if (BattleStart.HasRoomForLoot())
             BattleStart.Story(map);
     }
 

@@ -32,7 +32,7 @@ public sealed class UIStageList_Controller : Component
 
     private static StoryModeData Story => DataManager.Instance.storyModeData;
 
-    public Routine StartShow(Action<int> newCallbackOnChange, bool isFirstLoad)
+    public Routine StartShow(Action<int> newCallbackOnChange)
     {
         callbackOnChange = newCallbackOnChange;
         var unlocks = Story.CanUnlockStage();
@@ -40,16 +40,14 @@ public sealed class UIStageList_Controller : Component
         selectedStageIndex = unlocks
             ? lockedStageIndex
             : Math.Clamp(Story.currentStageSelected, 0, lockedStageIndex - 1);
-        if (isFirstLoad)
-        {
-            foreach (var (index, item) in listItem.Index())
-                item.StartShow(
-                    UIInformations.singleton?.stageInfoData.GetStageInfoByIndex(index),
-                    setInactive: index >= lockedStageIndex
-                );
-            Refresh();
-            ShowLock();
-        }
+
+        foreach (var (index, item) in listItem.Index())
+            item.StartShow(
+                UIInformations.singleton?.stageInfoData.GetStageInfoByIndex(index),
+                setInactive: index >= lockedStageIndex
+            );
+        Refresh();
+        ShowLock();
         return StartRoutine(unlocks ? Unlock() : Select());
     }
 

@@ -71,7 +71,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller
         hub.CheckFlowQueueNext();
     }
 
-    private void OnClickChapterPack(GuiChapterPackItem item, GuiChapterPackItemData data) =>
+    private void OnClickChapterPack(GuiChapterPackItemData data) =>
         MainMenuScreenController.instance.TriggerShowUI(
             UIKeys.ChapterPack,
             new ChapterPackPopupUIData

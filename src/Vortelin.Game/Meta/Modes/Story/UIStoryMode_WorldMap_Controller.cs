@@ -58,7 +58,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller : Component
         var delay = Refresh(forceRefreshAll: true);
         yield return canvasGroup.TweenAlpha(1, FadeInSeconds).WaitForEnd();
         scrollRect.ClearListeners();
-        scrollRect.Scrolled += OnScrollValueChanged;
+        scrollRect.Scrolled += _ => Refresh(forceRefreshAll: false);
         Refresh(forceRefreshAll: false);
 
         if (!storyModeData.HasClearedAllMapInStage() && !storyModeData.CanUnlockStage())
@@ -102,8 +102,6 @@ public sealed partial class UIStoryMode_WorldMap_Controller : Component
         yield return scrollRect.TweenScroll(new(0, PositionFor(target, ratio)), ScrollSeconds).WaitForEnd();
         Refresh(forceRefreshAll: false);
     }
-
-    private void OnScrollValueChanged(Vector2 position) => Refresh(forceRefreshAll: false);
 
     private float PositionFor(Node target, float ratio)
     {

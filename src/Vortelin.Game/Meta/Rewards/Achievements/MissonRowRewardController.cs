@@ -16,15 +16,7 @@ public sealed class MissonRowRewardController : Component
         IReadOnlyList<MissonRowRewardController> cells,
         List<MissionRewardInfo> rewards,
         bool enabled
-    )
-    {
-        foreach (var (index, cell) in cells.Index())
-        {
-            cell.Node.SetActive(index < rewards.Count);
-            if (index < rewards.Count)
-                cell.SetData(rewards[index], enabled);
-        }
-    }
+    ) => cells.ShowEach(rewards, (cell, reward) => cell.SetData(reward, enabled));
 
     public void SetData(MissionRewardInfo reward, bool enabled)
     {

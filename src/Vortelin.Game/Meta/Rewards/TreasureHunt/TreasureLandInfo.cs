@@ -1,5 +1,6 @@
 namespace Vortelin.Game;
 
+/// <summary>The kinds of land. The numbers are stored in saves.</summary>
 public enum TreasureLandType
 {
     fire,
@@ -15,7 +16,6 @@ public class TreasureLandInfo
 
     /// <summary>Mining time in seconds.</summary>
     public int time;
-    public float defaultMiningPower;
 
     /// <summary>Three draws, in this order: soul stones, gold, diamonds. The payout relies on it.</summary>
     public List<TreasureLandRewardInfo> defaultReward = [];

@@ -14,9 +14,9 @@ public sealed class GuiChapterPackItem : Component
     public required Image imgIcon;
 
     private GuiChapterPackItemData data = new(0);
-    private Action<GuiChapterPackItem, GuiChapterPackItemData>? onClick;
+    private Action<GuiChapterPackItemData>? onClick;
 
-    public void AssignEvent(Action<GuiChapterPackItem, GuiChapterPackItemData> click) => onClick = click;
+    public void AssignEvent(Action<GuiChapterPackItemData> click) => onClick = click;
 
     public void SetData(GuiChapterPackItemData newData)
     {
@@ -33,5 +33,5 @@ public sealed class GuiChapterPackItem : Component
         Node.Rect.TweenAnchoredX(0, SlideSeconds).Eased(Ease.OutBack).Delayed(ShowDelay);
     }
 
-    public void OnClick() => onClick?.Invoke(this, data);
+    public void OnClick() => onClick?.Invoke(data);
 }

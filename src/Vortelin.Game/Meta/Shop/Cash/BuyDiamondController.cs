@@ -23,11 +23,10 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         showedX2Notify = true;
     }
 
-    protected override void OnCreate() =>
-        EventSystemServiceStatic.AddListener<string>(this, EventNames.BuyIapSuccess, OnBuyIAPSuccess);
+    protected override void OnCreate() => EventSystemServiceStatic.AddListener(this, EventNames.BuyIapSuccess, Refresh);
 
     protected override void OnDestroy() =>
-        EventSystemServiceStatic.RemoveListener<string>(this, EventNames.BuyIapSuccess, OnBuyIAPSuccess);
+        EventSystemServiceStatic.RemoveListener(this, EventNames.BuyIapSuccess, Refresh);
 
     protected override bool LoadRow(DiamondShopItemUi row, int index)
     {
@@ -39,7 +38,7 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         int diamonds = DataManager.Instance.metaEvent_18_Data is { IsInForce: true } bonus
             ? bonus.WithBonus(plain)
             : plain;
-        row.Load(Ware(index, ItemInfo.ItemID.diamond, diamonds, StorePrice.Of(productId)), onBuySuccess: null);
+        row.Load(Ware(index, ItemInfo.ItemID.diamond, diamonds, StorePrice.Of(productId)));
         row.LoadOldQuantity(plain);
         row.oldQuantityText.Node.SetActive(diamonds != plain);
         row.LoadVipPoint(IAPManager.VipPointsWithBonus(pack.rewards.VipPoints()));
@@ -50,6 +49,4 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         ShopCounter.SetBadge(row.Node, isDoubled && !showedX2Notify);
         return true;
     }
-
-    private void OnBuyIAPSuccess(string productId) => Refresh();
 }

@@ -18,11 +18,6 @@ public static class ChestOpening
         }
     }
 
-    public static IEnumerator OneByOne(List<WSRewardData> rewards)
-    {
-        yield return PopupManager.Instance.ShowInTurn(rewards);
-    }
-
     public static IEnumerator Together(List<WSRewardData> rewards)
     {
         yield return PopupManager.Instance.CreatePopupRewardList(rewards);

@@ -17,7 +17,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
 
     private int _maxPity;
     private Action<string, int>? _actionBuy;
-    private Action<string>? _actionHelp;
+    private Action? _actionHelp;
     private Action<string>? _actionCooldownEnd;
     private Routine? countdown;
 
@@ -41,11 +41,8 @@ public sealed class RowTimeLimitedDroneBoxController : Component
         CalculateNotificationBadge();
     }
 
-    public void SetCallBackForBanner(
-        Action<string, int>? onBuy,
-        Action<string>? onClickHelp,
-        Action<string>? onCooldownEnd
-    ) => (_actionBuy, _actionHelp, _actionCooldownEnd) = (onBuy, onClickHelp, onCooldownEnd);
+    public void SetCallBackForBanner(Action<string, int>? onBuy, Action? onClickHelp, Action<string>? onCooldownEnd) =>
+        (_actionBuy, _actionHelp, _actionCooldownEnd) = (onBuy, onClickHelp, onCooldownEnd);
 
     public void UpdatePityCounter(int currentPity) =>
         _txtPityCount.Text = ShopCounter.FormatProgress(Loc.Get("Item/TLCBPityGuarenteeIn"), currentPity, _maxPity);
@@ -62,7 +59,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
             ShopCounter.SetBadge(button, DataManager.Instance.inventoryData.CanBuyWithPrice(button.priceInfo));
     }
 
-    public void DoActionHelp() => _actionHelp?.Invoke(DroneBoxID);
+    public void DoActionHelp() => _actionHelp?.Invoke();
 
     /// <summary>Several banners run at once, so each is named after its first pet.</summary>
     private static string TitleOf(GachaControllerV2.TLDBBannerInfo banner) =>

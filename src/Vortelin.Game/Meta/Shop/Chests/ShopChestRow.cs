@@ -41,7 +41,8 @@ public abstract class ShopChestRow : Component
         if (DOListItem.Instance.GetItemInfo(eggId) is { } eggInfo)
         {
             view.imgWhiteEgg.Sprite = eggInfo.icon;
-            view.txtWhiteEggName.text = view.whiteEggPopUpInfo.title = eggInfo.myName;
+            view.txtWhiteEggName.SetText(eggInfo.myName);
+            view.whiteEggPopUpInfo.title = eggInfo.myName;
             view.descriptionText.Text = view.whiteEggPopUpInfo.message = eggInfo.description;
         }
         ShowTickets();
@@ -124,13 +125,13 @@ public abstract class ShopChestRow : Component
     protected override void OnEnable()
     {
         EventSystemServiceStatic.AddListener(this, EventNames.RewardedAdLoaded, CalculateNotificationBadge);
-        EventSystemServiceStatic.AddListener<ItemID, int>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
+        EventSystemServiceStatic.AddListener<ItemID>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
     }
 
     protected override void OnDisable()
     {
         EventSystemServiceStatic.RemoveListener(this, EventNames.RewardedAdLoaded, CalculateNotificationBadge);
-        EventSystemServiceStatic.RemoveListener<ItemID, int>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
+        EventSystemServiceStatic.RemoveListener<ItemID>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
     }
 
     private static void Credit(WSRewardData reward)
@@ -150,7 +151,7 @@ public abstract class ShopChestRow : Component
             _ => 0,
         };
 
-    private void OnItemReceived(ItemID item, int count)
+    private void OnItemReceived(ItemID item)
     {
         if (item == eggId)
             InitBasicData();

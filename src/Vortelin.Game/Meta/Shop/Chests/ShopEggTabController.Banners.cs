@@ -24,7 +24,7 @@ public sealed partial class ShopEggTabController
         tldbGachaController.GetGachaDrone(bannerID, quantity, ShowPets);
     }
 
-    public static void OnTLDBHelp(string bannerID)
+    public static void OnTLDBHelp()
     {
         PopupManager.Instance.CreatePopupMessage(Loc.Get("Item/TLDB"), Loc.Get("Item/TLDBPopupDesc"), Constant.kClose);
         ApplicationManager.instance.LogEvent("banner_drone_info_open");
@@ -48,7 +48,7 @@ public sealed partial class ShopEggTabController
     private void ShowPets(List<WSRewardData> pets)
     {
         if (pets.Count > 0)
-            ChestOpening.Play(_imageDroneBox, ChestOpening.OneByOne(pets), RefreshAfterPurchase);
+            ChestOpening.Play(_imageDroneBox, PopupManager.Instance.ShowInTurn(pets), RefreshAfterPurchase);
         else
             RebuildBanners();
     }

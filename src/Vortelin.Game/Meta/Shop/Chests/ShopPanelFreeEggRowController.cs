@@ -21,7 +21,7 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
     {
         base.InitBasicData();
         if (eggId is ItemID.petEgg1 or ItemID.equipmentEgg1)
-            view.txtWhiteEggName.text = Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest");
+            view.txtWhiteEggName.SetText(Loc.Get(IsPetEgg ? "UI/Gift Egg" : "UI/Gift Chest"));
 
         var price = IsPetEgg ? Shop.myInfo.priceInfoCommonChestDrone : Shop.myInfo.priceInfoCommonChestEquipment;
         shopBuyButton.Node.SetActive(price.currency != PriceInfo.Currency.none);

@@ -33,15 +33,8 @@ public class ShopPanelRowController : ShopChestRow
 
     public void OnButtonBuy10EggClick() => BuyEgg(MostAtOnce, offers.btnBuy10Egg.priceInfo);
 
-    public void UpdateGuaranteeText()
-    {
-        var lines = ShopCounter.GuaranteeLines(eggId);
-        foreach (var (index, text) in offers.guaranteeTexts.Index())
-        {
-            text.Node.SetActive(index < lines.Count);
-            text.Text = lines.ElementAtOrDefault(index) ?? "";
-        }
-    }
+    public void UpdateGuaranteeText() =>
+        offers.guaranteeTexts.ShowEach(ShopCounter.GuaranteeLines(eggId), (label, line) => label.Text = line);
 
     /// <summary>The price of one or of ten, and the amount that it replaces.</summary>
     protected virtual (PriceInfo Price, int OldAmount) OfferFor(int quantity)
@@ -71,7 +64,7 @@ public class ShopPanelRowController : ShopChestRow
             ShopCounter.CountMission(MissionValueType.BuyInGachaShop, quantity);
         }
         var rewards = RollAndCredit(quantity, useGuarantee: true);
-        return rewards.Count > 1 ? ChestOpening.Together(rewards) : ChestOpening.OneByOne(rewards);
+        return rewards.Count > 1 ? ChestOpening.Together(rewards) : PopupManager.Instance.ShowInTurn(rewards);
     }
 
     private void ShowOffer(ShopBuyButton button, Label caption, int quantity, Action onClick)

@@ -17,8 +17,6 @@ public class ShopSoulstoneRowController : ShopItemUi
     public Sprite? spBorderFree;
     public Sprite? spBorderNormal;
 
-    /// <summary>Without a limit the row never shows as sold out.</summary>
-    public bool hasLimit = true;
     public Action? didBuyItem;
 
     private bool isSold;
@@ -42,14 +40,9 @@ public class ShopSoulstoneRowController : ShopItemUi
     public static bool IsFreeReward(ShopItemData item) =>
         item.priceInfo.currency is PriceInfo.Currency.ads or PriceInfo.Currency.free;
 
-    public override void Load(
-        ShopItemData shopItemData,
-        Action<ShopItemData>? onBuySuccess,
-        Action<ShopItemData, string>? onBuyFailed = null,
-        bool showPopupBuyIfNotEnough = true
-    )
+    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
     {
-        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
+        base.Load(shopItemData, onBuySuccess);
         if (shopItemData.extData is DailyShopItemData slot && int.TryParse(shopItemData.extStr, out int place))
             SetData(place, slot);
         ShowWhetherFree();
@@ -62,7 +55,7 @@ public class ShopSoulstoneRowController : ShopItemUi
         UpdateItemName(CurrentReward);
         rewardCell.SetData(CurrentReward, forceHideBorderForSoulstone: true);
         ShowPrice(ShopCounter.Sale?.percentDecreaseDailyShop ?? 0);
-        SetSold(hasLimit && itemData.numberOfPacks < 1);
+        SetSold(itemData.numberOfPacks < 1);
     }
 
     public virtual void UpdateItemName(WSRewardData reward)

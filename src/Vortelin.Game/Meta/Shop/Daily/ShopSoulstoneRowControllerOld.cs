@@ -14,11 +14,10 @@ public sealed class ShopSoulstoneRowControllerOld : Component
     public Action? didBuyItem;
 
     public DailyShopItemDataOld itemData { get; private set; } = new();
-    public int index { get; private set; }
 
     private static float PercentOff => ShopCounter.Sale?.percentDecreaseDailyShop ?? 0;
 
-    public void SetData(int index, DailyShopItemDataOld itemData) => (this.index, this.itemData) = (index, itemData);
+    public void SetData(DailyShopItemDataOld itemData) => this.itemData = itemData;
 
     public void InitBasicData()
     {

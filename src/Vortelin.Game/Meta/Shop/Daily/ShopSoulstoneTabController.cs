@@ -62,7 +62,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
             if (!row.Node.ActiveSelf)
                 continue;
             row.didBuyItem = InitBasicData;
-            row.Load(ShopSoulstoneRowController.ItemFor(index, Shop.items[index]), onBuySuccess: null);
+            row.Load(ShopSoulstoneRowController.ItemFor(index, Shop.items[index]));
             row.InitBasicData();
         }
     }

@@ -5,7 +5,6 @@ public sealed class CurrencyCostItemUI : Component
 {
     public required Label priceText;
     public required Image icon;
-    public string prefix = "";
 
     public static Sprite? TokenSprite =>
         GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite;
@@ -17,7 +16,7 @@ public sealed class CurrencyCostItemUI : Component
         priceText.Text =
             isMoney && price.FormattedPackId != ""
                 ? IAPManager.instance.localizedPriceStringForProduct(price.FormattedPackId)
-                : prefix + Constant.convertMoneyToLocalLocale(price.price);
+                : Constant.convertMoneyToLocalLocale(price.price);
         icon.Sprite =
             price.currency == PriceInfo.Currency.fortuneToken
                 ? TokenSprite

@@ -18,14 +18,9 @@ public sealed class DiamondShopItemUi : GoldShopItemUi
     public required Label vipPointText;
     public required Node x2Ribbon;
 
-    public override void Load(
-        ShopItemData shopItemData,
-        Action<ShopItemData>? onBuySuccess,
-        Action<ShopItemData, string>? onBuyFailed = null,
-        bool showPopupBuyIfNotEnough = true
-    )
+    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
     {
-        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
+        base.Load(shopItemData, onBuySuccess);
         x2Ribbon.SetActive(false);
     }
 

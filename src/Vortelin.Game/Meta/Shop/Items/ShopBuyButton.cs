@@ -11,7 +11,6 @@ public sealed class ShopBuyButton : Component
     public required Node currencyZone;
     public required Node adsFree;
     public required Label txtAdsTrack;
-    public List<Node> showWhenHasOldPrice = [];
     public Action<PriceInfo>? onBuy;
 
     public PriceInfo priceInfo { get; private set; } = new();
@@ -31,7 +30,6 @@ public sealed class ShopBuyButton : Component
         txtAdsTrack.Node.SetActive(itemTracker != null);
         txtAdsTrack.Text = $"{itemTracker?.NumAdsWatched}/{priceInfo.price}";
 
-        showWhenHasOldPrice.ForEach(mark => mark.SetActive(oldPrice != null));
         if (oldPrice == null)
             oldPriceItemUi.Hide();
         else

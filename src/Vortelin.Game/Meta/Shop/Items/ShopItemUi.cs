@@ -5,36 +5,20 @@ namespace Vortelin.Game;
 /// <summary>A cell that sells one thing. It collects the price, in whatever currency; its owner hands over the goods.</summary>
 public class ShopItemUi : Component
 {
-    private const string InsufficientBalance = "insufficient balance";
-
     public required ShopBuyButton shopBuyButton;
     public Image? icon;
     public Label? quantityText;
-    public string prefixQuantity = "";
-    public string AdsPlacementID = "";
 
     /// <summary>Off for a cell whose owner takes the price itself.</summary>
     public bool CanUpdateResources = true;
 
     protected Action<ShopItemData>? onBuySuccess;
-    protected Action<ShopItemData, string>? onBuyFailed;
-    protected bool showPopupBuyIfNotEnough;
 
     public ShopItemData shopItemData { get; protected set; } = new();
 
-    public virtual void Load(
-        ShopItemData shopItemData,
-        Action<ShopItemData>? onBuySuccess,
-        Action<ShopItemData, string>? onBuyFailed = null,
-        bool showPopupBuyIfNotEnough = true
-    )
+    public virtual void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
     {
-        (this.shopItemData, this.onBuySuccess, this.onBuyFailed, this.showPopupBuyIfNotEnough) = (
-            shopItemData,
-            onBuySuccess,
-            onBuyFailed,
-            showPopupBuyIfNotEnough
-        );
+        (this.shopItemData, this.onBuySuccess) = (shopItemData, onBuySuccess);
         LoadButton();
         quantityText?.Text = QuantityText(shopItemData.quantity);
         if (
@@ -77,11 +61,9 @@ public class ShopItemUi : Component
             AdsAnalytics.LogVideoComplete($"shop_ad_{itemData.itemId}_{itemData.quantity}");
     }
 
-    public virtual void HandleBuyFailed(ShopItemData itemData, string msg)
+    public virtual void HandleBuyFailed(ShopItemData itemData)
     {
-        if (showPopupBuyIfNotEnough)
-            OfferWhatIsMissing(itemData.priceInfo);
-        onBuyFailed?.Invoke(itemData, msg);
+        OfferWhatIsMissing(itemData.priceInfo);
         ApplicationManager.enableSave = true;
     }
 
@@ -96,7 +78,7 @@ public class ShopItemUi : Component
         HandleBuySucess(shopItemData);
     }
 
-    protected string QuantityText(int quantity) => prefixQuantity + Constant.convertMoneyToLocalLocale(quantity);
+    protected static string QuantityText(int quantity) => Constant.convertMoneyToLocalLocale(quantity);
 
     private static bool CanPay(PriceInfo price) =>
         price.currency == Currency.BossCoin
@@ -120,7 +102,7 @@ public class ShopItemUi : Component
     {
         if (!CanPay(price))
         {
-            HandleBuyFailed(shopItemData, InsufficientBalance);
+            HandleBuyFailed(shopItemData);
             return;
         }
         if (CanUpdateResources)
@@ -139,11 +121,11 @@ public class ShopItemUi : Component
             player.UpdateBalance(price.currency, -price.price);
     }
 
-    private void OnStoreAnswered(bool isPaid, string reason)
+    private void OnStoreAnswered(bool isPaid)
     {
         if (isPaid)
             HandleBuySucess(shopItemData);
         else
-            HandleBuyFailed(shopItemData, reason);
+            HandleBuyFailed(shopItemData);
     }
 }

@@ -11,14 +11,13 @@ public sealed class SpecialOfferDetailController : SubPopup
     public required IapRemoveAdsInfo anyPurchaseWillRemoveAds;
 
     private WSSpecialOfferPack data = new();
-    private bool isAutoPopup;
 
-    public void Show(WSSpecialOfferPack data, bool isAutoPopup)
+    public void Show(WSSpecialOfferPack data)
     {
-        (this.data, this.isAutoPopup) = (data, isAutoPopup);
+        this.data = data;
         ApplicationManager.instance.LogEvent(
             "present_offer",
-            new() { ["item_name"] = data.GetSpecialOfferName(), ["OpenBy"] = isAutoPopup ? "AutoPopup" : "User" }
+            new() { ["item_name"] = data.GetSpecialOfferName(), ["OpenBy"] = "User" }
         );
         WSSpecialOfferPack.CountPresentation();
         Show();
@@ -41,7 +40,7 @@ public sealed class SpecialOfferDetailController : SubPopup
         {
             var row = rowTemplate.Create(rowContainer);
             row.SetData(item, isSold: data.HasBought(item.packageId));
-            row.btnBuy.Clicked += () => IAPManager.instance.InitiatePurchase(item.packageId, isAutoPopup);
+            row.btnBuy.Clicked += () => IAPManager.instance.InitiatePurchase(item.packageId);
         }
         timeLeft.Run(data.expireTime, OfferTimer.FormatOffer, OnButtonCloseClicked);
     }

@@ -41,7 +41,7 @@ public sealed class SpecialOfferListController : StoreScreen
     public void OnDetailsClicked()
     {
         if (Shown != null)
-            specialOfferDetail.Show(Shown, isAutoPopup: false);
+            specialOfferDetail.Show(Shown);
     }
 
     protected override void OnOpened() => Shown = null;
@@ -89,7 +89,6 @@ public sealed class SpecialOfferListController : StoreScreen
         Hub.homePanel.CheckAndShowSpecialOfferButton();
         Hub.homePanel.CalculateNotificationBadge();
         base.OnClosed();
-        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferClosed);
     }
 
     private void RunRefreshUI()

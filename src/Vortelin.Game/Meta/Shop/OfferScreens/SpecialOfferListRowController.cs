@@ -31,13 +31,7 @@ public sealed class SpecialOfferListRowController : Component
         );
 
         offer.SortItems();
-        var items = offer.ItemInfos();
-        foreach (var (index, row) in rows.Index())
-        {
-            row.Node.SetActive(index < items.Count);
-            if (index < items.Count)
-                row.SetData(offer, items[index], OnBuyClick);
-        }
+        rows.ShowEach(offer.ItemInfos(), (row, item) => row.SetData(offer, item, OnBuyClick));
     }
 
     private void ShowLook()
@@ -56,7 +50,7 @@ public sealed class SpecialOfferListRowController : Component
 
         var offer = data;
         if (!item.isAds)
-            IAPManager.instance.InitiatePurchase(item.packageId, (_, _) => Finish());
+            IAPManager.instance.InitiatePurchase(item.packageId, _ => Finish());
         else if (!ShopCounter.ShowVideo(() => OnRewardVideoRewarded(offer, item)))
             busyUntil = 0;
     }

@@ -1,5 +1,6 @@
 namespace Vortelin.Game;
 
+/// <summary>The kinds of special offer. The numbers are stored in saves.</summary>
 public enum SpecialOfferPackType
 {
     Starter,

@@ -40,7 +40,7 @@ public sealed class ChapterPackItemUI : Component
         var chapter = currentData.chapter;
         IAPManager.instance.InitiatePurchase(
             currentData.FullPackId,
-            (isPaid, _) =>
+            isPaid =>
             {
                 if (isPaid && this != null)
                     onBuySuccess?.Invoke(chapter);

@@ -36,12 +36,7 @@ public sealed class ChapterPackShopController : ShopTabController
         if (allPacks.Count == 0)
             return;
 
-        foreach (var (index, card) in chapterPackItemUIs.Index())
-        {
-            card.Node.SetActive(index < allPacks.Count);
-            if (index < allPacks.Count)
-                card.Show(allPacks[index]);
-        }
+        chapterPackItemUIs.ShowEach(allPacks, (card, pack) => card.Show(pack));
         var page = Math.Max(0, allPacks.FindIndex(pack => pack.chapter == chapter));
         OnPageShown(page);
         pages.GoTo(page, animated: false);

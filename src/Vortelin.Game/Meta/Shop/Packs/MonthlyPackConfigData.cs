@@ -1,8 +1,8 @@
 namespace Vortelin.Game;
 
+/// <summary>What a line of a monthly card gives.</summary>
 public enum MonthlyRewardType
 {
-    None,
     RemoveUnwantedAds,
     RemoveRewardAds,
     InstantGem,
@@ -28,7 +28,6 @@ public class RewardEntry
 public class MonthlyPackConfigData
 {
     public string ProductId = "";
-    public string Name = "";
 
     /// <summary>The struck-out former price, as a percentage of the store's; 0 shows none.</summary>
     public float OriginalPricePercent;

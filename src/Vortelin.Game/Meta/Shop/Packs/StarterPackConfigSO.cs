@@ -1,10 +1,9 @@
 namespace Vortelin.Game;
 
+/// <summary>The keys of the table of one-time packs.</summary>
 public enum StarterPackType
 {
-    None,
     StarterPack,
-    UpgradePack_8,
 }
 
 /// <summary>A pack that can be bought once.</summary>

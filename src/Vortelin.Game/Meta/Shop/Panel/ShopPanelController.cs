@@ -56,10 +56,6 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         GoToTab();
     }
 
-    public int getCurrentTabIndex() => toggles.Index().FirstOrDefault(entry => entry.Item.IsOn).Index;
-
-    public ShopTabController getCurrentTab() => controllers[getCurrentTabIndex()];
-
     public int NumberOfRedNotice() => 0;
 
     public int NumberOfGreenNotice() => controllers.Sum(section => section.NumberOfGreenNotice());

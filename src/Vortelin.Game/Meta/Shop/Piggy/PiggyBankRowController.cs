@@ -63,6 +63,12 @@ public sealed class PiggyBankRowController : Component
             PopupManager.Toast("Error/AdNotReady");
     }
 
+    protected override void OnEnable() =>
+        EventSystemServiceStatic.AddListener(this, EventNames.IapValidateComplete, Refresh);
+
+    protected override void OnDisable() =>
+        EventSystemServiceStatic.RemoveListener(this, EventNames.IapValidateComplete, Refresh);
+
     private void OnRewardVideoValidated()
     {
         if (Player.OnWatchedAdsPiggyBank())

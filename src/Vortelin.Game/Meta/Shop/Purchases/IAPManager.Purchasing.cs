@@ -2,11 +2,11 @@ namespace Vortelin.Game;
 
 public sealed partial class IAPManager
 {
-    /// <summary>Called once with success and the product, or with failure and its reason.</summary>
-    public Action<bool, string>? CurrentPurchasingCallback;
+    /// <summary>Called once with whether the purchase was paid.</summary>
+    public Action<bool>? CurrentPurchasingCallback;
 
     /// <summary>Who waits for each purchase that the store holds for approval, so that no other purchase answers them.</summary>
-    private readonly Dictionary<string, Waiting> deferred = [];
+    private readonly Dictionary<string, Action<bool>?> deferred = [];
 
     private string? purchasingProductId;
     private string? currentProductId;
@@ -17,10 +17,10 @@ public sealed partial class IAPManager
 
     private static PlayerData Player => Data.playerData;
 
-    public void InitiatePurchase(string productId, Action<bool, string>? callback, bool isPrompted = false)
+    public void InitiatePurchase(string productId, Action<bool>? callback)
     {
         CurrentPurchasingCallback = callback;
-        InitiatePurchase(productId, isPrompted);
+        InitiatePurchase(productId);
     }
 
     /// <param name="isPrompted">The game put the offer before the player; for the analytics.</param>
@@ -79,9 +79,9 @@ public sealed partial class IAPManager
         ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
         onPurchaseFailed?.Invoke(failure);
         if (deferred.Remove(failure.ProductId, out var waiting) && failure.ProductId != purchasingProductId)
-            waiting.Callback?.Invoke(false, $"{failure.Reason}");
+            waiting?.Invoke(false);
         else
-            GiveUp(failure.Reason);
+            GiveUp();
     }
 
     public void OnPurchaseDeferred(string productId)
@@ -109,19 +109,18 @@ public sealed partial class IAPManager
         Player.AddPurchaseIap(purchase.ProductId);
         LogCompletion(purchase.ProductId);
         var waiting = WaitingFor(purchase.ProductId);
-        Log.Guard(() => waiting.OnRewarded?.Invoke(purchase.ProductId));
-        Log.Guard(() => waiting.Callback?.Invoke(true, purchase.ProductId));
+        Log.Guard(() => waiting?.Invoke(true));
         return true;
     }
 
-    private void GiveUp(PurchaseFailureReason reason)
+    private void GiveUp()
     {
         ApplicationManager.enableSave = true;
-        TakeWaiting().Callback?.Invoke(false, $"{reason}");
+        TakeWaiting()?.Invoke(false);
     }
 
     /// <summary>A purchase that is delivered late leaves the one under way alone.</summary>
-    private Waiting WaitingFor(string productId)
+    private Action<bool>? WaitingFor(string productId)
     {
         deferred.Remove(productId, out var waiting);
         if (productId != purchasingProductId)
@@ -131,10 +130,10 @@ public sealed partial class IAPManager
     }
 
     /// <summary>Ends the purchase under way, and returns who asked for it.</summary>
-    private Waiting TakeWaiting()
+    private Action<bool>? TakeWaiting()
     {
-        var waiting = new Waiting(onRewarded, CurrentPurchasingCallback);
-        (onRewarded, CurrentPurchasingCallback) = (null, null);
+        var waiting = CurrentPurchasingCallback;
+        CurrentPurchasingCallback = null;
         (purchasingProductId, isPurchaseWaiting, isPrompted) = (null, false, false);
         return waiting;
     }
@@ -179,6 +178,4 @@ public sealed partial class IAPManager
             );
         }
     }
-
-    private readonly record struct Waiting(Action<string>? OnRewarded, Action<bool, string>? Callback);
 }

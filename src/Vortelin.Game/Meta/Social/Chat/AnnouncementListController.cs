@@ -84,6 +84,6 @@ public sealed class AnnouncementController : Component
     public void StartShow(WSAnnouncement announcement)
     {
         this.announcement = announcement;
-        textMessage.OriginText = announcement.message ?? "";
+        textMessage.SetOriginText(announcement.message ?? "");
     }
 }

@@ -9,5 +9,5 @@ public sealed class ChatPanelRowController : Component
     public static string Line(string? name, string message) =>
         $"<color=yellow>{TextMarkup.Escape(name ?? "")}:</color> {TextMarkup.Escape(message)}";
 
-    public void SetData(string name, string message) => txtMessage.OriginText = Line(name, message);
+    public void SetData(string name, string message) => txtMessage.SetOriginText(Line(name, message));
 }

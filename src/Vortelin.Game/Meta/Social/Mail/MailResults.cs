@@ -5,7 +5,6 @@ public record GetMailBoxResult(GetMailBoxResult.Status status, WSError? error = 
 {
     public enum Status
     {
-        Unknown,
         Successful,
         ErrorFromServer,
     }

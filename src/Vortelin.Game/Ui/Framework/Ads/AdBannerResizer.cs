@@ -8,8 +8,6 @@ public sealed class AdBannerResizer : Component
 
     public required IReadOnlyList<Panel> Panels;
 
-    public event Action? _onChangedSize;
-
     /// <summary>Has the layers of a screen that reach its bottom edge end above the banner.</summary>
     public static Node Fit(Node screen)
     {
@@ -48,7 +46,7 @@ public sealed class AdBannerResizer : Component
 
     private static bool IsFullHeight(UiRect rect) => rect.AnchorMin.Y == 0 && rect.AnchorMax.Y == 1;
 
-    private void updateChange(bool isPayingUser) => Arrange(AdStickyBanner.Instance.TakesRoom);
+    private void updateChange() => Arrange(AdStickyBanner.Instance.TakesRoom);
 
     private void Arrange(bool hasBanner)
     {
@@ -70,8 +68,6 @@ public sealed class AdBannerResizer : Component
             if (panel.Scale is { } scale)
                 rect.Node.Scale = hasBanner ? scale : Vector2.One;
         }
-
-        _onChangedSize?.Invoke();
     }
 
     /// <summary>

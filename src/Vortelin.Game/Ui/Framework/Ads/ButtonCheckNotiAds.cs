@@ -3,9 +3,10 @@ namespace Vortelin.Game;
 /// <summary>Gives a button a red badge and a shine while a rewarded video is ready.</summary>
 public sealed class ButtonCheckNotiAds : Component
 {
+    private const float timeCheck = 2;
+
     public required Node badge;
     public ShineSweep? shinyEffect;
-    public float timeCheck = 2;
 
     private Routine? _checkHandler;
     private bool _isPause;

@@ -11,8 +11,7 @@ public sealed class GuiAdsNotifyData : BaseUIData
 public sealed class GuiAdsNotify : GuiBase
 {
     private const float DimAlpha = 0.9f;
-
-    public float showDuration = 2;
+    public const float showDuration = 2;
 
     private GuiAdsNotifyData? _data;
     private Routine? _onFinishGuiHandle;

@@ -32,8 +32,9 @@ public class ScrollRectDragToRefreshController : Component
 
     protected virtual void OnScroll(Vector2 position)
     {
-        if (Indicator is not { preferedHeight: var height } indicator)
+        if (Indicator is not { } indicator)
             return;
+        const float height = DragToRefreshIndicatorController.preferedHeight;
         if (isRefreshing && Pull < height)
             scrollRect.Offset = scrollRect.Offset.WithY(-height);
         indicator.SetIndicatorValue(Math.Max(0, Pull - IdlePull) / (height - IdlePull));
@@ -41,7 +42,7 @@ public class ScrollRectDragToRefreshController : Component
 
     private void OnEndDrag()
     {
-        if (isRefreshing || Indicator == null || Pull <= Indicator.preferedHeight)
+        if (isRefreshing || Indicator == null || Pull <= DragToRefreshIndicatorController.preferedHeight)
             return;
         isRefreshing = true;
         onRefreshTriggered?.Invoke();

@@ -49,6 +49,7 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
     }
 }
 
+/// <summary>Places in a list whose rows are all equally tall.</summary>
 public static class EvenRowsExtensions
 {
     /// <summary>The vertical position (1 is the top) that puts one of so many equally tall rows in the middle.</summary>

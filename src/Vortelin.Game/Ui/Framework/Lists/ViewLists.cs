@@ -21,4 +21,20 @@ public static class ViewLists
     /// <inheritdoc cref="ShowFirst(IReadOnlyList{Node}, int)"/>
     public static void ShowFirst(this IEnumerable<Component> views, int count) =>
         views.Select(view => view.Node).ToList().ShowFirst(count);
+
+    /// <summary>Switches a view on and fills it for each entry, as far as the views go, and switches the rest off.</summary>
+    public static void ShowEach<TView, TEntry>(
+        this IEnumerable<TView> views,
+        IReadOnlyList<TEntry> entries,
+        Action<TView, TEntry> fill
+    )
+        where TView : Component
+    {
+        foreach (var (index, view) in views.Index())
+        {
+            view.Node.SetActive(index < entries.Count);
+            if (index < entries.Count)
+                fill(view, entries[index]);
+        }
+    }
 }

@@ -6,14 +6,11 @@ namespace Vortelin.Game;
 /// </summary>
 public class PanelController : Component
 {
-    public Action? onPanelWillDissappear;
     public Action? onPanelDidDissappear;
-    public Action? onPanelWillAppear;
-    public Action? onPanelDidAppear;
 
     /// <summary>The controller whose stack holds this panel.</summary>
     public PanelNavigationController? panelNavigationController;
-    public List<PanelController> childPanelControllers = [];
+    public readonly List<PanelController> childPanelControllers = [];
     public float fadeTime = 0.5f;
 
     public UiRect rectTransform => Node.Rect;
@@ -23,28 +20,20 @@ public class PanelController : Component
     public PanelController? presentedPanel { get; private set; }
 
     public PanelController? presentingPanel { get; private set; }
-
     public bool isVisible { get; private set; }
 
-    public virtual void PanelWillAppear()
-    {
-        Forward(panel => panel.PanelWillAppear());
-        onPanelWillAppear?.Invoke();
-    }
+    public virtual void PanelWillAppear() => Forward(panel => panel.PanelWillAppear());
 
     public virtual void PanelDidAppear()
     {
         Forward(panel => panel.PanelDidAppear());
         isVisible = true;
-        onPanelDidAppear?.Invoke();
     }
 
     public virtual void PanelWillDisappear()
     {
-        presentedPanel.OrNull()?.PanelWillDisappear();
         isVisible = false;
-        childPanelControllers.ForEach(panel => panel.PanelWillDisappear());
-        onPanelWillDissappear?.Invoke();
+        Forward(panel => panel.PanelWillDisappear());
     }
 
     public virtual void PanelDidDisappear()
@@ -54,12 +43,12 @@ public class PanelController : Component
     }
 
     /// <summary>Shows a panel on top of this one, in place of any that is there.</summary>
-    public void PresentPanel(PanelController panel, bool animated, Action? OnFinished = null)
+    public void PresentPanel(PanelController panel, bool animated)
     {
         DismissPanel(animated: false);
         panel.PanelWillAppear();
         AddChildPanel(panel);
-        Appear(panel, animated, OnFinished);
+        Appear(panel, animated);
     }
 
     public void DismissPanel(bool animated, Action? OnFinished = null)
@@ -93,11 +82,11 @@ public class PanelController : Component
     }
 
     /// <summary>Shows this panel over the whole of another node.</summary>
-    public void ShowOnPanel(Node panel, bool animated, Action? OnFinished = null)
+    public void ShowOnPanel(Node panel, bool animated)
     {
         PanelWillAppear();
         Cover(panel, this);
-        Appear(this, animated, OnFinished);
+        Appear(this, animated);
     }
 
     public void Hide(bool animated, Action? OnFinished = null)
@@ -163,7 +152,7 @@ public class PanelController : Component
         );
     }
 
-    private void Appear(PanelController panel, bool animated, Action? onFinished)
+    private void Appear(PanelController panel, bool animated)
     {
         if (animated)
             FadeIn(panel, Finish);
@@ -174,7 +163,6 @@ public class PanelController : Component
         {
             panel.PanelDidAppear();
             panel.canvasGroup.Alpha = 1;
-            onFinished?.Invoke();
         }
     }
 

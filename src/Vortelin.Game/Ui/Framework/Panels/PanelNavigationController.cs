@@ -1,21 +1,15 @@
 namespace Vortelin.Game;
 
-/// <summary>A stack of panels that slide in from the right and out again. The first is never popped.</summary>
+/// <summary>A stack of panels that slide in from the right and out again. A popped one is destroyed; the first never is.</summary>
 public class PanelNavigationController : PanelController
 {
     private const float FoldInSeconds = 0.5f;
     private const float FoldOutWidths = 1.5f;
+    private const float navigationTime = 0.5f;
 
     public PanelController? initialPanel;
 
-    /// <summary>False only switches a popped panel off, so that it can be pushed again.</summary>
-    public bool autoDestroyPopedPanel = true;
-    public float navigationTime = 0.5f;
-
     private readonly List<PanelController> panelControllers = [];
-
-    public event Action<PanelNavigationController, PanelController>? willMoveToPanelController;
-    public event Action<PanelNavigationController, PanelController>? didMoveToPanelController;
 
     public PanelController? topPanel => panelControllers.LastOrDefault();
 
@@ -51,7 +45,7 @@ public class PanelNavigationController : PanelController
     }
 
     /// <summary>Brings a panel to the top, also from lower in the stack. Nothing happens if it is there already.</summary>
-    public void pushPanelController(PanelController panel, bool animated, Action? callback = null)
+    public void pushPanelController(PanelController panel, bool animated)
     {
         var covered = topPanel;
         if (panel == covered)
@@ -60,7 +54,6 @@ public class PanelNavigationController : PanelController
         if (panelControllers.Remove(panel))
             panel.canvasGroup.Alpha = 1;
         AddToStack(panel);
-        willMoveToPanelController?.Invoke(this, panel);
         panel.PanelWillAppear();
         covered?.PanelWillDisappear();
         if (animated && covered != null)
@@ -79,11 +72,11 @@ public class PanelNavigationController : PanelController
             panel.PanelDidAppear();
             covered?.PanelDidDisappear();
             covered?.Node.SetActive(false);
-            Arrive(panel, callback);
+            transparentMask.SetActive(false);
         }
     }
 
-    public void PopPanelController(bool animated, Action? callback = null)
+    public void PopPanelController(bool animated)
     {
         if (panelControllers is not [.., var below, var top])
         {
@@ -98,7 +91,6 @@ public class PanelNavigationController : PanelController
         below.Node.SetActive(true);
         top.PanelWillDisappear();
         below.PanelWillAppear();
-        willMoveToPanelController?.Invoke(this, below);
         if (animated)
         {
             RaiseMask();
@@ -116,12 +108,12 @@ public class PanelNavigationController : PanelController
             below.canvasGroup.Alpha = 1;
             below.PanelDidAppear();
             Discard(top);
-            Arrive(below, callback);
+            transparentMask.SetActive(false);
         }
     }
 
     /// <summary>Drops the panels between this one and the top without notice, then pops the top.</summary>
-    public void PopToPanelController(PanelController? panel, bool animated, Action? callback = null)
+    public void PopToPanelController(PanelController? panel, bool animated)
     {
         if (panel == null)
         {
@@ -135,7 +127,7 @@ public class PanelNavigationController : PanelController
         {
             while (nextToTopPanel is { } between && between != panel)
                 Discard(between);
-            PopPanelController(animated, callback);
+            PopPanelController(animated);
         }
     }
 
@@ -145,8 +137,6 @@ public class PanelNavigationController : PanelController
             .From(rectTransform.Width)
             .Eased(Ease.OutQuint)
             .OnComplete(callback);
-
-    public void FoldToRight(Node panel, Action? callback) => FoldOut(panel, FoldOutWidths, callback);
 
     protected override void OnStart()
     {
@@ -161,9 +151,9 @@ public class PanelNavigationController : PanelController
         initialPanel.PanelDidAppear();
     }
 
-    private void FoldOut(Node panel, float widths, Action? callback) =>
+    private void FoldToRight(Node panel, Action? callback) =>
         panel
-            .TweenLocalX(widths * rectTransform.Width, navigationTime)
+            .TweenLocalX(FoldOutWidths * rectTransform.Width, navigationTime)
             .Eased(Ease.OutQuint)
             .OnComplete(() =>
             {
@@ -182,17 +172,7 @@ public class PanelNavigationController : PanelController
     {
         panel.panelNavigationController = null;
         panelControllers.Remove(panel);
-        if (autoDestroyPopedPanel)
-            panel.Node.Destroy();
-        else
-            panel.Node.SetActive(false);
-    }
-
-    private void Arrive(PanelController panel, Action? callback)
-    {
-        transparentMask.SetActive(false);
-        callback?.Invoke();
-        didMoveToPanelController?.Invoke(this, panel);
+        panel.Node.Destroy();
     }
 
     private void RaiseMask()

@@ -14,7 +14,6 @@ public sealed class TabbarButtonController : Component
     public required Node content;
     public required Node lockObj;
     public Animator? anim;
-    public Animator? contentAnim;
 
     private Action<TabType>? _onClickTabbar;
 
@@ -38,8 +37,6 @@ public sealed class TabbarButtonController : Component
             return;
 
         currentState = state;
-        var trigger = state == TabBarButtonState.Highlighted ? "Highlight" : "Normal";
-        anim?.SetTrigger(trigger);
-        contentAnim?.SetTrigger(trigger);
+        anim?.SetTrigger(state == TabBarButtonState.Highlighted ? "Highlight" : "Normal");
     }
 }

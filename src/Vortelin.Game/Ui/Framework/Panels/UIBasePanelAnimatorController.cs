@@ -10,11 +10,9 @@ public class UIBasePanelAnimatorController : Component
 
     /// <summary>The panel's back-key identifier.</summary>
     public string _panelName = "";
-    public Action? _onFinishClosing;
 
-    public void OnNeedShowPanel(string? name = null)
+    public void OnNeedShowPanel()
     {
-        _panelName = name ?? _panelName;
         Node.SetActive(true);
         StartRoutine(Show());
     }
@@ -33,7 +31,6 @@ public class UIBasePanelAnimatorController : Component
         PressBackKeyController.instance.RemoveCallback(_panelName);
         yield return CommonTweenFunction.Hide(_rectPanelContent, _imageBackground, _buttonBack);
         _canvasPanelContent.Alpha = 0;
-        _onFinishClosing?.Invoke();
         Node.Destroy();
     }
 }

@@ -10,21 +10,14 @@ public sealed class AlertPanel : Singleton<AlertPanel>
     public required Button _buttonCancel;
 
     private OnAlertDidClosed? _callBack;
-    private bool staysOpen;
 
     /// <param name="buttonIndex">0 for Done and OK, 1 for Cancel.</param>
-    public delegate void OnAlertDidClosed(AlertPanel panel, int buttonIndex);
+    public delegate void OnAlertDidClosed(int buttonIndex);
 
-    public void show(
-        string title,
-        string message,
-        string buttonTitle,
-        OnAlertDidClosed? callBack = null,
-        bool willNotCloseOnclick = false
-    )
+    public void show(string title, string message, string buttonTitle)
     {
         _buttonDone.Label.Text = buttonTitle;
-        Open(title, message, isQuestion: false, callBack, willNotCloseOnclick);
+        Open(title, message, isQuestion: false, callBack: null);
     }
 
     public void show(
@@ -32,12 +25,11 @@ public sealed class AlertPanel : Singleton<AlertPanel>
         string message,
         string buttonOkTitle,
         string buttonCancelTitle,
-        OnAlertDidClosed? callBack,
-        bool willNotCloseOnclick = false
+        OnAlertDidClosed? callBack
     )
     {
         (_buttonOk.Label.Text, _buttonCancel.Label.Text) = (buttonOkTitle, buttonCancelTitle);
-        Open(title, message, isQuestion: true, callBack, willNotCloseOnclick);
+        Open(title, message, isQuestion: true, callBack);
     }
 
     public void Hide() => Node.SetActive(false);
@@ -57,9 +49,9 @@ public sealed class AlertPanel : Singleton<AlertPanel>
 
     protected override void OnRegistered() => Hide();
 
-    private void Open(string title, string message, bool isQuestion, OnAlertDidClosed? callBack, bool willNotClose)
+    private void Open(string title, string message, bool isQuestion, OnAlertDidClosed? callBack)
     {
-        (_title.Text, _message.Text, _callBack, staysOpen) = (title, message, callBack, willNotClose);
+        (_title.Text, _message.Text, _callBack) = (title, message, callBack);
         _buttonDone.Node.SetActive(!isQuestion);
         _buttonOk.Node.SetActive(isQuestion);
         _buttonCancel.Node.SetActive(isQuestion);
@@ -68,8 +60,7 @@ public sealed class AlertPanel : Singleton<AlertPanel>
 
     private void Answer(int buttonIndex)
     {
-        if (!staysOpen)
-            Hide();
-        _callBack?.Invoke(this, buttonIndex);
+        Hide();
+        _callBack?.Invoke(buttonIndex);
     }
 }

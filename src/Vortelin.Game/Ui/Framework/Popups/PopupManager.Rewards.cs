@@ -10,13 +10,13 @@ public sealed partial class PopupManager
     public required ITemplate<PopupRewardSelectSoul> popupRewardSelectSoul;
 
     /// <summary>Shows a reward of any kind. Random soulstones open the picker, which also credits them.</summary>
-    public Routine CreatePopupReward(WSRewardData data, string? overrideDescription = null) =>
+    public Routine CreatePopupReward(WSRewardData data) =>
         data switch
         {
             { AsItem: { infoId: ItemInfo.ItemID.RandomSoulStone } stones } => CreatePopupSelectSoulstone(
                 new RewardInfo(stones.infoId, stones.quantity)
             ),
-            { AsItem: { } stack } => CreatePopupReward(stack, overrideDescription),
+            { AsItem: { } stack } => CreatePopupReward(stack),
             { AsPet: { } pet } => CreatePopupReward(new PetDetail(pet, isNew: true)),
             { AsEquipment: { } piece } => CreatePopupReward(new EquipmentItemData(piece)),
             _ when GameInformation.instance.GetMountInfo(data.rewardMount) is { } mount => Present(
@@ -89,15 +89,11 @@ public sealed partial class PopupManager
     public Routine CreatePopupSSPointColect(int quantity) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithSeasonPointData(quantity, close));
 
-    public Routine CreatePopupRewardList(List<WSRewardData> data, bool runScaleAnim = true, Action? onClose = null) =>
-        Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
+    public Routine CreatePopupRewardList(List<WSRewardData> data) =>
+        Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim: true, close));
 
-    public Routine CreatePopupRewardShipShard(
-        List<WSRewardData> data,
-        bool runScaleAnim = true,
-        Action? onClose = null
-    ) =>
-        Present(popupRewardShipShardPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
+    public Routine CreatePopupRewardShipShard(List<WSRewardData> data, bool runScaleAnim = true) =>
+        Present(popupRewardShipShardPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close));
 
     public Routine CreatePopupSelectSoulstone(RewardInfo reward, Action? onClose = null) =>
         Present(popupRewardSelectSoul, (popup, close) => popup.ShowWithData(reward, close), onClose);

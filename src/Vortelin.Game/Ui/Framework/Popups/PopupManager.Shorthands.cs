@@ -21,4 +21,15 @@ public sealed partial class PopupManager
 
     public static void Confirm(string question, Action onConfirmed) =>
         Instance.CreatePopupDialog(Constant.kWarning, question, Constant.kOk, Constant.kCancel, onConfirmed, null);
+
+    /// <summary>Says that soul stones are short, and asks whether to go to the shop for more.</summary>
+    public static void OfferSoulStoneShop(Action goToShop) =>
+        Instance.CreatePopupDialog(
+            Constant.kWarning,
+            Loc.Get("Error/NotEnoughSoulStone"),
+            Constant.kYes,
+            Constant.kNo,
+            goToShop,
+            null
+        );
 }

@@ -36,7 +36,6 @@ public sealed partial class PopupManager : Singleton<PopupManager>
         Action? callbackSubmit,
         Action? callbackCancel,
         bool isRemoveOnSubmit = true,
-        bool hasSubmitBtn = true,
         bool hasCancelBtn = true
     )
     {
@@ -49,7 +48,6 @@ public sealed partial class PopupManager : Singleton<PopupManager>
             callbackSubmit,
             callbackCancel,
             Closer(dialog),
-            hasSubmitBtn,
             hasCancelBtn,
             isRemoveOnSubmit
         );
@@ -79,7 +77,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
 
     public void AddPopupActive(IPopupController _popup)
     {
-        ScreenOverlayCanvasManager.Current?.SetAll(false);
+        ScreenOverlayCanvasManager.Current?.ReleaseAll();
         _popup.Node.MoveToLast();
         openPopups.Add(_popup);
         canvas.TakesInput = true;

@@ -12,7 +12,7 @@ public class RewardItemView : Component
 
     private List<Color> listCacheColor = [];
 
-    public virtual void SetData(Sprite? icon, string name, string description, int quantity)
+    public void SetData(Sprite? icon, string description, int quantity)
     {
         quantityText?.Text = quantity == 0 ? "" : $"x{StringUtils.FormatNumberCurrency(quantity)}";
         quantityText?.Node.Parent?.SetActive(quantity != 0);
@@ -21,10 +21,8 @@ public class RewardItemView : Component
         CacheListColor();
     }
 
-    public virtual void SetData(object data) { }
-
     /// <summary>Restores the colours a frame later, unless the reward has been taken.</summary>
-    public virtual void UpdateStatusCleared(bool isCleared)
+    public void UpdateStatusCleared(bool isCleared)
     {
         if (!isCleared && Node.IsActive)
             StartRoutine(Scheduler.Delay(null, RestoreColors));
@@ -44,13 +42,10 @@ public sealed class ShipRewardItemView : RewardItemView
 {
     public required UIStarList starsController;
 
-    public WSRewardData? rewardData { get; private set; }
-
-    public override void SetData(object data)
+    public void SetData(WSRewardData reward)
     {
-        rewardData = data as WSRewardData;
         if (
-            rewardData?.AsItem is not { } stone
+            reward.AsItem is not { } stone
             || GameInformation.instance.GetMountInfoByItemId(stone.infoId) is not { } mount
         )
             return;

@@ -16,22 +16,15 @@ public class ButtonController : Component, IPressTarget
 
     public bool isDisable { get; private set; }
 
-    public void Enable()
+    public void SetEnable()
     {
-        isPressed = false;
-        SetEnable(forceEnable: true);
+        myAnimator.SetTrigger("Normal");
+        (isDisable, isPressed) = (false, false);
     }
 
-    public virtual void SetEnable(bool forceEnable = false)
+    public void SetDisable()
     {
-        if (forceEnable || isDisable)
-            myAnimator.SetTrigger("Normal");
-        isDisable = false;
-    }
-
-    public virtual void SetDisable(bool forceDisable = false)
-    {
-        if (forceDisable || !isDisable)
+        if (!isDisable)
             myAnimator.SetTrigger("Disabled");
         (isDisable, isPressed) = (true, false);
     }

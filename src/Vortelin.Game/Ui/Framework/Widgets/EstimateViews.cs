@@ -32,11 +32,7 @@ public sealed class UIEstimateControllerSkills : Component
     public void Show(IReadOnlyList<Sprite?> icons)
     {
         Node.SetActive(icons.Count > 0);
-        foreach (var (i, image) in skillListController.listSkill.Index())
-        {
-            image.Node.SetActive(i < icons.Count);
-            image.Sprite = icons.ElementAtOrDefault(i);
-        }
+        skillListController.listSkill.ShowEach(icons, (image, icon) => image.Sprite = icon);
     }
 }
 
@@ -46,7 +42,6 @@ public sealed record UIEstimateControllerSkillsList(IReadOnlyList<Image> listSki
 /// <summary>Rows of stars before and after an evolution.</summary>
 public sealed class UIEstimateControllerStars : Component
 {
-    public required Image imageArrow;
     public required IReadOnlyList<UIStarList> listStarsController;
 }
 

@@ -6,11 +6,7 @@ public sealed class GlowText : Component
     public required Label target;
     public required Label source;
 
-    public string text
-    {
-        get => target.Text;
-        set => target.Text = source.Text = value;
-    }
+    public void SetText(string text) => target.Text = source.Text = text;
 
     public void BindSize() =>
         source.Style = source.Style with { Size = target.Style.Size, MinSize = target.Style.MinSize };

@@ -37,7 +37,6 @@ public sealed class UIIconLabelValueController : UIIconLabelController
 /// <summary>One stat of a creature.</summary>
 public sealed class UIParameterController : Component
 {
-    public required Image imgaeIcon;
     public required Label textLabel;
     public required Label textValue;
 }

@@ -10,16 +10,9 @@ public sealed partial class Text_Extend : Component
     /// <summary>Whether the text may hold marks such as [url]…[/url].</summary>
     public bool linkObject;
 
-    /// <summary>The text as it was given, with its marks.</summary>
-    public string OriginText
-    {
-        get;
-        set
-        {
-            field = value;
-            label.Text = linkObject ? Link().Replace(value, "<color=#7FE3FF>${text}</color>") : value;
-        }
-    } = "";
+    /// <summary>Shows a text as it was given, with its marks.</summary>
+    public void SetOriginText(string text) =>
+        label.Text = linkObject ? Link().Replace(text, "<color=#7FE3FF>${text}</color>") : text;
 
     [GeneratedRegex(@"\[(?<kind>url|link_player|link_item)\](?<text>.*?)\[/\k<kind>\]")]
     private static partial Regex Link();

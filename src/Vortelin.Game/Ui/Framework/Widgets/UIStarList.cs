@@ -3,9 +3,9 @@ namespace Vortelin.Game;
 /// <summary>A row of stars that grows as it is asked for more.</summary>
 public class UIStarList : Component
 {
-    public required ITemplate<UIStarItem> prefabStarPanel;
+    public required ITemplate prefabStarPanel;
     public int amount;
-    public readonly List<UIStarItem> listStarPanel = [];
+    public readonly List<Node> listStarPanel = [];
 
     public void StartShow(int newAmount)
     {
@@ -16,17 +16,12 @@ public class UIStarList : Component
     /// <summary>Shows <see cref="amount"/> stars and hides the rest.</summary>
     public virtual void StartRefresh()
     {
-        listStarPanel.GrowTo(amount, prefabStarPanel, Node);
+        while (listStarPanel.Count < amount)
+            listStarPanel.Add(prefabStarPanel.CreateNode(Node));
         listStarPanel.ShowFirst(amount);
     }
 
-    public void ResetAll() => listStarPanel.ForEach(star => star.Node.SetActive(false));
-}
-
-/// <summary>One star of a <see cref="UIStarList"/>.</summary>
-public sealed class UIStarItem : Component
-{
-    public required Image imageStar;
+    public void ResetAll() => listStarPanel.ForEach(star => star.SetActive(false));
 }
 
 /// <summary>A number of stars, written as a figure beside one star.</summary>

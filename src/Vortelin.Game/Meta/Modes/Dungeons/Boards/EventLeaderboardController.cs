@@ -24,11 +24,7 @@ public sealed class EventLeaderboardController : BaseEventLeaderboardController
     }
 
     public void OnButtonPrizeClicked() =>
-        (prizeList ??= eventPrizePrefab.Create(Node)).Show(
-            eventData.eventId,
-            eventData.myName,
-            leaderboardPanel.Standing(EventStanding.Percent)
-        );
+        (prizeList ??= eventPrizePrefab.Create(Node)).Show(eventData, leaderboardPanel);
 
     private void OnBackFromInterchange()
     {

@@ -21,12 +21,7 @@ public sealed class TourTheSkyTopLeaderboardController : SubPopup
         table.LoadData(dungeon);
     }
 
-    public void OnButtonPrizeClicked() =>
-        (prizeList ??= eventPrizePrefab.Create(Node)).Show(
-            eventData.eventId,
-            eventData.myName,
-            table.Standing(EventStanding.Percent)
-        );
+    public void OnButtonPrizeClicked() => (prizeList ??= eventPrizePrefab.Create(Node)).Show(eventData, table);
 
     protected override void OnClosed()
     {

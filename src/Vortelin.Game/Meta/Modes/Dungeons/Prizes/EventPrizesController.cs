@@ -16,15 +16,15 @@ public sealed class EventPrizesController : SubPopup
     /// <summary>The index of the player's tier, or -1.</summary>
     public int currentPrize { get; private set; } = -1;
 
-    public void Show(string eventId, string eventName, EventStanding playerStanding)
+    public void Show(DungeonEventData dungeon, EventLeaderboardTableController board)
     {
-        standing = playerStanding;
-        txtTitle.Text = eventName;
+        standing = board.Standing(EventStanding.Percent);
+        txtTitle.Text = dungeon.myName;
         Show();
-        if (eventId == loadedEventId)
+        if (dungeon.eventId == loadedEventId)
             RefreshData();
         else
-            LoadDungeonEventPrize(eventId);
+            LoadDungeonEventPrize(dungeon.eventId);
     }
 
     public void OnScrollRectItemChange(Node row, int index) =>

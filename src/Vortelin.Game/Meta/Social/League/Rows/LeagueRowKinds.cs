@@ -57,13 +57,6 @@ public sealed class SeasonResultRowController : LeagueRow
 public static class LeagueRowExtensions
 {
     /// <summary>Shows as many lines as there are rows, and hides the rows that are left over.</summary>
-    public static void ShowLines(this IReadOnlyList<LeagueRow> rows, List<WSLeaderBoardItem>? lines)
-    {
-        foreach (var (index, row) in rows.Index())
-        {
-            row.Node.SetActive(index < lines?.Count);
-            if (index < lines?.Count)
-                row.SetData(lines[index]);
-        }
-    }
+    public static void ShowLines(this IReadOnlyList<LeagueRow> rows, List<WSLeaderBoardItem>? lines) =>
+        rows.ShowEach(lines ?? [], (row, line) => row.SetData(line));
 }

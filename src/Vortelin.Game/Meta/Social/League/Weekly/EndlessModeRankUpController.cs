@@ -8,13 +8,6 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
     public required EndlessModeRankUpRowController myRow;
     public required IReadOnlyList<EndlessModeRankUpRowController> below4Rows;
 
-    public enum TypeRankUp
-    {
-        League = 0,
-        Friend = 1,
-        Global = 2,
-    }
-
     /// <summary>There is a clip for each number of players overtaken.</summary>
     public static string ClipFor(int count) => $"Overtake{count}";
 

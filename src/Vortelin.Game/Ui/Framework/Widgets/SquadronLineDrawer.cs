@@ -1,12 +1,5 @@
 namespace Vortelin.Game;
 
-/// <summary>The lines that join the places of a formation.</summary>
-public sealed class FormationSquadronTrail : Component
-{
-    public required IReadOnlyList<CloneRectTransformPosition> cloneRectTransformPositions;
-    public required SquadronLineDrawer line;
-}
-
 /// <summary>Keeps its node where another one is, whatever their parents.</summary>
 public sealed class CloneRectTransformPosition : Component
 {
