@@ -5,6 +5,13 @@ public class SavedKeysTests
 {
     [Theory]
     [InlineData(
+        typeof(MetaEvent_21_Data),
+        """
+            myType eventDetail _timeExpire _jSonData timeToInActive timeToActive eventId _timeStart eventName
+            eventSlogan eventDescription available petWeights petBuyCount
+            """
+    )]
+    [InlineData(
         typeof(DataManager),
         """
             IsFirstInit tmpLevelUpRewards musicVolume soundVolume positionOfButtonSkillInGame sensitivity

@@ -145,7 +145,6 @@ public sealed class DailyShopTests : ShopTabTest
         (Player.gold, BossRaidStorage.Instance.Data.BossCoin) = (0, 70);
         var row = DailyShopSection.RaidCard.Create();
         row.SetData(
-            0,
             new()
             {
                 item = new(ItemInfo.ItemID.gold, 9),

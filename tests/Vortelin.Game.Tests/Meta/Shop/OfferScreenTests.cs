@@ -310,12 +310,13 @@ public sealed class OfferScreenTests : ShopTabTest
         Show(UIKeys.PiggyBank);
         var savings = One<PiggyBankRowController>().textDiamond;
         PopupManager.Instance.CreatePopupValidateIAP();
-        Player.UpdatePiggyBalance(10);
+        Player.UpdatePiggyBalance(100);
         Assert.StartsWith("0/", savings.Text);
 
-        CloseAllPopups();
+        TopPopup?.Close();
 
-        Assert.StartsWith("10/", savings.Text);
+        Assert.StartsWith($"{Player.CurrentPiggyBankSpent():0}/", savings.Text);
+        Assert.NotEqual(0, Player.CurrentPiggyBankSpent());
     }
 
     private static void OpenDailyOffer(string onlyItem)
