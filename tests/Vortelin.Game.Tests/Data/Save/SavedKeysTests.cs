@@ -7,8 +7,8 @@ public class SavedKeysTests
     [InlineData(
         typeof(MetaEvent_21_Data),
         """
-            myType eventDetail _timeExpire _jSonData timeToInActive timeToActive eventId _timeStart eventName
-            eventSlogan eventDescription available petWeights petBuyCount
+            eventName eventSlogan eventDescription available petWeights petBuyCount myType eventDetail _timeExpire
+            _jSonData timeToInActive timeToActive eventId _timeStart
             """
     )]
     [InlineData(

@@ -1,8 +1,11 @@
 namespace Vortelin.Game;
 
 /// <summary>Other odds for chosen pets and equipment in the shop's four eggs.</summary>
-public class MetaEvent_06_Data : EggEventData
+public class MetaEvent_06_Data : IEventData
 {
+    public string? eventName;
+    public string? eventSlogan;
+    public string? eventDescription;
     public List<RewardPetCollectInfo>? listRewardsConfigInNormalPetEgg;
     public List<RewardPetCollectInfo>? listRewardsConfigInRarePetEgg;
     public List<RewardEquipmentCollectInfo>? listRewardsConfigInNormalEquipmentEgg;
@@ -38,7 +41,9 @@ public class MetaEvent_06_Data : EggEventData
         if (ReadValue<FireBase_MetaEvent_06_Value>() is not { } value)
             return;
 
-        TakeTexts(value.eventName, value.eventSlogan, value.eventDescription);
+        eventName = value.eventName;
+        eventSlogan = value.eventSlogan;
+        eventDescription = value.eventDescription;
         listRewardsConfigInNormalPetEgg = value.listRewardsConfigInNormalPetEgg;
         listRewardsConfigInRarePetEgg = value.listRewardsConfigInRarePetEgg;
         listRewardsConfigInNormalEquipmentEgg = value.listRewardsConfigInNormalEquipmentEgg;

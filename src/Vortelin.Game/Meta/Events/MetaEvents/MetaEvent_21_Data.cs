@@ -1,8 +1,12 @@
 namespace Vortelin.Game;
 
 /// <summary>A special egg whose featured pets grow likelier with every roll that misses them.</summary>
-public class MetaEvent_21_Data : EggEventData, IPityEvent
+public class MetaEvent_21_Data : IEventData, IPityEvent
 {
+    public string? eventName;
+    public string? eventSlogan;
+    public string? eventDescription;
+
     /// <summary>True only while the event's panel is open, so that the shop's eggs leave the weights alone.</summary>
     public bool available;
 
@@ -50,7 +54,9 @@ public class MetaEvent_21_Data : EggEventData, IPityEvent
         if (ReadValue<FireBase_MetaEvent_21_Value>() is not { } value)
             return;
 
-        TakeTexts(value.eventName, value.eventSlogan, value.eventDescription);
+        eventName = value.eventName;
+        eventSlogan = value.eventSlogan;
+        eventDescription = value.eventDescription;
         overridenPets = value.overridenPets;
         available = false;
     }

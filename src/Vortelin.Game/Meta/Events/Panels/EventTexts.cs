@@ -5,10 +5,10 @@ namespace Vortelin.Game;
 /// <summary>The words for a running event: its kind's, filled in or replaced from its own values.</summary>
 internal sealed class EventTexts(IEventData record, IEventInfo info)
 {
-    public string ListedName => Own?.eventName is { } name ? Translate(name) : info.myName;
+    public string ListedName => Own?.Name is { } name ? Translate(name) : info.myName;
 
     public string Slogan =>
-        Own?.eventSlogan is { } slogan
+        Own?.Slogan is { } slogan
             ? Translate(slogan)
             : string.Format(CultureInfo.InvariantCulture, info.mySlogan, Values);
 
@@ -19,7 +19,14 @@ internal sealed class EventTexts(IEventData record, IEventInfo info)
             ? Translate(own)
             : string.Format(CultureInfo.InvariantCulture, info.myDescription, Values);
 
-    private EggEventData? Own => record as EggEventData;
+    private (string? Name, string? Slogan)? Own =>
+        record switch
+        {
+            MetaEvent_06_Data odds => (odds.eventName, odds.eventSlogan),
+            MetaEvent_21_Data egg => (egg.eventName, egg.eventSlogan),
+            MetaEvent_22_Data chest => (chest.eventName, chest.eventSlogan),
+            _ => null,
+        };
 
     private object?[] Values =>
         record switch
