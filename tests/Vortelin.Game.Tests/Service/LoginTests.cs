@@ -34,7 +34,7 @@ public sealed class LoginTests : ServiceTest
 
     [Theory]
     [InlineData(WithProfile, LoginType.Facebook)]
-    [InlineData("Sign in with games account", LoginType.GooglePlay)]
+    [InlineData("Sign in with a games account", LoginType.GooglePlay)]
     public void A_backup_comes_back_in_an_empty_folder(string button, LoginType type)
     {
         OpenSignedOut();

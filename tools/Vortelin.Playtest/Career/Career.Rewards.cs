@@ -33,7 +33,7 @@ internal sealed partial class Career
 
     private void ClaimDailyGift()
     {
-        if (!DailyLoginRewardController.CheckHasReward() || !session.TryTap("Daily gift"))
+        if (!DailyLoginRewardController.CheckHasReward() || !session.TryTap("Daily Gift"))
             return;
         session.Wait(2 * Glance);
         if (!TryVideo("@Double"))

@@ -130,9 +130,9 @@ public sealed class Items : IContentModule
             }
         );
 
-    /// <summary>A coin's drawing turns through its stages.</summary>
+    /// <summary>A coin rocks and glints. It never turns edge-on, where it would look like a bullet.</summary>
     private static List<Sprite?> CoinFrames(string art) =>
-        [.. new[] { 1, 1, 1, 2, 3, 4 }.Select(stage => Sprite.Load($"Items/Loot/{art}?stage={stage}"))];
+        [.. new[] { 1, 2, 2, 1, 3, 4, 4, 1 }.Select(stage => Sprite.Load($"Items/Loot/{art}?stage={stage}"))];
 
     private static Template<T> Treasure<T>(
         string name,

@@ -9,9 +9,9 @@ internal static class EquipmentViews
     /// <summary>The secondary stats of a legendary piece.</summary>
     public const int MostSubstats = 4;
 
-    private const string WeaponIcon = "Icons/Gear/weapon";
-    private const string ClothesIcon = "Icons/Gear/clothes";
-    private const string JewelryIcon = "Icons/Gear/jewelry";
+    public const string WeaponIcon = "Icons/Gear/weapon";
+    public const string ClothesIcon = "Icons/Gear/clothes";
+    public const string JewelryIcon = "Icons/Gear/jewelry";
 
     private static readonly Template<UIMountDetailEquipmentListScrollviewRow_Controller> BagRow = new(
         "Row",
@@ -33,7 +33,7 @@ internal static class EquipmentViews
             Caption().Sized(Math.Max(22, size * 0.21f)).As(out var level),
             size
         );
-        var kind = Icon(size: size * 0.27f).At(Anchor.BottomLeft, size * 0.06f, size * 0.07f);
+        var kind = Icon(size: size * 0.31f).At(Anchor.BottomLeft, size * 0.01f, size * 0.01f);
         var starRow = Widgets.StarRow(out var stars, size * 0.26f).Gap(-size * 0.08f).On(Anchor.Top, 0, -size * 0.08f);
         var twinkles = Widgets.Particles(size, Emitters.Twinkles(Color.White, perSecond: 4));
         var isNew = Tag(Tone.Danger, Caption("MountPetDetail/New").Sized(22))
@@ -56,9 +56,9 @@ internal static class EquipmentViews
                 rarityFrames = CellSprites(),
                 typeSprites = new Dictionary<ItemType, Sprite?>
                 {
-                    [ItemType.Weapon] = Sprite.Load(WeaponIcon),
-                    [ItemType.Clothes] = Sprite.Load(ClothesIcon),
-                    [ItemType.Jewelry] = Sprite.Load(JewelryIcon),
+                    [ItemType.Weapon] = Sprite.Load(WeaponIcon + "Mark"),
+                    [ItemType.Clothes] = Sprite.Load(ClothesIcon + "Mark"),
+                    [ItemType.Jewelry] = Sprite.Load(JewelryIcon + "Mark"),
                 },
             }
         );
@@ -75,6 +75,10 @@ internal static class EquipmentViews
         group.BlocksPointer = false;
         return picture;
     }
+
+    /// <summary>Shows what belongs in an empty slot.</summary>
+    public static Image SlotHint(string icon, float slotSize) =>
+        Icon(icon, slotSize * 0.6f).Tint(Color.White.WithAlpha(0.4f)).On(Anchor.Center);
 
     public static Node EmptyGridNote(string key) => NoteOverGrid(key, "Icons/Missions/gear");
 
@@ -102,7 +106,7 @@ internal static class EquipmentViews
     {
         const float size = 104;
         var cell = PieceCell(size);
-        var hint = Icon(icon, size * 0.6f).Tint(Color.White.WithAlpha(0.4f)).On(Anchor.Center);
+        var hint = SlotHint(icon, size);
         var slot = Stack(Cell(size: size), Stack(cell, hint).Grouped(out var content))
             .Named(name)
             .Attach(

@@ -31,8 +31,8 @@ internal static class ArenaPage
 
     private static Node Hero(string drawing, int stage)
     {
-        var place = Stack().Size(300).On(Anchor.Right, -170, 6);
-        Creature.Portrait(place, 330, 330).Show(drawing, stage);
+        var place = Stack().Size(300).On(Anchor.Right, -160, -8);
+        Creature.Portrait(place, 310, 310).Show(drawing, stage);
         return place;
     }
 

@@ -32,12 +32,8 @@ public sealed class FeatureWidgets : IContentModule
 
     private static ShortcutButtonController BuildShortcut(Node node)
     {
-        var (icon, glow, time) = (Icon(), Glow(170), Caption().Sized(22));
+        var (icon, glow, countdown) = (Icon(), Glow(170), MenuArt.TileCountdown());
         var tile = MenuArt.Tile(icon, Caption().As(out var name));
-        var countdown = Stack(Patch(Palette.Night.WithAlpha(0.7f)).Fill(), time)
-            .Size(132, 28)
-            .On(Anchor.Top, 0, -16)
-            .Attach(new CDTimeView { txtTimer = time });
         Widgets.Wiggle(icon, interval: 5);
         node.Size(100).Grouped(out var group).Add(glow, tile, countdown);
         var shortcut = node.Attach(
@@ -67,7 +63,7 @@ public sealed class FeatureWidgets : IContentModule
                 .On(Anchor.Center, 0, 20)
                 .Grouped(out var title),
             TapArea()
-                .With(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 200).Breathing().As(out var prompt))
+                .With(Text("Menu/TapToContinue").On(Anchor.Bottom, 0, 166).Breathing().As(out var prompt))
                 .As(out var tap)
         );
         var presentation = node.Attach(

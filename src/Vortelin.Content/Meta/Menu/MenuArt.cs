@@ -19,6 +19,13 @@ public static class MenuArt
         return tile;
     }
 
+    /// <summary>A countdown astride a tile's upper edge.</summary>
+    public static CDTimeView TileCountdown() =>
+        Stack(Patch(Palette.Night).Fill(), Caption().Sized(22).Width(122).On(Anchor.Center).As(out var time))
+            .Size(132, 26)
+            .On(Anchor.Top, 0, -3)
+            .Attach(new CDTimeView { txtTimer = time });
+
     /// <summary>A clock whose hand a countdown turns.</summary>
     public static ClockController Clock(float size = 48)
     {

@@ -87,7 +87,7 @@ public sealed class LeagueAnnouncements : IContentModule
             gap: 28,
             [Title(titleKey), .. middle, Button(Tone.Main, "Leaderboard/Continue").As(out next)]
         );
-        Canvas(node).With(Dimmer(0.88f), content);
+        Canvas(node).With(Dimmer(0.96f), content);
         return content;
     }
 }

@@ -83,18 +83,18 @@ public static class LeagueRows
         "TierRow",
         node =>
         {
-            var cells = PrizeCells(72);
+            var cells = PrizeCells(84);
             var mine = LitCard().Fill();
             var words = Column(
                 gap: 0,
-                Caption().Align(Anchor.Left).As(out var name),
+                Text().Align(Anchor.Left).As(out var name),
                 Caption().Align(Anchor.Left).Tint(Palette.Gold).As(out var score)
             );
             var line = Row(
                 gap: 6,
                 [Icon(size: 92).As(out var badge), words.Grow(), .. cells.Select(cell => cell.Node)]
             );
-            node.Add(Stack(Card().Fill(), mine, line.Padding(18, 10)).Height(116));
+            node.Add(Stack(Card().Fill(), mine, line.Padding(new Edges(24, 10, 18, 10))).Height(116));
             return node.Attach(
                 new LeagueSeasonPrizesRowController
                 {
@@ -162,7 +162,7 @@ public static class LeagueRows
                 avatar,
                 Text().Align(Anchor.Left).Grow().As(out var name),
                 .. extras,
-                Text().Tint(Palette.Gold).As(out var score),
+                Text().Tint(Palette.Gold).Align(Anchor.Right).MinSize(100).As(out var score),
             ]
         );
         var (mine, backdrop) = (LitCard().Fill(), Surface("Ui/Frames/Backdrop").Fill(5));

@@ -76,19 +76,20 @@ public sealed class LeagueScreens : IContentModule
             IconButton(UiIcon.Gift, Tone.Special).Named("DailyPrizes")
         );
         var header = Card(
-            Row(
-                gap: 12,
-                Text().Align(Anchor.Left).Grow().As(out var name),
-                ModePage.Timer(out var clock, out var timeLeft),
-                season
-            ),
-            Row(
-                gap: 12,
-                Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
-                ModePage.Timer(out var dailyClock, out var dailyLeft),
-                day
+                Row(
+                    gap: 12,
+                    Text().Align(Anchor.Left).Grow().As(out var name),
+                    ModePage.Timer(out var clock, out var timeLeft),
+                    season
+                ),
+                Row(
+                    gap: 12,
+                    Text("Leaderboard/DailyMatch").Align(Anchor.Left).Grow(),
+                    ModePage.Timer(out var dailyClock, out var dailyLeft),
+                    day
+                )
             )
-        );
+            .Padding(new Edges(24, 14, 14, 14));
         var list = Widgets.RankingList(LeagueRows.Ranked, pullsToRefresh: true);
         var board = Column(gap: 14, header, list.Node.Grow()).Hidden();
 

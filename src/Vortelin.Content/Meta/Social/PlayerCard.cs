@@ -37,7 +37,11 @@ public static class PlayerCard
                 Icon(size: 96).As(out var league)
             );
             var (left, mount, right) = (Creature(140), Creature(270), Creature(140));
-            var (weapon, hat, jewel) = (Piece(), Piece(), Piece());
+            var (weapon, hat, jewel) = (
+                Piece(EquipmentViews.WeaponIcon),
+                Piece(EquipmentViews.ClothesIcon),
+                Piece(EquipmentViews.JewelryIcon)
+            );
             var box = Dialog(
                 Heading().As(out var name),
                 CloseButton().As(out var close),
@@ -91,9 +95,9 @@ public static class PlayerCard
                 }
             );
 
-    private static ViewPlayerInfoEquipmentController Piece()
+    private static ViewPlayerInfoEquipmentController Piece(string slotIcon)
     {
-        var (shine, empty) = (Rays(190), Icon(UiIcon.Minus, 40).On(Anchor.Center).Tint(Palette.Muted));
+        var (shine, empty) = (Rays(190), EquipmentViews.SlotHint(slotIcon, CellSize));
         return Slot(Stack(shine, Cell(CellFrame.Plain, Icon().As(out var icon)), empty), out var stars, out var level)
             .Attach(
                 new ViewPlayerInfoEquipmentController

@@ -5,6 +5,9 @@ namespace Vortelin.Content;
 /// <summary>The list of partners, the announcement of the one who is called, and the time that is left to them.</summary>
 internal static class HudPartners
 {
+    /// <summary>Leaves the daily gift box above it in view.</summary>
+    private const float ListTop = 425;
+
     private static readonly Template<PanelPartnerInfoController> Row = new(
         "PartnerRow",
         node =>
@@ -60,14 +63,9 @@ internal static class HudPartners
     );
 
     public static PanelListPartnerController List() =>
-        Dialog(
-                Heading("Hud/PartnerTitle"),
-                close: null,
-                Note("Hud/PartnerHint"),
-                Kit.List().Height(380).As(out var list)
-            )
+        Dialog(Heading("Hud/PartnerTitle"), close: null, Note("Hud/PartnerHint"), Kit.List().As(out var list))
             .Gap(10)
-            .At(Anchor.Center, 0, 220)
+            .At(Anchor.Top, 0, -ListTop)
             .Named("PartnerList")
             .Hidden()
             .Grouped(out var group)
@@ -88,7 +86,7 @@ internal static class HudPartners
             Stack(
                     Rays(380, Palette.Sky),
                     HudLayout.Socket(190),
-                    Icon("Icons/Glyphs/wing", 150).On(Anchor.Center).As(out var avatar)
+                    Icon("Icons/Glyphs/wing", 130).On(Anchor.Center).As(out var avatar)
                 )
                 .Size(190),
             Column(

@@ -15,7 +15,10 @@ internal static class HudRevive
             Stack(
                     Rays(430),
                     HudLayout.Socket(DialSize),
-                    Icon(size: 160).On(Anchor.Center).Throbbing(1.06f).As(out var mount),
+                    Icon(size: 166).On(Anchor.Center).Throbbing(1.04f).As(out var mount),
+                    // These two hide the corners of the square portrait.
+                    Ring(DialSize).Tint(Palette.Ink).On(Anchor.Center),
+                    Ring(DialSize - 20).Tint(Palette.Night).On(Anchor.Center),
                     Ring(DialSize - 20).Tint(Palette.Gold).On(Anchor.Center).As(out var ring),
                     Title().Sized(84).On(Anchor.Bottom, 0, 16).As(out var seconds),
                     TapArea().As(out var hurryOnDial)

@@ -121,7 +121,8 @@ public sealed class CutsceneScene : IContentModule
         string[] flock = ["Mounts/Brivel_01", "Pets/Pet_06", "Pets/Pet_04", "Pets/Pet_00"];
         foreach (var (place, kind) in flock.Index())
         {
-            var flier = stage.AddChild("Flier", new(-3.6f - 0.95f * place, 0.5f + 0.45f * (place % 2)));
+            var behindLeader = place == 0 ? 0 : 0.5f + 0.95f * place;
+            var flier = stage.AddChild("Flier", new(-3.6f - behindLeader, 0.5f + 0.45f * (place % 2)));
             flier.Scale = new(place == 0 ? 0.55f : 0.9f);
             Creature.Foe(flier, "Creatures/" + kind);
             story.Move(flier, (0, Vector2.Zero), (Dusk + 1.4f, new Vector2(10.8f, 1.2f), Ease.Linear));

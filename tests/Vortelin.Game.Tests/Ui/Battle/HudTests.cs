@@ -157,6 +157,8 @@ public sealed class HudTests : BattleTest
         list.Show(isShowNow: true);
         RunFrames();
         var row = list.Node.GetAllInChildren<PanelPartnerInfoController>().Single();
+        Battle.panelGiftBox.Node.SetActive(true);
+        Assert.False(list.Node.Rect.ScreenArea.Overlaps(Battle.panelGiftBox.Node.Rect.ScreenArea));
 
         foreach (var isSelected in (bool[])[true, false, true])
         {

@@ -166,7 +166,7 @@ internal sealed class HomePage
         button = SmallButton(tone, Icon(icon, 58), Text(key).Sized(28).As(out var caption))
             .Size(166, 128)
             .Named(Path.GetFileName(key));
-        button.With(Icon(UiIcon.Lock, 46).On(Anchor.TopRight, -16, -12).As(out var padlock));
+        button.With(Icon(UiIcon.Lock, 42).On(Anchor.TopRight, -28, -30).As(out var padlock));
         button.Node.Attach(new BattleButtonController { playText = caption, lockIcon = padlock });
         return button;
     }

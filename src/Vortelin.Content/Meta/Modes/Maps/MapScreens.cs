@@ -154,7 +154,7 @@ public sealed class MapScreens : IContentModule
     {
         // A monster has its element's colour, as the frame does, so a pale ground comes between them.
         var frame = Cell(size: size)
-            .With(Patch(Color.Hex("#e4ebff")).Fill(size * 0.09f), Icon().Fill(size * 0.03f).As(out var avatar));
+            .With(Patch(Color.Hex("#e4ebff")).Fill(12), Icon().Fill(size * 0.06f).As(out var avatar));
         return frame.Node.Attach(
             new UIMonserListItem_Controller
             {
@@ -193,9 +193,9 @@ public sealed class MapScreens : IContentModule
         var floor = Column(
             gap: 4,
             Row(gap: 12, Text().As(out var title), starList).Align(Anchor.Left),
-            Monsters(72, 84).Align(Anchor.Left).As(out var monsters)
+            Monsters(80, 92).Align(Anchor.Left).As(out var monsters)
         );
-        var card = Card(Row(Icon(size: 64).As(out var style), floor.Grow(), state.Width(190)));
+        var card = Card(Row(Icon(size: 64).As(out var style), floor.Grow(), state.Width(208)));
         node.Height(RowHeight).Add(card.Fill());
 
         var row = node.Attach(

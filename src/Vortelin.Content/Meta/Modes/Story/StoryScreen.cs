@@ -5,7 +5,8 @@ namespace Vortelin.Content;
 /// <summary>The story screen: the world map under a header, the buttons at its sides, and its two small dialogs.</summary>
 public sealed class StoryScreen : IContentModule
 {
-    private const float OffersTop = -150;
+    /// <summary>Just above the modes: the upper corners are where the chapters' boxes come to rest.</summary>
+    private const float EventBottom = 436;
 
     private static readonly Template<UIStoryMode_WorldMap_StageUnlockInfo_Controller> StarsNeeded = new(
         "StarsNeeded",
@@ -32,7 +33,7 @@ public sealed class StoryScreen : IContentModule
             MenuArt.Tile("Icons/Features/StarterPack", "Feature/StarterPack").As(out var starter)
         );
         var road = MenuArt.Tile(Icon().As(out var roadIcon), Caption().As(out var roadName)).Named("GiftedRoad");
-        road.With(Widgets.Countdown(22).On(Anchor.Bottom, 0, -32).As(out var countdown));
+        road.With(MenuArt.TileCountdown().As(out var countdown));
         var events = Column(road);
         var header = Header(Heading("WorldMap/Title"), BackButton().As(out var close))
             .With(
@@ -45,7 +46,7 @@ public sealed class StoryScreen : IContentModule
                 Backdrop(),
                 Stack().Fill().As(out var map),
                 packs.Padding(22, 0).At(Anchor.BottomLeft, 0, 36),
-                events.Padding(48, 0).At(Anchor.TopRight, 0, OffersTop),
+                events.Padding(18, 0).At(Anchor.BottomRight, 0, EventBottom),
                 modes.Padding(new Edges(Right: 48)).At(Anchor.BottomRight, 0, 36),
                 header.Across(Anchor.Top),
                 Stack().Fill().As(out var dialogs)

@@ -142,7 +142,7 @@ internal static class WorldMap
         var road = new Polyline
         {
             Sprite = Sprite.Load(WorldMapMarkers.Sheet + "road") ?? Sprite.Band,
-            Thickness = 40,
+            Thickness = 44,
             TileLength = 48,
         };
         for (var step = 0; step <= RoadSteps; step++)

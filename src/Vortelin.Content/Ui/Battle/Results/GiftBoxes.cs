@@ -21,7 +21,10 @@ internal static class GiftBoxes
             bar,
             Note().As(out var limit)
         );
-        var card = Row(gap: 20, words.Grow(), gift).Padding(32, 16).Width(560).At(Anchor.Top, 0, -190);
+        var card = Row(gap: 20, words.Grow(), gift)
+            .Padding(new Edges(48, 16, 28, 16))
+            .Width(560)
+            .At(Anchor.Top, 0, -190);
         card.Attach(
             new Image
             {

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>The list from which the player may pick one partner before the first touch.</summary>
 public sealed class PanelListPartnerController : Component
 {
+    private const float TallestList = 270;
+
     public required CanvasGroup myCanvasGroup;
     public required ScrollView myScrollView;
     public required ITemplate<PanelPartnerInfoController> rowPrefab;
@@ -24,6 +26,7 @@ public sealed class PanelListPartnerController : Component
         if (!isInstalled)
             return;
         Node.SetActive(true);
+        myScrollView.Node.Rect.Height = Math.Min(myScrollView.Content.Height, TallestList);
         myCanvasGroup.Fade(shown: true, isShowNow);
     }
 
