@@ -117,7 +117,7 @@ public sealed class Mounts : IContentModule
             4 => new Mount04Controller(links),
             5 => new Mount05Controller(links),
             6 => new Mount06Controller(links),
-            7 => new Mount07Controller(links) { goldenFleece = new(PassiveSkills.GoldenFleece) },
+            7 => new Mount07Controller(links) { goldenFleece = PassiveSkills.GoldenFleece },
             8 => new Mount08Controller(links),
             _ => new Mount09Controller(links),
         };

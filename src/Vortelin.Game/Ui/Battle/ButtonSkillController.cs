@@ -114,8 +114,6 @@ public sealed class ButtonSkillController : HudPart
         CheckEnable();
     }
 
-    public void AddProgress(float percent, bool setNow) => SetProgress(currentPercent + percent, setNow);
-
     public void SetQuantityAgain(int numSpecialSkillPotion)
     {
         if (AcceptsQuantity)
@@ -229,7 +227,7 @@ public sealed class ButtonSkillController : HudPart
         {
             yield return null;
             if (currentState == State.Show)
-                AddProgress(seconds > 0 ? Time.Delta / seconds : 1, setNow: true);
+                SetProgress(currentPercent + (seconds > 0 ? Time.Delta / seconds : 1), setNow: true);
         }
     }
 }

@@ -13,8 +13,8 @@ public class CorvaEventSchedulerTests : EngineTest
     [InlineData(1, 2, new[] { 0, 1, 1, 5.0 })]
     public void Speed_acts_at_once_and_the_scale_from_the_next_wait(float speed, float scale, double[] expected)
     {
-        timeline.events = [new(Note, 1), new(Note, 0), new(Note, 2)];
-        (timeline.onFinished, timeline.speed) = (Note, speed);
+        timeline.events = [new(Note, 1), new(Note, 0), new(Note, 2), new(Note, 0)];
+        timeline.speed = speed;
         RunFrames();
 
         timeline.Run();

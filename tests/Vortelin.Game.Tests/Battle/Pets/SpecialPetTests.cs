@@ -274,6 +274,22 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(() => gun.currentElementOfBullet == ICharacterController.Element.wood);
     }
 
+    [Theory]
+    [InlineData(Pet_01)]
+    [InlineData(Pet_36)]
+    public void A_heavy_shot_or_a_ram_knocks_a_monster_back_along_its_heading(PetType kind)
+    {
+        var pet = Fly<IPetController>(kind);
+        pet.gunController.gunValueDetail.knockBackInfo.knockBackChance = 100;
+        var dummy = Dummy.Place(pet.Position.X, 0);
+
+        pet.gunController.StartOrResumeShot();
+        RunUntil(() => dummy.isKnockBack);
+        RunUntil(() => !dummy.isKnockBack);
+
+        Assert.InRange(dummy.Position.Y, 0.4f, 0.55f);
+    }
+
     private static T Fly<T>(PetType kind, GameSetting.GamePlayMode mode = GameSetting.GamePlayMode.StoryMode)
     {
         StartEmptyBattle(

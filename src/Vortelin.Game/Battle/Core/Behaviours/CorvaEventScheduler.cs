@@ -19,7 +19,6 @@ public sealed class CorvaEventScheduler : Component
 
     /// <summary>Multiplies each delay when its wait begins.</summary>
     public float speedScale = 1;
-    public Action? onFinished;
 
     private Routine? sequence;
 
@@ -92,6 +91,5 @@ public sealed class CorvaEventScheduler : Component
             if (repeat && firstFrame == Time.FrameCount)
                 yield return null;
         } while (repeat);
-        onFinished?.Invoke();
     }
 }

@@ -123,7 +123,7 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
         ForgetAuras();
     }
 
-    public void ActivateCrosshair(bool enable) => crosshairTargetController.OrNull()?.Activate(enable);
+    public void ActivateCrosshair() => crosshairTargetController.OrNull()?.Activate(true);
 
     protected override void OnCreate()
     {

@@ -38,8 +38,7 @@ public sealed class Pet67Controller : SightedPetController
     {
         base.OnInstalled();
         lazerController.targetingType = LazerTargetingType.EnlargedWhenTargeting;
-        lazerController.hasTargetCallback = () =>
-            lazerController.target?.Get<IEnemyController>()?.ActivateCrosshair(true);
+        lazerController.hasTargetCallback = () => lazerController.target?.Get<IEnemyController>()?.ActivateCrosshair();
     }
 
     protected override IEnumerator DoActionStartShot()

@@ -78,7 +78,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
         ShowHealthOrDie();
     }
 
-    public void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    public void TakeDamage(float hpLost)
     {
         if (!isPartner)
             Battle.collectionInfo.healthLost++;
@@ -102,7 +102,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
     {
         if (!IsKeptAlive)
         {
-            TakeDamage(null, 1);
+            TakeDamage(1);
             if (hp <= 0)
                 return;
             CallEventHit();

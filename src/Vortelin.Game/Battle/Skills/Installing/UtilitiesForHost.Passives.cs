@@ -184,7 +184,7 @@ public static partial class UtilitiesForHost
                 Launch(info.SkillLauncherRef, info, mount, level, Team.Node);
                 break;
             case SkillTheGoldenFleeceInfo info when mount is Mount07Controller { goldenFleece: { } fleece }:
-                (fleece.Create(mount.Node) as SkillGoldenFleeceController)?.InitFirst(info, mount, level);
+                fleece.Create(mount.Node).InitFirst(info, mount, level);
                 break;
         }
     }

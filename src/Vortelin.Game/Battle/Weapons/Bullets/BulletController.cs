@@ -155,6 +155,7 @@ public partial class BulletController : IBulletController, IContactEnter, IParti
     protected override void OnCreate()
     {
         baseRotSpeed = rotSpeed;
+        bulletInfo.myCompass = myCompass;
         allowManualColliderHandle = Node.GetInChildren<Body>(includeInactive: true) == null;
         // A gun above this bullet may have been created first and have installed it already.
         if (!isInstalled)

@@ -30,6 +30,8 @@ public sealed partial class IBulletInfo
 
     /// <summary>Targets ignore a record that is not installed.</summary>
     public bool isInstalled;
+
+    /// <summary>Its rotation is the shot's heading, along which the shot knocks an enemy back.</summary>
     public Node? myCompass;
 
     /// <summary>The ease of a straight flight when neither the request nor the gun names one.</summary>

@@ -155,6 +155,7 @@ public sealed class ButtController : IGunController
     {
         myBulletInfo.ResetData();
         myBulletInfo.Init(this, true);
+        myBulletInfo.myCompass = myCompass;
         myBulletInfo.callbackShowEffectHit = AddEffectHit;
         myBulletInfo.callbackShowEffectCritical = AddEffectCritical;
         if (myBulletInfo.canExplode)

@@ -45,7 +45,7 @@ public sealed partial class PanelAskForReviveController : Component
     public void Show()
     {
         ShowOffers();
-        text_CountRevivesLeft.Text = $"{countTimeRevive}";
+        text_CountRevivesLeft.Text = $"{GetRevivesLeft()}";
         imgMount.Sprite = Battle.Mount?.mountDetail.GetCurrentModelInfo().icon;
         OfferGivingUp(false);
         SetTimeUsed(0);

@@ -1,17 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The fireball of a mount's passive skill.</summary>
-public sealed class FireballController : BulletController
-{
-    public List<TrailRenderer> myTrails = [];
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        foreach (var trail in myTrails)
-            trail.SortingLayer = SortingLayer.BulletOfPlayer;
-    }
-}
+public sealed class FireballController : BulletController;
 
 /// <summary>A skill's whale of fire, which its animation moves.</summary>
 public sealed class FireWhaleController : BulletController;
