@@ -16,7 +16,7 @@ public sealed class RegisterScene : IContentModule
         var screen = scene.AddChild("Register");
         Canvas(screen);
         screen.Add(
-            TitleScenery.Sky(),
+            TitleScenery.Sky(withIslands: false),
             TitleScenery.Clouds(),
             MountStep().As(out var mountStep),
             NameStep().As(out var nameStep)

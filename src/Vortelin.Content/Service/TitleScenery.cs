@@ -17,13 +17,13 @@ public static class TitleScenery
         (120, 610, 22),
     ];
 
-    public static Node Sky() =>
+    /// <param name="withIslands">False leaves out the far islands, for a screen that has its own at their height.</param>
+    public static Node Sky(bool withIslands = true) =>
         Stack(
                 Surface(Sheet + "Sky").Fill(),
                 Kit.Picture(Sheet + "Stars").At(Anchor.Top),
                 Stack([.. Twinkles.Select(Twinkle)]).Fill(),
-                Picture("Tower", 190, 0.8f).On(Anchor.Center, 290, 150).Bobbing(height: 9, seconds: 5.5f),
-                Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120).Bobbing(height: 7, seconds: 4.6f),
+                Stack(withIslands ? FarIslands() : []).Fill(),
                 Drifting(Picture("Cloud", 220, 0.25f).On(Anchor.Center, 0, 30), seconds: 90, startAt: 0.12f),
                 Drifting(Picture("Cloud", 320, 0.4f).On(Anchor.Center, 0, -190), seconds: 60, startAt: 0.8f),
                 Picture("CloudBank", 1100, 0.5f).At(Anchor.Bottom, 70, 60).Swaying(width: 40, seconds: 14)
@@ -48,6 +48,12 @@ public static class TitleScenery
         var size = picture.Sprite?.Size ?? Vector2.One;
         return picture.Size(width, width * size.Y / size.X);
     }
+
+    private static Node[] FarIslands() =>
+        [
+            Picture("Tower", 190, 0.8f).On(Anchor.Center, 290, 150).Bobbing(height: 9, seconds: 5.5f),
+            Picture("Grove", 170, 0.7f).On(Anchor.Center, -296, 120).Bobbing(height: 7, seconds: 4.6f),
+        ];
 
     /// <param name="startAt">How far across the screen it is at first, from 0 to 1.</param>
     private static Node Drifting(Node node, float seconds, float startAt)

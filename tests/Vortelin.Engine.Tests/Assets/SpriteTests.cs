@@ -69,6 +69,23 @@ public class SpriteTests : PictureTest
     }
 
     [Fact]
+    public void Pieces_may_share_an_id_only_at_different_stages()
+    {
+        WriteArt(
+            "Twins",
+            """
+            <svg viewBox="0 0 20 20">
+              <g id="leg"><rect width="5" height="5"/></g>
+              <g id="leg" data-from="2"><rect x="10" width="5" height="5"/></g>
+            </svg>
+            """
+        );
+
+        Assert.Single(Load("Twins").Pieces);
+        Assert.Throws<InvalidDataException>(() => Load("Twins?stage=2").Pieces);
+    }
+
+    [Fact]
     public void A_drawing_can_embed_another_with_its_own_paints()
     {
         WriteArt(

@@ -56,7 +56,7 @@ public sealed class RoadScreen : IContentModule
         var page = Column(
                 gap: 0,
                 Surface("Ui/Kit/page").Fill().As(out var backdrop),
-                Column(header).Padding(14, 6),
+                Column(header).Padding(new Edges(14, 6, 14, 0)),
                 Stack(road, shop).Grow(),
                 Footer(BackButton().As(out var back), tabs.Grow())
             )
@@ -109,7 +109,7 @@ public sealed class RoadScreen : IContentModule
     {
         PathNode[] slots = [.. Enumerable.Range(0, SlotsInARow).Select(_ => Slot())];
         var label = Stack(Icon(MenuArt.Sheet + "levelDisc", 50), Caption().As(out var number)).Size(50).At(Anchor.Left);
-        node.Add(Row(gap: 18, [label, .. slots.Select(slot => slot.holder)]).Height(RowHeight));
+        node.Add(Row(gap: 18, [.. slots.Select(slot => slot.holder), label]).Height(RowHeight));
         return node.Attach(
             new RowNodeView
             {
@@ -129,7 +129,7 @@ public sealed class RoadScreen : IContentModule
 
     private static RoadNodeLook Plaque(Node node, params Node[] content)
     {
-        var light = Stack(Glow(400, Palette.Gold).On(Anchor.Center)).Fill();
+        var light = Stack(Glow(340, Palette.Gold).On(Anchor.Center)).Fill();
         var card = Card(content).Gap(6).Padding(new Edges(8, 12, 8, 14)).Grouped(out var group);
         var (padlock, check) = (
             Icon(UiIcon.Lock, 54).On(Anchor.TopRight, -14, -14),

@@ -25,8 +25,8 @@ public sealed class RoadShop : IContentModule
         GiftedRoadShipRowController[] rows = [.. Enumerable.Range(0, ExchangeRows).Select(_ => Offer())];
         var info = IconButton(UiIcon.Help, Tone.Info, 56).OnClick(GiftedRoadPromoPnl.OnBtnInfo);
         var sparkles = Widgets
-            .Particles(240, Emitters.Twinkles(Palette.Gold, perSecond: 10))
-            .On(Anchor.TopLeft, 113, -100);
+            .Particles(140, Emitters.Twinkles(Color.White, perSecond: 6))
+            .On(Anchor.TopLeft, 113, -85);
         // The last row stands in the first one's place.
         var exchange = Panel(
                 Row(Heading("Road/Exchange"), info, Spacer(), Widgets.Countdown().As(out var countdown)),

@@ -81,7 +81,9 @@ public sealed class SeasonPassPage : IContentModule
     }
 
     private static Node Banner(string backdrop, Node content) =>
-        Column(Surface($"Sprites/Backdrops/{backdrop}").Fill(), content).Padding(26, 12).Height(BannerHeight);
+        Column(OfferWidgets.Banner(out _, $"Sprites/Backdrops/{backdrop}"), content)
+            .Padding(26, 12)
+            .Height(BannerHeight);
 
     private static Animator StarterTitle()
     {

@@ -7,6 +7,9 @@ public sealed class StoryBookScreen : IContentModule
 {
     private const float PieceSize = 280;
 
+    /// <summary>The scale of a frame whose corners must hold a square picture.</summary>
+    private const float TightCorners = 0.6f;
+
     private static readonly Template<StoryBookController> Template = new("StoryBook", Build);
 
     public void Register() => MenuContent.AddScreen(UIKeys.StoryBook, Template);
@@ -48,7 +51,9 @@ public sealed class StoryBookScreen : IContentModule
 
     private static StoryUnlockEffectController Flight()
     {
-        var piece = Picture().Size(PieceSize).On(Anchor.Center).With(Selection());
+        var outline = Selection();
+        outline.ArtScale = TightCorners;
+        var piece = Picture().Size(PieceSize).On(Anchor.Center).With(outline);
         return Stack(piece)
             .Size(0)
             .On(Anchor.Bottom)
@@ -71,8 +76,9 @@ public sealed class StoryBookScreen : IContentModule
         var pieces = Enumerable.Range(0, StoryPage.Pieces).Select(_ => Picture().Wide().Fill(-0.5f)).ToList();
         var sockets = pieces.Select((piece, index) => Socket(LevelUpInfo.LevelOfPiece(page, index)).With(piece));
         var burst = Widgets.Particles(260, Emitters.Ring(Color.White), Emitters.Sparks(Palette.Gold, 22)).Hidden();
-        var picture = Stack(Patch(Palette.Ink).Fill(-7), Grid(2, new Vector2(PieceSize), 0, [.. sockets]))
-            .Size(2 * PieceSize);
+        var frame = Patch(Palette.Ink).Fill(-7);
+        frame.ArtScale = TightCorners;
+        var picture = Stack(frame, Grid(2, new Vector2(PieceSize), 0, [.. sockets])).Size(2 * PieceSize);
         var paper = Paper(picture, Writing(lines: 6).Grow().As(out var tale)).Padding(30).Gap(20);
         return Stack(paper, burst)
             .Attach(

@@ -44,9 +44,10 @@ public sealed class LuckyWheelScreen : IContentModule
                 CloseButton().As(out var close),
                 disc,
                 Row(gap: 20, video, spin),
-                Row(gap: 20, refreshTimer, refresh),
+                Column(gap: 4, refresh, refreshTimer),
                 Row(gap: 12, Checkbox().As(out var quiet), Note("Wheel/DontShowAgain"))
             )
+            .Gap(16)
             .Width(724);
         var canvas = Widgets.Modal(node, box, out var dimmer);
         node.Add(TapArea().Fill().Named("Skip").Hidden().As(out var skip));

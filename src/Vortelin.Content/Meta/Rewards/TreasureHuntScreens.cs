@@ -168,7 +168,7 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static IdleBrivelCell BuildMountCell(Node node)
     {
-        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), size: MountCellSize);
+        var frame = Cell(size: MountCellSize).With(Picture().Wide().Fill(8).As(out var icon));
         node.Add(Tappable(frame).Named("Mount").As(out var button));
         var cell = node.Attach(
             new IdleBrivelCell

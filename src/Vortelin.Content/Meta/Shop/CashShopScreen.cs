@@ -42,7 +42,9 @@ public sealed class CashShopScreen : IContentModule
                 notice
             )
             .Padding(new Edges(Top: TopBarHeight));
-        page.Find("Header")?.With(OfferWidgets.PracticeNote().Width(560).On(Anchor.Bottom, 0, 30));
+        page.Find("Header")
+            ?.Padding(new Edges(124, 0, 124, 40))
+            .With(OfferWidgets.PracticeNote().Width(560).On(Anchor.Bottom, 0, 34));
         page.Find("Body")?.Gap(8).Padding(new Edges(24, 12, 24, 12));
 
         var shop = node.Hidden()
@@ -103,7 +105,8 @@ public sealed class CashShopScreen : IContentModule
     {
         var spin = Button(Tone.Main, "Cash/ToWheel").OnClick(CashShopManager.OnButtonLuckyWheelClicked);
         var locked = Row(gap: 8, Icon(UiIcon.Lock, 32), Caption().As(out var lockText));
-        var words = Column(gap: 6, Heading("Cash/WheelTitle"), Body("Cash/WheelText", lines: 2), spin, locked).Grow();
+        var words = Column(gap: 12, Heading("Cash/WheelTitle"), Caption("Cash/WheelText", lines: 2), spin, locked)
+            .Grow();
         var wheel = Stack(Rays(280), Icon("Icons/Missions/wheel", 240).Breathing()).Size(250);
         return Stack(
                 OfferWidgets.Banner(out _, "Sprites/Backdrops/bunting?palette=rose"),
@@ -132,7 +135,7 @@ public sealed class CashShopScreen : IContentModule
                     Row(Heading().As(out var name), OfferWidgets.VipPoints().As(out var points)),
                     Caption().As(out var description),
                     Row(
-                            Widgets.RewardFlow(out var cells, 128, 12).Grow(),
+                            Widgets.RewardFlow(out var cells, 128, 12).Padding(0, 11).Grow(),
                             Column(gap: 4, buy, subscribe, unsubscribe, OfferWidgets.Timer().As(out var timer))
                                 .Width(230)
                         )

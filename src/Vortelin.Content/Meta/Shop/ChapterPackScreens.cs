@@ -72,7 +72,7 @@ public sealed class ChapterPackScreens : IContentModule
     private static ChapterPackItemUI BuildCard(Node node)
     {
         var chest = Tappable(
-                Rays(300),
+                Rays(250),
                 Icon(size: 190).Shining().As(out var picture),
                 Heading().At(Anchor.BottomRight).As(out var chests)
             )
@@ -80,7 +80,7 @@ public sealed class ChapterPackScreens : IContentModule
             .Named("Chest");
         var buy = Button(Tone.Main, Heading().As(out var price)).Named("Buy");
         node.Add(
-            OfferWidgets.Banner(out _, "Sprites/Backdrops/stars?palette=violet"),
+            OfferWidgets.Banner(out _, "Sprites/Backdrops/tallStars?palette=violet"),
             Column(
                     gap: 12,
                     Heading().As(out var title),
@@ -98,8 +98,8 @@ public sealed class ChapterPackScreens : IContentModule
                 )
                 .Padding(16),
             OfferWidgets
-                .Rosette(116, Text().As(out var worth), Caption("Offers/Value").Sized(22))
-                .At(Anchor.TopRight, -12, -10)
+                .Rosette(108, Text().As(out var worth), Caption("Offers/Value").Sized(22))
+                .At(Anchor.TopLeft, 16, -14)
                 .As(out var badge)
         );
         var card = node.Attach(

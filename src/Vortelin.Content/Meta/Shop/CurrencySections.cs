@@ -165,16 +165,18 @@ public sealed class CurrencySections : IContentModule
 
         public CardParts(Node node, Node face, Color light, Vector2 size, Tone tone = Tone.Confirm)
         {
-            var side = size.Y - 136;
+            var side = size.Y - 156;
             Picture = Icon(size: side);
             Buy = BuyButtons.Build(tone);
             node.Add(
                 face.Size(size.X, size.Y),
-                Stack(Glow(side * 1.4f, light.WithAlpha(0.55f)), Picture.On(Anchor.Center))
-                    .Size(side)
-                    .At(Anchor.Top, 0, -32),
-                Quantity.Across(Anchor.Top, -8, 12),
-                OldQuantity.At(Anchor.TopLeft, 14, -48),
+                Column(
+                        gap: -4,
+                        Quantity,
+                        OldQuantity,
+                        Stack(Glow(side * 1.3f, light.WithAlpha(0.55f)), Picture.On(Anchor.Center)).Size(side)
+                    )
+                    .Across(Anchor.Top, -10, 12),
                 Buy.Width(192).At(Anchor.Bottom, 0, 14)
             );
         }

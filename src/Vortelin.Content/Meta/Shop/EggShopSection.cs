@@ -109,7 +109,7 @@ public sealed class EggShopSection : IContentModule
     private static RowTimeLimitedDroneBoxController BuildBanner(Node node)
     {
         var (one, ten) = (Offer("BuyOne", Tone.Confirm), Offer("BuyTen", Tone.Main));
-        var help = IconButton(UiIcon.Help, Tone.Quiet, 64);
+        var help = IconButton(UiIcon.Help, Tone.Quiet, 56);
         var clock = MenuArt.Clock(40);
         var words = Column(
             gap: 4,
@@ -144,7 +144,7 @@ public sealed class EggShopSection : IContentModule
     private static Image Poster(string backdrop, Node words, Node picture) =>
         Surface($"Sprites/Backdrops/{backdrop}")
             .Height(228)
-            .With(words.Width(440).At(Anchor.Left, 22), Stack(picture).On(Anchor.Right, -132));
+            .With(words.Width(440).At(Anchor.Left, 22), Stack(picture).On(Anchor.Right, -152));
 
     private static Node Shelf(Image poster, params Node[] controls) =>
         Card(poster, Row(gap: 10, controls).MinSize(height: 96)).Padding(new Edges(12, 12, 12, 16)).Gap(10);

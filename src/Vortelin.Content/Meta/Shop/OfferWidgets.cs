@@ -7,6 +7,9 @@ public static class OfferWidgets
 {
     public const string Piles = "Shop/Piles/";
 
+    /// <summary>Rounds a banner's frame to follow the corners of its picture.</summary>
+    private const float BannerCornerScale = 1.4f;
+
     /// <summary>The points in brackets, with a crown.</summary>
     public static VipPointsView VipPoints()
     {
@@ -84,13 +87,11 @@ public static class OfferWidgets
     }
 
     /// <summary>A picture that covers its parent, in a frame of ink.</summary>
-    public static Node Banner(out Image picture, string? path = null) =>
-        Stack(
-                Patch(Palette.Ink).Fill(),
-                new Node("Banner")
-                    .Attach(new Image { Sprite = path == null ? null : Sprite.Load(path) })
-                    .Fill(4)
-                    .As(out picture)
-            )
-            .Fill();
+    public static Node Banner(out Image picture, string? path = null)
+    {
+        var frame = Patch(Palette.Ink).Fill();
+        frame.ArtScale = BannerCornerScale;
+        picture = new Node("Banner").Attach(new Image { Sprite = path == null ? null : Sprite.Load(path) }).Fill(4);
+        return Stack(frame, picture).Fill();
+    }
 }

@@ -39,8 +39,8 @@ public sealed class PiggyBankScreen : IContentModule
                 savings,
                 info,
                 Body("Piggy/Completed", lines: 3).As(out var completed),
-                Row(video, buy),
-                OfferWidgets.VipPoints().As(out var points),
+                Row(video, buy.With(OfferWidgets.VipPoints().On(Anchor.Bottom, 0, -20).As(out var points)))
+                    .Padding(new Edges(Bottom: 30)),
                 OfferWidgets.PracticeNote()
             )
             .Gap(16);

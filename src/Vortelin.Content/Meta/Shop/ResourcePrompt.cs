@@ -13,7 +13,7 @@ public static class ResourcePrompt
     {
         var refill = Offer(
             Icon(UiIcon.Stamina),
-            Text(lines: 2).As(out var refills),
+            Text(lines: 2).Align(Anchor.Left).As(out var refills),
             Button(Tone.Confirm, "Prompt/Refill").As(out var use)
         );
         var store = Offer(

@@ -87,7 +87,7 @@ public sealed class ShopPage : IContentModule
     private static Toggle ShelfToggle(ShopTabId id, string icon) =>
         Tab(key: null)
             .With(
-                Icon(icon, 52).On(Anchor.Center, 0, 10),
+                Icon(icon, 42).On(Anchor.Center, 0, 12),
                 Caption($"Shop/Shelf{id}").Sized(22).Across(Anchor.Bottom, 2)
             )
             .Named($"{id}Shelf");

@@ -105,7 +105,7 @@ public sealed class SpecialOfferScreens : IContentModule
     {
         var goods = Row(
                 gap: 14,
-                Stack(Rays(190).As(out var light), Widgets.RewardCell(128).As(out var first)).Size(128),
+                Stack(Rays(164).As(out var light), Widgets.RewardCell(128).As(out var first)).Size(128),
                 Column(
                         gap: 4,
                         Text().Sized(28).Align(Anchor.Left).As(out var name),

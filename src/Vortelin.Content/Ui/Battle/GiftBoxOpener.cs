@@ -16,7 +16,7 @@ public sealed class GiftBoxOpener : IContentModule
                 .With(
                     Kit.Dimmer(),
                     Kit.Rays(700).As(out var rays),
-                    Kit.Icon(UiIcon.Gift, 280).On(Anchor.Center).As(out var box)
+                    Kit.Icon(GiftBoxes.Art + "gift", 300).On(Anchor.Center).As(out var box)
                 );
             var animator = node.Attach(new Animator { UsesRealTime = true });
             var opener = node.Attach(

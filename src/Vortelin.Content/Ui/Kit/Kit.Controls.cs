@@ -38,7 +38,7 @@ public static partial class Kit
     public static Toggle Checkbox(string? key = null)
     {
         var tick = Icon(UiIcon.Check, 54).On(Anchor.Center, 3, 3);
-        var row = Row(gap: 14, Decoration("inset").Size(52).With(tick));
+        var row = Row(gap: 14, Decoration("checkbox").Size(52).With(tick));
         if (key is not null)
             row.Add(Text(key).Sized(26));
         return Shrinking(new Toggle { ShownWhenOn = tick }, [row]).Hug().Named(key ?? "Checkbox");

@@ -43,12 +43,17 @@ public static partial class Kit
             .Named("Footer");
 
     /// <summary>A banner behind a title.</summary>
-    public static Node Ribbon(Label title) =>
-        Line(Decoration("ribbon"), Axis.Horizontal, 0, [title])
+    public static Node Ribbon(Label title)
+    {
+        // The tails grow with a taller ribbon, since stretching would kink them.
+        var cloth = Decoration("ribbon");
+        cloth.ArtScale = float.PositiveInfinity;
+        return Line(cloth, Axis.Horizontal, 0, [title])
             .Padding(new Edges(66, 6, 66, 26))
             .MinSize(400)
             .Height(104)
             .Hug();
+    }
 
     /// <summary>A box in the middle of the screen, as tall as its children.</summary>
     public static Node Dialog(float width, params Node[] children) =>
@@ -59,7 +64,7 @@ public static partial class Kit
     {
         var dialog = Dialog(DialogWidth, children).Padding(new Edges(36, 76, 36, 46));
         dialog.Add(Ribbon(title).Width(510).On(Anchor.Top, 0, -6));
-        return close is null ? dialog : dialog.With(close.On(Anchor.TopRight, -22, -18));
+        return close is null ? dialog : dialog.With(close.On(Anchor.TopRight, -31, -18));
     }
 
     /// <summary>A whole screen: a backdrop, a <see cref="Header"/>, and a column of its children in the rest.</summary>

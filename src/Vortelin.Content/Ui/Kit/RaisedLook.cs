@@ -15,6 +15,7 @@ public sealed class RaisedLook(Image face, Image lip) : ControlLook
     {
         base.OnLateUpdate();
         lip.Sprite = face.Sprite;
+        lip.GreyAmount = face.GreyAmount;
         lip.Color = face.Color * Shadow;
     }
 }

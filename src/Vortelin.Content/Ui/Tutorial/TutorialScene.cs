@@ -158,6 +158,7 @@ public sealed class TutorialScene : IContentModule
         const float end = 1.5f;
         BuildFocus(node.AddChild("Rings")).Scale *= 0.7f;
         var hand = Picture(node.AddChild("Hand", new(0.3f, -0.6f)), "Ui/Widgets/hand", 1, SortingLayer.Foreground);
+        hand.SortingOrder = 2;
         var drag = new Clip("Drag", end)
             .MoveY(hand, (0, -2.6f), (arrival, 0, Ease.InOutSine))
             .Fade(hand, (0, 0), (0.15f, 1), (end - 0.2f, 1), (end, 0));

@@ -47,10 +47,12 @@ internal sealed class SvgSource : SpriteSource
     public override IReadOnlyList<SpritePiece> ListPieces(Func<ArtPath, Sprite?> load)
     {
         var pieces = new List<SpritePiece>();
-        foreach (var element in drawing.Path.Piece is null ? drawing.Pieces.DistinctBy(piece => piece.Text("id")) : [])
+        foreach (var element in drawing.Path.Piece is null ? drawing.Pieces : [])
         {
             if (element.Text("id") is not { } name || load(drawing.Path with { Piece = name }) is not { } sprite)
                 continue;
+            if (pieces.Exists(piece => piece.Name == name))
+                throw drawing.Fault($"two pieces have the id '{name}'");
 
             var place = drawing.PivotOf(element);
             var isMirrored = element.Attribute("data-mirror") is not null;

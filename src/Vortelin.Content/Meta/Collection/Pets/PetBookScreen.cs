@@ -26,7 +26,7 @@ public sealed class PetBookScreen : IContentModule
         node.Fill()
             .Add(
                 Blocker(),
-                TitleScenery.Sky(),
+                TitleScenery.Sky(withIslands: false),
                 card,
                 grid,
                 PetWidgets.TitleBar("PetScreen/Book", out var back, out var header)

@@ -40,7 +40,7 @@ public sealed class PetListScreen : IContentModule
         node.Fill()
             .Add(
                 Blocker(),
-                Stack(TitleScenery.Sky()).Fill().Grouped(out var background),
+                Stack(TitleScenery.Sky(withIslands: false)).Fill().Grouped(out var background),
                 slots,
                 PetWidgets.TitleBar("PetScreen/Title", out var back, out var header).With(book),
                 sheet

@@ -88,7 +88,7 @@ internal static class PetWidgets
                 Icon(size: CellSide - 22).On(Anchor.Center).As(out var avatar),
                 CellStars(CellSide).As(out var stars),
                 Caption().At(Anchor.TopLeft, 9, -4).As(out var level),
-                Icon(UiIcon.Lock, 40).At(Anchor.TopRight, 2, 2).As(out var padlock),
+                Icon(UiIcon.Lock, 40).At(Anchor.Right, 2, 12).As(out var padlock),
                 Tag(Tone.Danger, Caption("PetScreen/New").Sized(22))
                     .Height(32)
                     .Padding(8, 0)

@@ -23,10 +23,10 @@ internal static class HomeIsland
         var mount = Place("Mount", MountSize, new Vector2(0, 190), shadow: 220, out var mountButton);
         var left = Place("LeftPet", PetSize, new Vector2(-204, 66), shadow: 110, out var leftButton);
         var right = Place("RightPet", PetSize, new Vector2(204, 66), shadow: 110, out var rightButton);
-        mount.monster.textName = Title().Sized(50);
-        mount.monster.starsController = Widgets.StarList(46);
+        mount.monster.textName = Title().Sized(46);
+        mount.monster.starsController = Widgets.StarList(40);
         mount.monster.Node.Add(
-            Column(gap: 0, mount.monster.textName, mount.monster.starsController).Width(440).On(Anchor.Center, 0, 290)
+            Column(gap: 0, mount.monster.textName, mount.monster.starsController).Width(440).On(Anchor.Center, 0, 276)
         );
 
         var farm = Stack(mount, left, right)

@@ -6,16 +6,19 @@ namespace Vortelin.Content;
 /// <summary>The home tab.</summary>
 internal sealed class HomePage
 {
-    private const float IslandY = -40;
+    private const float IslandY = -380;
     private const float ColumnTop = TopBarHeight + 122;
+
+    /// <summary>High up, so that the ad banner lifts the island too little for the name to reach the profile.</summary>
+    private static readonly Vector2 IslandAnchor = new(0.5f, 0.75f);
 
     public HomePage()
     {
-        var farm = HomeIsland.Team().On(Anchor.Center, 0, IslandY);
-        var ground = HomeIsland.Ground().On(Anchor.Center, 0, IslandY);
+        var farm = HomeIsland.Team().On(IslandAnchor, 0, IslandY);
+        var ground = HomeIsland.Ground().On(IslandAnchor, 0, IslandY);
         var levelUp = Widgets
             .Particles(300, Emitters.Ring(Palette.Gold), Emitters.Sparks(Palette.Gold, 18))
-            .On(Anchor.Center, 0, IslandY + 190)
+            .On(IslandAnchor, 0, IslandY + 190)
             .Hidden();
         var block = new MountBlock();
         var menu = new SideMenu();

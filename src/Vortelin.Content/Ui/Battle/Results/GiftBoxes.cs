@@ -79,11 +79,11 @@ internal static class GiftBoxes
 
     private static GiftBoxView Presented(Node screen, string titleKey, string marker, Node caption)
     {
-        var (gift, bar) = (Icon(UiIcon.Gift, 300).On(Anchor.Center), Bar(Tone.Confirm, height: 44));
+        var (gift, bar) = (Icon(Art + "gift", 320).On(Anchor.Center), Bar(Tone.Confirm, height: 44));
         var column = Column(
             gap: 30,
             Stack(Glow(640), gift).Height(320),
-            Panel(Heading(titleKey), bar, caption).Gap(30).Padding(52, 32)
+            Panel(Heading(titleKey), bar, caption).Gap(30).Padding(72, 32)
         );
         screen.Add(column.Width(660).At(Anchor.Center, 0, 20).Named("GiftBox"));
         return View(column, gift, bar, marker, 92);

@@ -153,7 +153,7 @@ internal sealed class ResultLayout
     private static PanelButtonGameOverController BuildButtons() =>
         Row(
                 gap: 24,
-                Button(Tone.Confirm, "Result/Upgrade", UiIcon.Upgrade).Height(116).As(out var upgrade),
+                Button(Tone.Info, "Result/Upgrade", UiIcon.Upgrade).Height(116).As(out var upgrade),
                 BigButton("Result/Next").As(out var next)
             )
             .Size(720, 130)

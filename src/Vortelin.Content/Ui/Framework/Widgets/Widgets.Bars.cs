@@ -8,7 +8,8 @@ public static partial class Widgets
     public const float TabBarHeight = 132;
 
     private const float TabSeconds = 0.25f;
-    private const float TabLift = 20;
+    private const float TabLift = 12;
+    private const float BadgeShift = 28;
     private const float TabGrowth = 1.35f;
 
     private static readonly (string Icon, string Key)[] MenuTabs =
@@ -123,6 +124,7 @@ public static partial class Widgets
                 new Clip("Highlight", TabSeconds)
                     .Scale(icon, (0, 1), (TabSeconds, TabGrowth, Ease.OutBack))
                     .MoveY(icon, (0, 0), (TabSeconds, TabLift, Ease.OutBack))
+                    .MoveX(badgePlace, (0, 0), (TabSeconds, BadgeShift, Ease.OutBack))
             );
         var controller = button.Node.Attach(
             new TabbarButtonController

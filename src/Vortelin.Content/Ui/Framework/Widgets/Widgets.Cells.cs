@@ -191,7 +191,7 @@ public static partial class Widgets
                 .Across(Anchor.Bottom, size * 0.04f, size * 0.08f);
             VideoMark = Icon(UiIcon.Video, size * 0.38f).On(Anchor.TopLeft, size * 0.1f, -size * 0.1f).Hidden();
             VipMark = Icon("Icons/Items/vipPoint", size * 0.38f)
-                .On(Anchor.TopRight, -size * 0.1f, -size * 0.1f)
+                .On(Anchor.TopRight, -size * 0.1f, -size * 0.3f)
                 .Hidden();
             node.Size(size)
                 .Add(Frame, Light, SmallIcon, FullIcon, Quantity, CellStars(size, out var stars), VideoMark, VipMark);
