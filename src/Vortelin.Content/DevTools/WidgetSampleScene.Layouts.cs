@@ -116,7 +116,8 @@ public sealed partial class WidgetSampleScene
                 ),
                 zooming
             ),
-            Panel(Commands(Command("Show", () => box.Node.SetActive(true)), Command("Hide", box.onHide)), box)
+            Panel(Commands(Command("Show", () => box.Node.SetActive(true)), Command("Hide", box.onHide)), box),
+            Panel(Line("Counts up its price", RisingPrice()))
         );
     }
 

@@ -140,7 +140,6 @@ public sealed partial class WidgetSampleScene : IContentModule
                 Line("Wiggles now and then", Widgets.Wiggle(Icon(UiIcon.Trophy, 72))),
                 Line("Sounds at the press", Sounding()),
                 Line("Rattles for a second", Rattling()),
-                Line("Counts up its price", RisingPrice()),
                 Line("Tells of a ready video", Widgets.VideoNotice(SmallButton(Tone.Info, "Kit/Free", UiIcon.Video)))
             )
         );

@@ -14,6 +14,15 @@ internal static class LiveEvents
             timeExpire = "2040-01-01T00:00:00Z",
         };
 
+    /// <summary>A record that is filled from such a description.</summary>
+    public static T Record<T>(IEventData.Type type, string json)
+        where T : IEventData, new()
+    {
+        var record = new T();
+        record.InitData(Describe(type, json));
+        return record;
+    }
+
     /// <summary>Rewards as "gold 5, diamond 2", for short assertions.</summary>
     public static string Summary(IEnumerable<WSRewardData?> rewards) =>
         string.Join(", ", rewards.Select(reward => $"{reward?.GetItemTypeStr()} {reward?.item?.quantity}".Trim()));

@@ -10,6 +10,7 @@ internal sealed class MenuGallery : IGallerySection
             new("home-new", session => session.OpenMenu()),
             AtHome("home", (_, _) => { }),
             AtHome("home-menu", (session, _) => session.Tap("@SideMenuButton")),
+            AtHome("home-perk", (_, hub) => hub.listPerkPreviewers[0].OnPerkClicked()),
             AtHome("home-notice", (_, _) => DataManager.Instance.playerData.UpdatePiggyBalance(40)),
             new("arena", session => session.OpenMenu(maps: 16, level: 8).GoToScreen(ScreenID.Ranking)),
             WithBanner("home", _ => { }),

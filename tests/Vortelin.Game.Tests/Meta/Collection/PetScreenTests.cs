@@ -46,7 +46,7 @@ public sealed class PetScreenTests : MenuTest
         var food = PetCheats.Add(SkillFood, stars: 1);
         OpenMenu();
         Show(UIKeys.PetList);
-        Finger.Tap(List.petUsingListController.petUsingRight.buttonView);
+        Finger.Tap(List.petUsingListController.petUsingRight.imageAvatar);
         List.OnClickPet(food);
         Assert.Null(Pets.currentPetOnRightDetail);
         Assert.NotNull(List.petUsingActive);

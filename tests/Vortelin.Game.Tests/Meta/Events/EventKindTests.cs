@@ -8,7 +8,7 @@ public class EventKindTests : GameTest
     [Fact]
     public void An_unreadable_description_leaves_the_record_its_id_and_dates()
     {
-        var sale = new MetaEvent_05_Data(Describe(MetaEvent_05, """{ "percentDecreasePetEgg": 25 }"""));
+        var sale = Record<MetaEvent_05_Data>(MetaEvent_05, """{ "percentDecreasePetEgg": 25 }""");
 
         sale.InitData(Describe(MetaEvent_05, "{ broken", id: "2"));
 
@@ -48,7 +48,7 @@ public class EventKindTests : GameTest
     [InlineData("BANANA", "AA", "0,1,0,0,0,1")]
     public void Letters_are_spread_over_their_places_in_the_word(string word, string collected, string shown)
     {
-        var hunt = new EventInGame_04_Data(Describe(EventInGame_04, $$"""{ "wordEvent": "{{word}}" }"""));
+        var hunt = Record<EventInGame_04_Data>(EventInGame_04, $$"""{ "wordEvent": "{{word}}" }""");
         hunt.SetWordItemCollected(collected);
         Assert.Equal(shown, string.Join(',', hunt.myWordQuantity));
     }
@@ -74,8 +74,9 @@ public class EventKindTests : GameTest
     [Fact]
     public void A_featured_pet_grows_likelier_until_it_is_drawn()
     {
-        var egg = new MetaEvent_21_Data(
-            Describe(MetaEvent_21, """{ "overridenPets": [{ "petType": 3, "weightBase": 10, "weightDelta": 5 }] }""")
+        var egg = Record<MetaEvent_21_Data>(
+            MetaEvent_21,
+            """{ "overridenPets": [{ "petType": 3, "weightBase": 10, "weightDelta": 5 }] }"""
         );
         var weights = new List<float>();
         foreach (var drawn in (int[])[1, 1, 3, 1])
@@ -94,7 +95,7 @@ public class EventKindTests : GameTest
     {
         const string json =
             """{ "listRewardsConfigInRarePetEgg": [{ "petType": 1, "weight": 8 }, { "petType": 2, "weight": 4 }] }""";
-        var lucky = new MetaEvent_06_Data(Describe(MetaEvent_06, json));
+        var lucky = Record<MetaEvent_06_Data>(MetaEvent_06, json);
         var pool = new RewardCollectInfo { poolRewardPet = [new() { petType = IPetInfo.PetType.Pet_00 }] };
 
         lucky.SetUpRewardCollectInfoAgain(pool, ItemInfo.ItemID.petEgg1);
@@ -167,7 +168,7 @@ public class EventKindTests : GameTest
                     leftPet.petType: IPetInfo.PetType.Pet_03
                 }
         );
-        Assert.True(new DungeonEvent_02_Data(Describe(DungeonEvent_02, json)).isLocked);
+        Assert.True(Record<DungeonEvent_02_Data>(DungeonEvent_02, json).isLocked);
     }
 
     [Fact]

@@ -107,7 +107,6 @@ public sealed class PetListScreen : IContentModule
                     textLevel = level,
                     textName = title,
                     groupStar = stars,
-                    buttonView = view,
                     buttonChange = change,
                     spriteIconChange = Sprite.Load(UiIcon.Refresh),
                     spriteIconSelect = Sprite.Load(UiIcon.Plus),

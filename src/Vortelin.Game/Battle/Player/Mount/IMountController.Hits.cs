@@ -9,8 +9,6 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     private List<float> saveAlphaBodyPartRenderers = [];
 
-    private static bool IsKeptAlive => GameplayTutorialManager.instance is { keepCharactorAlive: true };
-
     void IContactEnter.OnContactEnter(Collider other) => OnEventTriggerEnter2D(other);
 
     void IContactExit.OnContactExit(Collider other) => OnEventTriggerExit2D(other);
@@ -100,14 +98,10 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     private void TakeOneHit()
     {
-        if (!IsKeptAlive)
-        {
-            TakeDamage(1);
-            if (hp <= 0)
-                return;
-            CallEventHit();
-        }
-
+        TakeDamage(1);
+        if (hp <= 0)
+            return;
+        CallEventHit();
         SetImmortalAndEffectWhenHit();
     }
 

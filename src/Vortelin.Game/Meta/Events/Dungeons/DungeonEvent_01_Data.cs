@@ -5,10 +5,6 @@ public class DungeonEvent_01_Data : DungeonEventData
 {
     public List<MountDetail> listMountInterChange = [];
 
-    public DungeonEvent_01_Data() { }
-
-    public DungeonEvent_01_Data(WSEventData description) => InitData(description);
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSDungeonEvent_01_Data>() is not { } value)

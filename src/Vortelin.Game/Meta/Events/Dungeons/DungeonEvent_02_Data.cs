@@ -12,10 +12,6 @@ public class DungeonEvent_02_Data : DungeonEventData
 
     public ElementLand elementalLand;
 
-    public DungeonEvent_02_Data() { }
-
-    public DungeonEvent_02_Data(WSEventData description) => InitData(description);
-
     public override Sprite? spriteBg => Sprite.Load($"{BackgroundPath}_{elementalLand}");
 
     public override void InitDataFromJsonString()

@@ -60,7 +60,7 @@ public class EventRoadGiftPathItem
         foreach (var (id, written) in row.listItemId.Zip(row.listItemQuantity))
         {
             var quantity = id == ItemInfo.ItemID.gold ? listOffsetValue?.Raise(written, rowIndex) ?? written : written;
-            rewards.Add(new WSRewardData(new StackableItemData(id, quantity) { extent = row.ExtentData }));
+            rewards.Add(new WSRewardData(new StackableItemData(id, quantity) { extent = "" }));
         }
         return rewards;
     }

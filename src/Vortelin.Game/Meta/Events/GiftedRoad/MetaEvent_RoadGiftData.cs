@@ -57,8 +57,8 @@ public partial class MetaEvent_RoadGiftData : IEventData
 
     /// <summary>Starts a new operating season: the player's tokens are gone and the event is announced again.</summary>
     public MetaEvent_RoadGiftData(WSEventData description)
-        : base(description)
     {
+        InitData(description);
         operatingSeason = PoolText.Number(description.eventId);
         ResetOnNewDay();
         DataManager.Instance.RemoveFeatureUnlock(FeatureKey);

@@ -8,7 +8,6 @@ public class NestedItemDailyShopPackInfoElement : Weightable
     public List<ItemInfo.ItemID> listItemId = [];
     public List<int> listItemQuantity = [];
     public List<DailyShopOptionalRandom.Type>? lisstItemProfileId;
-    public string ExtentData = "";
 
     /// <summary>Nothing when the text describes no reward.</summary>
     public static NestedItemDailyShopPackInfoElement? Parse(string entry)

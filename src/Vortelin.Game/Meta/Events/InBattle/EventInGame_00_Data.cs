@@ -5,11 +5,6 @@ public class EventInGame_00_Data : IEventData
 {
     public List<TypeSpecialEnemyAppearDetail>? listTypeSpecialEnemyAppear;
 
-    public EventInGame_00_Data() { }
-
-    public EventInGame_00_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSEventInGame_00_Data>() is { } value)

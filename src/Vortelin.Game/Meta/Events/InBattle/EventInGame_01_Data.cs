@@ -5,11 +5,6 @@ public class EventInGame_01_Data : IEventData
 {
     public List<IEnemyController.TypeEnemy>? listTypeEnemyCheckToAddEventCurrency;
 
-    public EventInGame_01_Data() { }
-
-    public EventInGame_01_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSEventInGame_01_Data>() is { } value)

@@ -5,11 +5,6 @@ public class EventInGame_02_Data : IEventData
 {
     public float percentTimePartnerActiveBonus;
 
-    public EventInGame_02_Data() { }
-
-    public EventInGame_02_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSEventInGame_02_Data>() is { } value)

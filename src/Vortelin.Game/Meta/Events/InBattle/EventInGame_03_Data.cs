@@ -5,11 +5,6 @@ public class EventInGame_03_Data : IEventData
 {
     public float percentPetExpBonus;
 
-    public EventInGame_03_Data() { }
-
-    public EventInGame_03_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSEventInGame_03_Data>() is { } value)

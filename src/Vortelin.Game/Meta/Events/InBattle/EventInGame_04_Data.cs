@@ -19,11 +19,6 @@ public class EventInGame_04_Data : IEventData
     public List<int> myWordQuantity = [];
     public List<WSRewardData> rewards = [];
 
-    public EventInGame_04_Data() { }
-
-    public EventInGame_04_Data(WSEventData description)
-        : base(description) { }
-
     public bool HasWholeWord => myWordQuantity.TrueForAll(count => count > 0);
 
     public override void InitDataFromJsonString()

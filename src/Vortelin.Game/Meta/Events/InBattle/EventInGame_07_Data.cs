@@ -5,11 +5,6 @@ public class EventInGame_07_Data : IEventData
 {
     public WeightDropPowerUpData? weightDropPowerUpInfoOfMagicChest;
 
-    public EventInGame_07_Data() { }
-
-    public EventInGame_07_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<WSEventInGame_07_Data>() is { } value)

@@ -13,11 +13,6 @@ public class MetaEvent_04_Data : IEventData
     public List<WSRewardData> rewards = [];
     public int totalPoint;
 
-    public MetaEvent_04_Data() { }
-
-    public MetaEvent_04_Data(WSEventData description)
-        : base(description) { }
-
     public override void InitDataFromJsonString()
     {
         if (ReadValue<FireBase_MetaEvent_04_Value>() is not { } value)

@@ -8,11 +8,6 @@ public class MetaEvent_05_Data : IEventData
     public float percentDecreasePetEgg;
     public float percentDecreaseEventFortuneTree;
 
-    public MetaEvent_05_Data() { }
-
-    public MetaEvent_05_Data(WSEventData description)
-        : base(description) { }
-
     /// <summary>A price less so many percent, rounded to the nearest whole number and halves to the even one.</summary>
     public static int Discount(int price, float percent) => (int)Math.Round((100 - percent) * (double)price / 100);
 

@@ -11,11 +11,6 @@ public class MetaEvent_06_Data : IEventData
     public List<RewardEquipmentCollectInfo>? listRewardsConfigInNormalEquipmentEgg;
     public List<RewardEquipmentCollectInfo>? listRewardsConfigInRareEquipmentEgg;
 
-    public MetaEvent_06_Data() { }
-
-    public MetaEvent_06_Data(WSEventData description)
-        : base(description) { }
-
     /// <summary>Lays the event's weights over a copy of an egg's pool, adding the entries that it lacks.</summary>
     public void SetUpRewardCollectInfoAgain(RewardCollectInfo pool, ItemInfo.ItemID eggId)
     {

@@ -5,11 +5,6 @@ public class MetaEvent_18_Data : IEventData
 {
     public float percentDiamondBonus;
 
-    public MetaEvent_18_Data() { }
-
-    public MetaEvent_18_Data(WSEventData description)
-        : base(description) { }
-
     /// <summary>A pack's diamonds with the bonus, rounded up.</summary>
     public int WithBonus(int diamonds) => (int)Math.Ceiling((100 + percentDiamondBonus) * (double)diamonds / 100);
 

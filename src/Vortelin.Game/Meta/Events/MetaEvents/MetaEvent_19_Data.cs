@@ -5,11 +5,6 @@ public class MetaEvent_19_Data : IEventData
 {
     public float percentGoldBonus;
 
-    public MetaEvent_19_Data() { }
-
-    public MetaEvent_19_Data(WSEventData description)
-        : base(description) { }
-
     /// <summary>Bought gold with the bonus, rounded to the nearest whole number and halves to the even one.</summary>
     public int WithBonus(int gold) => (int)Math.Round((100 + percentGoldBonus) * (double)gold / 100);
 

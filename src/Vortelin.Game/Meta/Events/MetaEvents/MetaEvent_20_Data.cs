@@ -11,11 +11,6 @@ public class MetaEvent_20_Data : IEventData
     public float diamondSaved;
     public List<PiggyConfigData> listConfigs = [];
 
-    public MetaEvent_20_Data() { }
-
-    public MetaEvent_20_Data(WSEventData description)
-        : base(description) { }
-
     /// <summary>The diamonds that the player's current piggy level holds; 0 past the last level.</summary>
     public int DiamondLimit => listConfigs.ElementAtOrDefault(PlayerLevelIndex)?.diamondLimit ?? 0;
 

@@ -15,11 +15,6 @@ public class MetaEvent_21_Data : IEventData, IPityEvent
     public List<Event21PetStat> petWeights = [];
     public int petBuyCount;
 
-    public MetaEvent_21_Data() { }
-
-    public MetaEvent_21_Data(WSEventData description)
-        : base(description) { }
-
     bool IPityEvent.TakesRolls => IsInForce && available;
 
     /// <summary>

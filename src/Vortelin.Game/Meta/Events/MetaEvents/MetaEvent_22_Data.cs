@@ -15,11 +15,6 @@ public class MetaEvent_22_Data : IEventData, IPityEvent
     public List<Event22EquipmentStat> equipmentWeights = [];
     public int equipmentBuyCount;
 
-    public MetaEvent_22_Data() { }
-
-    public MetaEvent_22_Data(WSEventData description)
-        : base(description) { }
-
     bool IPityEvent.TakesRolls => IsInForce && available;
 
     /// <summary>

@@ -6,11 +6,6 @@ public class MetaEvent_DoubleFirstBuyDiamond : IEventData
     public List<string> boughtPack = [];
     public int isActive;
 
-    public MetaEvent_DoubleFirstBuyDiamond() { }
-
-    public MetaEvent_DoubleFirstBuyDiamond(WSEventData description)
-        : base(description) { }
-
     public override bool hasStarted => true;
 
     public override bool isStillActive => true;

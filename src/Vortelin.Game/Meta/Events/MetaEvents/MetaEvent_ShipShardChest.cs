@@ -10,11 +10,6 @@ public class MetaEvent_ShipShardChest : IEventData
     public int buyX10OldPrice;
     public int stageUnlock;
 
-    public MetaEvent_ShipShardChest() { }
-
-    public MetaEvent_ShipShardChest(WSEventData description)
-        : base(description) { }
-
     public override bool hasStarted => isForever || base.hasStarted;
 
     public override bool isStillActive => isForever || base.isStillActive;

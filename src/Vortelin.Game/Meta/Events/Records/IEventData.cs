@@ -17,10 +17,6 @@ public partial class IEventData
     public string eventId = "";
     protected string? _timeStart;
 
-    public IEventData() { }
-
-    public IEventData(WSEventData description) => InitData(description);
-
     public virtual bool hasStarted => timeToActive <= Clock.LocalNow;
 
     public virtual bool isStillActive => timeToInActive > Clock.LocalNow;

@@ -20,7 +20,6 @@ public sealed class UIPetListUsingListItem_Controller : Component
     public required Label textLevel;
     public required Label textName;
     public required UIStarList groupStar;
-    public required Button buttonView;
     public required ImageTextButton buttonChange;
     public required Sprite? spriteIconChange;
     public required Sprite? spriteIconSelect;
