@@ -89,15 +89,6 @@ public sealed partial class UiRect
     public float PreferredHeightAt(float width) =>
         IsSizedByHand(Axis.Vertical) ? handSize.Y : Math.Max(MinSize.Y, MeasureContentHeight(width));
 
-    /// <summary>Forgets the size that was set by hand along an axis.</summary>
-    public void ClearSize(Axis axis)
-    {
-        handSize[(int)axis] = 0;
-        SetHasHandSize((int)axis, false);
-        Reshape();
-        InvalidateOwnSize();
-    }
-
     /// <summary>Says that the content has changed, so that this and what depends on it are laid out again.</summary>
     public void InvalidateLayout()
     {

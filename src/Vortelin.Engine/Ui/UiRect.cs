@@ -229,14 +229,12 @@ public sealed partial class UiRect
         if (HasHandSize(axis) && handSize[axis] == value)
             return;
         handSize[axis] = value;
-        SetHasHandSize(axis, true);
+        (axis == X ? ref hasHandWidth : ref hasHandHeight) = true;
         Reshape();
         InvalidateOwnSize();
     }
 
     private bool HasHandSize(int axis) => axis == X ? hasHandWidth : hasHandHeight;
-
-    private void SetHasHandSize(int axis, bool value) => (axis == X ? ref hasHandWidth : ref hasHandHeight) = value;
 
     private bool IsStretched(int axis) => anchorMin[axis] != anchorMax[axis];
 
