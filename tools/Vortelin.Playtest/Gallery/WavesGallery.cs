@@ -17,7 +17,7 @@ internal sealed class WavesGallery : IGallerySection
         [
             new("waves-authored-map", ShowAuthoredMap) { SettleTime = 4 },
             new("waves-guards", ShowGuards) { SettleTime = 3 },
-            new("waves-set-piece", ShowChampions) { SettleTime = 1.5f },
+            new("waves-set-piece", ShowChampions) { SettleTime = 1 },
             new("waves-talk", ShowTalk) { SettleTime = 3 },
             new("waves-meteors", ShowMeteors) { SettleTime = 1.3f },
         ];

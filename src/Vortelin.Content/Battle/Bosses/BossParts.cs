@@ -50,10 +50,6 @@ internal static class BossParts
         public Node Point(string name, float x, float y) =>
             boss.Figure.AddChild(name, new Vector2(x, y) * boss.Row.size);
 
-        /// <summary>Hangs the body below its place, for a boss whose script keeps it under the health bar.</summary>
-        public void Lower(float distance) =>
-            boss.Figure.LocalPosition = boss.HitArea.Node.LocalPosition = new(0, -distance);
-
         /// <summary>The warning of a dash straight down, as wide as the boss.</summary>
         public Node DashLane() => BossWarnings.AddLane(boss.Node, new(0, -Guns.FullRange), boss.HitArea.Size.X);
 

@@ -29,7 +29,6 @@ public sealed class StoneDragon : IContentModule
 
     private static Boss05_Controller BuildDragon(BossBuilder boss)
     {
-        boss.Lower(0.25f);
         var rig = boss.Rig;
         var view = new Boss05_Object
         {

@@ -14,7 +14,6 @@ public sealed class TricksterOwl : IContentModule
 
     private static Boss02_Controller BuildOwl(BossBuilder boss)
     {
-        boss.Lower(1);
         var owl = new Boss02_Controller
         {
             transformWing = boss.Point("Wing", -0.9f, -0.3f),

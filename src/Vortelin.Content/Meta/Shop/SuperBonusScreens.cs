@@ -51,7 +51,7 @@ public static class SuperBonusScreens
         var box = Kit.Dialog(
             Heading("Shop/SuperBonus"),
             CloseButton().As(out var close),
-            Note("Shop/SuperBonusHint", lines: 2).Height(64),
+            Note("Shop/SuperBonusHint", lines: 2).Height(64).As(out var hint),
             Space(TableSize + 12),
             Inset(
                     Kit.Row(Body("Shop/YourTickets"), Spacer(), Amount(Ticket, Text().As(out var tickets))),
@@ -79,6 +79,7 @@ public static class SuperBonusScreens
                 allRewardReceived = allTaken,
                 maskStartPicking = mask,
                 txtTap1ItemToPick = prompt,
+                txtHint = hint,
             }
         );
         close.Clicked += panel.OnCloseClicked;

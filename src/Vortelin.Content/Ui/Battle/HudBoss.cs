@@ -25,15 +25,15 @@ internal static class HudBoss
 
     public static BossHealthBarController HealthBar(out BossRaidHealthBarController raid)
     {
-        var bar = Bar(Tone.Danger).Across(Anchor.Center);
+        var bar = Bar(Tone.Danger, height: 30).Across(Anchor.Center);
         var gloss = Patch(Color.White.WithAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
         raid = RaidScore(bar.Node.Require<Image>(), gloss);
         return Stack(
                 Glow(100, Color.Red).Size(680, 150).Throbbing(1.15f, 0.4f).Hidden().As(out var aura),
                 bar.With(gloss)
             )
-            .Size(470, 40)
-            .At(Anchor.Top, 10, SecondRow - 6)
+            .Size(470, 30)
+            .At(Anchor.Top, 10, SecondRow + 12)
             .Named("BossHealth")
             .Hidden()
             .Grouped(out var group)
@@ -104,7 +104,7 @@ internal static class HudBoss
                 Title().Sized(50).Size(330, 68).At(Anchor.Top, 0, -Margin).Hidden().As(out var score),
                 Stack(Heading().Tint(Palette.Gold).Hidden().As(out var multiplier))
                     .Size(120, 50)
-                    .At(Anchor.Top, 200, SecondRow - 46)
+                    .At(Anchor.Top, 200, SecondRow - 20)
                     .Hidden()
                     .As(out var box)
             )

@@ -18,7 +18,7 @@ public static class HudVersus
             .At(Anchor.Center);
         var panel = Stack(left, right, emblem)
             .Size(Screen.Width, 130)
-            .At(Anchor.Bottom, 0, 24)
+            .At(Anchor.Top, 0, -40)
             .Grouped(out var group)
             .Named("Versus")
             .Hidden();

@@ -4,7 +4,9 @@ namespace Vortelin.Game;
 public sealed class TipBanner : Component
 {
     public const string Path = "Ads/TipBanner";
-    public const float Height = 96;
+
+    /// <summary>Low enough that a mount at the bottom of a battle stays in sight above it.</summary>
+    public const float Height = 60;
 
     private const float SecondsPerTip = 12;
 

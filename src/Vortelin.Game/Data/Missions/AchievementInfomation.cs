@@ -8,9 +8,16 @@ public sealed class AchievementInfomation
     public int valueTarget;
     public List<MissionRewardInfo> rewards = [];
 
-    public string nameTerm => $"MissionDesc/{type}";
+    /// <summary>The later tiers of a type set names of their own.</summary>
+    public string nameTerm
+    {
+        get => field ?? TypeTerm;
+        set;
+    }
 
     /// <summary>The key of a format that takes the target.</summary>
-    public string descriptionTerm => $"{nameTerm}desc";
+    public string descriptionTerm => $"{TypeTerm}desc";
     public string myName => Loc.Get(nameTerm);
+
+    private string TypeTerm => $"MissionDesc/{type}";
 }

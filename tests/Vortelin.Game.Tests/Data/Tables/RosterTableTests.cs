@@ -93,6 +93,7 @@ public class RosterTableTests : GameTest
             Assert.NotEqual("", Loc.Get(mission.descriptionTerm));
             Assert.All(mission.rewards, reward => Assert.NotNull(reward.rewardItem));
         }
+        Assert.Distinct(Info.achievementInfos.Select(info => info.myName));
         Assert.All(
             Info.achievementInfos,
             info =>

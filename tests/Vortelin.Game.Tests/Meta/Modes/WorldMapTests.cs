@@ -24,6 +24,33 @@ public sealed class WorldMapTests : MenuTest
         Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
     }
 
+    [Fact]
+    public void Nothing_to_read_or_tap_scrolls_under_the_tiles()
+    {
+        Reach(17);
+        OpenMap();
+        var (left, right) = (Screen.btnStarterPack.Node.Rect.WorldArea, Screen.btnBossRaid.Node.Rect.WorldArea);
+
+        // One page and its mirror image.
+        foreach (var map in new[] { 12, 17 })
+        {
+            ScrollTo(Map.listMapItemHolder[map]);
+            RunSeconds(1.5f);
+            var signs = UiProbe.VisibleLabels().Select(label => label.Node);
+            var buttons = Map.listItemController.Select(item => item.button.Node);
+            var marks = signs.Where(node => node.IsWithin(Map.Node)).Concat(buttons).ToList();
+            Assert.NotEmpty(marks);
+            Assert.All(
+                marks,
+                mark =>
+                    Assert.True(
+                        mark.Rect.WorldArea is var area && area.Left > left.Right && area.Right < right.Left,
+                        mark.Path
+                    )
+            );
+        }
+    }
+
     [Theory]
     [InlineData(1, 0, 1, "Win every stage of this chapter first.")]
     [InlineData(5, 3, 2, "This chapter is still locked.")]

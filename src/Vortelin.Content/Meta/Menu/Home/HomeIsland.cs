@@ -6,7 +6,10 @@ namespace Vortelin.Content;
 internal static class HomeIsland
 {
     private const float MountSize = 600;
-    private const float PetSize = 230;
+    private const float PetSize = 200;
+
+    /// <summary>The pets stand at the front of the lawn, clear of the tiles at the screen's sides.</summary>
+    private static readonly Vector2 PetFooting = new(154, -34);
 
     public static Node Ground() =>
         Stack(
@@ -20,9 +23,16 @@ internal static class HomeIsland
 
     public static MonsterFarmController Team()
     {
-        var mount = Place("Mount", MountSize, new Vector2(0, 190), shadow: 220, out var mountButton);
-        var left = Place("LeftPet", PetSize, new Vector2(-204, 66), shadow: 110, out var leftButton);
-        var right = Place("RightPet", PetSize, new Vector2(204, 66), shadow: 110, out var rightButton);
+        var mount = Place("Mount", MountSize, Vector2.Zero, height: 190, shadow: 220, out var mountButton);
+        var left = Place(
+            "LeftPet",
+            PetSize,
+            PetFooting.WithX(-PetFooting.X),
+            height: 60,
+            shadow: 110,
+            out var leftButton
+        );
+        var right = Place("RightPet", PetSize, PetFooting, height: 60, shadow: 110, out var rightButton);
         mount.monster.textName = Title().Sized(46);
         mount.monster.starsController = Widgets.StarList(40);
         mount.monster.Node.Add(
@@ -46,21 +56,23 @@ internal static class HomeIsland
         return farm;
     }
 
-    /// <param name="spot">The middle of the creature, from the middle of the island's lawn.</param>
+    /// <param name="spot">Where the creature stands, from the middle of the island's lawn.</param>
+    /// <param name="height">Of the creature's middle, above that spot.</param>
     private static MonsterFarmControllerHolder Place(
         string name,
         float size,
         Vector2 spot,
+        float height,
         float shadow,
         out Button button
     )
     {
         var picture = Widgets.LivePicture(size, size).On(Anchor.Center);
-        var creature = Stack(Icon(MenuArt.Sheet + "shadow", shadow).On(Anchor.Center, 0, -spot.Y - 4), picture).Fill();
-        var stone = Icon(MenuArt.Sheet + "stone", 116).On(Anchor.Center, 0, 22 - spot.Y);
+        var creature = Stack(Icon(MenuArt.Sheet + "shadow", shadow).On(Anchor.Center, 0, -height - 4), picture).Fill();
+        var stone = Icon(MenuArt.Sheet + "stone", 116).On(Anchor.Center, 0, 22 - height);
         button = Tappable(stone, creature)
             .Size(size * 0.6f, size * 0.75f)
-            .On(Anchor.Center, spot.X, spot.Y)
+            .On(Anchor.Center, spot.X, spot.Y + height)
             .Named(name);
         return button.Node.Attach(
             new MonsterFarmControllerHolder

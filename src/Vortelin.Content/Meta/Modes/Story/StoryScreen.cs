@@ -5,8 +5,9 @@ namespace Vortelin.Content;
 /// <summary>The story screen: the world map under a header, the buttons at its sides, and its two small dialogs.</summary>
 public sealed class StoryScreen : IContentModule
 {
-    /// <summary>Just above the modes: the upper corners are where the chapters' boxes come to rest.</summary>
-    private const float EventBottom = 436;
+    /// <summary>The tiles keep to the edges, which the map leaves free for them.</summary>
+    private const float TileMargin = 16;
+    private const float EventTop = 150;
 
     private static readonly Template<UIStoryMode_WorldMap_StageUnlockInfo_Controller> StarsNeeded = new(
         "StarsNeeded",
@@ -45,9 +46,10 @@ public sealed class StoryScreen : IContentModule
             .Add(
                 Backdrop(),
                 Stack().Fill().As(out var map),
-                packs.Padding(22, 0).At(Anchor.BottomLeft, 0, 36),
-                events.Padding(18, 0).At(Anchor.BottomRight, 0, EventBottom),
-                modes.Padding(new Edges(Right: 48)).At(Anchor.BottomRight, 0, 36),
+                packs.Padding(TileMargin, 0).At(Anchor.BottomLeft, 0, 36),
+                events.Padding(TileMargin, 0).At(Anchor.TopRight, 0, -EventTop),
+                // The column comes to rest 30 beyond the edge.
+                modes.Padding(new Edges(Right: TileMargin + 30)).At(Anchor.BottomRight, 0, 36),
                 header.Across(Anchor.Top),
                 Stack().Fill().As(out var dialogs)
             );

@@ -11,21 +11,23 @@ internal static class WorldMap
     /// <summary>The view reaches this far beyond the screen, so that markers come and go unseen.</summary>
     private const float Overhang = 110;
     private const float Headroom = 260;
+    private const float NameWidth = 270;
     private const int RoadSteps = 80;
 
-    // From the middle of a page's lower edge.
+    // From the middle of a page's lower edge. Whatever is read or tapped stays within 255 of the middle,
+    // so that it never scrolls under the screen's tiles.
     private static readonly Vector2[] MapPlaces =
     [
-        new(-130, 290),
-        new(95, 385),
-        new(185, 580),
-        new(115, 785),
-        new(-95, 930),
+        new(-130, 260),
+        new(85, 375),
+        new(150, 585),
+        new(55, 785),
+        new(-125, 945),
     ];
-    private static readonly Vector2 LandmarkPlace = new(-165, 675);
-    private static readonly Vector2 NamePlace = new(-165, 505);
-    private static readonly Vector2 BoxPlace = new(265, 1030);
-    private static readonly Vector2 PackPlace = new(165, 225);
+    private static readonly Vector2 LandmarkPlace = new(-145, 680);
+    private static readonly Vector2 NamePlace = new(-120, 510);
+    private static readonly Vector2 BoxPlace = new(175, 990);
+    private static readonly Vector2 PackPlace = new(170, 225);
 
     public static readonly Template<UIStoryMode_WorldMap_Controller> Template = new("WorldMap", Build);
 
@@ -110,14 +112,14 @@ internal static class WorldMap
         var title = Column(
             gap: 0,
             Caption().Showing(Loc.Format("WorldMap/Chapter", stage + 1)).Tint(Palette.Gold),
-            Text($"Dungeons/StageName_{stage + 1:00}").Sized(32)
+            Text($"Dungeons/StageName_{stage + 1:00}").Sized(30)
         );
         var landmark = Stack(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center).Bobbing(8, 2));
         var islets = MapPlaces.Append(BoxPlace).Select(place => Put(Islet(), place + new Vector2(0, -42)));
         return Stack([
             Road(stage),
             Put(landmark.Size(0), LandmarkPlace),
-            Put(Panel(title).Padding(22, 10), NamePlace),
+            Put(Panel(title).Padding(14, 10).Width(NameWidth), NamePlace),
             .. islets,
         ]);
 

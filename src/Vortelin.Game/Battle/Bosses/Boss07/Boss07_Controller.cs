@@ -28,7 +28,7 @@ public sealed partial class Boss07_Controller : BunnyBossController
     public override void Install(int hpLevel, int atkLevel, int index)
     {
         base.Install(hpLevel, atkLevel, index);
-        wheelController = Pools.Bosses.Spawn(prefabWheelController, Position, parent: Node);
+        wheelController = Pools.Bosses.Spawn(prefabWheelController, BodyCenter, parent: Node);
     }
 
     protected override Routine SetUpIntro() => StartRoutine(Descend(viewObject.Node, height: 2.5f, moveDuration));

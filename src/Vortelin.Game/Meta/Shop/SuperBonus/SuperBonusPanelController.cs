@@ -18,6 +18,9 @@ public sealed class SuperBonusPanelController : GuiBase
     /// <summary>Like the text that asks for a tap, a child of the grid, so that cards can be raised above it.</summary>
     public required Image maskStartPicking;
     public required Label txtTap1ItemToPick;
+
+    /// <summary>Gives its place to the prompt during a pick.</summary>
+    public required Label txtHint;
     public Action? onClose;
 
     private readonly List<SuperBonusPanelRewardCellController> cells = [];
@@ -95,6 +98,7 @@ public sealed class SuperBonusPanelController : GuiBase
         yield return Shuffle(hidden);
 
         FadeIn(txtTap1ItemToPick, 1);
+        txtHint.TweenAlpha(0, StepSeconds);
         pickedCell = null;
         while (pickedCell is null)
             yield return null;
@@ -105,6 +109,7 @@ public sealed class SuperBonusPanelController : GuiBase
             cell.TurnFaceUp();
         FadeOut(maskStartPicking);
         FadeOut(txtTap1ItemToPick);
+        txtHint.TweenAlpha(1, StepSeconds);
         yield return Wait.Seconds(2 * StepSeconds);
         cells.ForEach(cell => cell.Node.MoveToLast());
         gridLayoutCell.Enabled = true;
