@@ -60,9 +60,12 @@ public abstract class EngineTest : IDisposable
         }
     }
 
+    /// <summary>Whether an entry of the log fails the test.</summary>
+    protected virtual bool IsDefect(LogEntry entry) => entry.IsDefect;
+
     private void Record(LogEntry entry)
     {
-        if (!entry.IsDefect)
+        if (!IsDefect(entry))
             return;
         lock (defects)
             defects.Add(entry);

@@ -13,6 +13,9 @@ public abstract class BattleTest : GameTest
     protected static IMountController Mount =>
         Battle.Mount ?? throw new InvalidOperationException("No mount is flying.");
 
+    /// <summary>Nothing outside the game can fail in a battle, so even a handled error means something is miswired.</summary>
+    protected override bool IsDefect(LogEntry entry) => entry.Level >= LogLevel.Error;
+
     /// <summary>Opens a battle, by default the first story map, and stops before the first touch.</summary>
     protected static void OpenBattle(BattlePlan? plan = null)
     {

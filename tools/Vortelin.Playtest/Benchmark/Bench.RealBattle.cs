@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 
 namespace Vortelin.Playtest;
 
@@ -7,6 +8,7 @@ internal static partial class Bench
 {
     private static readonly BattlePlan EarlyBattle = new() { Map = 14 };
     private static readonly BattlePlan LateBattle = new() { Map = 59 };
+    private static readonly TimeSpan OptimiserQuietTime = TimeSpan.FromSeconds(0.5);
 
     private static bool MeasureRealBattle(BattlePlan plan)
     {
@@ -15,17 +17,33 @@ internal static partial class Bench
         var list = new DrawList(atlas);
         BattlePlan.SkipMenu();
 
-        // The first battle only warms the code and the sprites up.
-        PlayMeasured(session, plan, list);
+        // The first battle compiles its code and interprets its sprites as it goes, so it has no budget.
+        var longestCold = PlayMeasured(session, plan, list).Max(frame => frame.Logic);
+        AwaitOptimiser();
         var frames = PlayMeasured(session, plan, list);
 
         var times = frames.Select(frame => frame.Logic + frame.Drawing).Order().ToList();
         var logicShare = 100 * frames.Average(frame => frame.Logic) / (1000 * FrameTime);
         Console.WriteLine($"Story map {plan.Map}, {frames.Count} frames, {100 / logicShare:0} times real time");
+        Console.WriteLine($"     logic, ms in the longest frame of the first playing: {longestCold:0.##}");
         return Report("logic, % of real time", logicShare, budget: 2)
             & Report("logic and draw list, ms at the 99th percentile", times[times.Count * 99 / 100], budget: 2)
             & Report("logic, ms in the longest frame", frames.Max(frame => frame.Logic), budget: 16)
             & Report("bytes allocated a frame", frames.Average(frame => frame.Bytes), budget: 2048);
+    }
+
+    /// <summary>
+    /// Minutes of play pass in a second here, which leaves the runtime thousands of methods to optimise at once.
+    /// It holds up the game's thread while it swaps in such a batch, so let it catch up before measuring.
+    /// </summary>
+    private static void AwaitOptimiser()
+    {
+        long compiled;
+        do
+        {
+            compiled = JitInfo.GetCompiledMethodCount();
+            Thread.Sleep(OptimiserQuietTime);
+        } while (JitInfo.GetCompiledMethodCount() != compiled);
     }
 
     private static List<(double Logic, double Drawing, long Bytes)> PlayMeasured(

@@ -1,5 +1,6 @@
 namespace Vortelin.Playtest;
 
+/// <summary>Runs one of the benchmarks, and fails if a figure is over its budget.</summary>
 internal sealed class BenchCommand : ICommand
 {
     public string Usage => "bench [--campaign BATTLES | --endless MINUTES]";

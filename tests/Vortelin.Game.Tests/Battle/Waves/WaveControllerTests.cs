@@ -67,6 +67,7 @@ public sealed class WaveControllerTests : WaveTest
 
         Assert.Equal(["end"], reports);
         Assert.False(Pool.IsSpawned(leader));
+        Assert.Equal(LogLevel.Error, Assert.Single(TakeDefects()).Level);
     }
 
     [Fact]
