@@ -5,7 +5,7 @@ var command = commands.Find(candidate => candidate.Usage.Split(' ')[0] == args.F
 if (command is null)
 {
     Console.WriteLine(
-        "Drives the real game. Usage: playtest VERB [--seed N] [--data-dir DIR] [--window] [--verbose]\n"
+        "Drives the real game. Usage: playtest VERB [--seed N] [--data-dir DIR] [--clock UTC] [--zone AREA/CITY] [--window] [--verbose]\n"
     );
     foreach (var known in commands)
         Console.WriteLine($"  {known.Usage}\n      {known.Summary}");

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vortelin.Engine;
 
 /// <summary>A source of the date and time.</summary>
@@ -6,6 +8,9 @@ public interface IClock
     DateTime UtcNow { get; }
 
     TimeZoneInfo Zone { get; }
+
+    /// <summary>The time passed since some moment. It runs on while the game is paused, and setting the date leaves it be.</summary>
+    TimeSpan Uptime { get; }
 }
 
 /// <summary>The date and time, from the clock that the host handed in.</summary>
@@ -17,6 +22,9 @@ public static class Clock
     public static TimeZoneInfo Zone => GameLoop.Host.Clock.Zone;
 
     public static DateTime LocalNow => TimeZoneInfo.ConvertTimeFromUtc(UtcNow, Zone);
+
+    /// <inheritdoc cref="IClock.Uptime"/>
+    public static TimeSpan Uptime => GameLoop.Host.Clock.Uptime;
 }
 
 /// <summary>The computer's own clock.</summary>
@@ -25,12 +33,15 @@ public sealed class SystemClock : IClock
     public DateTime UtcNow => DateTime.UtcNow;
 
     public TimeZoneInfo Zone => TimeZoneInfo.Local;
+
+    public TimeSpan Uptime => Stopwatch.GetElapsedTime(0);
 }
 
 /// <summary>A clock that passes with the game's frames, however fast those run, and can be moved.</summary>
 public sealed class SimulatedClock(DateTime startUtc) : IClock
 {
     private DateTime start = DateTime.SpecifyKind(startUtc, DateTimeKind.Utc);
+    private TimeSpan away;
 
     /// <summary>Starts in the afternoon of an ordinary Wednesday.</summary>
     public SimulatedClock()
@@ -38,7 +49,17 @@ public sealed class SimulatedClock(DateTime startUtc) : IClock
 
     public DateTime UtcNow => start.AddSeconds(Time.RealNow);
 
-    public TimeZoneInfo Zone { get; init; } = TimeZoneInfo.Utc;
+    public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
-    public void Move(TimeSpan by) => start += by;
+    public TimeSpan Uptime => away + TimeSpan.FromSeconds(Time.RealNow);
+
+    /// <summary>Lets time pass without a frame.</summary>
+    public void Move(TimeSpan by)
+    {
+        start += by;
+        away += by;
+    }
+
+    /// <summary>Sets the date and time wrong, or right again, without any time passing.</summary>
+    public void Set(DateTime utc) => start += utc - UtcNow;
 }

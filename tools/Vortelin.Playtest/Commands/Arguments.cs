@@ -37,6 +37,19 @@ internal sealed class Arguments
 
     public List<string> Words { get; } = [];
 
+    /// <summary>The device's time zone, by its IANA name.</summary>
+    public TimeZoneInfo Zone
+    {
+        get
+        {
+            if (Text("zone") is not { } name)
+                return TimeZoneInfo.Utc;
+            return TimeZoneInfo.TryFindSystemTimeZoneById(name, out var zone)
+                ? zone
+                : throw Misuse($"--zone takes a name like Asia/Shanghai, not {name}");
+        }
+    }
+
     public bool Has(string name) => options.ContainsKey(name);
 
     public string? Text(string name) => options.GetValueOrDefault(name);

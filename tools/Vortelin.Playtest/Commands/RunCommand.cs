@@ -3,7 +3,7 @@ namespace Vortelin.Playtest;
 /// <summary>Plays one walkthrough.</summary>
 internal sealed class RunCommand : ICommand
 {
-    public string Usage => "run NAME|FILE [--shots DIR [--every-tap]] [--clock UTC]";
+    public string Usage => "run NAME|FILE [--shots DIR [--every-tap]]";
 
     public string Summary => "Plays a walkthrough: tests/walkthroughs/NAME.play, or any file.";
 

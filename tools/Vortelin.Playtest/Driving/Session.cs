@@ -20,6 +20,7 @@ internal sealed partial class Session : IDisposable
         Clock = arguments.Text("clock") is { } start
             ? new SimulatedClock(DateTime.Parse(start, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal))
             : new SimulatedClock();
+        Clock.Zone = arguments.Zone;
         Host = new HostSettings
         {
             DataFolder = Path.GetFullPath(

@@ -75,6 +75,7 @@ internal sealed partial class Walkthrough(Session session, Arguments arguments)
             ["data-dir"] = session.Host.DataFolder,
             ["seed"] = $"{session.Host.Seed + 1}",
             ["clock"] = $"{session.Clock.UtcNow:O}",
+            ["zone"] = session.Clock.Zone.Id,
             ["remembered"] = string.Join('\n', remembered.Select(entry => $"{entry.Key}={entry.Value}")),
         };
         if (arguments.Has("shots"))
