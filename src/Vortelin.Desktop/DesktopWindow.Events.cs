@@ -32,7 +32,7 @@ public sealed partial class DesktopWindow
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
-            if (PassesInput && (HasFocus || next.Kind is SdlEventKind.MouseUp or SdlEventKind.KeyUp))
+            if (PassesInput && HasFocus)
                 PassOn(next);
         }
     }
@@ -49,6 +49,7 @@ public sealed partial class DesktopWindow
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
                 HasFocus = false;
+                Input.SendLetGo();
                 break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
                 ToggleFullScreen();

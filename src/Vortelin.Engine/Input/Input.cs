@@ -17,6 +17,7 @@ public static class Input
         Move,
         Press,
         Release,
+        LetGo,
         Wheel,
         Key,
         Text,
@@ -33,6 +34,9 @@ public static class Input
     public static bool WasPointerPressed { get; private set; }
 
     public static bool WasPointerReleased { get; private set; }
+
+    /// <summary>The release was not the player's doing, and so no click.</summary>
+    public static bool WasPointerTakenAway { get; private set; }
 
     /// <summary>The notches that the wheel turned; positive is away from the player.</summary>
     public static float Wheel { get; private set; }
@@ -57,6 +61,13 @@ public static class Input
 
     public static void SendRelease(Vector2 position) => Pending.Enqueue(new(EventKind.Release, position));
 
+    /// <summary>Lets go of the pointer, where it is, and of every held key: the player has turned to another window.</summary>
+    public static void SendLetGo()
+    {
+        Held.Clear();
+        Pending.Enqueue(new(EventKind.LetGo));
+    }
+
     public static void SendWheel(float notches) => Pending.Enqueue(new(EventKind.Wheel, new Vector2(0, notches)));
 
     public static void SendKey(Key key) => Pending.Enqueue(new(EventKind.Key, Key: key));
@@ -66,12 +77,13 @@ public static class Input
     internal static void BeginFrame()
     {
         var before = PointerPosition;
-        (WasPointerPressed, WasPointerReleased, Wheel, TypedText, pressedKey) = (false, false, 0, "", null);
+        (WasPointerPressed, WasPointerReleased, WasPointerTakenAway) = (false, false, false);
+        (Wheel, TypedText, pressedKey) = (0, "", null);
 
         while (Pending.TryDequeue(out var next))
         {
             Apply(next);
-            if (next.Kind is EventKind.Press or EventKind.Release or EventKind.Key)
+            if (next.Kind is EventKind.Press or EventKind.Release or EventKind.LetGo or EventKind.Key)
                 break;
         }
         PointerDelta = WasPointerPressed ? Vector2.Zero : PointerPosition - before;
@@ -89,6 +101,9 @@ public static class Input
                 break;
             case EventKind.Release:
                 (PointerPosition, WasPointerReleased, IsPointerDown) = (input.Value, IsPointerDown, false);
+                break;
+            case EventKind.LetGo:
+                (WasPointerReleased, WasPointerTakenAway, IsPointerDown) = (IsPointerDown, IsPointerDown, false);
                 break;
             case EventKind.Wheel:
                 Wheel += input.Value.Y;

@@ -17,6 +17,11 @@ public sealed class ControlTests : UiTest
         b.IsOn = true;
         Assert.Equal(["a False", "b True"], heard);
 
+        Finger.Press(UiProbe.PointToTap(a.Node) ?? default);
+        Input.SendLetGo();
+        RunFrames();
+        Assert.True(b.IsOn && !Input.IsPointerDown);
+
         group.SwitchAllOff();
         Assert.Equal(-1, group.SelectedIndex);
 

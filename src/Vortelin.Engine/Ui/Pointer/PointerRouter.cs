@@ -107,7 +107,7 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Release()
     {
-        var isClick = pressed is not null && dragged is null && IsOverPressed();
+        var isClick = !Input.WasPointerTakenAway && pressed is not null && dragged is null && IsOverPressed();
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));

@@ -20,11 +20,15 @@ public static class CheckLogicGamePlay
         && (battle.IsPlaying || GameSetting.gamePlayMode == GameSetting.GamePlayMode.Tutorial)
         && IsFlying(battle.Mount);
 
-    /// <summary>Not during a conversation, which would lie over the pause panel and restart the clock as it ends.</summary>
+    /// <summary>
+    /// Not during a conversation, which would lie over the pause panel and restart the clock as it ends, and not while a
+    /// partner is announced, which does the same.
+    /// </summary>
     public static bool CheckCanPause(GamePlayManager battle) =>
         battle.IsPlaying
         && !Dialogue_Manager.instance.IsPlaying
-        && battle.btnPause.canBeTouched
+        && battle.currentSubState == GamePlayManager.SubState.none
+        && battle.btnPause.allowsPause
         && !battle.IsChangingStage
         && IsFlying(battle.Mount);
 

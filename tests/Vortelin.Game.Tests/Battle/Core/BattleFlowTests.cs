@@ -50,6 +50,38 @@ public class BattleFlowTests : BattleTest
         Assert.Equal([true, true, true, false], wasSlowed);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_battle_can_be_paused_while_the_pointer_steers_and_the_mount_stays_put(bool byLeaving)
+    {
+        StartEmptyBattle();
+        RunSeconds(1);
+        Finger.Press(Screen.Size / 2);
+        Finger.Move(new(50, 50));
+        var place = Mount.Position;
+
+        if (byLeaving)
+        {
+            Input.SendLetGo();
+            GameLoop.SetPaused(true);
+            GameLoop.SetPaused(false);
+            Input.SendMove(Screen.Size / 3);
+            RunFrames(3);
+        }
+        else
+        {
+            PressBack();
+            Finger.Move(new(100, 100));
+        }
+        Assert.Equal((GamePlayManager.SubState.pause, place), (Battle.currentSubState, Mount.Position));
+
+        PressBack();
+        RunSeconds(1);
+        Finger.Move(new(-50, -50));
+        Assert.Equal(byLeaving, place == Mount.Position);
+    }
+
     [Fact]
     public void The_pause_does_not_open_under_a_conversation()
     {

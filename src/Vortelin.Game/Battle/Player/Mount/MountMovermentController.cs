@@ -84,8 +84,13 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     /// <param name="deltaScreenPosition">The finger's move since the last call, in world units.</param>
     public void onDragging(Vector2 deltaScreenPosition)
     {
-        // A finger is usually still down when the mount falls, and must not drag it back into view.
-        if (deltaScreenPosition == Vector2.Zero || !mountController.IsOnField)
+        // A finger is usually still down when the mount falls, and must not drag it back into view. It may also still be
+        // down on the pause panel.
+        if (
+            deltaScreenPosition == Vector2.Zero
+            || !mountController.IsOnField
+            || GamePlayManager.instance.currentSubState == GamePlayManager.SubState.pause
+        )
             return;
 
         var move = deltaScreenPosition * sensitveCalculate();

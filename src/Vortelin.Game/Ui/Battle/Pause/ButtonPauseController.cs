@@ -13,7 +13,13 @@ public sealed class ButtonPauseController : HudPart
 
     public State currentState { get; private set; }
 
-    public bool canBeTouched => IsAvailable && myButton.Interactable && currentState == State.Show;
+    public bool canBeTouched => allowsPause && currentState == State.Show;
+
+    /// <summary>
+    /// Whether the battle can be paused without the button. It hides from a steering pointer, which is nearly always,
+    /// and the keyboard and other windows still have to stop the battle.
+    /// </summary>
+    public bool allowsPause => IsAvailable && myButton.Interactable;
 
     public override void Show(bool setNow)
     {
