@@ -61,6 +61,25 @@ public sealed class PlantedFaultTests
         Assert.Equal(fault, SoundCheck.FaultOf(SoundMeasures.Of(samples, isMusic: false)));
     }
 
+    [Fact]
+    public void The_gallery_names_a_text_that_does_not_fit()
+    {
+        var picture = new GalleryPicture(
+            "sample",
+            session =>
+            {
+                session.OpenEmptyScene();
+                var screen = Node.Create("Sample");
+                Kit.Canvas(screen, order: 1);
+                screen.Add(Kit.Text().Showing("Hello").Size(200, 60), Kit.Text().Showing("Too long").Size(20, 10));
+            }
+        );
+
+        var flaw = Assert.Single(GalleryCommand.Take(picture, folder: null, new Arguments()));
+
+        Assert.Contains("\"Too long\" does not fit", flaw);
+    }
+
     private static Session OpenMenu()
     {
         var session = new Session(new Arguments()).StartGame();

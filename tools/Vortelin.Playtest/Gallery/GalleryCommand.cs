@@ -1,15 +1,16 @@
 namespace Vortelin.Playtest;
 
-/// <summary>Saves the pictures of every <see cref="IGallerySection"/>.</summary>
+/// <summary>Stages the pictures of every <see cref="IGallerySection"/>, and saves them if a folder is given.</summary>
 internal sealed class GalleryCommand : ICommand
 {
-    public string Usage => "gallery DIR [--only TEXT] [--width PIXELS]";
+    public string Usage => "gallery [DIR] [--only TEXT] [--width PIXELS]";
 
-    public string Summary => "Saves a picture of every screen and popup, and contact sheets of all art.";
+    public string Summary =>
+        "Shows every screen and popup, and fails on texts that don't fit; saves pictures and sheets of all art in DIR.";
 
     public void Run(Arguments arguments)
     {
-        var folder = arguments.Word(0, "The folder");
+        var folder = arguments.Words.FirstOrDefault();
         var filter = arguments.Text("only") ?? "";
         var pictures = Discovery.All<IGallerySection>().SelectMany(section => section.Pictures);
 
@@ -18,30 +19,36 @@ internal sealed class GalleryCommand : ICommand
         {
             try
             {
-                Take(picture, folder, arguments);
+                failures.AddRange(Take(picture, folder, arguments).Select(flaw => $"{picture.Name}: {flaw}"));
             }
             catch (PlaytestFailure failure)
             {
                 failures.Add($"{picture.Name}: {failure.Message}");
             }
         }
-        if (filter is "" or "art")
+        if (folder != null && (filter is "" or "art"))
             SaveContactSheets(folder, arguments);
         PlaytestFailure.ThrowIfAny(failures);
     }
 
-    private static void Take(GalleryPicture picture, string folder, Arguments arguments)
+    /// <summary>Returns what can be seen to be wrong.</summary>
+    public static List<string> Take(GalleryPicture picture, string? folder, Arguments arguments)
     {
         using var session = new Session(arguments).StartGame();
         picture.Stage(session);
-        Screenshot.Save(
-            Path.Combine(folder, $"{picture.Name}.png"),
-            arguments.Number("width", Screenshot.DefaultWidth)
-        );
+        if (folder != null)
+            Screenshot.Save(
+                Path.Combine(folder, $"{picture.Name}.png"),
+                arguments.Number("width", Screenshot.DefaultWidth)
+            );
         session.FailOnDefects();
-
-        foreach (var label in UiProbe.VisibleLabels().Where(label => label.Overflows))
-            Console.WriteLine($"{picture.Name}: \"{label.PlainText}\" does not fit {label.Node.Path}");
+        return
+        [
+            .. UiProbe
+                .VisibleLabels()
+                .Where(label => label.Overflows)
+                .Select(label => $"\"{label.PlainText}\" does not fit {label.Node.Path}"),
+        ];
     }
 
     private static void SaveContactSheets(string folder, Arguments arguments)
