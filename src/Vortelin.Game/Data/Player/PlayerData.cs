@@ -108,6 +108,8 @@ public partial class PlayerData
         }
         piggyLevelIndex = Math.Max(0, piggyLevelIndex);
         MigratePiggyBank();
+        MonthlyPackData.RestoreTriggerRewards(GameInformation.instance.MonthlyPackConfig);
+        UpdateMonthlyPackData();
     }
 
     /// <summary>Raises as many levels as the experience covers. The level-up screen gives their rewards.</summary>

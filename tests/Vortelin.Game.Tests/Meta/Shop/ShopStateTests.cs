@@ -167,18 +167,35 @@ public class ShopStateTests : GameTest
         PassDays(20);
         Assert.Empty(cards.TriggerRewardList);
 
-        void Buy(MonthlyCardData card, MonthlyPackConfigData lines)
-        {
-            card.SetIsPaid(true);
-            card.CalculateExpiredDate(Now);
-            cards.AddTriggerReward(lines.GetTriggerRewardEntries());
-            Player.UpdateMonthlyPackData();
-        }
-
         void PassDays(int days)
         {
             TestClock.Move(TimeSpan.FromDays(days));
             ApplicationManager.instance.CalculateMonthlyPackData();
         }
+    }
+
+    [Fact]
+    public void Benefits_that_a_save_counts_under_the_wrong_kinds_are_put_right()
+    {
+        var config = GameInformation.instance.MonthlyPackConfig;
+        Buy(Player.MonthlyPackData.SuperMonthlyCardData, config.superMonthlyPackConfigData);
+        foreach (var benefit in Player.MonthlyPackData.TriggerRewardList)
+            benefit.Key--;
+
+        RestartGame();
+
+        Assert.Equal((1, true), (Player.MonthlyPackData.FreeReviveCount, Player.CanRemoveAdsReward));
+        Assert.Equal(
+            [MonthlyRewardType.RemoveRewardAds, MonthlyRewardType.FreeRevive],
+            Player.MonthlyPackData.TriggerRewardList.Select(benefit => benefit.Key)
+        );
+    }
+
+    private static void Buy(MonthlyCardData card, MonthlyPackConfigData lines)
+    {
+        card.SetIsPaid(true);
+        card.CalculateExpiredDate(Now);
+        Player.MonthlyPackData.AddTriggerReward(lines.GetTriggerRewardEntries());
+        Player.UpdateMonthlyPackData();
     }
 }

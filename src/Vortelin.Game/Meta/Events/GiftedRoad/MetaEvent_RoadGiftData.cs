@@ -9,10 +9,10 @@ public partial class MetaEvent_RoadGiftData : IEventData
 {
     public enum STATUS
     {
-        NONE,
-        LOCKED,
-        AVAILABLE,
-        PURCHASED,
+        NONE = 0,
+        LOCKED = 1,
+        AVAILABLE = 2,
+        PURCHASED = 3,
     }
 
     private const string FeatureKey = "FortuneTree";

@@ -3,11 +3,11 @@ namespace Vortelin.Game;
 /// <summary>How a slot's rewards are made from the second season on.</summary>
 public enum RewardGenerationMode
 {
-    RandomizedFromPool,
-    CopyRewardTypeFromSlot,
-    CopyWholeRewardFromSlot,
-    SpecialRule1,
-    RandomByMonth,
+    RandomizedFromPool = 0,
+    CopyRewardTypeFromSlot = 1,
+    CopyWholeRewardFromSlot = 2,
+    SpecialRule1 = 3,
+    RandomByMonth = 4,
 }
 
 /// <summary>The free and the premium reward of one level. The fields and their order are the save format.</summary>

@@ -5,10 +5,10 @@ public class TreasureLandData
 {
     public enum Status
     {
-        New,
-        Hunting,
-        FinishHunting,
-        ClaimedReward,
+        New = 0,
+        Hunting = 1,
+        FinishHunting = 2,
+        ClaimedReward = 3,
     }
 
     public bool isUnlocked = true;

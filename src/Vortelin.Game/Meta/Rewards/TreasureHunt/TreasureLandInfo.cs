@@ -3,9 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The kinds of land. The numbers are stored in saves.</summary>
 public enum TreasureLandType
 {
-    fire,
-    ice,
-    wood,
+    fire = 0,
+    ice = 1,
+    wood = 2,
 }
 
 /// <summary>One kind of land: how long it takes to mine and what it pays.</summary>

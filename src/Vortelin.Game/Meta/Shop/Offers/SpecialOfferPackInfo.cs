@@ -3,10 +3,10 @@ namespace Vortelin.Game;
 /// <summary>The kinds of special offer. The numbers are stored in saves.</summary>
 public enum SpecialOfferPackType
 {
-    Starter,
-    PlayGameOffer,
-    WeeklyOffer,
-    DailyOffer,
+    Starter = 0,
+    PlayGameOffer = 1,
+    WeeklyOffer = 2,
+    DailyOffer = 3,
 }
 
 /// <summary>The look and the rules of one kind of special offer.</summary>

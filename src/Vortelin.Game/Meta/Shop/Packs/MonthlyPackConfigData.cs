@@ -3,14 +3,15 @@ namespace Vortelin.Game;
 /// <summary>What a line of a monthly card gives.</summary>
 public enum MonthlyRewardType
 {
-    RemoveUnwantedAds,
-    RemoveRewardAds,
-    InstantGem,
-    DailyGem,
-    FreeRevive,
-    Egg,
-    DailyEgg,
-    VipPoint,
+    None = 0,
+    RemoveUnwantedAds = 1,
+    RemoveRewardAds = 2,
+    InstantGem = 3,
+    DailyGem = 4,
+    FreeRevive = 5,
+    Egg = 6,
+    DailyEgg = 7,
+    VipPoint = 8,
 }
 
 /// <summary>One line of a monthly card.</summary>

@@ -38,6 +38,24 @@ public class MonthlyPackData
     }
 
     /// <summary>
+    /// Sums the benefits again from the cards that are running. Some versions wrote them under other kinds.
+    /// </summary>
+    public void RestoreTriggerRewards(MonthlyPackConfigSO config)
+    {
+        TriggerRewardList.Clear();
+        AddPurchases(MonthlyCardData, config.monthlyPackConfigData);
+        AddPurchases(SuperMonthlyCardData, config.superMonthlyPackConfigData);
+
+        void AddPurchases(MonthlyCardData card, MonthlyPackConfigData lines)
+        {
+            if (!card.Paid)
+                return;
+            foreach (var entry in lines.GetTriggerRewardEntries())
+                AddTriggerReward(entry.Type, AmountOf(entry) * (card.ExtensionCount + 1));
+        }
+    }
+
+    /// <summary>
     /// Brings a running card up to date. When it has run out, the benefits of all its purchases go with it.
     /// </summary>
     public bool ExpireCardIfDue(MonthlyCardData card, MonthlyPackConfigData config, DateTime now)

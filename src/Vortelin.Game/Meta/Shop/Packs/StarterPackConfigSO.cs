@@ -3,7 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The keys of the table of one-time packs.</summary>
 public enum StarterPackType
 {
-    StarterPack,
+    None = 0,
+    StarterPack = 1,
+    UpgradePack_8 = 2,
 }
 
 /// <summary>A pack that can be bought once.</summary>

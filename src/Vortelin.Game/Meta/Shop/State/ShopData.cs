@@ -7,8 +7,8 @@ public partial class ShopData
 {
     public enum GoldEggRowType
     {
-        PetEgg,
-        EquipmentEgg,
+        PetEgg = 0,
+        EquipmentEgg = 1,
     }
 
     private const int FirstFreeEggMinutes = 15;
