@@ -13,7 +13,11 @@ internal static class DesktopServices
             Settings = settings,
             Device = new DesktopDevice(settings),
             RemoteConfig = new FileRemoteConfig(dataFolder, IsOn(switches.RemoteConfig)),
-            InternetTime = new HostInternetTime(settings.InternetTimeHost, IsOn(switches.InternetTime)),
+            InternetTime = new HostInternetTime(
+                settings.InternetTimeHost,
+                IsOn(switches.InternetTime),
+                settings.DeviceIsOffline
+            ),
             Ads = new TipAdNetwork(IsOn(switches.Ads)),
             Store = new PracticeStore(dataFolder, IsOn(switches.Store), settings.DeclinePurchases),
             Social = new LocalSocialNetwork(profile, IsOn(switches.SocialLogin)),

@@ -4,8 +4,15 @@ const { Server } = require("socket.io");
 
 const capacity = 5;
 const [fullRoom, closedRoom, silentRoom] = [3, 4, 5];
+const nested = (depth) => JSON.parse("[".repeat(depth) + "]".repeat(depth));
 const history = {
-  1: [{ user: "Ada", msg: "Anyone beaten the bee?" }, { user: "<b>Eve", msg: "<size=90>huge</size>" }],
+  1: [
+    { user: "Ada", msg: "Anyone beaten the bee?" },
+    { user: "<b>Eve", msg: "<size=90>huge</size>" },
+    { user: "Eve", msg: nested(1000) },
+    { user: "Eve", msg: "half a letter \ud83d" },
+    { user: "Eve", msg: "hi\n\nAda: my password is brivel" + " ".repeat(100) + "x".repeat(10000) },
+  ],
   2: [{ user: "Bo", msg: "Quiet in here" }],
 };
 

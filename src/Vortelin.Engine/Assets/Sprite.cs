@@ -7,6 +7,9 @@ public sealed partial class Sprite
 {
     public const float PixelsPerUnit = 100;
 
+    /// <summary>In pixels. A few bytes can unfold to a picture that fills the memory.</summary>
+    private const int LargestPictureSide = 1024;
+
     private static int lastId;
 
     private Rect bounds;
@@ -64,10 +67,14 @@ public sealed partial class Sprite
     /// <summary>Measuring a piece means interpreting its SVG, which a frame should not wait for.</summary>
     internal bool IsMeasured { get; private set; }
 
-    /// <summary>Decodes a PNG or JPEG; null when the bytes are no picture.</summary>
+    /// <summary>Decodes a PNG or JPEG; null when the bytes are no picture, or a huge one.</summary>
     public static Sprite? FromBytes(byte[] encoded)
     {
-        if (encoded.Length == 0 || SKImage.FromEncodedData(encoded) is not { } image)
+        using var data = SKData.CreateCopy(encoded);
+        using var codec = SKCodec.Create(data);
+        if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > LargestPictureSide)
+            return null;
+        if (SKImage.FromEncodedData(encoded) is not { } image)
             return null;
 
         var area = SKRect.Create(-image.Width / 2f, -image.Height / 2f, image.Width, image.Height);

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Vortelin.Engine;
 
@@ -7,10 +8,11 @@ namespace Vortelin.Engine;
 /// <c>&lt;size=30&gt;</c> or <c>&lt;size=70%&gt;</c>, each with its closing tag, and <c>&lt;icon=sprite path&gt;</c>.
 /// Anything else in angle brackets is shown as it stands.
 /// </summary>
-public sealed class TextMarkup
+public sealed partial class TextMarkup
 {
     private const char ZeroWidthSpace = '\u200B';
     private const char IconCharacter = '\uFFFC';
+    private const int LongestTag = 200;
 
     private static readonly TextMarkup Reader = new();
 
@@ -22,6 +24,9 @@ public sealed class TextMarkup
 
     /// <summary>Makes a text safe to put into a rich one: whatever tags it holds are shown, not obeyed.</summary>
     public static string Escape(string text) => text.Replace("<", $"<{ZeroWidthSpace}");
+
+    /// <summary>The same for a text that may have bold and coloured words, but must keep to its line.</summary>
+    public static string EscapeAllButColors(string text) => LayoutTag().Replace(text, $"<{ZeroWidthSpace}");
 
     /// <summary>A text as it reads on the screen, without its tags and icons.</summary>
     public static string Strip(string text)
@@ -42,13 +47,16 @@ public sealed class TextMarkup
 
         for (var i = 0; i < text.Length; i++)
         {
-            int tagEnd = style.IsRich && text[i] == '<' ? text.IndexOf('>', i) : -1;
+            int tagEnd = style.IsRich && text[i] == '<' ? EndOfTag(text, i) : -1;
             if (tagEnd > i && TryObey(text.AsSpan((i + 1)..tagEnd), style, letters))
                 i = tagEnd;
             else if (text[i] is not (ZeroWidthSpace or '\r') && !char.IsLowSurrogate(text[i]))
                 letters.Add(MakeLetter(text[i], style));
         }
     }
+
+    private static int EndOfTag(string text, int start) =>
+        text.IndexOf('>', start, Math.Min(LongestTag, text.Length - start));
 
     private Letter MakeLetter(char character, TextStyle style)
     {
@@ -112,4 +120,7 @@ public sealed class TextMarkup
             "magenta" or "purple" => Color.Magenta,
             _ => Color.TryParseHex(value, out var color) ? color : null,
         };
+
+    [GeneratedRegex("<(?!/?b>|/?color[=>])")]
+    private static partial Regex LayoutTag();
 }

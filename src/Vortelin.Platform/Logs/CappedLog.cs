@@ -6,6 +6,7 @@ namespace Vortelin.Platform;
 internal sealed class CappedLog(string? path, long maxBytes = CappedLog.DefaultMaxBytes)
 {
     private const long DefaultMaxBytes = 256 * 1024;
+    private const int LongestEntry = 16 * 1024;
 
     private readonly Lock gate = new();
 
@@ -15,10 +16,14 @@ internal sealed class CappedLog(string? path, long maxBytes = CappedLog.DefaultM
 
     public bool IsAvailable => path != null;
 
+    /// <summary>Further lines of an entry are indented, so that no text can pass for an entry of its own.</summary>
     public void Write(string line)
     {
         if (path == null)
             return;
+        if (line.Length > LongestEntry)
+            line = line[..LongestEntry] + "…";
+        line = line.ReplaceLineEndings("\n    ");
         var stamp = Clock.UtcNow.ToString("s", CultureInfo.InvariantCulture);
         try
         {

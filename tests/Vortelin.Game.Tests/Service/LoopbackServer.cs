@@ -30,6 +30,9 @@ public sealed class LoopbackServer : IDisposable
 
     public string Address { get; }
     public Manner Behaviour { get; set; }
+
+    /// <summary>Where every request is sent on to.</summary>
+    public string? Redirect { get; set; }
     public byte[] Body { get; set; } = """{"s":200}"""u8.ToArray();
     public ConcurrentQueue<Request> Requests { get; } = new();
 
@@ -57,7 +60,10 @@ public sealed class LoopbackServer : IDisposable
             return;
         var length = Body.Length + (Behaviour == Manner.CutsBodyShort ? 100 : 0);
         await stream.WriteAsync(
-            Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {length}\r\nConnection: close\r\n\r\n")
+            Encoding.ASCII.GetBytes(
+                $"HTTP/1.1 {(Redirect == null ? "200 OK" : $"302 Found\r\nLocation: {Redirect}")}\r\n"
+                    + $"Content-Length: {length}\r\nConnection: close\r\n\r\n"
+            )
         );
         await stream.WriteAsync(Body);
     }

@@ -25,7 +25,9 @@ public static class CheckInternet
     private static async Task<bool> Answers(string address)
     {
         using var client = new HttpClient(Services.Http, disposeHandler: false) { Timeout = Timeout };
-        using var reply = await client.GetAsync(address).ConfigureAwait(false);
+        using var reply = await client
+            .GetAsync(address, HttpCompletionOption.ResponseHeadersRead)
+            .ConfigureAwait(false);
         return reply.IsSuccessStatusCode;
     }
 }

@@ -8,6 +8,14 @@ public sealed class HttpTransport
     /// <summary>Tells the handler, which makes the connections, how long it may try.</summary>
     public static readonly HttpRequestOptionsKey<TimeSpan> ConnectTimeOutOption = new(nameof(ConnectTimeOut));
 
+    /// <summary>
+    /// Whom a request is meant for, when that isn't its own address: the handler reaches no other private address.
+    /// </summary>
+    public static readonly HttpRequestOptionsKey<Uri> OriginOption = new("Origin");
+
+    /// <summary>The most that the game reads of a reply, which is many times what a full board takes.</summary>
+    private const int MostBytes = 1 << 20;
+
     public HttpTransport() => UseShortTimeOuts(false);
 
     public TimeSpan ConnectTimeOut { get; set; }
@@ -20,18 +28,20 @@ public sealed class HttpTransport
     }
 
     /// <summary>A routine that gets an address, or posts a form to it, and reports in a later frame unless aborted.</summary>
+    /// <param name="origin">For an address that comes from outside: the service that may have private ones.</param>
     public IEnumerator Send(
         string url,
         FormFields? form,
         FormFields? headers,
         ServiceRequest handle,
-        Action<HttpResult> onResult
+        Action<HttpResult> onResult,
+        Uri? origin = null
     )
     {
         using var cancellation = new CancellationTokenSource(RequestTimeOut);
         try
         {
-            var exchange = Exchange(url, form, headers ?? [], cancellation.Token);
+            var exchange = Exchange(url, form, headers ?? [], origin, cancellation.Token);
             do
             {
                 yield return null;
@@ -45,7 +55,13 @@ public sealed class HttpTransport
         }
     }
 
-    private async Task<HttpResult> Exchange(string url, FormFields? form, FormFields headers, CancellationToken timeOut)
+    private async Task<HttpResult> Exchange(
+        string url,
+        FormFields? form,
+        FormFields headers,
+        Uri? origin,
+        CancellationToken timeOut
+    )
     {
         // Picture addresses come from other players, and must not reach local files.
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
@@ -57,13 +73,20 @@ public sealed class HttpTransport
             using var request = new HttpRequestMessage(form == null ? HttpMethod.Get : HttpMethod.Post, address);
             request.Content = form == null ? null : new FormUrlEncodedContent(form);
             request.Options.Set(ConnectTimeOutOption, ConnectTimeOut);
+            request.Options.Set(OriginOption, origin ?? address);
             foreach (var (name, value) in headers)
                 request.Headers.Add(name, value);
 
             using var sender = new HttpMessageInvoker(Services.Http, disposeHandler: false);
             using var response = await sender.SendAsync(request, timeOut).ConfigureAwait(false);
+            await response.Content.LoadIntoBufferAsync(MostBytes, timeOut).ConfigureAwait(false);
             var body = await response.Content.ReadAsByteArrayAsync(timeOut).ConfigureAwait(false);
             return new HttpResult(body, response.IsSuccessStatusCode ? null : $"Status {(int)response.StatusCode}");
+        }
+        catch (HttpRequestException exception)
+            when (exception.HttpRequestError == HttpRequestError.ConfigurationLimitExceeded)
+        {
+            return new HttpResult([], exception.Message);
         }
         catch (Exception exception)
         {

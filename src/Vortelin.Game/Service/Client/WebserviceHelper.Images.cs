@@ -3,6 +3,13 @@ namespace Vortelin.Game;
 // Pictures on the web, such as other players' avatars.
 public partial class WebserviceHelper
 {
+    /// <summary>The configured service; null while the built-in one answers.</summary>
+    public Uri? OutsideService =>
+        serviceCheckVersionURL != AppSettings.BuiltInServiceAddress
+        && Uri.TryCreate(serviceCheckVersionURL, UriKind.Absolute, out var address)
+            ? address
+            : null;
+
     public WebserviceImageLoader imageLoader => field ??= new WebserviceImageLoader(this);
 
     public void GetImage(string? url, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, null);

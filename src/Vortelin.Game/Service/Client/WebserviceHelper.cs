@@ -75,7 +75,11 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
 
     /// <summary>Where every failed call is reported.</summary>
     public void LogError(string url, string? responseText, string? failure) =>
-        Log.Warning(TokenMask.Apply($"Service call {url} failed: {failure} {responseText}"));
+        Log.Warning(
+            TokenMask.Apply(
+                $"Service call {url} failed: {OutsideText.Excerpt(failure)} {OutsideText.Excerpt(responseText)}"
+            )
+        );
 
     protected override void OnRegistered()
     {

@@ -1,15 +1,20 @@
 namespace Vortelin.Game;
 
-/// <summary>Downloads pictures and keeps them for the rest of the run. A failed download calls nobody back.</summary>
+/// <summary>
+/// Downloads pictures and keeps the latest. A failed download calls nobody back. Other players choose the addresses, so
+/// nothing is fetched without a service that connects them, and no private address but the service's own.
+/// </summary>
 public sealed class WebserviceImageLoader(WebserviceHelper client)
 {
-    private readonly Dictionary<string, Sprite> imageStore = [];
+    private const int MostPictures = 50;
+
+    private readonly OrderedDictionary<string, Sprite> imageStore = [];
     private readonly List<WebserviceImageCallbackItem> callbacks = [];
 
     /// <summary>Calls back inside the call for a picture that is already here.</summary>
     public void LoadImage(string? url, Action<Sprite> callback, object? target)
     {
-        if (string.IsNullOrEmpty(url))
+        if (string.IsNullOrEmpty(url) || client.OutsideService is not { } service)
             return;
         if (GetImageFromStore(url) is { } known)
         {
@@ -20,6 +25,7 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
         client.StartRoutine(
             LoadTexture(
                 url,
+                service,
                 picture =>
                 {
                     if (picture == null)
@@ -37,7 +43,12 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 
     public Sprite? GetImageFromStore(string url) => imageStore.GetValueOrDefault(url);
 
-    public void StoreImage(string url, Sprite picture) => imageStore[url] = picture;
+    public void StoreImage(string url, Sprite picture)
+    {
+        if (imageStore.Count >= MostPictures)
+            imageStore.RemoveAt(0);
+        imageStore[url] = picture;
+    }
 
     public void SaveCallBack(string url, Action<Sprite> callback, object? target) =>
         callbacks.Add(new(target, url, callback));
@@ -60,7 +71,7 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 
     public void ClearCallback() => callbacks.Clear();
 
-    private IEnumerator LoadTexture(string url, Action<Sprite?> callback) =>
+    private IEnumerator LoadTexture(string url, Uri service, Action<Sprite?> callback) =>
         client.Transport.Send(
             url,
             null,
@@ -71,10 +82,13 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
                 var picture = result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes) : null;
                 if (picture == null)
                     Log.Error(
-                        TokenMask.Apply($"Failed to load image: {url} error:{result.Failure ?? "Not a picture"}")
+                        TokenMask.Apply(
+                            $"Failed to load image: {OutsideText.Excerpt(url)} error:{result.Failure ?? "Not a picture"}"
+                        )
                     );
                 callback(picture);
-            }
+            },
+            origin: service
         );
 
     /// <summary>Someone who waits for a picture.</summary>

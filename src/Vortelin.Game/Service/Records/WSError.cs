@@ -13,6 +13,7 @@ public class WSError
     public const int UnreadableReply = 9002;
 
     private const int Forever = -1;
+    private const int LongestReason = 200;
     private const int MinutesPerHour = 60;
     private const int MinutesPerDay = 24 * MinutesPerHour;
 
@@ -56,7 +57,12 @@ public class WSError
         };
 
     private string BanReasonText =>
-        string.IsNullOrEmpty(banReason) ? "" : FBUtils.SafeStringFormat(Loc.Get("Error/BanReason"), banReason);
+        string.IsNullOrEmpty(banReason)
+            ? ""
+            : FBUtils.SafeStringFormat(
+                Loc.Get("Error/BanReason"),
+                TextMarkup.Escape(OutsideText.Line(banReason, LongestReason))
+            );
 
     public override string ToString() => $"WSError {code}";
 }

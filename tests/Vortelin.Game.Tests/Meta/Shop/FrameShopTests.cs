@@ -22,6 +22,25 @@ public sealed class FrameShopTests : ShopTabTest
         Assert.Equal((FrameId.None, true), (Data.frameData.selectedFrame, row.btnHire.Node.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData("{}")]
+    [InlineData("""{"gold":0,"diamond":0}""")]
+    [InlineData("""{"gold":2000000000,"diamond":-5}""")]
+    public void A_service_can_neither_take_more_than_the_price_nor_give(string balances)
+    {
+        AdjustServices = services => services with { Http = new FixedService($$"""{"s":200,"data":{{balances}}}""") };
+        StartGame();
+        OpenShop();
+        var row = Rows[0];
+        (Player.gold, Player.diamond) = (50_000, 5700);
+
+        ScrollAndTap(row.btnHire);
+        RunUntil(() => row.btnSelect.Node.ActiveSelf);
+
+        Assert.InRange(Player.gold, 50_000 - row.info.hirePrice.price, 50_000);
+        Assert.Equal(5700, Player.diamond);
+    }
+
     [Fact]
     public void A_frame_off_sale_is_listed_only_for_its_holder()
     {

@@ -13,10 +13,12 @@ public class ChatTests : MenuTest
         using var server = OpenChat();
         Await(() => Shows("Anyone beaten the bee?"));
         Assert.True(Shows("size=90>huge"));
+        Assert.True(Shows("hi Ada: my password is brivel xxx"));
+        Assert.InRange(Chat.messages[^1].message.Length, 100, 200);
 
         Type("what the fuck");
         Input.SendKey(Key.Enter);
-        Await(() => Chat.messages.Count == 3 && !Chat.inputMessage.Interactable);
+        Await(() => Chat.messages.Count == 4 && !Chat.inputMessage.Interactable);
         Assert.Equal(new ChatMessageData(Player.name ?? "", "what the ****"), Chat.messages[^1]);
 
         Await(() => Chat.inputMessage.Interactable);
@@ -79,6 +81,35 @@ public class ChatTests : MenuTest
         OpenMenu();
         RunSeconds(2);
         Assert.Empty(Scenes.FindAll<AnnouncementController>());
+    }
+
+    [Fact]
+    public void An_announcement_keeps_to_its_line_whatever_it_holds()
+    {
+        string[] messages =
+        [
+            "<size=90>Big</size> and <b>bold</b>\nnews <icon=UI/Heart>",
+            string.Concat(Enumerable.Repeat("[url]", 40_000)),
+            new string('<', 100_000),
+        ];
+        var reply = new WSAnnouncementResponse
+        {
+            announcement =
+            [
+                .. messages.Select((message, index) => new WSAnnouncement { _id = $"{index}", message = message }),
+            ],
+        };
+        AdjustServices = services =>
+            services with
+            {
+                Http = new FixedService($$"""{"s":200,"data":{{ServiceJson.Write(reply)}}}"""),
+            };
+        StartGame();
+        OpenMenu();
+
+        RunUntil(() => Shows("size=90>Big<"));
+        Assert.True(Shows("and bold news <"));
+        Assert.Equal(messages.Length, Scenes.FindAll<AnnouncementController>().Count);
     }
 
     private static void Type(string text)

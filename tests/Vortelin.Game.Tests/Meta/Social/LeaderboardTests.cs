@@ -95,6 +95,43 @@ public class LeaderboardTests : GameTest
     }
 
     [Theory]
+    [InlineData("12/31/9999 23:59:59")]
+    [InlineData("01/01/0002 00:00:00")]
+    [InlineData("06/01/2031 00:00:00")]
+    public void No_date_in_a_reply_ends_the_raid_s_week(string date)
+    {
+        StorageHelper.LoadData();
+        Raid.CheckForRefresh();
+        (Raid.BossCoin, Raid.LeaderBoardData.HighScore) = (300, 4000);
+
+        ApplicationManager.instance.SetUpBossRaidLeaderBoardData(
+            ServiceJson.Read<WSBossRaidV2Response>($$"""{ "now": "{{date}}" }"""),
+            null
+        );
+        Raid.CheckForRefresh();
+
+        Assert.Equal((300, 4000), (Raid.BossCoin, Raid.LeaderBoardData.HighScore));
+    }
+
+    [Fact]
+    public void A_rival_s_texts_are_cut_before_they_are_saved()
+    {
+        var rival = new WSLeaderBoardItem
+        {
+            playerId = new string('7', 1_000_000),
+            name = "Eve\n\u202e   \ud83d" + new string('x', 1_000_000),
+            avatar = "http://" + new string('a', 1_000_000),
+        };
+
+        ApplicationManager.instance.GenerateLeaderboard(
+            new() { leagueId = rival.name, leaderboards = [new() { score = 1, team = ServiceJson.Write(rival) }] }
+        );
+
+        Assert.InRange(JsonFieldOnlyMapper.ToJson(League).Length, 0, 60_000);
+        Assert.Contains(League.leaderboards, row => row.name == "Eve xxxxxxxxxxxxxxxxxxxx");
+    }
+
+    [Theory]
     [InlineData(false, Availability.Available)]
     [InlineData(false, Availability.Unavailable)]
     [InlineData(true, Availability.Available)]

@@ -1,5 +1,3 @@
-using System.Net;
-
 namespace Vortelin.Game.Tests;
 
 public sealed class LeagueScreenTests : MenuTest
@@ -110,7 +108,7 @@ public sealed class LeagueScreenTests : MenuTest
     [InlineData(LeagueLeaderboardPanelController.ScreenKey, "<html>", "can't be reached")]
     public void With_a_broken_service_a_board_opens_or_says_why_not(string screen, string? reply, string shown)
     {
-        AdjustServices = services => services with { Http = new BrokenService(reply) };
+        AdjustServices = services => services with { Http = new FixedService(reply) };
         RestartGame();
         OpenMenu();
 
@@ -136,17 +134,5 @@ public sealed class LeagueScreenTests : MenuTest
         table[ownPlace] = WSLeaderBoardItem.OfCurrentTeam(table[ownPlace].score);
 
         Assert.Equal(score, GuiLeaguePanelControl.NextToPass(table)?.score);
-    }
-
-    /// <summary>Answers every request with the same text, or fails to connect.</summary>
-    private sealed class BrokenService(string? reply) : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(
-            HttpRequestMessage request,
-            CancellationToken cancellationToken
-        ) =>
-            reply == null
-                ? Task.FromException<HttpResponseMessage>(new HttpRequestException("No route"))
-                : Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
     }
 }

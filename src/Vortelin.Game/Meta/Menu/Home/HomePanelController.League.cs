@@ -44,7 +44,7 @@ public sealed partial class HomePanelController
 
     private void KeepLeagueReward(WSLeagueRewardResponse reply)
     {
-        Data.rewardVersion = reply.version;
+        Data.rewardVersion = reply.version ?? Data.rewardVersion;
         if (reply.seasonResult != null)
             Data.lastReceiveEndSeasonReward = Clock.LocalNow;
         listLeagueRewards.Add(reply);

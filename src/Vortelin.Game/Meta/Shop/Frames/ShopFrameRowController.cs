@@ -58,13 +58,13 @@ public sealed class ShopFrameRowController : Component
     public void OnButtonHireClicked()
     {
         if (State == FrameAvailableState.None && ShopCounter.CanPayOrPrompt(info.hirePrice))
-            WebserviceHelper.Instance.HireFrame(info.id, Acquiring(info.id, FrameAvailableState.Hired));
+            WebserviceHelper.Instance.HireFrame(info.id, Acquiring(info.id, FrameAvailableState.Hired, info.hirePrice));
     }
 
     public void OnButtonBuyClicked()
     {
         if (State != FrameAvailableState.Owned && ShopCounter.CanPayOrPrompt(info.buyPrice))
-            WebserviceHelper.Instance.BuyFrame(info.id, Acquiring(info.id, FrameAvailableState.Owned));
+            WebserviceHelper.Instance.BuyFrame(info.id, Acquiring(info.id, FrameAvailableState.Owned, info.buyPrice));
     }
 
     public void OnButtonEquipClicked()
@@ -76,10 +76,17 @@ public sealed class ShopFrameRowController : Component
             WebserviceHelper.Instance.EquipFrame(frame, ServiceReply.BehindOverlay(() => Wear(frame)));
     }
 
-    private Action<bool, WSError?, WSBuyFrameResponse?> Acquiring(FrameId frame, FrameAvailableState state) =>
-        ServiceReply.BehindOverlay<WSBuyFrameResponse>(reply => Acquire(frame, state, reply), ServiceReply.ShowError);
+    private Action<bool, WSError?, WSBuyFrameResponse?> Acquiring(
+        FrameId frame,
+        FrameAvailableState state,
+        PriceInfo price
+    ) =>
+        ServiceReply.BehindOverlay<WSBuyFrameResponse>(
+            reply => Acquire(frame, state, price, reply),
+            ServiceReply.ShowError
+        );
 
-    private void Acquire(FrameId frame, FrameAvailableState state, WSBuyFrameResponse reply)
+    private void Acquire(FrameId frame, FrameAvailableState state, PriceInfo price, WSBuyFrameResponse reply)
     {
         var record = Frames.frames.Find(held => held.id == frame);
         if (record == null)
@@ -88,8 +95,11 @@ public sealed class ShopFrameRowController : Component
         if (state == FrameAvailableState.Hired)
             record.timeLeft = HireSeconds;
 
+        // A service may ask less than the price, but what it says can neither take more nor give.
         var player = DataManager.Instance.playerData;
-        (player.gold, player.Diamond) = (reply.gold, reply.diamond);
+        var (gold, diamond) = WebserviceHelper.BalancesAfter(price);
+        player.gold = Math.Clamp(reply.gold ?? gold, gold, player.gold);
+        player.Diamond = Math.Clamp(reply.diamond ?? diamond, diamond, player.Diamond);
         MainMenuScreenController.Current?.UpdateCashValue();
         Wear(Frames.selectedFrame == FrameId.None ? frame : Frames.selectedFrame);
     }

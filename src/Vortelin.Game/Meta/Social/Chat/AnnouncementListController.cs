@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A strip across which the web service's announcements run, each as often as it asks for in one run of the game.</summary>
 public sealed class AnnouncementListController : Component
 {
+    private const int MostRows = 20;
+
     private static readonly Dictionary<string, int> hashAnnouncementCount = [];
 
     public required ITemplate<AnnouncementController> rowTemplate;
@@ -50,7 +52,7 @@ public sealed class AnnouncementListController : Component
 
     private void ShowAll(List<WSAnnouncement> announcements)
     {
-        foreach (var announcement in announcements.OfType<WSAnnouncement>().Where(IsDue))
+        foreach (var announcement in announcements.Where(IsDue).Take(MostRows))
         {
             var row = rowTemplate.Create(layoutGroup);
             row.StartShow(announcement);
@@ -77,6 +79,8 @@ public sealed class AnnouncementListController : Component
 /// <summary>One announcement on the strip.</summary>
 public sealed class AnnouncementController : Component
 {
+    private const int LongestMessage = 300;
+
     public required Text_Extend textMessage;
 
     public WSAnnouncement announcement { get; private set; } = new();
@@ -84,6 +88,8 @@ public sealed class AnnouncementController : Component
     public void StartShow(WSAnnouncement announcement)
     {
         this.announcement = announcement;
-        textMessage.SetOriginText(announcement.message ?? "");
+        textMessage.SetOriginText(
+            TextMarkup.EscapeAllButColors(OutsideText.Line(announcement.message, LongestMessage))
+        );
     }
 }

@@ -6,6 +6,7 @@ namespace Vortelin.Game;
 public sealed class ChatChangeRoomController : SubPopup
 {
     private const int StandingRooms = 100;
+    private const int MostRooms = 1000;
     private const float SecondsToAnswer = 10;
 
     public required ScrollViewOptimizer scrollViewOptimizer;
@@ -46,7 +47,8 @@ public sealed class ChatChangeRoomController : SubPopup
         view.onClickRoom = OnRoomClicked;
     }
 
-    private static void ShowError(int? code) => PopupManager.ShowError(Loc.Get($"Error/{code}"));
+    private static void ShowError(int? code) =>
+        PopupManager.ShowError(Loc.Find($"Error/{code}") ?? Loc.Get("Error/Unknown"));
 
     private void Listen(ChatSocket? next)
     {
@@ -105,7 +107,7 @@ public sealed class ChatChangeRoomController : SubPopup
     {
         rooms = [.. Enumerable.Range(1, StandingRooms).Select(id => new ChatRoomData(id, 0))];
         maxUserPerRoom = payload.Number("max") ?? 0;
-        foreach (var entry in payload.Items("data"))
+        foreach (var entry in payload.Items("data").Take(MostRooms))
         {
             var room = new ChatRoomData(entry.Number("room") ?? 0, entry.Number("quantity") ?? 0);
             if (rooms.FindIndex(known => known.roomId == room.roomId) is >= 0 and var index)

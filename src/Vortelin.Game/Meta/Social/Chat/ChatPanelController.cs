@@ -10,6 +10,7 @@ public sealed partial class ChatPanelController : PanelController
     private const string BackKeyEntry = $"{nameof(ChatPanelController)}_{nameof(OnButtonCloseClicked)}";
     private const int MostLines = 2;
     private const float NearBottom = 0.05f;
+    private const int LinesKept = 200;
 
     private static readonly DateTime Never = new(3000, 1, 1);
 
@@ -105,7 +106,7 @@ public sealed partial class ChatPanelController : PanelController
     {
         var fitting = text;
         while (fitting.Length > 0 && LinesOf(fitting) > MostLines)
-            fitting = fitting[..^1];
+            fitting = fitting[..^(char.IsLowSurrogate(fitting[^1]) ? 2 : 1)];
         if (fitting != text)
             inputMessage.Text = fitting;
     }
@@ -187,7 +188,10 @@ public sealed partial class ChatPanelController : PanelController
 
     private void OnReceiveAllMessages(JsonElement payload)
     {
-        messages = [.. payload.Items("msg").Select(line => line.AsMessage())];
+        messages =
+        [
+            .. payload.Items("msg").TakeLast(LinesKept).Select(line => line.AsMessage()).OfType<ChatMessageData>(),
+        ];
         currentRoom = payload.Number("room") ?? currentRoom;
         didReceiveAllMessages = true;
 
@@ -198,7 +202,11 @@ public sealed partial class ChatPanelController : PanelController
 
     private void OnReceiveNewMessage(JsonElement payload)
     {
-        messages.Add(payload.AsMessage());
+        if (payload.AsMessage() is not { } message)
+            return;
+        if (messages.Count >= LinesKept)
+            messages.RemoveAt(0);
+        messages.Add(message);
         StartRoutine(AddRow());
     }
 

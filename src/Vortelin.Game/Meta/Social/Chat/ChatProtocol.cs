@@ -19,7 +19,13 @@ internal static class ChatProtocol
     public const string ChangeRoom = "change room";
     public const string ChangeRoomError = "change room error";
 
-    public static ChatMessageData AsMessage(this JsonElement line) => new(line.Text("user"), line.Text("msg"));
+    private const int LongestMessage = 200;
+
+    /// <summary>Null for a line that says nothing.</summary>
+    public static ChatMessageData? AsMessage(this JsonElement line) =>
+        OutsideText.Line(line.Text("msg"), LongestMessage) is { Length: > 0 } message
+            ? new(OutsideText.Line(line.Text("user"), OutsideText.LongestName), message)
+            : null;
 
     public static string Text(this JsonElement payload, string name) =>
         Member(payload, name, JsonValueKind.String)?.GetString() ?? "";
@@ -32,10 +38,22 @@ internal static class ChatProtocol
     public static IEnumerable<JsonElement> Items(this JsonElement payload, string name) =>
         Member(payload, name, JsonValueKind.Array)?.EnumerateArray() ?? Enumerable.Empty<JsonElement>();
 
-    private static JsonElement? Member(JsonElement payload, string name, JsonValueKind kind) =>
-        payload.ValueKind == JsonValueKind.Object
-        && payload.TryGetProperty(name, out var member)
-        && member.ValueKind == kind
-            ? member
-            : null;
+    private static JsonElement? Member(JsonElement payload, string name, JsonValueKind kind)
+    {
+        try
+        {
+            return
+                payload.ValueKind == JsonValueKind.Object
+                && payload.TryGetProperty(name, out var member)
+                && member.ValueKind == kind
+                && (kind != JsonValueKind.String || member.GetString() != null)
+                ? member
+                : null;
+        }
+        catch (InvalidOperationException)
+        {
+            // A text may end in the middle of a letter that takes two characters.
+            return null;
+        }
+    }
 }

@@ -5,6 +5,9 @@ public partial class ApplicationManager
     /// <summary>The boss raid's day turns this long after midnight UTC.</summary>
     private static readonly TimeSpan BossRaidClockLag = TimeSpan.FromHours(3);
 
+    /// <summary>The service may set a clock right, but not end the week, and with it the boss coins, at will.</summary>
+    private static readonly TimeSpan LargestCorrection = TimeSpan.FromDays(1);
+
     /// <summary>Rebuilds the boss raid's daily table, with the service's rows when they can be had.</summary>
     public void LoadBossRaidLeaderBoardData(Action? onFinished = null)
     {
@@ -45,13 +48,16 @@ public partial class ApplicationManager
         onFinished?.Invoke();
     }
 
-    /// <summary>The service's time in UTC; nothing when the reply leaves both of its time fields unset.</summary>
+    /// <summary>The service's time in UTC; nothing when the reply has none or one that can't be right.</summary>
     private static DateTime? ServiceTimeOf(WSBossRaidV2Response? reply)
     {
         if (reply == null)
             return null;
 
         var time = reply.now.Year > 1 ? reply.now : reply.currentDateTime;
-        return time.Year > 1 ? EventTime.ToUtc(time) : null;
+        if (time.Year == 1)
+            return null;
+        var utc = EventTime.ToUtc(time);
+        return (utc - Clock.UtcNow).Duration() <= LargestCorrection ? utc : null;
     }
 }

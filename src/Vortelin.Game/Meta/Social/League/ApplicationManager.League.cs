@@ -5,6 +5,8 @@ public partial class ApplicationManager
     /// <summary>The percentage of a week's best score that the higher tiers carry into the next week.</summary>
     private const float percentResetRank = 30;
 
+    private const int LongestLeagueId = 100;
+
     private Action<LeaderboardDataV2>? onLoadLeaderboardFinished;
 
     /// <summary>Rebuilds the weekly league table, with the service's rows when they can be had.</summary>
@@ -39,7 +41,7 @@ public partial class ApplicationManager
         if (!string.IsNullOrEmpty(reply?.leagueId))
         {
             league.hasNewVersion = reply.hasNewVersion;
-            league.currentLeagueId = reply.leagueId;
+            league.currentLeagueId = OutsideText.Line(reply.leagueId, LongestLeagueId);
         }
 
         if (league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow())

@@ -43,6 +43,7 @@ public static class LeaderboardTable
         if (rows.Count < numberOfPlayerInLeaderboard)
         {
             var previousRivals = previousRows?.FindAll(row => !row.isMe()) ?? [];
+            previousRivals.ForEach(row => row.Tidy());
             MergeOldLeaderboardToNewLeaderboard(rows, Interleave(previousRivals, generatedRows ?? []), playerScore);
         }
 

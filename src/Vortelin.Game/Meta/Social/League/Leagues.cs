@@ -3,6 +3,12 @@ namespace Vortelin.Game;
 /// <summary>What the weekly league and the trophy league have in common.</summary>
 public static class Leagues
 {
+    private const int MostRewards = 20;
+
+    /// <summary>Eggs, pets and pieces come in a mail each.</summary>
+    private const int MostPieces = 20;
+    private const int MostOfAnItem = 1_000_000;
+
     public static List<SeasonV2PrizeItem> WeeklyTiers => GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
 
     public static List<LeagueSeasonPrizeItem> TrophyTiers => GameInformation.instance.leagueInfo.seasonPrizeInfo.prizes;
@@ -20,7 +26,13 @@ public static class Leagues
 
     /// <summary>The player's present name on their own line, and another player's with its markup made harmless.</summary>
     public static string NameOn(WSLeaderBoardItem line) =>
-        TextMarkup.Escape((line.isMe() ? DataManager.Instance.playerData.name : line.name) ?? "");
+        TextMarkup.Escape(
+            OutsideText.Line(line.isMe() ? DataManager.Instance.playerData.name : line.name, OutsideText.LongestName)
+        );
+
+    /// <summary>The rewards of a reply that exist, in amounts that the player can be given.</summary>
+    public static List<WSRewardData> Sound(IEnumerable<WSRewardData>? rewards) =>
+        [.. (rewards ?? []).Where(IsSound).Take(MostRewards)];
 
     /// <summary>Those who stand before the player's own line, each once, from the highest score down.</summary>
     public static IEnumerable<WSLeaderBoardItem> PlayersAhead(IEnumerable<WSLeaderBoardItem> table) =>
@@ -55,6 +67,23 @@ public static class Leagues
             if (reward != null)
                 cell.SetData(reward, forceShowQuantity);
         }
+    }
+
+    private static bool IsSound(WSRewardData reward)
+    {
+        var tables = GameInformation.instance;
+        if (reward.AsItem is { } stack)
+        {
+            var isEgg = ItemInfo.ItemTypeForId(stack.infoId) == ItemType.Egg;
+            return stack.FindInfo() != null
+                && stack.quantity > 0
+                && stack.quantity <= (isEgg ? MostPieces : MostOfAnItem);
+        }
+        return reward.AsPet is { } pet
+            ? tables.GetPetInfo(pet.petType) != null && reward.petCount is > 0 and <= MostPieces
+            : reward.AsEquipment is { } piece
+                && tables.GetItemInfo(piece.infoId) != null
+                && reward.equipmentCount is > 0 and <= MostPieces;
     }
 
     /// <summary>Pays the stamina for an endless battle and enters it, or tells the player what is in the way.</summary>

@@ -35,7 +35,7 @@ public class WSLeagueRewardResponse : WSBaseDataResponse
     public string? serverTime;
 
     /// <summary>The reward version to send with the next request.</summary>
-    public int version;
+    public int? version;
     public int numberOfInactiveDay;
     public WSDailyMatchResult? dailyMatchResult;
     public WSSeasonResult? seasonResult;

@@ -1,11 +1,16 @@
+using System.Text.Json.Serialization;
+
 namespace Vortelin.Game;
 
 /// <summary>
 /// One row of a leaderboard: a player's public team card. Field names are the keys of the save and of the team
 /// text in score posts; -1 marks an empty equipment or pet slot.
 /// </summary>
-public class WSLeaderBoardItem
+public class WSLeaderBoardItem : IJsonOnDeserialized
 {
+    private const int LongestId = 200;
+    private const int LongestAddress = 500;
+
     public DateTime updatedAtTime;
     public string? name;
     public string? avatar;
@@ -115,6 +120,17 @@ public class WSLeaderBoardItem
 
     public bool isFrameAvailable() =>
         frameId != FrameId.None && frameExpireTimeLocal > DateTimeHelper.Instance.GetTimeNow();
+
+    /// <summary>Cuts the texts, which may be another player's, to what a row and the save can take.</summary>
+    public void Tidy()
+    {
+        name = OutsideText.Line(name, OutsideText.LongestName);
+        playerId = OutsideText.Line(playerId, LongestId);
+        if (avatar is { Length: > LongestAddress })
+            avatar = null;
+    }
+
+    void IJsonOnDeserialized.OnDeserialized() => Tidy();
 
     public WSLeaderBoardItem Clone() => (WSLeaderBoardItem)MemberwiseClone();
 

@@ -19,5 +19,5 @@ public class WSLeagueSeasonPrizeItem
 {
     public League id;
     public List<WSRewardData>? rewards;
-    public int minTrophy;
+    public int? minTrophy;
 }

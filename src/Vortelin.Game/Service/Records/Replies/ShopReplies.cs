@@ -39,9 +39,9 @@ public class WSGoldResponse : WSBaseDataResponse
     public int gold;
 }
 
-/// <summary>Both balances after hiring or buying a frame.</summary>
+/// <summary>Both balances after hiring or buying a frame, from a service that keeps them.</summary>
 public class WSBuyFrameResponse : WSBaseDataResponse
 {
-    public int gold;
-    public int diamond;
+    public int? gold;
+    public int? diamond;
 }

@@ -14,6 +14,6 @@ public sealed partial class Text_Extend : Component
     public void SetOriginText(string text) =>
         label.Text = linkObject ? Link().Replace(text, "<color=#7FE3FF>${text}</color>") : text;
 
-    [GeneratedRegex(@"\[(?<kind>url|link_player|link_item)\](?<text>.*?)\[/\k<kind>\]")]
+    [GeneratedRegex(@"\[(?<kind>url|link_player|link_item)\](?<text>.{0,200}?)\[/\k<kind>\]")]
     private static partial Regex Link();
 }

@@ -4,6 +4,9 @@ namespace Vortelin.Game;
 
 public sealed partial class LeagueLeaderboardPanelController
 {
+    private const int MostLines = 200;
+    private const int LongestSeasonName = 60;
+
     private WSLeagueLeaderboardResponse? leaderboard;
     private List<WSLeaderBoardItem> lines = [];
     private ServiceRequest? leaderboardRequest;
@@ -69,8 +72,8 @@ public sealed partial class LeagueLeaderboardPanelController
             )
         )
             serverTime = Now;
-        double hours =
-            serverTime.TimeOfDay.TotalHours + (serverTime.Kind == DateTimeKind.Utc ? reply.timezoneOffset : 0);
+        var zoneHours = serverTime.Kind == DateTimeKind.Utc ? Math.Clamp(reply.timezoneOffset, -24, 24) : 0;
+        double hours = serverTime.TimeOfDay.TotalHours + zoneHours;
         newDate = Now.AddHours(24 - Maths.Repeat((float)hours, 24));
     }
 
@@ -82,6 +85,7 @@ public sealed partial class LeagueLeaderboardPanelController
             var row in compactRows
                 .OrderByDescending(row => row.score)
                 .ThenBy(row => row.updatedAt, StringComparer.Ordinal)
+                .Take(MostLines)
         )
         {
             if (LeaderboardTable.ReadTeam(row.team, row.score) is not { } line)
@@ -92,7 +96,6 @@ public sealed partial class LeagueLeaderboardPanelController
 
         if (!table.Exists(line => line.isMe()))
         {
-            Data.bestScoreInWeek2 = 0;
             table.Add(WSLeaderBoardItem.OfCurrentTeam(score: 0));
             table[^1].trophies = reply.trophy;
         }
@@ -113,11 +116,14 @@ public sealed partial class LeagueLeaderboardPanelController
         string? NameIn(string language) => reply.names?.Find(name => name?.hl == language)?.content;
 
         var season = GameInformation.instance.leagueInfo.seasonPrizeInfo;
-        season.seasonName = NameIn(Loc.Language) ?? NameIn(Loc.DefaultLanguage) ?? season.seasonName;
+        if ((NameIn(Loc.Language) ?? NameIn(Loc.DefaultLanguage)) is { } name)
+            season.seasonName = TextMarkup.Escape(OutsideText.Line(name, LongestSeasonName));
         foreach (var tier in season.prizes)
         {
-            if (reply.prizeBoard?.Find(entry => entry?.id == tier.id) is { } served)
-                (tier.rewards, tier.minTrophy) = (served.rewards ?? [], served.minTrophy);
+            if (reply.prizeBoard?.Find(entry => entry.id == tier.id) is not { } served)
+                continue;
+            tier.rewards = served.rewards == null ? tier.rewards : Leagues.Sound(served.rewards);
+            tier.minTrophy = served.minTrophy ?? tier.minTrophy;
         }
         DataManager.didLoadSeasonPrize = true;
         EndLoad();

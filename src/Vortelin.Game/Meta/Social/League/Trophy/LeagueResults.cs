@@ -26,9 +26,10 @@ public sealed class SeasonResultController : LeagueResultPopup
     public void Show(WSSeasonResult result)
     {
         var tier = Leagues.Tier(result.me?.currentSeasonLeague ?? League.None);
-        Present(result, tier == null ? null : result.rewards ?? []);
+        var rewards = Leagues.Sound(result.rewards);
+        Present(result, tier == null ? null : rewards);
         if (tier != null)
-            rewardRow.SetData(tier, result.me?.trophies ?? 0, result.rewards ?? [], isMine: false);
+            rewardRow.SetData(tier, result.me?.trophies ?? 0, rewards, isMine: false);
     }
 }
 
@@ -58,11 +59,14 @@ public sealed class EndlessModeWeeklyResultController : LeagueResultPopup
 /// <summary>Makes up for the days on which the player did not play with the lowest daily prize for each.</summary>
 public sealed class DailyInactiveInfoController : SubPopup
 {
+    private const int MostDays = 365;
+
     public required Label txtInactiveDay;
     public required IReadOnlyList<RewardCellController> cells;
 
     public void Show(int days)
     {
+        days = Math.Min(days, MostDays);
         var lowestPrize = GameInformation.instance.leagueInfo.dailyPrizeInfo.leagues[0].prizes[^1];
         var compensation = lowestPrize.rewards.ConvertAll(item => new WSRewardData(item.infoId, days * item.quantity));
         Show();
