@@ -1,3 +1,4 @@
+using Vortelin.Game;
 using Vortelin.Platform;
 
 namespace Vortelin.Desktop;
@@ -50,7 +51,9 @@ internal static class Program
                 }
             );
             window.Play();
-            return 0;
+            return SaveKeeper.HasLostProgress
+                ? Refuse($"Vortelin could not save your latest progress in {dataFolder}.")
+                : 0;
         }
         catch (Exception error) when (error is NoWindowException or AlreadyRunningException)
         {

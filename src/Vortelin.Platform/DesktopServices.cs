@@ -22,7 +22,10 @@ internal static class DesktopServices
             Store = new PracticeStore(dataFolder, IsOn(switches.Store), settings.DeclinePurchases),
             Social = new LocalSocialNetwork(profile, IsOn(switches.SocialLogin)),
             Games = new LocalGamesService(profile, IsOn(switches.GamesLogin)),
-            Cloud = new FolderCloudStore(Path.Combine(dataFolder, settings.CloudFolder), IsOn(switches.CloudStore)),
+            Cloud = new FolderCloudStore(
+                DataFolder.Resolve(dataFolder, settings.CloudFolder),
+                IsOn(switches.CloudStore)
+            ),
             Analytics = analytics,
             GameAnalytics = analytics,
             Attribution = new LocalAttribution(CappedLog.In(dataFolder, "attribution", switches.Attribution)),

@@ -44,6 +44,9 @@ public abstract class GameTest : EngineTest
     /// <summary>Whether the next start offers the developer tools.</summary>
     protected bool IsDeveloper { get; set; }
 
+    /// <summary>Whether the next start saves every second, as in a window.</summary>
+    protected bool SavesAllTheTime { get; set; }
+
     /// <summary>Boots until the login scene is up. A game still running is dropped without saving, as in a crash.</summary>
     protected void StartGame(string? dataFolder = null)
     {
@@ -53,6 +56,7 @@ public abstract class GameTest : EngineTest
             DataFolder = dataFolder ?? DataFolder,
             Clock = TestClock,
             IsDeveloper = IsDeveloper,
+            SavesAllTheTime = SavesAllTheTime,
         };
         GameHost.Start(host, Settings, AdjustServices);
         if (!UsesRealLogin)

@@ -20,6 +20,7 @@ public static class ServiceObjects
         TutorialOverlays.Dialogues,
         Plain<WebserviceHelper>(),
         Plain<StorageHelper>(),
+        Plain<SaveKeeper>(),
         Plain<AdsMediation>(),
         Plain<IAPManager>(),
         new Template<ApplicationManager>(nameof(ApplicationManager), BuildApplicationRoot),

@@ -20,6 +20,16 @@ public sealed record HostSettings
         init;
     }
 
+    /// <summary>
+    /// Whether the game writes its save every second, as every window does. Without one an hour passes in seconds, and
+    /// only the flows that save by themselves are written.
+    /// </summary>
+    public bool SavesAllTheTime
+    {
+        get => field || HasWindow;
+        init;
+    }
+
     /// <summary>Whether the developer tools are on offer.</summary>
     public bool IsDeveloper { get; init; }
 }

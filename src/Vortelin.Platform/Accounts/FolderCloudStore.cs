@@ -5,9 +5,44 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
 {
     public bool IsAvailable => isAvailable;
 
-    public Task Put(string name, byte[] content) => Run(name, path => AtomicFile.Write(path, content));
+    private const int MostReplaced = 9;
+
+    public Task Put(string name, byte[] content) =>
+        Run(
+            name,
+            path =>
+            {
+                KeepReplaced(path);
+                AtomicFile.Write(path, content);
+            }
+        );
 
     public Task<byte[]> Get(string name) => Run(name, File.ReadAllBytes);
+
+    public Task Delete(string name) =>
+        Run(
+            name,
+            path =>
+            {
+                foreach (var file in ReplacedBy(path).Append(path).Where(File.Exists))
+                    File.Delete(file);
+            }
+        );
+
+    /// <summary>Files named "NAME before DATE", of which the oldest go when there are too many.</summary>
+    private static void KeepReplaced(string path)
+    {
+        if (!File.Exists(path))
+            return;
+        File.Copy(path, $"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", overwrite: true);
+        foreach (var old in ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced).ToList())
+            File.Delete(old);
+    }
+
+    private static string[] ReplacedBy(string path) =>
+        Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
+            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)} before *")
+            : [];
 
     private Task<bool> Run(string name, Action<string> operation) =>
         Run(

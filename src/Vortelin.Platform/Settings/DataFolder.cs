@@ -6,6 +6,14 @@ public static class DataFolder
     /// <summary>The environment variable that moves the folder.</summary>
     public const string Variable = "VORTELIN_DATA";
 
+    /// <summary>The folder that a setting names: relative to the data folder, or to the player's own after a "~".</summary>
+    public static string Resolve(string dataFolder, string path) =>
+        path == "~"
+        || path.StartsWith("~/", StringComparison.Ordinal)
+        || path.StartsWith("~\\", StringComparison.Ordinal)
+            ? Path.Join(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), path[1..])
+            : Path.Combine(dataFolder, path);
+
     public static string Default =>
         Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } chosen
             ? Path.GetFullPath(chosen)

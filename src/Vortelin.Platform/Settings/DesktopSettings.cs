@@ -25,19 +25,26 @@ public sealed record DesktopSettings : AppSettings
 
     public ServiceSwitches Services { get; init; } = new();
 
-    /// <summary>Reads the folder's settings. A missing file is written with the defaults, for the player to edit.</summary>
+    /// <summary>
+    /// Reads the folder's settings. A missing file is written with the defaults, for the player to edit. What can't be used
+    /// has its default and is named in <see cref="AppSettings.Mistakes"/>.
+    /// </summary>
     public static DesktopSettings Load(string dataFolder)
     {
         var path = Path.Combine(dataFolder, FileName);
         try
         {
             if (File.Exists(path))
-                return JsonFile.Read<DesktopSettings>(path);
+                return SettingsReader.Read(File.ReadAllText(path));
             JsonFile.Write(path, new DesktopSettings());
         }
-        catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
+        catch (JsonException exception)
         {
-            Log.Warning($"Using the default settings in place of {FileName}: {exception.Message}");
+            return new DesktopSettings { Mistakes = [$"Line {exception.LineNumber + 1} is not valid JSON."] };
+        }
+        catch (Exception exception) when (exception.IsFileFailure)
+        {
+            return new DesktopSettings { Mistakes = [exception.Message] };
         }
         return new DesktopSettings();
     }

@@ -47,16 +47,69 @@ public class DesktopServiceTests : GameTest, IStoreListener
     }
 
     [Theory]
-    [InlineData("{ broken")]
-    [InlineData("null")]
-    [InlineData("""{ "profileName": null }""")]
-    public void Unusable_settings_give_way_to_the_defaults_and_are_left_as_they_are(string text)
+    [InlineData("{ broken", "Line 1 is not valid JSON.")]
+    [InlineData("null", "The file holds no settings.")]
+    [InlineData("""{ "profileName": null }""", "\"profileName\" can't be null.")]
+    [InlineData("""{ "profilName": "Ada" }""", "There is no setting \"profilName\".")]
+    [InlineData("""{ "services": { "ads": "of" } }""", "\"services.ads\" can't be \"of\".")]
+    [InlineData("""{ "services": "off" }""", "\"services\" can't be \"off\".")]
+    public void A_setting_that_cant_be_used_has_its_default_and_is_named(string text, string mistake)
     {
         var path = Path.Combine(DataFolder, DesktopSettings.FileName);
         File.WriteAllText(path, text);
-        Assert.Equal(new DesktopSettings().ProfileName, DesktopSettings.Load(DataFolder).ProfileName);
+
+        var settings = DesktopSettings.Load(DataFolder);
+
+        Assert.Equal(new DesktopSettings { Mistakes = settings.Mistakes }, settings);
+        Assert.Equal([mistake], settings.Mistakes);
         Assert.Equal(text, File.ReadAllText(path));
     }
+
+    [Fact]
+    public void The_other_settings_survive_a_mistake_and_the_player_hears_of_it()
+    {
+        File.WriteAllText(
+            Path.Combine(DataFolder, DesktopSettings.FileName),
+            """{ "deviceIsWeak": "yes", "PROFILENAME": "Ada", "services": { "ads": "unavailable", "add": 1 }, }"""
+        );
+        Settings = DesktopSettings.Load(DataFolder);
+
+        StartGame();
+
+        Assert.Equal(("Ada", Availability.Unavailable), (Settings.ProfileName, Settings.Services.Ads));
+        Assert.Contains("\"deviceIsWeak\"", Assert.IsType<PopupMessageController>(TopPopup).textMessage.Text);
+        Assert.Contains(ReadLog("crash"), line => line.Contains("services.add"));
+    }
+
+    [Fact]
+    public async Task A_backup_that_is_replaced_is_kept_until_the_account_is_deleted()
+    {
+        var folder = Path.Combine(DataFolder, "cloud", "SaveData");
+        await Services.Cloud.Put("SaveData/ada", [1]);
+        await Services.Cloud.Put("SaveData/ada", [2]);
+
+        Assert.Equal([2], await Services.Cloud.Get("SaveData/ada"));
+        Assert.Equal(
+            [
+                [1],
+                [2],
+            ],
+            Directory.GetFiles(folder).Select(File.ReadAllBytes).OrderBy(file => file[0])
+        );
+
+        await Services.Cloud.Delete("SaveData/ada");
+        await Services.Cloud.Delete("SaveData/ada");
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
+    [Theory]
+    [InlineData("~/Sync", true)]
+    [InlineData("cloud", false)]
+    public void A_tilde_leads_to_the_players_own_folder(string setting, bool isOwn) =>
+        Assert.StartsWith(
+            isOwn ? Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) : DataFolder,
+            Vortelin.Platform.DataFolder.Resolve(DataFolder, setting)
+        );
 
     [Fact]
     public void A_log_never_outgrows_twice_its_cap()

@@ -57,7 +57,7 @@ public sealed class LoginTests : ServiceTest
 
     [Theory]
     [InlineData("Load", 4321, SceneNames.Login)]
-    [InlineData("No", 5, SceneNames.MainMenu)]
+    [InlineData("No", 5, SceneNames.Cutscene)]
     public void Linking_on_the_title_waits_for_the_answer_about_the_backup(string answer, int gold, string scene)
     {
         OpenSignedOut();

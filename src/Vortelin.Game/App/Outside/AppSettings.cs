@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Vortelin.Game;
 
 /// <summary>The settings that the game itself reads. Those of single services are the platform's business.</summary>
@@ -5,6 +7,10 @@ public record AppSettings
 {
     /// <summary>Answered inside the process, so that nothing leaves the machine.</summary>
     public const string BuiltInServiceAddress = "http://vortelin.invalid/api";
+
+    /// <summary>What could not be used of the settings file, for the player to mend.</summary>
+    [JsonIgnore]
+    public IReadOnlyList<string> Mistakes { get; init; } = [];
 
     /// <summary>The web service's host followed by "/api". Left empty, it is the built-in address.</summary>
     public string ServiceAddress { get; init; } = BuiltInServiceAddress;

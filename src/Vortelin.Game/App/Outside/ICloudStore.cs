@@ -5,9 +5,13 @@ public interface ICloudStore
 {
     bool IsAvailable { get; }
 
+    /// <summary>Stores a file. One that it replaces is kept beside it, in case that held more.</summary>
     Task Put(string name, byte[] content);
 
     Task<byte[]> Get(string name);
+
+    /// <summary>Erases a file and everything that it has replaced. There may be none.</summary>
+    Task Delete(string name);
 }
 
 /// <summary>A request that the cloud store refused or could not finish.</summary>

@@ -74,6 +74,15 @@ public sealed partial class ApplicationManager
         FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
     }
 
+    /// <summary>Erases the account's backup. The task fails if some of it may be left.</summary>
+    public static Task DeleteBackup() =>
+        CloudPath.IsSegment(DataManager.Instance.playerData.socialId)
+            ? Task.WhenAll(
+                StorageHelper.DeleteAllStorageFromCloud(),
+                Services.Cloud.Delete(CloudSaveFolder + DataManager.Instance.playerData.socialId)
+            )
+            : Task.CompletedTask;
+
     /// <summary>Makes a downloaded save the game's own, with its storages. If it is unusable the player is told.</summary>
     /// <returns>False when the save failed validation, in which case nothing has changed.</returns>
     public bool InstallDownloadedSave(DataManager root)
@@ -86,6 +95,7 @@ public sealed partial class ApplicationManager
         if (downloaded is { } download && download.Root == root)
             download.ApplyStorages();
         downloaded = null;
+        AudioManager.instance.Init();
         DataManager.Save();
         return true;
     }

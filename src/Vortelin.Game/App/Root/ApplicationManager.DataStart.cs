@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
@@ -45,6 +47,20 @@ public sealed partial class ApplicationManager
         StartRoutine(firebaseLogCachedEvents());
         StartRoutine(trackLifeTimeUserSpentInGame());
         CountSession();
+        TellWhatWentWrong();
+    }
+
+    private static void TellWhatWentWrong()
+    {
+        if (DataManager.WentBackTo is { } time)
+            PopupManager.Warn(
+                Loc.Format("Error/WentBack", time.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture))
+            );
+        if (Services.Settings.Mistakes is not { Count: > 0 } mistakes)
+            return;
+        foreach (var mistake in mistakes)
+            Log.Warning($"settings.json: {mistake}");
+        PopupManager.Warn(Loc.Format("Error/SettingsMistakes", string.Join('\n', mistakes)));
     }
 
     private static void CountSession()
@@ -63,13 +79,26 @@ public sealed partial class ApplicationManager
 
         var loginType = StoredLoginType;
         var isGuest = loginType == LoginType.Guest;
+        var message =
+            failure is FileNotFoundException ? "Error/NoSaveFile"
+            : isGuest ? "Error/CantReadSaveFile"
+            : "Error/CantReadSaveFile2";
         PopupManager.Instance.CreatePopupDialog(
             Constant.kError,
-            Loc.Get(isGuest ? "Error/CantReadSaveFile" : "Error/CantReadSaveFile2"),
+            Loc.Get(message),
             isGuest ? Constant.kTryAgain : Loc.Get("Setting/Setting_Load"),
             Loc.Get("UI/Reset Data"),
             isGuest ? () => InitDataManager(onFinished) : () => RestoreAtStart(loginType, onFinished),
-            () => StartOver(onFinished),
+            // The back key presses this button, so it only asks.
+            () =>
+                PopupManager.Instance.CreatePopupDialog(
+                    Constant.kWarning,
+                    Loc.Get("Error/StartOverWarning"),
+                    Loc.Get("UI/Reset Data"),
+                    Constant.kCancel,
+                    () => StartOver(onFinished),
+                    isGuest ? () => OnSaveUnreadable(failure, onFinished) : null
+                ),
             isRemoveOnSubmit: isGuest
         );
     }

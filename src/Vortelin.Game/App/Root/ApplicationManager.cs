@@ -113,32 +113,19 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     protected override void OnPause(bool isPaused)
     {
         if (isPaused && SavesOnPause())
-            SaveOnLeaving();
+        {
+            ScheduleNotifications();
+            DataManager.Save();
+            Preferences.Flush();
+        }
         if (isPaused || !isInited || !enableSave)
             return;
         CancelAllNotification();
         ActivateSocialNetwork();
     }
 
-    /// <summary>Many menu operations never save, so closing the window has to, even where the pause before it didn't.</summary>
-    protected override void OnQuit()
-    {
-        if (isInited && !IsInTutorial() && !SavesOnPause())
-            SaveOnLeaving();
-    }
-
-    private bool SavesOnPause() => isInited && enableSave && !IsInGameplayScene() && !IsInTutorial();
-
-    /// <summary>A tutorial hands out things step by step, and cannot go on from a save made halfway.</summary>
-    private static bool IsInTutorial() =>
-        StepByStepTutorialController.isPlaying || Scenes.CurrentName == SceneNames.Tutorial;
-
-    private void SaveOnLeaving()
-    {
-        ScheduleNotifications();
-        DataManager.Save();
-        Preferences.Flush();
-    }
+    private bool SavesOnPause() =>
+        isInited && enableSave && !IsInGameplayScene() && !StepByStepTutorialController.isPlaying;
 
     internal void EnableSaveAfter(float seconds) =>
         StartRoutine(Scheduler.Delay(Wait.RealSeconds(seconds), () => enableSave = true));

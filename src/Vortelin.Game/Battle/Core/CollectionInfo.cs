@@ -5,6 +5,9 @@ public partial class CollectionInfo
 {
     public List<ConsumableItemDetail> listConsumableItemUseInGame = [];
     public Dictionary<ItemInfo.ItemID, int> DictEventTokenCollected = [];
+
+    /// <summary>What has been credited of the gold, the diamonds and each token.</summary>
+    public readonly Dictionary<ItemInfo.ItemID, int> banked = [];
     public string wordEventCollected = "";
     public int totalEventItemCollected;
     public int numberOfEgg;

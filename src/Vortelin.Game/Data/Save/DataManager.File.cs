@@ -2,6 +2,7 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Vortelin.Game;
 
@@ -14,6 +15,15 @@ public partial class DataManager
 
     /// <summary>The last load failed, so the file has to be set aside before anything is written in its place.</summary>
     private static bool isFileUnreadable;
+
+    /// <summary>The last write that a worker was given.</summary>
+    private static Task writing = Task.CompletedTask;
+
+    /// <summary>The text of the last write that worked.</summary>
+    private static string? lastWritten;
+
+    /// <summary>When the save was written that this run had to go back to; null if the latest one loaded.</summary>
+    public static DateTime? WentBackTo { get; private set; }
 
     /// <summary>The key that scrambles the save and the storages.</summary>
     public static string encodePassword => Services.Settings.ScramblingKey;
@@ -65,13 +75,13 @@ public partial class DataManager
             return false;
 
         isSaving = true;
+        writing.Wait();
         try
         {
-            var file = new SaveFile(persistantDataPath, FileName);
-            if (isFileUnreadable)
-                file.SetAside();
-            isFileUnreadable = false;
-            file.Write(GenerateDataJsonString());
+            var file = FileToWrite(persistantDataPath);
+            var json = GenerateDataJsonString();
+            file.Write(json);
+            lastWritten = json;
             LogInTestMode("Save Success to:" + file.MainPath);
             return true;
         }
@@ -84,6 +94,26 @@ public partial class DataManager
         {
             isSaving = false;
         }
+    }
+
+    /// <summary>Has a worker write the save, unless nothing but its clocks has moved since the last time.</summary>
+    internal static void SaveChanges()
+    {
+        if (isSaving || !isInited || TestGamePlay.TestFlag || !writing.IsCompleted)
+            return;
+        try
+        {
+            var file = FileToWrite(GetApplicationPersistentPath());
+            var json = GenerateDataJsonString();
+            writing = Task.Run(() => WriteChanges(file, json));
+        }
+        catch (Exception error) when (error.IsFileFailure)
+        {
+            SaveFile.ReportWriteFailure(error);
+        }
+        // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
+        if (!GameLoop.Host.HasWindow)
+            writing.Wait();
     }
 
     public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);
@@ -130,6 +160,11 @@ public partial class DataManager
             onFailed?.Invoke(error);
             return;
         }
+        if (!isInited && ApplicationManager.StoredLoginType != LoginType.Guest)
+        {
+            onFailed?.Invoke(new FileNotFoundException("The player is signed in, but there is no save."));
+            return;
+        }
         if (!isInited)
             ResetToDefault();
         onCompleted?.Invoke();
@@ -140,13 +175,31 @@ public partial class DataManager
     {
         var file = new SaveFile(GetApplicationPersistentPath(), FileName);
         isFileUnreadable = false;
+        var damage = TryInstall(file.Read);
+        if (isInited)
+        {
+            file.KeepAsLastGood();
+            LogInTestMode("Load Success:" + file.MainPath);
+            return null;
+        }
+        isFileUnreadable = damage != null;
+        if (TryInstall(file.ReadLastGood) == null && isInited)
+        {
+            WentBackTo = File.GetLastWriteTime(file.LastGoodPath);
+            return null;
+        }
+        return damage;
+    }
+
+    /// <summary>Leaves nothing installed when there is no text, or when it can't be used.</summary>
+    private static Exception? TryInstall(Func<string?> read)
+    {
         try
         {
-            if (file.Read() is { } text)
+            if (read() is { } text)
             {
                 Instance = Load(text);
                 Instance.ValidateDataAfterLoading();
-                LogInTestMode("Load Success:" + file.MainPath);
             }
             return null;
         }
@@ -154,10 +207,41 @@ public partial class DataManager
         {
             Log.Error("Error loading file:" + error.Message);
             instance = null;
-            isFileUnreadable = true;
             return error;
         }
     }
+
+    /// <summary>Makes sure that nothing on this computer brings back a save that the player has erased.</summary>
+    internal static void ForgetLastGoodSave() =>
+        new SaveFile(GetApplicationPersistentPath(), FileName).ForgetLastGood();
+
+    private static SaveFile FileToWrite(string folder)
+    {
+        var file = new SaveFile(folder, FileName);
+        if (isFileUnreadable)
+            file.SetAside();
+        isFileUnreadable = false;
+        return file;
+    }
+
+    private static void WriteChanges(SaveFile file, string json)
+    {
+        if (lastWritten != null && Clocks().Replace(json, "") == Clocks().Replace(lastWritten, ""))
+            return;
+        try
+        {
+            file.Write(json);
+            lastWritten = json;
+        }
+        catch (Exception error)
+        {
+            MainThread.Post(() => SaveFile.ReportWriteFailure(error));
+        }
+    }
+
+    /// <summary>What moves on by itself while a menu or a battle is open.</summary>
+    [GeneratedRegex("\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+")]
+    private static partial Regex Clocks();
 
     private static void LogInTestMode(string line)
     {

@@ -21,6 +21,9 @@ public partial class DataManager
             instance = null;
             JustWatchRvBox = ContinuousSave = didLoadSeasonPrize = false;
             isSaving = isFileUnreadable = false;
+            writing.Wait();
+            lastWritten = null;
+            WentBackTo = null;
         });
 
     /// <summary>The one save root. A load, a reset and a cloud restore replace it: keep no record across those.</summary>
@@ -80,6 +83,7 @@ public partial class DataManager
         Instance.missionData.InitFirstMission();
         Instance.GiveStartingMount();
         Instance.ValidateDataAfterLoading();
+        AudioManager.Current?.Init();
         Save();
     }
 
@@ -118,12 +122,13 @@ public partial class DataManager
         mountData.originalMountType = mount.mountType;
     }
 
-    /// <summary>Once on a device, so that a player can still choose the former default.</summary>
+    /// <summary>At the first start on a device only: from then on the former default is the player's own choice.</summary>
     private void MigrateSensitivity()
     {
-        if (sensitivity != FormerDefaultSensitivity || Preferences.GetInt(SensitivityMigratedKey, 0) != 0)
+        if (Preferences.GetInt(SensitivityMigratedKey, 0) != 0)
             return;
-        sensitivity = DefaultSensitivity;
+        if (sensitivity == FormerDefaultSensitivity)
+            sensitivity = DefaultSensitivity;
         Preferences.SetInt(SensitivityMigratedKey, 1);
     }
 

@@ -8,29 +8,68 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class SaveFile(string folder, string name)
 {
+    private const int UnixDiskFull = 28;
+    private const int WindowsDiskFull = unchecked((int)0x80070070);
+
+    private static bool isWriteFailureKnown;
+
     private readonly string key = DataManager.encodePassword;
+
+    static SaveFile() => GameLoop.ResetOnShutdown(() => isWriteFailureKnown = false);
 
     public string MainPath { get; } = Path.Combine(folder, name + ".dat");
 
     public string TemporaryPath { get; } = Path.Combine(folder, name + ".tmp");
+
+    /// <summary>The file as it was when it loaded last.</summary>
+    public string LastGoodPath { get; } = Path.Combine(folder, name + ".last-good.dat");
 
     private string? ExistingPath =>
         File.Exists(MainPath) ? MainPath
         : File.Exists(TemporaryPath) ? TemporaryPath
         : null;
 
-    /// <summary>Tells the player, the analytics and the crash log that a write failed.</summary>
+    /// <summary>
+    /// Tells the player, the analytics and the crash log that a write failed. The saving goes on trying, so only the first
+    /// failure in a row is news.
+    /// </summary>
     public static void ReportWriteFailure(Exception error)
     {
+        if (isWriteFailureKnown)
+            return;
+        isWriteFailureKnown = true;
         Log.Error(error.ToString());
-        PopupManager.ShowError("Error while saving data: " + error.Message);
+        PopupManager.ShowError(Describe(error));
         ApplicationManager.instance.LogEvent("error_cant_save_data");
         Services.CrashReporter.LogException(error);
     }
 
+    /// <summary>Why a write failed, in the game's words.</summary>
+    public static string Describe(Exception error) =>
+        error.HResult is UnixDiskFull or WindowsDiskFull
+            ? Loc.Get("Error/DiskFull")
+            : Loc.Format("Error/CantSave", Services.DataFolder);
+
     /// <summary>The unscrambled text, or null when there is no file.</summary>
-    public string? Read() =>
-        ExistingPath is { } path ? SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(path), key) : null;
+    public string? Read() => ReadIfThere(ExistingPath);
+
+    public string? ReadLastGood() => ReadIfThere(File.Exists(LastGoodPath) ? LastGoodPath : null);
+
+    /// <summary>Keeps a copy of the file, which has just proved sound.</summary>
+    public void KeepAsLastGood()
+    {
+        try
+        {
+            if (ExistingPath is { } path)
+                AtomicFile.Write(LastGoodPath, File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error.IsFileFailure)
+        {
+            Log.Error(error.Message);
+        }
+    }
+
+    public void ForgetLastGood() => File.Delete(LastGoodPath);
 
     public void Write(string json)
     {
@@ -43,6 +82,7 @@ public sealed class SaveFile(string folder, string name)
             Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, key)),
             TemporaryPath
         );
+        isWriteFailureKnown = false;
     }
 
     /// <summary>Keeps files that could not be read under other names, so that the next write doesn't destroy them.</summary>
@@ -55,4 +95,7 @@ public sealed class SaveFile(string folder, string name)
                 File.Move(path, kept);
         }
     }
+
+    private string? ReadIfThere(string? path) =>
+        path == null ? null : SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(path), key);
 }

@@ -5,6 +5,7 @@ public abstract class BaseUserStorage
 {
     /// <summary>The last write that was started. Each waits for the one before it.</summary>
     private Task<bool> lastWrite = Task.FromResult(true);
+    private string? lastSaved;
 
     public static string FOLDER_STORAGE => Path.Combine(Services.DataFolder, "urst");
 
@@ -18,6 +19,9 @@ public abstract class BaseUserStorage
 
     /// <summary>The record as it is uploaded.</summary>
     public virtual object? OptimizedSerializedObject => SerializedObject;
+
+    /// <summary>Whether the record differs from the one saved last.</summary>
+    public bool HasChanged => SerializedObject is { } record && JsonFieldOnlyMapper.ToJson(record) != lastSaved;
 
     public string PathFile => OwnFile.MainPath;
 
@@ -59,7 +63,7 @@ public abstract class BaseUserStorage
             return Task.FromResult(false);
 
         var file = OwnFile;
-        var json = JsonFieldOnlyMapper.ToJson(SerializedObject);
+        var json = lastSaved = JsonFieldOnlyMapper.ToJson(SerializedObject);
         return lastWrite = lastWrite.ContinueWith(_ => Write(file, json), TaskScheduler.Default);
     }
 
@@ -75,6 +79,8 @@ public abstract class BaseUserStorage
 
     /// <summary>Fetches an account's copy as text. Nothing changes until it is given to <see cref="Restore"/>.</summary>
     public Task<string> DownloadFromCloud(string socialID) => CloudStorageHelper.DownloadFile(FileName, socialID);
+
+    public Task DeleteFromCloud() => CloudStorageHelper.DeleteFile(FileName, SocialId);
 
     /// <summary>Installs and writes a downloaded copy. One that can't be read leaves the record as it is.</summary>
     public void Restore(string json)
@@ -100,6 +106,7 @@ public abstract class BaseUserStorage
         catch (Exception error)
         {
             Log.Error($"{FileName} can't be written: {error.Message}");
+            lastSaved = null;
             MainThread.Post(() => ReportFailure(error, file));
             return false;
         }

@@ -16,6 +16,8 @@ public static class CloudStorageHelper
     public static async Task<string> DownloadFile(string fileName, string folder) =>
         Encoding.UTF8.GetString(await Services.Cloud.Get(NameOf(fileName, folder)).ConfigureAwait(false));
 
+    public static Task DeleteFile(string fileName, string folder) => Services.Cloud.Delete(NameOf(fileName, folder));
+
     private static string NameOf(string fileName, string folder) =>
         folder == "" ? Root + fileName
         : CloudPath.IsSegment(folder) ? $"{Root}{folder}/{fileName}"

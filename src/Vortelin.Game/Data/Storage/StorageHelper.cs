@@ -31,6 +31,23 @@ public sealed class StorageHelper : Singleton<StorageHelper>
             When(writes, () => onFinish(!writes.Result.Contains(false)));
     }
 
+    /// <summary>Writes the storages that have changed since they were last written.</summary>
+    internal static void SaveChanges()
+    {
+        if (!Instance.inited)
+            return;
+        foreach (var storage in Storages.Where(storage => storage.HasChanged))
+            storage.Save();
+        if (!GameLoop.Host.HasWindow)
+            WaitForWrites();
+    }
+
+    internal static void SaveAndWait()
+    {
+        SaveChanges();
+        WaitForWrites();
+    }
+
     /// <summary>Saves and uploads every storage, then tells whether all of that worked.</summary>
     public static void UploadDataToCloud(Action<bool>? onFinish = null)
     {
@@ -46,6 +63,9 @@ public sealed class StorageHelper : Singleton<StorageHelper>
             When(uploads, () => onFinish?.Invoke(uploads.IsCompletedSuccessfully));
         });
     }
+
+    public static Task DeleteAllStorageFromCloud() =>
+        Task.WhenAll(Storages.Select(storage => storage.DeleteFromCloud()));
 
     /// <summary>Fetches an account's copies, and hands back the step that installs those that arrived.</summary>
     public static void DownloadDataFromCloud(string fileName, Action<Action> onDownloaded)
@@ -67,12 +87,6 @@ public sealed class StorageHelper : Singleton<StorageHelper>
     {
         if (isPaused)
             SaveData();
-    }
-
-    protected override void OnQuit()
-    {
-        SaveData();
-        WaitForWrites();
     }
 
     protected override void OnDestroy() => WaitForWrites();

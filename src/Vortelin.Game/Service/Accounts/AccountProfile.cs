@@ -7,12 +7,15 @@ internal static class AccountProfile
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
-    /// <summary>Names the player after the social profile, once that has answered.</summary>
+    /// <summary>
+    /// Names the player after the social profile, once that has answered. A new player is named at the end of the opening:
+    /// a name is what makes a save an account, and the next start would skip the rest.
+    /// </summary>
     public static void AdoptFirstName() =>
         ApplicationManager.instance.LoadFBFirstName(
             (found, name) =>
             {
-                if (found && name != null)
+                if (found && name != null && Player.hasCreatedAccount)
                     Player.name = name;
                 MainMenuScreenController.Current?.RefreshAvatar();
             }

@@ -6,7 +6,9 @@ public static class QuitDialog
     public static void Show(Action onQuit) =>
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            Constant.kQuitGameWarning,
+            !DataManager.isInited || DataManager.TrySave()
+                ? Constant.kQuitGameWarning
+                : Loc.Get("UI/QuitUnsavedWarning"),
             Constant.kOk,
             Constant.kCancel,
             onQuit,

@@ -72,8 +72,8 @@ public partial class WebserviceHelper
     /// <summary>Replaces the save by a new one.</summary>
     public void DeleteAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
     {
+        DataManager.ForgetLastGoodSave();
         DataManager.ResetToDefault();
-        AudioManager.instance.RefreshVolume();
         Answer(onFinished, new());
     }
 }

@@ -108,6 +108,27 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
+    [InlineData(false, 0, 6)]
+    [InlineData(true, 0.5f, 7)]
+    [InlineData(true, 4, 7)]
+    public void Closing_the_window_settles_the_battle_once(bool isWon, float secondsSinceTheEnd, int mapReached)
+    {
+        StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        var gold = Player.gold;
+        (Tally.gold, Tally.score) = (40, 100);
+        Battle.BankLoot();
+        Tally.gold = 50;
+        if (isWon)
+            Battle.SetUpEndGame(true);
+        RunSeconds(secondsSinceTheEnd);
+
+        RestartGame();
+
+        var reward = isWon ? StoryMaps[6].rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.gold)) : 0;
+        Assert.Equal((mapReached, gold + 50 + reward), (Data.storyModeData.currentMap, Player.gold));
+    }
+
+    [Theory]
     [InlineData(GamePlayMode.StoryMode, "story_level_quit")]
     [InlineData(GamePlayMode.Endless, "league_game_quit")]
     [InlineData(GamePlayMode.TowerOfTrials, "tower_of_trials_quit")]

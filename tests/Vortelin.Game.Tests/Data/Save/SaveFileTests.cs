@@ -64,6 +64,8 @@ public class SaveFileTests : GameTest
             "_missionData":{"finishedMainMissionDate":"05/06/2024 10:00:00"}}
             """
         );
+        Preferences.Delete("NEW_SENSITIVE");
+        Preferences.Flush();
 
         StartGame();
 
@@ -145,14 +147,84 @@ public class SaveFileTests : GameTest
         Player.gold = 77;
 
         DataManager.Save();
+        DataManager.Save();
 
-        Assert.StartsWith("Error while saving data: ", PopupText);
+        Assert.Equal(Loc.Format("Error/CantSave", DataFolder), PopupText);
+        Assert.Single(PopupManager.Instance.popupsActive);
         Assert.Equal(before, File.ReadAllBytes(MainPath));
+        QuitDialog.Show(() => { });
+        Assert.Equal(Loc.Get("UI/QuitUnsavedWarning"), PopupText);
 
         Directory.Delete(TemporaryPath);
         DataManager.Save();
         StartGame();
         Assert.Equal(77, Player.gold);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_save_that_is_damaged_or_gone_gives_way_to_the_last_that_loaded(bool isGone)
+    {
+        Player.gold = 77;
+        RestartGame();
+        Player.gold = 88;
+        DataManager.Save();
+        if (isGone)
+            File.Delete(MainPath);
+        else
+            File.WriteAllText(MainPath, "gar");
+
+        StartGame();
+
+        Assert.Equal(77, Player.gold);
+        Assert.StartsWith("Your save was damaged", PopupText);
+        DataManager.Save();
+        Assert.Equal(!isGone, File.Exists(Path.Combine(DataFolder, "PlayerInfo1.unreadable-1.dat")));
+        StartGame();
+        Assert.Equal((77, null), (Player.gold, PopupText));
+    }
+
+    [Fact]
+    public void A_signed_in_player_without_a_save_is_offered_the_backup()
+    {
+        LoginPreferences.Type = LoginType.GooglePlay;
+        Preferences.Flush();
+        File.Delete(MainPath);
+
+        StartGame();
+        RunUntil(() => TopPopup != null);
+
+        Assert.Equal((false, Loc.Get("Error/NoSaveFile")), (DataManager.isInited, PopupText));
+        PressBack();
+        Assert.Equal((false, Loc.Get("Error/StartOverWarning")), (DataManager.isInited, PopupText));
+    }
+
+    [Fact]
+    public void A_window_writes_every_change_within_a_second_and_nothing_while_only_clocks_run()
+    {
+        SavesAllTheTime = true;
+        StartGame();
+        RunSeconds(1.1f);
+        Player.gold = 77;
+        RunSeconds(1.1f);
+        var written = File.GetLastWriteTimeUtc(MainPath);
+        Data.timeSpentInSecond++;
+        RunSeconds(2);
+
+        Assert.Equal(written, File.GetLastWriteTimeUtc(MainPath));
+        StartGame();
+        Assert.Equal(77, Player.gold);
+    }
+
+    [Fact]
+    public void A_new_player_hears_the_game_though_the_last_had_muted_it()
+    {
+        (AudioManager.instance.musicVolume, AudioManager.instance.soundVolume) = (0, 0);
+
+        DataManager.ResetToDefault();
+
+        Assert.True(AudioManager.instance is { isEnableMusic: true, isEnableSound: true });
     }
 
     [Fact]

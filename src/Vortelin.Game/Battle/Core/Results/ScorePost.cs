@@ -85,25 +85,23 @@ public sealed class ScorePost(GamePlayManager battle)
                     UtilitiesForGamePlayManager.AddValueToAchievementData(battle);
                 }
                 handleReply(battle, reply);
-                SaveStory();
+                Save();
             },
             OnFailure
         );
 
-    private void SaveStory()
+    private static void Save()
     {
-        if (mode != GamePlayMode.StoryMode)
-            return;
         DataManager.Save();
         Preferences.Flush();
     }
 
     private IEnumerator ShowFailure(WSError? error)
     {
-        SaveStory();
+        Save();
 
-        // A scene change closes every popup.
-        yield return Wait.While(() => SceneLoader.isLoading);
+        // A scene change closes every popup, and a victory is still on show when its score is posted.
+        yield return Wait.While(() => SceneLoader.isLoading || (battle != null && battle.IsEnding));
         if (error is null or { code: WSError.NoResponse })
         {
             var message = WebserviceHelper.nullResponseError.message;

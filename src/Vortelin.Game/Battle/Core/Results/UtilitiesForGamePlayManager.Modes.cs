@@ -15,7 +15,7 @@ public static partial class UtilitiesForGamePlayManager
     )
     {
         var tally = gamePlayManager.collectionInfo;
-        CreditLoot(tally, response.highScore);
+        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
         if (response.egg != ItemInfo.ItemID.none && !tally.isFullEgg)
             Data.inventoryData.eggStoreData.AddEgg(response.egg, Data.mountData.currentMountType);
         var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
@@ -75,7 +75,7 @@ public static partial class UtilitiesForGamePlayManager
     )
     {
         var tally = gamePlayManager.collectionInfo;
-        CreditLoot(tally, response.highScore);
+        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
         Data.KeepLevelUpRewards(response.levelUpRewards);
         DataManager.Save();
         BossRaidStorage.Instance.Save();
@@ -120,15 +120,29 @@ public static partial class UtilitiesForGamePlayManager
             battle.currentGamePlayInfo.canSummonMyPets
         );
 
+    /// <summary>Credits what has been picked up since the last call, and returns the gold in it.</summary>
+    public static int BankLoot(CollectionInfo tally)
+    {
+        foreach (var (token, count) in tally.DictEventTokenCollected)
+            Bank(token, count);
+        if (tally.score <= 0)
+            return 0;
+        Bank(ItemInfo.ItemID.diamond, tally.diamond);
+        return Bank(ItemInfo.ItemID.goldCollected, tally.gold);
+
+        int Bank(ItemInfo.ItemID item, int total)
+        {
+            var added = total - tally.banked.GetValueOrDefault(item);
+            tally.banked[item] = total;
+            if (added != 0)
+                Data.inventoryData.AddStackableItem(item, added);
+            return added;
+        }
+    }
+
     private static void CreditLoot(CollectionInfo tally, int highScore)
     {
-        if (tally.score > 0)
-        {
-            Data.inventoryData.AddStackableItem(ItemInfo.ItemID.goldCollected, tally.gold);
-            Data.inventoryData.AddStackableItem(ItemInfo.ItemID.diamond, tally.diamond);
-        }
-        foreach (var (token, count) in tally.DictEventTokenCollected)
-            Data.inventoryData.AddStackableItem(token, count);
+        BankLoot(tally);
         (tally.highScore, tally.hasBestScore) = (highScore, tally.score > highScore);
     }
 

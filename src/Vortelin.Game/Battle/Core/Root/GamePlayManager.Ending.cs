@@ -9,10 +9,17 @@ public partial class GamePlayManager
     private const float FlyOffDuration = 1;
     private const float HudCleanUpDelay = 1;
 
+    /// <summary>False for the battles that only teach or test.</summary>
+    private bool PaysOut =>
+        gamePlayMode is not (GamePlayMode.PetRescue or GamePlayMode.Tutorial) && !TestGamePlay.IsTestBattle;
+
     /// <summary>The result is decided, though the victory may still be on show.</summary>
     public bool IsEnding { get; private set; }
 
     public bool isWin { get; protected set; }
+
+    /// <summary>The result and the loot are the player's. The menu shows them later.</summary>
+    public bool IsSettled { get; private set; }
 
     /// <summary>Ends the battle. The first result stands: dying or quitting during the victory changes nothing.</summary>
     public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
@@ -30,6 +37,26 @@ public partial class GamePlayManager
         StartRoutine(EndGameRoutine());
     }
 
+    /// <summary>Credits what the player has picked up so far.</summary>
+    public void BankLoot()
+    {
+        if (!PaysOut)
+            return;
+        var gold = UtilitiesForGamePlayManager.BankLoot(collectionInfo);
+        // The tally is closed: these coins missed the bonus, and must not look like one.
+        if (IsSettled)
+            collectionInfo.basicGold += gold;
+    }
+
+    /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>
+    public void SettleOnLeaving()
+    {
+        didQuitByUser |= !IsEnding;
+        if (Mount != null)
+            Settle();
+        BankLoot();
+    }
+
     public Routine SetUpPanelWhenEndGame() => StartRoutine(DoActionHidePanelWhenEndGame());
 
     protected IEnumerator ShowVictory()
@@ -39,6 +66,8 @@ public partial class GamePlayManager
             yield break;
 
         yield return Wait.Seconds(VictoryDelay);
+        // From here on the player sees a victory, and must not lose it to a crash.
+        Settle();
         ShowVictoryPanel();
         yield return Wait.While(() => panelVictory.Node.ActiveSelf);
         Mount?.MoveOverScreen();
@@ -50,9 +79,14 @@ public partial class GamePlayManager
         bossHealthBar.Node.SetActive(false);
         bossRaidTimer.Hide();
         if (isWin && gamePlayMode == GamePlayMode.BossRaid)
+        {
+            Settle();
             yield return bossRaidTimer.ShowBossRaidFinish();
+        }
         else if (isWin)
+        {
             yield return ShowVictory();
+        }
 
         currentState = State.endgame;
         callbackManager.callbackEndGame?.Invoke();
@@ -63,8 +97,18 @@ public partial class GamePlayManager
 
         if (gamePlayMode != GamePlayMode.BossRaid)
             yield return SetUpPanelWhenEndGame();
-        UtilitiesForGamePlayManager.SetDataEndGame(this);
         SceneLoader.Instance.LoadLevelAndSubmitScore(SceneNames.MainMenu);
+        Settle();
+        BankLoot();
+    }
+
+    /// <summary>Closes the tally and posts the score, once. Only the first call does anything.</summary>
+    private void Settle()
+    {
+        if (IsSettled || !PaysOut)
+            return;
+        IsSettled = true;
+        UtilitiesForGamePlayManager.SetDataEndGame(this);
         new ScorePost(this).Send();
     }
 

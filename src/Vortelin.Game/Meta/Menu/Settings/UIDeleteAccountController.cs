@@ -22,10 +22,21 @@ public sealed class UIDeleteAccountController : SubPopup
                 "Setting/AreYouSure",
                 "Setting/DeleteAccountCantRecover",
                 "Setting/Delete",
-                DeleteAccount
+                () => StartRoutine(DeleteWithBackup())
             );
         else
             PopupManager.Warn(Loc.Get("Setting/TypeDeleteWarning"));
+    }
+
+    /// <summary>The backup goes first: signing in again would offer it, and the account would be back.</summary>
+    private static IEnumerator DeleteWithBackup()
+    {
+        var erasing = ApplicationManager.DeleteBackup();
+        yield return Wait.Until(() => erasing.IsCompleted);
+        if (erasing.IsCompletedSuccessfully)
+            DeleteAccount();
+        else
+            PopupManager.ShowError(Loc.Format("Setting/CantDeleteBackup", erasing.Exception?.InnerException?.Message));
     }
 
     private static void DeleteAccount() =>

@@ -38,8 +38,16 @@ public sealed partial class UISetting_Controller
             Ask("Setting/LoginBackupTitle", "Setting/LoginBackupDescription", "Setting/Setting_Login", LogIn);
             return;
         }
-        ApplicationManager.instance.LogEvent("data_backup_start");
-        StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
+        // The account may have got another name in the settings file, under which a later sign-in looks for the backup.
+        ApplicationManager.instance.LogIn(
+            LoginPreferences.Type,
+            accountId =>
+            {
+                Player.socialId = accountId;
+                ApplicationManager.instance.LogEvent("data_backup_start");
+                StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
+            }
+        );
     }
 
     /// <summary>Asks a question whose texts are given by their keys.</summary>

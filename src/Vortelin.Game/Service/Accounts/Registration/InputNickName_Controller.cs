@@ -49,7 +49,6 @@ public sealed class InputNickName_Controller : Component
             return;
         }
 
-        DataManager.Instance.playerData.name = EnteredName;
         StartHide(callbackOnFinished);
     }
 

@@ -68,7 +68,7 @@ public sealed class PopupLoginController : IPopupController
     {
         if (type == LoginType.GooglePlay)
             Player.avatarUrl = Services.Games.AvatarUrl ?? "";
-        if (Player.changeNameCount == 0)
+        if (Player.changeNameCount == 0 && Player.hasCreatedAccount)
             Player.name = Services.Games.UserName;
         MainMenuScreenController.Current?.RefreshAvatar();
     }

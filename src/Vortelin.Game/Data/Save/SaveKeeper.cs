@@ -1,0 +1,47 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// Decides when the save is written. Flows that spend or win something save themselves; this writes every other change
+/// within a second, and settles what is under way when the player leaves. So a flow has to change the records in one go:
+/// what it does in a later frame may never happen.
+/// </summary>
+public sealed class SaveKeeper : Singleton<SaveKeeper>
+{
+    private const float Interval = 1;
+
+    private double nextSave;
+
+    /// <summary>Whether the last game to end could not save what was new in it.</summary>
+    public static bool HasLostProgress { get; private set; }
+
+    /// <summary>The opening story and its battle start over until they have made an account.</summary>
+    private static bool CanSave =>
+        ApplicationManager.Current is { isInited: true }
+        && Scenes.CurrentName is not (SceneNames.Cutscene or SceneNames.Tutorial);
+
+    protected override void OnRegistered() => HasLostProgress = false;
+
+    protected override void OnLateUpdate()
+    {
+        if (!GameLoop.Host.SavesAllTheTime || Time.RealNow < nextSave)
+            return;
+        nextSave = Time.RealNow + Interval;
+        if (!CanSave)
+            return;
+        GamePlayManager.Current?.BankLoot();
+        DataManager.SaveChanges();
+        StorageHelper.SaveChanges();
+        Preferences.Flush();
+    }
+
+    /// <summary>Runs after the pause that ends every game, which does not save everywhere.</summary>
+    protected override void OnQuit()
+    {
+        if (!CanSave)
+            return;
+        GamePlayManager.Current?.SettleOnLeaving();
+        ApplicationManager.instance.ScheduleNotifications();
+        HasLostProgress = !DataManager.TrySave() && !TestGamePlay.TestFlag;
+        StorageHelper.SaveAndWait();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vortelin.Platform;
+
+/// <summary>Reads settings that were written by hand: one that can't be used doesn't spoil the others.</summary>
+internal static class SettingsReader
+{
+    private static readonly JsonDocumentOptions Format = new()
+    {
+        AllowTrailingCommas = JsonFile.Options.AllowTrailingCommas,
+        CommentHandling = JsonFile.Options.ReadCommentHandling,
+    };
+
+    /// <exception cref="JsonException">The text is no JSON at all.</exception>
+    public static DesktopSettings Read(string text)
+    {
+        if (JsonNode.Parse(text, documentOptions: Format) is not JsonObject settings)
+            return new DesktopSettings { Mistakes = ["The file holds no settings."] };
+        var mistakes = new List<string>();
+        TakeOutMistakes(settings, typeof(DesktopSettings), "", mistakes);
+        return (settings.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
+    }
+
+    private static void TakeOutMistakes(JsonObject settings, Type type, string group, List<string> mistakes)
+    {
+        foreach (var (name, value) in settings.ToList())
+        {
+            var known = JsonFile
+                .Options.GetTypeInfo(type)
+                .Properties.FirstOrDefault(property => property.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+            if (known == null)
+                mistakes.Add($"There is no setting \"{group}{name}\".");
+            else if (value is JsonObject inner && known.PropertyType.Assembly != typeof(string).Assembly)
+                TakeOutMistakes(inner, known.PropertyType, $"{group}{name}.", mistakes);
+            else if (!Fits(value, known.PropertyType))
+                mistakes.Add($"\"{group}{name}\" can't be {value?.ToJsonString() ?? "null"}.");
+            else
+                continue;
+            if (value is not JsonObject || known == null)
+                settings.Remove(name);
+        }
+    }
+
+    private static bool Fits(JsonNode? value, Type type)
+    {
+        try
+        {
+            return value.Deserialize(type, JsonFile.Options) != null;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+}
