@@ -1,3 +1,4 @@
+using System.Globalization;
 using static Vortelin.Game.GameSetting;
 
 namespace Vortelin.Playtest;
@@ -7,7 +8,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--novice | --regular] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
+        + "[--invulnerable] [--novice | --regular | --still [--at X,Y]] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -50,20 +51,32 @@ internal sealed class BattleCommand : ICommand
     private static Bot? PersonFrom(Arguments arguments, int seed) =>
         arguments.Has("novice") ? Bot.Novice(seed)
         : arguments.Has("regular") ? Bot.Regular(seed)
+        : arguments.Has("still")
+            ? new Bot
+            {
+                HoldsStill = true,
+                UsesSkill = false,
+                Post = PlaceFrom(arguments),
+            }
         : null;
+
+    private static Vector2? PlaceFrom(Arguments arguments) =>
+        arguments.Text("at")?.Split(',') is [var x, var y]
+            ? new(float.Parse(x, CultureInfo.InvariantCulture), float.Parse(y, CultureInfo.InvariantCulture))
+            : null;
 
     private static void Play(Session session, BattlePlan plan, Arguments arguments)
     {
         var battle = session.StartBattle(plan, touches: !arguments.Has("by-hand"));
-        var start = Time.RealNow;
+        var (start, figures) = (Time.RealNow, new BattleFigures(battle));
         if (arguments.Has("by-hand"))
             session.HandOver(until: () => battle == null);
         else
-            LetBotPlay(session, plan, arguments);
-        Console.WriteLine($"{plan.Mode} {plan.Map}: {BattleReport.Result(battle, Time.RealNow - start)}");
+            LetBotPlay(session, plan, arguments, figures);
+        Console.WriteLine($"{plan.Mode} {plan.Map}: {BattleReport.Result(battle, Time.RealNow - start)}\n{figures}");
     }
 
-    private static void LetBotPlay(Session session, BattlePlan plan, Arguments arguments)
+    private static void LetBotPlay(Session session, BattlePlan plan, Arguments arguments, BattleFigures figures)
     {
         var (battle, start) = (GamePlayManager.instance, Time.RealNow);
         var limit = 60 * arguments.Number("minutes", 10);
@@ -71,6 +84,7 @@ internal sealed class BattleCommand : ICommand
 
         bool IsTimeUp()
         {
+            figures.Observe();
             if (arguments.Text("shots") is { } folder && Time.RealNow - start >= nextShot)
             {
                 Screenshot.Save(Path.Combine(folder, $"{plan.Mode}-{plan.Map:00}-{nextShot:000}.png"));

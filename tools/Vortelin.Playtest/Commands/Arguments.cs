@@ -15,6 +15,7 @@ internal sealed class Arguments
         "invulnerable",
         "novice",
         "regular",
+        "still",
         "window",
         "verbose",
     ];

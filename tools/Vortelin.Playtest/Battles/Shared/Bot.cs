@@ -25,6 +25,12 @@ public sealed class Bot
 
     public bool UsesSkill { get; init; } = true;
 
+    /// <summary>The bot never leaves its <see cref="Post"/>.</summary>
+    public bool HoldsStill { get; init; }
+
+    /// <summary>From the middle of the view; by default wherever the mount starts.</summary>
+    public Vector2? Post { get; init; }
+
     /// <summary>Without them the bot sees everything, at once and exactly.</summary>
     public HumanLimits? Limits { get; init; }
 
@@ -105,7 +111,9 @@ public sealed class Bot
     private void Steer(GamePlayManager battle, IMountController mount)
     {
         var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
-        if (Time.Now >= nextDecision - Time.RealDelta / 2)
+        if (HoldsStill)
+            destination = Post is { } post ? view.Center + post : mount.Position;
+        else if (Time.Now >= nextDecision - Time.RealDelta / 2)
         {
             nextDecision = Time.Now + LookInterval * (Limits is null ? 1 : Time.Scale);
             Decide(mount.Position, view);
