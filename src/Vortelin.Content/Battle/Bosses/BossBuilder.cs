@@ -19,11 +19,10 @@ public sealed class BossBuilder
     private BossBuilder(Node node, BossRow row)
     {
         (Node, Row) = (node, row);
-        Figure = node.AddChild("Figure", Middle);
+        Figure = node.AddChild("Figure");
         Rig = Creature.Foe(Figure, "Creatures/Bosses/" + row.drawing, row.stage, row.palette);
         Rig.Node.Scale = new(row.size);
-        HitArea = node.AddChild("HitArea", Middle)
-            .Attach(new BoxCollider { Size = row.body * row.size, Layer = Layers.Enemy });
+        HitArea = node.AddChild("HitArea").Attach(new BoxCollider { Size = row.body * row.size, Layer = Layers.Enemy });
         HitArea.Node.Tag = Tags.Enemy;
     }
 
@@ -40,8 +39,6 @@ public sealed class BossBuilder
 
     /// <summary>What the clips of <see cref="Act"/> report to.</summary>
     public BossAnimationEvent Relay => field ??= Node.Attach(new BossAnimationEvent());
-
-    private Vector2 Middle => new(0, -Row.hang);
 
     /// <summary>The template of a row. <paramref name="make"/> adds the clips and guns, and returns the controller.</summary>
     public static Template<T> Template<T>(string id, Func<BossBuilder, T> make)
@@ -80,7 +77,7 @@ public sealed class BossBuilder
         if (gun.numberOfShot == GunController.Endless)
             gun.numberOfShot = 1;
         gun.effShot ??= Effects.Muzzle(Paints.Foe);
-        guns.Add(Guns.Foe(Node, gun, bullet, speed, interval, Middle + at * Row.size, IGunController.EnemyType.boss));
+        guns.Add(Guns.Foe(Node, gun, bullet, speed, interval, at * Row.size, IGunController.EnemyType.boss));
         return gun;
     }
 
@@ -141,12 +138,7 @@ public sealed class BossBuilder
         new()
         {
             element = Row.element,
-            bodyCharInfo = new()
-            {
-                centerPos = Middle,
-                bodySize = Row.body * Row.size,
-                sizeOnCamera = Rig.Size * Row.size,
-            },
+            bodyCharInfo = new() { bodySize = Row.body * Row.size, sizeOnCamera = Rig.Size * Row.size },
             shakeCameraInfo = new()
             {
                 canShake = isBoss,

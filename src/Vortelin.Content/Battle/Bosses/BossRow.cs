@@ -23,9 +23,6 @@ public sealed class BossRow
     /// <summary>What shots and the mount touch.</summary>
     public Vector2 body = Vector2.One;
 
-    /// <summary>How far the body and its guns hang below the boss's place, to keep its head clear of the health bar.</summary>
-    public float hang;
-
     /// <summary>The attack level at which it has its designed speeds.</summary>
     public int baseLevel = 100;
     public string sound = "enemyShot";

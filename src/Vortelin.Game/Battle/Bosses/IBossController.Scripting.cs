@@ -6,7 +6,17 @@ public abstract partial class IBossController
     /// <summary>Out of sight, for the group that only holds the others.</summary>
     private static readonly Vector2 Nowhere = new(999, 999);
 
+    /// <summary>How much of the view's top the health bar takes.</summary>
+    private const float HealthBarDepth = 0.85f;
+
     public BossUnderlingGroupController? underlingGroupController;
+
+    private float HighestPost =>
+        CameraController.CameraPosition.Y
+        + Constant.HalfSizeOfCamera().Y
+        - HealthBarDepth
+        - bodyCharInfo.centerPos.Y
+        - bodyCharInfo.sizeOnCamera.Y / 2;
 
     public static T Spawn<T>(ITemplate<T> prefab)
         where T : Component => BossScripting.SpawnHidden(prefab);
@@ -64,12 +74,15 @@ public abstract partial class IBossController
 
     public IEnumerator WaitForAttackByAttackSpeed(float speed) => WaitForSeconds(1 / speed);
 
+    /// <summary>The place itself, or the one below it at which the health bar no longer hides the boss's head.</summary>
+    public Vector2 ClearOfHealthBar(Vector2 place) => place.WithY(Math.Min(place.Y, HighestPost));
+
     /// <summary>Eases in and out.</summary>
     public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration) =>
-        BossScripting.Glide(this, toPosition, duration);
+        BossScripting.Glide(this, ClearOfHealthBar(toPosition), duration);
 
     public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed) =>
-        BossScripting.Travel(this, toPosition, speed);
+        BossScripting.Travel(this, ClearOfHealthBar(toPosition), speed);
 
     /// <summary>Shows the view far above the field, and brings it down the middle to a height.</summary>
     protected IEnumerator Descend(Node view, float height, float duration)

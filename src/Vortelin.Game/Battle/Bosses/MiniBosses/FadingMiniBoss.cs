@@ -19,7 +19,7 @@ public abstract class FadingMiniBoss : MiniBossController
     {
         if (IsAlive && !IsInView)
         {
-            Position = Post;
+            Position = ClearOfHealthBar(Post);
             JumpToState();
         }
         base.SetUpDie();
@@ -38,6 +38,7 @@ public abstract class FadingMiniBoss : MiniBossController
 
     protected IEnumerator FadeInRoutine(Vector2 newPosition)
     {
+        newPosition = ClearOfHealthBar(newPosition);
         Battle.effectManager.CreateEffectPoolOfEnemy(appearEffectPrefab, newPosition);
         yield return Wait.Seconds(animatorSpeed > 0 ? WarningSeconds / animatorSpeed : StillWarningSeconds);
         JumpTo(newPosition);

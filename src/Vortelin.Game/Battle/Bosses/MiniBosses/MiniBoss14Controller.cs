@@ -64,7 +64,7 @@ public class MiniBoss14Controller : MiniBossController
         var limit = Constant.SizeOfCamera() / 2 - new Vector2(BounceMargin);
         if (Math.Sign(heading.X) * place.X > limit.X)
             compass.Rotation = -compass.Rotation;
-        else if (Math.Sign(heading.Y) * place.Y > limit.Y)
+        else if (heading.Y > 0 ? Position != ClearOfHealthBar(Position) : place.Y < -limit.Y)
             compass.Rotation = 180 - compass.Rotation;
     }
 }

@@ -74,7 +74,7 @@ public abstract class RoamingMiniBoss<TState> : ArmedBossController
 
     protected virtual IEnumerator Drop()
     {
-        yield return Node.TweenY(DropHeight, DropSeconds).WaitForEnd();
+        yield return Node.TweenPosition(ClearOfHealthBar(new(0, DropHeight)), DropSeconds).WaitForEnd();
     }
 
     /// <summary>A raid's break, in which it only waits.</summary>

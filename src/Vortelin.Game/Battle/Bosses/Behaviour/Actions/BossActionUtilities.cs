@@ -51,13 +51,15 @@ public static class BossActionUtilities
     internal static Vector2 RandomOffset(Vector2 rangeX, Vector2 rangeY) =>
         new(Rng.Range(rangeX.X, rangeX.Y), Rng.Range(rangeY.X, rangeY.Y));
 
-    /// <summary>The nearest place at which the boss's whole body is in view.</summary>
+    /// <summary>The nearest place at which the boss's whole body is in view, and its head clear of the health bar.</summary>
     internal static Vector2 KeepInView(IBossController boss, Vector2 place)
     {
         var (center, size) = (boss.bodyCharInfo.centerPos, boss.bodyCharInfo.bodySize);
-        return Constant.IsNotFullyInsideCamera(place + center, size)
-            ? Constant.CapPositionInsideCamera(place + center, size) - center
-            : place;
+        return boss.ClearOfHealthBar(
+            Constant.IsNotFullyInsideCamera(place + center, size)
+                ? Constant.CapPositionInsideCamera(place + center, size) - center
+                : place
+        );
     }
 
     internal static Node? Bound(Binding binding, IBossController boss) =>
