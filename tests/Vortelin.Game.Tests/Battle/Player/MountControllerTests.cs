@@ -72,16 +72,21 @@ public sealed class MountControllerTests : BattleTest
     }
 
     [Fact]
-    public void Level_ups_raise_the_gun_until_the_cap()
+    public void Each_level_up_raises_the_gun_by_as_much_as_a_level_in_the_menu_until_the_cap()
     {
         StartEmptyBattle();
-        var (level, damage) = (Mount.currentLevelOfMount, Gun.basicDamage);
+        var (level, items) = (Mount.currentLevelOfMount, Mount.maxItemLevelUpCanCollect);
 
-        for (var item = 0; item < Mount.maxItemLevelUpCanCollect + 2; item++)
+        for (var item = 1; item <= items + 2; item++)
+        {
             Mount.GetItemLevelUp(1, 1);
-
-        Assert.Equal(level + Mount.maxItemLevelUpCanCollect, Mount.currentLevelOfMount);
-        Assert.True(Gun.basicDamage > damage);
+            var record = Mount.mountDetail;
+            Assert.Equal(level + Math.Min(item, items), Mount.currentLevelOfMount);
+            Assert.Equal(
+                MountData.GetAtkPowerOfMountAtLevel(record, Mount.currentLevelOfMount, record.levelEvolution),
+                Gun.basicDamage
+            );
+        }
     }
 
     [Fact]

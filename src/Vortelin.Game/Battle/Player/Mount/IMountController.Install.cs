@@ -75,8 +75,7 @@ public abstract partial class IMountController
         gunController.currentElementOfBullet = element;
         gunController.SetParameterBonusFromHost(parameterBonus);
         gunController.Install(this, currentLevelOfMount, gunInfo);
-        gunController.basicDamage = mountDetail.currentAtkPower;
-        GiveGunStatusEffects();
+        RateGun();
         myCallbackManager.onInstallGun?.Invoke();
     }
 
@@ -159,12 +158,18 @@ public abstract partial class IMountController
     {
         currentLevelOfMount++;
         gunController.InstallAgain(this, currentLevelOfMount);
-        GiveGunStatusEffects();
+        RateGun();
     }
 
-    private void GiveGunStatusEffects()
+    /// <summary>Gives the gun what its table lacks: the attack of the mount's own level, and the equipment's ailments.</summary>
+    private void RateGun()
     {
         var gun = gunController;
+        gun.basicDamage = MountData.GetAtkPowerOfMountAtLevel(
+            mountDetail,
+            currentLevelOfMount,
+            mountDetail.levelEvolution
+        );
         if (parameterBonus.freezeStatusEffectBonus is { currentSlowChance: > 0 } slow)
         {
             gun.basicSlowChance = slow.currentSlowChance;
