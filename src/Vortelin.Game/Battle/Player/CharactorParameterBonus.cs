@@ -89,6 +89,9 @@ public sealed class CharactorParameterBonus
     public SkillBloodThirstyValueDetail bloodThirstyValueDetail = new();
     public SkillBerserkValueLevelDetail berserkValueDetail = new();
 
+    /// <summary>The host's guns that watch its conditional skills, the longest armed first.</summary>
+    public readonly List<IGunController> armedGuns = [];
+
     // How much of each conditional bonus is in force now; the gun keeps these up to date.
     public float _tmpTotalPercentStatusEffectAppearBonusWhenMissBefore;
     public float _tmpTotalCriticalChanceBonusWhenShootMiss;

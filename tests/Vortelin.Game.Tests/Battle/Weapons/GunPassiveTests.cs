@@ -69,6 +69,30 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void A_host_with_several_guns_counts_each_event_once()
+    {
+        (bonus.berserkValueDetail.percentAtkSpeedBonus, bonus.berserkValueDetail.timeDuration) = (50, 3);
+        (bonus.bloodThirstyValueDetail.percentDamageBonus, bonus.bloodThirstyValueDetail.limitPercentDamageBonus) = (
+            1,
+            20
+        );
+        bonus.percentDamageBonusAfterUsingSpecialSkill = 7;
+        bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill = 10;
+        var (first, second, third) = (Armed(), Armed(), Armed());
+
+        Hub.callbackActiveSkillFinished?.Invoke();
+        for (var kill = 0; kill < 10; kill++)
+            Hub.callbackEnemyDie?.Invoke();
+        Assert.False(bonus.berserkValueDetail.isBerserk);
+        Assert.Equal((10, 117), (second.currentCriticalChance, second.currentDamageOfBullet));
+
+        first.ResetData();
+        for (var kill = 0; kill < 20; kill++)
+            Hub.callbackEnemyDie?.Invoke();
+        Assert.Equal((3, 3), (second.currentAttackSpeed, third.currentAttackSpeed));
+    }
+
+    [Fact]
     public void Timed_bonuses_stack_and_run_out_one_by_one()
     {
         (bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill, bonus.percentAtkSpeedBonusWhenBeBleeding) = (

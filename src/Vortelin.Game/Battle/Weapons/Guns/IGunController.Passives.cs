@@ -5,6 +5,7 @@ public abstract partial class IGunController
     private readonly List<GunPassive> passives = [];
     private bool hasSetCheckCallBackForGun;
     private bool _canAddParameterBonus;
+    private CharactorParameterBonus? armedFor;
 
     /// <summary>Whether the conditional bonuses may grow. Switching it off clears most of them.</summary>
     public bool canAddParameterBonus
@@ -30,6 +31,8 @@ public abstract partial class IGunController
         hasSetCheckCallBackForGun = true;
         if (GamePlayManager.Current is not { } battle)
             return;
+        armedFor = bonus;
+        bonus.armedGuns.Add(this);
         foreach (var passive in GunPassive.EnabledBy(bonus))
         {
             passives.Add(passive);
@@ -42,6 +45,8 @@ public abstract partial class IGunController
         foreach (var passive in passives)
             passive.Disarm();
         passives.Clear();
+        armedFor?.armedGuns.Remove(this);
+        armedFor = null;
         callbackStartWaveShot = null;
         callbackShotMiss = null;
         callbackHitEnemy = null;

@@ -32,7 +32,7 @@ internal sealed class BerserkPassive : GunPassive
 
     private void DoActionIncreaseWhenBerserk()
     {
-        if (!MayGrow || Berserk.isBerserk || ++Berserk.totalEnemyKilled < KillsNeeded)
+        if (!MayCount || Berserk.isBerserk || ++Berserk.totalEnemyKilled < KillsNeeded)
             return;
         Berserk.totalEnemyKilled = 0;
         Run(Rage());
@@ -49,6 +49,6 @@ internal sealed class BerserkPassive : GunPassive
     {
         Berserk.isBerserk = isBerserk;
         Berserk.totalpercentAtkSpeedBonus = isBerserk ? Berserk.percentAtkSpeedBonus : 0;
-        Gun.ApplyAttackSpeedMultiplier();
+        RefreshGuns();
     }
 }

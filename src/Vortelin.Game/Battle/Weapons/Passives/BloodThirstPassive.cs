@@ -25,7 +25,7 @@ internal sealed class BloodThirstPassive : GunPassive
 
     private void DoActionIncreaseWhenGetCombo()
     {
-        if (!MayGrow)
+        if (!MayCount)
             return;
         tmpCountTimeWhenGetCombo = 0;
         Set(Thirst.totalPercentDamageBonus + Thirst.percentDamageBonus);
@@ -50,6 +50,6 @@ internal sealed class BloodThirstPassive : GunPassive
     private void Set(float damage)
     {
         Thirst.totalPercentDamageBonus = MathF.Min(damage, Thirst.limitPercentDamageBonus);
-        Gun.SetInfoAgain();
+        RefreshGuns();
     }
 }

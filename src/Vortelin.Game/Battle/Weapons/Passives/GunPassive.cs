@@ -17,6 +17,11 @@ internal abstract class GunPassive
     protected bool IsAwake => Gun.Node.IsActive && Gun.parameterBonusFromHost != null;
     protected bool MayGrow => IsAwake && Gun.canAddParameterBonus;
 
+    /// <summary>
+    /// Whether this gun counts the battle's events for its host. All of a host's guns hear of each, and the bonus is one.
+    /// </summary>
+    protected bool MayCount => MayGrow && Bonus.armedGuns.Find(IsReady) == Gun;
+
     /// <summary>The passives that a host has, in the order in which they hear of an event.</summary>
     public static IEnumerable<GunPassive> EnabledBy(CharactorParameterBonus bonus)
     {
@@ -67,10 +72,23 @@ internal abstract class GunPassive
         routines.Add(Gun.StartRoutine(routine));
     }
 
+    /// <summary>Has every gun of the host take up a change of the bonuses.</summary>
+    protected void RefreshGuns()
+    {
+        foreach (var gun in Bonus.armedGuns)
+        {
+            gun.SetInfoAgain();
+            gun.ApplyAttackSpeedMultiplier();
+        }
+    }
+
     protected void StopRoutines()
     {
         foreach (var routine in routines)
             routine.Stop();
         routines.Clear();
     }
+
+    private static bool IsReady(IGunController gun) =>
+        gun.Node.IsActive && gun is { parameterBonusFromHost: not null, canAddParameterBonus: true };
 }

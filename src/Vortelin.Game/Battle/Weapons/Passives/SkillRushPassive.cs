@@ -24,7 +24,7 @@ internal sealed class SkillRushPassive : GunPassive
 
     private void DoActionIncreaseInTheMomentWhenSpecialSkillFinished()
     {
-        if (MayGrow)
+        if (MayCount)
             Run(Rush());
     }
 
@@ -45,8 +45,7 @@ internal sealed class SkillRushPassive : GunPassive
             Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill,
             Bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill
         );
-        Gun.SetInfoAgain();
-        Gun.ApplyAttackSpeedMultiplier();
+        RefreshGuns();
 
         float Added(float total, float step) => MathF.Max(total + count * MathF.Max(step, 0), 0);
     }

@@ -14,12 +14,11 @@ internal sealed class SkillStimulantPassive : GunPassive
 
     private void DoActionIncreaseAfterUsingSpecialSkill()
     {
-        if (!MayGrow)
+        if (!MayCount)
             return;
         Bonus._tmpTotalCriticalChanceBonusAfterUsingSpecialSkill += Bonus.criticalChanceBonusAfterUsingSpecialSkill;
         Bonus._tmpTotalPercentAtkSpeedBonusAfterUsingSpecialSkill += Bonus.percentAtkSpeedBonusAfterUsingSpecialSkill;
         Bonus._tmpTotalPercentDamageBonusAfterUsingSpecialSkill += Bonus.percentDamageBonusAfterUsingSpecialSkill;
-        Gun.SetInfoAgain();
-        Gun.ApplyAttackSpeedMultiplier();
+        RefreshGuns();
     }
 }
