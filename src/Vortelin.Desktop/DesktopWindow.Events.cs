@@ -21,6 +21,8 @@ public sealed partial class DesktopWindow
         [NoCharacter | 88] = Key.Enter,
     };
 
+    private bool isTyping;
+
     public bool HasFocus { get; private set; } = true;
 
     /// <summary>False keeps the mouse and keys from the game, for when a script plays it.</summary>
@@ -29,6 +31,7 @@ public sealed partial class DesktopWindow
     /// <summary>Hands the game all that the player has done since the last call.</summary>
     public void ReadEvents()
     {
+        FollowTyping();
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
@@ -51,10 +54,32 @@ public sealed partial class DesktopWindow
                 HasFocus = false;
                 Input.SendLetGo();
                 break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.SizeChanged or WindowChange.Maximised }:
+                FollowSize(happened.Change);
+                isStale = true;
+                break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.Exposed or WindowChange.Restored }:
+                isStale = true;
+                break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.OtherDisplay }:
+                refreshRate = Display.RefreshRateUnder(handle);
+                break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
                 ToggleFullScreen();
                 break;
         }
+    }
+
+    /// <summary>Typing is on only in a text field: elsewhere it would call up an input method's windows.</summary>
+    private void FollowTyping()
+    {
+        if (isTyping == Input.IsTyping)
+            return;
+        isTyping = Input.IsTyping;
+        if (isTyping)
+            Sdl.SDL_StartTextInput();
+        else
+            Sdl.SDL_StopTextInput();
     }
 
     private void PassOn(in SdlEvent happened)
@@ -81,6 +106,8 @@ public sealed partial class DesktopWindow
                 break;
             case { Kind: SdlEventKind.KeyDown or SdlEventKind.KeyUp, KeyCode: ' ' }:
                 Input.SendHold(Key.Space, happened.Kind == SdlEventKind.KeyDown);
+                if (!isTyping && happened is { Kind: SdlEventKind.KeyDown, Repeat: 0 })
+                    Input.SendKey(Key.Other);
                 break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: 'v', IsShortcut: true }:
                 Input.SendKey(Key.Paste);
@@ -90,12 +117,15 @@ public sealed partial class DesktopWindow
                 if (happened.Repeat == 0 || key is not (Key.Back or Key.Enter))
                     Input.SendKey(key);
                 break;
+            case { Kind: SdlEventKind.KeyDown, Repeat: 0 } when !isTyping:
+                Input.SendKey(Key.Other);
+                break;
         }
     }
 
     private Vector2 OnScreen(in SdlEvent happened)
     {
-        Sdl.SDL_GetWindowSize(Handle, out var width, out var height);
+        Sdl.SDL_GetWindowSize(handle, out var width, out var height);
         return new Letterbox(width, height).ToScreen(happened.X, happened.Y);
     }
 }

@@ -1,7 +1,5 @@
 using System.Runtime.InteropServices;
-using Microsoft.Xna.Framework.Graphics;
 using SkiaSharp;
-using Xna = Microsoft.Xna.Framework;
 
 namespace Vortelin.Desktop;
 
@@ -16,25 +14,36 @@ public sealed partial class DesktopWindow : IDisposable
     private const string IconPath = "App/icon";
     private const int IconSide = 128;
 
-    /// <summary>Waiting for a slower display than this would hold the game below its frame rate.</summary>
-    private const int SlowestSyncedRate = 59;
+    /// <summary>How long the game sleeps at a time while the player is elsewhere, and while a picture is still being made.</summary>
+    private const int IdleMilliseconds = 250,
+        RasterisingMilliseconds = 20;
 
-    // MonoGame makes the window and the graphics device. Its loop is not used: it polls the mouse and so loses quick clicks.
-    private readonly Xna.Game framework = new() { IsMouseVisible = true, IsFixedTimeStep = false };
+    /// <summary>How long a failed thread waits for the game to save before it takes the process down.</summary>
+    private const int QuittingMilliseconds = 5000;
+
     private readonly FramePacer pacer = new();
-    private readonly string? placementFile;
+    private readonly bool isSynced;
+    private readonly nint handle;
     private readonly GpuCanvas canvas;
     private readonly SoundOutput? sound;
     private readonly PosixSignalRegistration[] signals;
-    private WindowPlacement placement;
+    private int refreshRate;
+
+    /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it.</summary>
+    private int refreshes = 1,
+        refreshesHeld;
+
+    /// <summary>What the window shows is out of date, though the game stands still.</summary>
+    private bool isStale;
     private volatile bool isClosing;
 
-    private DesktopWindow(Display display, string? placementFile, bool isSynced)
+    private DesktopWindow(string? placementFile, bool isSynced)
     {
-        this.placementFile = placementFile;
+        var display = Display.Connect();
+        (this.isSynced, this.placementFile) = (isSynced, placementFile);
         placement = WindowPlacement.Load(placementFile, display.Width, display.Height);
-        CreateDevice(isSynced && display.RefreshRate >= SlowestSyncedRate);
-        canvas = new GpuCanvas(Device);
+        handle = Create(placement);
+        canvas = new GpuCanvas(handle);
         List = new DrawList(canvas.Atlas);
         sound = SoundOutput.Open();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
@@ -45,96 +54,157 @@ public sealed partial class DesktopWindow : IDisposable
     /// <summary>The player has closed the window, or the process has been told to end.</summary>
     public bool IsClosing => isClosing;
 
-    public GraphicsDevice Device => framework.GraphicsDevice;
-
-    /// <summary>What <see cref="Draw"/> drew last.</summary>
+    /// <summary>What was drawn last.</summary>
     public DrawList List { get; }
 
     /// <summary>Whether some sprite still waits for its sharp picture.</summary>
     public bool IsRasterising => canvas.Atlas.Pending > 0;
 
-    private nint Handle => framework.Window.Handle;
-
-    /// <param name="placementFile">Where the window's size is kept between starts; null to keep none.</param>
-    /// <param name="isSynced">Whether frames may wait for the display. A benchmark's must not.</param>
-    /// <exception cref="NoWindowException">There is no display or no OpenGL.</exception>
-    public static DesktopWindow Open(string? placementFile = null, bool isSynced = true)
+    /// <summary>Where the picture lies in the window, in pixels.</summary>
+    private PixelBox Area
     {
-        var display = Display.Connect();
-        try
+        get
         {
-            return new DesktopWindow(display, placementFile, isSynced);
-        }
-        catch (Exception error) when (error is NoSuitableGraphicsDeviceException or PlatformNotSupportedException)
-        {
-            throw new NoWindowException(Display.NoOpenGl, error);
+            var (width, height) = canvas.Size;
+            return new Letterbox(width, height).Area;
         }
     }
 
+    /// <param name="placementFile">Where the window's size is kept between starts; null to keep none.</param>
+    /// <param name="isSynced">Whether frames may wait for the display. A benchmark's must not.</param>
+    /// <exception cref="NoWindowException">There is no display or no graphics driver.</exception>
+    public static DesktopWindow Open(string? placementFile = null, bool isSynced = true) =>
+        new(placementFile, isSynced);
+
     /// <summary>Plays the game that has been started until the player leaves it, and then quits it.</summary>
+    /// <remarks>The game is quit, and so saved, even if an exception ends it, in whichever thread.</remarks>
     public void Play()
+    {
+        using var hasQuit = new ManualResetEventSlim();
+        AppDomain.CurrentDomain.UnhandledException += QuitFirst;
+        try
+        {
+            PlayUntilClosed();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The game's loop");
+            throw;
+        }
+        finally
+        {
+            GameLoop.Quit();
+            hasQuit.Set();
+            AppDomain.CurrentDomain.UnhandledException -= QuitFirst;
+        }
+
+        void QuitFirst(object sender, UnhandledExceptionEventArgs failure)
+        {
+            Log.Exception((Exception)failure.ExceptionObject, "Another thread");
+            isClosing = true;
+            hasQuit.Wait(QuittingMilliseconds);
+        }
+    }
+
+    /// <summary>Waits until the game's next frame is due, and gives the seconds since the last.</summary>
+    public float WaitForFrame()
+    {
+        var rate = GameLoop.TargetFrameRate;
+        if (!isSynced || refreshRate == 0)
+            return pacer.WaitForClock(rate);
+
+        var wanted = FramePacer.RefreshesPerFrame(refreshRate, rate);
+        if (wanted != refreshes || refreshesHeld == 0)
+            (refreshes, refreshesHeld) = (wanted, canvas.Synchronise(wanted));
+        return pacer.WaitForDisplay(1.0 / refreshRate, refreshes);
+    }
+
+    /// <summary>Shows the game as it is now.</summary>
+    public void Draw()
+    {
+        Compose();
+        Present();
+    }
+
+    /// <summary>Lists what the game's picture consists of, which is the game's share of the work of drawing it.</summary>
+    public void Compose() => SceneDrawing.Build(List, Area.Width, Area.Height);
+
+    /// <summary>Draws and shows what was listed last.</summary>
+    public void Present()
+    {
+        for (var shown = 0; shown < refreshes; shown += Math.Max(refreshesHeld, 1))
+        {
+            canvas.Draw(List, Area);
+            canvas.Present();
+        }
+    }
+
+    public void Dispose()
+    {
+        SavePlacement();
+        Clipboard.UseSystem(null, null);
+        sound?.Dispose();
+        canvas.Dispose();
+        Sdl.SDL_DestroyWindow(handle);
+        Array.ForEach(signals, signal => signal.Dispose());
+    }
+
+    /// <summary>The pixels of the game's picture, top row first, and its width.</summary>
+    internal (byte[] Pixels, int Width) Capture()
+    {
+        Compose();
+        canvas.Draw(List, Area);
+        return (canvas.ReadPixels(Area), Area.Width);
+    }
+
+    private void PlayUntilClosed()
     {
         SoundLibrary.WarmUp();
         for (ReadEvents(); !IsClosing && !GameLoop.IsQuitRequested; ReadEvents())
         {
             SetPaused(!HasFocus);
-            var elapsed = WaitForFrame();
-            if (!GameLoop.IsPaused)
-                GameLoop.Step(elapsed);
+            if (GameLoop.IsPaused)
+            {
+                WaitForPlayer();
+                continue;
+            }
+            GameLoop.Step(WaitForFrame());
             Draw();
         }
-        GameLoop.Quit();
     }
 
-    /// <summary>Sleeps until the game's next frame is due, and gives the seconds since the last.</summary>
-    public float WaitForFrame() => pacer.Wait(GameLoop.TargetFrameRate);
-
-    /// <summary>Shows the game as it is now.</summary>
-    public void Draw()
+    private static nint Create(WindowPlacement placement)
     {
-        Sdl.SDL_GL_GetDrawableSize(Handle, out var width, out var height);
-        var backBuffer = Device.PresentationParameters;
-        (backBuffer.BackBufferWidth, backBuffer.BackBufferHeight) = (width, height);
+        // What SDL's renderer wants. It would make the window a second time to get it.
+        Sdl.SDL_GL_SetAttribute(Sdl.GlMajorVersion, 2);
+        Sdl.SDL_GL_SetAttribute(Sdl.GlMinorVersion, 1);
+        Sdl.SDL_GL_SetAttribute(Sdl.GlDepthBits, 0);
 
-        var area = new Letterbox(width, height).Area;
-        SceneDrawing.Build(List, area.Width, area.Height);
-        canvas.Draw(List, area);
-        Device.Present();
-    }
+        var window = Create(WindowFlags.OpenGl);
+        return window != 0 ? window : Create(0);
 
-    public void Dispose()
-    {
-        if (placementFile is not null)
-            CurrentPlacement().Save(placementFile);
-        Clipboard.UseSystem(null, null);
-        sound?.Dispose();
-        canvas.Dispose();
-        framework.Dispose();
-        Array.ForEach(signals, signal => signal.Dispose());
-    }
-
-    private void CreateDevice(bool isSynced)
-    {
-        _ = new Xna.GraphicsDeviceManager(framework)
-        {
-            PreferredBackBufferWidth = placement.Width,
-            PreferredBackBufferHeight = placement.Height,
-            PreferredDepthStencilFormat = DepthFormat.None,
-            SynchronizeWithVerticalRetrace = isSynced,
-        };
-        framework.Window.Title = Title;
-        framework.RunOneFrame();
-        framework.Window.AllowUserResizing = true;
+        nint Create(WindowFlags extra) =>
+            Sdl.SDL_CreateWindow(
+                Title,
+                Sdl.Centred,
+                Sdl.Centred,
+                placement.Width,
+                placement.Height,
+                WindowFlags.Hidden | WindowFlags.Resizable | WindowFlags.HighDensity | extra
+            );
     }
 
     private void Show()
     {
         SetIcon();
-        Sdl.SDL_SetWindowMinimumSize(Handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
-        Sdl.SDL_SetWindowPosition(Handle, Sdl.Centred, Sdl.Centred);
-        Sdl.SDL_ShowWindow(Handle);
+        Sdl.SDL_SetWindowMinimumSize(handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
+        Sdl.SDL_StopTextInput();
+        Sdl.SDL_ShowWindow(handle);
+        if (placement.IsMaximised)
+            Sdl.SDL_MaximizeWindow(handle);
         if (placement.IsFullScreen)
-            Sdl.SDL_SetWindowFullscreen(Handle, Sdl.DesktopFullScreen);
+            Sdl.SDL_SetWindowFullscreen(handle, WindowFlags.DesktopFullScreen);
+        refreshRate = Display.RefreshRateUnder(handle);
     }
 
     private void SetIcon()
@@ -156,7 +226,7 @@ public sealed partial class DesktopWindow : IDisposable
             icon.RowBytes,
             Sdl.RgbaPixels
         );
-        Sdl.SDL_SetWindowIcon(Handle, surface);
+        Sdl.SDL_SetWindowIcon(handle, surface);
         Sdl.SDL_FreeSurface(surface);
     }
 
@@ -166,20 +236,29 @@ public sealed partial class DesktopWindow : IDisposable
             return;
         GameLoop.SetPaused(isPaused);
         sound?.SetPaused(isPaused);
+        pacer.Restart();
+        isStale = true;
     }
 
-    private void ToggleFullScreen()
+    /// <summary>Sleeps until something happens to the window, and draws only what the player would miss.</summary>
+    private void WaitForPlayer()
     {
-        placement = CurrentPlacement() with { IsFullScreen = !placement.IsFullScreen };
-        Sdl.SDL_SetWindowFullscreen(Handle, placement.IsFullScreen ? Sdl.DesktopFullScreen : 0);
+        if ((isStale || IsRasterising) && !Flags.HasFlag(WindowFlags.Minimised))
+        {
+            Draw();
+            isStale = false;
+        }
+        Sdl.SDL_WaitEventTimeout(0, IsRasterising ? RasterisingMilliseconds : IdleMilliseconds);
     }
 
-    private WindowPlacement CurrentPlacement()
-    {
-        Sdl.SDL_GetWindowSize(Handle, out var width, out var height);
-        return placement.IsFullScreen ? placement : new WindowPlacement(width, height, IsFullScreen: false);
-    }
-
+    /// <summary>A second signal is no longer held back, since a game that hangs doesn't heed the first.</summary>
     private PosixSignalRegistration CloseOn(PosixSignal signal) =>
-        PosixSignalRegistration.Create(signal, context => context.Cancel = isClosing = true);
+        PosixSignalRegistration.Create(
+            signal,
+            context =>
+            {
+                context.Cancel = !isClosing;
+                isClosing = true;
+            }
+        );
 }

@@ -1,15 +1,26 @@
-using Microsoft.Xna.Framework;
-using Microsoft.Xna.Framework.Graphics;
-
 namespace Vortelin.Desktop;
 
 /// <summary>A page of the sprite atlas on the graphics card.</summary>
-public sealed class GpuTexture(GraphicsDevice device, int width, int height) : ITexture
+internal sealed unsafe class GpuTexture : ITexture
 {
-    public Texture2D Texture { get; } = new(device, width, height);
+    private const int Static = 0;
+    private const int Linear = 1;
+    private const int BytesPerPixel = 4;
 
-    public void Write(int x, int y, int width, int height, byte[] pixels) =>
-        Texture.SetData(0, new Rectangle(x, y, width, height), pixels, 0, pixels.Length);
+    public GpuTexture(nint renderer, uint blendMode, int width, int height)
+    {
+        Handle = Sdl.SDL_CreateTexture(renderer, Sdl.RgbaPixels, Static, width, height);
+        Sdl.SDL_SetTextureBlendMode(Handle, blendMode);
+        Sdl.SDL_SetTextureScaleMode(Handle, Linear);
+    }
 
-    public void Dispose() => Texture.Dispose();
+    public nint Handle { get; }
+
+    public void Write(int x, int y, int width, int height, byte[] pixels)
+    {
+        fixed (byte* start = pixels)
+            Sdl.SDL_UpdateTexture(Handle, new Sdl.Bounds(x, y, width, height), start, width * BytesPerPixel);
+    }
+
+    public void Dispose() => Sdl.SDL_DestroyTexture(Handle);
 }

@@ -11,6 +11,7 @@ internal static class Program
 
     private static int Main(string[] arguments)
     {
+        Terminal.Connect();
         var options = CommandLine.Parse(arguments);
         if (options.Mistake is { } mistake)
             return Refuse(mistake, Misused);
@@ -39,7 +40,7 @@ internal static class Program
         Log.Written += PrintDefect;
         try
         {
-            using var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json"));
+            // Before the window, so that a second copy neither shows one nor touches the first one's files.
             GameHost.Start(
                 new HostSettings
                 {
@@ -50,6 +51,7 @@ internal static class Program
                     IsDeveloper = isDeveloper,
                 }
             );
+            using var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json"));
             window.Play();
             return SaveKeeper.HasLostProgress
                 ? Refuse($"Vortelin could not save your latest progress in {dataFolder}.")
@@ -58,6 +60,11 @@ internal static class Program
         catch (Exception error) when (error is NoWindowException or AlreadyRunningException)
         {
             return Refuse(error.Message);
+        }
+        catch (Exception)
+        {
+            var log = Path.Combine(dataFolder, "logs", "crash.log");
+            return Refuse($"Vortelin had to stop because of an error, which {log} describes.");
         }
     }
 
@@ -69,7 +76,7 @@ internal static class Program
 
     private static int Refuse(string reason, int exitCode = Failed)
     {
-        Console.Error.WriteLine(reason);
+        Terminal.Tell(reason);
         return exitCode;
     }
 }

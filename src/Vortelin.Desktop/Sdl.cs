@@ -2,15 +2,29 @@ using System.Runtime.InteropServices;
 
 namespace Vortelin.Desktop;
 
-/// <summary>The few calls into MonoGame's bundled SDL for which MonoGame has nothing good enough of its own.</summary>
+/// <summary>How a window is, or is to be made.</summary>
+[Flags]
+internal enum WindowFlags : uint
+{
+    OpenGl = 0x2,
+    Hidden = 0x8,
+    Resizable = 0x20,
+    Minimised = 0x40,
+    Maximised = 0x80,
+    DesktopFullScreen = 0x1001,
+    HighDensity = 0x2000,
+}
+
+/// <summary>The calls into SDL, the library that knows each system's windows, graphics and sound.</summary>
 internal static unsafe partial class Sdl
 {
     public const uint AudioSystem = 0x10;
     public const uint VideoSystem = 0x20;
-    public const uint HiddenOpenGlWindow = 0x8 | 0x2;
-    public const uint DesktopFullScreen = 0x1001;
     public const int Centred = 0x2FFF0000;
     public const uint RgbaPixels = 0x16762004;
+    public const int GlDepthBits = 6;
+    public const int GlMajorVersion = 17;
+    public const int GlMinorVersion = 18;
     public const ushort Signed16BitSamples = 0x8010;
 
     private const string Library = "sdl";
@@ -22,6 +36,18 @@ internal static unsafe partial class Sdl
         );
 
     public static string Error => Marshal.PtrToStringUTF8(SDL_GetError()) ?? "";
+
+    /// <summary>Adds a colour to what shows through beside its alpha, by which it has been multiplied already.</summary>
+    public static uint PremultipliedBlending
+    {
+        get
+        {
+            const int One = 2;
+            const int OneMinusSourceAlpha = 6;
+            const int Add = 1;
+            return SDL_ComposeCustomBlendMode(One, OneMinusSourceAlpha, Add, One, OneMinusSourceAlpha, Add);
+        }
+    }
 
     public static string? VideoDriver => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver());
 
@@ -44,8 +70,24 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SDL_SetHint(string name, string value);
 
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SDL_setenv(string name, string value, int overwrites);
+
     [LibraryImport(Library)]
     public static partial int SDL_PollEvent(out SdlEvent next);
+
+    /// <summary>Without a place to store it, the event stays in the queue.</summary>
+    [LibraryImport(Library)]
+    public static partial int SDL_WaitEventTimeout(nint noEvent, int milliseconds);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_StartTextInput();
+
+    [LibraryImport(Library)]
+    public static partial void SDL_StopTextInput();
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    public static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string message, nint window);
 
     [LibraryImport(Library)]
     public static partial int SDL_GetDisplayUsableBounds(int display, out Bounds bounds);
@@ -54,7 +96,7 @@ internal static unsafe partial class Sdl
     public static partial int SDL_GetCurrentDisplayMode(int display, out DisplayMode mode);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    public static partial nint SDL_CreateWindow(string title, int x, int y, int width, int height, uint flags);
+    public static partial nint SDL_CreateWindow(string title, int x, int y, int width, int height, WindowFlags flags);
 
     [LibraryImport(Library)]
     public static partial void SDL_DestroyWindow(nint window);
@@ -69,10 +111,16 @@ internal static unsafe partial class Sdl
     public static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
 
     [LibraryImport(Library)]
-    public static partial void SDL_SetWindowPosition(nint window, int x, int y);
+    public static partial void SDL_MaximizeWindow(nint window);
 
     [LibraryImport(Library)]
-    public static partial int SDL_SetWindowFullscreen(nint window, uint flags);
+    public static partial WindowFlags SDL_GetWindowFlags(nint window);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_GetWindowDisplayIndex(nint window);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_SetWindowFullscreen(nint window, WindowFlags flags);
 
     [LibraryImport(Library)]
     public static partial void SDL_SetWindowIcon(nint window, nint surface);
@@ -91,13 +139,80 @@ internal static unsafe partial class Sdl
     public static partial void SDL_FreeSurface(nint surface);
 
     [LibraryImport(Library)]
-    public static partial nint SDL_GL_CreateContext(nint window);
+    public static partial int SDL_GL_SetAttribute(int attribute, int value);
 
     [LibraryImport(Library)]
-    public static partial void SDL_GL_DeleteContext(nint context);
+    public static partial nint SDL_GL_GetCurrentContext();
 
     [LibraryImport(Library)]
-    public static partial void SDL_GL_GetDrawableSize(nint window, out int width, out int height);
+    public static partial int SDL_GL_SetSwapInterval(int refreshes);
+
+    [LibraryImport(Library)]
+    public static partial nint SDL_CreateRenderer(nint window, int driver, uint flags);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_DestroyRenderer(nint renderer);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_GetRendererOutputSize(nint renderer, out int width, out int height);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderSetVSync(nint renderer, int isOn);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_SetRenderDrawColor(nint renderer, byte red, byte green, byte blue, byte alpha);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderClear(nint renderer);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderSetViewport(nint renderer, in Bounds area);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderSetClipRect(nint renderer, in Bounds area);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderGeometryRaw(
+        nint renderer,
+        nint texture,
+        void* positions,
+        int positionStride,
+        void* colors,
+        int colorStride,
+        void* textureCoordinates,
+        int textureCoordinateStride,
+        int vertexCount,
+        void* indices,
+        int indexCount,
+        int indexSize
+    );
+
+    [LibraryImport(Library)]
+    public static partial int SDL_RenderReadPixels(
+        nint renderer,
+        in Bounds area,
+        uint format,
+        void* pixels,
+        int stride
+    );
+
+    [LibraryImport(Library)]
+    public static partial void SDL_RenderPresent(nint renderer);
+
+    [LibraryImport(Library)]
+    public static partial nint SDL_CreateTexture(nint renderer, uint format, int access, int width, int height);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_SetTextureBlendMode(nint texture, uint blendMode);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_SetTextureScaleMode(nint texture, int scaleMode);
+
+    [LibraryImport(Library)]
+    public static partial int SDL_UpdateTexture(nint texture, in Bounds area, void* pixels, int stride);
+
+    [LibraryImport(Library)]
+    public static partial void SDL_DestroyTexture(nint texture);
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     public static partial uint SDL_OpenAudioDevice(
@@ -116,6 +231,16 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SDL_SetClipboardText(string text);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_ComposeCustomBlendMode(
+        int source,
+        int destination,
+        int operation,
+        int alphaSource,
+        int alphaDestination,
+        int alphaOperation
+    );
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetClipboardText();

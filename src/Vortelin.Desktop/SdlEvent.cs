@@ -19,9 +19,14 @@ internal enum SdlEventKind : uint
 /// <summary>What a window event reports.</summary>
 internal enum WindowChange : byte
 {
+    Exposed = 3,
+    SizeChanged = 6,
+    Maximised = 8,
+    Restored,
     FocusGained = 12,
     FocusLost,
     Close,
+    OtherDisplay = 18,
 }
 
 /// <summary>The fields that we read of SDL's events. They overlap; <see cref="Kind"/> says which are meant.</summary>

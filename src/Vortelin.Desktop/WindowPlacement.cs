@@ -2,8 +2,9 @@ using System.Text.Json;
 
 namespace Vortelin.Desktop;
 
-/// <summary>The window's size, kept from one start to the next.</summary>
-internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen)
+/// <summary>How the window lies on the display, kept from one start to the next.</summary>
+/// <param name="Width">The width when the window is neither maximised nor full screen, as is the height.</param>
+internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen = false, bool IsMaximised = false)
 {
     public const int SmallestWidth = 225;
     public const int SmallestHeight = 400;
@@ -22,7 +23,7 @@ internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen)
             return saved;
 
         var area = new Letterbox(displayWidth, (int)(displayHeight * ShareOfDisplay)).Area;
-        return new WindowPlacement(area.Width, area.Height, IsFullScreen: false);
+        return new WindowPlacement(area.Width, area.Height);
     }
 
     public void Save(string file)

@@ -26,6 +26,8 @@ internal sealed class ChildProcess : IDisposable
     /// <summary>All that it wrote to the error stream, once it has ended.</summary>
     public string Errors => errors.WaitAsync(Patience).Result;
 
+    public bool HasExited => process.HasExited;
+
     public string ReadLine() =>
         process.StandardOutput.ReadLineAsync().WaitAsync(Patience).Result
         ?? throw new InvalidOperationException($"It ended early: {Errors}");

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Vortelin.Content;
 
 namespace Vortelin.Tests;
@@ -44,8 +43,17 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
             Console.WriteLine("release");
         if (Input.Wheel != 0)
             Console.WriteLine($"wheel {Input.Wheel}");
+        if (Input.WasPressed(Key.Other))
+        {
+            Console.WriteLine("key");
+            Input.IsTyping = true;
+        }
         if (Input.TypedText != "")
             Console.WriteLine($"text {Input.TypedText}");
+        if (Input.TypedText == "h")
+            Thread.Sleep(Timeout.Infinite);
+        if (Input.TypedText == "x")
+            new Thread(() => throw new InvalidOperationException("Thrown on purpose.")).Start();
         if (Input.WasPressed(Key.Back))
             Console.WriteLine("back");
         if (Input.WasPressed(Key.Paste))
@@ -74,13 +82,9 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
         do window.Draw();
         while (window.IsRasterising);
 
-        var area = window.Device.Viewport.Bounds;
-        var shown = new uint[area.Width * area.Height];
-        window.Device.GetBackBufferData(area, shown, 0, shown.Length);
-        using var screenshot = Screenshot.Take(area.Width);
-
-        var bytes = MemoryMarshal.AsBytes(shown.AsSpan()).ToArray();
-        var wrong = bytes.Zip(screenshot.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > Tolerance);
-        return wrong < bytes.Length / 1000;
+        var (shown, width) = window.Capture();
+        using var screenshot = Screenshot.Take(width);
+        var wrong = shown.Zip(screenshot.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > Tolerance);
+        return wrong < shown.Length / 1000;
     }
 }

@@ -39,8 +39,9 @@ public sealed class ProgramTests : IDisposable
     {
         using var display = new VirtualDisplay("-extension", "GLX");
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
+        display.CloseMessage(game);
         Assert.Equal(1, game.WaitForExit());
-        Assert.Equal(Display.NoOpenGl, game.Errors.Trim());
+        Assert.Equal(Display.NoDriver, game.Errors.Trim());
     }
 
     [LinuxFact]
@@ -48,16 +49,23 @@ public sealed class ProgramTests : IDisposable
     {
         var file = Path.Combine(folder, "window.json");
         File.WriteAllText(file, "{ damaged");
-        Assert.Equal(new WindowPlacement(360, 640, false), WindowPlacement.Load(file, 1000, 696));
+        Assert.Equal(new WindowPlacement(360, 640), WindowPlacement.Load(file, 1000, 696));
 
         using var display = new VirtualDisplay();
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
         display.WaitForWindow();
         display.Do("windowsize --sync %1 500 600 sleep 1");
-        game.Signal("TERM");
+        using (var second = display.Start("dotnet", Game, "--data-dir", folder))
+        {
+            display.CloseMessage(second);
+            Assert.Equal(1, second.WaitForExit());
+            Assert.Matches(@"^Vortelin is already running[^\n]*\n$", second.Errors);
+        }
+        Assert.Equal("{ damaged", File.ReadAllText(file));
 
+        game.Signal("TERM");
         Assert.Equal((0, ""), (game.WaitForExit(), game.Errors));
-        Assert.Equal(new WindowPlacement(500, 600, false), WindowPlacement.Load(file, 1000, 696));
-        Assert.Equal(new WindowPlacement(259, 460, false), WindowPlacement.Load(file, 800, 500));
+        Assert.Equal(new WindowPlacement(500, 600), WindowPlacement.Load(file, 1000, 696));
+        Assert.Equal(new WindowPlacement(259, 460), WindowPlacement.Load(file, 800, 500));
     }
 }

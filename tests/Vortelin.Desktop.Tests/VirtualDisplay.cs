@@ -54,6 +54,16 @@ internal sealed class VirtualDisplay : IDisposable
         Assert.True(xdotool.WaitForExit() == 0, xdotool.Errors);
     }
 
+    /// <summary>Waits until a program refuses to go on, and closes the message window in which it says so.</summary>
+    public void CloseMessage(ChildProcess game)
+    {
+        while (!game.HasExited)
+        {
+            using var xdotool = Start("xdotool", "mousemove 500 296 click 1 sleep 0.2".Split(' '));
+            xdotool.WaitForExit();
+        }
+    }
+
     public void Dispose()
     {
         // Ended gently, it takes its socket with it.

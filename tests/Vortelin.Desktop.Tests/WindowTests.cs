@@ -14,8 +14,10 @@ public class WindowTests
 
         display.Do("click 4");
         game.Expect("wheel 1");
-        display.Do("key --window 0 Escape q ctrl+v");
-        game.Expect("back", "text q", "paste copied");
+        display.Do("key --window 0 Escape q");
+        game.Expect("back", "key");
+        display.Do("key --window 0 q ctrl+v");
+        game.Expect("text q", "paste copied");
 
         display.Do("windowmove %1 0 0 windowsize --sync %1 900 512 mousemove --window %1 350 406 click --window 0 1");
         game.Expect("press <-2, -3>", "release");
@@ -49,6 +51,29 @@ public class WindowTests
             game.Expect("pause", "quit");
             Assert.Equal(0, game.WaitForExit());
         }
+    }
+
+    [LinuxFact]
+    public void A_game_that_hangs_heeds_the_second_signal_and_one_that_fails_quits_first()
+    {
+        using var display = new VirtualDisplay();
+        using (var hung = StartProbe(display))
+        {
+            display.Do("key --window 0 space");
+            hung.Expect("key");
+            display.Do("key --window 0 h");
+            hung.Expect("text h");
+            hung.Signal("TERM");
+            hung.Signal("TERM");
+            Assert.NotEqual(0, hung.WaitForExit());
+        }
+
+        using var failing = StartProbe(display);
+        display.Do("key --window 0 space");
+        failing.Expect("key");
+        display.Do("key --window 0 x");
+        failing.Expect("text x", "pause", "quit");
+        Assert.NotEqual(0, failing.WaitForExit());
     }
 
     private static ChildProcess StartProbe(VirtualDisplay display)

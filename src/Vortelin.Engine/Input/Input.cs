@@ -43,6 +43,9 @@ public static class Input
 
     public static string TypedText { get; private set; } = "";
 
+    /// <summary>A text field has the keyboard. The host passes on <see cref="TypedText"/> only then.</summary>
+    public static bool IsTyping { get; set; }
+
     /// <summary>True while sent events still wait for their frame.</summary>
     public static bool HasPendingEvents => Pending.Count > 0;
 
@@ -121,7 +124,7 @@ public static class Input
     {
         Pending.Clear();
         Held.Clear();
-        (PointerPosition, IsPointerDown) = (Vector2.Zero, false);
+        (PointerPosition, IsPointerDown, IsTyping) = (Vector2.Zero, false, false);
         BeginFrame();
     }
 

@@ -19,6 +19,9 @@ public enum Key
     /// <summary>Only ever held; typed, it is a letter like any other.</summary>
     Space,
 
+    /// <summary>Any key beside these, unless it types a letter.</summary>
+    Other,
+
     /// <summary>The right mouse button.</summary>
     SecondButton,
 }

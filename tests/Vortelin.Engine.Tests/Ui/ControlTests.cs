@@ -61,7 +61,7 @@ public sealed class ControlTests : UiTest
         var field = Field();
         field.CharacterLimit = 6;
         field.Submitted += heard.Add;
-        Clipboard.Text = "x\nyz!";
+        Clipboard.Text = "x\n\u540d\u0416yz!";
 
         Input.SendText("unheard");
         RunFrames();
@@ -71,7 +71,7 @@ public sealed class ControlTests : UiTest
             Input.SendKey(key);
         RunFrames(4);
 
-        Assert.Equal(["abxyzd"], heard);
+        Assert.Equal(["abx\u0416yd"], heard);
         Assert.False(field.IsFocused);
     }
 

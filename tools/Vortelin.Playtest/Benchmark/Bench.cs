@@ -39,7 +39,7 @@ internal static partial class Bench
         {
             var (whole, bare) = MeasureInWindow();
             isWithin &= Report(
-                $"window frame ({whole:0.00} ms) to bare sprite batch ({bare:0.00} ms)",
+                $"window frame ({whole:0.00} ms) to the graphics driver's part of it ({bare:0.00} ms)",
                 whole / bare,
                 budget: 1.3
             );
@@ -71,7 +71,6 @@ internal static partial class Bench
     private static (double Whole, double Bare) MeasureInWindow()
     {
         using var window = DesktopWindow.Open(isSynced: false);
-        using var bareLoop = new BareSpriteLoop(window);
         BenchScene.Start(Bullets);
         var frame = () =>
         {
@@ -79,15 +78,14 @@ internal static partial class Bench
             GameLoop.Step(FrameTime);
             window.Draw();
         };
-        RunFor(WarmUp, frame + bareLoop.CopyFrame + bareLoop.Draw);
+        RunFor(WarmUp, frame + window.Present);
 
         // In turns, so that whatever else the computer does slows both alike.
         var (whole, bare) = (new double[Laps], new double[Laps]);
         for (var lap = 0; lap < Laps; lap++)
         {
             whole[lap] = TimeLap(frame);
-            bareLoop.CopyFrame();
-            bare[lap] = TimeLap(bareLoop.Draw);
+            bare[lap] = TimeLap(window.Present);
         }
         return (Median(whole), Median(bare));
     }

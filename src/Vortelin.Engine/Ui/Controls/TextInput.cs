@@ -43,7 +43,7 @@ public sealed class TextInput : Control
         if (IsFocused || !IsActiveAndEnabled)
             return;
         Scenes.FindAll<TextInput>().ForEach(other => other.EndEdit());
-        IsFocused = true;
+        IsFocused = Input.IsTyping = true;
         UiPointer.Pressed += EndEditIfElsewhere;
         MoveCaret(text.Length);
     }
@@ -123,7 +123,9 @@ public sealed class TextInput : Control
             Changed?.Invoke(text);
     }
 
-    private static bool IsAllowed(char character) => !char.IsControl(character) && !char.IsSurrogate(character);
+    /// <summary>What the typeface lacks would show as question marks.</summary>
+    private static bool IsAllowed(char character) =>
+        !char.IsControl(character) && !char.IsSurrogate(character) && Font.Of(FontWeight.Regular).Has(character);
 
     private void MoveCaret(int index)
     {
@@ -158,7 +160,7 @@ public sealed class TextInput : Control
 
     private void DropFocus()
     {
-        IsFocused = false;
+        IsFocused = Input.IsTyping = false;
         Label.Caret = null;
         UiPointer.Pressed -= EndEditIfElsewhere;
     }

@@ -1,0 +1,38 @@
+namespace Vortelin.Desktop;
+
+// The window's size, as it is to open the next time.
+public sealed partial class DesktopWindow
+{
+    private readonly string? placementFile;
+    private WindowPlacement placement;
+    private WindowPlacement earlierPlacement = new(0, 0);
+
+    private WindowFlags Flags => Sdl.SDL_GetWindowFlags(handle);
+
+    private void ToggleFullScreen()
+    {
+        placement = placement with { IsFullScreen = !placement.IsFullScreen };
+        Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
+    }
+
+    private void FollowSize(WindowChange change)
+    {
+        Sdl.SDL_GetWindowSize(handle, out var width, out var height);
+        if (change == WindowChange.Maximised)
+        {
+            // Some systems report the new size before they say what it is.
+            if ((placement.Width, placement.Height) == (width, height))
+                placement = earlierPlacement with { IsFullScreen = placement.IsFullScreen };
+        }
+        else if ((Flags & (WindowFlags.DesktopFullScreen | WindowFlags.Maximised | WindowFlags.Minimised)) == 0)
+        {
+            (earlierPlacement, placement) = (placement, placement with { Width = width, Height = height });
+        }
+    }
+
+    private void SavePlacement()
+    {
+        if (placementFile is not null)
+            (placement with { IsMaximised = Flags.HasFlag(WindowFlags.Maximised) }).Save(placementFile);
+    }
+}

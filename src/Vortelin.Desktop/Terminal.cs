@@ -1,0 +1,29 @@
+using System.Runtime.InteropServices;
+
+namespace Vortelin.Desktop;
+
+/// <summary>The terminal that the game was started from, if it was.</summary>
+internal static partial class Terminal
+{
+    private const int ParentProcess = -1;
+    private const uint ErrorMessage = 0x10;
+
+    private static bool isConnected;
+
+    /// <summary>A windowed program on Windows has to ask for its terminal, before it writes anything.</summary>
+    public static void Connect() =>
+        isConnected = OperatingSystem.IsWindows()
+            ? AttachConsole(ParentProcess) != 0
+            : !Console.IsInputRedirected || !Console.IsErrorRedirected;
+
+    /// <summary>Tells the player something. Without a terminal it takes a message window.</summary>
+    public static void Tell(string message)
+    {
+        Console.Error.WriteLine(message);
+        if (!isConnected)
+            Sdl.SDL_ShowSimpleMessageBox(ErrorMessage, $"{DesktopWindow.Title} has stopped", message, 0);
+    }
+
+    [LibraryImport("kernel32")]
+    private static partial int AttachConsole(int process);
+}
