@@ -45,7 +45,7 @@ internal static class PrototypeWeapons
         var gun = Guns.Particle(node, new Shot("orb", "gold"), headings: [0, 0]);
         var super = node.Attach(new SuperGunController { myGunController = gun });
         mount.Node.Add(node);
-        super.Install((GunParticleController)mount.gunController);
+        super.Install((GunParticleController)mount.gunController, null);
         super.InstallAgain();
         super.SetUpShot();
     }

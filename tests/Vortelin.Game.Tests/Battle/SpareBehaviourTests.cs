@@ -33,6 +33,50 @@ public class SpareBehaviourTests : BattleTest
     }
 
     [Fact]
+    public void Children_are_laid_out_in_rows_and_along_an_arc()
+    {
+        var rows = Put(
+            new ArrangeChildren
+            {
+                xRange = new(-1, 1),
+                yRange = new(0, 4),
+                column = 2,
+            }
+        );
+        var arc = Put(new ArrangeChildrenRadial { radius = 2 });
+        foreach (var parent in new[] { rows.Node, arc.Node })
+            parent.Add(new Node("a"), new Node("b"), new Node("c"), new Node("d"));
+        arc.Node.Children[1].SetActive(false);
+
+        rows.Arrange();
+        arc.CalculateRadial();
+
+        Assert.Equal([new(-1, 0), new(1, 1), new(-1, 2), new(1, 3)], rows.Node.Children.Select(at => at.LocalPosition));
+        var places = arc.Node.Children.Select(child => Vector2.Round(child.LocalPosition));
+        Assert.Equal([new(2, 0), Vector2.Zero, new(0, 2), new(-2, 0)], places);
+    }
+
+    [Fact]
+    public void A_guarded_area_calls_for_help_ten_times_a_second_while_an_enemy_is_in_it()
+    {
+        var (calls, sparkles) = (0, new Node("Sparkles").Attach(new ParticleEmitter { Rate = 50 }));
+        var guard = Put(new ColliderCheckToProtectMountController { callbackProtect = () => calls++ });
+        guard.Node.Attach(new CircleCollider { Radius = 1, Layer = Layers.Player });
+        guard.Node.Attach(new Body());
+        var enemy = Put(new CircleCollider { Radius = 1, Layer = Layers.Enemy });
+        enemy.Node.Tag = Tags.Enemy;
+        RunSeconds(1);
+        Assert.InRange(calls, 8, 10);
+
+        enemy.Node.SetActive(false);
+        Time.Scale = 0;
+        Put(new ParticleSystemPlayUnScaleTime { myParticleSystem = sparkles }).Node.Add(sparkles);
+        RunSeconds(1);
+        Assert.InRange(calls, 8, 11);
+        Assert.NotEqual(0, sparkles.Count);
+    }
+
+    [Fact]
     public void A_repeating_sound_stops_with_its_node()
     {
         var count = 0;

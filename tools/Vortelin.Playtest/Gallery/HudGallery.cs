@@ -103,7 +103,7 @@ internal sealed class HudGallery : IGallerySection
 
     private static void ShowPartners(GamePlayManager battle)
     {
-        ListPartnerInfo.InitMasterVeza();
+        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
         var friend = new PartnerInfo(new WSLeaderBoardItem { name = "Juniper" })
         {
             mountDetail = new(IMountInfo.MountType.Brivel_02),

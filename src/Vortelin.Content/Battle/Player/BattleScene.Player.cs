@@ -8,12 +8,12 @@ public sealed partial class BattleScene
             {
                 startOffset = new(0, -8),
                 timeDurationOfState = Tables.Load<TimeDurationOfMountState>("mounts/durations"),
-                auraShotSlowly = MountAuras.Slowed,
-                auraDoubleScore = MountAuras.DoubleScore,
-                auraAtkPowerUp_Yellow = MountAuras.Yellow,
-                auraAtkPowerUp_Purple = MountAuras.Purple,
-                auraAtkPowerUp_Blue = MountAuras.Blue,
-                auraAtkPowerUp_Green = MountAuras.Green,
+                auraShotSlowly = new(MountAuras.Slowed),
+                auraDoubleScore = new(MountAuras.DoubleScore),
+                auraAtkPowerUp_Yellow = new(MountAuras.Yellow),
+                auraAtkPowerUp_Purple = new(MountAuras.Purple),
+                auraAtkPowerUp_Blue = new(MountAuras.Blue),
+                auraAtkPowerUp_Green = new(MountAuras.Green),
                 additionalGunLauncher = new()
                 {
                     weaponX00 = new(Weapons.DancingSabre),

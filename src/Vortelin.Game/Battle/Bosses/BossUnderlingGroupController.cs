@@ -7,6 +7,9 @@ public class BossUnderlingGroupController : IEnemyController
 
     public List<BossUnderlingGroupController> ListUnderlingEnemy { get; } = [];
 
+    public BossUnderlingGroupController? GetChildBossUnderlingByIndex(int index) =>
+        ListUnderlingEnemy.ElementAtOrDefault(index);
+
     public override void Install(int hpLevel, int atkLevel, int index)
     {
         base.Install(hpLevel, atkLevel, index);

@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public partial class CollectionInfo
 {
     public List<ConsumableItemDetail> listConsumableItemUseInGame = [];
+    public List<ItemData> rewards = [];
     public Dictionary<ItemInfo.ItemID, int> DictEventTokenCollected = [];
 
     /// <summary>What has been credited of the gold, the diamonds and each token.</summary>
@@ -21,11 +22,17 @@ public partial class CollectionInfo
     public int basicExp;
     public int exp;
     public int stars;
+    public int levelPassed;
     public int petLevelsGained;
     public bool isFullEgg;
     public bool hasBestScore;
 
     // Pick-ups.
+    public int gold01Count;
+    public int gold10Count;
+    public int gold20Count;
+    public int gold30Count;
+    public int gold50Count;
     public int teamPowerUpCollectedCount;
     public int dualShotCollectedCount;
     public int doubleScoreCollectedCount;
@@ -36,11 +43,16 @@ public partial class CollectionInfo
     public int totalNumberOfEnemies;
     public int numEnemiesKilled;
     public int numEnemiesAlived;
+    public int totalNumberOfMonster;
     public int numMonstersKilled;
+    public int totalNumberOfBosses;
     public int numBossesKilled;
     public int numMonsterMagicChestKilled;
     public int numMonsterMagicChestKilledInLeague;
     public int numMonsterMagicChestAlived;
+    public int numEventMonster01Killed;
+    public int totalWave;
+    public int numWaveCleared;
 
     // Feats that missions and achievements ask for.
     public int numMonstersKilledUsingSuperShot;
@@ -131,6 +143,8 @@ public partial class CollectionInfo
     /// <summary>The social id of the partner who helped, or empty.</summary>
     public string requestFriend { get; set; } = "";
     public List<int> typeMonstersKilled { get; set; } = [];
+    public List<WSMissionStatistic> missionStatistics { get; set; } = [];
+    public List<WSAchievementStatistic> achievementStatistics { get; set; } = [];
     public int lastLvOfPetOnLeft { get; set; }
     public int lastExpOfPetOnLeft { get; set; }
     public int lastLvOfPetOnRight { get; set; }

@@ -39,6 +39,11 @@ public sealed class MyPhysic2DController : Component, IUpdateItem, ISpawnListene
     /// <summary>Replaces the velocity.</summary>
     public void AddForce(Vector2 _veclocity) => veclocity = _veclocity * forceMultiplier;
 
+    public void ResetVeclocity() => veclocity = baseVelocity;
+
+    /// <summary>Also holds the item at its height.</summary>
+    public void DisableGravity() => physicScale.Y = 0;
+
     public void EnableGravity() => physicScale.Y = 1;
 
     public void updateManual(float deltaTime)

@@ -10,6 +10,8 @@ public abstract partial class IMonsterController
     private Routine? waitForParalyzedEffect;
     private float timeParalyzed;
 
+    public bool isParalyzed { get; private set; }
+
     protected virtual bool CanBeKnockedBack => IsAlive && !isGravitated;
 
     /// <summary>The ease of a push by an offset.</summary>
@@ -69,7 +71,7 @@ public abstract partial class IMonsterController
     {
         if (!IsAlive || isGravitated || isKnockBack)
             return;
-        timeParalyzed = ParalysisSeconds;
+        (isParalyzed, timeParalyzed) = (true, ParalysisSeconds);
         PauseMoving();
         if (!waitForParalyzedEffect.IsActive)
             waitForParalyzedEffect = StartRoutine(CountDownParalysis());
@@ -143,6 +145,7 @@ public abstract partial class IMonsterController
     {
         for (; timeParalyzed > 0; timeParalyzed -= Time.Delta)
             yield return null;
+        isParalyzed = false;
         if (!isGravitated && !isKnockBack)
             ResumeMoving();
     }

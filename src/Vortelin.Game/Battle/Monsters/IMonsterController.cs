@@ -46,6 +46,7 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     public override void ResetData()
     {
         base.ResetData();
+        isParalyzed = false;
         StopSquash();
 
         // This object may be in another chain by the time that the old one follows its link.

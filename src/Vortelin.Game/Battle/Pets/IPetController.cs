@@ -179,7 +179,11 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
 
     public virtual void SetUpRevive() { }
 
+    public virtual void SetUpStopAction() { }
+
     public virtual void GetItemLevelUp() { }
+
+    public virtual bool SetAtkSpeed(float speed) => true;
 
     public virtual void SelfDestruction()
     {

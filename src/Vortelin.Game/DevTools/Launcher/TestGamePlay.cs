@@ -115,6 +115,7 @@ public sealed class TestGamePlay : Component
         myPartnerInfo = new PartnerInfo(
             "Test partner",
             "0",
+            "veza",
             "",
             mount,
             left,

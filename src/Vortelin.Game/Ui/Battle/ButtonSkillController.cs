@@ -144,6 +144,7 @@ public sealed class ButtonSkillController : HudPart
         EmptyGauge();
         StartRefill();
         onButtonClicked?.Invoke();
+        Battle.callbackManager.callbackSpecialSkillIsNotReady?.Invoke();
     }
 
     /// <summary>A charge that was picked up is ready at once.</summary>
@@ -155,6 +156,7 @@ public sealed class ButtonSkillController : HudPart
         myButton.Interactable = true;
         actionRegenerateMana?.Stop();
         SetProgress(1, setNow: true);
+        Battle.callbackManager.callbackSpecialSkillIsReady?.Invoke();
     }
 
     public void SetTutorTouchActive(bool isActive) => tutorTouch.SetActive(isActive);
@@ -229,5 +231,6 @@ public sealed class ButtonSkillController : HudPart
             if (currentState == State.Show)
                 SetProgress(currentPercent + (seconds > 0 ? Time.Delta / seconds : 1), setNow: true);
         }
+        Battle.callbackManager.callbackSpecialSkillIsReady?.Invoke();
     }
 }

@@ -11,7 +11,7 @@ public class BattleResultTests : BattleTest
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
         (Tally.score, Tally.numEnemiesKilled, Tally.totalNumberOfEnemies) = (100, 9, 10);
         var first = Finish(isWin: true);
-        Assert.Equal((2, false, true), Summary(first));
+        Assert.Equal((2, 100, 100, false, true), Summary(first));
         Assert.Equal(7, Data.storyModeData.currentMap);
 
         StartEmptyBattle(new() { Map = 6 });
@@ -19,16 +19,18 @@ public class BattleResultTests : BattleTest
         var goldBefore = Player.gold;
         var replay = Finish(isWin: true);
 
-        Assert.Equal((2, true, false), Summary(replay));
+        Assert.Equal((2, 0, 0, true, false), Summary(replay));
         Assert.Equal((7, goldBefore + 70), (Data.storyModeData.currentMap, Player.gold));
     }
 
     [Fact]
-    public void A_loss_on_the_newest_map_earns_no_star_and_leaves_the_story_where_it_is()
+    public void A_loss_on_the_newest_map_fills_the_gift_box_by_the_waves_cleared()
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        var stages = ((LimitedModeInfo)Battle.currentGamePlayInfo).myMapDetail?.listStagesInfo.Count ?? 1;
+        (Tally.totalWave, Tally.numWaveCleared) = (10, 7);
 
-        Assert.Equal((0, false, false), Summary(Finish(isWin: false)));
+        Assert.Equal((0, 7, 10 * stages, false, false), Summary(Finish(isWin: false)));
         Assert.Equal(6, Data.storyModeData.currentMap);
     }
 
@@ -147,8 +149,16 @@ public class BattleResultTests : BattleTest
         return Assert.IsType<DataSubmitScoreStoryMode>(Data.dataSubmitScoreStoryMode);
     }
 
-    private static (int Stars, bool WasCleared, bool IsBest) Summary(DataSubmitScoreStoryMode result) =>
-        (result.gamePlayCollectInfo.stars, result.hadClearedBefore, result.gamePlayCollectInfo.hasBestScore);
+    private static (int Stars, int End, int Limit, bool WasCleared, bool IsBest) Summary(
+        DataSubmitScoreStoryMode result
+    ) =>
+        (
+            result.gamePlayCollectInfo.stars,
+            result.giftBoxEndPoint,
+            result.giftBoxLimitPoint,
+            result.hadClearedBefore,
+            result.gamePlayCollectInfo.hasBestScore
+        );
 
     private static WSOrderedMissionDetail GiveMission(MissionValueType kind)
     {

@@ -9,13 +9,14 @@ public class BattleViewTests : BattleTest
     {
         var shake = Battle.shakeController;
         Time.Scale = 0;
-        shake.SetUpShakeWorldPoint(12, 0.3f);
+        shake.SetUpShakeWorldPoint(-1, 0.3f);
         shake.SetUpShakeWorldPoint(0.1f, 0.1f);
         RunSeconds(1);
         Assert.Equal(0.3f, shake.m_shakeIntensity);
         Assert.NotEqual(Vector2.Zero, Camera.Main.Position);
 
-        RunSeconds(1.5f);
+        shake.SetUpStopShake();
+        RunSeconds(0.5f);
 
         Assert.Equal((ShakeController.State.none, Vector2.Zero), (shake.state, Camera.Main.Position));
     }
@@ -24,14 +25,14 @@ public class BattleViewTests : BattleTest
     public void A_close_up_pans_to_its_point_and_then_gives_the_view_back()
     {
         var (rig, size) = (Battle.MainCamera, Camera.Main.Size);
-        rig.StartRoutine(rig.ZoomFocus(Vector2.One, zoomSize: 3, zoomInDuration: 0.5f));
+        List<(Vector2, float)> views = [];
 
-        RunSeconds(0.45f);
-        Assert.Equal(3, Camera.Main.Size);
-        Assert.InRange(rig.Position.X, 0.8f, 1);
+        rig.StartRoutine(rig.ZoomFocus(Vector2.One, 3, 0.5f, 0.2f, onZoomOut: Look, onFinish: Look));
+        RunSeconds(1);
 
-        RunSeconds(0.2f);
-        Assert.Equal((Vector2.Zero, size), (rig.Position, Camera.Main.Size));
+        Assert.Equal([(Vector2.One, 3), (Vector2.Zero, size)], views);
+
+        void Look() => views.Add((rig.Position, Camera.Main.Size));
     }
 
     [Fact]
@@ -68,7 +69,9 @@ public class BattleViewTests : BattleTest
     {
         var camera = Battle.MainCamera;
         List<int> reached = [];
+        var ends = 0;
         Battle.callbackManager.onCameraReachWaypoint += reached.Add;
+        Battle.callbackManager.onCameraReachEndPath += () => ends++;
         camera.InitCameraInformation(
             new() { _waypoints = [Waypoint(0), Waypoint(2, isEnd: true), Waypoint(20), Waypoint(22)] },
             2
@@ -82,6 +85,7 @@ public class BattleViewTests : BattleTest
         Assert.Equal(20, ResumedHeight(), 0.1f);
         Assert.Equal(22, ResumedHeight(), 0.1f);
         Assert.Equal([0, 2], reached);
+        Assert.Equal(1, ends);
 
         float ResumedHeight()
         {
@@ -94,6 +98,27 @@ public class BattleViewTests : BattleTest
             RunSeconds(3);
             return CameraController.CameraPosition.Y;
         }
+    }
+
+    [Fact]
+    public void The_camera_can_finish_its_stretch_before_it_waits_and_jolts_on_request()
+    {
+        var camera = Battle.MainCamera;
+        camera.InitCameraInformation(new() { _waypoints = [Waypoint(0), Waypoint(2), Waypoint(4)] }, 2);
+        camera.BeginCamera();
+        RunSeconds(0.5f);
+        Battle.callbackManager.onNeedToStopCameraNextWaypoint?.Invoke();
+        Battle.callbackManager.onNeedToShakeCamera?.Invoke(1, 0.5f);
+        RunFrames(2);
+        Assert.NotEqual(Vector2.Zero, camera.Camera.Node.LocalPosition);
+
+        RunSeconds(4);
+        Assert.Equal(2, CameraController.CameraPosition.Y, 0.1f);
+        Assert.Equal(Vector2.Zero, camera.Camera.Node.LocalPosition);
+
+        Battle.callbackManager.onNeedToResumeCamera?.Invoke();
+        RunSeconds(3);
+        Assert.Equal(4, CameraController.CameraPosition.Y, 0.1f);
     }
 
     private static CameraWaypointInformation Waypoint(float y, bool isEnd = false) =>

@@ -15,6 +15,7 @@ public class CorvaEventSchedulerTests : EngineTest
     {
         timeline.events = [new(Note, 1), new(Note, 0), new(Note, 2), new(Note, 0)];
         timeline.speed = speed;
+        timeline.onFinished += () => Assert.Equal(4, times.Count);
         RunFrames();
 
         timeline.Run();

@@ -47,6 +47,26 @@ public class TouchManagerTests : EngineTest
         Assert.Equal(Vector2.Zero, dragged);
     }
 
+    [Fact]
+    public void A_drag_that_was_under_way_outlives_the_end_of_dragging()
+    {
+        List<float> moves = [];
+        touches.OnFingerMoveEvent += place => moves.Add(place.X);
+        touches.ActivateDrag();
+        Input.SendPress(Vector2.Zero);
+        RunFrames(2);
+        touches.DeactivateDrag();
+        Input.SendMove(new(Screen.Width / 2, 0));
+        RunFrames(2);
+        Assert.Equal((1, 2.88f), (touches.TouchCount, MathF.Round(dragged.X, 2)));
+        Input.SendRelease(new(Screen.Width / 2, 0));
+        RunFrames(2);
+
+        Drag(new(100, 0));
+        Assert.Equal((0, 2.88f), (touches.TouchCount, MathF.Round(dragged.X, 2)));
+        Assert.Equal(2, moves.Count);
+    }
+
     private static void Drag(Vector2 by)
     {
         Input.SendPress(Vector2.Zero);

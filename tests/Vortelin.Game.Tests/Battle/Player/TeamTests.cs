@@ -21,21 +21,22 @@ public sealed class TeamTests : BattleTest
             new() { playerId = "empty" },
         ];
 
-        ListPartnerInfo.Init(new() { leaderboard = [.. rows] });
-        ListPartnerInfo.InitMasterVeza();
-        ListPartnerInfo.InitMasterVeza();
+        ListPartnerInfo.Init(new() { leaderboard = [.. rows] }, tempoInit: false);
+        ListPartnerInfo.InitMasterVeza(true);
+        ListPartnerInfo.InitMasterVeza(true);
+        ListPartnerInfo.Init(new(), tempoInit: true);
         ListPartnerInfo.SortListPartnerAgain();
 
         Assert.Equal(
             ["strong", "veza", "weak", "resting"],
-            ListPartnerInfo.partnersInfo.Select(partner => partner.avatar)
+            ListPartnerInfo.partnersInfo.Select(partner => partner.playerID)
         );
     }
 
     [Fact]
     public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
     {
-        ListPartnerInfo.InitMasterVeza();
+        ListPartnerInfo.InitMasterVeza(true);
         OpenBattle(new() { Mode = GamePlayMode.Endless, Map = 7 });
         var choice = Battle.panelListPartnerController;
         choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
@@ -167,7 +168,6 @@ public sealed class TeamTests : BattleTest
         new()
         {
             playerId = id,
-            avatar = id,
             canRequestHelp = canHelp,
             brivelDetail = ServiceJson.Write(
                 new WSMountDetail

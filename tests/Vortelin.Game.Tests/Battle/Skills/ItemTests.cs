@@ -25,7 +25,7 @@ public sealed class ItemTests : BattleTest
         StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless });
         (Template Item, Func<bool> HadEffect)[] cases =
         [
-            (Items.Gold02, () => Tally.gold == 30),
+            (Items.Gold02, () => Tally is { gold: 30, gold10Count: 1 }),
             (Items.Gem, () => Tally.diamond == 1),
             (Items.Egg, () => Tally.numberOfEgg == 1),
             (Items.RewardChest, () => Tally.numberOfAdditionalRewardChest == 1),

@@ -62,10 +62,10 @@ public sealed class WaveControllerTests : WaveTest
         var reports = new List<string>();
         var leader = Pools.WavesLeader.Spawn(Sequencer.waveLeaderPrefab);
 
-        leader.InstallForInstanceWaveMonster(1, 1, 0, 1, [], () => reports.Add("end"));
+        leader.InstallForInstanceWaveMonster(1, 1, 0, 1, [], () => reports.Add("end"), () => reports.Add("early"));
         leader.SetUpCreateWave();
 
-        Assert.Equal(["end"], reports);
+        Assert.Equal(["early", "end"], reports);
         Assert.False(Pool.IsSpawned(leader));
         Assert.Equal(LogLevel.Error, Assert.Single(TakeDefects()).Level);
     }

@@ -123,7 +123,7 @@ public sealed class GunPassiveTests : WeaponTest
         RunSeconds(0.2f);
         Assert.Equal(25, gun.currentCriticalChance);
 
-        Hub.callbackMountMoved?.Invoke();
+        Hub.callbackMountMoved?.Invoke(Vector2.One);
         RunSeconds(0.15f);
         Assert.Equal(0, gun.currentCriticalChance);
     }

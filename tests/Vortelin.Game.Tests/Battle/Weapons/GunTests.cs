@@ -149,15 +149,12 @@ public sealed class GunTests : WeaponTest
                 rangeShot = 10,
                 numberOfShot = 1,
                 targetNearest = FindTargetController.TargetType.enemy,
-                _desPosition = Low + new Vector2(3, 4),
-                _targetAngle = 180,
-                _targetTf = Battle,
             },
             Logged
         );
         foreach (var aim in Enum.GetValues<NC_Shoot.TargetType>())
         {
-            gun._targetType = aim;
+            gun.SetUpGun(1, 0, aim, NC_Shoot.SpaceType.World, Low + new Vector2(3, 4), 180, Battle, default);
             gun.SetUpShot();
         }
 
@@ -174,7 +171,7 @@ public sealed class GunTests : WeaponTest
         Dummy[] dummies = [Dummy.Place(-2, -1), Dummy.Place(-2, 1), Dummy.Place(0, 1), Dummy.Place(2.5f, 4)];
         var (gun, damages) = (new ChainLightningController { numNextTarget = 3 }, new List<float>());
         Stand(gun, Beams.Lightning("steel"), bonus: new() { percentDamageBonusToNextTarget = 50 });
-        gun.callbackHitEnemy += enemy => damages.Add(enemy.Require<Dummy>().LastBasicDamage);
+        gun.callbackHitEnemy += (_, shot) => damages.Add(shot.valueDetail.damageBasic);
         gun.SetUpShotOne();
         RunSeconds(0.5f);
 
@@ -190,8 +187,8 @@ public sealed class GunTests : WeaponTest
             new GunLightningType02Controller { orientate = true, widthLightning = 0.2f },
             new List<float>()
         );
-        Stand(gun, Beams.Lightning("steel"), shotsPerSecond: 5).callbackHitEnemy += enemy =>
-            damages.Add(enemy.Require<Dummy>().LastBasicDamage);
+        Stand(gun, Beams.Lightning("steel"), shotsPerSecond: 5).callbackHitEnemy += (_, shot) =>
+            damages.Add(shot.valueDetail.damageBasic);
         gun.SetUpShot();
         RunUntil(() => damages.Count == 6);
         Dummy.Place(1, 0);

@@ -102,17 +102,17 @@ public sealed class MountWeaponTests : WeaponTest
         var main = MainGun;
         for (var i = 0; i < 12; i++)
             main.ReceiveEvent(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP);
-        main.SetUpShotWithNumGun(5);
+        main.SetUpShotWithNumGun(5, true);
         var width = main.basicSizeBullet + 10 * main.sizeIncreasePerLevelPowerUp;
         AssertNear([-width / 2, width / 2], main.guns.Select(emitter => emitter.gunDetail.Node.LocalPosition.X));
 
         var twin = Armoury.Stand(host => Guns.Particle(host, Dart), Low);
         twin.ResetData();
         var (super, dummy) = (twin.Node.Attach(new SuperGunController { myGunController = twin }), Dummy.Place(0, 0));
-        super.Install(main);
+        super.Install(main, null);
         super.InstallAgain();
         super.SetUpShot();
-        twin.PauseShot();
+        super.SetUpStopShot();
         RunSeconds(1);
         Assert.Equal((1, main.basicDamage), (dummy.Hits, twin.basicDamage));
     }

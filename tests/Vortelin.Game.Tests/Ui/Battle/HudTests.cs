@@ -152,7 +152,7 @@ public sealed class HudTests : BattleTest
     {
         OpenBattle();
         var list = Battle.panelListPartnerController;
-        ListPartnerInfo.InitMasterVeza();
+        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
         list.Install(ListPartnerInfo.partnersInfo);
         list.Show(isShowNow: true);
         RunFrames();

@@ -20,6 +20,9 @@ public sealed class CorvaEventScheduler : Component
     /// <summary>Multiplies each delay when its wait begins.</summary>
     public float speedScale = 1;
 
+    /// <summary>Raised at the end of a timeline that doesn't repeat.</summary>
+    public Action? onFinished;
+
     private Routine? sequence;
 
     // An event may reset or restart the timeline before its routine's handle is known.
@@ -91,5 +94,7 @@ public sealed class CorvaEventScheduler : Component
             if (repeat && firstFrame == Time.FrameCount)
                 yield return null;
         } while (repeat);
+        sequence = null;
+        onFinished?.Invoke();
     }
 }

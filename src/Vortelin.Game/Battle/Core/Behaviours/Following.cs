@@ -19,6 +19,9 @@ public sealed class FollowController : Component
     public FindTargetController? findTargetController;
     public Node? target;
 
+    /// <summary>Without it the target is only watched.</summary>
+    public bool moveOnNow = true;
+
     private bool isFollowing;
 
     protected override void OnEnable()
@@ -30,10 +33,9 @@ public sealed class FollowController : Component
 
     protected override void OnPhysicsStep()
     {
-        if (isFollowing && target is { IsActive: true })
-            Position = target.Position;
-        else
-            isFollowing = false;
+        isFollowing &= target is { IsActive: true };
+        if (isFollowing && moveOnNow)
+            Position = target!.Position;
     }
 }
 
@@ -41,6 +43,8 @@ public sealed class FollowController : Component
 public sealed class DirectionInfo : Component
 {
     private const float FullStep = 0.2f;
+
+    public bool checkOnAwake = true;
 
     private Vector2 lastPosition;
 
@@ -50,6 +54,8 @@ public sealed class DirectionInfo : Component
 
     protected override void OnPhysicsStep()
     {
+        if (!checkOnAwake)
+            return;
         var step = Position - lastPosition;
         (direction, lastPosition) = (new(Measure(step.X), Measure(step.Y)), Position);
     }

@@ -18,6 +18,15 @@ public sealed class Rotate : Component
     protected override void OnUpdate() => Node.Turn += DegreesPerSecond * Time.Delta;
 }
 
+/// <summary>Turns its node about the upright axis by the same angle every frame.</summary>
+public sealed class RotateParticles : Component
+{
+    /// <summary>Degrees a frame.</summary>
+    public float mprSpeed = 1.75f;
+
+    protected override void OnUpdate() => Node.Turn += mprSpeed;
+}
+
 /// <summary>Spins its node at a pace drawn anew at each activation.</summary>
 public sealed class RandomRotationOnEnable : Component
 {

@@ -14,8 +14,10 @@ public sealed class CallbackInGamePlay
     public Action? callbackBonusScore;
     public Action? callbackBonusGold;
     public Action? callbackActiveSkillFinished;
+    public Action? callbackSpecialSkillIsReady;
+    public Action? callbackSpecialSkillIsNotReady;
     public Action? callbackClearAllObject;
-    public Action? callbackMountMoved;
+    public Action<Vector2>? callbackMountMoved;
     public Action? callbackMountIsBleeding;
     public Action? callbackGetSpecialSkillItem;
     public Action? callbackChangeStage;
@@ -26,8 +28,13 @@ public sealed class CallbackInGamePlay
     public Action? callbackFinalStage;
 
     public Action? onNeedToStopCameraNow;
+    public Action? onNeedToStopCameraNextWaypoint;
     public Action? onNeedToResumeCamera;
+    public Action? onCameraReachEndPath;
     public Action<int>? onCameraReachWaypoint;
+
+    /// <summary>With a duration and a magnitude.</summary>
+    public Action<float, float>? onNeedToShakeCamera;
 
     /// <summary>Drops the listeners of the battle's events. Those of the pause and of the camera stay.</summary>
     public void Destroy()
@@ -43,6 +50,8 @@ public sealed class CallbackInGamePlay
         callbackBonusScore = null;
         callbackBonusGold = null;
         callbackActiveSkillFinished = null;
+        callbackSpecialSkillIsReady = null;
+        callbackSpecialSkillIsNotReady = null;
         callbackClearAllObject = null;
         callbackMountMoved = null;
         callbackMountIsBleeding = null;

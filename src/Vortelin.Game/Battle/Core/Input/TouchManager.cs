@@ -1,8 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>
-/// Turns the pointer into the battle's finger events: a press and a double tap at a screen position, a drag in world
-/// units, and the release.
+/// Turns the pointer into the battle's finger events: a press, a move, the release and a double tap at a screen
+/// position, and a drag in world units.
 /// </summary>
 public sealed class TouchManager : Component
 {
@@ -17,14 +17,19 @@ public sealed class TouchManager : Component
     static TouchManager() => GameLoop.ResetOnShutdown(() => instance = null);
 
     public event Action<Vector2>? OnFingerDownEvent;
-    public event Action? OnFingerUpEvent;
+    public event Action<Vector2>? OnFingerMoveEvent;
+    public event Action<Vector2>? OnFingerUpEvent;
     public event Action<Vector2>? OnFingerDragEvent;
     public event Action<Vector2>? OnDoubleTapEvent;
 
     /// <summary>Null outside a battle.</summary>
     public static TouchManager? Instance => instance = instance.OrNull() ?? Scenes.Find<TouchManager>();
 
+    public int TouchCount => Input.IsPointerDown ? 1 : 0;
+
     public bool IsDragging { get; private set; }
+
+    public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.HitTest(Input.PointerPosition) != null;
 
     /// <summary>Switches drags on. A finger that is already down starts one at once.</summary>
     public void ActivateDrag()
@@ -39,6 +44,14 @@ public sealed class TouchManager : Component
             HandleFingerDown();
         else if (Input.IsPointerDown)
             StartDrag();
+    }
+
+    /// <summary>No further drag starts; one that is under way goes on.</summary>
+    public void DeactivateDrag()
+    {
+        if (canDetectDrag)
+            SLog.Log("TouchManager Deactivated");
+        canDetectDrag = false;
     }
 
     protected override void OnUpdate()
@@ -72,6 +85,7 @@ public sealed class TouchManager : Component
 
     private void HandleFingerMove()
     {
+        OnFingerMoveEvent?.Invoke(Input.PointerPosition);
         if (!IsDragging)
             return;
 
@@ -83,7 +97,7 @@ public sealed class TouchManager : Component
 
     private void HandleFingerUp()
     {
-        OnFingerUpEvent?.Invoke();
+        OnFingerUpEvent?.Invoke(Input.PointerPosition);
         IsDragging = false;
     }
 }

@@ -22,10 +22,12 @@ public abstract class DataSubmitScore<TReply>(BattleOutcome outcome, TReply repl
     public readonly TReply response = reply;
 }
 
-/// <summary>The result of a battle on a map.</summary>
+/// <summary>The result of a battle on a map, which fills a gift box as far as the player came.</summary>
 public abstract class DataSubmitScoreOfMap<TReply>(BattleOutcome outcome, TReply reply)
     : DataSubmitScore<TReply>(outcome, reply)
 {
+    public int giftBoxEndPoint;
+    public int giftBoxLimitPoint;
     public bool hadClearedBefore;
 }
 
@@ -42,9 +44,14 @@ public sealed class DataSubmitScoreEndlessMode(BattleOutcome outcome, WSPostScor
     : DataSubmitScore<WSPostScoreResponse>(outcome, reply)
 {
     public required EndlessModeRewardData endlessModeRewardData;
+    public WSRankChanged? globalRankChanged;
+    public WSRankChanged? friendRankChanged;
     public WSRankChanged? leagueRankChanged;
 }
 
 /// <summary>The result of a dungeon event.</summary>
 public sealed class DataSubmitScoreDungeonEvent(BattleOutcome outcome, WSPostScoreDungeonEventResponse reply)
-    : DataSubmitScore<WSPostScoreDungeonEventResponse>(outcome, reply) { }
+    : DataSubmitScore<WSPostScoreDungeonEventResponse>(outcome, reply)
+{
+    public WSRankChanged? eventRankChanged;
+}

@@ -5,6 +5,19 @@ namespace Vortelin.Game;
 // What a battle does for the achievements.
 public static partial class UtilitiesForGamePlayManager
 {
+    public static List<WSAchievementStatistic> GenerateAchievementStatistic(GamePlayManager gamePlayManager) =>
+        [
+            .. Feats(gamePlayManager.collectionInfo)
+                .Where(feat => HasAchievementWithType(feat.Kind))
+                .Select(feat => new WSAchievementStatistic { type = (int)feat.Kind, quantity = feat.Value }),
+        ];
+
+    /// <summary>Whether an achievement of this kind is still open.</summary>
+    public static bool HasAchievementWithType(AchievementValueType kind) =>
+        Data.achievementData.achievements.Any(achievement =>
+            achievement.GetAchievementInfo()?.type == kind && !achievement.IsCompleted()
+        );
+
     public static void AddValueToAchievementData(GamePlayManager gamePlayManager)
     {
         foreach (var (kind, value) in Feats(gamePlayManager.collectionInfo))

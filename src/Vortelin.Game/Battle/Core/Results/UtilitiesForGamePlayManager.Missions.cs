@@ -22,6 +22,26 @@ public static partial class UtilitiesForGamePlayManager
                 .Select(number => (int)IEnemyController.TypeEnemy.Monster_01 + number - 1),
         ];
 
+    public static List<WSMissionStatistic> GenerateMissionStatistic(GamePlayManager gamePlayManager)
+    {
+        var tally = gamePlayManager.collectionInfo;
+        List<WSMissionStatistic> list =
+        [
+            .. ReportedCounts(tally)
+                .Where(count => count.Value != 0 && HasMissionWithType(count.Kind))
+                .Select(count => new WSMissionStatistic { type = (int)count.Kind, quantity = count.Value }),
+        ];
+        if (tally.typeMonstersKilled.Count > 0 && HasMissionWithType(KillXTypeOfMonster))
+            list.Add(new() { type = (int)KillXTypeOfMonster, typeMonsters = tally.typeMonstersKilled });
+        return list;
+    }
+
+    /// <summary>Whether a main or daily mission of this kind is still open.</summary>
+    public static bool HasMissionWithType(MissionValueType kind) =>
+        Missions
+            .currentMissions.Concat(Missions.dailyMissions)
+            .Any(mission => mission.IsOfType(kind) && !mission.IsCompleted());
+
     public static WSWeeklyMissionDetail? GetWeeklyMissionID(int id) =>
         Missions.currentWeeklyMissions.SelectMany(week => week).FirstOrDefault(mission => mission.missionId == id);
 
@@ -29,7 +49,7 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
-        foreach (var (kind, value) in Counts(tally).Concat(WeeklyFeats(tally)))
+        foreach (var (kind, value) in ReportedCounts(tally).Concat(FurtherCounts(tally)).Concat(WeeklyFeats(tally)))
         {
             if (value != 0)
                 Missions.AddValueToOrderedMission(kind, value);
@@ -40,7 +60,8 @@ public static partial class UtilitiesForGamePlayManager
     private static int GoldWithBonus(CollectionInfo tally) =>
         tally.basicGold + (int)(Data.playerData.GetBonusGold * tally.basicGold);
 
-    private static (MissionValueType Kind, int Value)[] Counts(CollectionInfo tally) =>
+    /// <summary>The counts that also go into the posted statistics.</summary>
+    private static (MissionValueType Kind, int Value)[] ReportedCounts(CollectionInfo tally) =>
         [
             (CollectGold, GoldWithBonus(tally)),
             (CollectTeamPowerUp, tally.teamPowerUpCollectedCount),
@@ -60,6 +81,10 @@ public static partial class UtilitiesForGamePlayManager
             .. Enumerable
                 .Range(1, CollectionInfo.BossKinds)
                 .Select(boss => (KillBoss01Bee + boss - 1, tally.KillsOfBoss(boss))),
+        ];
+
+    private static (MissionValueType Kind, int Value)[] FurtherCounts(CollectionInfo tally) =>
+        [
             (UseFriendHelp, tally.requestFriend == "" ? 0 : 1),
             (BuyConsumableItem, tally.listConsumableItemUseInGame.Sum(used => used.quantity)),
             (KillMonster, tally.numMonstersKilled),

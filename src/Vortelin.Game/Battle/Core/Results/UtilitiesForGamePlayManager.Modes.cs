@@ -6,6 +6,7 @@ namespace Vortelin.Game;
 // After the score has been posted: credit the loot, advance the mode and leave the result for the menu.
 public static partial class UtilitiesForGamePlayManager
 {
+    private const int FullGiftBox = 100;
     private const int CollectStarsMission = 53;
     private const int RivalsShownBelow = 4;
 
@@ -52,8 +53,12 @@ public static partial class UtilitiesForGamePlayManager
 
         if (map > story.currentMap)
             SLog.LogError($"Map {map} was played, but the story has only reached {story.currentMap}.");
-        if (map == story.currentMap && gamePlayManager.isWin)
-            AdvanceStory();
+        if (map == story.currentMap)
+        {
+            FillGiftBox(result, gamePlayManager);
+            if (gamePlayManager.isWin)
+                AdvanceStory();
+        }
         if (gamePlayManager.isWin)
             Data.KeepLevelUpRewards(response.levelUpRewards);
         UnlockRescueStage();
@@ -67,6 +72,7 @@ public static partial class UtilitiesForGamePlayManager
     {
         CreditLoot(gamePlayManager.collectionInfo, response.highScore);
         Data.dataSubmitScoreTowerOfTrials = new(OutcomeOf(gamePlayManager), response);
+        FillGiftBox(Data.dataSubmitScoreTowerOfTrials, gamePlayManager);
     }
 
     public static void HandleAfterSubmitScoreOnBossRaid(
@@ -79,7 +85,11 @@ public static partial class UtilitiesForGamePlayManager
         Data.KeepLevelUpRewards(response.levelUpRewards);
         DataManager.Save();
         BossRaidStorage.Instance.Save();
-        Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response);
+        Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response)
+        {
+            giftBoxEndPoint = tally.BossRaidScore,
+            hadClearedBefore = tally.BossRaidMultiplier < 1,
+        };
     }
 
     /// <summary>A dungeon event has no score to post. The player keeps what the result screen shows.</summary>
@@ -176,6 +186,20 @@ public static partial class UtilitiesForGamePlayManager
         story.currentMap++;
         Data.remindRatingData.forcedRemind |= story.lastCurrentStage < story.currentStage;
         Data.achievementData.AddValueToAchievement(AchievementValueType.ClearMapStory, 1);
+    }
+
+    /// <summary>A win fills the box; a loss counts the waves cleared against those that the map still had.</summary>
+    private static void FillGiftBox<TReply>(DataSubmitScoreOfMap<TReply> result, GamePlayManager battle)
+    {
+        if (battle.isWin)
+        {
+            result.giftBoxEndPoint = result.giftBoxLimitPoint = FullGiftBox;
+            return;
+        }
+        var stages = ((LimitedModeInfo)battle.currentGamePlayInfo).myMapDetail?.listStagesInfo.Count ?? 1;
+        var tally = battle.collectionInfo;
+        result.giftBoxLimitPoint = tally.totalWave * Math.Max(stages - battle.waveManager.indexStage, 1);
+        result.giftBoxEndPoint = Math.Min(tally.numWaveCleared, result.giftBoxLimitPoint);
     }
 
     private static void UnlockRescueStage()

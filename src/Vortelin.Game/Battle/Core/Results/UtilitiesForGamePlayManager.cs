@@ -19,9 +19,9 @@ public static partial class UtilitiesForGamePlayManager
     {
         var (tally, rules) = (gameplayManager.collectionInfo, gameplayManager.currentGamePlayInfo);
         tally.stars = 0;
-        var mapsPassed = Data.storyModeData.currentMap + 1;
+        tally.levelPassed = Data.storyModeData.currentMap;
         if (gameplayManager.isWin)
-            Missions.AddValueToOrderedMission(MissionValueType.PassStage, mapsPassed, additive: false);
+            Missions.AddValueToOrderedMission(MissionValueType.PassStage, ++tally.levelPassed, additive: false);
         Missions.AddValueToOrderedMission(
             MissionValueType.KillMonstersWithMonster21Bomb,
             tally.numMonsterKilledUsingMonster21Bomb
@@ -39,7 +39,11 @@ public static partial class UtilitiesForGamePlayManager
         tally.requestFriend = rules.canSummonPartner ? gameplayManager.playerManager.partnerInfo?.fbID ?? "" : "";
 
         if (rules.canAddMissionStatitics)
+        {
             tally.typeMonstersKilled = GenerateListMonsterKilled(gameplayManager);
+            tally.missionStatistics = GenerateMissionStatistic(gameplayManager);
+            tally.achievementStatistics = GenerateAchievementStatistic(gameplayManager);
+        }
         if (rules.canAddEventSetting && gameplayManager.eventManager.haveEventCollectWord)
             Data.eventInGame_04_Data?.SetWordItemCollected(tally.wordEventCollected);
     }

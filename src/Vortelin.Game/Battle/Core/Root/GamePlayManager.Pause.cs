@@ -92,7 +92,7 @@ public partial class GamePlayManager
             btnPause.Hide(true);
     }
 
-    private void OnFingerUp()
+    private void OnFingerUp(Vector2 position)
     {
         // Before the first touch there is nothing to pause.
         if (Time.Scale != 0 && (IsPlaying || CheckLogicGamePlay.IsFlying(Mount)))

@@ -6,6 +6,8 @@ public sealed class BackgroundManager : Component
     public enum TypeBackground
     {
         Begin = 0,
+        Advance = 1,
+        Hell = 2,
         SurvivalDodging = 3,
         Tutorial = 4,
     }
@@ -39,12 +41,18 @@ public sealed class BackgroundManager : Component
         Show(_spriteBg);
     }
 
+    /// <summary>The tutorial never changes its place; asked to, it ends up in the last lands.</summary>
     /// <inheritdoc cref="SetUpChangeBackground(string, Func{Routine?}?, Func{Routine?}?)"/>
     public void SetUpChangeBackground(
         TypeBackground _type,
         Func<Routine?>? _onShowFinished,
         Func<Routine?>? _onHideFinished
-    ) => SetUpChangeBackground(PickOther(_type), _onShowFinished, _onHideFinished);
+    ) =>
+        SetUpChangeBackground(
+            PickOther(_type == TypeBackground.Tutorial ? TypeBackground.Hell : _type),
+            _onShowFinished,
+            _onHideFinished
+        );
 
     /// <summary>
     /// Covers the view with cloud, changes the picture, waits for the routine of the first callback and clears the

@@ -14,6 +14,9 @@ public sealed class CameraController : Component
     /// <summary>Halts the guide where it is.</summary>
     public bool IsNeedToWait;
 
+    /// <summary>Holds the next stretch back.</summary>
+    public bool IsNeedToWaitAtNextWayPoint;
+
     public int CurrentActiveIndex;
 
     private List<CameraWaypointInformation> _listWayPoints = [];
@@ -23,11 +26,15 @@ public sealed class CameraController : Component
     private float _finalAtkValue;
     private Tween? _descr2;
     private Tween? _LTCameraZoom;
+    private Routine? _shakeCameraAction;
 
     /// <summary>The middle of the view, without any shake.</summary>
     public static Vector2 CameraPosition => GamePlayManager.Current?.MainCamera.Position ?? Vector2.Zero;
 
     public Camera Camera => _camera;
+
+    /// <summary>How fast the rig glides after its guide.</summary>
+    public Vector2 CurrentVelocity => _velocity;
 
     /// <summary>During a <see cref="ZoomFocus"/> the rig leaves its guide.</summary>
     public bool IsFocusing { get; private set; }
@@ -38,7 +45,9 @@ public sealed class CameraController : Component
     public void InitCameraInformation(CameraPathInformation pathsInformation, float finalAtkValue)
     {
         Events.onNeedToStopCameraNow += StopCameraNow;
+        Events.onNeedToStopCameraNextWaypoint += StopCameraAtNextWayPoint;
         Events.onNeedToResumeCamera += ResumeTheCamera;
+        Events.onNeedToShakeCamera += ShakeTheCamera;
 
         (_listWayPoints, CurrentActiveIndex) = (pathsInformation._waypoints, pathsInformation._startIndex);
         _finalAtkValue = finalAtkValue;
@@ -56,10 +65,20 @@ public sealed class CameraController : Component
         IsNeedToWait = true;
     }
 
+    /// <summary>Lets the guide finish its stretch first.</summary>
+    public void StopCameraAtNextWayPoint() => IsNeedToWaitAtNextWayPoint = true;
+
     public void ResumeTheCamera()
     {
         _descr2?.Resume();
-        IsNeedToWait = false;
+        IsNeedToWait = IsNeedToWaitAtNextWayPoint = false;
+    }
+
+    /// <summary>Jolts the camera within its rig, less and less. A new jolt takes the place of the last.</summary>
+    public void ShakeTheCamera(float duration, float magnitude)
+    {
+        _shakeCameraAction?.Stop();
+        _shakeCameraAction = StartRoutine(Shake(duration, magnitude));
     }
 
     /// <param name="newValue">Half the height of the view.</param>
@@ -74,15 +93,28 @@ public sealed class CameraController : Component
     }
 
     /// <summary>Cuts to a close view, pans to a point, and cuts back. The caller runs it.</summary>
-    public IEnumerator ZoomFocus(Vector2 targetPos, float zoomSize, float zoomInDuration)
+    /// <param name="zoomOutDuration">How long after the cut back it is finished.</param>
+    public IEnumerator ZoomFocus(
+        Vector2 targetPos,
+        float zoomSize,
+        float zoomInDuration,
+        float zoomOutDuration = 0,
+        Action? onZoomIn = null,
+        Action? onZoomOut = null,
+        Action? onFinish = null
+    )
     {
         var (origin, size) = (Position, _camera.Size);
+        onZoomIn?.Invoke();
         IsFocusing = true;
         ChangeCameraZoomValue(zoomSize, Ease.Default, 0);
         yield return Node.TweenPosition(targetPos, zoomInDuration).Linear().WaitForEnd();
 
+        onZoomOut?.Invoke();
         (Position, IsFocusing) = (origin, false);
         ChangeCameraZoomValue(size, Ease.Default, 0);
+        yield return Wait.Seconds(zoomOutDuration);
+        onFinish?.Invoke();
     }
 
     protected override void OnUpdate()
@@ -101,6 +133,8 @@ public sealed class CameraController : Component
     {
         while (CurrentActiveIndex < _listWayPoints.Count - 1)
         {
+            if (IsNeedToWaitAtNextWayPoint)
+                yield return WaitForResume();
             var waypoint = _listWayPoints[CurrentActiveIndex];
             if (waypoint._isEndOfPath)
             {
@@ -136,10 +170,13 @@ public sealed class CameraController : Component
     private IEnumerator SkipToTheNextWayPoint()
     {
         IsNeedToWait = true;
-        yield return Wait.While(() => IsNeedToWait);
+        Events.onCameraReachEndPath?.Invoke();
+        yield return WaitForResume();
         JumpTo(_listWayPoints[++CurrentActiveIndex]);
         IsNeedToWait = true;
     }
+
+    private Wait WaitForResume() => Wait.While(() => IsNeedToWait || IsNeedToWaitAtNextWayPoint);
 
     private void JumpTo(CameraWaypointInformation waypoint) => _guilder = Position = waypoint._headPosition;
 
@@ -156,5 +193,16 @@ public sealed class CameraController : Component
         _camera.Size = size;
         Constant.cachedCamPos();
         SimpleObserverSubject.Instance.FireEvent(EObserverEvent.CHANGE_CAMERA_SIZE);
+    }
+
+    private IEnumerator Shake(float duration, float magnitude)
+    {
+        for (var remaining = duration; remaining > 0; remaining -= Time.Delta)
+        {
+            magnitude *= remaining / duration;
+            _camera.Node.LocalPosition = Rng.Cosmetic.InsideUnitCircle * magnitude;
+            yield return null;
+        }
+        _camera.Node.LocalPosition = Vector2.Zero;
     }
 }

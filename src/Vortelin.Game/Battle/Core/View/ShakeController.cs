@@ -12,8 +12,11 @@ public sealed class ShakeController : Component
         shake = 1,
     }
 
-    /// <summary>A shake's time passes this much faster than real time.</summary>
-    private const float Pace = 10;
+    /// <summary>As the time of a shake: go on until it is stopped.</summary>
+    public const float UntilStopped = -1;
+
+    /// <summary>A world shake counts its time this much faster than a local one.</summary>
+    private const float WorldPace = 10;
 
     /// <summary>The greatest tilt for each unit of intensity.</summary>
     private const float DegreesPerIntensity = 11.5f;
@@ -35,18 +38,21 @@ public sealed class ShakeController : Component
 
     public State state { get; private set; }
 
-    /// <summary>An intensity of 0 or less means the node's own.</summary>
+    /// <summary>Shakes unless the player's settings from the service forbid it.</summary>
+    /// <param name="time">Seconds of the shake's own clock, or <see cref="UntilStopped"/>.</param>
+    /// <param name="intensity">0 or less means the node's own.</param>
     public void SetUpShakeWorldPoint(float time, float intensity = 0)
     {
-        if (!isCanShake || state == State.shake && intensity < m_shakeIntensity)
-            return;
-        (timeShake, canDecay, countTimeShake) = (time, false, 0);
-        m_shakeIntensity = intensity > 0 ? intensity : save_shakeIntensity;
-        if (state == State.shake || !canShake)
-            return;
-        state = State.shake;
-        actionShake = StartRoutine(Shake());
+        if (isCanShake)
+            Request(time, intensity, WorldPace);
     }
+
+    /// <summary>Shakes for real seconds, and whatever the settings say.</summary>
+    /// <inheritdoc cref="SetUpShakeWorldPoint"/>
+    public void SetUpShakeLocalPoint(float time, float intensity = 0) => Request(time, intensity, pace: 1);
+
+    /// <summary>Lets a running shake die down from now on.</summary>
+    public void SetUpStopShake() => canDecay = state == State.shake;
 
     public void Reset()
     {
@@ -62,13 +68,25 @@ public sealed class ShakeController : Component
         isCanShake = FirebaseInit.GetValueRemoteConfig("enable_shake_camera") == "1";
     }
 
-    private IEnumerator Shake()
+    private void Request(float time, float intensity, float pace)
+    {
+        if (state == State.shake && intensity < m_shakeIntensity)
+            return;
+        (timeShake, canDecay, countTimeShake) = (time, false, 0);
+        m_shakeIntensity = intensity > 0 ? intensity : save_shakeIntensity;
+        if (state == State.shake || !canShake)
+            return;
+        state = State.shake;
+        actionShake = StartRoutine(Shake(pace));
+    }
+
+    private IEnumerator Shake(float pace)
     {
         while (true)
         {
             Displace();
-            countTimeShake += Time.FixedDelta * Pace;
-            canDecay |= countTimeShake >= timeShake;
+            countTimeShake += Time.FixedDelta * pace;
+            canDecay |= timeShake != UntilStopped && countTimeShake >= timeShake;
             if (canDecay && (m_shakeIntensity -= m_shakeDecay) <= 0)
                 break;
             yield return Wait.RealSeconds(Time.FixedDelta);

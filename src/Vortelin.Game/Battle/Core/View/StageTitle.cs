@@ -17,6 +17,23 @@ public sealed class StageTitle : Component
     /// <summary>Both indices count from 0.</summary>
     public void SetStage(int stage, int subMap) => textStage.Text = $"{Loc.Get("STAGE")} {stage + 1}-{subMap + 1}";
 
+    public void StartPlayStageEffect() => particleStage.Play();
+
+    /// <summary>Also takes away the sparkles that are in the air.</summary>
+    public void StopPlayStageEffect()
+    {
+        particleStage.Stop();
+        particleStage.Clear();
+    }
+
+    /// <summary>The caller runs it.</summary>
+    public IEnumerator PlayEffectForDuration(float duration)
+    {
+        StartPlayStageEffect();
+        yield return Wait.Seconds(duration);
+        StopPlayStageEffect();
+    }
+
     public void AnimateStageText(bool fadeIn)
     {
         StopAllRoutines();
@@ -27,7 +44,7 @@ public sealed class StageTitle : Component
     private IEnumerator FadeIn()
     {
         setBg.Alpha = 0;
-        particleStage.Play();
+        StartPlayStageEffect();
         yield return Wait.Seconds(FadeInDelay);
         yield return Animate(progress => setBg.Alpha = Maths.SmoothStep(0, 1, progress));
     }

@@ -77,6 +77,10 @@ public abstract partial class IEnemyController
     {
         SimpleObserverSubject.Instance.FireEvent(EObserverEvent.SPAWN_MONSTER);
         Tally.totalNumberOfEnemies++;
+        if (isBoss)
+            Tally.totalNumberOfBosses++;
+        else
+            Tally.totalNumberOfMonster++;
     }
 
     public virtual void CountTotalEnemiesKilled()

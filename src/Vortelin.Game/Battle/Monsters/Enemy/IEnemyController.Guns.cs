@@ -8,6 +8,8 @@ public abstract partial class IEnemyController
 
     private readonly List<GunController> installedGuns = [];
 
+    public bool CanAutoAttack { get; set; }
+
     public virtual void InstallGuns()
     {
         InstallGuns(_listGuns, Data._listSfxShot);
@@ -23,12 +25,14 @@ public abstract partial class IEnemyController
 
     public virtual void AutoAttack()
     {
+        CanAutoAttack = true;
         foreach (var gun in _listGuns)
             gun.SetUpShot();
     }
 
     public virtual void StopAutoAttack()
     {
+        CanAutoAttack = false;
         foreach (var gun in _listGuns)
             gun.SetUpStopShot();
     }
@@ -90,6 +94,7 @@ public abstract partial class IEnemyController
 
     private void ResetGuns()
     {
+        CanAutoAttack = false;
         foreach (var gun in installedGuns)
             gun.ResetData();
         installedGuns.Clear();

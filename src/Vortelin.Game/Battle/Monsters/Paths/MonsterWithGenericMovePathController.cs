@@ -76,6 +76,8 @@ public abstract class MonsterWithGenericMovePathController : MonsterWithSplineMo
         (movePaths, retreatPath, aimedPoint, currentPathIndex) = ([], null, null, 0);
     }
 
+    protected virtual void WillMoveOnPathAtIndex(int index) { }
+
     protected virtual void DidMoveOnPathAtIndex(int index) { }
 
     private void MoveToCurrentPath()
@@ -86,6 +88,7 @@ public abstract class MonsterWithGenericMovePathController : MonsterWithSplineMo
             Retreat();
             return;
         }
+        WillMoveOnPathAtIndex(currentPathIndex);
         var leg = movePaths[currentPathIndex];
         if (leg.aimToPlayer && leg.path.Count > 1)
             Aim(leg.path);

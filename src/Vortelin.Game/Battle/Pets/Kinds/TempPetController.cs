@@ -58,6 +58,8 @@ public sealed class PetTemp01Controller : TempPetController
             Pools.BulletsOfPlayer.For(bullet).Preload(Maths.CeilToInt(gunController.currentAttackSpeed));
     }
 
+    public override void SetUpStopAction() => gunController.PauseShot();
+
     protected override void OnStateChanged(State previous)
     {
         if (currentState == State.fly && previous == State.silent)
@@ -81,6 +83,8 @@ public sealed class PetTemp00Controller : TempPetController
 
     private bool canCreateShield;
     private Routine? actionBreakShield;
+
+    public override void SetUpStopAction() => ResetState();
 
     public void SetUpBreakShield()
     {

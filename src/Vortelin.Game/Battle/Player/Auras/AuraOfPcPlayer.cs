@@ -1,5 +1,8 @@
 namespace Vortelin.Game;
 
+/// <summary>An aura's template, and where it sits on the mount.</summary>
+public sealed record AuraInfo(ITemplate<AuraController>? auraPrefab = null, Vector2 positionLocal = default);
+
 /// <summary>The auras of one mount. Every mount of a battle makes them from the templates of the <see cref="PlayerManager"/>.</summary>
 public sealed class AuraOfPcPlayer
 {
@@ -45,12 +48,13 @@ public sealed class AuraOfPcPlayer
         currentAtkPowerUpAuraController = null;
     }
 
-    private T? Create<T>(ITemplate<AuraController>? template, Node mount)
+    private T? Create<T>(AuraInfo info, Node mount)
         where T : AuraController
     {
-        if (template?.Create(mount) is not T aura)
+        if (info.auraPrefab?.Create(mount) is not T aura)
             return null;
 
+        aura.Node.LocalPosition = info.positionLocal;
         all.Add(aura);
         return aura;
     }

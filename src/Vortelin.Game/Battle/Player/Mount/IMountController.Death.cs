@@ -51,6 +51,8 @@ public abstract partial class IMountController
         }
     }
 
+    public void CheckReviveAndEndGame() => OfferReviveOrLose(SlowRecovery);
+
     /// <summary>The player has quit, or has declined the revive.</summary>
     public void ForceToDie()
     {

@@ -9,6 +9,8 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     private List<float> saveAlphaBodyPartRenderers = [];
 
+    private static bool IsKeptAlive => GameplayTutorialManager.instance is { keepCharactorAlive: true };
+
     void IContactEnter.OnContactEnter(Collider other) => OnEventTriggerEnter2D(other);
 
     void IContactExit.OnContactExit(Collider other) => OnEventTriggerExit2D(other);
@@ -98,10 +100,13 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
 
     private void TakeOneHit()
     {
-        TakeDamage(1);
-        if (hp <= 0)
-            return;
-        CallEventHit();
+        if (!IsKeptAlive)
+        {
+            TakeDamage(1);
+            if (hp <= 0)
+                return;
+            CallEventHit();
+        }
         SetImmortalAndEffectWhenHit();
     }
 

@@ -152,7 +152,8 @@ public abstract partial class IMountController
         gunController.SetUpShot();
     }
 
-    private void UseBarrels(int count) => (gunController as GunParticleController)?.SetUpShotWithNumGun(count);
+    private void UseBarrels(int count) =>
+        (gunController as GunParticleController)?.SetUpShotWithNumGun(count, arrangeGunsAgain: true);
 
     private void RaiseGunLevel()
     {

@@ -133,6 +133,8 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
 
     public void SetImmune(bool value) => isImmune = value;
 
+    public bool IsCanAttack() => !isSilent && currentState == State.fly;
+
     public Node GetSlotTransform(bool isLeft) => isLeft ? slotPetOnLeft : slotPetOnRight;
 
     public void AddToMyListPet(IPetController pet, bool isShowEffect)

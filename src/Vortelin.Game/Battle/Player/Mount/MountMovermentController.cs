@@ -9,6 +9,9 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     private const float ReportInterval = 0.05f;
     private const float SmallestReportedMove = 0.05f;
 
+    /// <summary>How far the mount moves for each unit of a drag.</summary>
+    public Vector2 sensitiveValue { get; private set; } = Vector2.One;
+
     /// <summary>A first finger has gone down while the mount could be steered.</summary>
     public bool firstTouch;
 
@@ -114,7 +117,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     public Vector2 sensitveCalculate()
     {
         var setting = DataManager.Instance.sensitivity;
-        return Maths.Approximately(setting, 1) ? Vector2.One : new(SidewaysBoost * setting, setting);
+        return sensitiveValue = Maths.Approximately(setting, 1) ? Vector2.One : new(SidewaysBoost * setting, setting);
     }
 
     public void SetupStartingPosition() =>
@@ -157,7 +160,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             yield return interval;
             var move = Position - lastPosition;
             if (Math.Abs(move.X) > SmallestReportedMove || Math.Abs(move.Y) > SmallestReportedMove)
-                GamePlayManager.instance.callbackManager.callbackMountMoved?.Invoke();
+                GamePlayManager.instance.callbackManager.callbackMountMoved?.Invoke(move);
             lastPosition = Position;
         }
     }

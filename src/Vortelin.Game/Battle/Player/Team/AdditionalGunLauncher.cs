@@ -40,9 +40,10 @@ public sealed class AdditionalGunLauncher
 }
 
 /// <summary>A weapon's template, and its instances: one for each carrier, since a weapon stays bound to its mount.</summary>
-public sealed class AdditionalGunDetail(ITemplate<IWeaponXController> prefab)
+public sealed class AdditionalGunDetail(ITemplate<IWeaponXController> prefab, Vector2 localPos = default)
 {
     public readonly ITemplate<IWeaponXController> prefab = prefab;
+    public readonly Vector2 localPos = localPos;
 
     private readonly Dictionary<Node, IWeaponXController> instances = [];
 
@@ -53,7 +54,10 @@ public sealed class AdditionalGunDetail(ITemplate<IWeaponXController> prefab)
     public IWeaponXController Create(Node parent)
     {
         if (!instances.TryGetValue(parent, out var weapon))
+        {
             weapon = instances[parent] = prefab.Create(parent);
+            weapon.Node.LocalPosition = localPos;
+        }
         return controller = weapon;
     }
 }

@@ -11,26 +11,32 @@ public static class ListPartnerInfo
     /// <summary>In the order in which they are shown.</summary>
     public static List<PartnerInfo> partnersInfo { get; private set; } = [];
 
-    /// <summary>Lists the player's friends.</summary>
-    public static void Init(WSFriendLeaderboardResponse friendLeaderboardInfo)
+    public static bool hasInitFullData { get; private set; }
+
+    /// <summary>Lists the player's friends. A provisional board never replaces a full one.</summary>
+    public static void Init(WSFriendLeaderboardResponse friendLeaderboardInfo, bool tempoInit)
     {
+        if (hasInitFullData && tempoInit)
+            return;
+
         ListPartnerInfo.friendLeaderboardInfo = friendLeaderboardInfo;
         var friends = friendLeaderboardInfo.leaderboard.Where(row => !row.isMe()).Select(row => new PartnerInfo(row));
         partnersInfo = [.. friends.Where(friend => friend.mountDetail != null)];
         masterVezaInfo = null;
+        hasInitFullData |= !tempoInit;
     }
 
-    public static void InitMasterVeza()
+    public static void InitMasterVeza(bool canUseInGame)
     {
         if (masterVezaInfo == null)
-            partnersInfo.Add(masterVezaInfo = FixedTeams.MasterVeza());
+            partnersInfo.Add(masterVezaInfo = FixedTeams.MasterVeza(canUseInGame));
     }
 
     /// <summary>Lists a made-up partner beside Master Veza, for a test battle.</summary>
     public static void InitTest(PartnerInfo testPartner)
     {
         partnersInfo.Add(testPartner);
-        InitMasterVeza();
+        InitMasterVeza(true);
         SortListPartnerAgain();
     }
 
@@ -49,5 +55,6 @@ public static class ListPartnerInfo
         friendLeaderboardInfo?.leaderboard.Clear();
         friendLeaderboardInfo = null;
         masterVezaInfo = null;
+        hasInitFullData = false;
     }
 }

@@ -7,6 +7,7 @@ public sealed class PartnerInfo
 {
     public string myName;
     public string fbID;
+    public string playerID;
 
     /// <summary>A picture's address, or the name of a built-in one.</summary>
     public string avatar;
@@ -23,6 +24,7 @@ public sealed class PartnerInfo
     public PartnerInfo(
         string myName,
         string fbID,
+        string playerID,
         string avatar,
         MountDetail? mount,
         PetDetail? leftPet,
@@ -33,7 +35,7 @@ public sealed class PartnerInfo
         bool canUseInGame
     )
     {
-        (this.myName, this.fbID, this.avatar) = (myName, fbID, avatar);
+        (this.myName, this.fbID, this.playerID, this.avatar) = (myName, fbID, playerID, avatar);
         (mountDetail, petOnLeftDetail, petOnRightDetail) = (mount, leftPet, rightPet);
         (weaponData, hatData, jewelData) = (weapon, hat, jewel);
         this.canUseInGame = canUseInGame;
@@ -42,7 +44,7 @@ public sealed class PartnerInfo
     /// <summary>A friend, from a leaderboard's row.</summary>
     public PartnerInfo(WSLeaderBoardItem row)
     {
-        (myName, fbID, avatar) = (row.name ?? "", row.fbId ?? "", row.avatar ?? "");
+        (myName, fbID, playerID, avatar) = (row.name ?? "", row.fbId ?? "", row.playerId ?? "", row.avatar ?? "");
         (mountDetailJson, petOnLeftDetailJson, petOnRightDetailJson) = (
             row.brivelDetail,
             row.leftPetDetail,

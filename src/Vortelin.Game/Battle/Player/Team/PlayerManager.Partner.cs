@@ -15,6 +15,7 @@ public partial class PlayerManager
     /// <summary>How many seconds a partner stays, or <see cref="NoPartnerTimeLimit"/>.</summary>
     public float timePartnerActive;
     public bool hasCalledPartner;
+    public IMountController? mountOfParntnerController;
     public Dictionary<int, IPetController> petsOfPartnerController = [];
 
     /// <summary>The player's own mount, while the partner's flies.</summary>
@@ -99,7 +100,7 @@ public partial class PlayerManager
 
     private IMountController InitMountOfPartner(PartnerInfo partner, MountDetail record)
     {
-        var mount = CreateMount(record);
+        var mount = mountOfParntnerController = CreateMount(record);
         mount.InstallForPartner(record);
         if (Mode.canAttack)
         {

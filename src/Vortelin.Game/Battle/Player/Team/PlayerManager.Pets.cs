@@ -38,6 +38,19 @@ public partial class PlayerManager
         }
     }
 
+    /// <summary>Gives the mount the tutorial's two pets, without guns or skills as yet.</summary>
+    public void AddPetInTutorial(ITemplate leftPrefab, ITemplate rightPrefab, IPetInfo leftInfo, IPetInfo rightInfo)
+    {
+        mainPetLeftDetail = FixedTeams.TutorialPet(leftInfo, evolution: 1);
+        mainPetRightDetail = FixedTeams.TutorialPet(rightInfo, evolution: 5);
+        dictPetControllers = [];
+        if (!Mode.canSummonMyPets || mountController is not { } mount)
+            return;
+
+        AddPet(CreatePet(leftPrefab, mount, LeftSlot), mainPetLeftDetail, mount, LeftSlot);
+        AddPet(CreatePet(rightPrefab, mount, RightSlot), mainPetRightDetail, mount, RightSlot);
+    }
+
     /// <summary>Reports a needle's angle at every physics step; one sweep serves all, so that they swing together.</summary>
     public Routine? RegistAsyncCompassOfPet37(Action<float> onUpdate)
     {

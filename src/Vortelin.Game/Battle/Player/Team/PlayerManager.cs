@@ -11,12 +11,12 @@ public partial class PlayerManager : Component
 
     /// <summary>From the middle of the view to <see cref="startPos"/>.</summary>
     public Vector2 startOffset;
-    public ITemplate<AuraController>? auraShotSlowly;
-    public ITemplate<AuraController>? auraDoubleScore;
-    public ITemplate<AuraController>? auraAtkPowerUp_Yellow;
-    public ITemplate<AuraController>? auraAtkPowerUp_Purple;
-    public ITemplate<AuraController>? auraAtkPowerUp_Blue;
-    public ITemplate<AuraController>? auraAtkPowerUp_Green;
+    public AuraInfo auraShotSlowly = new();
+    public AuraInfo auraDoubleScore = new();
+    public AuraInfo auraAtkPowerUp_Yellow = new();
+    public AuraInfo auraAtkPowerUp_Purple = new();
+    public AuraInfo auraAtkPowerUp_Blue = new();
+    public AuraInfo auraAtkPowerUp_Green = new();
 
     public MountDetail? mainMountDetail;
     public PetDetail? mainPetLeftDetail;
@@ -72,6 +72,13 @@ public partial class PlayerManager : Component
             return;
         armed?.OnDispose();
         currentWeaponOfItem[mount] = mount.GetItemWeapon(weaponType);
+    }
+
+    public void SetAtkSpeed(float speed)
+    {
+        mountController?.SetAtkSpeed(speed);
+        foreach (var pet in dictPetControllers.Values)
+            pet.SetAtkSpeed(speed);
     }
 
     public void AddNewPuppet(PuppetController puppet) => listPuppet.Add(puppet);

@@ -20,5 +20,17 @@ public sealed class ItemGoldController : ItemController
 
     protected override void LeaveRegistry() => Battle.itemGoldContainer.RemoveGold(this);
 
-    protected override void Apply(IMountController mount) => Tally.gold += goldBonus * ratioValue;
+    protected override void Apply(IMountController mount)
+    {
+        _ = goldBonus switch
+        {
+            1 => Tally.gold01Count++,
+            10 => Tally.gold10Count++,
+            20 => Tally.gold20Count++,
+            30 => Tally.gold30Count++,
+            50 => Tally.gold50Count++,
+            _ => 0,
+        };
+        Tally.gold += goldBonus * ratioValue;
+    }
 }

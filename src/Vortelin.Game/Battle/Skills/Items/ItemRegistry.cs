@@ -47,6 +47,8 @@ public sealed class ItemContainerController : ItemRegistry<ItemController>
     public void AddItem(ItemController item) => Add(item);
 
     public void RemoveItem(ItemController item) => Live.Remove(item);
+
+    public ItemController? ItemIsOverLap(MyCollider2D box) => FirstTouching(box);
 }
 
 /// <summary>The live gold.</summary>
@@ -69,4 +71,6 @@ public sealed class PowerUpContainerController : ItemRegistry<PowerUpController>
     public void AddItemPowerUp(PowerUpController powerUp) => Add(powerUp);
 
     public void RemovePowerUp(PowerUpController powerUp) => Live.Remove(powerUp);
+
+    public PowerUpController? PowerUpIsOverLap(MyCollider2D box) => FirstTouching(box);
 }

@@ -7,12 +7,14 @@ public sealed class StoryStageController : Component
 
     public float scrollSpeed = 2;
     public Action<WaveController>? waveWillActive;
+    public Action<WaveController>? waveDidFinished;
 
     private List<WaveController> spawnedWaves = [];
     private int startedCount;
     private int finishedCount;
     private int startWaveIndexOfStage;
     private float totalTeamPower;
+    private bool isPaused;
 
     /// <summary>A running wave that holds the next ones back.</summary>
     private WaveController? pausedWave;
@@ -43,13 +45,17 @@ public sealed class StoryStageController : Component
             StartRoutine(Scroll());
     }
 
+    public void Pause() => isPaused = true;
+
+    public void Resume() => isPaused = false;
+
     private IEnumerator Scroll()
     {
         yield return Wait.Seconds(StartDelay);
 
         while (startedCount < numberOfWave && MountState != IMountController.State.die)
         {
-            if (MountState != IMountController.State.waitToRevive)
+            if (!isPaused && MountState != IMountController.State.waitToRevive)
             {
                 Node.Move(new(0, -scrollSpeed * Time.Delta));
                 if (spawnedWaves[startedCount].Position.Y < 0)
@@ -84,6 +90,7 @@ public sealed class StoryStageController : Component
     {
         if (pausedWave == wave)
             pausedWave = null;
+        waveDidFinished?.Invoke(wave);
         if (++finishedCount == numberOfWave)
             Finish();
     }

@@ -65,10 +65,11 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         float _lifeTimeBonus,
         float _totalPercent,
         List<WaveTemplate> _listWaveMonster,
-        Action? _onFinished
+        Action? _onFinished,
+        Action? _onJustFinished = null
     )
     {
-        if (Install(TypePattern.monster, _listWaveMonster, _hpLvWave, _atkLvWave, _onFinished))
+        if (Install(TypePattern.monster, _listWaveMonster, _hpLvWave, _atkLvWave, _onFinished, _onJustFinished))
             (lifeTimeBonus, dPercent) = (_lifeTimeBonus, _totalPercent / _listWaveMonster.Count);
     }
 
@@ -81,29 +82,41 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         Action? _onJustFinished
     )
     {
-        if (Install(TypePattern.boss, [_waveController], _hpLvWave, _atkLvWave, _onFinished))
-            (lifeTimeBonus, onJustFinished) = (_lifeTimeBonus, _onJustFinished);
+        if (Install(TypePattern.boss, [_waveController], _hpLvWave, _atkLvWave, _onFinished, _onJustFinished))
+            lifeTimeBonus = _lifeTimeBonus;
     }
 
     public void InstallForWaveMagicChest(
         List<WaveTemplate>? _lisWaveMonsterMagicChest,
         int _hpLvWave,
-        int _atkLvWave
-    ) => Install(TypePattern.magicChest, OneOf(_lisWaveMonsterMagicChest), _hpLvWave, _atkLvWave, finished: null);
+        int _atkLvWave,
+        Action? _onFinished = null,
+        Action? _onJustFinished = null
+    ) =>
+        Install(
+            TypePattern.magicChest,
+            OneOf(_lisWaveMonsterMagicChest),
+            _hpLvWave,
+            _atkLvWave,
+            _onFinished,
+            _onJustFinished
+        );
 
     public void InstallForWaveEventMonster(
         WaveTemplate _waveController,
         int _hpLvWave,
         int _atkLvWave,
-        Action? _onFinished
-    ) => Install(TypePattern.eventMonster, [_waveController], _hpLvWave, _atkLvWave, _onFinished);
+        Action? _onFinished,
+        Action? _onJustFinished = null
+    ) => Install(TypePattern.eventMonster, [_waveController], _hpLvWave, _atkLvWave, _onFinished, _onJustFinished);
 
     public void InstallForWaveMeteor(
         List<WaveTemplate>? _lisWaveMeteor,
         int _hpLevel,
         int _atkLevel,
-        Action? _onFinished
-    ) => Install(TypePattern.meteor, OneOf(_lisWaveMeteor), _hpLevel, _atkLevel, _onFinished);
+        Action? _onFinished,
+        Action? _onJustFinished = null
+    ) => Install(TypePattern.meteor, OneOf(_lisWaveMeteor), _hpLevel, _atkLevel, _onFinished, _onJustFinished);
 
     /// <summary>Starts summoning.</summary>
     public void SetUpCreateWave()
@@ -113,8 +126,9 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
 
         if (listWaveCanSummon.Count == 0)
         {
-            // The wave loop only goes on through this report.
+            // The wave loop only goes on through these callbacks.
             Log.Error("listWaveCanSummon is Null >> Auto Destroy!");
+            onJustFinished?.Invoke();
             ReportAndLeave();
             return;
         }
@@ -148,7 +162,14 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
     private static List<WaveTemplate> OneOf(List<WaveTemplate>? waves) =>
         waves is { Count: > 0 } ? [Rng.Pick(waves)] : [];
 
-    private bool Install(TypePattern kind, List<WaveTemplate> patterns, int hpLevel, int atkLevel, Action? finished)
+    private bool Install(
+        TypePattern kind,
+        List<WaveTemplate> patterns,
+        int hpLevel,
+        int atkLevel,
+        Action? finished,
+        Action? justFinished
+    )
     {
         if (isInstalled)
             return false;
@@ -157,7 +178,7 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
         patterns.ForEach(listWaveCanSummon.Enqueue);
         currentTypePattern = kind;
         (hpLvWave, atkLvWave) = (hpLevel, atkLevel);
-        onFinished = finished;
+        (onFinished, onJustFinished) = (finished, justFinished);
         lifeTimeBonus = 0;
         waveSummoned = numWaveFinished = 0;
         return isInstalled = true;
@@ -210,7 +231,8 @@ public sealed partial class WaveLeaderController : Component, IDespawnListener
     private void OnPatternFinished(IWaveController wave)
     {
         numWaveFinished++;
-
+        if (IsMainLine && Battle.Mount is { currentState: not IMountController.State.die })
+            Battle.collectionInfo.numWaveCleared++;
         if (numWaveFinished >= waveSummoned && listWaveCanSummon.Count == 0)
             SetUpFinish();
     }

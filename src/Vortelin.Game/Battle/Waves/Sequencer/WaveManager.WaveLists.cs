@@ -65,6 +65,8 @@ public partial class WaveManager
             indexStage,
             (wave, boss) => (waveBossCached, prefabBossCached) = (wave, boss)
         );
+        if (waveBossCached != null)
+            Battle.collectionInfo.totalWave++;
 
         var place = Rules.GetIndexStageFromWaveManager(indexStage);
         if (place == GamePlayModeInfo.NoStage)
@@ -111,7 +113,11 @@ public partial class WaveManager
             indexWave,
             weightLimitShiftRate,
             patterns,
-            waves => listWaveMonsterInfo = waves
+            waves =>
+            {
+                listWaveMonsterInfo = waves;
+                Battle.collectionInfo.totalWave += waves.Sum(wave => wave.listWaveMonster.Count);
+            }
         );
     }
 

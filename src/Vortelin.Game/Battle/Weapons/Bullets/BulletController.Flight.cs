@@ -23,6 +23,9 @@ public partial class BulletController
     /// <summary>As a <see cref="timeFollowTarget"/>: never stop turning.</summary>
     public const float Forever = -1;
 
+    /// <summary>As the angle of <see cref="SetUpFollow"/>: the heading that the bullet has.</summary>
+    public const float CurrentHeading = -1;
+
     private const float GatherSeconds = 0.2f;
     private const float AimDegreesPerSecond = 480;
 
@@ -64,13 +67,15 @@ public partial class BulletController
         WatchCameraIfWanted();
     }
 
-    /// <summary>Turns towards a target until it leaves the screen. Without one it flies on.</summary>
-    public virtual void SetUpFollow(Node? _target)
+    /// <summary>
+    /// Turns towards a target until it leaves the screen. Without one it turns to the angle and flies on.
+    /// </summary>
+    public virtual void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
     {
         if (!TryStartMoving())
             return;
         StartFollowing(_target);
-        zAngle = myCompass.Rotation;
+        zAngle = _defaultAngle == CurrentHeading ? myCompass.Rotation : _defaultAngle;
         autoDestroyWhenOutOfCamera = true;
         WatchCameraIfWanted();
         StartStepping();

@@ -30,6 +30,12 @@ public sealed class BulletValueDetail
     /// <summary>A last factor on the damage, for a target that takes only a share of it.</summary>
     public float FinalDamageRatio { get; set; } = 1;
 
+    public void ResetData()
+    {
+        CopyFrom(new BulletValueDetail { element = element, canParalyzed = canParalyzed });
+        FinalDamageRatio = 1;
+    }
+
     internal void CopyFrom(IGunController gun)
     {
         element = gun.currentElementOfBullet;

@@ -127,7 +127,7 @@ public sealed partial class IBulletInfo
         countEnemyHit++;
         try
         {
-            whichGun?.callbackHitEnemy?.Invoke(enemy);
+            whichGun?.callbackHitEnemy?.Invoke(enemy, this);
         }
         catch (Exception exception)
         {

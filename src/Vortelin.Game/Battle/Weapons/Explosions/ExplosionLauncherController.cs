@@ -5,6 +5,7 @@ public class ExplosionLauncherController : GunController
 {
     public bool explodeAtTarget;
 
+    public override StyleShot styleShot => StyleShot.unknown;
     protected override bool AnnouncesShots => false;
 
     public virtual void CreateExplosion(Vector2 pos, Vector2 des) =>

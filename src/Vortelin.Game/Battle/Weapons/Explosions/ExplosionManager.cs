@@ -8,22 +8,29 @@ public sealed class ExplosionManager : Component
         ITemplate? template,
         Vector2 pos,
         IBulletInfo? bulletInfo = null,
+        Node? parent = null,
         float scale = 1
     )
     {
         if (template is null)
             return null;
-        var explosion = Prepare<ExplosionController>(template, pos, bulletInfo);
+        var explosion = Prepare<ExplosionController>(template, pos, bulletInfo, parent);
         explosion.Node.Scale = new Vector2(scale);
         explosion.SetUpExplode();
         return explosion;
     }
 
-    public void CreatePoisonGas(ITemplate? template, Vector2 pos, float radius, IBulletInfo? bulletInfo)
+    public void CreatePoisonGas(
+        ITemplate? template,
+        Vector2 pos,
+        float radius,
+        IBulletInfo? bulletInfo,
+        Node? parent = null
+    )
     {
         if (template is null)
             return;
-        var gas = Prepare<PoisonGasController>(template, pos, bulletInfo);
+        var gas = Prepare<PoisonGasController>(template, pos, bulletInfo, parent);
         gas.SetRadius(radius);
         gas.SetUpExplode();
     }
@@ -46,7 +53,7 @@ public sealed class ExplosionManager : Component
         explosion.SetUpMove(des, launcher.currentSpeedOfBullet);
     }
 
-    private T Prepare<T>(ITemplate template, Vector2 pos, IBulletInfo? source, Node? parent = null)
+    private T Prepare<T>(ITemplate template, Vector2 pos, IBulletInfo? source, Node? parent)
         where T : ExplosionController
     {
         var explosion = Pools.Explosions.SpawnNode(template, pos, parent ?? Node).Require<T>();

@@ -22,6 +22,8 @@ public sealed class FireHoleController : ExplosionController, IContactEnter, ICo
     private bool canDamaged;
     private Tween? myTween;
 
+    public void SetRadius(float radius) => this.radius = radius;
+
     public override void ResetData()
     {
         base.ResetData();

@@ -36,6 +36,7 @@ public sealed class ButtController : IGunController
     public ITemplate? effectCritical;
     public ITemplate? explosionBonus;
     public Action? callbackStartPush;
+    public Action? callbackPushFinished;
     public Action? callbackComeBackFinished;
     public Node? targetLocked;
 
@@ -46,6 +47,9 @@ public sealed class ButtController : IGunController
     public override TypeGun typeGun => TypeGun.butt;
     public IPetController myPetController => field ??= Node.Require<IPetController>();
     public Node myCompass => compass ?? Node;
+    public float timeDelayToButt => timeDelayToShot;
+
+    public void SetTarget(Node? target) => targetLocked = target;
 
     public override void SetInfoAgain() => myBulletInfo.Init(this, false);
 
@@ -57,6 +61,7 @@ public sealed class ButtController : IGunController
         canShot = false;
         targetLocked = null;
         callbackStartPush = null;
+        callbackPushFinished = null;
         callbackComeBackFinished = null;
         pushTween?.Kill();
         ShowRush(false);
@@ -137,6 +142,7 @@ public sealed class ButtController : IGunController
         pushTween = Node.TweenPosition(end, distance / speedPush);
         yield return pushTween.WaitForEnd();
 
+        callbackPushFinished?.Invoke();
         myBulletInfo.ReportIfMissed();
     }
 

@@ -3,6 +3,22 @@ namespace Vortelin.Game;
 /// <summary>The base of the guns that fire pooled bullets. Each kind supplies the bullets of a wave.</summary>
 public abstract partial class GunController : IGunController
 {
+    public enum StyleShot
+    {
+        unknown = 0,
+        normal = 1,
+        pursue = 2,
+        spread = 3,
+        spreadRandom = 5,
+        spiral = 6,
+        spreadAndPursue = 7,
+        lightningBeam = 9,
+        chainLightning = 10,
+        boomerang = 11,
+        pingpong = 12,
+        oddosGunNormal = 13,
+    }
+
     public const int Endless = -1;
     public const float PlayerBulletSpeedMultiplier = 0.5f;
     public const float EnemyAttackSpeedMultiplier = 0.2f;
@@ -37,6 +53,8 @@ public abstract partial class GunController : IGunController
 
     private int _tempNumberOfShot;
     private bool isFiringOnce;
+
+    public virtual StyleShot styleShot => StyleShot.normal;
     public BulletController? bulletPrefabController => bulletPrefab?.PrototypeNode.Get<BulletController>();
 
     public override float currentRangeShot
@@ -72,6 +90,35 @@ public abstract partial class GunController : IGunController
         if (isInstalled)
             speedOfBulletMultiplier = ratio;
     }
+
+    public virtual void SetUpGun(NC_Shoot.TargetType targetType, NC_Shoot.SpaceType spaceType) =>
+        (_targetType, _spaceType) = (targetType, spaceType);
+
+    public virtual void SetUpGun(
+        int numberOfBullet,
+        float delayPerBullet,
+        NC_Shoot.TargetType targetType,
+        NC_Shoot.SpaceType spaceType,
+        Vector2 desPosition,
+        float angle,
+        Node? target,
+        FindTargetController.TargetType targetNearest
+    )
+    {
+        SetUpGunForBulletV2(numberOfBullet, delayPerBullet);
+        (_targetType, _spaceType) = (targetType, spaceType);
+        (_desPosition, _targetAngle, _targetTf) = (desPosition, angle, target);
+    }
+
+    public virtual void SetUpGunForBulletV2(int numberOfBullet, float delayPerBullet)
+    {
+        numWavePerShot = numberOfBullet;
+        timeDelayForEachWave = attackSpeedMultiplier * delayPerBullet;
+    }
+
+    public void SetTarget(Node? target) => targetLocked = target;
+
+    public void SetParentOfBullet(Node? parent) => parentOfBullet = parent;
 
     /// <summary>Turns an aiming gun towards its target.</summary>
     public void SetUpOrientate()

@@ -13,7 +13,11 @@ public sealed class GunGroupController : GunController
     /// <summary>What <see cref="NC_Shoot.TargetType.Nearest"/> looks for.</summary>
     public FindTargetController.TargetType targetNearest;
 
+    public override StyleShot styleShot => StyleShot.oddosGunNormal;
     public bool CanShoot => Node.ChildCount == 0;
+    public IReadOnlyList<GunGroupController> GunGroupControllers => _gunControllers;
+
+    public GunGroupController? GetChildGunGroupByIndex(int index) => _gunControllers.ElementAtOrDefault(index);
 
     public override void Install(ICharacterController? whoShot, int levelOfBullet, GunInfo? gunInfo = null)
     {
@@ -39,6 +43,40 @@ public sealed class GunGroupController : GunController
         attackSpeedMultiplier = ratio;
         foreach (var child in _gunControllers)
             child.SetAttackSpeedMultiplier(ratio);
+    }
+
+    public override void SetUpGun(NC_Shoot.TargetType targetType, NC_Shoot.SpaceType spaceType)
+    {
+        base.SetUpGun(targetType, spaceType);
+        foreach (var child in _gunControllers)
+            child.SetUpGun(targetType, spaceType);
+    }
+
+    public override void SetUpGun(
+        int numberOfBullet,
+        float delayPerBullet,
+        NC_Shoot.TargetType targetType,
+        NC_Shoot.SpaceType spaceType,
+        Vector2 desPosition,
+        float angle,
+        Node? target,
+        FindTargetController.TargetType targetNearest
+    )
+    {
+        base.SetUpGun(numberOfBullet, delayPerBullet, targetType, spaceType, desPosition, angle, target, targetNearest);
+        foreach (var child in _gunControllers)
+        {
+            child.SetUpGun(
+                numberOfBullet,
+                delayPerBullet,
+                targetType,
+                spaceType,
+                desPosition,
+                angle,
+                target,
+                targetNearest
+            );
+        }
     }
 
     public override void SetUpShot()

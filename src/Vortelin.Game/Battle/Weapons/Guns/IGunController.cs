@@ -54,7 +54,7 @@ public abstract partial class IGunController : TransformBehaviour
     /// <summary>Raised at the start of every shot.</summary>
     public Action? callbackStartWaveShot;
     public Action? callbackShotMiss;
-    public Action<Node>? callbackHitEnemy;
+    public Action<Node, IBulletInfo>? callbackHitEnemy;
     public Action<IEnemyController>? callbackKillEnemy;
 
     /// <summary>A hit rolled cold, poison and burn, and none took.</summary>

@@ -18,7 +18,7 @@ internal sealed class ComboStrikePassive : GunPassive
 
     protected override void Unsubscribe() => Hub.callbackDestroyEnemy -= DoActionDecreaseWhenShotNotSameTarget;
 
-    private void DoActionIncreaseWhenShotSameTarget(Node enemy)
+    private void DoActionIncreaseWhenShotSameTarget(Node enemy, IBulletInfo shot)
     {
         if (IsAwake)
             Set(enemy, enemy == Combo.lastTarget ? Combo.totalPercentDamageBonus + Combo.percentDamageBonus : 0);

@@ -21,7 +21,7 @@ internal sealed class MissStreakPassive : GunPassive
             Set(Bonus._tmpTotalCriticalChanceBonusWhenShootMiss + Bonus.criticalChanceBonusWhenShootMiss);
     }
 
-    private void DoActionCheckHit(Node enemy)
+    private void DoActionCheckHit(Node enemy, IBulletInfo shot)
     {
         if (IsAwake)
             Set(0);

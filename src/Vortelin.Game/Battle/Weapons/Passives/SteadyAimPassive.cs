@@ -20,7 +20,7 @@ internal sealed class SteadyAimPassive : GunPassive
 
     protected override void Unsubscribe() => Hub.callbackMountMoved -= DoActionCheckDecreaseWhenMountMove;
 
-    private void DoActionCheckDecreaseWhenMountMove() => mountMoved |= MayGrow;
+    private void DoActionCheckDecreaseWhenMountMove(Vector2 move) => mountMoved |= MayGrow;
 
     private IEnumerator WatchMount()
     {

@@ -51,8 +51,8 @@ public static class BattleStart
     public static void OfferPartners(List<WSLeaderBoardItem>? friends = null)
     {
         if (friends is { Count: > 0 })
-            ListPartnerInfo.Init(new() { leaderboard = friends });
-        ListPartnerInfo.InitMasterVeza();
+            ListPartnerInfo.Init(new() { leaderboard = friends }, tempoInit: true);
+        ListPartnerInfo.InitMasterVeza(canUseInGame: true);
         ListPartnerInfo.SortListPartnerAgain();
     }
 

@@ -18,6 +18,9 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
     /// <summary>Whole real seconds from the game's start to the battle's.</summary>
     public static int StartTime { get; private set; }
 
+    /// <summary>While it is set, hits cost the mount no health.</summary>
+    public bool keepCharactorAlive { get; set; }
+
     /// <summary>The name that the account brings, or else a made-up one. An empty name would mean no account.</summary>
     public static string MakePlayerName()
     {
@@ -65,6 +68,12 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
     {
         base.OnCreate();
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.Tutorial;
+    }
+
+    protected override IEnumerator InstallGameRoutine()
+    {
+        keepCharactorAlive = false;
+        return base.InstallGameRoutine();
     }
 
     protected override void SetUpUiBeforeStart()

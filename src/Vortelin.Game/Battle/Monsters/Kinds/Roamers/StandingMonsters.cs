@@ -30,6 +30,8 @@ public sealed class Monster56Controller : IMonsterController
         status = Status.Showing;
     }
 
+    public void InitShowStatus(Status status) => this.status = status;
+
     public void ShowFromTunnel()
     {
         if (status == Status.Hiding)

@@ -109,6 +109,12 @@ public sealed class EventMonster01Controller : MonsterWithCustomPathController
         base.SetUpDie();
     }
 
+    public override void CountTotalEnemiesKilled()
+    {
+        base.CountTotalEnemiesKilled();
+        Tally.numEventMonster01Killed++;
+    }
+
     public override void ResetData()
     {
         base.ResetData();

@@ -14,6 +14,7 @@ public sealed class CameraWaypointInformation
 
     /// <summary>The camera stops here until it is resumed.</summary>
     public bool _isEndOfPath;
+    public float _timeToCompletePath;
     public float _distance;
     public float _cameraDirectionEasingTime;
 

@@ -11,6 +11,7 @@ public sealed class LE_CameraWaypoint : Component
 
     /// <summary>Units a second, by the share of the way to the next waypoint. It must stay above 0.</summary>
     public required Curve speedCurve;
+    public float timeToCompletePath;
 
     /// <summary>The way to the next waypoint, as the camera counts it.</summary>
     public float distance;
@@ -18,4 +19,19 @@ public sealed class LE_CameraWaypoint : Component
 
     /// <summary>Half the view's height.</summary>
     public float cameraZoomValue = Camera.DefaultSize;
+
+    public float GetSpeedAtTime(float currentDistance) => speedCurve.Evaluate(currentDistance / distance);
+
+    /// <summary>Flies the stretch in steps of that many seconds, to find <see cref="timeToCompletePath"/>.</summary>
+    public void CalculateTimeToCompletePath(float seqmentDelta)
+    {
+        timeToCompletePath = 0;
+        for (var travelled = 0f; travelled < distance; timeToCompletePath += seqmentDelta)
+        {
+            var speed = GetSpeedAtTime(travelled);
+            if (speed <= 0)
+                return;
+            travelled += speed * seqmentDelta;
+        }
+    }
 }

@@ -71,6 +71,7 @@ public enum EnemyType
     MiniBossMonster37 = 211,
     MiniBossMonster39 = 212,
     MiniBossMonster49 = 213,
+    MiniBossMonster99 = 214,
     Boss01 = 301,
     Boss02 = 302,
     Boss03 = 303,

@@ -26,6 +26,7 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
     public required LE_ListEnemies listEnemies;
     public LE_ListItems? listItems;
     public Action? triggerActionOnStart;
+    public Action? triggerActionOnEnd;
     public FSMTaskStatus myStatus;
 
     private float _hpLevel;
@@ -70,6 +71,7 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
             Battle.callbackManager.onNeedToResumeCamera?.Invoke();
         if (SetUpEndGameAfterThisBehaviour)
             SetUpEndGame();
+        triggerActionOnEnd?.Invoke();
 
         Node.GetInParents<LE_GameplayContent>()?.ListEnemyGroup.Remove(this);
         Scheduler.Run(Scheduler.Delay(Wait.EndOfFrame, Node.Destroy));

@@ -14,7 +14,7 @@ public sealed class SlashController : BulletController
         bulletInfo.mainCollider?.Node.SetActive(false);
     }
 
-    public override void SetUpFollow(Node? _target)
+    public override void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
     {
         if (!TryStartMoving())
             return;

@@ -13,7 +13,7 @@ public sealed class HomingBulletController : BulletController
     private Node? targetTransform;
     private Vector2 thisDirection;
 
-    public override void SetUpFollow(Node? _target)
+    public override void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
     {
         if (!TryStartMoving())
             return;

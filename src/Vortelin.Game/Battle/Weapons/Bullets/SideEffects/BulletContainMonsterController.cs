@@ -21,7 +21,7 @@ public sealed class BulletContainMonsterController : BulletController
         SelfDestruction();
     }
 
-    public override void SetUpFollow(Node? _target)
+    public override void SetUpFollow(Node? _target, float _defaultAngle = CurrentHeading)
     {
         monsterBulletController?.SetUpFollow(_target);
         SelfDestruction();

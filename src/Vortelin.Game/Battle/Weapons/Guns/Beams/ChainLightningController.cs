@@ -9,6 +9,8 @@ public sealed class ChainLightningController : LightningGun
 
     private readonly List<Node> chain = [];
 
+    public override StyleShot styleShot => StyleShot.chainLightning;
+
     protected override bool PrepareShot()
     {
         if (widthLightning == 0 || !TakeAim() || targetLocked is not { } first)

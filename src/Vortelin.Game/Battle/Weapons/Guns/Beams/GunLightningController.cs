@@ -5,6 +5,8 @@ public class GunLightningController : LightningGun
 {
     public bool isSuperShot;
 
+    public override StyleShot styleShot => StyleShot.lightningBeam;
+
     private bool HasLostTarget => orientate && !Targets.IsLive(targetLocked);
 
     protected override void SetUpShotAction(Ease bulletEase)

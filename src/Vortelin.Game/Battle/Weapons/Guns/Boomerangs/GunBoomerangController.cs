@@ -6,6 +6,8 @@ public class GunBoomerangController : GunController
     /// <summary>The catching area.</summary>
     public required MyCollider2D myCollider;
 
+    public override StyleShot styleShot => StyleShot.boomerang;
+
     protected override void FireWave(int wave, Ease bulletEase)
     {
         var width = bulletPrefabController?.currentBodySize.X ?? 0;

@@ -58,13 +58,13 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
     private ParticleEmitter? FirstEmitter => guns.Count > 0 ? guns[0].gunDetail : null;
     private float BulletWidth => basicSizeBullet + sizeIncreasePerLevelPowerUp * levelOfPowerUp;
 
-    public void SetUpShotWithNumGun(int numGun)
+    public void SetUpShotWithNumGun(int numGun, bool arrangeGunsAgain)
     {
         if (!isInstalled)
             return;
         numGunActive = Math.Min(numGun, guns.Count);
-
-        ArrangeEmitters(numGunActive, BulletWidth);
+        if (arrangeGunsAgain)
+            ArrangeEmitters(numGunActive, BulletWidth);
     }
 
     /// <summary>Spaces the first emitters evenly across the gun.</summary>

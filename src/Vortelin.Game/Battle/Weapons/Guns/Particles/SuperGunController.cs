@@ -1,21 +1,28 @@
 namespace Vortelin.Game;
 
-/// <summary>Drives a second particle gun that copies a host's.</summary>
+/// <summary>Drives a second particle gun that copies a host's, for as long as its owner wants.</summary>
 public sealed class SuperGunController : Component
 {
+    public enum State
+    {
+        None = 0,
+        Shot = 1,
+    }
+
     public required GunParticleController myGunController;
 
     private GunParticleController? gunOfHost;
 
+    public State currentState { get; private set; }
     public bool isInstalled => gunOfHost is not null;
-    public bool isUsing { get; private set; }
+    public bool isUsing => currentState == State.Shot;
 
-    public void Install(GunParticleController gun)
+    public void Install(GunParticleController gun, GunInfo? gunInfo)
     {
         if (isInstalled)
             return;
         gunOfHost = gun;
-        myGunController.Install(gun.whoShot, gun.currentLevelOfBullet);
+        myGunController.Install(gun.whoShot, gun.currentLevelOfBullet, gunInfo);
         myGunController.canSwitchElementBullet = gun.canSwitchElementBullet;
         SpaceLike(gun);
     }
@@ -44,9 +51,25 @@ public sealed class SuperGunController : Component
     {
         if (!isInstalled || isUsing)
             return;
-        isUsing = true;
+        currentState = State.Shot;
         RefreshCurrentBullet();
-        myGunController.StartOrResumeShot();
+        if (myGunController.IsShooting)
+            myGunController.ResumeShot();
+        else
+            myGunController.SetUpShot();
+    }
+
+    /// <summary>Only pauses the gun, which keeps its rhythm for the next start.</summary>
+    public void SetUpStopShot()
+    {
+        SetUpPauseShot();
+        currentState = State.None;
+    }
+
+    public void SetUpPauseShot()
+    {
+        if (isUsing)
+            myGunController.PauseShot();
     }
 
     private void SpaceLike(GunParticleController host)

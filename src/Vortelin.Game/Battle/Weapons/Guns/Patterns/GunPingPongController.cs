@@ -12,6 +12,8 @@ public sealed class GunPingPongController : GunController
     public int maxCountPingPong;
     public float radiusFindNextTarget = 3;
 
+    public override StyleShot styleShot => StyleShot.pingpong;
+
     protected override void FireWave(int wave, Ease bulletEase)
     {
         for (var i = 0; i < numerOfBulletPerWave; i++)

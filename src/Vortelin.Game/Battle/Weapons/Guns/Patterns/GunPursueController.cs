@@ -11,6 +11,7 @@ public class GunPursueController : GunController
     public bool hasArrangeBySizeOfBullet = true;
     public float dxPos;
 
+    public override StyleShot styleShot => StyleShot.pursue;
     protected override Wait? RetryWait => Wait.PhysicsStep;
 
     /// <summary>Sends every saved bullet after another target.</summary>

@@ -28,6 +28,8 @@ public class GunSpiralController : GunController
 
     private Sweep sweep;
 
+    public override StyleShot styleShot => StyleShot.spiral;
+
     protected override void SetUpShotAction(Ease bulletEase)
     {
         sweep = new Sweep(degreeStart, angleZ, numerOfBulletPerWave, styteRotate);

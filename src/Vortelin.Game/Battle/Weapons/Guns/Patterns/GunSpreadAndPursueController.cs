@@ -14,6 +14,8 @@ public class GunSpreadAndPursueController : GunController
     public bool isPursue;
     public bool isSuperShot;
 
+    public override StyleShot styleShot => StyleShot.spreadAndPursue;
+
     protected override bool PrepareShot()
     {
         LockTarget();

@@ -9,6 +9,8 @@ public class GunSpreadController : GunController
 
     private float shotHeading;
 
+    public override StyleShot styleShot => StyleShot.spread;
+
     protected override bool PrepareShot()
     {
         SetUpOrientate();

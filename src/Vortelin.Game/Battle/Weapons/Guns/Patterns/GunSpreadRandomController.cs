@@ -9,6 +9,8 @@ public sealed class GunSpreadRandomController : GunController
     public required RandomValue randomDegree;
     public required RandomValue randomBullet;
 
+    public override StyleShot styleShot => StyleShot.spreadRandom;
+
     protected override IEnumerator FireShot(Ease bulletEase)
     {
         numerOfBulletPerWave = (int)Rng.Range(randomBullet.min, randomBullet.max + 1);

@@ -8,6 +8,7 @@ public sealed class MissilesLauncher_Type00_Controller : GunController
     private const float FanDegrees = 140;
     private const float WidestStep = 90;
 
+    public override StyleShot styleShot => StyleShot.pursue;
     protected override bool MayFire => canShot;
     protected override bool AnnouncesShots => false;
 

@@ -9,6 +9,8 @@ public sealed class OddsGunNormalController : GunController
 
     private int indexGun;
 
+    public override StyleShot styleShot => StyleShot.oddosGunNormal;
+
     /// <summary>A shot is a whole round.</summary>
     protected override bool HasCompletedShot => indexGun == 0;
 
