@@ -9,7 +9,15 @@ internal sealed class HudGallery : IGallerySection
         [
             Waiting("hand", _ => { }),
             Waiting("partners", ShowPartners),
-            Waiting("consumables", battle => battle.consumableItemPanel.Show(true)),
+            Waiting(
+                "consumables",
+                battle =>
+                {
+                    ShowPartners(battle);
+                    DataManager.Instance.playerData.petDoubleExpItem = 2;
+                    battle.consumableItemPanel.Show(true);
+                }
+            ),
             Playing("items", ScatterItems),
             Playing(
                 "boss-warning",
@@ -39,7 +47,7 @@ internal sealed class HudGallery : IGallerySection
         ];
 
     private static GalleryPicture Waiting(string name, Action<GamePlayManager> show) =>
-        new($"hud-{name}", session => show(session.StartBattle(touches: false)));
+        new($"hud-{name}", session => show(session.StartBattle(new() { Potions = 4 }, touches: false)));
 
     private static GalleryPicture Playing(string name, Action<GamePlayManager> show, BattlePlan? plan = null) =>
         new($"hud-{name}", session => show(session.StartBattle(plan)));

@@ -8,7 +8,8 @@ public sealed partial class BattleScene : IContentModule
         RegisterBackgrounds();
         Scenes.Register(
             SceneNames.GamePlay,
-            root => Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes))
+            root =>
+                Build(root, (field, hud, modes) => new GamePlayManager(field, hud, modes) { allowConsumeBuy = true })
         );
     }
 

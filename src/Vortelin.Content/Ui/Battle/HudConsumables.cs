@@ -2,27 +2,29 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The consumables that may be taken into a battle.</summary>
+/// <summary>The consumables that may be taken into a battle, on both sides of the waiting mount.</summary>
 internal static class HudConsumables
 {
-    public static ConsumableItemPanelInGameController Panel()
+    private const float SideMargin = 12;
+    private const float AboveCounters = 70;
+
+    public static ConsumableItemPanelInGameController Offer()
     {
         List<ConsumableItemInGameController> cells =
         [
             Cell(ConsumableItemInfo.Type.SpecialSkillPotion, ItemInfo.ItemID.ConsumableSpecialSkill),
             Cell(ConsumableItemInfo.Type.RiroravuExpBoost, ItemInfo.ItemID.ConsumableX2Exp),
         ];
-        var dialog = Dialog(
-            Heading("Hud/ConsumablesTitle"),
-            close: null,
-            Row([.. cells.Select(cell => cell.Node)]),
-            Row(
-                gap: 40,
-                Counter(UiIcon.Gold, Text().As(out var gold)),
-                Counter(UiIcon.Diamond, Text().As(out var diamonds))
+        return Stack(
+                cells[0].Node.At(Anchor.BottomLeft, SideMargin, AboveCounters),
+                cells[1].Node.At(Anchor.BottomRight, -SideMargin, AboveCounters),
+                Row(
+                        gap: 30,
+                        Counter(UiIcon.Gold, Text().As(out var gold)),
+                        Counter(UiIcon.Diamond, Text().As(out var diamonds))
+                    )
+                    .At(Anchor.Bottom, 0, 8)
             )
-        );
-        return Stack(Dimmer(0.6f), dialog.At(Anchor.Center, 0, 200))
             .Fill()
             .Named("Consumables")
             .Grouped(out var group)
@@ -39,13 +41,15 @@ internal static class HudConsumables
 
     private static ConsumableItemInGameController Cell(ConsumableItemInfo.Type type, ItemInfo.ItemID item)
     {
-        var cell = Inset(
-                Kit.Cell(CellFrame.Magical, Icon($"Icons/Items/{item}"), Text().As(out var count), size: 140)
-                    .With(Icon(UiIcon.Check, 64).On(Anchor.TopRight, -10, -10).As(out var tick)),
-                Caption($"Item/{item}_Name", lines: 2).Height(60),
+        var cell = Panel(
+                Caption($"Item/{item}_Name"),
+                Kit.Cell(CellFrame.Magical, Icon($"Icons/Items/{item}"), Text().As(out var count), size: 110)
+                    .With(Icon(UiIcon.Check, 56).On(Anchor.TopRight, -10, -10).As(out var tick)),
                 SmallButton(Tone.Info, "Hud/Use").As(out var button)
             )
-            .Width(270)
+            .Padding(14, 14)
+            .Gap(8)
+            .Width(196)
             .Attach(
                 new ConsumableItemInGameController
                 {

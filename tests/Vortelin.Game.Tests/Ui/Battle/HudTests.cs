@@ -6,6 +6,9 @@ public sealed class HudTests : BattleTest
 {
     private static ButtonSkillController Skill => Battle.btnSkill;
 
+    private static ConsumableItemInGameController Treat =>
+        Battle.consumableItemPanel.items.Single(cell => cell.myType == ConsumableItemInfo.Type.RiroravuExpBoost);
+
     [Theory]
     [InlineData(3, 2, 1)]
     [InlineData(1, 0, 1)]
@@ -20,18 +23,45 @@ public sealed class HudTests : BattleTest
         Assert.Equal(1, Tally.listConsumableItemUseInGame.Sum(used => used.quantity));
     }
 
-    [Theory]
-    [InlineData(true, 1, 100)]
-    [InlineData(false, 2, 0)]
-    public void A_treat_is_taken_along_only_for_a_pet_and_doubles_its_experience(bool hasPet, int left, int bonus)
+    [Fact]
+    public void A_treat_is_used_only_if_the_player_picks_it_and_doubles_the_pets_experience()
     {
         Player.petDoubleExpItem = 2;
-        StartEmptyBattle(new() { Pets = hasPet ? [IPetInfo.PetType.Pet_01] : [] });
+        StartEmptyBattle(new() { Pets = [IPetInfo.PetType.Pet_01] });
+        Assert.Equal((2, 0), (Player.petDoubleExpItem, PetBonus()));
 
-        Tally.basicExp = 100;
-        Battle.callbackManager.callbackBonusExpToPet?.Invoke();
+        OpenBattle(new() { Pets = [IPetInfo.PetType.Pet_01] });
+        Finger.Tap(Treat.btnBuy.Node);
+        Assert.False(Battle.IsPlaying);
+        Input.SendPress(Screen.Size / 2);
+        RunUntil(() => Battle.IsPlaying);
+        Assert.Equal((1, 100), (Player.petDoubleExpItem, PetBonus()));
 
-        Assert.Equal((left, bonus), (Player.petDoubleExpItem, Tally.exp));
+        static int PetBonus()
+        {
+            Tally.basicExp = 100;
+            Battle.callbackManager.callbackBonusExpToPet?.Invoke();
+            return Tally.exp;
+        }
+    }
+
+    [Theory]
+    [InlineData(0, 0, true, false)]
+    [InlineData(1, 0, false, true)]
+    [InlineData(0, 1, true, true)]
+    [InlineData(0, 1, false, false)]
+    public void Consumables_are_offered_only_when_one_would_be_of_use(
+        int potions,
+        int treats,
+        bool hasPet,
+        bool offered
+    )
+    {
+        (Player.specialSkillItem, Player.petDoubleExpItem) = (potions, treats);
+
+        OpenBattle(new() { Pets = hasPet ? [IPetInfo.PetType.Pet_01] : [] });
+
+        Assert.Equal(offered, Battle.consumableItemPanel.Node.IsActive);
     }
 
     [Fact]

@@ -117,9 +117,9 @@ public partial class GamePlayManager
             return;
         consumableItemPanel.items[0].quantitySelected = 1;
         consumableItemPanel.UseSelectedItems();
-        if (!allowConsumeBuy)
+        if (!allowConsumeBuy || !consumableItemPanel.HasChoice)
         {
-            consumableItemPanel.PickPetTreat();
+            SLog.Log("Not show consumable anymore");
             return;
         }
         currentState = State.buyConsumableItem;

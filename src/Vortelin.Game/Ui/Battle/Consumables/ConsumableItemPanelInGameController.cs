@@ -12,6 +12,12 @@ public sealed class ConsumableItemPanelInGameController : Component
 
     private static GamePlayManager Battle => GamePlayManager.instance;
 
+    /// <summary>Whether there is anything to take along that would be of use.</summary>
+    public bool HasChoice =>
+        Player.specialSkillItem > 0 || (Player.petDoubleExpItem > 0 && Battle.Pets.Exists(CanGainLevels));
+
+    private static PlayerData Player => DataManager.Instance.playerData;
+
     public void Show(bool isShowNow)
     {
         SLog.Log("Show ConsumableItemPanelInGameController");
@@ -26,18 +32,6 @@ public sealed class ConsumableItemPanelInGameController : Component
     public void RefreshGoldInfo() =>
         (txtGoldInfo.Text, txtDiamondInfo.Text) = (StringUtils.GetGoldDisplay(), StringUtils.GetDiamondDisplay());
 
-    /// <summary>For a battle that doesn't ask: takes a treat along if there is one, and a pet that can grow by it.</summary>
-    public void PickPetTreat()
-    {
-        var isOfUse =
-            Battle.currentGamePlayInfo.canAddExpToPets
-            && Battle.Pets.Exists(pet =>
-                pet.petDetail is { } detail && detail.level < PetData.LevelCap(detail.levelEvolution)
-            );
-        if (isOfUse && DataManager.Instance.playerData.petDoubleExpItem > 0)
-            items.Find(cell => cell.myType == ConsumableItemInfo.Type.RiroravuExpBoost)?.quantitySelected = 1;
-    }
-
     /// <summary>Applies each pick once, however often it is called. A potion waits until the skill button can take it.</summary>
     public void UseSelectedItems()
     {
@@ -49,6 +43,11 @@ public sealed class ConsumableItemPanelInGameController : Component
     }
 
     protected override void OnCreate() => myCanvasGroup.Fade(shown: false, setNow: true);
+
+    private static bool CanGainLevels(IPetController pet) =>
+        Battle.currentGamePlayInfo.canAddExpToPets
+        && pet.petDetail is { } detail
+        && detail.level < PetData.LevelCap(detail.levelEvolution);
 
     private static void Use(ConsumableItemInGameController cell, int quantity)
     {
