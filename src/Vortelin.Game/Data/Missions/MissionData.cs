@@ -136,6 +136,15 @@ public sealed partial class MissionData
     }
 
     /// <summary>Pulls the daily date back after the clock was turned back.</summary>
+    /// <summary>Has the bars play only what is achieved from now on.</summary>
+    public void MarkProgressAsSeen()
+    {
+        foreach (
+            var mission in currentMissions.Concat(dailyMissions).Concat(currentWeeklyMissions.SelectMany(week => week))
+        )
+            mission.seenProgress = mission.Progress;
+    }
+
     public void CheckAndFixDateTimeBug()
     {
         var today = DateTimeHelper.Instance.GetTimeNow().Date;

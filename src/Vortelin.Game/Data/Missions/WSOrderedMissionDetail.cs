@@ -23,9 +23,9 @@ public class WSOrderedMissionDetail : WSBaseDataResponse
     /// <summary>The monster kinds that have been counted already.</summary>
     public List<int>? typeMonsters;
 
-    /// <summary>How far its bar was filled when the player last looked.</summary>
+    /// <summary>The <see cref="Progress"/> that the player has seen, or had when the game started.</summary>
     [NonSerialized]
-    public float seenProgress;
+    public int seenProgress;
 
     public WSOrderedMissionDetail() { }
 

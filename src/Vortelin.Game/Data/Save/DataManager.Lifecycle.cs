@@ -102,6 +102,7 @@ public partial class DataManager
         storyModeData.CheckWhenLogin();
         dungeonTowerOfTrialsData.CheckWhenLogin();
         CheckAndFixDateTimeBug();
+        missionData.MarkProgressAsSeen();
         petData.ValidateData();
         ValidatePreSeasonPassData();
         playerData.ValidateData();

@@ -99,11 +99,10 @@ public sealed class PetScreenTests : MenuTest
         Assert.True(Upgrade.frame.buttonAccept.Interactable);
     }
 
-    [Theory]
-    [InlineData(0, true)]
-    [InlineData(1, false)]
-    public void Only_a_lock_on_the_skill_itself_holds_a_reroll_back(int lockedSkill, bool canReroll)
+    [Fact]
+    public void Every_skill_but_the_one_to_reroll_can_be_locked()
     {
+        const int lockedSkill = 0;
         var (spare, pet) = (PetCheats.Add(7, stars: 2), Open(PetCheats.Add(6, stars: 2)));
         Player.gold = PetData.GoldNeedToRerollPassiveSkill();
         Detail.OnClickButtonRerollSkill(pet.passiveSkills[1]);
@@ -112,14 +111,16 @@ public sealed class PetScreenTests : MenuTest
         reroll.StartAddPet(spare);
         reroll.StartChangeLockStatus(lockedSkill);
         RunSeconds(1);
-        Assert.Equal(canReroll, reroll.frame.buttonAccept.Interactable);
+        Assert.True(reroll.frame.buttonAccept.Interactable);
+        Assert.Equal(1, reroll.skillsController.amountSkillLocked);
         Assert.Equal(
             pet.passiveSkills[lockedSkill].myInfo?.myName,
             reroll.skillsController.viewObject.textSkillName.Text
         );
 
         reroll.StartChangeLockStatus(lockedSkill);
-        Assert.True(reroll.frame.buttonAccept.Interactable);
+        Assert.Equal([0, 1], reroll.skillsController.listIndexSkillNotLocked.Take(2));
+        Assert.False(reroll.skillsController.listSkillRerollEstimateItem[1].viewObject.buttonSkillLock.Interactable);
     }
 
     [Fact]

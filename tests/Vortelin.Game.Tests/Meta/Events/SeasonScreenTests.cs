@@ -57,6 +57,12 @@ public sealed class SeasonScreenTests : MenuTest
         }
 
         Assert.Equal(["missionProgress", "missionSuccess"], heard.Where(id => id.StartsWith("mission")));
+
+        heard.Clear();
+        mission.seenProgress = 0;
+        Data.ValidateDataAfterLoading();
+        Panel.PanelWillAppear();
+        Assert.DoesNotContain("missionSuccess", heard);
     }
 
     [Fact]

@@ -5,9 +5,6 @@ public sealed partial class MainMenuScreenController
 {
     private const float RestoreDelay = 0.3f;
 
-    /// <summary>The player left the result to upgrade, and is not taken back to the mode.</summary>
-    public bool staysHomeAfterResult;
-
     /// <summary>Null when the last battle was of another mode.</summary>
     private static bool? WasStoryWon => Data.dataSubmitScoreStoryMode?.isWin;
 
@@ -40,7 +37,7 @@ public sealed partial class MainMenuScreenController
         homePanel.ShowMonsters();
         homePanel.btnStoryMode.updateStageLevel();
 
-        var returnsToMode = !hasTutorial && IsBackFromBattle && !staysHomeAfterResult;
+        var returnsToMode = !hasTutorial && IsBackFromBattle;
         ClearProcess();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (returnsToMode)

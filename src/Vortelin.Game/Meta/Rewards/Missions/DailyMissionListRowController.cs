@@ -43,7 +43,7 @@ public sealed class DailyMissionListRowController : Component
     /// <summary>The claim's animation has been started for the mission on show.</summary>
     public bool playedAnimation => claimAnimation != null;
 
-    public bool HasNewProgress => sliderProgress.Value > missionDetail.seenProgress;
+    public bool HasNewProgress => sliderProgress.Value > missionDetail.ShownOf(missionDetail.seenProgress);
 
     public void SetData(WSOrderedMissionDetail detail)
     {
@@ -67,9 +67,9 @@ public sealed class DailyMissionListRowController : Component
     public void PlayProgress()
     {
         var reached = sliderProgress.Value;
-        sliderProgress.Value = missionDetail.seenProgress;
+        sliderProgress.Value = missionDetail.ShownOf(missionDetail.seenProgress);
         sliderProgress.TweenValue(reached, FillSeconds).Eased(Ease.InOutSine);
-        missionDetail.seenProgress = reached;
+        missionDetail.seenProgress = missionDetail.Progress;
     }
 
     public void ResetStatePlayAnimation()

@@ -12,11 +12,16 @@ internal static class MissionDisplay
         public string Description =>
             Loc.Format(mission.GetMissionInfo()?.descriptionTerm ?? "", mission.GetRealTargetValue());
 
-        public void ShowProgress(ProgressBar bar, Label text)
+        /// <summary>A mission that counts as one step shows it only when its real target is met.</summary>
+        public int ShownOf(int progress)
         {
             var total = mission.fixedTargetValue;
-            // A mission that counts as one step shows it only when its real target is met.
-            var shown = mission.IsCompleted() ? total : Math.Clamp(mission.Progress, 0, Math.Max(0, total - 1));
+            return progress >= mission.GetRealTargetValue() ? total : Math.Clamp(progress, 0, Math.Max(0, total - 1));
+        }
+
+        public void ShowProgress(ProgressBar bar, Label text)
+        {
+            var (shown, total) = (mission.ShownOf(mission.Progress), mission.fixedTargetValue);
             (bar.Max, bar.Value) = (total, shown);
             text.Text = $"{shown}/{total}";
         }

@@ -15,7 +15,7 @@ public abstract class IGameOverUIController : Component
 
     protected static DataManager Data => DataManager.Instance;
 
-    /// <summary>Where Next leads.</summary>
+    /// <summary>What Next leaves as the menu's next screen.</summary>
     protected abstract MainMenuDefaultScene NextScene { get; }
 
     private string BackKey => $"{GetType().Name}_Hide";
@@ -66,14 +66,13 @@ public abstract class IGameOverUIController : Component
 
     protected virtual void OnLootShown() { }
 
-    /// <param name="goesOn">True for Next, which leads back to the mode.</param>
+    /// <param name="goesOn">True for Next, false for Upgrade and the back key.</param>
     protected virtual void TryToLeave(bool goesOn) => HandleCloseUI(goesOn);
 
     protected virtual void HandleCloseUI(bool goesOn)
     {
         if (goesOn)
             Data.mainMenuDefaultScreen = NextScene;
-        MainMenuScreenController.instance.staysHomeAfterResult = !goesOn;
         PressBackKeyController.instance.RemoveCallback(BackKey);
         Node.Destroy();
         _uiControllerData.ReportHidden();

@@ -29,14 +29,19 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     public IEnumerable<int> listIndexSkillNotLocked =>
         Enumerable.Range(0, skills.Count).Where(index => !listSkillRerollEstimateItem[index].isLocked);
 
+    public int amountSkillLocked => skills.Count - listIndexSkillNotLocked.Count();
+
     private Rect SelectedArea => listSkillRerollEstimateItem[skillIndex].Node.Rect.WorldArea;
 
-    /// <summary>Shows a pet's skills, all unlocked.</summary>
+    /// <summary>Shows a pet's skills, all unlocked. The selected one is to change, and so can't be locked.</summary>
     public void StartShow(PetDetail pet, int selectedIndex)
     {
         skills = pet.passiveSkills;
         foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
+        {
             slot.StartShow(skills.ElementAtOrDefault(i));
+            slot.viewObject.buttonSkillLock.Interactable = i != selectedIndex;
+        }
         Select(selectedIndex);
         var arrow = viewObject.imageSkillArrow.Node;
         arrow.Position = arrow.Position.WithX(SelectedArea.Center.X);

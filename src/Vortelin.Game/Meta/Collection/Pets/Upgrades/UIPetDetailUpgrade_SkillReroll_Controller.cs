@@ -12,13 +12,11 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public PassiveSkillDetail PassiveSkill { get; private set; } = new();
 
-    protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0 && !IsSkillLocked;
+    protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0;
 
     protected override int Price => PetData.GoldNeedToRerollPassiveSkill();
 
     private int SkillIndex => petDetail.passiveSkills.IndexOf(PassiveSkill);
-
-    private bool IsSkillLocked => !skillsController.listIndexSkillNotLocked.Contains(SkillIndex);
 
     public UIPetDetailUpgrade_SkillReroll_Controller For(PassiveSkillDetail skill)
     {
@@ -40,11 +38,6 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public override void OnClickButtonSubmitDisabled()
     {
-        if (IsSkillLocked)
-        {
-            PopupManager.Toast("PetScreen/SkillLocked");
-            return;
-        }
         if (Player.gold < Price)
             PromptForGold();
         if (Selected.Count == 0)
