@@ -17,7 +17,8 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
             }
         );
 
-    public Task<byte[]> Get(string name) => Run(name, File.ReadAllBytes);
+    public Task<byte[]> Get(string name) =>
+        Run(File.Exists(Path.Combine(folder, name)) ? name : LocalProfile.EarlierForm(name), File.ReadAllBytes);
 
     public Task Delete(string name) =>
         Run(

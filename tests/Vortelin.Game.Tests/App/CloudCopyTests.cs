@@ -73,6 +73,24 @@ public class CloudCopyTests : GameTest
         Assert.Equal(4321, Player.gold);
     }
 
+    [Theory]
+    [InlineData("🐉", "🦊", "local---")]
+    [InlineData("O'Neil", "o neil", "local-o-neil")]
+    public void Each_name_has_a_backup_of_its_own_and_still_finds_an_earlier_version_s(
+        string name,
+        string otherName,
+        string earlierId
+    )
+    {
+        BackUp(gold: 77, adClicks: 0);
+        File.Move(BackupPath, BackupPath.Replace(AccountId, earlierId));
+        var id = new LocalProfile(name).Id;
+
+        Assert.NotEqual(id, new LocalProfile(otherName).Id);
+        Assert.Equal(77, Download(id).Root?.playerData.gold);
+        Assert.Equal(AccountId, new LocalProfile(" Rider").Id);
+    }
+
     private static void BackUp(int gold, int adClicks)
     {
         (Player.socialId, Player.gold, CountAdjustStorage.Data.countAdClick) = (AccountId, gold, adClicks);

@@ -80,7 +80,16 @@ public partial class PlayerData
     /// <summary>When the next stamina point comes; <see cref="zeroTime"/> while none is on its way.</summary>
     public DateTime timeToRegainStamina;
 
-    public string userId => string.IsNullOrEmpty(socialId) ? Services.Device.UniqueId : socialId;
+    /// <summary>The id of the device on which this progress began. Unlike the device's own, it moves with a backup.</summary>
+    private string firstDeviceId = "";
+
+    /// <summary>
+    /// The account as the web service knows it; empty for a guest. Anyone may choose the same profile name, so the name
+    /// finds a backup but doesn't say who plays.
+    /// </summary>
+    public string accountId => string.IsNullOrEmpty(socialId) ? "" : $"{socialId}-{firstDeviceId}";
+
+    public string userId => accountId == "" ? Services.Device.UniqueId : accountId;
 
     public bool hasCreatedAccount => !string.IsNullOrEmpty(name);
 
@@ -91,6 +100,7 @@ public partial class PlayerData
         level = 1;
         exp = StartingExp;
         name = "";
+        firstDeviceId = Services.Device.UniqueId;
         vipData = new VipData();
         staminaPackCount = 0;
 
@@ -101,6 +111,8 @@ public partial class PlayerData
     public void ValidateData()
     {
         stackableItemNums ??= [];
+        if (firstDeviceId == "")
+            firstDeviceId = Services.Device.UniqueId;
         if (!settedFirstLoginTime)
         {
             firstLoginTime = Now;

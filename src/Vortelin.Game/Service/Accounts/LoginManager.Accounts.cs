@@ -39,7 +39,9 @@ public sealed partial class LoginManager
         );
     }
 
-    private void OfferBackup(LoginType type, string accountId, DataManager backup) =>
+    private void OfferBackup(LoginType type, string accountId, DataManager backup)
+    {
+        backup.playerData.socialId = accountId;
         AccountProfile.OfferBackup(
             backup,
             onInstalled: () =>
@@ -49,6 +51,7 @@ public sealed partial class LoginManager
             },
             onDeclined: () => StartAccount(type, accountId)
         );
+    }
 
     /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)

@@ -159,7 +159,7 @@ public partial class WebserviceHelper
             { "level", level },
             { "checksum", Checksum(team.score) },
             modeFields,
-            SocialId(Player.socialId),
+            SocialId(Player.accountId),
             { "v", GameConstant.Version },
         };
 

@@ -114,6 +114,23 @@ public class LeaderboardTests : GameTest
     }
 
     [Fact]
+    public void A_stranger_with_the_same_profile_name_is_a_rival()
+    {
+        Player.socialId = "local-rider";
+        string[] ids = [Player.socialId, Player.userId[..^1] + "?"];
+
+        ApplicationManager.instance.GenerateLeaderboard(
+            new()
+            {
+                leaderboards = [.. ids.Select(id => new WSOfflineLeaderboardItemV2 { score = 9000, team = Team(id) })],
+            }
+        );
+
+        Assert.Equal(0, Data.bestScoreInWeek2);
+        Assert.Equal(ids, League.leaderboards.Where(row => row.score == 9000).Select(row => row.playerId));
+    }
+
+    [Fact]
     public void A_rival_s_texts_are_cut_before_they_are_saved()
     {
         var rival = new WSLeaderBoardItem

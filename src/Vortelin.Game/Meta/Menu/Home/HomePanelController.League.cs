@@ -29,7 +29,7 @@ public sealed partial class HomePanelController
             WebserviceHelper.Instance.LoadOfflineLeagueEndReward(
                 Data.rewardVersion,
                 Services.Device.UniqueId,
-                Player.socialId,
+                Player.accountId,
                 (success, _, reply) =>
                 {
                     if (success && reply != null)

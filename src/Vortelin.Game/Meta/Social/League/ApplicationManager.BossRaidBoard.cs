@@ -20,7 +20,7 @@ public partial class ApplicationManager
         WebserviceHelper.Instance.RequestBossRaidLeaderBoardData(
             BossRaidStorage.Instance.Data.LeaderBoardData.HighScore,
             Services.Device.UniqueId,
-            DataManager.Instance.playerData.socialId,
+            DataManager.Instance.playerData.accountId,
             GameConstant.Version,
             (success, _, reply) => SetUpBossRaidLeaderBoardData(success ? reply : null, onFinished)
         );

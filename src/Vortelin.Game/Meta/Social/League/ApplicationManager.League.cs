@@ -23,7 +23,7 @@ public partial class ApplicationManager
         WebserviceHelper.Instance.LoadLeagueLeaderboardV2(
             save.bestScoreInWeek2,
             Services.Device.UniqueId,
-            save.playerData.socialId,
+            save.playerData.accountId,
             GameConstant.Version,
             (_, _, reply) => GenerateLeaderboard(reply)
         );

@@ -42,7 +42,9 @@ public static class LeaderboardTable
 
         if (rows.Count < numberOfPlayerInLeaderboard)
         {
-            var previousRivals = previousRows?.FindAll(row => !row.isMe()) ?? [];
+            // Earlier versions named the player's row after the account alone.
+            var formerId = DataManager.Instance.playerData.socialId;
+            var previousRivals = previousRows?.FindAll(row => !row.isMe() && row.playerId != formerId) ?? [];
             previousRivals.ForEach(row => row.Tidy());
             MergeOldLeaderboardToNewLeaderboard(rows, Interleave(previousRivals, generatedRows ?? []), playerScore);
         }

@@ -102,6 +102,7 @@ public sealed class PopupLoginController : IPopupController
         App.LogEvent(account.EventName);
         LoginPreferences.Type = account.Type;
         Player.socialId = accountId;
+        backup?.playerData.socialId = accountId;
         if (account.Type == LoginType.Facebook)
             AdoptSocialProfile(backup);
         else
@@ -113,7 +114,7 @@ public sealed class PopupLoginController : IPopupController
             Services.Analytics.SetUserProperty("SocialId", accountId);
         }
 
-        WebserviceHelper.Instance.UpdateSocialIdOffline(Services.Device.UniqueId, accountId);
+        WebserviceHelper.Instance.UpdateSocialIdOffline(Services.Device.UniqueId, Player.accountId);
         if (backup != null)
             AccountProfile.OfferBackup(backup, () => RestartWith(backup));
         Take(ref onLoginSuccess)?.Invoke();

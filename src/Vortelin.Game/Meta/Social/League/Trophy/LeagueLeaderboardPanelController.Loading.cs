@@ -35,7 +35,7 @@ public sealed partial class LeagueLeaderboardPanelController
         leaderboardRequest = WebserviceHelper.Instance.LoadLeagueLeaderboard(
             Data.playerData.level,
             Services.Device.UniqueId,
-            Data.playerData.socialId,
+            Data.playerData.accountId,
             GameConstant.Version,
             ServiceReply.Split<WSLeagueLeaderboardResponse>(HandleLoadLeaderboardResponse, _ => EndLoad())
         );
