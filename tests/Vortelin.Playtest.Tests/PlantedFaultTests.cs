@@ -42,6 +42,22 @@ public sealed class PlantedFaultTests
         );
     }
 
+    [Fact]
+    public void Meeting_rivals_reports_gold_that_goes_missing()
+    {
+        var sound = SoundFolder.Record();
+        using var session = sound.Copy.Resume(seed: 1);
+        using var start = new DamagedStart(session, sound, new Arguments());
+        start.Damage(Victim.Rivals);
+        session.Stepping += () =>
+        {
+            if (MainMenuScreenController.Current is { TopKey: not "" })
+                DataManager.Instance.playerData.gold--;
+        };
+
+        Assert.Contains("gold from ", Assert.Throws<PlaytestFailure>(start.Play).Message);
+    }
+
     [Theory]
     [InlineData(440, 0.2f, 0, null)]
     [InlineData(440, 1, 0, "leaves no room for others")]

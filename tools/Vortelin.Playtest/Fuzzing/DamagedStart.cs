@@ -12,10 +12,11 @@ internal enum Victim
     Settings,
     Remote,
     Replies,
+    Rivals,
 }
 
 /// <summary>One start of the game with one thing damaged, and a short visit to the menu and perhaps a battle.</summary>
-internal sealed class DamagedStart(Session session, SoundFolder sound, Arguments arguments)
+internal sealed partial class DamagedStart(Session session, SoundFolder sound, Arguments arguments) : IDisposable
 {
     private const string SaveName = "PlayerInfo1.dat";
     private const string RemoteName = "remote-config.json";
@@ -69,6 +70,9 @@ internal sealed class DamagedStart(Session session, SoundFolder sound, Arguments
             case Victim.Remote:
                 DamageARemoteValue();
                 break;
+            case Victim.Rivals:
+                InviteRivals();
+                break;
             default:
                 victimName = "service replies";
                 break;
@@ -92,6 +96,8 @@ internal sealed class DamagedStart(Session session, SoundFolder sound, Arguments
         LeaveTheTitle();
         if (victim == Victim.Backup)
             RestoreTheBackup();
+        if (victim == Victim.Rivals)
+            MeetTheRivals();
         LookAround();
         if (session.IsStarted)
             session.QuitGame();

@@ -8,10 +8,10 @@ internal sealed class FuzzCommand : ICommand
     private static readonly TimeSpan LongestStart = TimeSpan.FromMinutes(5);
 
     public string Usage =>
-        "fuzz [--count N] [--jobs N] [--seconds N] [--values N] [--only save|storage|backup|settings|remote|replies]";
+        "fuzz [--count N] [--jobs N] [--seconds N] [--values N] [--only save|storage|backup|settings|remote|replies|rivals]";
 
     public string Summary =>
-        "Starts the game on damaged saves, storages, settings, remote values and service replies. "
+        "Starts the game on damaged saves, storages, settings, remote values and service replies, and among rude rivals. "
         + "Changing several values at once finds faults sooner.";
 
     public void Run(Arguments arguments) =>
@@ -39,7 +39,7 @@ internal sealed class FuzzCommand : ICommand
     private static string? Attempt(SoundFolder sound, int seed, Arguments arguments)
     {
         using var session = sound.Copy.Resume(seed);
-        var start = new DamagedStart(session, sound, arguments);
+        using var start = new DamagedStart(session, sound, arguments);
         try
         {
             start.Damage(arguments.Text("only") is { } kind ? Enum.Parse<Victim>(kind, ignoreCase: true) : null);
