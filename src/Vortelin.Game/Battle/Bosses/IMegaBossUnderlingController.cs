@@ -71,6 +71,18 @@ public class IMegaBossUnderlingController : IBossController
             PassOn(parentBoss, bulletInfo, posOfHit);
     }
 
+    /// <summary>Poison takes hit points without a hit.</summary>
+    public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    {
+        if (!ImmortalUnderling)
+            base.TakeDamage(bulletInfo, hpLost);
+    }
+
+    /// <summary>A limb is a part of its boss, with which it may fall, and so is no enemy to defeat by itself.</summary>
+    public override void CountTotalEnemiesSummoned() { }
+
+    public override void CountTotalEnemiesKilled() { }
+
     public override void SetUpEffectHitToBody()
     {
         if (SharedHp || !ImmortalUnderling)
