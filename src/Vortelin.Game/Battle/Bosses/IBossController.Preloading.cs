@@ -17,7 +17,7 @@ public abstract partial class IBossController
     private static Pool? PoolFor(PrefabNeedToCreateInPool.Type type) =>
         type switch
         {
-            PrefabNeedToCreateInPool.Type.Enemy => Pools.Monsters,
+            PrefabNeedToCreateInPool.Type.Enemy => Pools.Bosses,
             PrefabNeedToCreateInPool.Type.Bullet => Pools.BulletsOfEnemy,
             PrefabNeedToCreateInPool.Type.Effect => Pools.Effects,
             PrefabNeedToCreateInPool.Type.Explosion => Pools.Explosions,

@@ -20,7 +20,9 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
     /// <summary>Whether a line is on screen. It takes every key, the back key too.</summary>
     public bool IsSpeaking => image.Enabled;
 
-    /// <summary>Starts a conversation. The result ends when that and its rewards are over.</summary>
+    /// <summary>
+    /// Starts a conversation, once any that is under way has ended. The result ends when it and its rewards are over.
+    /// </summary>
     /// <param name="stopTime">Whether the game stands still meanwhile.</param>
     /// <param name="toIndex">The last line to play; negative for the end.</param>
     public static Routine StartShowDialogueList(
@@ -60,6 +62,9 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
 
     private IEnumerator ShowDialogueList(DataDialogueList list, bool stopTime, int fromIndex, int toIndex)
     {
+        while (IsPlaying)
+            yield return null;
+
         var timeScale = Time.Scale;
         if (stopTime)
             Time.Scale = 0;

@@ -44,8 +44,11 @@ public sealed class FirstBossTests : BossTest
     public void A_raid_boss_raises_the_level_three_times_in_a_break_and_then_fights_on(string name)
     {
         var boss = Summon<ArmedBossController>(name);
-        var start = Battle.waveManager.indexWave;
+        var (start, hasFinished) = (Battle.waveManager.indexWave, false);
+        Battle.waveManager.currentState = WaveManager.State.CreateWaveBoss;
+        Battle.callbackManager.callbackFinishBoss += () => hasFinished = true;
         RunUntil(() => Battle.waveManager.indexWave == start + 3, timeLimit: 150);
+        Assert.False(hasFinished);
 
         var hasFired = false;
         boss._listGuns.ForEach(gun => gun.callbackStartWaveShot += () => hasFired = true);

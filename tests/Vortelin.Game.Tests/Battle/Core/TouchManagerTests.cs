@@ -37,6 +37,17 @@ public class TouchManagerTests : EngineTest
     }
 
     [Fact]
+    public void A_press_during_a_pause_is_no_half_of_a_double_tap()
+    {
+        Time.Scale = 0;
+        Drag(Vector2.Zero);
+        Time.Scale = 1;
+        Drag(Vector2.Zero);
+
+        Assert.Equal(0, doubleTaps);
+    }
+
+    [Fact]
     public void No_drag_starts_before_it_is_switched_on_or_in_a_pause()
     {
         Drag(new(100));

@@ -99,18 +99,21 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
-    public void A_killed_thief_gives_back_double()
+    public void A_thief_draws_in_the_gold_around_it_and_gives_back_double_its_worth()
     {
         var thief = Place<Monster25Controller>("Monster25");
         thief.itemDropRate = 0;
         RunSeconds(1);
-        for (var i = 0; i < 3; i++)
-            Battle.itemManager.CreateItem(Items.Gold01, thief.Position, thief.Position, 1, 1);
-        RunUntil(() => Pools.Items.SpawnedCount == 0);
+        var besideIt = thief.Position + new Vector2(0.6f, 0);
+        Battle.itemManager.CreateItem(Items.Gold01, besideIt, itemRatio: 50);
+        Battle.itemManager.CreateItem(Items.Gold01, besideIt);
+        RunUntil(() => Pools.Items.SpawnedCount == 0, timeLimit: 2);
+        Assert.Equal(0, Tally.gold);
 
         Kill(thief);
 
-        Assert.Equal(6, Pools.Items.SpawnedCount);
+        var returned = Pools.Items.Node.GetAllInChildren<ItemGoldController>().Sum(coin => coin.Worth);
+        Assert.Equal(102, returned);
     }
 
     [Fact]

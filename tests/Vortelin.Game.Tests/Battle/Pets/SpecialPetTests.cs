@@ -210,6 +210,16 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Bucklors_shield_stops_the_great_bosses_shots_too()
+    {
+        var pet = Fly<Pet50Controller>(Pet_50);
+        Mount.immortal = true;
+        BossArena.Summon("Boss06");
+
+        RunUntil(() => !pet.myShield.IsUp, timeLimit: 60);
+    }
+
+    [Fact]
     public void Stillwater_loses_its_strength_by_moving_and_regains_it_at_rest()
     {
         var gun = Fly<Pet49Controller>(Pet_49).gunController;
@@ -236,6 +246,22 @@ public sealed class SpecialPetTests : BattleTest
 
         Assert.Equal([links[0], links[1], links[3], links[4]], chain.listMinion);
         Assert.Same(links[1].Node, links[3].objFollow);
+    }
+
+    [Fact]
+    public void A_chain_that_joins_while_the_mount_is_down_arms_its_later_links_too()
+    {
+        StartEmptyBattle();
+        Mount.HideAndWaitToRevive();
+        Battle.playerManager.TakeNewPet(new PetDetail(Pet_73, ""));
+        Mount.SetUpRevive();
+        RunUntil(() => Mount.currentState == IMountController.State.fly);
+
+        var chain = Battle.playerManager.dictPetControllers.Values.OfType<Pet73Controller>().Single();
+        chain.GetItemLevelUp();
+
+        Assert.All(chain.listMinion, minion => Assert.True(minion.gunController.IsShooting));
+        Assert.Equal(2, chain.listMinion.Count);
     }
 
     [Fact]

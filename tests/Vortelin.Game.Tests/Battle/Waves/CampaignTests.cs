@@ -96,7 +96,7 @@ public sealed class CampaignTests : WaveTest
 
         FightUntil(() => map.Start1Target?.IsComplete() == true);
         Assert.True(battle.isWin);
-        Assert.Equal(0, battle.waveManager.indexWave);
+        Assert.True(battle.waveManager is { indexWave: > 3, waveHpLevel: > 100, waveAttackLevel: > 10 });
     }
 
     [Fact]

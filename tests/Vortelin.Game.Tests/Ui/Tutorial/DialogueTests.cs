@@ -28,6 +28,22 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
+    public void A_second_conversation_waits_for_the_end_of_the_first()
+    {
+        var first = Dialogue_Manager.StartShowDialogueList(Lines("UI/Ok"));
+        var second = Dialogue_Manager.StartShowDialogueList(Lines("UI/Quit"));
+        foreach (var text in new[] { "OK", "Quit" })
+        {
+            RunSeconds(0.4f);
+            Assert.Equal(text, Box.textMessage.Text);
+            Finger.Tap(Screen.Size / 2);
+        }
+        RunSeconds(0.4f);
+
+        Assert.False(first.IsRunning || second.IsRunning);
+    }
+
+    [Fact]
     public void The_players_name_replaces_the_placeholder_in_a_tagged_text_with_punctuation()
     {
         (Player.name, Box.keyUserName) = ("Ann", "soul stones");

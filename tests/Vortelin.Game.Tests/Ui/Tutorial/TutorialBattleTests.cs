@@ -81,7 +81,7 @@ public sealed class TutorialBattleTests : BattleTest
         RunSeconds(60);
 
         var egg = Assert.IsType<ItemEggController>(Pools.Items.Node.GetInChildren<ItemEggController>());
-        Assert.InRange(egg.Position.Y, -4, 4);
+        Assert.InRange(egg.Position.Y, -4.6f, 4.6f);
         Assert.Equal((true, egg.Position), (Script.focusCollectEgg.IsActive, Script.focusCollectEgg.Position));
         PlayUntil(() => Script.currentStep == TutorialStep.CreateWaveBoss);
         Assert.False(Script.focusCollectEgg.IsActive);

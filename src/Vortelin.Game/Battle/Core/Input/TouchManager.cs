@@ -73,7 +73,9 @@ public sealed class TouchManager : Component
         OnFingerDownEvent?.Invoke(Input.PointerPosition);
         if (Time.Now - lastTapTime < doubleTapThreshold)
             OnDoubleTapEvent?.Invoke(Input.PointerPosition);
-        lastTapTime = Time.Now;
+
+        // The press that closes a pause or a conversation is no first half of a double tap.
+        lastTapTime = Time.Scale == 0 ? double.NegativeInfinity : Time.Now;
         StartDrag();
     }
 

@@ -62,9 +62,15 @@ public sealed class ParticleSystemCollider(ParticleSystemTrigger particleSystemT
     {
         if (IOriginalLink.CharacterOf(target) is { } character)
             character.OnParticleTriggerEnter2D(this);
-        else if (target.Node.Parent?.Get<GuardController>() is { } guard)
-            guard.OnParticleTriggerEnter2D(this);
+        else if (target.Node.Parent?.Get<IParticleBarrier>() is { } barrier)
+            barrier.OnParticleTriggerEnter2D(this);
         else
             IOriginalLink.BulletOf(target)?.OnParticleTriggerEnter2D(this);
     }
+}
+
+/// <summary>Something other than a character or a bullet that particle bullets run into.</summary>
+public interface IParticleBarrier
+{
+    void OnParticleTriggerEnter2D(ParticleSystemCollider other);
 }

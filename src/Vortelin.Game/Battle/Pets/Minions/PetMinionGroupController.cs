@@ -45,7 +45,12 @@ public abstract class PetMinionGroupController : IPetController
         ReturnToSlot();
     }
 
-    public override void SetUpRevive() => listMinion.ForEach(minion => minion.SetUpRevive());
+    public override void SetUpRevive()
+    {
+        // It may have joined while the mount was down, and so never have flown before.
+        currentState = State.fly;
+        listMinion.ForEach(minion => minion.SetUpRevive());
+    }
 
     public override void SelfDestruction()
     {

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A shield on the mount that faces where the mount came from, and breaks on the first bullet.</summary>
-public sealed class BulletproofShieldController : Component, IContactEnter
+public sealed class BulletproofShieldController : Component, IContactEnter, IParticleBarrier
 {
     private const float SmallestTurn = 5;
 
@@ -72,14 +72,18 @@ public sealed class BulletproofShieldController : Component, IContactEnter
 
     public void OnContactEnter(Collider other)
     {
-        if (
-            !isInstalled
-            || other.Tag != Tags.BulletOfEnemy
-            || IOriginalLink.BulletOf(other)?.bulletInfo is not { } shot
-        )
+        if (other.Tag == Tags.BulletOfEnemy && IOriginalLink.BulletOf(other)?.bulletInfo is { } shot)
+            Meet(shot, other.Position);
+    }
+
+    public void OnParticleTriggerEnter2D(ParticleSystemCollider other) => Meet(other.bulletInfo, other.Position);
+
+    private void Meet(IBulletInfo shot, Vector2 place)
+    {
+        if (!isInstalled || !IsUp)
             return;
 
-        GuardController.ShowHit(effHitPrefab, other.Position);
+        GuardController.ShowHit(effHitPrefab, place);
         GuardController.Stop(shot);
         SetUpBreakShield();
     }

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Something of the player's that stands in the way of enemies and their shots.</summary>
-public abstract class GuardController : Component, IContactEnter
+public abstract class GuardController : Component, IContactEnter, IParticleBarrier
 {
     public ITemplate? effHitPrefab;
 

@@ -16,14 +16,17 @@ public abstract partial class ItemController
             SetUpAbsorbed(mount.Node);
     }
 
-    /// <summary>From now on the item flies to the mount whenever that is within reach, and falls when it is not.</summary>
+    /// <summary>
+    /// From now on the item flies to the mount whenever that is within reach, and falls when it is not. Anyone else who
+    /// draws it gets it, unless the mount comes near or that one is gone.
+    /// </summary>
     public void SetUpAbsorbed(Node? puller)
     {
         if (!canBeCollected || state == State.absorbed)
             return;
         (state, target) = (State.absorbed, puller);
         myPhysic2DController.physicScale = Vector2.Zero;
-        StartRoutine(FlyToMount());
+        StartRoutine(FlyToPuller());
     }
 
     /// <summary>Makes the item trail a node, until the mount draws it in or the node is gone.</summary>
@@ -61,17 +64,19 @@ public abstract partial class ItemController
         StartChecking();
     }
 
-    private IEnumerator FlyToMount()
+    private IEnumerator FlyToPuller()
     {
-        while (Battle.Mount is { } mount)
+        while (Battle.Mount is { } mount && target is { IsActive: true })
         {
-            var isPulled =
-                target is { IsActive: true } && Vector2.Distance(Position, mount.Position) < distanceAutoAbsorbed;
+            if (Vector2.Distance(Position, mount.Position) < distanceAutoAbsorbed)
+                target = mount.Node;
+            var isPulled = target != mount.Node || Vector2.Distance(Position, mount.Position) < distanceAutoAbsorbed;
             if (isPulled)
-                Position = Vector2.MoveTowards(Position, mount.Position, PullSpeed * Time.FixedDelta);
+                Position = Vector2.MoveTowards(Position, target.Position, PullSpeed * Time.FixedDelta);
             myPhysic2DController.physicScale.Y = isPulled ? 0 : 1;
             yield return Wait.PhysicsStep;
         }
+        (state, target) = (State.none, null);
         myPhysic2DController.EnableGravity();
     }
 

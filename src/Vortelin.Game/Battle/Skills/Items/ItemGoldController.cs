@@ -5,6 +5,8 @@ public sealed class ItemGoldController : ItemController
 {
     public int goldBonus = 1;
 
+    public int Worth => goldBonus * ratioValue;
+
     protected override string CollectSound => Sounds.collectCoint;
 
     public override void Install(Vector2 moveToFirstPoint = default)
@@ -31,6 +33,6 @@ public sealed class ItemGoldController : ItemController
             50 => Tally.gold50Count++,
             _ => 0,
         };
-        Tally.gold += goldBonus * ratioValue;
+        Tally.gold += Worth;
     }
 }

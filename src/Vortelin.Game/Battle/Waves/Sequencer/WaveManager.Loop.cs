@@ -58,28 +58,18 @@ public partial class WaveManager
     public void CreateWaveMonster(Action? onFinished)
     {
         currentState = State.CreateWaveMonster;
-        if (FindPatternsOfWave() is not { } patterns)
-        {
-            SLog.LogError("_listWaveController still null, go ahead anyway");
-            onFinished?.Invoke();
-            return;
-        }
-
-        var share = 1f / (indexWaveToFightBoss - indexWaveOfLastStage);
-        var leader = TakeLeader();
-        leader.InstallForInstanceWaveMonster(
-            waveHpLevel,
-            waveAttackLevel,
-            PauseAfterMonsterWave,
-            share,
-            patterns,
-            onFinished
-        );
-        leader.SetUpCreateWave();
+        LaunchWaveMonster(onFinished);
     }
 
-    /// <summary>Lets a raid's boss throw in a monster wave.</summary>
-    public void ForceCreateWaveMonster(Action? callback) => CreateWaveMonster(callback);
+    /// <summary>Lets a raid's boss throw in a monster wave. The fight against the boss goes on meanwhile.</summary>
+    public void ForceCreateWaveMonster(Action? callback) => LaunchWaveMonster(callback);
+
+    /// <summary>A group of an authored map has begun, and counts as the map's next wave.</summary>
+    public void CountAuthoredWave(float hpLevel, float attackLevel)
+    {
+        indexWave++;
+        (waveHpLevel, waveAttackLevel) = ((int)hpLevel, (int)attackLevel);
+    }
 
     public void CreateWaveBoss(Action? onFinished)
     {
@@ -124,6 +114,28 @@ public partial class WaveManager
     {
         yield return Wait.While(() => isFightingWithEventMonster);
         onFinished();
+    }
+
+    private void LaunchWaveMonster(Action? onFinished)
+    {
+        if (FindPatternsOfWave() is not { } patterns)
+        {
+            SLog.LogError("_listWaveController still null, go ahead anyway");
+            onFinished?.Invoke();
+            return;
+        }
+
+        var share = 1f / (indexWaveToFightBoss - indexWaveOfLastStage);
+        var leader = TakeLeader();
+        leader.InstallForInstanceWaveMonster(
+            waveHpLevel,
+            waveAttackLevel,
+            PauseAfterMonsterWave,
+            share,
+            patterns,
+            onFinished
+        );
+        leader.SetUpCreateWave();
     }
 
     private WaveLeaderController TakeLeader() => Pools.WavesLeader.Spawn(waveLeaderPrefab);

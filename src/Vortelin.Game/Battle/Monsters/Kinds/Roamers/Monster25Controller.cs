@@ -14,14 +14,15 @@ public sealed class Monster25Controller : IMonsterController
     /// <summary>Draws the gold around the thief to it.</summary>
     public required MyCollider2D myAuraCollider;
 
-    /// <summary>What each stolen piece comes back as.</summary>
+    /// <summary>A single coin. Each stolen piece comes back as two, worth as much as that piece.</summary>
     public required Template goldPrefab;
     public float speed;
 
     /// <summary>It flees with one piece more than this.</summary>
     public int maxGoldCollect = 5;
 
-    private readonly List<Template> listItemRobbed = [];
+    /// <summary>The worth of each piece that it has swallowed.</summary>
+    private readonly List<int> listItemRobbed = [];
     private Node? targetLocked;
     private Routine? flight;
     private Routine? actionCollectGold;
@@ -61,8 +62,8 @@ public sealed class Monster25Controller : IMonsterController
 
     public override void DestroyEnemy()
     {
-        if (state == State.die && listItemRobbed.Count > 0)
-            Battle.itemManager.CreateItems([.. listItemRobbed, .. listItemRobbed], Position, 1, null, null);
+        if (state == State.die)
+            GiveBackDouble();
         Gold.RemoveColliderNeedToCheck(myAuraCollider);
         base.DestroyEnemy();
     }
@@ -103,11 +104,18 @@ public sealed class Monster25Controller : IMonsterController
             yield return Wait.PhysicsStep;
             if (Gold.GoldIsOverLap(myCollider) is not { } piece)
                 continue;
-            listItemRobbed.Add(goldPrefab);
+            listItemRobbed.Add(piece.Worth);
             piece.SelfDestruction();
             if (listItemRobbed.Count > maxGoldCollect)
                 Retreat();
         }
+    }
+
+    private void GiveBackDouble()
+    {
+        foreach (var worth in listItemRobbed.Concat(listItemRobbed))
+            Battle.itemManager.CreateItem(goldPrefab, Position, itemRatio: worth);
+        listItemRobbed.Clear();
     }
 
     private IEnumerator DoActionRetreat()

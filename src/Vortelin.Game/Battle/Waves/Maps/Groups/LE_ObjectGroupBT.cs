@@ -52,6 +52,7 @@ public sealed class LE_ObjectGroupBT : BaseEnemyGroup
             return;
 
         myStatus = FSMTaskStatus.Running;
+        Battle.waveManager.CountAuthoredWave(_hpLevel, _atkLevel);
         if (stopTheCamera)
             Battle.callbackManager.onNeedToStopCameraNow?.Invoke();
         listEnemies.onAllEnemyDie += EndTheBehaviour;

@@ -64,6 +64,7 @@ public sealed class ObjectGroup : BaseEnemyGroup, IMoverListener
         if (_delayToActivate > 0)
             yield return Wait.Seconds(_delayToActivate);
 
+        Battle.waveManager.CountAuthoredWave(hpLv, atkLv);
         _enemyBehaviourController?.RunFor(this);
         foreach (var (i, nested) in _listEnemyGroup.Index())
             nested.Activate(hpLv, atkLv, goldDropRate, _listEnemyGroup.ElementAtOrDefault(i - 1));
