@@ -21,7 +21,9 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
     }
 
     public string? GetValue(string key) =>
-        overlay.GetValueOrDefault(key) ?? rota?.GetValue(key, Clock.LocalNow) ?? shipped.GetValueOrDefault(key);
+        overlay.GetValueOrDefault(key)
+        ?? rota?.GetValue(key, DateTimeHelper.Instance.LocalNow)
+        ?? shipped.GetValueOrDefault(key);
 
     private bool TryReadOverlay()
     {

@@ -7,22 +7,21 @@ public class ApplicationRootTests : GameTest
     private static ApplicationManager App => ApplicationManager.instance;
 
     [Fact]
-    public void Server_days_are_applied_once_and_missed_midnights_are_caught_up()
+    public void Days_are_applied_once_and_a_midnight_that_was_slept_through_at_the_next_look()
     {
         var arrivals = 0;
         ApplicationManager.onNewDayArrived += () => arrivals++;
-        Data.timezoneOffset = 7;
-        App.SetServerDate(new DateTime(2027, 3, 10, 18, 0, 0));
-        Assert.Equal(new DateTime(2027, 3, 11), Data.lastLogedInDate);
-        Assert.Equal(TimeSpan.FromHours(23), App.newDayServerInLocal - DateTimeHelper.Instance.GetTimeNow());
+        App.SetServerDate(Now);
+        Assert.Equal(new DateTime(2027, 3, 10), Data.lastLogedInDate);
+        Assert.Equal(new DateTime(2027, 3, 11), App.newDayServerInLocal);
 
         Data.todayGamePlayCount = 4;
-        App.SetServerDate(new DateTime(2027, 3, 10, 19, 0, 0));
+        App.SetServerDate(Now);
         Assert.Equal(4, Data.todayGamePlayCount);
 
         TestClock.Move(TimeSpan.FromDays(2));
         RunSeconds(2);
-        Assert.Equal((2, 0, new DateTime(2027, 3, 13)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
+        Assert.Equal((1, 0, new DateTime(2027, 3, 12)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
     }
 
     [Theory, InlineData(SceneNames.MainMenu, true), InlineData(SceneNames.GamePlay, false)]

@@ -27,11 +27,12 @@ public class ClockTests : EngineTest
     }
 
     [Fact]
-    public void A_month_end_raises_each_change_once_even_when_the_clock_is_turned_back_over_it()
+    public void A_month_end_is_told_whenever_the_clock_passes_it()
     {
         var clock = StartClockAt("2027-03-31 23:59:57");
         var changes = "";
         clock.OnChangeToNewDay += () => changes += "d";
+        clock.OnChangeToNewWeek += () => changes += "w";
         clock.OnChangeToNewMonth += () => changes += "m";
         Time.Scale = 0;
 
@@ -39,9 +40,12 @@ public class ClockTests : EngineTest
         Assert.Equal("", changes);
         RunSeconds(4);
         Assert.True(clock.IsLoginInNewDay);
-        TestClock.Move(TimeSpan.FromSeconds(-6));
-        RunSeconds(10);
-        Assert.Equal("dm", changes);
+        Assert.Equal("dwm", changes);
+        TestClock.Move(TimeSpan.FromDays(365));
+        RunSeconds(2);
+        TestClock.Move(TimeSpan.FromDays(-365));
+        RunSeconds(2);
+        Assert.InRange(clock.ClockCountDownNewDay, TimeSpan.Zero, TimeSpan.FromDays(1));
     }
 
     [Fact]

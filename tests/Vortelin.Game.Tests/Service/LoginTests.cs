@@ -142,16 +142,16 @@ public sealed class LoginTests : ServiceTest
 
     [Theory]
     [InlineData(0, 5, 4)]
-    [InlineData(1, 0, 4)]
-    [InlineData(2, 0, 0)]
+    [InlineData(1, 0, 5)]
+    [InlineData(2, 0, 1)]
     public void Signing_in_on_a_later_day_restarts_the_counters(int daysAway, int gamesToday, int streak)
     {
         StartGame();
         Data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 4, true);
-        Data.lastLogedInDate = DateTimeHelper.Instance.GetTimeNow().AddDays(-daysAway);
+        Data.lastLogedInDate = Now.Date.AddDays(-daysAway);
         Data.todayGamePlayCount = 5;
 
-        Service.Login("guest", "guest", "device", null);
+        Service.Login("guest", "guest", "device", (_, _, reply) => LoginManager.LoadDataFromServer(reply));
 
         var longest = Data.achievementData.achievements?.Last(detail =>
             detail.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous

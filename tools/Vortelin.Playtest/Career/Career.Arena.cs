@@ -52,7 +52,7 @@ internal sealed partial class Career
         (string Pursuit, bool IsWanted, Action Play)[] modes =
         [
             (EndlessPursuit, IsKeen || endlessRuns == 0, FlyEndless),
-            (RaidPursuit, IsKeen && (Raid.CurrentAttempt > 0 || Raid.Now >= Raid.NextDailyRefresh), JoinRaid),
+            (RaidPursuit, IsKeen && (Raid.CurrentAttempt > 0 || Raid.HasNewDay), JoinRaid),
             (TowerPursuit, IsKeen && WantsToClimb, ClimbTower),
         ];
         if (

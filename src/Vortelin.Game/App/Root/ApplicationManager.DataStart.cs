@@ -23,18 +23,6 @@ public sealed partial class ApplicationManager
         DataManager.Instance.hasNewVersion = versions?.HasNewerVersion ?? false;
     }
 
-    public void CheckResetFreeDailyRefreshPerk()
-    {
-        if (DateTimeHelper.Instance.IsLoginInNewDay)
-            DateTimeChangeToNewDay();
-    }
-
-    public void DateTimeChangeToNewDay()
-    {
-        if (DataManager.isInited && DataManager.Instance.playerData.HasPerk(ItemInfo.ItemID.FreeDailyShopRefreshPerk))
-            DataManager.Instance.playerData.ResetFreeDailyRefreshPerk();
-    }
-
     private void OnDataReady()
     {
         CancelAllNotification();
@@ -43,7 +31,6 @@ public sealed partial class ApplicationManager
         AudioManager.instance.Init();
         InitFBIfNeeded();
         CheckNewVersion();
-        CheckResetFreeDailyRefreshPerk();
         StartRoutine(firebaseLogCachedEvents());
         StartRoutine(trackLifeTimeUserSpentInGame());
         CountSession();

@@ -106,7 +106,6 @@ public sealed partial class ApplicationManager
         );
         RepopulateWeeklyMissionCache();
         seasonPassResetTrigger = false;
-        StartCountdownNewSeasonPass();
         SeasonPanel?.OnSeasonStarted();
     }
 }

@@ -4,31 +4,32 @@ namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
 {
-    /// <summary>When the next server day starts, on the game clock; the minimum until the server's time is known.</summary>
-    public DateTime newDayServerInLocal;
-
-    /// <summary>Set when the season has expired; the season-pass panel rolls it over and clears this.</summary>
+    /// <summary>Set when a season is due; the season-pass panel tries again to start it.</summary>
     public bool seasonPassResetTrigger;
 
-    private Routine? newDayCountdown;
+    private bool isCountingToNewDay;
     private Routine? seasonCountdown;
 
-    /// <summary>When the daily resets are next due; by the game's own clock while the server's time is unknown.</summary>
-    public DateTime ServerDayEnd =>
-        newDayServerInLocal > DateTimeHelper.Instance.GetTimeNow()
-            ? newDayServerInLocal
-            : DateTimeHelper.Instance.CalculateNextDay();
+    /// <summary>When the next day starts, on the game clock.</summary>
+    public DateTime newDayServerInLocal => DateTimeHelper.Instance.CalculateNextDay();
 
-    /// <summary>Takes the server's time, given in the device's zone, applies its day and starts the countdowns.</summary>
-    public void SetServerDate(DateTime serverDateInLocal)
+    /// <summary>
+    /// Brings whatever goes by the day, the week or the month up to date, each once in its period. A sign-in, every visit to
+    /// the menu and the clock's midnight come here.
+    /// </summary>
+    /// <param name="serverDate">The present, on the game clock.</param>
+    public void SetServerDate(DateTime serverDate)
     {
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        var deviceOffset = Clock.Zone.GetUtcOffset(now);
-        var serverNow = serverDateInLocal.AddHours(DataManager.Instance.timezoneOffset) - deviceOffset;
-        newDayServerInLocal = now + (serverNow.Date.AddDays(1) - serverNow);
-        ApplyNewServerDate(serverNow.Date);
+        var data = DataManager.Instance;
+        var today = data.calendar.At(serverDate).Today;
+        data.CheckAndFixDateTimeBug();
+        ApplyNewServerDate(today);
+        CheckAndApplyNewDateByServerTime(today);
+        data.missionData.StartDay();
+        data.shopData.superBonusData.CheckAndRefreshRewardForNewWeek();
+        data.dungeonTowerOfTrialsData.CheckTimeRegain();
         StartCountdownNewDay();
-        CheckAndApplyNewDateByServerTime(serverDateInLocal.Date);
+        // Last, since the old season still gets the points of yesterday's missions.
         StartCountdownNewSeasonPass();
     }
 
@@ -36,7 +37,8 @@ public sealed partial class ApplicationManager
     public void ApplyNewServerDate(DateTime newDate)
     {
         var data = DataManager.Instance;
-        if (data.lastLogedInDate == newDate)
+        var daysAway = (newDate - data.lastLogedInDate.Date).Days;
+        if (daysAway == 0)
             return;
         Preferences.SetInt(PreferenceKeys.SessionsToday, 0);
         Preferences.Flush();
@@ -46,11 +48,15 @@ public sealed partial class ApplicationManager
         data.lastLogedInDate = newDate;
         data.playerData.usedFreeReviveCount = 0;
         data.luckyWheelData.ResetOnNewDay();
-        MainMenuScreenController.Current?.RefreshLuckyWheel();
         data.videoAdData.ResetOnNewDay();
         data.FreeDailyData.ResetOnNewDay();
         data.gamePlayAdditionalRewardData.ResetOnNewDay();
+        data.ListDropTokenDailyTracker.Clear();
+        if (data.playerData.HasPerk(ItemInfo.ItemID.FreeDailyShopRefreshPerk))
+            data.playerData.ResetFreeDailyRefreshPerk();
         data.achievementData.SetValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 0, forceUpdate: true);
+        if (daysAway > 1)
+            data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 0, forceUpdate: true);
         data.achievementData.AddValueToAchievement(AchievementValueType.LoginContinuous, 1);
         CalculateMonthlyPackData();
     }
@@ -61,23 +67,17 @@ public sealed partial class ApplicationManager
         if (DataManager.Instance.lastLogedInDateByServerTime == newDateServerMidnight)
             return;
         DataManager.Instance.lastLogedInDateByServerTime = newDateServerMidnight;
-        ResetRoadGiftDay();
+        DataManager.Instance.TimePlayBattleInDay = 0;
+        if (DataManager.Instance.metaEvent_RoadGift is { isStillActive: true } road)
+            road.ResetOnNewDay();
+        EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
     }
 
-    public void StartCountdownNewDay()
-    {
-        StopCountdownNewDay();
-        newDayCountdown = StartRoutine(CountdownToNewDay());
-    }
+    public void StartCountdownNewDay() => isCountingToNewDay = true;
 
-    public void StopCountdownNewDay()
-    {
-        newDayCountdown?.Stop();
-        newDayCountdown = null;
-    }
+    public void StopCountdownNewDay() => isCountingToNewDay = false;
 
-    /// <summary>True from the start until the stop, even when the countdown has run out.</summary>
-    public bool IsCountdownNewDayActive() => newDayCountdown != null;
+    public bool IsCountdownNewDayActive() => isCountingToNewDay;
 
     public void StartCountdownNewSeasonPass()
     {
@@ -91,7 +91,6 @@ public sealed partial class ApplicationManager
         seasonCountdown = null;
     }
 
-    /// <summary>True from the start until the stop, even when the countdown has run out.</summary>
     public bool IsCountdownNewSeasonPassActive() => seasonCountdown != null;
 
     /// <summary>Mails the monthly cards' daily rewards that are due, and ends the cards that have run out.</summary>
@@ -126,48 +125,37 @@ public sealed partial class ApplicationManager
         yield return null;
     }
 
-    internal static void ResetRoadGiftDay()
-    {
-        DataManager.Instance.metaEvent_RoadGift?.ResetOnNewDay();
-        EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
-        DataManager.Instance.TimePlayBattleInDay = 0;
-    }
-
     private static void SettleMonthlyCard(MonthlyCardData card, MonthlyPackConfigData config, MailType mailType)
     {
         if (!card.IsValid())
             return;
         var now = DateTimeHelper.Instance.GetTimeNow();
-        var lastDay = card.ExpiredDay < now.Date ? card.ExpiredDay : now.Date;
+        var lastDay = card.ExpiredDay < now.Date ? card.ExpiredDay.Date : now.Date;
         var daysDue = Math.Ceiling((lastDay - card.LastReceivedRewardDate).TotalDays);
         for (var day = 0; day < daysDue; day++)
             UtilitiesForWebserviceOffline.CreateMail(config.GetDailyRewards(), mailType);
         DataManager.Instance.playerData.MonthlyPackData.ExpireCardIfDue(card, config, now);
     }
 
-    private IEnumerator CountdownToNewDay()
+    private void DateTimeChangeToNewDay()
     {
-        while (newDayServerInLocal != DateTime.MinValue)
-        {
-            if (DateTimeHelper.Instance.GetTimeNow() <= newDayServerInLocal)
-            {
-                yield return Yielders.Get(1);
-                continue;
-            }
-            ApplyNewServerDate(DataManager.Instance.lastLogedInDate.AddDays(1));
-            newDayServerInLocal = newDayServerInLocal.AddDays(1);
-            onNewDayArrived?.Invoke();
-            StartRoutine(WaitAndRefreshData());
-        }
+        if (!isCountingToNewDay || !DataManager.isInited)
+            return;
+        SetServerDate(DateTimeHelper.Instance.GetTimeNow());
+        onNewDayArrived?.Invoke();
+        StartRoutine(WaitAndRefreshData());
     }
 
     private IEnumerator CountdownToNewSeasonPass()
     {
-        while (!HasSeasonExpired())
-            yield return Yielders.Get(1);
-        seasonPassResetTrigger = true;
+        while (true)
+        {
+            if (SeasonPass.IsDue && !seasonPassResetTrigger)
+            {
+                seasonPassResetTrigger = true;
+                ResetSeasonPass();
+            }
+            yield return Yielders.GetRealTime(1);
+        }
     }
-
-    private static bool HasSeasonExpired() =>
-        DataManager.Instance.missionData.dailyMissionIsOn && SeasonPass.IsExpired();
 }

@@ -13,7 +13,7 @@ public sealed partial class DateTimeHelper
 
     private static DateTime RealNow => TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, serverTimeZone);
 
-    /// <summary>Moves the game to another time, raising the day and month changes that the move crosses.</summary>
+    /// <summary>Moves the game to another time, raising the changes of day, week and month that the move crosses.</summary>
     public void SimulateTime(DateTime time)
     {
         var before = GetTimeNow();
@@ -22,6 +22,8 @@ public sealed partial class DateTimeHelper
 
         if ((before.Year, before.Month) != (time.Year, time.Month))
             OnChangeToNewMonth?.Invoke();
+        if ((before.Month, GetWeekByDay(before.Day)) != (time.Month, GetWeekByDay(time.Day)))
+            OnChangeToNewWeek?.Invoke();
         if (before.Date != time.Date)
             OnChangeToNewDay?.Invoke();
         RefreshSimulateTime();

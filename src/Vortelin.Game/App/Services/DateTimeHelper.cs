@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vortelin.Game;
 
-/// <summary>The game's clock. It runs in the server's zone, so that a day starts at one moment for every player.</summary>
+/// <summary>
+/// The game's clock, and the only reader of the device's. It runs in the server's zone, so that a day starts at one
+/// moment for every player. <see cref="CalendarData"/> says which days have begun.
+/// </summary>
 public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 {
     public const int BASE_UTC_HOUR_OFFSET = -4;
@@ -19,7 +22,9 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         ""
     );
 
+    /// <summary>Raised whenever the clock shows another day, also when it was set, as are the two that follow.</summary>
     public event Action? OnChangeToNewDay;
+    public event Action? OnChangeToNewWeek;
     public event Action? OnChangeToNewMonth;
 
     /// <summary>Raised every second with the time left, as are the two that follow.</summary>
@@ -35,6 +40,11 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     public TimeSpan ClockCountDownNewDay { get; private set; }
 
     public TimeSpan clockCountDownNewWeek { get; private set; }
+
+    /// <summary>The device's own time, by which live events run.</summary>
+    public DateTime LocalNow => CalculateTimeFromNowToTimeZone(DeviceZone);
+
+    public static TimeZoneInfo DeviceZone => Clock.Zone;
 
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
@@ -82,7 +92,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     /// <summary>Answers the internet time in the device's zone, or the device's own time and false.</summary>
     public void GetInternetTimeNowAsync(Action<DateTime, bool> handler) =>
         Services.InternetTime.GetUtcNow(utc =>
-            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, Clock.Zone), utc != null)
+            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, DeviceZone), utc != null)
         );
 
     protected override void OnRegistered()
@@ -93,15 +103,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         StartGameTimestamp = GetTotalsSecondNow();
     }
 
-    protected override void OnStart()
-    {
-        RefreshSimulateTime();
-        OnChangeToNewDay += () =>
-        {
-            if (DataManager.isInited)
-                ApplicationManager.ResetRoadGiftDay();
-        };
-    }
+    protected override void OnStart() => RefreshSimulateTime();
 
     protected override void OnQuit()
     {
@@ -126,7 +128,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     private void StartCountdowns()
     {
         StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay?.Invoke()));
-        StartRoutine(CountDown(CalculateNextWeek, ReportWeek, onChange: null));
+        StartRoutine(CountDown(CalculateNextWeek, ReportWeek, () => OnChangeToNewWeek?.Invoke()));
         StartRoutine(
             CountDown(CalculateNextMonth, left => OnClockToNewMonth?.Invoke(left), () => OnChangeToNewMonth?.Invoke())
         );
@@ -144,20 +146,19 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         OnClockToNewWeek?.Invoke(left);
     }
 
-    /// <summary>The target only moves forwards, so a clock turned back does not bring the same change again.</summary>
-    private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Action? onChange)
+    /// <summary>The target is worked out anew each time, since the clock may have been set.</summary>
+    private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Action onChange)
     {
         var target = nextTarget();
         while (true)
         {
-            var left = target - GetTimeNow();
-            if (left > TimeSpan.Zero)
-                report(left);
+            if (target == nextTarget())
+                report(target - GetTimeNow());
             else
             {
                 target = nextTarget();
                 report(TimeSpan.Zero);
-                onChange?.Invoke();
+                onChange();
             }
             yield return Yielders.GetRealTime(1);
         }

@@ -25,7 +25,7 @@ public sealed partial class MissionData
             mission.Reset();
 
         Log.Info("errorx :  reset daily misssion");
-        currentDailyMissionDate = DateTimeHelper.Instance.GetTimeNow();
+        currentDailyMissionDate = Save.calendar.Today;
     }
 
     private static List<MissionInfomation>[] DailyPools()

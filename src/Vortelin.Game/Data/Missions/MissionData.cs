@@ -91,7 +91,14 @@ public sealed partial class MissionData
             RepairMainMissions();
         }
 
-        if (currentDailyMissionDate.Date != DateTimeHelper.Instance.GetTimeNow().Date && finishedMainMission)
+        StartDay();
+    }
+
+    /// <summary>Draws the day's set, once the main missions are done. The first comes on the day after.</summary>
+    public void StartDay()
+    {
+        var lastDay = dailyMissionIsOn ? currentDailyMissionDate : finishedMainMissionDate;
+        if (finishedMainMission && lastDay.Date != Save.calendar.Today)
             ResetDailyMission();
     }
 
@@ -135,7 +142,6 @@ public sealed partial class MissionData
             || ReachedWeeklyMissions.All(mission => mission.IsCompleted() && mission.isClaimedReward);
     }
 
-    /// <summary>Pulls the daily date back after the clock was turned back.</summary>
     /// <summary>Has the bars play only what is achieved from now on.</summary>
     public void MarkProgressAsSeen()
     {
@@ -143,13 +149,6 @@ public sealed partial class MissionData
             var mission in currentMissions.Concat(dailyMissions).Concat(currentWeeklyMissions.SelectMany(week => week))
         )
             mission.seenProgress = mission.Progress;
-    }
-
-    public void CheckAndFixDateTimeBug()
-    {
-        var today = DateTimeHelper.Instance.GetTimeNow().Date;
-        if (currentDailyMissionDate.Date > today)
-            currentDailyMissionDate = today;
     }
 
     private static void DropUndefined<T>(List<T> missions)

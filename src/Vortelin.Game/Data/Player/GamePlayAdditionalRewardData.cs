@@ -6,22 +6,25 @@ public class GamePlayAdditionalRewardData
     public int countGamePlayDidNotWatchVideo;
     public int numberOfRewardReceived;
 
-    /// <summary>By the device's clock.</summary>
     public DateTime lastReceiveRewardTime;
     public bool dontShowNoticeAgainToday;
 
     public GamePlayAdditionalRewardInfo info => GameInformation.instance.gamePlayAdditionalRewardInfo;
 
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
+
     public bool hasReward =>
-        (Clock.LocalNow - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
+        (Now - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
         && numberOfRewardReceived < info.maxPerDay;
 
     public void LogReceivedReward()
     {
         numberOfRewardReceived++;
         countGamePlayDidNotWatchVideo = 0;
-        lastReceiveRewardTime = Clock.LocalNow;
+        lastReceiveRewardTime = Now;
     }
+
+    public void CheckAndFixDateTimeBug() => lastReceiveRewardTime = ClockRepair.AtMostAhead(lastReceiveRewardTime, 0);
 
     public void ResetOnNewDay()
     {

@@ -86,6 +86,12 @@ public partial class PlayerData
 
     public bool IsUsedDailyEggHatch() => hasUsedDailyEggHatch;
 
+    public void CheckAndFixDateTimeBug() =>
+        nextEggHatchPerkTime = ClockRepair.AtMostAhead(
+            nextEggHatchPerkTime,
+            GameInformation.instance.eggHatchPerkDelay
+        );
+
     public void ResetEggHatchPerk()
     {
         dailyEggHatchUsed = 0;

@@ -161,7 +161,7 @@ public partial class PlayerData
             new IAPTracker
             {
                 iapId = iapId,
-                purchasedDate = Clock.LocalNow,
+                purchasedDate = DateTimeHelper.Instance.LocalNow,
                 version = VersionInfoData.fullVersionCode,
             }
         );

@@ -155,17 +155,21 @@ public partial class DataManager
 
     private void ApplyGiftedRoad(WSEventData description)
     {
-        var season = int.TryParse(description.eventId, out var number) ? number : 0;
-        if (metaEvent_RoadGift != null && metaEvent_RoadGift.OperatingSeason >= season)
+        var season = int.TryParse(description.eventId, out var number) ? Math.Max(1, number) : 1;
+        if (metaEvent_RoadGift?.OperatingSeason != season)
+        {
+            metaEvent_RoadGift?.PutAway();
+            (metaEvent_RoadGift, _formerRoadGift) = (_formerRoadGift, metaEvent_RoadGift);
+            if (metaEvent_RoadGift?.OperatingSeason == season)
+                metaEvent_RoadGift.TakeUpAgain();
+        }
+        if (metaEvent_RoadGift?.OperatingSeason == season)
         {
             metaEvent_RoadGift.InitData(description);
             metaEvent_RoadGift.ValidateData();
         }
         else
-        {
-            metaEvent_RoadGift?.SaveBeforeReset();
             metaEvent_RoadGift = new MetaEvent_RoadGiftData(description);
-        }
         metaEvent_RoadGift.ValidateShop();
     }
 }

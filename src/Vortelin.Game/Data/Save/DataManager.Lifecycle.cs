@@ -134,13 +134,15 @@ public partial class DataManager
     }
 
     /// <summary>Pulls back the times that a clock turned backwards has left too far ahead.</summary>
-    private void CheckAndFixDateTimeBug()
+    public void CheckAndFixDateTimeBug()
     {
         videoAdData.CheckAndFixDateTimeBug();
         shopData.CheckAndFixDateTimeBug();
         inventoryData.eggStoreData.CheckAndFixDateTimeBug();
         luckyWheelData.CheckAndFixDateTimeBug();
-        missionData.CheckAndFixDateTimeBug();
+        gamePlayAdditionalRewardData.CheckAndFixDateTimeBug();
+        playerData.CheckAndFixDateTimeBug();
+        cashShopData.CheckAndFixDateTimeBug();
         treasureHuntData.CheckAndFixDateTimeBug();
 
         lastSaveTime = ClockRepair.AtMostAhead(lastSaveTime, 0);

@@ -30,6 +30,9 @@ public partial class DataManager
     public DungeonEvent_04_Data dungeonTowerOfTrialsData =>
         Ensure(ref _dungeonTowerOfTrialsData, static data => data.InitOfflineData());
 
+    /// <summary>The player's day, week and month, up to date with the clock.</summary>
+    public CalendarData calendar => (_calendar ??= new()).At(DateTimeHelper.Instance.GetTimeNow());
+
     public MissionData missionData => _missionData ??= new();
 
     public AchievementData achievementData => _achievementData ??= new();

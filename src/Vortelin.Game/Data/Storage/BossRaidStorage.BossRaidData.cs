@@ -9,7 +9,6 @@ public sealed partial class BossRaidStorage
     {
         /// <summary>Sortable, and so never mistaken for a culture's own form.</summary>
         private const string DateFormat = "s";
-        private const int DaysInWeek = 7;
 
         private bool _didOpen;
         private int _bossCoin;
@@ -19,6 +18,7 @@ public sealed partial class BossRaidStorage
         private BossRaidLeaderBoardData? _leaderBoardData;
         private int _currentSeed;
         private int _currentAttempt;
+        private CalendarData? _calendar;
 
         [NonSerialized]
         private int _currentStageIndex;
@@ -63,24 +63,30 @@ public sealed partial class BossRaidStorage
 
         public DateTime Now => DateTimeHelper.Instance.GetTimeNow() + ServerOffset;
 
+        /// <summary>The raid's own days and weeks, since its clock can differ from the game's.</summary>
+        public CalendarData Calendar => (_calendar ??= new()).At(Now);
+
         public int TotalAttempt => Info.AttempLimit;
 
-        /// <summary>The start of the current week.</summary>
+        /// <summary>The start of the week that the coins and the shop are of.</summary>
         public DateTime LastRefresh
         {
-            get => IfPlausible(ParseDate(_lastRefresh));
+            get => ParseDate(_lastRefresh);
             set => _lastRefresh = FormatDate(value);
         }
 
+        /// <summary>The day that the attempts are of.</summary>
         public DateTime LastDailyRefresh
         {
-            get => IfPlausible(ParseDate(_lastDailyRefresh));
+            get => ParseDate(_lastDailyRefresh);
             set => _lastDailyRefresh = FormatDate(value);
         }
 
-        public DateTime NextRefresh => LastRefresh.Date.AddDays(DaysInWeek);
+        public DateTime NextRefresh => Constant.GetFirstDayOfWeek(Now.Date).AddDays(7);
 
-        public DateTime NextDailyRefresh => LastDailyRefresh.Date.AddDays(1);
+        public DateTime NextDailyRefresh => Now.Date.AddDays(1);
+
+        public bool HasNewDay => LastDailyRefresh.Date != Calendar.Today;
 
         /// <summary>The stage being played; a random one when the stored index is out of range.</summary>
         public int CurrentStageIndex
@@ -114,21 +120,21 @@ public sealed partial class BossRaidStorage
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
         public void CheckForRefresh()
         {
-            var now = Now;
-            _currentSeed = SeedOfWeek(Clock.LocalNow);
+            var week = Calendar.ThisWeek;
+            _currentSeed = SeedOfWeek(week);
 
-            if (LastDailyRefresh.Date < now.Date)
+            if (HasNewDay)
             {
-                LastDailyRefresh = now;
+                LastDailyRefresh = Calendar.Today;
                 _currentAttempt = TotalAttempt;
             }
 
-            var isNewWeek = now > NextRefresh;
+            var isNewWeek = LastRefresh.Date != week;
             if (isNewWeek)
             {
                 _bossCoin = 0;
                 StartLeaderboard();
-                LastRefresh = Constant.GetFirstDayOfWeek(now);
+                LastRefresh = week;
             }
             ShopData.Refresh(refreshQuantity: isNewWeek);
         }
@@ -141,11 +147,8 @@ public sealed partial class BossRaidStorage
             return _leaderBoardData;
         }
 
-        /// <summary>A date more than a week ahead counts as none, since it would shut the raid until then.</summary>
-        private DateTime IfPlausible(DateTime date) => date > Now.AddDays(DaysInWeek) ? DateTime.MinValue : date;
-
         private static int SeedOfWeek(DateTime date) =>
-            new GregorianCalendar().GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Sunday) + date.Year;
+            new GregorianCalendar().GetWeekOfYear(date, CalendarWeekRule.FirstDay, DayOfWeek.Monday) + date.Year;
 
         private static string FormatDate(DateTime date) => date.ToString(DateFormat, CultureInfo.InvariantCulture);
 

@@ -14,7 +14,7 @@ public sealed class CountAdjustStorage : BaseUserStorage
     /// <summary>Saved: the fields' names and order are the format.</summary>
     public class CountAdjusteventData
     {
-        /// <summary>The device's date to which <see cref="countAdRewardCompleted"/> belongs.</summary>
+        /// <summary>The day to which <see cref="countAdRewardCompleted"/> belongs.</summary>
         public string lastDate = "";
         public int countIAPTransaction;
         public int countAdComplete;
@@ -59,7 +59,7 @@ public sealed class CountAdjustStorage : BaseUserStorage
 
     private static CountAdjusteventData CheckResetAdsRewardCompleted(CountAdjusteventData counters)
     {
-        var today = Clock.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        var today = DataManager.Instance.calendar.Today.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
         if (counters.lastDate != today)
         {
             counters.lastDate = today;

@@ -85,7 +85,7 @@ public sealed partial class DebugOptions
     [Option(Utils, 5)]
     public void ResetSaveAccountButton()
     {
-        Data.lastSaveTime = Clock.LocalNow.AddDays(-2);
+        Data.lastSaveTime = Now.AddDays(-2);
         Save();
     }
 

@@ -17,7 +17,10 @@ public static class DungeonCheats
         dungeon.myName = Loc.Get($"Dungeons/{texts}");
         dungeon.mySlogan = Loc.Get($"Dungeons/{texts}_Slogan");
         dungeon.myDescription = Loc.Get($"Dungeons/{texts}_Description");
-        (dungeon.timeToActive, dungeon.timeToInActive) = (Clock.LocalNow.AddDays(-1), Clock.LocalNow.AddDays(3));
+        (dungeon.timeToActive, dungeon.timeToInActive) = (
+            DateTimeHelper.Instance.LocalNow.AddDays(-1),
+            DateTimeHelper.Instance.LocalNow.AddDays(3)
+        );
         (dungeon.currentKey, dungeon.maxCurrentKey, dungeon.timeFor1Key) = (Keys, Keys, SecondsPerKey);
         (dungeon.diamondNeedToRestoreFullKey, dungeon.staminaCost) = (RefillPrice, Stamina);
         dungeon.diamondForRevive = [.. GameInformation.instance.mapTowerOfTrialsInfo.diamondForRevive];

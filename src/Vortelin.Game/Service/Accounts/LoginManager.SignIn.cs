@@ -12,14 +12,13 @@ public sealed partial class LoginManager
         WebserviceHelper.Instance.accessToken = response.accessToken;
         Data.timezoneOffset = response.timezoneOffset;
 
-        var today = Clock.LocalNow.Date;
-        if (Data.lastLogedInDate != today)
-            ApplicationManager.instance.SetServerDate(today);
+        // First, since only missions that match the game's definitions tell whether daily ones are due.
+        Data.missionData.Init();
+        ApplicationManager.instance.SetServerDate(DateTimeHelper.Instance.GetTimeNow());
         Preferences.SetInt(PreferenceKeys.SessionsToday, ++Data.countSessionOnPerDay);
         Preferences.Flush();
 
         Data.playerData.reCaculateStamina();
-        Data.missionData.Init();
         Data.achievementData.Init();
         Data.treasureHuntData.RefreshData();
         foreach (var piece in Data.inventoryData.equipments)

@@ -71,11 +71,10 @@ public partial class WebserviceHelper
     )
     {
         var raidTime = DateTime.SpecifyKind(BossRaidStorage.Instance.Data.Now, DateTimeKind.Unspecified);
-        var utc = raidTime - Clock.Zone.GetUtcOffset(raidTime);
         var raidFields = new FormFields
         {
             { "system", "" },
-            { "currentDateTime", utc.ToString(CultureInfo.CurrentCulture) },
+            { "currentDateTime", EventTime.ToUtc(raidTime).ToString(CultureInfo.CurrentCulture) },
         };
         PostWS(serviceCheckVersionURL + "/bossraid", ScoreForm(level, team, raidFields), onFinished);
     }

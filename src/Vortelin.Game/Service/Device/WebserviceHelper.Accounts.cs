@@ -20,7 +20,7 @@ public partial class WebserviceHelper
             }
         );
 
-    /// <summary>Counts the sign-in and, on a new day, starts the day's counters again.</summary>
+    /// <summary>Counts the sign-in. Its caller moves the calendar on.</summary>
     public virtual void Login(
         string kind,
         string loginToken,
@@ -29,14 +29,6 @@ public partial class WebserviceHelper
     )
     {
         Data.loginCount++;
-        var daysAway = (Now.Date - Data.lastLogedInDate.Date).Days;
-        if (daysAway > 1)
-            Data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 0, true);
-        if (daysAway > 0)
-        {
-            Data.todayGamePlayCount = 0;
-            Data.endlessModeRewardData.receivedRewardToday = 0;
-        }
         Answer(
             onFinished,
             new()
@@ -45,7 +37,8 @@ public partial class WebserviceHelper
                 isLeagueDisabled = true,
                 accessToken = "",
                 guestToken = "",
-                timezoneOffset = (float)Clock.Zone.GetUtcOffset(Now).TotalHours,
+                timezoneOffset = (float)
+                    DateTimeHelper.DeviceZone.GetUtcOffset(DateTimeHelper.Instance.LocalNow).TotalHours,
             }
         );
     }

@@ -24,11 +24,7 @@ public partial class WebserviceHelper
     /// <summary>Sends the best endless team that the service hasn't accepted yet, while the league's week runs.</summary>
     public void PostPendingLeagueScore()
     {
-        if (
-            Data.cachedBestTeam is not { } team
-            || !Services.Device.IsReachable
-            || Now >= Data.leaderboardDataV2.leagueEndDate
-        )
+        if (Data.cachedBestTeam is not { } team || !Services.Device.IsReachable || Data.leaderboardDataV2.IsOver)
             return;
         PostScoreOffline(
             Player.level,

@@ -120,16 +120,17 @@ public class MissionTests : GameTest
     {
         Missions.currentMissions.ForEach(mission => mission.isClaimedReward = true);
         Missions.Init();
+        Assert.Empty(Missions.dailyMissions);
+        TestClock.Move(TimeSpan.FromDays(1));
+        Missions.Init();
         var firstSet = Missions.dailyMissions;
         firstSet[1].ForceComplete();
         Player.gold = 0;
 
-        Missions.currentDailyMissionDate = Now.AddDays(3);
-        Missions.CheckAndFixDateTimeBug();
         Missions.Init();
         Assert.Same(firstSet, Missions.dailyMissions);
 
-        Missions.currentDailyMissionDate = Now.AddDays(-1);
+        TestClock.Move(TimeSpan.FromDays(1));
         Missions.Init();
         Assert.Equal(
             6,

@@ -187,7 +187,7 @@ public class EventKindTests : GameTest
     [Theory]
     [InlineData(4, false, 15)]
     [InlineData(5, true, 22)]
-    [InlineData(-7, true, 8)]
+    [InlineData(-7, false, 15)]
     public void The_towers_resets_come_back_on_monday(int daysLater, bool refilled, int nextMonday)
     {
         var tower = Data.dungeonTowerOfTrialsData;

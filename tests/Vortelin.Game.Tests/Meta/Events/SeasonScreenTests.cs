@@ -128,6 +128,7 @@ public sealed class SeasonScreenTests : MenuTest
         Data.missionData.currentMissions.ForEach(mission => mission.isClaimedReward = true);
         Data.missionData.initializedNewMissions = true;
         Data.missionData.Init();
+        TestClock.Move(TimeSpan.FromDays(1));
         OpenMenu();
         OpenTab();
 
@@ -177,8 +178,8 @@ public sealed class SeasonScreenTests : MenuTest
         }
 
         Assert.Equal(2, Season.ID);
-        // Events come and go by the fortnight, so the peaks are compared.
-        Assert.InRange(sizes.TakeLast(14).Max(), 0, sizes.Take(14).Max() * 1.03);
+        // Events come and go by the fortnight, so the peaks are compared, once the first road has left its record behind.
+        Assert.InRange(sizes.TakeLast(14).Max(), 0, sizes.Skip(12).Take(14).Max() * 1.03);
 
         static int TotalPoints() => 100 * Season.currentStep + Season.currentPoint;
     }

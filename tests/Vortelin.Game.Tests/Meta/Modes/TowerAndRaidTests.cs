@@ -44,14 +44,11 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
-    public void The_tower_counts_down_to_its_refill_by_the_devices_clock()
+    public void The_tower_counts_down_to_its_refill()
     {
         OpenMenu();
         (Tower.currentKey, Tower.canRefreshFree) = (0, false);
-
-        // By the game's clock the refill is due, and by the device's it is an hour away.
-        DateTimeHelper.Instance.SimulateTime(Clock.LocalNow.AddHours(2));
-        Tower.timeToRegainMaxKey = Clock.LocalNow.AddHours(1);
+        TestClock.Move(DateTimeHelper.GetNextMondayOfWeek().AddHours(-1) - Now);
         Show(UIKeys.TowerTrialPanel);
         Assert.False(TowerScreen.towerInfo.buttonReset.Interactable);
         Assert.Contains("00:59:", TowerScreen.towerInfo.txtTimeLeft.Text);

@@ -38,7 +38,8 @@ public sealed class RewardScreenTests : MenuTest
         var price = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).txtSpinDiamond;
         Assert.NotEqual(Loc.Get("UI/Free"), price.Text);
 
-        ApplicationManager.instance.ApplyNewServerDate(Data.lastLogedInDate.AddDays(1));
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
 
         Assert.Equal(Loc.Get("UI/Free"), price.Text);
     }

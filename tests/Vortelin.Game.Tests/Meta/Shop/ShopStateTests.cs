@@ -37,7 +37,6 @@ public class ShopStateTests : GameTest
 
         Assert.True(Shop.nextFreeDroneChest <= Now);
         Assert.Equal(8, (Shop.dailyShopV2.refreshTime - Now).TotalHours, 0.01);
-        Assert.Equal(DateTimeHelper.GetNextMondayOfWeek(), Shop.superBonusData.refreshTime);
     }
 
     [Fact]

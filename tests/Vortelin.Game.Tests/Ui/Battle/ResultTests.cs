@@ -66,7 +66,7 @@ public sealed class ResultTests : MenuTest
         OpenMenu();
         Data.missionData.currentMissions.Clear();
         var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
-        Data.missionData.dailyMissions = [mission];
+        (Data.missionData.dailyMissions, Data.missionData.currentDailyMissionDate) = ([mission], Now.Date);
         var info = mission.GetMissionInfo();
         Assert.NotNull(info);
         (info.type, info.valueTarget, mission.currentValue) = (MissionInfomation.MissionValueType.LevelUpPet, 99, 0);

@@ -17,11 +17,11 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     private static List<WSRewardData> Calendar => GameInformation.instance.loginRewardInfo.rewards;
 
-    private static DateTime Today => DateTimeHelper.Instance.GetTimeNow().Date;
+    private static DateTime Today => DataManager.Instance.calendar.Today;
 
     protected override string BackKeyEntry => "DailyLoginRewardController_OnCloseClicked";
 
-    public static bool CheckHasReward() => Record.lastReceiveRewardDate != Today;
+    public static bool CheckHasReward() => Record.lastReceiveRewardDate.Date != Today;
 
     public void OnClaimClick()
     {
@@ -43,6 +43,13 @@ public sealed class DailyLoginRewardController : BackKeyPanel
             return;
         Scheduler.Run(ClaimReward(2));
         AdsAnalytics.LogVideoComplete("daily_x2_reward");
+    }
+
+    /// <summary>Offers the new day's gift on a calendar that is open.</summary>
+    public void OnNewDay()
+    {
+        if (isShowing)
+            OnOpening();
     }
 
     public override void Hide(Action? callback = null)

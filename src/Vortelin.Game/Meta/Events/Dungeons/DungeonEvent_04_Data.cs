@@ -7,7 +7,6 @@ namespace Vortelin.Game;
 public class DungeonEvent_04_Data : DungeonEventData
 {
     private const int ResetsPerWeek = 3;
-    private const int DaysInWeek = 7;
     private const int SecondsInWeek = 604800;
 
     /// <summary>The floors of this climb, rebuilt from <see cref="listMapId"/>.</summary>
@@ -21,7 +20,7 @@ public class DungeonEvent_04_Data : DungeonEventData
     public List<WSRewardData> currentRewards = [];
     public int timeForMaxKey = SecondsInWeek;
 
-    /// <summary>The next weekly refill, in the device's local time.</summary>
+    /// <summary>The next weekly refill.</summary>
     public DateTime timeToRegainMaxKey = DateTime.MaxValue;
     public int diamondNeedToRefresh;
     public bool canRefreshFree;
@@ -42,11 +41,12 @@ public class DungeonEvent_04_Data : DungeonEventData
     /// <summary>Sets the next weekly refill, in seconds from now.</summary>
     public int refreshMaxKeyTimeLeft
     {
-        set => timeToRegainMaxKey = Clock.LocalNow.AddSeconds(value);
+        set => timeToRegainMaxKey = Now.AddSeconds(value);
     }
 
-    /// <summary>The time until the weekly refill, which comes by the device's clock and not by the game's.</summary>
-    public TimeSpan TimeToRefill => EventTime.ToUtc(timeToRegainMaxKey) - Clock.UtcNow;
+    public TimeSpan TimeToRefill => (_isTest ? timeToRegainMaxKey : DateTimeHelper.GetNextMondayOfWeek()) - Now;
+
+    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     /// <summary>
     /// A tower for the test launcher: every floor in order, a cheap revive and a refill in half a minute.
@@ -75,7 +75,7 @@ public class DungeonEvent_04_Data : DungeonEventData
         offlineMode = true;
         _jSonData = "";
         myType = Type.DungeonEvent_04;
-        SetStart(EventTime.ToUtcText(Clock.LocalNow));
+        SetStart(EventTime.ToUtcText(DateTimeHelper.Instance.LocalNow));
         eventId = "TowerOfTrials";
         myName = myInfo.myName;
         myDescription = myInfo.myDescription;
@@ -110,13 +110,10 @@ public class DungeonEvent_04_Data : DungeonEventData
 
     public override void RecalculateEventKey() => CheckTimeRegain();
 
-    /// <summary>
-    /// Refills the resets when Monday has come, or when the clock was turned back past the week's start.
-    /// </summary>
+    /// <summary>Refills the resets once a week.</summary>
     public void CheckTimeRegain()
     {
-        var now = Clock.LocalNow;
-        if (timeToRegainMaxKey < now || timeToRegainMaxKey > now.AddDays(DaysInWeek))
+        if (_isTest ? timeToRegainMaxKey < Now : timeToRegainMaxKey != DataManager.Instance.calendar.NextWeek)
             RefillResets();
     }
 
@@ -124,10 +121,6 @@ public class DungeonEvent_04_Data : DungeonEventData
     {
         currentKey = maxCurrentKey;
         canRefreshFree = true;
-        var today = Clock.LocalNow.Date;
-        timeToRegainMaxKey =
-            today.DayOfWeek == DayOfWeek.Monday
-                ? today.AddSeconds(myInfo.timeForMaxKey)
-                : Constant.GetFirstDayOfWeek(today).AddDays(DaysInWeek);
+        timeToRegainMaxKey = DataManager.Instance.calendar.NextWeek;
     }
 }

@@ -115,13 +115,13 @@ public partial class MetaEvent_RoadGiftData : IEventData
     /// <summary>Refills the day's new roads; false when that has been done today.</summary>
     public bool CheckAndResetNewDay()
     {
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        if (LastResetDate.Date == now.Date)
+        var today = DataManager.Instance.calendar.Today;
+        if (LastResetDate.Date == today)
             return false;
 
         countFreeRefreshDaily = freeRefreshDaily;
         countMaxRefreshDaily = maxRefreshDaily;
-        LastResetDate = now;
+        LastResetDate = today;
         return true;
     }
 
@@ -164,6 +164,24 @@ public partial class MetaEvent_RoadGiftData : IEventData
             now,
             extentData: ""
         );
+    }
+
+    /// <summary>Keeps the player's progress on a road that another follows; the rest comes back with its description.</summary>
+    public void PutAway()
+    {
+        SaveBeforeReset();
+        (_jSonData, PathConfig, PackInfo, EventDropConfig, exchangeShop) = (null, [], null, [], null);
+    }
+
+    /// <summary>Undoes the end of this run, which came by a wrong clock.</summary>
+    public void TakeUpAgain()
+    {
+        if (LastResetDate.Date == DateTimeHelper.Instance.GetTimeNow().Date)
+            LastResetDate = DataManager.Instance.calendar.Today;
+        var player = DataManager.Instance.playerData;
+        var left = player.tokenRemainEventData?.Find(record => record.eventType == myType && record.eventId == eventId);
+        var tokens = left?.remainData.Find(stack => stack.itemId == ItemInfo.ItemID.FortuneToken);
+        player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens?.quantity ?? 0);
     }
 
     /// <summary>A pack with another id starts the ladder over.</summary>

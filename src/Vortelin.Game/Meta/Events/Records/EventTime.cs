@@ -9,12 +9,12 @@ public static class EventTime
     public static DateTime Parse(string text)
     {
         var time = DateTime.Parse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal);
-        return time.Kind == DateTimeKind.Utc ? TimeZoneInfo.ConvertTimeFromUtc(time, Clock.Zone) : time;
+        return time.Kind == DateTimeKind.Utc ? TimeZoneInfo.ConvertTimeFromUtc(time, DateTimeHelper.DeviceZone) : time;
     }
 
     /// <summary>A time that is not marked as UTC counts as the device's local time.</summary>
     public static DateTime ToUtc(DateTime time) =>
-        time.Kind == DateTimeKind.Utc ? time : time - Clock.Zone.GetUtcOffset(time);
+        time.Kind == DateTimeKind.Utc ? time : time - DateTimeHelper.DeviceZone.GetUtcOffset(time);
 
     public static string ToUtcText(DateTime localTime) =>
         ToUtc(localTime).ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture);

@@ -17,9 +17,9 @@ public partial class IEventData
     public string eventId = "";
     protected string? _timeStart;
 
-    public virtual bool hasStarted => timeToActive <= Clock.LocalNow;
+    public virtual bool hasStarted => timeToActive <= DateTimeHelper.Instance.LocalNow;
 
-    public virtual bool isStillActive => timeToInActive > Clock.LocalNow;
+    public virtual bool isStillActive => timeToInActive > DateTimeHelper.Instance.LocalNow;
 
     public bool IsInForce => hasStarted && isStillActive;
 

@@ -42,6 +42,9 @@ public class SeasonPassData
 
     public bool IsMaxedOut() => IsMaxedLevels() && IsMaxedPointsInLevel();
 
+    /// <summary>Whether a new season has to start, the first one included.</summary>
+    public bool IsDue => DataManager.Instance.missionData.dailyMissionIsOn && (rewards == null || IsExpired());
+
     public int GetID() => ID;
 
     public int GetMaxWeekCount() => WeeksPerSeason;
@@ -85,17 +88,11 @@ public class SeasonPassData
         onPointsChanged?.Invoke(this);
     }
 
-    /// <summary>A season without an end date never expires.</summary>
+    /// <summary>A season lasts for its month, and one without an end date for ever.</summary>
     public bool IsExpired()
     {
-        var end = DataManager.Instance.nextSeasonPassDate;
-        if (end == DateTime.MinValue)
-            return false;
-
-        // A season stored as ending on one of these days runs into the first of the next month.
-        if (end is { Month: 9, Day: 30 } or { Month: 8, Day: 31 })
-            end = end.AddDays(1);
-        return DateTimeHelper.Instance.GetTimeNow() > end;
+        var (save, end) = (DataManager.Instance, DataManager.Instance.nextSeasonPassDate);
+        return end != DateTime.MinValue && CalendarData.MonthOf(end.AddDays(-1)) != save.calendar.ThisMonth;
     }
 
     /// <summary>Starts a season that runs to the first of next month. Without a network nothing changes.</summary>
@@ -111,13 +108,13 @@ public class SeasonPassData
         onStarted?.Invoke();
 
         var now = DateTimeHelper.Instance.GetTimeNow();
-        var end = DateTimeHelper.Instance.CalculateNextMonth();
+        var end = DataManager.Instance.calendar.ThisMonth.AddMonths(1);
         var weeks = Enumerable.Range(1, WeeksPerSeason).Select(week => now.AddDays(week * DaysInWeek));
         DataManager.Instance.nextSeasonPassDate = end;
         currentStep = 0;
         currentPoint = 0;
         paid = false;
-        dateStart = EventTime.ToUtc(now).Date;
+        dateStart = now.Date;
         completedMissions = [];
         refreshDates = weeks.Where(date => date < end).ToList();
         ID++;

@@ -17,8 +17,6 @@ public sealed partial class SeasonPassMissionController : Component
 
     private static SeasonPassData Season => Data.playerData.seasonPassData;
 
-    private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
-
     private static bool IsWaitingForSeason => Missions.finishedMainMission && !Missions.dailyMissionIsOn;
 
     public void RefreshUI()
@@ -54,34 +52,13 @@ public sealed partial class SeasonPassMissionController : Component
         details.Show(row.missionDetail);
     }
 
-    /// <summary>Called by the panel, since this page may be switched off when midnight comes.</summary>
+    /// <summary>Called by the panel, since this page may be switched off.</summary>
     public void Initialize()
     {
         missionTab.onGoClicked = GoToPlaceOf;
         missionTab.onClaimClicked = OnRegisterMissionCompleted;
         missionTab.onDetailPanelClicked = OnClickOnMissionDetailPanel;
-        // Midnight may have passed in a battle, with no menu to hear of it.
-        var isSeasonDue =
-            IsWaitingForSeason && Data.nextSeasonPassDate != DateTime.MinValue && Now > Data.nextSeasonPassDate;
-        if (isSeasonDue || Missions.dailyMissionIsOn)
-            DateTimeChangeToNewDay();
     }
 
     public void DateTimeClockToNewDay(TimeSpan timeLeft) => waitForRefreshNoticeText.Text = TimeText.Clock(timeLeft);
-
-    public void DateTimeChangeToNewDay()
-    {
-        if (!Missions.finishedMainMission || Missions.currentDailyMissionDate.Date >= Now.Date)
-            return;
-        var startsFirstSeason = IsWaitingForSeason;
-        if (startsFirstSeason && !Services.Device.IsReachable)
-        {
-            Hub.seasonPassPanel?.ShowOffline();
-            return;
-        }
-        Missions.ResetDailyMission();
-        if (startsFirstSeason)
-            ApplicationManager.instance.ResetSeasonPass();
-        Hub.seasonPassPanel?.RefreshUI();
-    }
 }

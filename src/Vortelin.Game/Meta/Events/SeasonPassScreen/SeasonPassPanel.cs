@@ -38,8 +38,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     {
         base.PanelWillAppear();
         var application = ApplicationManager.instance;
-        // A sign-in switches the daily missions on without starting a season.
-        if (application.seasonPassResetTrigger || (Data.missionData.dailyMissionIsOn && Season.rewards == null))
+        if (application.seasonPassResetTrigger)
             application.ResetSeasonPass();
         Data.missionData.InitializeNewMissionsIfNeeded(application.ResetSeasonPass, null);
         RefreshUI();
@@ -126,7 +125,6 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
         var clock = DateTimeHelper.Instance;
         clock.OnClockToNewMonth += ShowTimeLeft;
         clock.OnClockToNewDay += missionController.DateTimeClockToNewDay;
-        clock.OnChangeToNewDay += missionController.DateTimeChangeToNewDay;
         Season.onPointsChanged = _ => RefreshRewardsUI();
         textFeatureLocked.Text = ModeLock.EndlessHint();
         ShowTimeLeft(clock.CalculateNextMonth() - clock.GetTimeNow());
@@ -142,7 +140,6 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
             return;
         clock.OnClockToNewMonth -= ShowTimeLeft;
         clock.OnClockToNewDay -= missionController.DateTimeClockToNewDay;
-        clock.OnChangeToNewDay -= missionController.DateTimeChangeToNewDay;
     }
 
     private static void Tell(string titleKey, string messageKey) =>

@@ -39,7 +39,7 @@ public sealed partial class HomePanelController
         Mark(btnNotice, isRed: HasUpdate);
         Mark(btnPiggyBank, isGreen: Player.IsPiggyBankActive() && Player.IsPiggyBankFull() && !HAS_READ_PIGGY_BANK);
         Mark(btnLuckyWheel, isRed: IsCanShowLuckyWheel() && !Data.luckyWheelData.dontShowAgainToday);
-        Mark(btnLoginReward, isRed: Data.dailyLoginRewardData.lastReceiveRewardDate != Now.Date);
+        Mark(btnLoginReward, isRed: DailyLoginRewardController.CheckHasReward());
         MarkInHiddenMenu(btnSetting, isRed: IsBackupDue);
         Mark(
             btnSpecialOffer,

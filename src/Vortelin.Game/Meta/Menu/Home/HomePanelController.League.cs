@@ -46,7 +46,7 @@ public sealed partial class HomePanelController
     {
         Data.rewardVersion = reply.version ?? Data.rewardVersion;
         if (reply.seasonResult != null)
-            Data.lastReceiveEndSeasonReward = Clock.LocalNow;
+            Data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.LocalNow;
         listLeagueRewards.Add(reply);
     }
 }

@@ -156,19 +156,21 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
 
     public void DateTimeChangeToNewDay() => NewDateArrived();
 
+    /// <summary>Shows the new day on whatever is open.</summary>
     public void NewDateArrived()
     {
+        Data.specialOfferPackData.GenerateSpecialOffer();
+        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
+        CheckAndShowSpecialOfferButton();
+        Hub.UpdateMailHomePanelData();
+        Hub.FindScreen<DailyLoginRewardController>(UIKeys.DailyLogin)?.OnNewDay();
+        Hub.RefreshLuckyWheel();
         CalculateNotificationBadge();
         if (Hub.tabBarPanelController.currentTab == TabType.MISSION)
             Hub.seasonPassPanel?.RefreshUI();
     }
 
-    public void DateTimeChangeToNewMonth()
-    {
-        if (Data.missionData.dailyMissionIsOn && Player.seasonPassData.IsExpired())
-            ApplicationManager.instance.ResetSeasonPass();
-        NewDateArrived();
-    }
+    public void DateTimeChangeToNewMonth() => NewDateArrived();
 
     protected override void OnCreate()
     {

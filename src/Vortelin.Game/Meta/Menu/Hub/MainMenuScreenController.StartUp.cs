@@ -66,7 +66,28 @@ public sealed partial class MainMenuScreenController
         AdsMediation.Instance.ShowBanner();
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
+        StartRoutine(KeepEventsCurrent());
         CheckShowUIAndTutorial();
+    }
+
+    /// <summary>Live events come and go by the device's own day, while the player may be in the menu.</summary>
+    private IEnumerator KeepEventsCurrent()
+    {
+        var day = DateTimeHelper.Instance.LocalNow.Date;
+        while (true)
+        {
+            yield return Yielders.GetRealTime(1);
+            var today = DateTimeHelper.Instance.LocalNow.Date;
+            if (day == today && Data.listGlobalEventData?.Exists(record => !record.isStillActive) != true)
+                continue;
+            day = today;
+            Attempt(RemoteEvents.InitEventData);
+            Attempt(RemoteEvents.InitGachaBannerData);
+            EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
+            homePanel.CheckAndShowEventButton();
+            homePanel.CheckAndShowPiggyBankButton();
+            homePanel.OnEndPiggyBank();
+        }
     }
 
     private IEnumerator DoActionGetHomeScreenData()

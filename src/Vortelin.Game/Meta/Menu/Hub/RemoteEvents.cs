@@ -77,7 +77,7 @@ public static class RemoteEvents
 
         var now = DateTimeHelper.Instance.GetTimeNow();
         var season = calendar.DictSeasonConfig.GetValueOrDefault(Data.FortuneTreeOperatingSeason);
-        if (season == null || now > season.TimeEnd)
+        if (season == null || now < season.TimeStart || now >= season.TimeEnd)
             season = calendar.GetSeasonConfigIn(now);
         if (season == null)
         {

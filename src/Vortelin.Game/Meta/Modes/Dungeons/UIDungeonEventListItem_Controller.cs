@@ -100,7 +100,7 @@ public sealed class UIDungeonEventListItem_Controller : Component
 
     private static string TimeUntil(string formatKey, DateTime moment)
     {
-        var left = moment - Clock.LocalNow;
+        var left = moment - DateTimeHelper.Instance.LocalNow;
         return Loc.Format(formatKey, left.Days, left.Hours, left.Minutes);
     }
 }

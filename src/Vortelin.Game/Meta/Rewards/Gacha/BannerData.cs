@@ -23,7 +23,7 @@ public class BannerData
     public int NumberOfTries;
     public List<IPetInfo.PetType> List5StarDroneCollected = [];
 
-    /// <summary>Seconds since the game started at which <see cref="LogInInternetTime"/> was read.</summary>
+    /// <summary>The <see cref="Clock.Uptime"/>, in seconds, at which <see cref="LogInInternetTime"/> was read.</summary>
     public float LogInSecond;
     public DateTime LogInInternetTime;
 
@@ -53,7 +53,7 @@ public class BannerData
     /// <summary>
     /// The time read at load, run forward, so that changing the device's clock does not move a banner.
     /// </summary>
-    public DateTime InternetDateTime => LogInInternetTime.AddSeconds(Time.RealNow - LogInSecond);
+    public DateTime InternetDateTime => LogInInternetTime.AddSeconds(Clock.Uptime.TotalSeconds - LogInSecond);
 
     public DateTime ExpiredTime =>
         _startTime.AddDays(Math.Clamp(_expiredDays, 0, (DateTime.MaxValue - _startTime).Days));

@@ -14,7 +14,7 @@ public class GachaData
             {
                 foreach (var banner in bannerDatas)
                 {
-                    banner.LogInSecond = (float)Time.RealNow;
+                    banner.LogInSecond = (float)Clock.Uptime.TotalSeconds;
                     banner.LogInInternetTime = now;
                     if (banner.IsActive && GetBannerDataByID(banner.BannerID) is { } saved)
                         banner.CurrentPityPoint = saved.CurrentPityPoint;

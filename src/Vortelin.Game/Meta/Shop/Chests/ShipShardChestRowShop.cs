@@ -60,7 +60,9 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     {
         while (offer.IsInForce)
         {
-            _txtClock.Text = ShopCounter.FormatOfferTime((offer.timeToInActive - Clock.LocalNow).TotalSeconds);
+            _txtClock.Text = ShopCounter.FormatOfferTime(
+                (offer.timeToInActive - DateTimeHelper.Instance.LocalNow).TotalSeconds
+            );
             yield return Wait.Seconds(1);
         }
         HideWhenTimeOut();

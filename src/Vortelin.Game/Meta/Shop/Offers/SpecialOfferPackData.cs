@@ -5,8 +5,6 @@ namespace Vortelin.Game;
 /// </summary>
 public class SpecialOfferPackData
 {
-    private const int DaysInWeek = 7;
-
     private static readonly List<string> StarterProducts = Products("loginpack", 3);
     private static readonly List<string> PlayGameProducts = Products("playgameoffer", 5);
     private static readonly List<string> DailyProducts = Products("dailyoffer", 8);
@@ -19,8 +17,8 @@ public class SpecialOfferPackData
     public int gamePlayOfferAppearAt;
 
     private static SpecialOfferPackInfos Info => GameInformation.instance.specialOfferInfo;
-    private static DateTime Today => DateTimeHelper.Instance.GetTimeNow().Date;
-    private static DateTime ThisMonday => Constant.GetFirstDayOfWeek(Today);
+    private static CalendarData Calendar => DataManager.Instance.calendar;
+    private static DateTime Tomorrow => DateTimeHelper.Instance.CalculateNextDay();
 
     /// <summary>Creates, renews and arms the offers; runs at every entry into the menu.</summary>
     public void GenerateSpecialOffer()
@@ -32,16 +30,17 @@ public class SpecialOfferPackData
         if (Info.GetPack<SpecialOfferPlayGamePackInfo>() is { } playGame)
             UpdatePlayGameOffer(playGame);
 
-        if (Info.GetPack<SpecialOfferDailyPackInfo>() is { } daily && NeedsRenewal(daily, Today))
+        if (Info.GetPack<SpecialOfferDailyPackInfo>() is { } daily && NeedsRenewal(daily, Calendar.Today))
         {
             var products = GetRandomElement(DailyProducts, daily.numberOfPack);
-            Renew(daily, Today, days: 1, FreeItem("freeDailyOffer", Info.dailyFreeItems), products);
+            Renew(daily, Calendar.Today, Tomorrow, FreeItem("freeDailyOffer", Info.dailyFreeItems), products);
         }
 
-        if (Info.GetPack<SpecialOfferWeeklyPackInfo>() is { } weekly && NeedsRenewal(weekly, ThisMonday))
+        if (Info.GetPack<SpecialOfferWeeklyPackInfo>() is { } weekly && NeedsRenewal(weekly, Calendar.ThisWeek))
         {
             var products = GetRandomElement(WeeklyProducts, weekly.numberOfPack);
-            Renew(weekly, ThisMonday, DaysInWeek, FreeItem("freeWeeklyOffer", Info.weeklyFreeItems), products);
+            var end = DateTimeHelper.GetNextMondayOfWeek();
+            Renew(weekly, Calendar.ThisWeek, end, FreeItem("freeWeeklyOffer", Info.weeklyFreeItems), products);
         }
     }
 
@@ -49,23 +48,16 @@ public class SpecialOfferPackData
     {
         foreach (var offer in specialOffers ?? [])
         {
-            if (
-                offer.type == SpecialOfferPackType.Starter
-                && Info.GetPack<SpecialOfferStarterPackInfo>() is { } starter
-            )
-                offer.expireTime = ClockRepair.AtMostAhead(offer.expireTime, starter.duration);
-
-            var latestStart = offer.type == SpecialOfferPackType.WeeklyOffer ? ThisMonday : Today;
-            if (offer.createdDate <= latestStart)
-                continue;
-
-            offer.createdDate = latestStart;
-            offer.expireTime = offer.type switch
+            var latest = offer.type switch
             {
-                SpecialOfferPackType.DailyOffer => latestStart.AddDays(1),
-                SpecialOfferPackType.WeeklyOffer => latestStart.AddDays(DaysInWeek),
-                _ => offer.expireTime,
+                SpecialOfferPackType.DailyOffer => Tomorrow,
+                SpecialOfferPackType.WeeklyOffer => DateTimeHelper.GetNextMondayOfWeek(),
+                SpecialOfferPackType.Starter when Info.GetPack<SpecialOfferStarterPackInfo>() is { } starter =>
+                    DateTimeHelper.Instance.GetTimeNow().AddSeconds(starter.duration),
+                _ => DateTime.MaxValue,
             };
+            if (offer.expireTime > latest)
+                offer.expireTime = latest;
         }
     }
 
@@ -80,14 +72,14 @@ public class SpecialOfferPackData
             return;
 
         var offer = Find(info.type);
-        var isDue = offer == null || offer.countLeft >= 1 && offer.expireTime.Date.AddDays(info.showDelay) <= Today;
-        offer ??= Renew(info, Today, days: 0, FreeItem("freeStarterOffer", Info.starterFreeItems), StarterProducts);
+        var isDue = offer == null || offer.countLeft >= 1 && offer.expireTime.Date.AddDays(info.showDelay) < Tomorrow;
+        offer ??= Renew(info, FreeItem("freeStarterOffer", Info.starterFreeItems), StarterProducts);
         ArmIf(isDue && !save.isPayingUser, offer, info.duration);
     }
 
     private void UpdatePlayGameOffer(SpecialOfferPlayGamePackInfo info)
     {
-        if (Find(info.type) is { } offer && offer.createdDate >= Today)
+        if (Find(info.type) is { } offer && offer.createdDate == Calendar.Today)
         {
             var playedEnough = DataManager.Instance.todayGamePlayCount >= gamePlayOfferAppearAt;
             ArmIf(playedEnough && offer.expireTime == offer.createdDate, offer, info.duration);
@@ -96,20 +88,24 @@ public class SpecialOfferPackData
 
         gamePlayOfferAppearAt = Rng.Range(info.minCondition, info.maxCondition + 1);
         var products = GetRandomElement(PlayGameProducts, info.numberOfPack);
-        offer = Renew(info, Today, days: 0, FreeItem("freeSpecialOffer", Info.specialFreeItems), products);
+        offer = Renew(info, FreeItem("freeSpecialOffer", Info.specialFreeItems), products);
         ArmIf(true, offer, info.duration);
     }
 
     private WSSpecialOfferPack? Find(SpecialOfferPackType type) => specialOffers.Find(offer => offer.type == type);
 
     private bool NeedsRenewal(SpecialOfferPackInfo info, DateTime periodStart) =>
-        Find(info.type) is not { } offer || offer.createdDate < periodStart;
+        Find(info.type) is not { } offer || offer.createdDate != periodStart;
+
+    /// <summary>Makes an offer that runs from when it is armed.</summary>
+    private WSSpecialOfferPack Renew(SpecialOfferPackInfo info, string? freeItem, List<string> products) =>
+        Renew(info, Calendar.Today, Calendar.Today, freeItem, products);
 
     /// <summary>Replaces the offer of a type by a new one, whose free item, if any, comes first.</summary>
     private WSSpecialOfferPack Renew(
         SpecialOfferPackInfo info,
         DateTime start,
-        int days,
+        DateTime end,
         string? freeItem,
         List<string> products
     )
@@ -120,7 +116,7 @@ public class SpecialOfferPackData
             countLeft = info.maxCount,
             maxCount = info.maxCount,
             createdDate = start,
-            expireTime = start.AddDays(days),
+            expireTime = end,
             packs = products.Prepend(freeItem).OfType<string>().Select(CreateItem).ToList(),
         };
         specialOffers.RemoveAll(old => old.type == info.type);

@@ -36,7 +36,7 @@ public class MonthlyCardData
     public bool IsValid() => Paid && LastReceivedRewardDate <= ExpiredDay.Date;
 
     /// <summary>
-    /// Resets the card and answers true when it has run out by then; otherwise marks that day as delivered.
+    /// Resets the card and answers true when it has run out by then; otherwise marks the days up to then as delivered.
     /// </summary>
     public bool CalculateExpiredDate(DateTime time)
     {
@@ -46,7 +46,9 @@ public class MonthlyCardData
             return true;
         }
 
-        LastReceivedRewardDate = time.Date;
+        // A clock that is set back doesn't take back what was delivered.
+        if (time.Date > LastReceivedRewardDate)
+            LastReceivedRewardDate = time.Date;
         return false;
     }
 }

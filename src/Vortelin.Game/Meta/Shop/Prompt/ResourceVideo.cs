@@ -6,7 +6,7 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
     public bool IsOffered => TurnsLeft > 0 && Now > NextTime;
 
     /// <summary>The wait for the next video; once today's are used up, that is the rest of the day.</summary>
-    public TimeSpan TimeToNext => (TurnsLeft > 0 ? NextTime : ApplicationManager.instance.ServerDayEnd) - Now;
+    public TimeSpan TimeToNext => (TurnsLeft > 0 ? NextTime : ApplicationManager.instance.newDayServerInLocal) - Now;
 
     public ItemInfo.ItemID Item =>
         Type switch

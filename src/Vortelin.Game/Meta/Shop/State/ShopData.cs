@@ -75,7 +75,6 @@ public partial class ShopData
     public void CheckAndFixDateTimeBug()
     {
         dailyShopV2.CheckAndFixDateTimeBug();
-        superBonusData.CheckAndFixDateTimeBug();
         RepairChestTimers();
     }
 

@@ -50,11 +50,12 @@ public class SuperBonusData
     /// <summary>Rolls a new set of prizes once the week is over.</summary>
     public void CheckAndRefreshRewardForNewWeek()
     {
-        if (DateTimeHelper.Instance.GetTimeNow() <= refreshTime)
+        var nextWeek = DataManager.Instance.calendar.NextWeek;
+        if (refreshTime == nextWeek)
             return;
 
         numberOfRewardCollected = 0;
-        refreshTime = DateTimeHelper.GetNextMondayOfWeek();
+        refreshTime = nextWeek;
         var stream = DataManager.Instance.randomProvider.GetOrCreateNewRandomObject(RandomProvider.ShopSuperBonus);
         var roll = new SuperBonusRoll(info, stream);
         rewards = info.rewardInfos.ConvertAll(prize => new SuperBonusRewardData
@@ -62,13 +63,6 @@ public class SuperBonusData
             rewardType = prize.rewardType,
             rewardData = roll.CreateReward(prize.rewardType),
         });
-    }
-
-    public void CheckAndFixDateTimeBug()
-    {
-        var nextWeek = DateTimeHelper.GetNextMondayOfWeek();
-        if (refreshTime > nextWeek)
-            refreshTime = nextWeek;
     }
 }
 

@@ -15,7 +15,9 @@ public static class SuperBonusWeek
             if (weekEnd != Bonus.refreshTime)
                 onNewWeek();
             weekEnd = Bonus.refreshTime;
-            text.Text = TimeText.Days(TimeSpan.FromSeconds(ShopCounter.SecondsUntil(weekEnd)));
+            text.Text = TimeText.Days(
+                TimeSpan.FromSeconds(ShopCounter.SecondsUntil(DateTimeHelper.GetNextMondayOfWeek()))
+            );
             yield return Wait.Seconds(1);
         }
     }

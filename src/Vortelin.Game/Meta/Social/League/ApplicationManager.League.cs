@@ -44,7 +44,7 @@ public partial class ApplicationManager
             league.currentLeagueId = OutsideText.Line(reply.leagueId, LongestLeagueId);
         }
 
-        if (league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow())
+        if (league.IsOver)
             StartNewLeagueWeek(save, league);
 
         var rows = LeaderboardTable.ReadServiceRows(reply?.leaderboards, row => (row.score, row.team));
@@ -70,7 +70,7 @@ public partial class ApplicationManager
         save.bestScoreInWeek2 = tier?.minScore ?? 0;
         league.currentLeagueRank = tier?.id ?? LeagueV2.Noob;
 
-        league.leagueEndDate = DateTimeHelper.GetNextMondayOfWeek();
+        league.leagueEndDate = save.calendar.NextWeek;
         league.GenerateNPC();
     }
 }

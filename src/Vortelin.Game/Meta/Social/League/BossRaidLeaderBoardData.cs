@@ -38,7 +38,7 @@ public class BossRaidLeaderBoardData
         set => _isRankUp = value;
     }
 
-    /// <summary>When the high score was last raised, by the boss-raid clock.</summary>
+    /// <summary>The day of the raid on which the high score was made.</summary>
     public DateTime LastRefresh
     {
         get => DateTime.TryParse(_lastRefresh, CultureInfo.InvariantCulture, out var time) ? time : DateTime.MinValue;
@@ -48,17 +48,17 @@ public class BossRaidLeaderBoardData
     /// <summary>A high score counts only on the day it was made.</summary>
     public int HighScore
     {
-        get => _highScore > 0 && LastRefresh.Date == RaidNow.Date ? _highScore : 0;
+        get => _highScore > 0 && LastRefresh.Date == Today ? _highScore : 0;
         set
         {
             _isRankUp = true;
             _oldScore = _highScore;
             _highScore = value;
-            LastRefresh = RaidNow;
+            LastRefresh = Today;
         }
     }
 
-    private static DateTime RaidNow => BossRaidStorage.Instance.Data.Now;
+    private static DateTime Today => BossRaidStorage.Instance.Data.Calendar.Today;
 
     /// <summary>Makes sure that the table has the player's row and looks populated.</summary>
     public void InitDefaultDataIfNeeded(RandomSource? random = null)

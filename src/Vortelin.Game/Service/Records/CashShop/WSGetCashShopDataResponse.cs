@@ -15,6 +15,13 @@ public class WSGetCashShopDataResponse : WSBaseDataResponse
         }
         specialPacks.RemoveAll(pack => pack.info == null);
     }
+
+    /// <summary>Puts packs back on sale that were bought by a clock set ahead. Subscriptions may run for longer.</summary>
+    public void CheckAndFixDateTimeBug()
+    {
+        foreach (var pack in specialPacks.Where(pack => !pack.isSubscribed))
+            pack.expireTime = ClockRepair.AtMostAhead(pack.expireTime, pack.durationInDays * TimeSpan.SecondsPerDay);
+    }
 }
 
 /// <summary>The player's subscription to one weekly pack. Its fields are saved by name.</summary>
@@ -36,7 +43,7 @@ public class WSSpecialPack
     {
         if (Products.IsWeeklyPack(packageId))
         {
-            expireTime = ApplicationManager.instance.ServerDayEnd.AddDays(durationInDays - 1);
+            expireTime = ApplicationManager.instance.newDayServerInLocal.AddDays(durationInDays - 1);
             return;
         }
         var now = DateTimeHelper.Instance.GetTimeNow();

@@ -28,6 +28,8 @@ public class LeaderboardDataV2
     [NonSerialized]
     private Dictionary<string, List<WSLeaderBoardItem>>? _leaderboardDic;
 
+    public bool IsOver => leagueEndDate != DataManager.Instance.calendar.NextWeek;
+
     /// <summary>Rows seen in this run, by league or event id.</summary>
     public Dictionary<string, List<WSLeaderBoardItem>> leaderboardDic => _leaderboardDic ??= [];
 
@@ -38,7 +40,7 @@ public class LeaderboardDataV2
             return;
         currentLeagueId = defaultLeagueId;
         currentLeagueRank = LeagueV2.Noob;
-        leagueEndDate = DateTimeHelper.GetNextMondayOfWeek();
+        leagueEndDate = DataManager.Instance.calendar.NextWeek;
         GenerateNPC();
     }
 

@@ -50,7 +50,7 @@ public class RandomProvider
 
     public void Init()
     {
-        dayOfYear = Clock.LocalNow.DayOfYear;
+        dayOfYear = DateTimeHelper.Instance.LocalNow.DayOfYear;
         foreach (var id in InitialStreams)
             GetOrCreateNewRandomObject(id);
     }

@@ -96,18 +96,17 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     private void RefreshUi(bool animated)
     {
         var league = leaderboardDataV2;
-        var isOver = league.leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
         panelUpdateApp.SetActive(league.hasNewVersion);
         panelLeaderboard.SetActive(!league.hasNewVersion);
-        panelLeagueEnd.SetActive(isOver);
-        panelSeasonInfo.SetActive(!isOver);
+        panelLeagueEnd.SetActive(league.IsOver);
+        panelSeasonInfo.SetActive(!league.IsOver);
         if (league.hasNewVersion)
             return;
 
         ShowNextLeague();
         ranking.LayOutRows(league.leaderboards, league.isRankedUp, animated);
         countdownSeasonTimeLeftRoutine?.Stop();
-        if (!isOver)
+        if (!league.IsOver)
             countdownSeasonTimeLeftRoutine = StartRoutine(CountdownSeasonTimeLeft());
         if (league.hasReward)
             PresentLastWeek(league);
@@ -135,7 +134,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     private IEnumerator CountdownSeasonTimeLeft()
     {
         yield return Leagues.CountDown(
-            leaderboardDataV2.leagueEndDate,
+            DateTimeHelper.GetNextMondayOfWeek(),
             clock,
             left => txtTimeLeft.Text = TimeText.Days(left)
         );

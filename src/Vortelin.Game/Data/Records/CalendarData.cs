@@ -1,0 +1,50 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// The player's day, week and month. Each begins once, when the clock first comes forward to it: a clock that is set
+/// back, or put right again, comes to days that have been. Whatever happens once in a period notes the period in which
+/// it did. Compare these for equality only, since after a clock was set wrong they can be later than its date. The
+/// fields are the save format.
+/// </summary>
+public sealed class CalendarData
+{
+    private const int DaysKept = 62;
+
+    private DateTime _today;
+    private DateTime _thisWeek;
+    private DateTime _thisMonth;
+
+    /// <summary>The dates that the clock has shown, the present one last.</summary>
+    private List<DateTime> _days = [];
+
+    public DateTime Today => _today;
+
+    /// <summary>The Monday of the week.</summary>
+    public DateTime ThisWeek => _thisWeek;
+
+    public DateTime NextWeek => _thisWeek.AddDays(7);
+
+    public DateTime ThisMonth => _thisMonth;
+
+    public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1);
+
+    /// <summary>Moves on to a clock's date.</summary>
+    public CalendarData At(DateTime now)
+    {
+        var date = now.Date;
+        if (_days.Count > 0 && _days[^1] == date)
+            return this;
+
+        if (_days.Count == 0 || date > _days[^1] && !_days.Contains(date))
+        {
+            _today = date;
+            var (week, month) = (Constant.GetFirstDayOfWeek(date), MonthOf(date));
+            if (!_days.Exists(day => Constant.GetFirstDayOfWeek(day) == week))
+                _thisWeek = week;
+            if (!_days.Exists(day => MonthOf(day) == month))
+                _thisMonth = month;
+        }
+        _days = [.. _days.Where(day => day != date).Append(date).TakeLast(DaysKept)];
+        return this;
+    }
+}

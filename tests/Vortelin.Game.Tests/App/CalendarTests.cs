@@ -1,0 +1,299 @@
+using System.Globalization;
+
+namespace Vortelin.Tests;
+
+/// <summary>Everything that comes once a day, a week or a month does so once, wherever the player is and however the clock is set.</summary>
+public class CalendarTests : GameTest
+{
+    private const string Elsewhere = "Elsewhere";
+
+    private static readonly Dictionary<string, (Action UseUp, Func<bool> IsFresh)> Days = new()
+    {
+        ["battles"] = (() => Data.todayGamePlayCount++, () => Data.todayGamePlayCount == 0),
+        ["time in battle"] = (() => Data.TimePlayBattleInDay++, () => Data.TimePlayBattleInDay == 0),
+        ["gift boxes"] = (
+            () => Data.endlessModeRewardData.receivedRewardToday++,
+            () => Data.endlessModeRewardData.receivedRewardToday == 0
+        ),
+        ["revives"] = (() => Player.usedFreeReviveCount++, () => Player.usedFreeReviveCount == 0),
+        ["videos"] = (() => Data.videoAdData.earnedGoldCount++, () => Data.videoAdData.earnedGoldCount == 0),
+        ["counted videos"] = (
+            () => CountAdjustStorage.Data.countAdRewardCompleted++,
+            () => CountAdjustStorage.Data.countAdRewardCompleted == 0
+        ),
+        ["wheel"] = (() => Data.luckyWheelData.numberOfFreeRoll = 0, () => Data.luckyWheelData.numberOfFreeRoll > 0),
+        ["shop claim"] = (
+            () => Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1),
+            () => Data.FreeDailyData.IsFreeDaily(FreeDailyType.GoldShop)
+        ),
+        ["battle chests"] = (
+            () => Data.gamePlayAdditionalRewardData.LogReceivedReward(),
+            () => Data.gamePlayAdditionalRewardData.numberOfRewardReceived == 0
+        ),
+        ["token drops"] = (
+            () => Data.ListDropTokenDailyTracker.Add(new() { Key = "", Count = 1 }),
+            () => Data.ListDropTokenDailyTracker.Count == 0
+        ),
+        ["login gift"] = (
+            () => Data.dailyLoginRewardData.lastReceiveRewardDate = Data.calendar.Today,
+            DailyLoginRewardController.CheckHasReward
+        ),
+        ["missions"] = (
+            () => Data.missionData.dailyMissions.ForEach(mission => mission.isClaimedReward = true),
+            () => !Data.missionData.dailyMissions.Exists(mission => mission.isClaimedReward)
+        ),
+        ["road"] = (() => Road.countMaxRefreshDaily = 0, () => Road.countMaxRefreshDaily == Road.maxRefreshDaily),
+        ["raid"] = (
+            () => Refreshed(Raid).CurrentAttempt = 0,
+            () => Refreshed(Raid).CurrentAttempt == Raid.TotalAttempt
+        ),
+        ["offer"] = (
+            () => Offer(SpecialOfferPackType.DailyOffer).MarkBought("x"),
+            () => !Offer(SpecialOfferPackType.DailyOffer).HasBought("x")
+        ),
+    };
+
+    private static readonly Dictionary<string, (Action UseUp, Func<bool> IsFresh)> Weeks = new()
+    {
+        ["super bonus"] = (
+            () => Data.shopData.superBonusData.numberOfRewardCollected = 1,
+            () => Data.shopData.superBonusData.numberOfRewardCollected == 0
+        ),
+        ["tower"] = (
+            () => (Data.dungeonTowerOfTrialsData.currentKey, Data.dungeonTowerOfTrialsData.canRefreshFree) = (0, false),
+            () => Data.dungeonTowerOfTrialsData.CanReset
+        ),
+        ["league"] = (
+            () =>
+            {
+                ApplicationManager.instance.GenerateLeaderboard(null);
+                Data.bestScoreInWeek2 = 77;
+            },
+            () =>
+            {
+                ApplicationManager.instance.GenerateLeaderboard(null);
+                return Data.bestScoreInWeek2 != 77;
+            }
+        ),
+        ["raid coins"] = (() => Refreshed(Raid).BossCoin = 40, () => Refreshed(Raid).BossCoin == 0),
+        ["weekly offer"] = (
+            () => Offer(SpecialOfferPackType.WeeklyOffer).MarkBought("x"),
+            () => !Offer(SpecialOfferPackType.WeeklyOffer).HasBought("x")
+        ),
+    };
+
+    private readonly int season;
+
+    public CalendarTests()
+    {
+        Scenes.Register(Elsewhere, _ => { });
+        MenuCheats.Advance(20, 12);
+        MenuCheats.StartSeason();
+        season = Player.seasonPassData.ID;
+        ComeBack();
+        UseUp();
+    }
+
+    private static MetaEvent_RoadGiftData Road =>
+        Data.metaEvent_RoadGift ?? throw new InvalidOperationException("There is no road.");
+
+    private static BossRaidStorage.BossRaidData Raid => BossRaidStorage.Instance.Data;
+
+    private static string Fresh =>
+        string.Join(", ", Days.Concat(Weeks).Where(entry => entry.Value.IsFresh()).Select(entry => entry.Key));
+
+    private static string AllDays => string.Join(", ", Days.Keys);
+
+    private static string Everything => string.Join(", ", Days.Keys.Concat(Weeks.Keys));
+
+    /// <summary>From a Wednesday over a Monday and into the next month, looking in several times a day.</summary>
+    [Theory]
+    [InlineData("Asia/Shanghai", "2027-03-10")]
+    [InlineData("America/Los_Angeles", "2027-03-10")]
+    [InlineData("Pacific/Kiritimati", "2027-10-27")]
+    [InlineData("Europe/London", "2027-10-27")]
+    public void Each_day_week_and_month_turns_once_in_any_zone_and_across_its_clock_changes(string zone, string start)
+    {
+        TestClock.Zone = TimeZoneInfo.FindSystemTimeZoneById(zone);
+        TestClock.Set(DateTime.Parse(start, CultureInfo.InvariantCulture).AddHours(16));
+        ComeBack();
+        UseUp();
+        var (day, seasonNow) = (Now.Date, Player.seasonPassData.ID);
+
+        for (var hour = 0; hour < 24 * 24; hour += 5)
+        {
+            if (hour % 3 == 0)
+                ComeBack(TimeSpan.FromHours(5));
+            else
+                LookAway(TimeSpan.FromHours(5));
+
+            var expected =
+                Now.Date == day ? ""
+                : Now.DayOfWeek == DayOfWeek.Monday ? Everything
+                : AllDays;
+            if (Now.Month != day.Month)
+                seasonNow++;
+            day = Now.Date;
+            Assert.Equal((day, expected, seasonNow), (day, Fresh, Player.seasonPassData.ID));
+            UseUp();
+        }
+    }
+
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(-400)]
+    [InlineData(1)]
+    [InlineData(8)]
+    [InlineData(400)]
+    public void A_clock_set_wrong_and_put_right_pays_nothing_again_and_blocks_nothing(int days)
+    {
+        var right = TestClock.UtcNow;
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
+        TestClock.Set(right.AddDays(days));
+        ComeBack();
+        // Another season has a road of its own.
+        Road.countMaxRefreshDaily = days < 0 ? 0 : Road.maxRefreshDaily;
+        Assert.Equal(
+            days < 0 ? ""
+                : days < 5 ? AllDays
+                : Everything,
+            Fresh
+        );
+        UseUp();
+        var seasonThen = Player.seasonPassData.ID;
+
+        TestClock.Set(right);
+        LookAway(TimeSpan.FromMinutes(1));
+        Assert.Equal("", Fresh);
+        ComeBack();
+        Assert.Equal(("", seasonThen), (Fresh, Player.seasonPassData.ID));
+        Assert.Equal(50, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
+
+        // A day that the wrong clock brought early has been used up by now.
+        LookAway(TimeSpan.FromDays(days == 1 ? 2 : 1));
+        Assert.Equal(AllDays, Fresh);
+        UseUp();
+        LookAway(TimeSpan.FromDays(14));
+        Assert.Equal(Everything, Fresh);
+        UseUp();
+        LookAway(TimeSpan.FromDays(14));
+        Assert.Equal(seasonThen + 1, Player.seasonPassData.ID);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-400, 0)]
+    [InlineData(3, 0)]
+    [InlineData(0, 400)]
+    public void A_monthly_card_gives_one_gift_for_each_of_its_days(int wrongBefore, int wrongAfter)
+    {
+        var card = Player.MonthlyPackData.MonthlyCardData;
+        card.SetIsPaid(true);
+        card.CalculateExpiredDate(Now);
+        var days = Info.MonthlyPackConfig.GetExpirationDays();
+        var right = TestClock.UtcNow;
+
+        SetAndComeBack(right.AddDays(wrongBefore));
+        for (var day = 1; day < 10; day++)
+            SetAndComeBack(right.AddDays(day));
+        Assert.Equal(9, Gifts());
+        SetAndComeBack(right.AddDays(wrongAfter));
+        for (var day = 10; day < days + 10; day++)
+            SetAndComeBack(right.AddDays(day));
+        Assert.Equal(days, Gifts());
+
+        void SetAndComeBack(DateTime time)
+        {
+            TestClock.Set(time);
+            ComeBack();
+        }
+
+        static int Gifts() => Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.MonthlyPack);
+    }
+
+    [Fact]
+    public void Midnight_comes_in_a_battle_that_is_paused()
+    {
+        Scenes.Register(SceneNames.GamePlay, _ => { });
+        Scenes.Load(SceneNames.GamePlay);
+        RunFrames();
+        Time.Scale = 0;
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+
+        Assert.Equal(AllDays, Fresh);
+    }
+
+    [Fact]
+    public void A_season_that_ended_while_the_game_was_closed_pays_its_unclaimed_missions()
+    {
+        Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));
+        Assert.DoesNotContain(Data.mailBoxData.listMails, IsSeasonReward);
+
+        ComeBack(TimeSpan.FromDays(31));
+
+        Assert.Equal(season + 1, Player.seasonPassData.ID);
+        Assert.Contains(Data.mailBoxData.listMails, IsSeasonReward);
+        Assert.All(Data.missionData.currentWeeklyMissions[0], mission => Assert.False(mission.IsCompleted()));
+
+        static bool IsSeasonReward(MailDetail mail) => mail.kind == MailDetail.MailType.SeasonPassReward;
+    }
+
+    /// <summary>A banner knows the internet's time from its load, and goes on from there.</summary>
+    [Fact]
+    public void Banners_age_while_the_window_lacks_the_focus_and_not_when_the_clock_is_set()
+    {
+        var banner = Data.GachaData.GetListActivatingBanner()[0];
+        var left = banner.CountDownTime;
+
+        GameLoop.SetPaused(true);
+        TestClock.Move(TimeSpan.FromHours(3));
+        GameLoop.SetPaused(false);
+        TestClock.Set(TestClock.UtcNow.AddDays(-100));
+
+        Assert.Equal(3, (left - banner.CountDownTime).TotalHours, 0.01);
+    }
+
+    private static T Refreshed<T>(T raid)
+        where T : BossRaidStorage.BossRaidData
+    {
+        raid.CheckForRefresh();
+        return raid;
+    }
+
+    private static WSSpecialOfferPack Offer(SpecialOfferPackType type)
+    {
+        Data.specialOfferPackData.GenerateSpecialOffer();
+        return Data.specialOfferPackData.specialOffers.Single(offer => offer.type == type);
+    }
+
+    private static void UseUp()
+    {
+        foreach (var (useUp, _) in Days.Concat(Weeks).Select(entry => entry.Value))
+            useUp();
+        Assert.Equal("", Fresh);
+    }
+
+    /// <summary>Time passes without the focus.</summary>
+    private void LookAway(TimeSpan away)
+    {
+        GameLoop.SetPaused(true);
+        TestClock.Move(away);
+        GameLoop.SetPaused(false);
+        RunSeconds(1.1f);
+        RemoteEvents.InitEventData();
+    }
+
+    /// <summary>Time passes with the game closed.</summary>
+    private void ComeBack(TimeSpan away = default)
+    {
+        BossRaidStorage.Instance.Save();
+        CountAdjustStorage.Instance.Save();
+        RestartGame(away);
+        StorageHelper.LoadData();
+        WebserviceHelper.Instance.Login("guest", "", "", (_, _, reply) => LoginManager.LoadDataFromServer(reply));
+        RemoteEvents.InitEventData();
+        RemoteEvents.InitGachaBannerData();
+    }
+}
