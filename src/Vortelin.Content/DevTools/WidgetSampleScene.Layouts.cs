@@ -134,7 +134,7 @@ public sealed partial class WidgetSampleScene
     private static AlertPanel Alert() => AlertPanel.Current ?? BasicPopups.Alert.Create();
 
     private static void Ask() =>
-        Alert().show("Question", "Which button will it be?", "Yes", "No", index => Toast($"Button {index}"));
+        Alert().show("Question", "Which button will it be?", "Yes", "No", (_, index) => Toast($"Button {index}"));
 
     private static IEnumerator Load(SceneLoaderController screen, bool minimal)
     {

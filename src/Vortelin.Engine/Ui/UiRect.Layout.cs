@@ -89,6 +89,14 @@ public sealed partial class UiRect
     public float PreferredHeightAt(float width) =>
         IsSizedByHand(Axis.Vertical) ? handSize.Y : Math.Max(MinSize.Y, MeasureContentHeight(width));
 
+    /// <summary>Forgets the height that was set by hand.</summary>
+    public void ClearHeight()
+    {
+        (handSize[Y], hasHandHeight) = (0, false);
+        Reshape();
+        InvalidateOwnSize();
+    }
+
     /// <summary>Says that the content has changed, so that this and what depends on it are laid out again.</summary>
     public void InvalidateLayout()
     {

@@ -11,6 +11,9 @@ internal sealed class LocalSocialNetwork(LocalProfile profile, bool isAvailable)
 
     public string UserId => IsLoggedIn ? profile.Id : "";
 
+    /// <summary>A local profile has no secret, so its id stands in.</summary>
+    public string AccessToken => UserId;
+
     public void Init(Action? onInitComplete, Action<bool>? onGameShown)
     {
         IsInitialized = true;

@@ -19,6 +19,15 @@ internal sealed class HostInternetTime(string host, bool isAvailable, bool isOff
             AskHost().ContinueWith(request => MainThread.Post(() => onResult(DateOf(request))), TaskScheduler.Default);
     }
 
+    public DateTime? WaitForUtcNow()
+    {
+        if (!isAvailable || host.Length == 0)
+            return isAvailable ? Clock.UtcNow : null;
+        var request = Task.Run(AskHost);
+        Task.WaitAny(request);
+        return DateOf(request);
+    }
+
     private static DateTime? DateOf(Task<DateTime?> request) => request.IsCompletedSuccessfully ? request.Result : null;
 
     private async Task<DateTime?> AskHost()

@@ -17,7 +17,7 @@ public class AdTests() : GameTest(startsGame: false)
         Assert.Equal((expected, 1f), (rewards, Time.Scale));
 
         // A later ad without a reward of its own doesn't pay the one that was skipped.
-        Ads.ShowRewardedVideo(null);
+        Ads.ShowRewardedVideo();
         RunSeconds(5.1f);
         PressBack();
         Assert.Equal(expected, rewards);
@@ -57,6 +57,7 @@ public class AdTests() : GameTest(startsGame: false)
         RunSeconds(0.5f);
 
         Assert.Equal((true, 1f), (ApplicationManager.enableSave, AudioManager.instance.musicVolumeScale));
+        Assert.False(Ads.IsInterstitialShowing());
         Assert.Equal((isThanked, !isThanked), (Wealth() > wealth, isFinished));
     }
 

@@ -91,6 +91,23 @@ public class CloudCopyTests : GameTest
         Assert.Equal(AccountId, new LocalProfile(" Rider").Id);
     }
 
+    [Theory]
+    [InlineData("SaveData", 4321)]
+    [InlineData("Missing", null)]
+    public void A_backup_on_this_device_answers_like_a_download(string folder, int? expectedGold)
+    {
+        BackUp(gold: 4321, adClicks: 0);
+        DataManager? root = null;
+
+        var reading = App.StartRoutine(
+            App.DownloadFromOfflineStorage(BackupPath.Replace("SaveData", folder), (_, save) => root = save)
+        );
+        // The file is read on a worker thread, which the game's fast clock doesn't hurry.
+        RunUntil(() => !reading.IsRunning, timeLimit: 100_000);
+
+        Assert.Equal((expectedGold, expectedGold == null), (root?.playerData.gold, TopPopup != null));
+    }
+
     private static void BackUp(int gold, int adClicks)
     {
         (Player.socialId, Player.gold, CountAdjustStorage.Data.countAdClick) = (AccountId, gold, adClicks);

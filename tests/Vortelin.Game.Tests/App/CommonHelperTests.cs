@@ -56,13 +56,13 @@ public class CommonHelperTests : EngineTest
     {
         var host = Node.Create("Host").Attach(new DelayEnable { GameObjects = [] });
         host.Node.SetActive(false);
-        var inner = new Behavior().Run(host, Scheduler.Delay(Wait.Seconds(1), () => Assert.Fail("Ran on.")));
-        var outer = new Behavior().Run(host, Scheduler.Delay(inner, () => Assert.Fail("Ran on.")));
+        var inner = new Behavior(host, Scheduler.Delay(Wait.Seconds(1), () => Assert.Fail("Ran on.")));
+        var outer = new Behavior(host, Scheduler.Delay(inner, () => Assert.Fail("Ran on.")));
         Assert.True(host.Node.IsActive);
 
         outer.Stop();
         RunSeconds(2);
-        Assert.True(inner.isInactive);
+        Assert.True(inner.isFinished);
     }
 
     [Fact]

@@ -29,6 +29,38 @@ public class SceneLoaderTests : GameTest
         Assert.False(SceneLoader.isLoading || LoadingCanvas.Instance.IsShowing);
     }
 
+    [Fact]
+    public void The_tip_screen_waits_for_the_result_of_its_mode()
+    {
+        var screen = Overlays.TipScreen.Create();
+        screen.Show(minimal: false);
+        var waiting = Scheduler.Run(screen.DoActionShowLoadWhenSubmitScore(GameSetting.GamePlayMode.StoryMode));
+        RunSeconds(1);
+        Assert.Equal((true, 0.2f), (waiting.IsRunning, screen.mySliderLoading.Value));
+
+        DataManager.Instance.dataSubmitScoreStoryMode = new(
+            new BattleOutcome(null, null, null, new(), IsWin: true, HadPets: false),
+            new()
+        );
+        RunFrames(2);
+        Assert.False(waiting.IsRunning);
+    }
+
+    [Theory]
+    [InlineData(EventResultController.TemplatePath, true)]
+    [InlineData("", false)]
+    public void A_screen_is_built_under_the_spinner(string path, bool exists)
+    {
+        List<EventResultController?> answers = [];
+
+        ApplicationManager.instance.SpawnUI<EventResultController>(path, answers.Add);
+        Assert.True(MiniLoading.Instance.Node.IsActive);
+        RunFrames(2);
+
+        Assert.Equal(exists, Assert.Single(answers) != null);
+        Assert.False(MiniLoading.Instance.Node.IsActive);
+    }
+
     private sealed class SlowRoot : Component, ISceneRoot
     {
         public bool canShowScene { get; set; }

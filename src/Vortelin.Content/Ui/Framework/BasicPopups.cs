@@ -89,6 +89,7 @@ public static class BasicPopups
                 textMessage = message,
                 textSubmitButton = submit.Label,
                 textCancelButton = cancel.Label,
+                objButtonSubmit = submit,
                 objButtonCancel = cancel,
             }
         );

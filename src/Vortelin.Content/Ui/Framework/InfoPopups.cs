@@ -22,11 +22,8 @@ public static class InfoPopups
     /// <summary>The notice before an interstitial. It starts hidden.</summary>
     public static readonly Template<GuiAdsNotify> AdNotice = new(nameof(GuiAdsNotify), BuildAdNotice);
 
-    private static Node Showpiece(string icon)
-    {
-        const float size = 150;
-        return Stack(Rays(size * 1.9f), Glow(size * 1.6f), Icon(icon, size).On(Anchor.Center)).Height(size * 1.25f);
-    }
+    private static Node Showpiece(string icon, float size = 150) =>
+        Stack(Rays(size * 1.9f), Glow(size * 1.6f), Icon(icon, size).On(Anchor.Center)).Height(size * 1.25f);
 
     private static PopupInfoController BuildInfo(Node node)
     {

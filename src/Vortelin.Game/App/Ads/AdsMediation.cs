@@ -18,6 +18,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     public Action? onHideBanner;
 
     private Action? oneTimeCallback;
+    private bool isInterstitialVisible;
     private int interstitialRetryAttempt;
     private int rewardedRetryAttempt;
 
@@ -63,9 +64,12 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     {
         if (!HasInterstitial())
             return false;
+        isInterstitialVisible = true;
         Services.Ads.Show(AdFormat.Interstitial);
         return true;
     }
+
+    public bool IsInterstitialShowing() => isInterstitialVisible;
 
     public void LoadRewardedAd() => Services.Ads.Load(AdFormat.Rewarded);
 
@@ -80,6 +84,13 @@ public sealed class AdsMediation : Singleton<AdsMediation>
             return;
         }
         oneTimeCallback = onRewardCallback;
+        ShowRewardedAd();
+    }
+
+    public void ShowRewardedVideo()
+    {
+        // An ad closed early leaves its action behind, which this one must not pay out.
+        oneTimeCallback = null;
         ShowRewardedAd();
     }
 
@@ -171,6 +182,8 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     private void OnEnded(AdFormat format, Action? onInterstitialEnded, Action? onRewardedEnded)
     {
         Services.Ads.Load(format);
+        if (format == AdFormat.Interstitial)
+            isInterstitialVisible = false;
         (format == AdFormat.Interstitial ? onInterstitialEnded : onRewardedEnded)?.Invoke();
     }
 

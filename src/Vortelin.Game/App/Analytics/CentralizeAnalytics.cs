@@ -5,6 +5,8 @@ public static class CentralizeAnalytics
 {
     public enum GAWorlds
     {
+        LOGIN = 0,
+        MAIN_MENU = 1,
         TUTORIAL = 2,
         GAMEPLAY = 3,
     }
@@ -14,6 +16,7 @@ public static class CentralizeAnalytics
         STORY = 0,
         OTHER = 1,
         TUTORIAL_BATTLE = 2,
+        TREASURE_HUNT = 3,
     }
 
     public static void LogProgressStart(GAWorlds world, GAStages stage, string progress, int value = 0) =>
@@ -26,8 +29,8 @@ public static class CentralizeAnalytics
         LogProgress(ProgressionStatus.Fail, world, stage, progress, value);
 
     /// <summary>The service groups design events by the colons in their ids.</summary>
-    public static void LogDesignEvent(string eventName, Dictionary<string, object>? eventParams) =>
-        Services.GameAnalytics.LogDesign(eventName.Replace('_', ':'), 0, eventParams);
+    public static void LogDesignEvent(string eventName, Dictionary<string, object>? eventParams, float eventValue) =>
+        Services.GameAnalytics.LogDesign(eventName.Replace('_', ':'), eventValue, eventParams);
 
     private static void LogProgress(
         ProgressionStatus status,

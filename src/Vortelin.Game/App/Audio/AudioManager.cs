@@ -78,7 +78,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     } = 1;
 
     /// <summary>Loops a clip, unless it is playing already. With the music off it only becomes the next to play.</summary>
-    public static void PlayMusic(string? clip)
+    public static void PlayMusic(string? clip, float volumeScale = 1)
     {
         var music = instance.musicSource;
         if (string.IsNullOrEmpty(clip) || (music.SoundId == clip && music.IsPlaying))
@@ -87,7 +87,7 @@ public sealed class AudioManager : Singleton<AudioManager>
         music.SoundId = clip;
         if (!instance.isEnableMusic)
             return;
-        instance.musicVolumeScale = 1;
+        instance.musicVolumeScale = volumeScale;
         music.Play();
     }
 
@@ -99,14 +99,41 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public static void PauseMusic() => instance.musicSource.Pause();
 
-    public static void StopMusic() => instance.musicSource.Stop();
+    public static void RestartMusic()
+    {
+        if (instance.isEnableMusic)
+            instance.musicSource.Play();
+    }
 
-    /// <summary>Fades <see cref="musicVolumeScale"/> in real time.</summary>
-    public static Routine FadeMusic(float duration, float to) => instance.StartRoutine(instance.Fade(duration, to));
+    public static void StopMusic(bool removeClip = false)
+    {
+        instance.musicSource.Stop();
+        if (removeClip)
+            instance.musicSource.SoundId = null;
+    }
+
+    /// <summary>Fades <see cref="musicVolumeScale"/> in real time, by default from its current value.</summary>
+    public static Routine FadeMusic(float duration, float to, float? from = null) =>
+        instance.StartRoutine(
+            Fade(duration, from ?? instance.musicVolumeScale, to, scale => instance.musicVolumeScale = scale)
+        );
+
+    /// <summary>Fades <see cref="soundVolumeScale"/> in real time, by default from its current value.</summary>
+    public static Routine FadeSound(float duration, float to, float? from = null) =>
+        instance.StartRoutine(
+            Fade(duration, from ?? instance.soundVolumeScale, to, scale => instance.soundVolumeScale = scale)
+        );
 
     public static void PlaySound(string? clip, float volumeScale = 1)
     {
         if (IsClip(clip) && Current is { isStopPlayingNewSound: false, isEnableSound: true })
+            Sound.Play(clip, volumeScale);
+    }
+
+    /// <summary>Plays an effect even while a scene loads or the effects are off.</summary>
+    public static void PlayOnShotSound(string? clip, float volumeScale = 1)
+    {
+        if (IsClip(clip))
             Sound.Play(clip, volumeScale);
     }
 
@@ -137,6 +164,11 @@ public sealed class AudioManager : Singleton<AudioManager>
         Sound.EffectsVolume = soundVolumeScale * soundVolume;
     }
 
+    /// <summary>Plays effects at the player's volume again, whatever a fade left.</summary>
+    public void ResetSoundVolume() => Sound.EffectsVolume = soundVolume;
+
+    public void ContinueAfterInterstitial() => RestartMusic();
+
     private static bool IsClip([NotNullWhen(true)] string? clip)
     {
         if (!string.IsNullOrEmpty(clip))
@@ -145,14 +177,13 @@ public sealed class AudioManager : Singleton<AudioManager>
         return false;
     }
 
-    private IEnumerator Fade(float duration, float to)
+    private static IEnumerator Fade(float duration, float from, float to, Action<float> setScale)
     {
-        var from = musicVolumeScale;
         for (var timer = 0f; timer < duration; timer += Time.RealDelta)
         {
-            musicVolumeScale = Maths.Lerp(from, to, timer / duration);
+            setScale(Maths.Lerp(from, to, timer / duration));
             yield return null;
         }
-        musicVolumeScale = to;
+        setScale(to);
     }
 }

@@ -5,6 +5,7 @@ public sealed class SceneLoaderController : Component
 {
     private const float CircleSeconds = 0.15f;
     private const float FadeSeconds = 0.2f;
+    private const float SubmitProgress = 0.2f;
 
     /// <summary>Text keys.</summary>
     public required IReadOnlyList<string> tips;
@@ -46,6 +47,27 @@ public sealed class SceneLoaderController : Component
             Node.SetActive(false);
         });
     }
+
+    /// <summary>Moves the bar on until the result of a battle of this mode is there.</summary>
+    public IEnumerator DoActionShowLoadWhenSubmitScore(GameSetting.GamePlayMode mode)
+    {
+        var progress = mySliderLoading.TweenValue(SubmitProgress, FadeSeconds);
+        yield return Wait.Until(() => HasResult(mode));
+        progress.Kill();
+    }
+
+    private static bool HasResult(GameSetting.GamePlayMode mode) =>
+        mode switch
+        {
+            GameSetting.GamePlayMode.Endless => DataManager.Instance.dataSubmitScoreEndlessMode != null,
+            GameSetting.GamePlayMode.StoryMode => DataManager.Instance.dataSubmitScoreStoryMode != null,
+            GameSetting.GamePlayMode.TowerOfTrials => DataManager.Instance.dataSubmitScoreTowerOfTrials != null,
+            GameSetting.GamePlayMode.InterChange
+            or GameSetting.GamePlayMode.ElementalLand
+            or GameSetting.GamePlayMode.SurvivalDodging
+            or GameSetting.GamePlayMode.TourDeSky => DataManager.Instance.dataSubmitScoreDungeonEvent != null,
+            _ => true,
+        };
 
     /// <summary>One of the tips, or the mention of a VIP gift that the player has yet to reach.</summary>
     private string PickTip()

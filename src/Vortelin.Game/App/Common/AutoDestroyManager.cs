@@ -28,6 +28,9 @@ public sealed class AutoDestroyManager : Component
     public static AutoDestroyManager? Instance =>
         instance is null ? Node.Create(nameof(AutoDestroyManager)).Attach(new AutoDestroyManager()) : instance.OrNull();
 
+    /// <summary>How many items were registered at the last frame.</summary>
+    public int Counter { get; private set; }
+
     /// <summary>Starts the item's time, or starts it again.</summary>
     public static void Add(IAutoDestroy item) => Instance?.requests[item] = true;
 
@@ -44,6 +47,7 @@ public sealed class AutoDestroyManager : Component
     protected override void OnUpdate()
     {
         ApplyRequests();
+        Counter = registerTimes.Count;
         stepped.Clear();
         stepped.AddRange(registerTimes.Keys);
         foreach (var item in stepped)

@@ -8,6 +8,7 @@ public class Behavior : WaitCondition
         NotStarted = 0,
         Initialized = 1,
         Running = 2,
+        Paused = 3,
         Stopped = 4,
     }
 
@@ -19,6 +20,8 @@ public class Behavior : WaitCondition
 
     public Behavior(IEnumerator newRoutine) => Run(newRoutine);
 
+    public Behavior(Component newStarter, IEnumerator newRoutine) => Run(newStarter, newRoutine);
+
     /// <summary>A routine counts as stopped however it ended, also with its node's deactivation.</summary>
     public BehaviorState state
     {
@@ -28,7 +31,11 @@ public class Behavior : WaitCondition
 
     public bool isActive => !isInactive;
 
+    public bool isInitialized => state != BehaviorState.NotStarted;
+
     public bool isInactive => state is BehaviorState.NotStarted or BehaviorState.Stopped;
+
+    public bool isFinished => state == BehaviorState.Stopped;
 
     public override bool KeepWaiting => isActive;
 

@@ -52,4 +52,7 @@ public static partial class Constant
 
     /// <summary>The sprite at a path; null for the empty path.</summary>
     public static Sprite? GetSprite(string? path) => string.IsNullOrEmpty(path) ? null : Sprite.Load(path);
+
+    public static T RandomEnumValue<T>()
+        where T : struct, Enum => Rng.Pick(Enum.GetValues<T>());
 }

@@ -21,8 +21,11 @@ public static class EventNames
     /// <summary>Carries the item id and the quantity.</summary>
     public const string ReceiveStackableItemNum = "OnReceiveStackableItemNum";
     public const string SettingOpen = "OnSettingOpen";
+    public const string SettingClose = "OnSettingClose";
     public const string SpecialOfferEnded = "OnSpecialOfferEnded";
+    public const string SpecialOfferClosed = "EVENT_POPUP_SPECIAL_OFFER_CLOSED";
     public const string UpdateChestShipShardGuarantee = "OnUpdateChestShipShardGuarantee";
+    public const string RefreshCurrency = "REFRESH_CURRENCY";
     public const string RewardedAdLoaded = "OnRvAdLoaded";
     public const string CashShopOpen = "OnCashShopOpen";
 }

@@ -3,6 +3,10 @@ namespace Vortelin.Game;
 /// <summary>Sets one margin of a stretched rectangle. Its size is set through its own properties.</summary>
 public static class RectTransformExtensions
 {
+    public static void SetLeft(this UiRect rect, float left) => rect.OffsetMin = rect.OffsetMin.WithX(left);
+
+    public static void SetRight(this UiRect rect, float right) => rect.OffsetMax = rect.OffsetMax.WithX(-right);
+
     public static void SetTop(this UiRect rect, float top) => rect.OffsetMax = rect.OffsetMax.WithY(-top);
 
     public static void SetBottom(this UiRect rect, float bottom) => rect.OffsetMin = rect.OffsetMin.WithY(bottom);

@@ -10,6 +10,8 @@ public interface ISocialNetwork
     /// <summary>The logged-in user's id; empty when nobody is.</summary>
     string UserId { get; }
 
+    string AccessToken { get; }
+
     /// <param name="onGameShown">Told when the network's own screens cover (false) or uncover (true) the game.</param>
     void Init(Action? onInitComplete, Action<bool>? onGameShown);
 

@@ -12,14 +12,20 @@ public sealed partial class ApplicationManager
     private bool isAnalyticInited;
 
     /// <summary>Sends an analytics event, or queues it until the service is ready.</summary>
-    public void LogEvent(string eventName, Dictionary<string, object>? eventParams = null, bool forceLogEvent = false)
+    /// <param name="eventValue">Goes to the design events only, and is lost when the event is queued.</param>
+    public void LogEvent(
+        string eventName,
+        Dictionary<string, object>? eventParams = null,
+        bool forceLogEvent = false,
+        float eventValue = 0
+    )
     {
         if (!forceLogEvent && !isAnalyticInited)
         {
             cachedFirebaseEvents.Enqueue(new FirebaseEvent(eventName, eventParams));
             return;
         }
-        CentralizeAnalytics.LogDesignEvent(eventName, eventParams);
+        CentralizeAnalytics.LogDesignEvent(eventName, eventParams, eventValue);
         Services.Analytics.LogEvent(
             eventName,
             eventParams?.ToDictionary(

@@ -83,6 +83,21 @@ public sealed partial class ApplicationManager
             )
             : Task.CompletedTask;
 
+    /// <summary>Reads a backup that lies on this device, and answers like a download.</summary>
+    public IEnumerator DownloadFromOfflineStorage(string file, Action<int, DataManager?> onFinished)
+    {
+        LoadingCanvas.Instance.Show();
+        var reading = Task.Run(() => File.ReadAllBytes(file));
+        while (!reading.IsCompleted)
+            yield return null;
+        LoadingCanvas.Instance.Hide();
+
+        if (reading.IsCompletedSuccessfully)
+            ParseDownload(reading.Result, () => { }, onFinished);
+        else
+            FailDownload(DownloadFailed, FailureOf(reading).Message, onFinished);
+    }
+
     /// <summary>Makes a downloaded save the game's own, with its storages. If it is unusable the player is told.</summary>
     /// <returns>False when the save failed validation, in which case nothing has changed.</returns>
     public bool InstallDownloadedSave(DataManager root)

@@ -20,6 +20,10 @@ public sealed partial class ApplicationManager
             onFinished
         );
 
+    /// <summary>Creates a screen by its path under the small spinner, and hands it over, or null if there is none.</summary>
+    public Routine SpawnUI<T>(string assetRef, Action<T?>? action)
+        where T : Component => StartRoutine(SpawnUnderSpinner(assetRef, action));
+
     /// <summary>Credits an item, a pet or a piece of equipment. Mounts are not credited this way.</summary>
     public void ReceiveReward(WSRewardData reward, bool updateCashValue = true)
     {
@@ -31,5 +35,20 @@ public sealed partial class ApplicationManager
             UtilitiesForWebserviceOffline.ReceiveReward(reward);
         if (updateCashValue)
             MainMenuScreenController.Current?.UpdateCashValue();
+    }
+
+    private static IEnumerator SpawnUnderSpinner<T>(string assetRef, Action<T?>? action)
+        where T : Component
+    {
+        MiniLoading.Instance.ShowLoading();
+        try
+        {
+            yield return null;
+            action?.Invoke(Constant.GetAssest<ITemplate<T>>(assetRef)?.Create());
+        }
+        finally
+        {
+            MiniLoading.Instance.HideLoading();
+        }
     }
 }

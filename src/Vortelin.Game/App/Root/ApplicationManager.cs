@@ -82,7 +82,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         SceneLoader.Instance.LoadLevel(SceneNames.Login);
         PromptForResourceController.CloseAll();
         Dialogue_Manager.instance.Node.SetActive(false);
-        ScreenOverlayCanvasManager.Instance.ReleaseAll();
+        ScreenOverlayCanvasManager.Instance.SetAll(false);
     }
 
     public void CustomQuit() => Services.Device.Leave();

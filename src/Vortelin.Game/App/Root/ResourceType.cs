@@ -8,4 +8,5 @@ public enum ResourceType
 
     /// <summary>Stamina.</summary>
     Wing = 2,
+    Soulstone = 3,
 }

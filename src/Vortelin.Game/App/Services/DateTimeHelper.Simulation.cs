@@ -35,6 +35,13 @@ public sealed partial class DateTimeHelper
         RefreshSimulateTime();
     }
 
+    /// <summary>Forgets the last login and the simulated time.</summary>
+    public static void ClearPlayerPref()
+    {
+        foreach (var key in (string[])[LastLoginKey, IsSimulatingKey, SimulatedTimeKey, LastRealTimeKey])
+            Preferences.Delete(key);
+    }
+
     /// <summary>Starts the countdowns afresh on whichever clock is in use.</summary>
     private void RefreshSimulateTime()
     {

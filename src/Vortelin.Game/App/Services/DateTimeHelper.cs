@@ -51,6 +51,10 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     /// <summary>Weeks are blocks of the month's days: 1 to 7, 8 to 14 and so on, with a short fifth.</summary>
     public static int GetWeekByDay(int day) => (day - 1) / DaysInWeek + 1;
 
+    /// <summary>Counts the month's calendar weeks up to a date, one ahead on a Sunday.</summary>
+    public static int GetWeekByDate(DateTime date) =>
+        (date.Day + (date.DayOfWeek == DayOfWeek.Sunday ? 1 : DaysInWeek + 1 - (int)date.DayOfWeek)) / DaysInWeek;
+
     /// <summary>The start of the next Monday; on a Monday, of the one a week later.</summary>
     public static DateTime GetNextMondayOfWeek() =>
         Constant.GetFirstDayOfWeek(Instance.GetTimeNow().Date).AddDays(DaysInWeek);
@@ -88,12 +92,6 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     }
 
     public void SaveLastDateLogin() => LoadTimeFromAccount(GetTimeNow());
-
-    /// <summary>Answers the internet time in the device's zone, or the device's own time and false.</summary>
-    public void GetInternetTimeNowAsync(Action<DateTime, bool> handler) =>
-        Services.InternetTime.GetUtcNow(utc =>
-            handler(TimeZoneInfo.ConvertTimeFromUtc(utc ?? Clock.UtcNow, DeviceZone), utc != null)
-        );
 
     protected override void OnRegistered()
     {

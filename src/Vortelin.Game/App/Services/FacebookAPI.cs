@@ -7,6 +7,8 @@ public static class FacebookAPI
 
     public static bool IsInitialized => Services.Social.IsInitialized;
 
+    public static string AccessTokenString => Services.Social.AccessToken;
+
     /// <summary>Does nothing, and calls nothing back, when the network is initialised already.</summary>
     public static void Init(Action? onInitComplete, Action<bool>? onHide)
     {

@@ -9,6 +9,7 @@ public sealed record UpgradeEquipmentResult(
 {
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
         ErrorFromServer = 2,
         MaxLevel = 3,

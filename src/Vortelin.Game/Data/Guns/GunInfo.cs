@@ -47,7 +47,8 @@ public sealed class GunInfo
 }
 
 /// <summary>The look of a gun's bullet at one level.</summary>
-public sealed record BulletLevelDetailInfo(string pathBulletSprite = "")
+public sealed record BulletLevelDetailInfo(string pathBulletSprite = "", string pathBulletPrefab = "")
 {
     public Sprite? bulletSprite => Constant.GetSprite(pathBulletSprite);
+    public Template? bulletPrefab => Constant.GetAssest<Template>(pathBulletPrefab);
 }

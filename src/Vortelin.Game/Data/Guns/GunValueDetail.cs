@@ -38,7 +38,7 @@ public sealed class GunValueDetail
                 new GunLevelDetail
                 {
                     bulletSprite = look?.bulletSprite,
-
+                    bulletPrefab = look?.bulletPrefab,
                     damage = gun.basicDamage + gun.additionalDamage * index,
                     sizeOfBulletIncrease = gun.basicSizeOfBulletIncrease + gun.additionalSizeOfBulletIncrease * index,
                     armorPierceDamage = gun.basicArmorPierceDamage + gun.additionalArmorPierceDamage * index,

@@ -6,6 +6,8 @@ public class ConsumableItemInfo
     public enum Type
     {
         SpecialSkillPotion = 0,
+        EnergyDrink = 1,
+        SwiftAttack = 2,
         RiroravuExpBoost = 3,
     }
 

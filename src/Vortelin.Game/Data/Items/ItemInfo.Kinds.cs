@@ -18,6 +18,14 @@ public partial class ItemInfo
             _ => IsPetFoodShard(id) ? ItemType.PetShard : ItemType.Other,
         };
 
+    public static ItemID ItemIdFromPetType(IPetInfo.PetType petType) =>
+        petType switch
+        {
+            IPetInfo.PetType.PetFoodExp => ItemID.Shard_Riroravu_PetFoodExp,
+            IPetInfo.PetType.PetFoodSkill => ItemID.Shard_Riroravu_PetFoodSkill,
+            _ => (ItemID)((int)petType + PetShardOffset),
+        };
+
     public static IPetInfo.PetType PetTypeFromItemId(ItemID id) =>
         id switch
         {

@@ -34,12 +34,12 @@ public sealed partial class MissionData
         }
     }
 
-    /// <summary>Raises progress to a value, on main missions that are not on show too.</summary>
-    public void SetValueToOrderedMission(MissionValueType _typeMission, int _valueBonus)
+    /// <summary>Raises progress to a value, on main missions that are not on show too; lowers it only when forced.</summary>
+    public void SetValueToOrderedMission(MissionValueType _typeMission, int _valueBonus, bool forceUpdate = false)
     {
         var missions = finishedMainMission ? MissionsCounting(_typeMission) : currentMissions;
         foreach (var mission in Unfinished(missions, _typeMission))
-            SetProgress(mission, Math.Max(mission.Progress, _valueBonus));
+            SetProgress(mission, forceUpdate ? _valueBonus : Math.Max(mission.Progress, _valueBonus));
     }
 
     private static List<WSOrderedMissionDetail> Unfinished(

@@ -11,7 +11,15 @@ public sealed partial class MountDetail
 
     public bool IsMaxLevelEvolution() => levelEvolution >= levelEvolutionMax;
 
-    public bool CanFeedToEvolve() => hasSummoned && HasNextModel && EvolutionPriceStatus() == Status.Successful;
+    public bool CanFeedToEvolve(Action<Status>? result = null)
+    {
+        var status =
+            !hasSummoned ? Status.NotBeSummonedYet
+            : HasNextModel ? EvolutionPriceStatus()
+            : Status.Unknown;
+        result?.Invoke(status);
+        return status == Status.Successful;
+    }
 
     /// <summary>Previews the next evolution and says whether the player can afford it.</summary>
     public void CheckEvolve(Action<EvolveMountResult>? result)

@@ -5,6 +5,7 @@ public abstract record UpgradeSkillMountResult(UpgradeSkillMountResult.Status st
 {
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
         ErrorFromServer = 2,
         NotBeSummonedYet = 3,

@@ -13,6 +13,7 @@ public sealed record EvolvePetResult(
     /// <summary>The service sends a refusal's number as its error code.</summary>
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
         ErrorFromServer = 2,
         NotEnoughGold = 3,

@@ -16,6 +16,8 @@ public sealed record LevelingPetResult(
         ErrorFromServer = 2,
         NotEnoughGold = 3,
         NotEnoughPetSacrifice = 4,
+        PetSacrificeIsBeingEquipped = 5,
+        PetSacrificeIsBeingLocked = 6,
         CanEvolve = 7,
     }
 }

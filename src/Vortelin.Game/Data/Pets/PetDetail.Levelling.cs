@@ -9,19 +9,26 @@ public sealed partial class PetDetail
     private const int ExpPerGold = 10;
 
     /// <summary>Adds experience from a battle. What goes beyond the level cap is dropped.</summary>
-    public void AddExp(int expBonus)
+    public void AddExp(int expBonus, Action? onExpUp = null, Action? onLevelUp = null, Action? onCanEvolve = null)
     {
         var levelBefore = level;
-        while (expBonus > 0 && !PetData.IsMaxLevel(level) && !PetData.CanEvolve(levelEvolution, level))
+        while (expBonus > 0 && !PetData.IsMaxLevel(level))
         {
+            if (PetData.CanEvolve(levelEvolution, level))
+            {
+                onCanEvolve?.Invoke();
+                break;
+            }
             if (exp + expBonus < expLimit)
             {
                 exp += expBonus;
+                onExpUp?.Invoke();
                 break;
             }
             expBonus -= expLimit - exp;
             exp = 0;
             level++;
+            onLevelUp?.Invoke();
         }
         if (level > levelBefore)
             LogLevelUp(levelBefore);

@@ -16,7 +16,10 @@ public sealed class PetStat
     public float basicAtkSpeed;
     public float basicArmorPierceDamage = 1;
 
-    /// <summary>The damage as shown; set on the copies that <see cref="IPetInfo.MainStat"/> gives.</summary>
+    /// <summary>Damage per level; set on the copies that <see cref="IPetInfo.MainStat"/> gives.</summary>
+    public float additionalDamage { get; private set; }
+
+    /// <summary>The damage as shown; set on the same copies.</summary>
     public string value { get; private set; } = "";
     public string myName => Loc.Get(myNameTerm);
 
@@ -26,6 +29,7 @@ public sealed class PetStat
     internal PetStat At(int levelEvolution, int level)
     {
         var stat = (PetStat)MemberwiseClone();
+        stat.additionalDamage = DamagePerLevel(levelEvolution);
         stat.value = ((int)MathF.Ceiling(GetValue(levelEvolution, level))).ToString(CultureInfo.InvariantCulture);
         return stat;
     }

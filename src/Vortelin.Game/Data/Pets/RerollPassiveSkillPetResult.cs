@@ -9,8 +9,16 @@ public sealed record RerollPassiveSkillPetResult(
 {
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
+        NotEnoughDiamond = 2,
         ErrorFromServer = 3,
+        IndexSkillIsWrong = 4,
+        NotEnoughPetSacrifice = 5,
+        PassiveSkillIsNull = 6,
+        PetSacrificeIsBeingEquipped = 7,
+        PetSacrificeIsBeingLocked = 8,
+        PetSacrificeIsNotSameType = 9,
         NoSkillLeftToLearn = 10,
     }
 }

@@ -9,6 +9,7 @@ public sealed record UpgradePassiveSkillPetResult(
 {
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
         NotEnoughGold = 2,
         ErrorFromServer = 3,

@@ -154,7 +154,7 @@ public partial class PlayerData
         }
     }
 
-    public void AddPurchaseIap(string iapId)
+    public void AddPurchaseIap(string iapId, string version = "")
     {
         Log.Info($"[LOG] AddPurchaseIap {iapId} {VersionInfoData.fullVersionCode}");
         (listPurchasedIAP ??= []).Add(
@@ -162,7 +162,7 @@ public partial class PlayerData
             {
                 iapId = iapId,
                 purchasedDate = DateTimeHelper.Instance.LocalNow,
-                version = VersionInfoData.fullVersionCode,
+                version = string.IsNullOrEmpty(version) ? VersionInfoData.fullVersionCode : version,
             }
         );
     }

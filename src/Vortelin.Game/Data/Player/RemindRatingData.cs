@@ -16,7 +16,7 @@ public class RemindRatingData
         remindAgain && forcedRemind && MainMenuScreenController.Current?.tabBarPanelController.InMainTab() == true;
 
     /// <summary>Ends the reminders. A review that can't be shown falls back to the store's page.</summary>
-    public void RateNow(bool openAppStore)
+    public void RateNow(bool openAppStore, Action? onDone = null)
     {
         if (!remindAgain)
             return;
@@ -25,6 +25,7 @@ public class RemindRatingData
             return;
         Services.Review.Show(wasShown =>
         {
+            onDone?.Invoke();
             if (!wasShown)
                 Services.Device.OpenUrl(Constant.LINK_RATE_APP);
         });

@@ -1,11 +1,12 @@
 namespace Vortelin.Game;
 
-/// <summary>What can be claimed free each day. The save and the remote value give a kind by its name.</summary>
 public enum FreeDailyType
 {
     None,
     GoldShop,
     DiamondShop,
+    LuckyWheel,
+    Patrol,
 }
 
 /// <summary>The free claims left of one kind, which is given by its name.</summary>

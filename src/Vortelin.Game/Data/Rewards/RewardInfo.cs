@@ -9,6 +9,9 @@ public class RewardInfo
 
     public RewardInfo() { }
 
+    public RewardInfo(RewardInfo other)
+        : this(other.reward, other.quantity, other.claim) { }
+
     public RewardInfo(ItemInfo.ItemID reward, int quantity, bool claim = false)
     {
         this.reward = reward;

@@ -3,6 +3,14 @@ namespace Vortelin.Game;
 /// <summary>A special skill that one mount owns. The names and order of its fields are the save format.</summary>
 public sealed class ActiveSkillDetail : IOwnedSkill
 {
+    public enum UnlockActiveSkillStatus
+    {
+        Already = 0,
+        NotEnoughLevel = 1,
+        Successful = 2,
+        Unknown = 3,
+    }
+
     public IActiveSkillInfo.Type myType;
     public IMountInfo.MountType mountType;
     public int level;
@@ -41,5 +49,28 @@ public sealed class ActiveSkillDetail : IOwnedSkill
 
     public bool IsMaxLevel() => level >= levelMax;
 
-    public void Unlock(int _levelEvolution) => unLocked |= myInfo != null && _levelEvolution >= levelCanBeUnlocked;
+    public bool CanUnlock(int _levelEvolution, Action<UnlockActiveSkillStatus>? _result = null)
+    {
+        var status = UnlockStatus(_levelEvolution);
+        _result?.Invoke(status);
+        return status == UnlockActiveSkillStatus.Successful;
+    }
+
+    public void Unlock(int _levelEvolution, Action<UnlockActiveSkillStatus>? _result = null)
+    {
+        var status = UnlockStatus(_levelEvolution);
+        unLocked |= status == UnlockActiveSkillStatus.Successful;
+        _result?.Invoke(status);
+    }
+
+    private UnlockActiveSkillStatus UnlockStatus(int levelEvolution)
+    {
+        if (myInfo == null)
+            return UnlockActiveSkillStatus.Unknown;
+        if (unLocked)
+            return UnlockActiveSkillStatus.Already;
+        return levelEvolution >= levelCanBeUnlocked
+            ? UnlockActiveSkillStatus.Successful
+            : UnlockActiveSkillStatus.NotEnoughLevel;
+    }
 }

@@ -9,11 +9,13 @@ public sealed record ActiveSkillValueDetailInfo(
 {
     public enum TypeNameValue
     {
+        NONE = 0,
         ATK = 1,
     }
 
     public enum TypeValue
     {
+        NONE = 0,
         Unit = 1,
     }
 }

@@ -9,6 +9,14 @@ public sealed class PassiveSkillDetail : IOwnedSkill
         mount = 1,
     }
 
+    public enum UnlockPassiveSkillStatus
+    {
+        Already = 0,
+        NotEnoughLevel = 1,
+        Successful = 2,
+        Unknown = 3,
+    }
+
     // Only here for the save format: prices come from the owner's tables.
     private int[] _numSoulStonesNeedToUpdragePassiveSkill = [0, 10, 20, 50, 100];
 
@@ -77,9 +85,19 @@ public sealed class PassiveSkillDetail : IOwnedSkill
 
     public bool IsMaxLevel() => level >= levelMax;
 
-    public bool CanUnlock(int _levelEvolution) => myInfo != null && !unLocked && _levelEvolution >= levelCanBeUnlocked;
+    public bool CanUnlock(int _levelEvolution, Action<UnlockPassiveSkillStatus>? _result = null)
+    {
+        var status = UnlockStatus(_levelEvolution);
+        _result?.Invoke(status);
+        return status == UnlockPassiveSkillStatus.Successful;
+    }
 
-    public void Unlock(int _levelEvolution) => unLocked |= CanUnlock(_levelEvolution);
+    public void Unlock(int _levelEvolution, Action<UnlockPassiveSkillStatus>? _result = null)
+    {
+        var status = UnlockStatus(_levelEvolution);
+        unLocked |= status == UnlockPassiveSkillStatus.Successful;
+        _result?.Invoke(status);
+    }
 
     /// <summary>Becomes one of the given kinds at random, keeping as much of its level as that kind allows.</summary>
     public void Reroll(List<IPassiveSkillInfo.Type> _newSkillType)
@@ -91,6 +109,17 @@ public sealed class PassiveSkillDetail : IOwnedSkill
         _myInfo = null;
         levelMax = myInfo?.levelMax ?? levelMax;
         level = Math.Max(1, Math.Min(level, levelMax));
+    }
+
+    private UnlockPassiveSkillStatus UnlockStatus(int levelEvolution)
+    {
+        if (myInfo == null)
+            return UnlockPassiveSkillStatus.Unknown;
+        if (unLocked)
+            return UnlockPassiveSkillStatus.Already;
+        return levelEvolution >= levelCanBeUnlocked
+            ? UnlockPassiveSkillStatus.Successful
+            : UnlockPassiveSkillStatus.NotEnoughLevel;
     }
 
     private IPassiveSkillInfo? FindInMountSlot()

@@ -9,6 +9,7 @@ public sealed record PassiveSkillValueDetailInfo(
 {
     public enum TypeNameValue
     {
+        NONE = 0,
         HP = 1,
         ATK_Damage = 2,
         ATK_Speed = 3,
@@ -29,6 +30,7 @@ public sealed record PassiveSkillValueDetailInfo(
 
     public enum TypeValue
     {
+        NONE = 0,
         Unit = 1,
         Percent = 2,
         Second = 3,

@@ -7,6 +7,12 @@ public abstract class BaseUserStorage
     private Task<bool> lastWrite = Task.FromResult(true);
     private string? lastSaved;
 
+    /// <summary>Raised on the main thread.</summary>
+    public event Action? OnSaveCompleted;
+
+    /// <summary>Raised on the main thread, with the reason.</summary>
+    public event Action<string>? OnSaveFailed;
+
     public static string FOLDER_STORAGE => Path.Combine(Services.DataFolder, "urst");
 
     public static IReadOnlyList<BaseUserStorage> ListAllStorage =>
@@ -101,6 +107,7 @@ public abstract class BaseUserStorage
         try
         {
             file.Write(json);
+            MainThread.Post(() => OnSaveCompleted?.Invoke());
             return true;
         }
         catch (Exception error)
@@ -112,8 +119,10 @@ public abstract class BaseUserStorage
         }
     }
 
-    private static void ReportFailure(Exception error, SaveFile file)
+    private void ReportFailure(Exception error, SaveFile file)
     {
+        OnSaveFailed?.Invoke(error.Message);
+
         // A folder that takes no file at all is reported once, by the main save.
         if (File.Exists(file.TemporaryPath))
             SaveFile.ReportWriteFailure(error);

@@ -22,14 +22,14 @@ public class BossRaidShopData
         };
 
     /// <summary>Unless forced, every draw starts from the week's seed, so that the offers hold all week.</summary>
-    public static ItemWithWeight GetRandomItemFromPool(List<ItemWithWeight> candidates)
+    public static ItemWithWeight GetRandomItemFromPool(List<ItemWithWeight> candidates, bool forced)
     {
-        var random = new SeededRandom(BossRaidStorage.Instance.Data.CurrentSeed);
+        var random = forced ? null : new SeededRandom(BossRaidStorage.Instance.Data.CurrentSeed);
         return WeightedPick.From(candidates, candidate => candidate.Weight, random) ?? candidates[0];
     }
 
     /// <summary>Draws the offers again. Each slot keeps its stock unless <paramref name="refreshQuantity"/> is set.</summary>
-    public void Refresh(bool refreshQuantity)
+    public void Refresh(bool forced, bool refreshQuantity)
     {
         var picks = new List<ItemWithWeight>();
         foreach (var slot in ShopInfo.ListSlotItem)
@@ -37,7 +37,7 @@ public class BossRaidShopData
             var unseen = slot.ItemPool.FindAll(offer =>
                 !picks.Exists(pick => pick.ItemID == offer.ItemID && pick.Quantity == offer.Quantity)
             );
-            picks.Add(GetRandomItemFromPool(unseen.Count > 0 ? unseen : slot.ItemPool));
+            picks.Add(GetRandomItemFromPool(unseen.Count > 0 ? unseen : slot.ItemPool, forced));
         }
 
         var previous = refreshQuantity ? [] : ListItem;

@@ -118,25 +118,26 @@ public sealed partial class BossRaidStorage
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
-        public void CheckForRefresh()
+        public void CheckForRefresh(bool forced = false)
         {
             var week = Calendar.ThisWeek;
-            _currentSeed = SeedOfWeek(week);
+            if (!forced)
+                _currentSeed = SeedOfWeek(week);
 
-            if (HasNewDay)
+            if (forced || HasNewDay)
             {
                 LastDailyRefresh = Calendar.Today;
                 _currentAttempt = TotalAttempt;
             }
 
-            var isNewWeek = LastRefresh.Date != week;
+            var isNewWeek = forced || LastRefresh.Date != week;
             if (isNewWeek)
             {
                 _bossCoin = 0;
                 StartLeaderboard();
                 LastRefresh = week;
             }
-            ShopData.Refresh(refreshQuantity: isNewWeek);
+            ShopData.Refresh(forced, refreshQuantity: isNewWeek);
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>

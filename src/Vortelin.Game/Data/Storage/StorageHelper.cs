@@ -83,6 +83,12 @@ public sealed class StorageHelper : Singleton<StorageHelper>
         }
     }
 
+    public static void ClearData()
+    {
+        foreach (var storage in Storages)
+            storage.ClearData();
+    }
+
     protected override void OnPause(bool isPaused)
     {
         if (isPaused)

@@ -5,6 +5,21 @@ public sealed partial class LoginManager
 {
     private static DataManager Data => DataManager.Instance;
 
+    /// <summary>Signs in without the overlay and without leaving the scene. Reports whether a new player signed up.</summary>
+    public static void CallLoginServiceOnly(Action<bool>? callbackTutorOrnot)
+    {
+        Log.Info("CallLoginServiceOnly");
+        RequestLogin(
+            (ok, _, reply) =>
+            {
+                var isNew = ok && TryApply(reply) && !Data.playerData.hasCreatedAccount;
+                if (isNew)
+                    Welcome();
+                callbackTutorOrnot?.Invoke(isNew);
+            }
+        );
+    }
+
     /// <summary>Applies a successful sign-in to the client and brings the save up to date.</summary>
     public static void LoadDataFromServer(WSLoginResponse response)
     {

@@ -66,6 +66,25 @@ public static partial class UtilitiesForWebserviceOffline
         menu.UpdateCashValue();
     }
 
+    /// <summary>Opens, credits and shows eggs one at a time.</summary>
+    public static IEnumerator OpenRewards(ItemInfo.ItemID eggId, int quantity)
+    {
+        for (var i = 0; i < quantity; i++)
+        {
+            yield return OpenRewardSingle(eggId);
+            yield return null;
+        }
+    }
+
+    public static IEnumerator OpenRewardSingle(ItemInfo.ItemID eggId)
+    {
+        SLog.Log($"OpenReward {eggId}");
+        if (GetOpenRewardData(eggId) is not { } reward)
+            yield break;
+        ReceiveReward(reward);
+        yield return PopupManager.Instance.CreatePopupReward(reward);
+    }
+
     /// <summary>Puts eggs into the free slots of the nest and mails the rest. Returns how many found a slot.</summary>
     public static int PlaceNestEggs(StackableItemData eggs, MailDetail.MailType mailType)
     {

@@ -34,6 +34,24 @@ public static partial class UtilitiesForWebserviceOffline
         return symbolFirst ? symbol + number : number + symbol;
     }
 
+    /// <summary>Gives an image a height, and the width that keeps its sprite's proportions.</summary>
+    public static void SetNativeSizeByHeight(Image? image, float targetHeight)
+    {
+        if (image != null && image.Sprite is { Size.Y: > 0 } sprite)
+            image.Rect.Size = sprite.Size * (targetHeight / sprite.Size.Y);
+    }
+
+    /// <summary>Like <see cref="SetNativeSizeByHeight"/>, but never enlarges the sprite.</summary>
+    public static void SetClampedNativeSizeByHeight(Image? image, float targetHeight)
+    {
+        if (image == null || image.Sprite is not { } sprite)
+            Log.Warning("Image or sprite is null. Cannot set size.");
+        else if (sprite.Size.Y <= 0)
+            Log.Warning("Sprite height is zero. Cannot calculate aspect ratio.");
+        else
+            SetNativeSizeByHeight(image, Math.Min(targetHeight, sprite.Size.Y));
+    }
+
     /// <summary>Opens a reward's tooltip.</summary>
     public static void ShowItemInfo(WSRewardData data)
     {

@@ -79,6 +79,9 @@ public static partial class UtilitiesForWebserviceOffline
     public static List<DailyShopItemData> CreateNewDailyShopItemData() =>
         Info.shopInfo.dailyShopInfo.GenerateListDailyItemData() ?? [];
 
+    public static List<DailyShopItemData> CreateNewFeaturedGiftedRoadData() =>
+        Data.metaEvent_RoadGift?.exchangeShop?.GenerateListFeaturedItemData() ?? [];
+
     /// <summary>One map from each floor's pool.</summary>
     public static List<int> GetNewListIdMapTowerOfTrials() =>
         Info.mapTowerOfTrialsInfo.poolIdInfo.ConvertAll(pool => pool.mapId[Rng.Range(0, pool.mapId.Count)]);

@@ -34,11 +34,11 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
         Node.SetActive(isShow);
     }
 
-    public void ReleaseAll()
+    public void SetAll(bool isShow)
     {
         resets++;
-        layer = 0;
-        Node.SetActive(false);
+        layer = isShow ? 1 : 0;
+        Node.SetActive(isShow);
     }
 
     public bool IsVisible() => layer > 0;

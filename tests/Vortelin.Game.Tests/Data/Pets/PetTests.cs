@@ -103,11 +103,12 @@ public class PetTests : GameTest
     public void Battle_experience_stops_at_the_cap()
     {
         var pet = Add(level: 8);
+        var calls = "";
 
-        pet.AddExp(100);
-        Assert.Equal((8, 100), (pet.level, pet.exp));
-        pet.AddExp(9999);
-        Assert.Equal((10, 0), (pet.level, pet.exp));
+        pet.AddExp(100, () => calls += "exp ", () => calls += "level ", () => calls += "cap");
+        pet.AddExp(9999, () => calls += "exp ", () => calls += "level ", () => calls += "cap");
+
+        Assert.Equal(("exp level level cap", 10, 0), (calls, pet.level, pet.exp));
     }
 
     [Fact]

@@ -85,6 +85,24 @@ public class StorageTests : GameTest
         Assert.Equal(40, Raid.BossCoin);
     }
 
+    [Fact]
+    public void An_account_can_clear_its_storages_here_and_in_the_cloud()
+    {
+        Player.socialId = "ann";
+        Raid.BossCoin = 40;
+        Assert.True(Upload());
+        Assert.NotEmpty(CloudText("SeparatedData/ann/BossRaidData"));
+        var writes = 0;
+        BossRaidStorage.Instance.OnSaveCompleted += () => writes++;
+
+        var deletion = StorageHelper.DeleteAllStorageFromCloud();
+        StorageHelper.ClearData();
+        RunUntil(() => deletion.IsCompletedSuccessfully && writes > 0, timeLimit: 100_000);
+
+        Assert.Equal(0, Raid.BossCoin);
+        Assert.ThrowsAny<Exception>(() => CloudText("SeparatedData/ann/BossRaidData"));
+    }
+
     [Theory]
     [InlineData("ann", true)]
     [InlineData("../SaveData", false)]
@@ -110,6 +128,10 @@ public class StorageTests : GameTest
         Assert.Equal((40, Raid.TotalAttempt, false), After(days: 2));
         Assert.Equal(offers, Raid.ShopData.ListItem.Select(offer => offer.rawItemID));
         Assert.Equal((0, Raid.TotalAttempt, true), After(days: 7));
+
+        (Raid.BossCoin, Raid.CurrentAttempt) = (40, 0);
+        Raid.CheckForRefresh(forced: true);
+        Assert.Equal((0, Raid.TotalAttempt), (Raid.BossCoin, Raid.CurrentAttempt));
 
         (int Coins, int Attempts, bool InStock) After(int days)
         {

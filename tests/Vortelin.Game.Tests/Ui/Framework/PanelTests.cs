@@ -66,7 +66,16 @@ public sealed class PanelTests : GameTest
     }
 
     private PanelController Page(string name) =>
-        Kit.Stack(Kit.Backdrop()).Attach(new TellingPanel(notice => notices.Add($"{name} {notice}")));
+        Kit.Stack(Kit.Backdrop())
+            .Attach(
+                new PanelController
+                {
+                    onPanelWillAppear = () => notices.Add($"{name} will appear"),
+                    onPanelDidAppear = () => notices.Add($"{name} did appear"),
+                    onPanelWillDissappear = () => notices.Add($"{name} will go"),
+                    onPanelDidDissappear = () => notices.Add($"{name} did go"),
+                }
+            );
 
     private TabbarPanelController OpenTabs()
     {
@@ -75,16 +84,5 @@ public sealed class PanelTests : GameTest
         bar.StartRoutine(bar.Init());
         RunSeconds(1);
         return bar;
-    }
-
-    private sealed class TellingPanel(Action<string> tell) : PanelController
-    {
-        public override void PanelWillAppear() => tell("will appear");
-
-        public override void PanelDidAppear() => tell("did appear");
-
-        public override void PanelWillDisappear() => tell("will go");
-
-        public override void PanelDidDisappear() => tell("did go");
     }
 }

@@ -22,12 +22,15 @@ public sealed class WidgetTests : GameTest
     }
 
     [Theory]
-    [InlineData("2.05:07:30", "2d:5h:7m")]
-    [InlineData("05:03:09.5", "5h:3m:9s")]
-    [InlineData("00:00:01", "00:00:00")]
-    public void A_countdowns_format_follows_the_time_left(string left, string expected)
+    [InlineData("2.05:07:30", false, "2d:5h:7m")]
+    [InlineData("05:03:09.5", false, "5h:3m:9s")]
+    [InlineData("05:03:09.5", true, "5:3:9")]
+    [InlineData("00:59:08.5", true, "59:8")]
+    [InlineData("00:00:01", false, "00:00:00")]
+    public void A_countdowns_format_follows_the_time_left(string left, bool isShort, string expected)
     {
         var (view, hasExpired) = (OnScreen(Widgets.Countdown()), false);
+        view.NumberOnly = view.notShowHour = isShort;
 
         view.Load(DateTimeHelper.Instance.GetTimeNow() + TimeSpan.Parse(left), () => hasExpired = true);
         view.Play();
@@ -74,7 +77,7 @@ public sealed class WidgetTests : GameTest
         RunSeconds(0.4f);
 
         Finger.Tap("Continue");
-        RunSeconds(GuiAdsNotify.showDuration);
+        RunSeconds(notice.showDuration);
         Assert.Single(ads)();
         RunSeconds(0.4f);
 

@@ -73,9 +73,9 @@ public static partial class Widgets
     }
 
     /// <summary>A row of stars for a controller that shows the first few, with <see cref="RewardLook.ShowFirst"/>.</summary>
-    public static Node StarRow(out IReadOnlyList<Node> stars, float size = 44)
+    public static Node StarRow(out IReadOnlyList<Node> stars, float size = 44, int count = MostStars)
     {
-        var row = Stars(MostStars, MostStars, size);
+        var row = Stars(count, count, size);
         stars = [.. row.Children];
         return row;
     }
@@ -83,7 +83,10 @@ public static partial class Widgets
     /// <summary>A row that holds as many stars as it is told to show.</summary>
     public static UIStarList StarList(float size = 44)
     {
-        var star = new Template("Star", node => node.Add(Icon(UiIcon.Star, size)));
+        var star = new Template<UIStarItem>(
+            "Star",
+            node => node.With(Icon(UiIcon.Star, size).As(out var image)).Attach(new UIStarItem { imageStar = image })
+        );
         return Row(gap: 0).Hug().Named("StarList").Attach(new UIStarList { prefabStarPanel = star });
     }
 
@@ -98,9 +101,8 @@ public static partial class Widgets
     }
 
     /// <summary>A row of sockets whose stars can pop in, blink and drop out.</summary>
-    public static StarsHelper AnimatedStars()
+    public static StarsHelper AnimatedStars(float size = 64, bool showsSockets = true)
     {
-        const float size = 64;
         var star = new Template<Star>(
             "Star",
             node =>
@@ -110,7 +112,7 @@ public static partial class Widgets
         return Row(gap: 2)
             .Hug()
             .Named("AnimatedStars")
-            .Attach(new StarsHelper { starPrefab = star, hideStarWhenDeactive = false });
+            .Attach(new StarsHelper { starPrefab = star, hideStarWhenDeactive = !showsSockets });
     }
 
     private static Node CellStars(float size, out IReadOnlyList<Node> stars)

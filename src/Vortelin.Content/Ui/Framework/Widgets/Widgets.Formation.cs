@@ -27,7 +27,7 @@ public static partial class Widgets
     }
 
     /// <summary>Lines from two pets to their mount that follow all three. It floats; put it before them.</summary>
-    public static SquadronLineDrawer FormationTrail(Node mount, Node leftPet, Node rightPet)
+    public static FormationSquadronTrail FormationTrail(Node mount, Node leftPet, Node rightPet)
     {
         var node = Stack().On(Anchor.Center).Named("FormationTrail");
         CloneRectTransformPosition[] markers = [Marker(mount), Marker(leftPet), Marker(rightPet)];
@@ -39,7 +39,9 @@ public static partial class Widgets
             leftLine = Line(),
             rightLine = Line(),
         };
-        return node.Attach(drawer);
+        return node.Attach(
+            new FormationSquadronTrail { cloneRectTransformPositions = markers, line = node.Attach(drawer) }
+        );
 
         CloneRectTransformPosition Marker(Node target) =>
             node.AddChild("Marker").On(Anchor.Center).Attach(new CloneRectTransformPosition { target = target });

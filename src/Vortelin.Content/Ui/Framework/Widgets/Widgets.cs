@@ -42,9 +42,9 @@ public static partial class Widgets
     }
 
     /// <summary>A slider of whole steps with its value after it.</summary>
-    public static UILabelSlider LabelSlider(int steps = 10)
+    public static UILabelSlider LabelSlider(Tone tone = Tone.Info, int steps = 10)
     {
-        var (slider, value) = (Slider(Tone.Info).Grow(), Text().Align(Anchor.Right).Width(84));
+        var (slider, value) = (Slider(tone).Grow(), Text().Align(Anchor.Right).Width(84));
         (slider.Max, slider.WholeNumbers) = (steps, true);
         return Row(slider, value).Named("LabelSlider").Attach(new UILabelSlider { slider = slider, textValue = value });
     }
@@ -82,12 +82,13 @@ public static partial class Widgets
     }
 
     /// <summary>Makes an element explain itself in a tooltip when it is tapped.</summary>
-    public static ShowPopUpOnTouch Tooltip(Node element, string messageKey)
+    public static ShowPopUpOnTouch Tooltip(Node element, string messageKey, string titleKey = "")
     {
         element.Add(Blocker());
         return element.Attach(
             new ShowPopUpOnTouch
             {
+                title = titleKey,
                 message = messageKey,
                 type = PopUpType.InfoBox,
                 textType = TextType.LocalizedTerm,

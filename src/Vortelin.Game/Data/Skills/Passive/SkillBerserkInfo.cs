@@ -47,4 +47,10 @@ public sealed class SkillBerserkValueLevelDetail
             (value ? callbackBerserk : callbackFinishBerserk)?.Invoke();
         }
     }
+
+    public void RemoveAllCallback()
+    {
+        callbackBerserk = null;
+        callbackFinishBerserk = null;
+    }
 }

@@ -10,10 +10,13 @@ public sealed class UIGiftCodeController : Component
     public required Node buttonBack;
     public required UIGiftCodeControllerInput inputController;
 
-    public Routine StartShow()
+    private Action? callbackOnBack;
+
+    public Routine StartShow(Action? callbackOnBack)
     {
         Node.SetActive(true);
         PressBackKeyController.instance.RegisterCallback(BackEntry, OnClickButtonBack);
+        this.callbackOnBack = callbackOnBack;
         StartReset();
         return StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
@@ -26,6 +29,8 @@ public sealed class UIGiftCodeController : Component
     public void OnClickButtonBack()
     {
         PressBackKeyController.instance.RemoveCallback(BackEntry);
+        callbackOnBack?.Invoke();
+        callbackOnBack = null;
         UIGiftCodeManager.instance?.StartHideController();
     }
 

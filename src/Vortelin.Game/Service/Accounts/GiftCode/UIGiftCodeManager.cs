@@ -9,9 +9,14 @@ public sealed class UIGiftCodeManager : Singleton<UIGiftCodeManager>
 
     protected override bool IsPersistent => false;
 
-    public void StartShowController() => controller.StartShow();
+    public void StartShowController(Action? callbackOnBack = null) => controller.StartShow(callbackOnBack);
 
-    public void StartHideController() => controller.StartHide(Node.Destroy);
+    public void StartHideController(Action? callbackOnFinish = null) =>
+        controller.StartHide(() =>
+        {
+            Node.Destroy();
+            callbackOnFinish?.Invoke();
+        });
 
     protected override void OnRegistered() => controller.Node.SetActive(false);
 }

@@ -34,6 +34,7 @@ public class WSSpecialPack
 
     public WeeklyPackInfo? info =>
         GameInformation.instance.cashShopInfo.weeklyPacks.Find(pack => pack.packageId == packageId);
+    public int duration => info?.duration ?? 0;
     public int durationInDays => info?.durationInDay ?? 0;
 
     /// <summary>
@@ -48,5 +49,11 @@ public class WSSpecialPack
         }
         var now = DateTimeHelper.Instance.GetTimeNow();
         (expireTime, isSubscribed) = ((expireTime > now ? expireTime : now).AddDays(durationInDays), true);
+    }
+
+    /// <summary>Sets <see cref="expireTime"/> in seconds from now.</summary>
+    public float timeLeft
+    {
+        set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 }

@@ -32,4 +32,6 @@ public class FrameItemData
         availableState = FrameAvailableState.None;
         onStateChanged?.Invoke();
     }
+
+    public bool isEquipped() => id == DataManager.Instance.frameData.selectedFrame;
 }

@@ -8,6 +8,7 @@ public class WSRewardData
         item = 0,
         pet = 1,
         equipment = 2,
+        battlePass = 3,
         mount = 4,
     }
 
@@ -25,6 +26,25 @@ public class WSRewardData
     public WSRewardData(ItemInfo.ItemID itemId, int quantity) => item = new StackableItemData(itemId, quantity);
 
     public WSRewardData(StackableItemData item) => this.item = item;
+
+    /// <summary>A reward holding the empty record of the given kind.</summary>
+    public WSRewardData(RewardType type)
+    {
+        switch (type)
+        {
+            case RewardType.item:
+                item = new StackableItemData(ItemInfo.ItemID.none, 0);
+                break;
+            case RewardType.pet:
+                pet = new WSPetDetail();
+                break;
+            case RewardType.mount:
+                break;
+            default:
+                equipment = new WSEquipmentDetail();
+                break;
+        }
+    }
 
     /// <summary>A copy with a stack of its own; the pet and the equipment are shared with the source.</summary>
     public WSRewardData(WSRewardData source)

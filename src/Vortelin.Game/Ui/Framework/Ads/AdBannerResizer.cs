@@ -8,6 +8,8 @@ public sealed class AdBannerResizer : Component
 
     public required IReadOnlyList<Panel> Panels;
 
+    public event Action? _onChangedSize;
+
     /// <summary>Has the layers of a screen that reach its bottom edge end above the banner.</summary>
     public static Node Fit(Node screen)
     {
@@ -31,6 +33,8 @@ public sealed class AdBannerResizer : Component
 
     public void CallOnBannerShowed() => Arrange(hasBanner: true);
 
+    public void CallOnBannerHide() => Arrange(hasBanner: false);
+
     // The strip may be created after this component, but never later than its first frame.
     protected override void OnStart()
     {
@@ -46,7 +50,7 @@ public sealed class AdBannerResizer : Component
 
     private static bool IsFullHeight(UiRect rect) => rect.AnchorMin.Y == 0 && rect.AnchorMax.Y == 1;
 
-    private void updateChange() => Arrange(AdStickyBanner.Instance.TakesRoom);
+    private void updateChange(bool isPayingUser) => Arrange(AdStickyBanner.Instance.TakesRoom);
 
     private void Arrange(bool hasBanner)
     {
@@ -68,6 +72,8 @@ public sealed class AdBannerResizer : Component
             if (panel.Scale is { } scale)
                 rect.Node.Scale = hasBanner ? scale : Vector2.One;
         }
+
+        _onChangedSize?.Invoke();
     }
 
     /// <summary>

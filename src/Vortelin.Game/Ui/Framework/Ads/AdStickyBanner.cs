@@ -8,7 +8,7 @@ public sealed class AdStickyBanner : Singleton<AdStickyBanner>
     public required Node container;
 
     /// <summary>Raised at the first check, and at every change after it.</summary>
-    public event Action? OnPayingUserStatusChanged;
+    public event Action<bool>? OnPayingUserStatusChanged;
 
     public bool IsPayingUser { get; private set; }
 
@@ -27,7 +27,7 @@ public sealed class AdStickyBanner : Singleton<AdStickyBanner>
             IsPayingUser = DataManager.Instance.isPayingUser;
             container.SetActive(TakesRoom);
             if (isFirstTrigger || IsPayingUser != lastStatus)
-                OnPayingUserStatusChanged?.Invoke();
+                OnPayingUserStatusChanged?.Invoke(IsPayingUser);
             yield return Wait.Seconds(CheckSeconds);
         }
     }

@@ -3,10 +3,9 @@ namespace Vortelin.Game;
 /// <summary>Gives a button a red badge and a shine while a rewarded video is ready.</summary>
 public sealed class ButtonCheckNotiAds : Component
 {
-    private const float timeCheck = 2;
-
     public required Node badge;
     public ShineSweep? shinyEffect;
+    public float timeCheck = 2;
 
     private Routine? _checkHandler;
     private bool _isPause;
@@ -31,6 +30,11 @@ public sealed class ButtonCheckNotiAds : Component
         shinyEffect?.Enabled = enable;
         badge.SetActive(enable);
     }
+
+    /// <summary>Keeps the checks from starting; it doesn't stop those that are running.</summary>
+    public void Pause() => _isPause = true;
+
+    public void Resume() => _isPause = false;
 
     protected override void OnEnable()
     {

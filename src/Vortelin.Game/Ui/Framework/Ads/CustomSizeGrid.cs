@@ -5,9 +5,9 @@ public sealed class CustomSizeGrid : Component
 {
     private const float BODER_DISTANCE = 5;
     private const float Columns = 2;
-    private const float maxHeight = 200;
 
     public required GridLayout gridLayout;
+    public float maxHeight = 200;
 
     public void CalculateSize()
     {

@@ -11,7 +11,8 @@ public sealed class GuiAdsNotifyData : BaseUIData
 public sealed class GuiAdsNotify : GuiBase
 {
     private const float DimAlpha = 0.9f;
-    public const float showDuration = 2;
+
+    public float showDuration = 2;
 
     private GuiAdsNotifyData? _data;
     private Routine? _onFinishGuiHandle;

@@ -3,11 +3,11 @@ namespace Vortelin.Game;
 /// <summary>The sign above a list that grows as the list is pulled down, and turns once the pull is enough.</summary>
 public sealed class DragToRefreshIndicatorController : Component
 {
-    /// <summary>How far the list must be pulled.</summary>
-    public const float preferedHeight = 120;
-
     public required Node indicator;
     public required Animator indicatorAnim;
+
+    /// <summary>How far the list must be pulled.</summary>
+    public float preferedHeight = 120;
 
     private bool isAnimating;
 

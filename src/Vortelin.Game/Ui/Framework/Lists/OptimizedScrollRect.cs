@@ -20,6 +20,12 @@ public sealed class OptimizedScrollRect : ScrollView
 
     public int itemAmount { get; private set; }
 
+    public bool enableScrolling
+    {
+        get => Horizontal || Vertical;
+        set => (Horizontal, Vertical) = (value && !Window.IsVertical, value && Window.IsVertical);
+    }
+
     private ListWindow Window => window ??= new ListWindow(this, prefabItem);
 
     /// <summary>Shows a list from its top. The result can be waited on.</summary>
@@ -50,7 +56,7 @@ public sealed class OptimizedScrollRect : ScrollView
 
     private IEnumerator Show(int amount, Action<Node, int>? fill, float delay)
     {
-        EnableScrolling(false);
+        enableScrolling = isAutoUpdate = false;
         (itemAmount, callbackOnShowItem, firstIndex) = (amount, fill, 0);
         while (cells.Count < Window.CellsNeeded)
             cells.Add(prefabItem.CreateNode(Content));
@@ -66,11 +72,8 @@ public sealed class OptimizedScrollRect : ScrollView
                 yield return Wait.Seconds(delay);
         }
 
-        EnableScrolling(true);
+        enableScrolling = isAutoUpdate = true;
     }
-
-    private void EnableScrolling(bool isOn) =>
-        (Horizontal, Vertical, isAutoUpdate) = (isOn && !Window.IsVertical, isOn && Window.IsVertical, isOn);
 
     /// <summary>Moves the cells that have left the view to its other end, and has only those refilled.</summary>
     private void Recycle()

@@ -32,9 +32,8 @@ public class ScrollRectDragToRefreshController : Component
 
     protected virtual void OnScroll(Vector2 position)
     {
-        if (Indicator is not { } indicator)
+        if (Indicator is not { preferedHeight: var height } indicator)
             return;
-        const float height = DragToRefreshIndicatorController.preferedHeight;
         if (isRefreshing && Pull < height)
             scrollRect.Offset = scrollRect.Offset.WithY(-height);
         indicator.SetIndicatorValue(Math.Max(0, Pull - IdlePull) / (height - IdlePull));
@@ -42,7 +41,7 @@ public class ScrollRectDragToRefreshController : Component
 
     private void OnEndDrag()
     {
-        if (isRefreshing || Indicator == null || Pull <= DragToRefreshIndicatorController.preferedHeight)
+        if (isRefreshing || Indicator == null || Pull <= Indicator.preferedHeight)
             return;
         isRefreshing = true;
         onRefreshTriggered?.Invoke();

@@ -30,6 +30,12 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
         Refresh();
     }
 
+    public IEnumerator BeginUpdateRoutine(int listSize)
+    {
+        BeginUpdate(listSize);
+        yield return Wait.EndOfFrame;
+    }
+
     /// <summary>Brings an entry to the middle of the view; -1 goes to the top.</summary>
     public void ScrollTo(int index) => scrollRect.VerticalPosition = scrollRect.PositionOfRow(index, listSize);
 
@@ -49,7 +55,6 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
     }
 }
 
-/// <summary>Places in a list whose rows are all equally tall.</summary>
 public static class EvenRowsExtensions
 {
     /// <summary>The vertical position (1 is the top) that puts one of so many equally tall rows in the middle.</summary>

@@ -19,19 +19,38 @@ public static class CommonTweenFunction
         Image? imageBackground,
         Node? buttonBack = null,
         Action? onFinished = null,
-        bool isIndependentUpdate = false
+        bool isIndependentUpdate = false,
+        float beginScaleY = 0
     ) =>
         Blocking(
-            Unfold(panelContents, imageBackground, buttonBack, DimAlpha, startScale: 0, isIndependentUpdate),
+            Unfold(panelContents, imageBackground, buttonBack, DimAlpha, beginScaleY, isIndependentUpdate),
             onFinished
         );
 
-    public static IEnumerator ShowWithFadeValue(Node? panelContents, Image? imageBackground, float bgFadeValue) =>
-        Blocking(Unfold(panelContents, imageBackground, null, bgFadeValue, FoldedScale, inRealTime: false));
+    public static IEnumerator ShowWithFadeValue(
+        Node? panelContents,
+        Image? imageBackground,
+        float bgFadeValue,
+        Action? onFinished = null,
+        bool isIndependentUpdate = false
+    ) =>
+        Blocking(
+            Unfold(panelContents, imageBackground, null, bgFadeValue, FoldedScale, isIndependentUpdate),
+            onFinished
+        );
 
     /// <summary>Like <see cref="Show"/>, over a darker background.</summary>
-    public static IEnumerator ShowNoChangeYValue(Node? panelContents, Image? imageBackground, Node? buttonBack) =>
-        Blocking(Unfold(panelContents, imageBackground, buttonBack, DeepDimAlpha, FoldedScale, inRealTime: false));
+    public static IEnumerator ShowNoChangeYValue(
+        Node? panelContents,
+        Image? imageBackground,
+        Node? buttonBack = null,
+        Action? onFinished = null,
+        bool isIndependentUpdate = false
+    ) =>
+        Blocking(
+            Unfold(panelContents, imageBackground, buttonBack, DeepDimAlpha, FoldedScale, isIndependentUpdate),
+            onFinished
+        );
 
     public static IEnumerator Hide(
         Node? panelContents,
@@ -41,7 +60,7 @@ public static class CommonTweenFunction
         bool isIndependentUpdate = false
     ) => Blocking(Fold(panelContents, imageBackground, buttonBack, isIndependentUpdate), onFinished);
 
-    private static IEnumerator Blocking(IEnumerator animation, Action? onFinished = null)
+    private static IEnumerator Blocking(IEnumerator animation, Action? onFinished)
     {
         ScreenOverlayCanvasManager.Current?.SetLayerVisible(true);
         try
@@ -51,7 +70,7 @@ public static class CommonTweenFunction
         finally
         {
             // Also when the owner goes away half way, or the screen would stay blocked.
-            ScreenOverlayCanvasManager.Current?.ReleaseAll();
+            ScreenOverlayCanvasManager.Current?.SetAll(false);
         }
         onFinished?.Invoke();
     }

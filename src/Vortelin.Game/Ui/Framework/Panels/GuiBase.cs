@@ -12,6 +12,11 @@ public class GuiBase : Component
 
     protected bool isDestroy { get; private set; }
 
+    public virtual void SetCanvas(Canvas canvas) => mainCanvas = canvas;
+
+    /// <summary>The canvas whose order the menu reads and sets.</summary>
+    public virtual Canvas? GetCanvasSortingOrder() => mainCanvas;
+
     public virtual void SetCanvasSortingOrder(Canvas? canvas, int order)
     {
         if (canvas == null)

@@ -6,11 +6,14 @@ namespace Vortelin.Game;
 /// </summary>
 public class PanelController : Component
 {
+    public Action? onPanelWillDissappear;
     public Action? onPanelDidDissappear;
+    public Action? onPanelWillAppear;
+    public Action? onPanelDidAppear;
 
     /// <summary>The controller whose stack holds this panel.</summary>
     public PanelNavigationController? panelNavigationController;
-    public readonly List<PanelController> childPanelControllers = [];
+    public List<PanelController> childPanelControllers = [];
     public float fadeTime = 0.5f;
 
     public UiRect rectTransform => Node.Rect;
@@ -20,20 +23,28 @@ public class PanelController : Component
     public PanelController? presentedPanel { get; private set; }
 
     public PanelController? presentingPanel { get; private set; }
+
     public bool isVisible { get; private set; }
 
-    public virtual void PanelWillAppear() => Forward(panel => panel.PanelWillAppear());
+    public virtual void PanelWillAppear()
+    {
+        Forward(panel => panel.PanelWillAppear());
+        onPanelWillAppear?.Invoke();
+    }
 
     public virtual void PanelDidAppear()
     {
         Forward(panel => panel.PanelDidAppear());
         isVisible = true;
+        onPanelDidAppear?.Invoke();
     }
 
     public virtual void PanelWillDisappear()
     {
+        presentedPanel.OrNull()?.PanelWillDisappear();
         isVisible = false;
-        Forward(panel => panel.PanelWillDisappear());
+        childPanelControllers.ForEach(panel => panel.PanelWillDisappear());
+        onPanelWillDissappear?.Invoke();
     }
 
     public virtual void PanelDidDisappear()
@@ -43,12 +54,12 @@ public class PanelController : Component
     }
 
     /// <summary>Shows a panel on top of this one, in place of any that is there.</summary>
-    public void PresentPanel(PanelController panel, bool animated)
+    public void PresentPanel(PanelController panel, bool animated, Action? OnFinished = null)
     {
         DismissPanel(animated: false);
         panel.PanelWillAppear();
         AddChildPanel(panel);
-        Appear(panel, animated);
+        Appear(panel, animated, OnFinished);
     }
 
     public void DismissPanel(bool animated, Action? OnFinished = null)
@@ -82,11 +93,11 @@ public class PanelController : Component
     }
 
     /// <summary>Shows this panel over the whole of another node.</summary>
-    public void ShowOnPanel(Node panel, bool animated)
+    public void ShowOnPanel(Node panel, bool animated, Action? OnFinished = null)
     {
         PanelWillAppear();
         Cover(panel, this);
-        Appear(this, animated);
+        Appear(this, animated, OnFinished);
     }
 
     public void Hide(bool animated, Action? OnFinished = null)
@@ -152,7 +163,7 @@ public class PanelController : Component
         );
     }
 
-    private void Appear(PanelController panel, bool animated)
+    private void Appear(PanelController panel, bool animated, Action? onFinished)
     {
         if (animated)
             FadeIn(panel, Finish);
@@ -163,6 +174,7 @@ public class PanelController : Component
         {
             panel.PanelDidAppear();
             panel.canvasGroup.Alpha = 1;
+            onFinished?.Invoke();
         }
     }
 

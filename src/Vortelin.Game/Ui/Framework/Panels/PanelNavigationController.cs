@@ -1,15 +1,21 @@
 namespace Vortelin.Game;
 
-/// <summary>A stack of panels that slide in from the right and out again. A popped one is destroyed; the first never is.</summary>
+/// <summary>A stack of panels that slide in from the right and out again. The first is never popped.</summary>
 public class PanelNavigationController : PanelController
 {
     private const float FoldInSeconds = 0.5f;
     private const float FoldOutWidths = 1.5f;
-    private const float navigationTime = 0.5f;
 
     public PanelController? initialPanel;
 
+    /// <summary>False only switches a popped panel off, so that it can be pushed again.</summary>
+    public bool autoDestroyPopedPanel = true;
+    public float navigationTime = 0.5f;
+
     private readonly List<PanelController> panelControllers = [];
+
+    public event Action<PanelNavigationController, PanelController>? willMoveToPanelController;
+    public event Action<PanelNavigationController, PanelController>? didMoveToPanelController;
 
     public PanelController? topPanel => panelControllers.LastOrDefault();
 
@@ -45,7 +51,7 @@ public class PanelNavigationController : PanelController
     }
 
     /// <summary>Brings a panel to the top, also from lower in the stack. Nothing happens if it is there already.</summary>
-    public void pushPanelController(PanelController panel, bool animated)
+    public void pushPanelController(PanelController panel, bool animated, Action? callback = null)
     {
         var covered = topPanel;
         if (panel == covered)
@@ -54,6 +60,7 @@ public class PanelNavigationController : PanelController
         if (panelControllers.Remove(panel))
             panel.canvasGroup.Alpha = 1;
         AddToStack(panel);
+        willMoveToPanelController?.Invoke(this, panel);
         panel.PanelWillAppear();
         covered?.PanelWillDisappear();
         if (animated && covered != null)
@@ -72,11 +79,11 @@ public class PanelNavigationController : PanelController
             panel.PanelDidAppear();
             covered?.PanelDidDisappear();
             covered?.Node.SetActive(false);
-            transparentMask.SetActive(false);
+            Arrive(panel, callback);
         }
     }
 
-    public void PopPanelController(bool animated)
+    public void PopPanelController(bool animated, Action? callback = null)
     {
         if (panelControllers is not [.., var below, var top])
         {
@@ -91,6 +98,7 @@ public class PanelNavigationController : PanelController
         below.Node.SetActive(true);
         top.PanelWillDisappear();
         below.PanelWillAppear();
+        willMoveToPanelController?.Invoke(this, below);
         if (animated)
         {
             RaiseMask();
@@ -108,12 +116,12 @@ public class PanelNavigationController : PanelController
             below.canvasGroup.Alpha = 1;
             below.PanelDidAppear();
             Discard(top);
-            transparentMask.SetActive(false);
+            Arrive(below, callback);
         }
     }
 
     /// <summary>Drops the panels between this one and the top without notice, then pops the top.</summary>
-    public void PopToPanelController(PanelController? panel, bool animated)
+    public void PopToPanelController(PanelController? panel, bool animated, Action? callback = null)
     {
         if (panel == null)
         {
@@ -127,7 +135,7 @@ public class PanelNavigationController : PanelController
         {
             while (nextToTopPanel is { } between && between != panel)
                 Discard(between);
-            PopPanelController(animated);
+            PopPanelController(animated, callback);
         }
     }
 
@@ -137,6 +145,11 @@ public class PanelNavigationController : PanelController
             .From(rectTransform.Width)
             .Eased(Ease.OutQuint)
             .OnComplete(callback);
+
+    public void FoldToRight(Node panel, Action? callback) => FoldOut(panel, FoldOutWidths, callback);
+
+    public void FoldToLeft(Node panel, Action? callback, float distance = 1) =>
+        FoldOut(panel, -FoldOutWidths * distance, callback);
 
     protected override void OnStart()
     {
@@ -151,9 +164,9 @@ public class PanelNavigationController : PanelController
         initialPanel.PanelDidAppear();
     }
 
-    private void FoldToRight(Node panel, Action? callback) =>
+    private void FoldOut(Node panel, float widths, Action? callback) =>
         panel
-            .TweenLocalX(FoldOutWidths * rectTransform.Width, navigationTime)
+            .TweenLocalX(widths * rectTransform.Width, navigationTime)
             .Eased(Ease.OutQuint)
             .OnComplete(() =>
             {
@@ -172,7 +185,17 @@ public class PanelNavigationController : PanelController
     {
         panel.panelNavigationController = null;
         panelControllers.Remove(panel);
-        panel.Node.Destroy();
+        if (autoDestroyPopedPanel)
+            panel.Node.Destroy();
+        else
+            panel.Node.SetActive(false);
+    }
+
+    private void Arrive(PanelController panel, Action? callback)
+    {
+        transparentMask.SetActive(false);
+        callback?.Invoke();
+        didMoveToPanelController?.Invoke(this, panel);
     }
 
     private void RaiseMask()

@@ -14,6 +14,7 @@ public sealed class TabbarButtonController : Component
     public required Node content;
     public required Node lockObj;
     public Animator? anim;
+    public Animator? contentAnim;
 
     private Action<TabType>? _onClickTabbar;
 
@@ -37,6 +38,8 @@ public sealed class TabbarButtonController : Component
             return;
 
         currentState = state;
-        anim?.SetTrigger(state == TabBarButtonState.Highlighted ? "Highlight" : "Normal");
+        var trigger = state == TabBarButtonState.Highlighted ? "Highlight" : "Normal";
+        anim?.SetTrigger(trigger);
+        contentAnim?.SetTrigger(trigger);
     }
 }

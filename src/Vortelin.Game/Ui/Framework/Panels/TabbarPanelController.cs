@@ -20,10 +20,6 @@ public sealed class TabbarPanelController : PanelController
     private const float LeavingSeconds = 0.2f;
     private const float ArrivingSeconds = 0.5f;
     private const float HighlighterGap = 3;
-    private const float transitionSpeed = 7.5f;
-    private const float highlightedPreferedTabWidth = 400;
-    private const float normalPreferedTabWidth = 200;
-    private const TabType startTab = TabType.HOME;
 
     public required Dictionary<TabType, TabbarButtonController> tabButtons;
     public required Dictionary<TabType, PanelController> tabItems;
@@ -37,9 +33,16 @@ public sealed class TabbarPanelController : PanelController
     public required Node preventTouchMask;
     public required UiRect tabHighlighter;
     public required UiRect bottomBar;
+    public float transitionSpeed = 7.5f;
+    public float highlightedPreferedTabWidth = 400;
+    public float normalPreferedTabWidth = 200;
+    public TabType startTab = TabType.HOME;
     public TabType currentTab;
 
     private TabType lastTab;
+
+    /// <summary>Raised when a change of tab has finished.</summary>
+    public event Action<TabType>? didMoveToTabEvent;
 
     public ScrollView scrollRect => horizontalScrollSnap.View;
 
@@ -50,7 +53,7 @@ public sealed class TabbarPanelController : PanelController
 
     private PanelController? CurrentPage => isInited ? tabItems[currentTab] : null;
 
-    private static float HighlightShare => highlightedPreferedTabWidth / normalPreferedTabWidth;
+    private float HighlightShare => highlightedPreferedTabWidth / normalPreferedTabWidth;
 
     private float NormalTabWidth => rectTransform.Width / (HighlightShare + tabButtons.Count - 1);
 
@@ -79,6 +82,8 @@ public sealed class TabbarPanelController : PanelController
         where T : PanelController => tabItems.GetValueOrDefault(tab) as T;
 
     public RankingPanelController? GetRankingPanel() => PageOf<RankingPanelController>(TabType.EVENT);
+
+    public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
 
     public ShopPanelController? GetShopPanel() => PageOf<ShopPanelController>(TabType.SHOP);
 
@@ -176,7 +181,7 @@ public sealed class TabbarPanelController : PanelController
             ? ModeLock.LevelHint(GameInformation.instance.treasureHuntUnlockLevel)
             : ModeLock.EndlessHint();
 
-    private static float ShareOf(TabbarButtonController button, TabType selected) =>
+    private float ShareOf(TabbarButtonController button, TabType selected) =>
         button.tabType == selected ? HighlightShare : 1;
 
     private void ResizeButtons()
@@ -210,6 +215,7 @@ public sealed class TabbarPanelController : PanelController
             yield return Wait.Seconds(ArrivingSeconds);
             Log.Guard(() => left?.PanelDidDisappear());
             Log.Guard(entered.PanelDidAppear);
+            didMoveToTabEvent?.Invoke(currentTab);
         }
         finally
         {

@@ -10,9 +10,11 @@ public class UIBasePanelAnimatorController : Component
 
     /// <summary>The panel's back-key identifier.</summary>
     public string _panelName = "";
+    public Action? _onFinishClosing;
 
-    public void OnNeedShowPanel()
+    public void OnNeedShowPanel(string? name = null)
     {
+        _panelName = name ?? _panelName;
         Node.SetActive(true);
         StartRoutine(Show());
     }
@@ -31,6 +33,7 @@ public class UIBasePanelAnimatorController : Component
         PressBackKeyController.instance.RemoveCallback(_panelName);
         yield return CommonTweenFunction.Hide(_rectPanelContent, _imageBackground, _buttonBack);
         _canvasPanelContent.Alpha = 0;
+        _onFinishClosing?.Invoke();
         Node.Destroy();
     }
 }

@@ -8,6 +8,14 @@ public class UIPanel : Component
     private Routine? behaviorZoomIn;
     private Routine? behaviorZoomOut;
 
+    public virtual void SetCanvasGroupActive(bool isActive)
+    {
+        canvasGroup.Alpha = isActive ? 1 : 0;
+        canvasGroup.BlocksPointer = isActive;
+        if (!isActive)
+            StopAllRoutines();
+    }
+
     public Routine StartZoomIn(float duration) => behaviorZoomIn = StartZoom(isOpening: true, duration);
 
     public Routine StartZoomOutAndStop(float duration) => behaviorZoomOut = StartZoom(isOpening: false, duration);

@@ -11,6 +11,9 @@ public sealed class UIUpgradeTabNavigation : Component
     public required IReadOnlyList<Button> listButton;
     public required UiRect rectHightlight;
 
+    /// <summary>By tab: what is shown only while it is chosen.</summary>
+    public IReadOnlyList<Node> _gameObjectToggleEnables = [];
+    public bool SyncHighlightWidth = true;
     public int currentTabIndex;
 
     private Routine? change;
@@ -39,7 +42,7 @@ public sealed class UIUpgradeTabNavigation : Component
 
     protected override void OnStart()
     {
-        if (listButton is [var first, ..])
+        if (SyncHighlightWidth && listButton is [var first, ..])
             rectHightlight.Width = first.Rect.Width;
         if (!_isChangingTab)
             MoveHighlight(DistanceTo(currentTabIndex));
@@ -47,6 +50,9 @@ public sealed class UIUpgradeTabNavigation : Component
 
     private IEnumerator SlideTo(int index)
     {
+        for (var i = 0; i < _gameObjectToggleEnables.Count; i++)
+            _gameObjectToggleEnables[i].SetActive(i == index);
+
         while (Math.Abs(DistanceTo(index)) > ArrivalDistance)
         {
             MoveHighlight(DistanceTo(index) * Maths.Clamp01(Time.Delta * SlideRate));

@@ -10,14 +10,23 @@ public sealed class AlertPanel : Singleton<AlertPanel>
     public required Button _buttonCancel;
 
     private OnAlertDidClosed? _callBack;
+    private bool staysOpen;
 
     /// <param name="buttonIndex">0 for Done and OK, 1 for Cancel.</param>
-    public delegate void OnAlertDidClosed(int buttonIndex);
+    public delegate void OnAlertDidClosed(AlertPanel panel, int buttonIndex);
 
-    public void show(string title, string message, string buttonTitle)
+    public static bool isShowing() => Current is { Node.IsActive: true };
+
+    public void show(
+        string title,
+        string message,
+        string buttonTitle,
+        OnAlertDidClosed? callBack = null,
+        bool willNotCloseOnclick = false
+    )
     {
         _buttonDone.Label.Text = buttonTitle;
-        Open(title, message, isQuestion: false, callBack: null);
+        Open(title, message, isQuestion: false, callBack, willNotCloseOnclick);
     }
 
     public void show(
@@ -25,11 +34,12 @@ public sealed class AlertPanel : Singleton<AlertPanel>
         string message,
         string buttonOkTitle,
         string buttonCancelTitle,
-        OnAlertDidClosed? callBack
+        OnAlertDidClosed? callBack,
+        bool willNotCloseOnclick = false
     )
     {
         (_buttonOk.Label.Text, _buttonCancel.Label.Text) = (buttonOkTitle, buttonCancelTitle);
-        Open(title, message, isQuestion: true, callBack);
+        Open(title, message, isQuestion: true, callBack, willNotCloseOnclick);
     }
 
     public void Hide() => Node.SetActive(false);
@@ -49,9 +59,9 @@ public sealed class AlertPanel : Singleton<AlertPanel>
 
     protected override void OnRegistered() => Hide();
 
-    private void Open(string title, string message, bool isQuestion, OnAlertDidClosed? callBack)
+    private void Open(string title, string message, bool isQuestion, OnAlertDidClosed? callBack, bool willNotClose)
     {
-        (_title.Text, _message.Text, _callBack) = (title, message, callBack);
+        (_title.Text, _message.Text, _callBack, staysOpen) = (title, message, callBack, willNotClose);
         _buttonDone.Node.SetActive(!isQuestion);
         _buttonOk.Node.SetActive(isQuestion);
         _buttonCancel.Node.SetActive(isQuestion);
@@ -60,7 +70,8 @@ public sealed class AlertPanel : Singleton<AlertPanel>
 
     private void Answer(int buttonIndex)
     {
-        Hide();
-        _callBack?.Invoke(buttonIndex);
+        if (!staysOpen)
+            Hide();
+        _callBack?.Invoke(this, buttonIndex);
     }
 }

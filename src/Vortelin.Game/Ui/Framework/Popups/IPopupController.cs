@@ -11,7 +11,7 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Counts the returns to the pool, by which a handler can tell that its opening has ended.</summary>
     protected int Opening { get; private set; }
 
-    public virtual void Close() => CloseNow();
+    public virtual void Close() { }
 
     /// <summary>Goes back to the pool without running any callback. A second call does nothing.</summary>
     public virtual void SelfDestruction() => Pool.Release(Node);

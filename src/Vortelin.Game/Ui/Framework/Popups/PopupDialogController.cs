@@ -7,6 +7,7 @@ public sealed class PopupDialogController : IPopupController
     public required Label textMessage;
     public required Label textSubmitButton;
     public required Label textCancelButton;
+    public required Node objButtonSubmit;
     public required Node objButtonCancel;
 
     private Action? onSubmit;
@@ -22,6 +23,7 @@ public sealed class PopupDialogController : IPopupController
         Action? callbackSubmit,
         Action? callbackCancel,
         Action? callbackClose = null,
+        bool hasSubmitButton = true,
         bool hasCancelButton = true,
         bool isRemoveOnSubmit = true
     )
@@ -30,6 +32,7 @@ public sealed class PopupDialogController : IPopupController
         textMessage.Text = strMessage;
         textSubmitButton.Text = LabelOr(strSubmitButton, Constant.kYes);
         textCancelButton.Text = LabelOr(strCancelButton, Constant.kNo);
+        objButtonSubmit.SetActive(hasSubmitButton);
         objButtonCancel.SetActive(hasCancelButton);
         (onSubmit, onCancel, onClose) = (callbackSubmit, callbackCancel, callbackClose);
         removeOnSummit = isRemoveOnSubmit;
@@ -40,6 +43,8 @@ public sealed class PopupDialogController : IPopupController
     public void OnButtonYesClicked() => Answer(onSubmit);
 
     public void OnButtonNoClicked() => Answer(onCancel);
+
+    public override void Close() => CloseNow();
 
     public override void OnDespawned()
     {

@@ -3,13 +3,13 @@ namespace Vortelin.Game;
 /// <summary>Shows how a purchase is getting on, with the player's id to quote if it goes wrong.</summary>
 public sealed class PopupIAPValidate : IPopupController
 {
-    /// <summary>The seconds after which a purchase without an answer is shown as failed.</summary>
-    private const float timeLoading = 120;
-
     public required Label _playerIDText;
     public required Node pnl_loading;
     public required Node pnl_Success;
     public required Node pnl_failed;
+
+    /// <summary>The seconds after which a purchase without an answer is shown as failed.</summary>
+    public float timeLoading = 120;
 
     private float cooldown;
 
@@ -44,6 +44,8 @@ public sealed class PopupIAPValidate : IPopupController
         Close();
         IAPManager.instance.DoRefreshIAP();
     }
+
+    public override void Close() => CloseNow();
 
     public override void SelfDestruction()
     {

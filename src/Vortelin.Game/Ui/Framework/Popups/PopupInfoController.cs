@@ -25,9 +25,21 @@ public sealed class PopupInfoController : IPopupController
     public required Node txtYouHaveContainer;
     public required Node youhaveText;
 
+    private float usualWidth;
+
     /// <param name="position">Insets from the top, the bottom, the left and the right.</param>
     public void SetPosition(Vector4 position) =>
         area.Stretch(new Edges(Top: position.X, Bottom: position.Y, Left: position.Z, Right: position.W));
+
+    /// <summary>With zero the box has its usual width and the height of its texts.</summary>
+    public void SetSize(Vector2 size)
+    {
+        panel.Width = size == Vector2.Zero ? usualWidth : size.X;
+        if (size == Vector2.Zero)
+            panel.ClearHeight();
+        else
+            panel.Height = size.Y;
+    }
 
     public void SetAlignment(Alignment alignment) =>
         txtName.Alignment =
@@ -77,6 +89,10 @@ public sealed class PopupInfoController : IPopupController
         imgIcon.Node.SetActive(icon != null);
         return this;
     }
+
+    public override void Close() => CloseNow();
+
+    protected override void OnCreate() => usualWidth = panel.Width;
 
     private static void Fill(Label label, string text)
     {

@@ -22,6 +22,8 @@ public sealed class PopupInfoEquipmentController : IPopupController
         RegisterBackKey("PopupInfoEquipmentController_Close", Close);
     }
 
+    public override void Close() => CloseNow();
+
     private static string DescribeRange(EquipmentItemStatInfo stat) =>
         GameInformation.instance.equipmentInfos.statDescription.Describe(
             stat.id,

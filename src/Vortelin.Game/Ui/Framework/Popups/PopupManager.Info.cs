@@ -18,11 +18,13 @@ public sealed partial class PopupManager
         string youHaveValue = "",
         string note = "",
         Vector4 position = default,
+        Vector2 size = default,
         PopupInfoController.Alignment alignment = PopupInfoController.Alignment.Left
     )
     {
         var box = Spawn(popupInfoPrefab);
         box.SetPosition(position);
+        box.SetSize(size);
         box.SetAlignment(alignment);
         box.Init(name, nameDescription, desciption, youHaveValue, note, Closer(box));
         AddPopupActive(box);
@@ -61,13 +63,13 @@ public sealed partial class PopupManager
     }
 
     /// <summary>Lists rewards without giving them. Nothing opens for an empty list.</summary>
-    public void CreatePopupRewardInfo(List<WSRewardData>? data)
+    public void CreatePopupRewardInfo(List<WSRewardData>? data, Action? _onClose = null)
     {
         if (data is null or [])
             return;
 
         var popup = Spawn(popupRewardInfoPrefab);
-        popup.Init(data, Closer(popup));
+        popup.Init(data, _onClose + Closer(popup));
         popup.Show();
         AddPopupActive(popup);
     }

@@ -10,13 +10,13 @@ public sealed partial class PopupManager
     public required ITemplate<PopupRewardSelectSoul> popupRewardSelectSoul;
 
     /// <summary>Shows a reward of any kind. Random soulstones open the picker, which also credits them.</summary>
-    public Routine CreatePopupReward(WSRewardData data) =>
+    public Routine CreatePopupReward(WSRewardData data, string? overrideDescription = null) =>
         data switch
         {
             { AsItem: { infoId: ItemInfo.ItemID.RandomSoulStone } stones } => CreatePopupSelectSoulstone(
                 new RewardInfo(stones.infoId, stones.quantity)
             ),
-            { AsItem: { } stack } => CreatePopupReward(stack),
+            { AsItem: { } stack } => CreatePopupReward(stack, overrideDescription),
             { AsPet: { } pet } => CreatePopupReward(new PetDetail(pet, isNew: true)),
             { AsEquipment: { } piece } => CreatePopupReward(new EquipmentItemData(piece)),
             _ when GameInformation.instance.GetMountInfo(data.rewardMount) is { } mount => Present(
@@ -89,11 +89,15 @@ public sealed partial class PopupManager
     public Routine CreatePopupSSPointColect(int quantity) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithSeasonPointData(quantity, close));
 
-    public Routine CreatePopupRewardList(List<WSRewardData> data) =>
-        Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim: true, close));
+    public Routine CreatePopupRewardList(List<WSRewardData> data, bool runScaleAnim = true, Action? onClose = null) =>
+        Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
 
-    public Routine CreatePopupRewardShipShard(List<WSRewardData> data, bool runScaleAnim = true) =>
-        Present(popupRewardShipShardPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close));
+    public Routine CreatePopupRewardShipShard(
+        List<WSRewardData> data,
+        bool runScaleAnim = true,
+        Action? onClose = null
+    ) =>
+        Present(popupRewardShipShardPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
 
     public Routine CreatePopupSelectSoulstone(RewardInfo reward, Action? onClose = null) =>
         Present(popupRewardSelectSoul, (popup, close) => popup.ShowWithData(reward, close), onClose);

@@ -36,6 +36,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
         Action? callbackSubmit,
         Action? callbackCancel,
         bool isRemoveOnSubmit = true,
+        bool hasSubmitBtn = true,
         bool hasCancelBtn = true
     )
     {
@@ -48,6 +49,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
             callbackSubmit,
             callbackCancel,
             Closer(dialog),
+            hasSubmitBtn,
             hasCancelBtn,
             isRemoveOnSubmit
         );
@@ -77,7 +79,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
 
     public void AddPopupActive(IPopupController _popup)
     {
-        ScreenOverlayCanvasManager.Current?.ReleaseAll();
+        ScreenOverlayCanvasManager.Current?.SetAll(false);
         _popup.Node.MoveToLast();
         openPopups.Add(_popup);
         canvas.TakesInput = true;

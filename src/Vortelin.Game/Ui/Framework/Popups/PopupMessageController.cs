@@ -27,6 +27,8 @@ public class PopupMessageController : IPopupController
 
     public void OnButtonSubmitClicked() => RunThen(Take(ref onSubmit), Close);
 
+    public override void Close() => CloseNow();
+
     public override void OnDespawned()
     {
         base.OnDespawned();

@@ -5,15 +5,15 @@ public abstract class AnimatedRewardPopup : IPopupController
 {
     private const int LeastRareStars = 4;
 
-    /// <summary>For how long the background ignores touches when the reward is rare.</summary>
-    private const float _timeSkip = 1;
-
     /// <summary>"Show" is the reveal, and "Idle" keeps the popup unseen.</summary>
     public required Animator anim;
 
     /// <summary>The background, which stands in for the OK button.</summary>
     public required Button _imgBGSkip;
     public required Node _effectLevelUp;
+
+    /// <summary>For how long the background ignores touches when the reward is rare.</summary>
+    public float _timeSkip = 1;
 
     protected int _numberOfStar;
 

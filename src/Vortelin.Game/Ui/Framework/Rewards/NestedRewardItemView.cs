@@ -10,8 +10,11 @@ public sealed class NestedRewardItemView : Component
 
     private bool _isShowingInfo;
 
+    public List<WSRewardData> Data { get; private set; } = [];
+
     public void Load(List<WSRewardData> _data)
     {
+        Data = _data;
         _listRewards.Show(_data);
         HideInfo();
     }

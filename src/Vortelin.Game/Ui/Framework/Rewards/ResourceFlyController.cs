@@ -8,25 +8,25 @@ public sealed class ResourceFlyController : Singleton<ResourceFlyController>
     private const float ArrivalScale = 0.8f;
     private const float EffectSeconds = 1;
 
-    /// <summary>The most icons of one play.</summary>
-    private const int resourceAmount = 10;
-    private const float explodeRadius = 120;
-    private const float explodeDuration = 0.3f;
-    private const float flyToTargetDuration = 0.5f;
-    private const float delayBetweenEach = 0.06f;
-    private const float delayFlyToTarget = 0.6f;
-
     public required ITemplate<ResourceFlyItem> itemPrefab;
     public required ITemplate takeEffectPrefab;
     public required Node resourceHolder;
 
+    /// <summary>The most icons of one play.</summary>
+    public int resourceAmount = 10;
+    public float explodeRadius = 120;
+    public float explodeDuration = 0.3f;
+    public float flyToTargetDuration = 0.5f;
+    public float delayBetweenEach = 0.06f;
+    public float delayFlyToTarget = 0.6f;
+
     private static Pool Icons => Pool.Named(PoolName);
 
-    /// <summary>The icons start in the middle of the screen.</summary>
-    public void Play(ItemInfo.ItemID itemId, Node targetUI, int amount)
+    /// <param name="startScreenPos">By default the middle of the screen.</param>
+    public void Play(ItemInfo.ItemID itemId, Node targetUI, int amount, Vector2? startScreenPos = null)
     {
         var icon = RewardLook.IconOf(GameInformation.instance.GetItemInfo(itemId));
-        var start = resourceHolder.Rect.FromScreen(Screen.Size / 2);
+        var start = resourceHolder.Rect.FromScreen(startScreenPos ?? Screen.Size / 2);
         var items = Enumerable.Range(0, Math.Clamp(amount, 0, resourceAmount)).Select(_ => Burst(icon, start)).ToList();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
         StartRoutine(FlyToTarget(items, resourceHolder.Rect.FromScreen(targetUI.Rect.ScreenArea.Center)));

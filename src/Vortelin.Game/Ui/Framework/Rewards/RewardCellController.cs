@@ -102,10 +102,29 @@ public class RewardCellController : Component, IPressTarget
     }
 
     /// <summary>Shows something that is no item, with a tooltip of the given name and description.</summary>
-    public void SetData(Sprite? icon, string name, string description, int quantity)
+    public void SetData(
+        Sprite? icon,
+        string name,
+        string description,
+        int quantity,
+        IconType iconType = IconType.iconNormal,
+        bool forceShowQuantity = false,
+        bool forceHideBorderForSoulstone = false
+    ) => SetData(icon, name, description, quantity, 0, iconType, forceShowQuantity, forceHideBorderForSoulstone);
+
+    public void SetData(
+        Sprite? icon,
+        string name,
+        string description,
+        int quantity,
+        int numberOfStar,
+        IconType iconType,
+        bool forceShowQuantity = false,
+        bool forceHideBorderForSoulstone = false
+    )
     {
         (rewardName, rewardDescription, rewardType) = (name, description, RewardType.General);
-        Draw(icon, quantity, numberOfStar: 0, IconType.iconNormal, forceShowQuantity: false);
+        Draw(icon, quantity, numberOfStar, iconType, forceShowQuantity, forceHideBorderForSoulstone);
     }
 
     public virtual void SetStar(int numberOfStar) => stars.ShowFirst(numberOfStar);

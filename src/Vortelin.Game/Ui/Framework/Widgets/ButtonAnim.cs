@@ -3,11 +3,10 @@ namespace Vortelin.Game;
 /// <summary>Pops its node when it is pressed.</summary>
 public class ButtonAnim : Component, IPressTarget
 {
-    private const float duration = 0.25f;
-
     /// <summary>What is added to the scale where the curve reaches 1.</summary>
-    private static readonly Vector2 scaleValue = new(0.15f);
-    private static readonly Curve scaleCurve = Curve.Smooth((0, 0), (0.35f, 1), (1, 0));
+    public Vector2 scaleValue = new(0.15f);
+    public Curve scaleCurve = Curve.Smooth((0, 0), (0.35f, 1), (1, 0));
+    public float duration = 0.25f;
 
     public void PlayAnim()
     {

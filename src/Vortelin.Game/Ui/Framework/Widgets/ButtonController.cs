@@ -16,15 +16,22 @@ public class ButtonController : Component, IPressTarget
 
     public bool isDisable { get; private set; }
 
-    public void SetEnable()
+    public void Enable()
     {
-        myAnimator.SetTrigger("Normal");
-        (isDisable, isPressed) = (false, false);
+        isPressed = false;
+        SetEnable(forceEnable: true);
     }
 
-    public void SetDisable()
+    public virtual void SetEnable(bool forceEnable = false)
     {
-        if (!isDisable)
+        if (forceEnable || isDisable)
+            myAnimator.SetTrigger("Normal");
+        isDisable = false;
+    }
+
+    public virtual void SetDisable(bool forceDisable = false)
+    {
+        if (forceDisable || !isDisable)
             myAnimator.SetTrigger("Disabled");
         (isDisable, isPressed) = (true, false);
     }

@@ -5,10 +5,20 @@ public sealed class FormationPrefabHolder : Component
 {
     public required Node hasContentHolder;
     public required FormationBorder border;
+    public bool canChangePos;
 
     public void SetShowContent(bool isShow) => hasContentHolder.SetActive(isShow);
 
+    public void SetShowMain(bool isShow) => Node.SetActive(isShow);
+
     public void SetElement(ICharacterController.Element element) => border.SetElement(element);
+
+    /// <param name="posY">A height in the world.</param>
+    public void ChangePos(float posY)
+    {
+        if (canChangePos)
+            Position = Position.WithY(posY);
+    }
 }
 
 /// <summary>The ring of a place, and its glow, in the colours of an element.</summary>

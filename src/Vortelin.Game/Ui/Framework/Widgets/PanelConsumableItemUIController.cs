@@ -16,6 +16,12 @@ public sealed class PanelConsumableItemUIController : Component
 
     public ConsumableItemUIController? currentConsumableItem { get; private set; }
 
+    public void ResetData()
+    {
+        currentConsumableItem = null;
+        contentOfListItem.DestroyChildren();
+    }
+
     /// <summary>Adds a cell that takes the focus when it is tapped.</summary>
     public ConsumableItemUIController AddItem(ConsumableItemDetail stock)
     {

@@ -8,6 +8,9 @@ public sealed class ProgressBarController : Component
     public required ProgressBar slider;
     public required Label txtProgress;
 
+    /// <summary>Raised when a gradual fill reaches the maximum.</summary>
+    public Action? onReachMaxBar;
+
     private Tween? filling;
 
     /// <summary>The value in the text, which may lie beyond the bar's range.</summary>
@@ -26,9 +29,16 @@ public sealed class ProgressBarController : Component
     {
         filling?.Kill();
         if (animated)
-            filling = Tween.Value(currentValue, value, FillSeconds, UpdateValue).Linear().For(this);
+            filling = Tween.Value(currentValue, value, FillSeconds, Fill).Linear().For(this);
         else
             UpdateValue(value);
+    }
+
+    private void Fill(float value)
+    {
+        if (currentValue < maxValue && value >= maxValue)
+            onReachMaxBar?.Invoke();
+        UpdateValue(value);
     }
 
     private void UpdateValue(float value)

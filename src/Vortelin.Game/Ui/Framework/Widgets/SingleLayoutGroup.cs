@@ -3,6 +3,9 @@ namespace Vortelin.Game;
 /// <summary>Is as large as its first child, and aligns that in any further room.</summary>
 public sealed class SingleLayoutGroup : LayoutGroup
 {
+    /// <summary>False only measures the child, and leaves it where it is.</summary>
+    public bool forceChild = true;
+
     private Vector2 ChildSize => Items is [var child, ..] ? new(child.PreferredWidth, child.PreferredHeight) : default;
 
     protected override float MeasureInnerWidth() => ChildSize.X;
@@ -11,7 +14,7 @@ public sealed class SingleLayoutGroup : LayoutGroup
 
     protected override void ArrangeItems(Vector2 room)
     {
-        if (Items is [var child, ..])
+        if (forceChild && Items is [var child, ..])
             Place(child, Align(ChildSize, room), ChildSize);
     }
 }

@@ -37,10 +37,10 @@ public sealed class Star : Component
     private const float MoveInSeconds = 0.1f;
     private const float DropDistance = 100;
     private const float DropSeconds = 0.2f;
-    private const float blinkOpacity = 0.7f;
-    private const float blinkDuration = 0.5f;
 
     public required Image activeStar;
+    public float blinkOpacity = 0.7f;
+    public float blinkDuration = 0.5f;
 
     private Tween? blinkTween;
 
@@ -57,7 +57,8 @@ public sealed class Star : Component
         blinkTween = activeStar.TweenAlpha(blinkOpacity, blinkDuration).Linear().Yoyo(Tween.Forever);
     }
 
-    public void RunMoveInAnim() => activeStar.Node.TweenScale(1, MoveInSeconds).From(new Vector2(MoveInScale)).Linear();
+    public void RunMoveInAnim(Action? callback = null) =>
+        activeStar.Node.TweenScale(1, MoveInSeconds).From(new Vector2(MoveInScale)).Linear().OnComplete(callback);
 
     public void RunDropOutAnim()
     {

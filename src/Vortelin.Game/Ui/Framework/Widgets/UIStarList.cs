@@ -3,9 +3,9 @@ namespace Vortelin.Game;
 /// <summary>A row of stars that grows as it is asked for more.</summary>
 public class UIStarList : Component
 {
-    public required ITemplate prefabStarPanel;
+    public required ITemplate<UIStarItem> prefabStarPanel;
     public int amount;
-    public readonly List<Node> listStarPanel = [];
+    public readonly List<UIStarItem> listStarPanel = [];
 
     public void StartShow(int newAmount)
     {
@@ -16,12 +16,36 @@ public class UIStarList : Component
     /// <summary>Shows <see cref="amount"/> stars and hides the rest.</summary>
     public virtual void StartRefresh()
     {
-        while (listStarPanel.Count < amount)
-            listStarPanel.Add(prefabStarPanel.CreateNode(Node));
+        Grow();
         listStarPanel.ShowFirst(amount);
     }
 
-    public void ResetAll() => listStarPanel.ForEach(star => star.SetActive(false));
+    /// <summary>Lights <see cref="amount"/> stars and greys the rest.</summary>
+    public virtual void StartRefreshNew()
+    {
+        Grow();
+        foreach (var (i, star) in listStarPanel.Index())
+            star.SetActive(i < amount);
+    }
+
+    public void ResetAll() => listStarPanel.ForEach(star => star.Node.SetActive(false));
+
+    private void Grow() => listStarPanel.GrowTo(amount, prefabStarPanel, Node);
+}
+
+/// <summary>One star of a <see cref="UIStarList"/>.</summary>
+public sealed class UIStarItem : Component
+{
+    public required Image imageStar;
+    public Color colorActive = Color.White;
+    public Color colorInactive = Color.Grey;
+
+    /// <summary>Lights or greys it.</summary>
+    public void SetActive(bool _active)
+    {
+        imageStar.GreyAmount = _active ? 0 : 1;
+        imageStar.Color = _active ? colorActive : colorInactive;
+    }
 }
 
 /// <summary>A number of stars, written as a figure beside one star.</summary>

@@ -1,5 +1,20 @@
 namespace Vortelin.Game;
 
+/// <summary>The lines that join the places of a formation.</summary>
+public sealed class FormationSquadronTrail : Component
+{
+    public required IReadOnlyList<CloneRectTransformPosition> cloneRectTransformPositions;
+    public required SquadronLineDrawer line;
+
+    /// <summary>Catches up with places that have just moved, without waiting for the next frame.</summary>
+    public void ForceUpdateTrail()
+    {
+        foreach (var marker in cloneRectTransformPositions)
+            marker.ForceUpdate();
+        line.ForceUpdate();
+    }
+}
+
 /// <summary>Keeps its node where another one is, whatever their parents.</summary>
 public sealed class CloneRectTransformPosition : Component
 {
