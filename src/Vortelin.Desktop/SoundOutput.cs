@@ -19,7 +19,7 @@ internal sealed unsafe class SoundOutput : IDisposable
         {
             SampleRate = Mixer.SampleRate,
             SampleFormat = Sdl.Signed16BitSamples,
-            Channels = 1,
+            Channels = Mixer.Channels,
             BufferSamples = BufferSamples,
             Fill = &Fill,
         };

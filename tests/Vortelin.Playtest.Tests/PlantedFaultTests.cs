@@ -74,7 +74,12 @@ public sealed class PlantedFaultTests
             samples[i] = MathF.Sin(MathF.PI * time) * (offset + level * MathF.Sin(MathF.Tau * hz * time));
         }
 
-        Assert.Equal(fault, SoundCheck.FaultOf(SoundMeasures.Of(samples, isMusic: false)));
+        Assert.Equal(
+            fault,
+            SoundCheck.FaultOf(
+                SoundMeasures.Of([.. samples.SelectMany(sample => new[] { sample, sample })], isMusic: false)
+            )
+        );
     }
 
     [Fact]

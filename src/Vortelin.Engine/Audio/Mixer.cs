@@ -1,9 +1,10 @@
 namespace Vortelin.Engine;
 
-/// <summary>Sums what is playing into the mono stream that the host sends to the sound device.</summary>
+/// <summary>Sums what is playing into the stereo stream that the host sends to the sound device.</summary>
 public static class Mixer
 {
     public const int SampleRate = 44_100;
+    public const int Channels = 2;
 
     private const int BlockLength = 512;
     private const int MostChannels = 48;
@@ -15,22 +16,27 @@ public static class Mixer
     private const float Ceiling = 0.95f;
     private const float LimiterRecoveryPerSample = 4f / SampleRate;
 
-    private static readonly List<Channel> Channels = [];
+    private static readonly List<Channel> Playing = [];
     private static readonly Lock Gate = new();
     private static float limiterGain = 1;
 
     static Mixer() => GameLoop.ResetOnShutdown(StopAll);
 
-    /// <summary>Writes the next samples. Safe on any thread.</summary>
-    public static void Fill(Span<short> output)
+    /// <summary>Writes the next samples, left and right in turn. Safe on any thread.</summary>
+    /// <param name="isLive">False for a recording, which waits for sounds that are still being synthesised.</param>
+    public static void Fill(Span<short> output, bool isLive = true)
     {
         Span<float> block = stackalloc float[BlockLength];
         for (var start = 0; start < output.Length; start += BlockLength)
         {
             var mix = block[..Math.Min(BlockLength, output.Length - start)];
-            MixChannels(mix);
-            for (var i = 0; i < mix.Length; i++)
-                output[start + i] = (short)(Limit(mix[i]) * short.MaxValue);
+            MixChannels(mix, isLive);
+            for (var i = 0; i < mix.Length; i += Channels)
+            {
+                var loudness = LimitFor(Math.Max(Math.Abs(mix[i]), Math.Abs(mix[i + 1]))) * short.MaxValue;
+                output[start + i] = (short)(mix[i] * loudness);
+                output[start + i + 1] = (short)(mix[i + 1] * loudness);
+            }
         }
     }
 
@@ -39,9 +45,9 @@ public static class Mixer
         lock (Gate)
         {
             // Without a sound device nothing drains the list.
-            if (Channels.Count == MostChannels)
-                Channels.RemoveAt(Math.Max(0, Channels.FindIndex(static other => !other.Loops || other.IsStopped)));
-            Channels.Add(channel);
+            if (Playing.Count == MostChannels)
+                Playing.RemoveAt(Math.Max(0, Playing.FindIndex(static other => !other.Loops || other.IsStopped)));
+            Playing.Add(channel);
         }
     }
 
@@ -50,9 +56,9 @@ public static class Mixer
         lock (Gate)
         {
             var copies = 0;
-            for (var i = Channels.Count - 1; i >= 0; i--)
+            for (var i = Playing.Count - 1; i >= 0; i--)
             {
-                var other = Channels[i];
+                var other = Playing[i];
                 if (other.Clip != effect.Clip)
                     continue;
                 if (effect.StartedAt - other.StartedAt < ShortestRepeat)
@@ -64,31 +70,31 @@ public static class Mixer
         }
     }
 
-    private static void MixChannels(Span<float> mix)
+    private static void MixChannels(Span<float> mix, bool isLive)
     {
         mix.Clear();
         lock (Gate)
         {
-            for (var i = Channels.Count - 1; i >= 0; i--)
+            for (var i = Playing.Count - 1; i >= 0; i--)
             {
-                if (!Channels[i].MixInto(mix))
-                    Channels.RemoveAt(i);
+                if (!Playing[i].MixInto(mix, isLive))
+                    Playing.RemoveAt(i);
             }
         }
     }
 
     /// <summary>Turns a crowded moment down instead of letting it clip.</summary>
-    private static float Limit(float sample)
+    private static float LimitFor(float peak)
     {
         limiterGain = Math.Min(1, limiterGain + LimiterRecoveryPerSample);
-        if (Math.Abs(sample) * limiterGain > Ceiling)
-            limiterGain = Ceiling / Math.Abs(sample);
-        return sample * limiterGain;
+        if (peak * limiterGain > Ceiling)
+            limiterGain = Ceiling / peak;
+        return limiterGain;
     }
 
     private static void StopAll()
     {
         lock (Gate)
-            Channels.Clear();
+            Playing.Clear();
     }
 }

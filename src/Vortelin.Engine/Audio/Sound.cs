@@ -18,10 +18,9 @@ public static class Sound
     {
         if (Open(id) is { } clip && GameLoop.Host.HasSound)
             Mixer.StartEffect(
-                new Channel(clip)
+                new Channel(clip, pitch: 1 + Detuning.Range(-clip.PitchSpread, clip.PitchSpread))
                 {
                     Volume = volume,
-                    Pitch = 1 + Detuning.Range(-clip.PitchSpread, clip.PitchSpread),
                     IsEffect = true,
                 }
             );

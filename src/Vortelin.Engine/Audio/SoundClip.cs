@@ -1,30 +1,47 @@
 namespace Vortelin.Engine;
 
-/// <summary>An effect or a piece of music. It is synthesised once, off the main thread, when first wanted.</summary>
+/// <summary>
+/// An effect or a piece of music. An effect is synthesised once, off the main thread, when first wanted; music is
+/// synthesised as it plays.
+/// </summary>
 public sealed class SoundClip
 {
+    private readonly Recipe? recipe;
+    private readonly Score? score;
     private readonly Lazy<Task<float[]>> rendering;
 
-    internal SoundClip(ISoundSource source)
-    {
-        Duration = source.Duration;
-        IsMusic = source is Score;
-        NaturalPitch = (source as Recipe)?.PlayedAtPitch ?? 1;
-        PitchSpread = (source as Recipe)?.PitchSpread ?? 0;
-        rendering = new(() => Task.Run(source.Render));
-    }
+    internal SoundClip(Recipe recipe)
+        : this() => this.recipe = recipe;
 
-    public float Duration { get; }
+    internal SoundClip(Score score)
+        : this() => this.score = score;
 
-    public bool IsMusic { get; }
+    private SoundClip() => rendering = new(() => Task.Run(() => recipe!.Render()));
 
-    /// <summary>The samples at <see cref="Mixer.SampleRate"/>; waits for them if need be.</summary>
-    public float[] Samples => rendering.Value.GetAwaiter().GetResult();
+    public float Duration => recipe?.Duration ?? score!.Duration;
+
+    public bool IsMusic => score is not null;
 
     /// <summary>The pitch at which it sounds as it was written.</summary>
-    internal float NaturalPitch { get; }
+    internal float NaturalPitch => recipe?.PlayedAtPitch ?? 1;
 
-    internal float PitchSpread { get; }
+    internal float PitchSpread => recipe?.PitchSpread ?? 0;
 
-    internal float[]? SamplesIfReady => rendering.Value is { IsCompletedSuccessfully: true } done ? done.Result : null;
+    /// <summary>Waits until an effect is ready to be heard at once.</summary>
+    public void Prepare()
+    {
+        if (!IsMusic)
+            rendering.Value.Wait();
+    }
+
+    /// <summary>The whole sound, left and right in turn; music once through.</summary>
+    public float[] Render()
+    {
+        var samples = new float[Samples.Count(Duration) * Mixer.Channels];
+        Open(NaturalPitch, loops: false).Read(samples, isLive: false);
+        return samples;
+    }
+
+    internal Playback Open(float pitch, bool loops) =>
+        score is null ? new EffectPlayback(rendering, pitch / NaturalPitch, loops) : new MusicPlayback(score);
 }

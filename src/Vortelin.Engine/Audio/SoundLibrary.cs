@@ -25,7 +25,7 @@ public static class SoundLibrary
         Task.Run(() =>
         {
             foreach (var clip in All.Values.Where(clip => !clip.IsMusic))
-                _ = clip.Samples;
+                clip.Prepare();
         });
 
     private static Dictionary<string, SoundClip> ReadAll()

@@ -47,12 +47,7 @@ public sealed class Voice
         Stop();
         if (SoundId is null || Sound.Open(SoundId) is not { } clip)
             return;
-        channel = new Channel(clip)
-        {
-            Volume = Volume,
-            Pitch = Pitch,
-            Loops = Loop,
-        };
+        channel = new Channel(clip, Pitch, Loop) { Volume = Volume };
         endTime = Time.RealNow + clip.Duration * clip.NaturalPitch / Pitch;
         if (GameLoop.Host.HasSound)
             Mixer.Start(channel);

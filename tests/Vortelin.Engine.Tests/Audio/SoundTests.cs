@@ -8,7 +8,7 @@ public sealed class SoundTests : EngineTest
         GameLoop.Start(GameLoop.Host with { HasSound = true });
         foreach (var (id, clip) in SoundLibrary.All.Where(sound => !sound.Value.IsMusic))
         {
-            _ = clip.Samples;
+            clip.Prepare();
             Sound.Play(id);
         }
 
@@ -20,7 +20,7 @@ public sealed class SoundTests : EngineTest
     {
         GameLoop.Start(GameLoop.Host with { HasSound = true });
         var voice = new Voice { SoundId = "bossWarning", Loop = true };
-        _ = SoundLibrary.All["bossWarning"].Samples;
+        SoundLibrary.All["bossWarning"].Prepare();
         voice.Play();
         Assert.True(LoudestOfNext(0.2f) > 0);
 
@@ -32,9 +32,50 @@ public sealed class SoundTests : EngineTest
         Assert.True(voice.IsPlaying && LoudestOfNext(0.02f) > 2000);
     }
 
+    /// <summary>Five seconds of two sections, of which only the marked one has a second voice, on the right.</summary>
+    [Fact]
+    public void Music_goes_round_without_a_seam()
+    {
+        Tone[] bell = [new Tone { Length = 1.5f }];
+        var score = new Score
+        {
+            Tempo = 96,
+            Order = "A A'",
+            Chords = new() { ["A"] = ["C"] },
+            Tracks =
+            [
+                new Track { Instrument = "bell", Notes = ["1 . . . 5 . . ."] },
+                new Track
+                {
+                    Instrument = "bell",
+                    Notes = ["3 . . . . . . 8"],
+                    In = "A'",
+                    Pan = 1,
+                },
+            ],
+            Instruments = new() { ["bell"] = bell },
+        };
+        var performance = new Performance(score);
+        float[][] rounds = [Round(), Round(), Round()];
+
+        Assert.Equal(5, score.Duration);
+        Assert.True(rounds[0][0] == 0 && Math.Abs(rounds[1][1000]) > 0, "The last note rings on into the next round.");
+        Assert.All(rounds[1].Zip(rounds[2]), pair => Assert.Equal(pair.First, pair.Second, 0.001f));
+        Assert.All(rounds[0].Take(rounds[0].Length / 2).Chunk(2), frame => Assert.Equal(frame[0], frame[1], 0.05f));
+        Assert.Contains(rounds[0].Skip(rounds[0].Length / 2).Chunk(2), frame => Math.Abs(frame[0] - frame[1]) > 0.05f);
+
+        float[] Round()
+        {
+            var samples = new float[(int)(score.Duration * Mixer.SampleRate) * Mixer.Channels];
+            for (var start = 0; start < samples.Length; start += 10_000)
+                performance.Play(samples.AsSpan(start, Math.Min(10_000, samples.Length - start)));
+            return samples;
+        }
+    }
+
     private static int LoudestOfNext(float seconds)
     {
-        var output = new short[(int)(seconds * Mixer.SampleRate)];
+        var output = new short[(int)(seconds * Mixer.SampleRate) * Mixer.Channels];
         Mixer.Fill(output);
         return output.Max(sample => Math.Abs((int)sample));
     }

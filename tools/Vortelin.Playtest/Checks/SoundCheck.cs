@@ -21,11 +21,12 @@ internal sealed partial class SoundCheck : ContentCheck
     {
         var used = UsedSounds();
         var measured = SoundLibrary
-            .All.Select(sound =>
+            .All.AsParallel()
+            .Select(sound =>
                 (
                     Id: sound.Key,
                     sound.Value.IsMusic,
-                    Measures: SoundMeasures.Of(sound.Value.Samples, sound.Value.IsMusic)
+                    Measures: SoundMeasures.Of(sound.Value.Render(), sound.Value.IsMusic)
                 )
             )
             .ToList();

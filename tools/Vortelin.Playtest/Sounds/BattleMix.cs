@@ -4,7 +4,7 @@ namespace Vortelin.Playtest;
 internal sealed class BattleMix
 {
     private const int Seconds = 90;
-    private const int SamplesInAFrame = Mixer.SampleRate / 60;
+    private const int SamplesInAFrame = Mixer.SampleRate / 60 * Mixer.Channels;
 
     /// <summary>Just below where the mixer's limiter holds the signal.</summary>
     private const float LimitedLevel = 0.94f;
@@ -21,10 +21,6 @@ internal sealed class BattleMix
 
     public static BattleMix Record(int seed)
     {
-        // Or a sound would come in when its synthesis happened to end.
-        foreach (var clip in SoundLibrary.All.Values)
-            _ = clip.Samples;
-
         using var session = new Session(new Arguments(), seed);
         session.SwitchSoundOn();
         session.StartGame().StartBattle(new BattlePlan { Map = 59, Potions = 1 });
@@ -35,14 +31,14 @@ internal sealed class BattleMix
         Sound.Started += id => plays[id] = plays.GetValueOrDefault(id) + 1;
         session.Stepping += () =>
         {
-            Mixer.Fill(frame);
+            Mixer.Fill(frame, isLive: false);
             samples.AddRange(frame.Select(sample => (float)sample / short.MaxValue));
         };
-        session.Fight(() => samples.Count > Seconds * Mixer.SampleRate, isInvulnerable: true);
+        session.Fight(() => samples.Count > Seconds * Mixer.SampleRate * Mixer.Channels, isInvulnerable: true);
         return new([.. samples], plays);
     }
 
     public override string ToString() =>
-        $"{Samples.Length / Mixer.SampleRate} s of battle: {SoundMeasures.Of(Samples, isMusic: true)}, "
+        $"{Samples.Length / Mixer.SampleRate / Mixer.Channels} s of battle: {SoundMeasures.Of(Samples, isMusic: true)}, "
         + $"limited in {LimitedFrames} frames";
 }

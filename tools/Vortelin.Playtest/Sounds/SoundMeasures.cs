@@ -2,7 +2,7 @@ namespace Vortelin.Playtest;
 
 /// <summary>What can be told about a sound without ears. Levels are fractions of full scale.</summary>
 /// <param name="Offset">The mean of the samples, which a speaker turns into a thump.</param>
-/// <param name="Edge">The step at its start or end, or for music from the end back to the start.</param>
+/// <param name="Edge">The step at its start, and at its end unless it is music, which goes on.</param>
 /// <param name="Loudness">Decibels below full scale of its loudest stretch, with the bass that small speakers lack left out.</param>
 /// <param name="Shrillness">The share of its energy above about 5 kHz.</param>
 internal sealed record SoundMeasures(float Peak, float Offset, float Edge, float Loudness, float Shrillness)
@@ -12,14 +12,16 @@ internal sealed record SoundMeasures(float Peak, float Offset, float Edge, float
     private const float SecondsOfAnEffect = 0.1f;
     private const float SecondsOfMusic = 3;
 
-    public static SoundMeasures Of(float[] samples, bool isMusic)
+    /// <param name="stereo">Left and right in turn.</param>
+    public static SoundMeasures Of(float[] stereo, bool isMusic)
     {
+        float[] samples = [.. stereo.Chunk(Mixer.Channels).Select(frame => frame.Average())];
         float[] audible = Above(BassHz, samples);
         int stretch = (int)((isMusic ? SecondsOfMusic : SecondsOfAnEffect) * Mixer.SampleRate);
         return new(
-            Peak: samples.Max(Math.Abs),
+            Peak: stereo.Max(Math.Abs),
             Offset: Math.Abs(samples.Average()),
-            Edge: isMusic ? Math.Abs(samples[0] - samples[^1]) : Math.Max(Math.Abs(samples[0]), Math.Abs(samples[^1])),
+            Edge: Math.Max(Math.Abs(samples[0]), isMusic ? 0 : Math.Abs(samples[^1])),
             Loudness: 10 * MathF.Log10(audible.Chunk(stretch).Max(EnergyOf) / stretch),
             Shrillness: EnergyOf(Above(TrebleHz, samples)) / EnergyOf(samples)
         );

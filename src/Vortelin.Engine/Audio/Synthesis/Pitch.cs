@@ -14,16 +14,20 @@ internal static class Pitch
     /// <summary>Reads a note such as "C4", "F#5" or "Bb3".</summary>
     public static int Parse(string note) => Root(note, out string octave) + Octave * (int.Parse(octave) + 1);
 
-    /// <summary>A degree (1, 3, 5, 7, 8, 10 or 12) of a chord such as "C", "F#m" or "Bdim", with its root in an octave.</summary>
+    /// <summary>
+    /// A degree (1, 3, 5, 7, 8, 9, 10 or 12) of a chord such as "C", "F#m", "Gmaj" or "Bdim", with its root in an
+    /// octave. The seventh is the small one, except in a "maj" chord.
+    /// </summary>
     public static int InChord(string chord, int degree, int octave)
     {
         var root = Root(chord, out string quality) + Octave * (octave + 1);
-        var (third, fifth) = quality switch
+        var (third, fifth, seventh) = quality switch
         {
-            "" => (4, 7),
-            "m" => (3, 7),
-            "dim" => (3, 6),
-            "sus" => (5, 7),
+            "" => (4, 7, 10),
+            "maj" => (4, 7, 11),
+            "m" => (3, 7, 10),
+            "dim" => (3, 6, 9),
+            "sus" => (5, 7, 10),
             _ => throw new FormatException($"\"{chord}\" is not a chord."),
         };
         return root
@@ -32,8 +36,9 @@ internal static class Pitch
                 1 => 0,
                 3 => third,
                 5 => fifth,
-                7 => 10,
+                7 => seventh,
                 8 => Octave,
+                9 => Octave + 2,
                 10 => Octave + third,
                 12 => Octave + fifth,
                 _ => throw new FormatException($"A chord has no degree {degree}."),

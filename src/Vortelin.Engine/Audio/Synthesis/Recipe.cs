@@ -1,7 +1,7 @@
 namespace Vortelin.Engine;
 
 /// <summary>A sound effect: some tones, some short lines for instruments, or both.</summary>
-internal sealed record Recipe : ISoundSource
+internal sealed record Recipe
 {
     private const float ReverbTail = 0.5f;
     private const float ClosingFade = 0.01f;
@@ -32,8 +32,14 @@ internal sealed record Recipe : ISoundSource
         foreach (var tone in Tones)
             tone.AddTo(buffer, noteHz: 0, noteLength: 0);
         foreach (var track in Tracks)
-            track.AddTo(buffer, Instruments[track.Instrument], track.Step, ..track.Words().Length, _ => "C");
-        Samples.AddReverb(buffer, Reverb, loops: false);
+        {
+            foreach (var note in track.Read(track.Words().Length, _ => "C"))
+            {
+                float[] sound = Tone.Play(Instruments[track.Instrument], note.Pitch, note.Length);
+                Samples.Add(sound, buffer.AsSpan(Samples.Count(note.Start)), note.Volume);
+            }
+        }
+        Samples.AddReverb(buffer, Reverb);
         Samples.FadeOut(buffer, Reverb > 0 ? ReverbTail : ClosingFade);
         Samples.Normalise(buffer, Volume);
         return buffer;

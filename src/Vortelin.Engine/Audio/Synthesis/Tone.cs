@@ -60,6 +60,15 @@ internal sealed record Tone
 
     public float EndTime(float noteLength) => At + (Repeat - 1) * Every + LengthFor(noteLength);
 
+    /// <summary>A note of an instrument, which is some tones at once.</summary>
+    public static float[] Play(Tone[] instrument, int pitch, float length)
+    {
+        var note = new float[Samples.Count(instrument.Max(tone => tone.EndTime(length)))];
+        foreach (var tone in instrument)
+            tone.AddTo(note, Pitch.ToHz(pitch), length);
+        return note;
+    }
+
     /// <summary>Adds this tone, played as a note, to a buffer.</summary>
     public void AddTo(Span<float> buffer, float noteHz, float noteLength)
     {

@@ -17,37 +17,45 @@ internal sealed record Track
 
     public float Volume { get; init; } = 1;
 
+    /// <summary>The volumes of the steps, over and over: what makes a pattern swing instead of tick.</summary>
+    public float[] Accents { get; init; } = [1];
+
     /// <summary>Where the roots of chords lie.</summary>
     public int Octave { get; init; } = 3;
 
     /// <summary>Semitones added to every note.</summary>
     public int Transpose { get; init; }
 
-    /// <summary>The first and last bar in which it plays, counted from 1; all of them when left out.</summary>
-    public int[] Bars { get; init; } = [1, int.MaxValue];
+    /// <summary>The sections of a score in which it plays, such as "A B' C"; all of them when left out.</summary>
+    public string? In { get; init; }
+
+    /// <summary>From -1, the left, to 1.</summary>
+    public float Pan { get; init; }
+
+    /// <summary>The seconds by which the right ear hears it later than the left: 0.01 makes a pad wide.</summary>
+    public float Spread { get; init; }
 
     public string[] Words() => [.. Notes.SelectMany(SplitWords)];
 
     public static string[] SplitWords(string line) => line.Split([' ', '|'], StringSplitOptions.RemoveEmptyEntries);
 
-    /// <summary>Plays some steps into a buffer, starting over whenever the line runs out.</summary>
-    public void AddTo(float[] buffer, Tone[] instrument, float stepSeconds, Range steps, Func<int, string> chordAtStep)
+    /// <summary>The notes of the first steps. The line starts over whenever it runs out.</summary>
+    public IEnumerable<Note> Read(int steps, Func<int, string> chordAtStep)
     {
         string[] words = Words();
-        var played = new Dictionary<(int Pitch, int Steps), float[]>();
-        for (var step = steps.Start.Value; step < steps.End.Value; step++)
+        for (var step = 0; step < steps; step++)
         {
-            var index = (step - steps.Start.Value) % words.Length;
+            var index = step % words.Length;
             if (words[index] is "." or "-")
                 continue;
             var held = 1 + words.Skip(index + 1).TakeWhile(word => word == "-").Count();
             foreach (var name in words[index].Split('+'))
-            {
-                var pitch = PitchOf(name, chordAtStep(step)) + Transpose;
-                if (!played.TryGetValue((pitch, held), out var note))
-                    played[(pitch, held)] = note = Play(instrument, pitch, held * stepSeconds);
-                Samples.AddWrapped(buffer, note, Samples.Count(step * stepSeconds), Volume);
-            }
+                yield return new Note(
+                    Start: step * Step,
+                    Pitch: PitchOf(name, chordAtStep(step)) + Transpose,
+                    Length: held * Step,
+                    Volume: Volume * Accents[step % Accents.Length]
+                );
         }
     }
 
@@ -58,11 +66,6 @@ internal sealed record Track
         return int.TryParse(name, out int degree) ? Pitch.InChord(chord, degree, Octave) : Pitch.Parse(name);
     }
 
-    private static float[] Play(Tone[] instrument, int pitch, float length)
-    {
-        var note = new float[Samples.Count(instrument.Max(tone => tone.EndTime(length)))];
-        foreach (var tone in instrument)
-            tone.AddTo(note, Pitch.ToHz(pitch), length);
-        return note;
-    }
+    /// <summary>A note in the track's own unit of time.</summary>
+    public readonly record struct Note(float Start, int Pitch, float Length, float Volume);
 }
