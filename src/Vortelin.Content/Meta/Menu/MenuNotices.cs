@@ -18,8 +18,11 @@ internal static class MenuNotices
         var (title, level, nextLevel) = (Text(), Caption(), Caption().Tint(Palette.Gold));
         var tree = new Parts("TreeNotice", null, title, Tone.Confirm, level, nextLevel);
 
+        var mission = Text(lines: 2);
+        var season = new Parts("SeasonNotice", "Icons/Items/SeasonPoint", mission, Tone.Special);
+
         var node = new Node("Notices");
-        Canvas(node, CanvasOrder.FlyingResources - 1).With(piggy.Card, tree.Card);
+        Canvas(node, CanvasOrder.FlyingResources - 1).With(piggy.Card, season.Card, tree.Card);
         node.Attach(
             new InGameNotiController
             {
@@ -31,6 +34,17 @@ internal static class MenuNotices
                         txtSlider = piggy.Amount,
                         Slider = piggy.Bar,
                         imgIcon = piggy.Icon,
+                    }
+                ),
+                battlePassView = season.Attach(
+                    new BattlePassNotiView
+                    {
+                        Priority = 1,
+                        Animator = season.Animator,
+                        txtSlider = season.Amount,
+                        Slider = season.Bar,
+                        imgIcon = season.Icon,
+                        txtMissionDesc = mission,
                     }
                 ),
                 fortuneTreeView = tree.Attach(

@@ -38,6 +38,9 @@ public sealed class MenuScene : IContentModule
         var screen = new Node("Menu");
         Canvas(screen).With(tabs, top.Canvas, home.Panel.panelHiddenButtonController);
 
+        var lockMask = new Node("LockMask").Hidden();
+        Canvas(lockMask, CanvasOrder.InputBlocker).With(Blocker());
+
         var hub = screen.Attach(
             new MainMenuScreenController
             {
@@ -47,6 +50,7 @@ public sealed class MenuScene : IContentModule
                 uiTopCanvas = top.Canvas,
                 noticeBadgeManager = screen.Attach(NoticeBadges.Manager()),
                 levelBar = top.Level,
+                lockInteractionMask = lockMask,
                 eggOpenerTemplate = EggOpener.Template,
                 txtName = home.Profile.Name,
                 imgAvatar = top.Avatar,
@@ -71,7 +75,7 @@ public sealed class MenuScene : IContentModule
         top.BuyStamina.Clicked += hub.OnButtonBuyWingClicked;
         home.Profile.Vip.Clicked += hub.OnButtonVipClicked;
 
-        scene.Add(BannerStrip(), AdBannerResizer.Fit(screen), top.Level.pieceHolder, MenuNotices.Build());
+        scene.Add(BannerStrip(), AdBannerResizer.Fit(screen), lockMask, top.Level.pieceHolder, MenuNotices.Build());
         foreach (var resident in MenuContent.Residents)
             resident.CreateNode(scene);
     }

@@ -85,7 +85,7 @@ internal static class HudTally
                 }
             );
         var beat = count.Node.Attach(new Animator()).Add(new Clip("Beat", 0.15f).Scale(count, (0, 1.35f), (0.15f, 1)));
-        combo.callbackIncrease = () => beat.PlayNow("Beat");
+        combo.InitCallback(() => beat.PlayNow("Beat"), null);
         return combo;
     }
 

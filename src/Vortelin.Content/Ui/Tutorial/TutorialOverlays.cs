@@ -86,7 +86,8 @@ public static class TutorialOverlays
             )
             .Size(WindowSize)
             .On(Anchor.Center);
-        Canvas(node.Hidden(), CanvasOrder.TutorialMask).With(TapArea().As(out var outside), window);
+        Canvas(node.Hidden().Grouped(out var group), CanvasOrder.TutorialMask)
+            .With(TapArea().As(out var outside), window);
 
         var beckon = new Clip("Beckon", 0.9f)
             .Scale(ring, (0, 1), (0.45f, 0.88f, Ease.InOutSine), (0.9f, 1, Ease.InOutSine))
@@ -98,7 +99,7 @@ public static class TutorialOverlays
             );
         node.Attach(new Animator { UsesRealTime = true }).Add(beckon.Loop());
 
-        var mask = node.Attach(new ForcedTutorialController { focusedRect = window.Rect });
+        var mask = node.Attach(new ForcedTutorialController { canvasGroup = group, focusedRect = window.Rect });
         inside.Clicked += mask.OnFocusedRectClicked;
         outside.Clicked += mask.OnFocusedBackgroundRectClicked;
         return mask;

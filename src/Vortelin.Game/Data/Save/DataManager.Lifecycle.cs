@@ -9,6 +9,9 @@ public partial class DataManager
     /// <summary>The result screen's extra-chest video was watched.</summary>
     public static bool JustWatchRvBox;
 
+    /// <summary>A battle's coin-drop or token-drop video was watched.</summary>
+    public static bool JustWatchRVGoldBonus;
+
     /// <summary>Purchases and rewards save at once, and don't wait for the next pause.</summary>
     public static bool ContinuousSave;
     public static bool didLoadSeasonPrize;
@@ -19,7 +22,7 @@ public partial class DataManager
         GameLoop.ResetOnShutdown(() =>
         {
             instance = null;
-            JustWatchRvBox = ContinuousSave = didLoadSeasonPrize = false;
+            JustWatchRvBox = JustWatchRVGoldBonus = ContinuousSave = didLoadSeasonPrize = false;
             isSaving = isFileUnreadable = false;
             writing.Wait();
             lastWritten = null;

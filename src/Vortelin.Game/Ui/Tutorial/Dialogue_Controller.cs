@@ -44,11 +44,11 @@ public sealed partial class Dialogue_Controller : Component
         objectCursor.SetActive(false);
     }
 
-    /// <summary>Dims the box of a speaker who has finished.</summary>
-    public void StartFade()
+    /// <summary>Dims the box of a speaker who has finished, or lights it again.</summary>
+    public void StartFade(bool setFade)
     {
         if (Node.IsActive)
-            Tween.To(() => imageCover.Alpha / DimAmount, Dim, 1, DimSeconds).For(this).InRealTime();
+            Tween.To(() => imageCover.Alpha / DimAmount, Dim, setFade ? 1 : 0, DimSeconds).For(this).InRealTime();
     }
 
     protected override void OnEnable() => GameInputManager.Instance.OnAnyButtonPressedEvent += OnAnyButtonPressed;

@@ -93,7 +93,7 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
             if (line.isDestroyLastDialogue)
                 other.Node.SetActive(false);
             else
-                other.StartFade();
+                other.StartFade(true);
         }
 
         var box = ownRow[(int)line.avatarPosition];

@@ -6,21 +6,45 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class ForcedTutorialController : Component
 {
+    private const float FadeSeconds = 0.5f;
+
+    public required CanvasGroup canvasGroup;
     public required UiRect focusedRect;
     public Action? onFocusOnRectClicked;
+
+    private bool isAppearing;
+    private bool hideOnClick = true;
 
     /// <summary>Whether a tap beside the window counts as one on it.</summary>
     private bool isForceClick = true;
     private Routine? follower;
 
     /// <summary>Puts the window on a control and keeps it there. Run the result to wait for the focus to end.</summary>
-    public IEnumerator ShowFocusOnRectTransform(Node rect, bool _forceClick = true)
+    public IEnumerator ShowFocusOnRectTransform(
+        Node rect,
+        bool animated = false,
+        bool hideOnClick = true,
+        bool _forceClick = true
+    )
     {
         isForceClick = _forceClick;
         Node.SetActive(true);
         follower?.Stop();
         follower = StartRoutine(FollowRect(rect));
-        return UntilHidden();
+        return ShowFocusOnRect(CalculateAnchoredPosition(rect), animated, hideOnClick, _forceClick);
+    }
+
+    public IEnumerator ShowFocusOnRect(Vector2 anchoredPosition, bool animated, bool hideOnClick, bool _forceClick)
+    {
+        (isForceClick, this.hideOnClick, isAppearing) = (_forceClick, hideOnClick, animated);
+        Node.SetActive(true);
+        focusedRect.AnchoredPosition = anchoredPosition;
+        canvasGroup.Alpha = animated ? 0 : 1;
+        if (animated)
+            canvasGroup.TweenAlpha(1, FadeSeconds).Linear().OnComplete(() => isAppearing = false);
+
+        while (Node.IsActive)
+            yield return null;
     }
 
     /// <summary>The place of the window that is centred on a control.</summary>
@@ -31,12 +55,6 @@ public sealed class ForcedTutorialController : Component
     public void OnFocusedRectClicked() => OnTapped(countsAsPress: true);
 
     public void OnFocusedBackgroundRectClicked() => OnTapped(isForceClick);
-
-    private IEnumerator UntilHidden()
-    {
-        while (Node.IsActive)
-            yield return null;
-    }
 
     private IEnumerator FollowRect(Node rect)
     {
@@ -49,7 +67,11 @@ public sealed class ForcedTutorialController : Component
 
     private void OnTapped(bool countsAsPress)
     {
-        Hide();
+        if (isAppearing)
+            return;
+
+        if (hideOnClick)
+            Hide();
         if (countsAsPress)
             onFocusOnRectClicked?.Invoke();
     }

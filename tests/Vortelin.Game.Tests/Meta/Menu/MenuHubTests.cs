@@ -297,6 +297,28 @@ public sealed class MenuHubTests : MenuTest
         Assert.Equal((true, false), (notices.fortuneTreeView.IsShowing, notices.piggyView.IsShowing));
     }
 
+    [Fact]
+    public void A_mission_notice_leads_to_the_missions_unless_its_taps_are_blocked()
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        var notices = Scenes.Root.GetInChildren<InGameNotiController>() ?? throw new InvalidOperationException();
+        var view = notices.battlePassView;
+        notices.SpawnView(view, () => view.Load("Win 10 battles", progress: 3, target: 10));
+        RunSeconds(1.2f);
+        Assert.Equal(("Win 10 battles", "3/10"), (view.txtMissionDesc.Text, view.txtSlider.Text));
+
+        notices.SetBlockingClick(IN_GAME_NOTI.BATTLE_PASS, true);
+        Finger.Tap(view.Node);
+        RunSeconds(1);
+        Assert.Equal((true, TabType.HOME), (view.IsShowing, Hub.tabBarPanelController.currentTab));
+
+        notices.SetBlockingAllNoti(false);
+        Finger.Tap(view.Node);
+        RunSeconds(2);
+        Assert.Equal((false, TabType.MISSION), (view.IsShowing, Hub.tabBarPanelController.currentTab));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(2, false)]
@@ -338,6 +360,41 @@ public sealed class MenuHubTests : MenuTest
         badges.SetBadge(Home.btnShow, NoticeBadgeType.Green, isDue: true);
         Assert.False(badges.IsShowingBadgeForPanel(row));
         Assert.True(badges.IsShowingBadgeForPanel(Home.btnShow));
+        badges.HideBadge(badges.BadgeOn(Home.btnShow) ?? throw new InvalidOperationException());
+        Assert.False(badges.IsShowingBadgeForPanel(Home.btnShow));
+
+        var news = NotificationSpecialOffer.Instance ?? throw new InvalidOperationException();
+        news.AddNotify(SpecialOfferPackType.DailyOffer);
+        news.AddNotify(SpecialOfferPackType.DailyOffer);
+        news.RemoveNotify(SpecialOfferPackType.DailyOffer);
+        Assert.True(badges.IsShowingBadgeForPanel(news.Node));
+        badges.HideAllBadges();
+        Assert.False(badges.IsShowingBadgeForPanel(news.Node));
+    }
+
+    [Fact]
+    public void The_menu_can_be_locked_against_taps()
+    {
+        OpenMenu();
+        Hub.LockInteraction();
+        Assert.Throws<InvalidOperationException>(() => Finger.Tap(Home.btnPet));
+        Hub.UnlockInteraction();
+        Finger.Tap(Home.btnPet);
+        RunSeconds(1);
+        Assert.Equal(UIKeys.PetList, Hub.TopKey);
+    }
+
+    [Fact]
+    public void A_pet_shown_outside_the_stack_can_be_waited_for()
+    {
+        OpenMenu();
+        var pet = PetCheats.Add(6, stars: 2);
+        var visit = Hub.StartRoutine(Hub.ShowPetDetail(pet, waitUntilClosed: true));
+        RunSeconds(1);
+        Assert.Equal((true, ""), (visit.IsRunning, Hub.TopKey));
+        PressBack();
+        RunSeconds(1);
+        Assert.False(visit.IsRunning);
     }
 
     private static void EnsureStoryScreen()

@@ -68,7 +68,8 @@ public sealed class HudTests : BattleTest
     public void Kills_in_quick_succession_make_a_combo_which_a_pause_ends()
     {
         StartEmptyBattle();
-        var combo = Battle.comboCounter;
+        var (combo, increases, decreases) = (Battle.comboCounter, 0, 0);
+        combo.InitCallback(() => increases++, () => decreases++);
         for (var kill = 0; kill < 3; kill++)
         {
             Battle.callbackManager.callbackEnemyDie?.Invoke();
@@ -78,6 +79,7 @@ public sealed class HudTests : BattleTest
 
         RunSeconds(combo.timeOver);
         Assert.Equal((0, 0), (combo.numCombo, combo.myCanvasGroup.Alpha));
+        Assert.Equal((3, 1), (increases, decreases));
 
         Battle.callbackManager.callbackEnemyDie?.Invoke();
         Assert.Equal("1", combo.txtQuantity.Text);
@@ -88,6 +90,9 @@ public sealed class HudTests : BattleTest
     {
         Player.specialSkillItem = 0;
         StartEmptyBattle();
+        List<bool> readiness = [];
+        Battle.callbackManager.callbackSpecialSkillIsReady += () => readiness.Add(true);
+        Battle.callbackManager.callbackSpecialSkillIsNotReady += () => readiness.Add(false);
         Skill.CollectSpecialSkillItem();
         Skill.CollectSpecialSkillItem();
         RunSeconds(0.4f);
@@ -105,6 +110,7 @@ public sealed class HudTests : BattleTest
         Finger.Tap(Screen.Size / 2);
         RunSeconds(Skill.timeDelay + 1);
         Assert.Equal((2, "0", false), (Tally.specialSkillUsedCount, Skill.txtQuantity.Text, Skill.canBeTouched));
+        Assert.Equal([true, true, false, true, false, true], readiness);
     }
 
     [Fact]

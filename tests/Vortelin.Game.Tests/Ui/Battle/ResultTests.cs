@@ -186,6 +186,33 @@ public sealed class ResultTests : MenuTest
         Assert.Equal(1, endings);
     }
 
+    [Fact]
+    public void A_video_multiplies_the_tokens_that_a_battle_brought()
+    {
+        OpenMenu();
+        gamePlayMode = GamePlayMode.Endless;
+        var offer = ResultLayout.TokenOffer();
+        (offer.gamePlayMode, offer.tokenId) = (GamePlayMode.Endless, FortuneToken);
+        Kit.Canvas(Node.Create("Offer"), order: 90).With(offer);
+
+        offer.Load(goldCollected: 30, bonusGold: 6, bonusMultiplier: 4, collected: 9, maxTimes: 10);
+        Assert.Equal(
+            ("x4", "+108", "(1)"),
+            (offer.txtGoldMultiplier.Text, offer.txtBonusGold.Text, offer.txtLimit.Text)
+        );
+        offer.Show();
+        RunSeconds(2);
+        TapWhenReady("x4");
+        RunSeconds(7);
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal((108, false), (Player.GetStackableItemNum(FortuneToken), offer.watchAdsHolder.ActiveSelf));
+        Assert.Equal(("36", true), (offer.goldCollected.txtQuantity.Text, offer.txtBonusPostGold.Node.IsActive));
+
+        offer.Load(30, 6, bonusMultiplier: 4, collected: 10, maxTimes: 10);
+        Assert.False(offer.watchAdsHolder.ActiveSelf);
+    }
+
     private static void TapWhenReady(string text)
     {
         RunUntil(() => UiProbe.Tappables().Exists(target => UiProbe.TextOf(target.Node).Contains(text)));

@@ -107,6 +107,25 @@ public sealed class DialogueTests : GameTest
         Assert.Equal((expected, 0, false), (presses, clicks, focus.IsRunning));
     }
 
+    [Fact]
+    public void An_animated_focus_ignores_taps_until_it_has_appeared_and_can_outlast_them()
+    {
+        var presses = 0;
+        var button = Kit.Button(Tone.Main).At(Anchor.Center);
+        Kit.Canvas(Node.Create("Screen")).With(button);
+        var mask = TutorialOverlays.FocusMask.Create();
+        mask.onFocusOnRectClicked = () => presses++;
+        Scheduler.Run(mask.ShowFocusOnRectTransform(button, animated: true, hideOnClick: false));
+        RunSeconds(0.2f);
+        Finger.Tap(Screen.Size / 2);
+        RunSeconds(0.5f);
+        Assert.Equal((0, 1), (presses, mask.canvasGroup.Alpha));
+
+        Finger.Tap(Screen.Size / 2);
+        RunFrames();
+        Assert.Equal((1, true), (presses, mask.Node.IsActive));
+    }
+
     private static DataDialogueList Lines(params string[] keys) =>
         new() { listDialogue = [.. keys.Select(key => new Dialogue { name = "UI/Notice", message = key })] };
 }

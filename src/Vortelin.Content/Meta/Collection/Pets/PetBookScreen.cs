@@ -17,7 +17,7 @@ public sealed class PetBookScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.Vudidodu,
             Manager,
-            (Vudidodu_Manager book, BaseUIData data) => book.StartShow(data)
+            (Vudidodu_Manager book, VudidoduUIData data) => book.StartShow(data)
         );
 
     private static Vudidodu_Controller BuildScreen(Node node)

@@ -68,6 +68,8 @@ internal sealed class HomePage
         );
         glow.Node.MoveToFirst();
 
+        offers.With(Stack().Size(1).On(Anchor.TopRight, -10, -10).Attach(new NotificationSpecialOffer()));
+
         Panel = Stack(TitleScenery.Sky(), ground, TitleScenery.Clouds(), content, left, right)
             .Named("Home")
             .Attach(

@@ -83,6 +83,43 @@ internal sealed class ResultLayout
         return panel;
     }
 
+    /// <summary>The same offer for event tokens, under the cell that counts them. No battle pays tokens that way yet.</summary>
+    public static EventTokenDropPanel TokenOffer()
+    {
+        var watch = SmallButton(
+                Tone.Special,
+                Row(
+                    gap: 12,
+                    Icon(UiIcon.Video, 48),
+                    Text().Sized(26).Tint(Palette.Gold).As(out var multiplier),
+                    Text().Sized(26).As(out var bonus)
+                )
+            )
+            .Named("MultiplyTokens");
+        var offer = Row(gap: 12, watch, Caption().Sized(22).As(out var limit)).Hug();
+        var cell = Cell(CellFrame.Plain, Icon().As(out var token), Caption(lines: 2).As(out var count), size: 124);
+        var rewards = Stack(cell, Text().Tint(Palette.Gold).On(Anchor.Top, 0, 12).As(out var gained)).Size(124);
+        var burst = RewardPopups.Celebration().On(Anchor.Center).Hidden();
+        var panel = Column(gap: 12, Stack(burst, rewards).Size(124), offer)
+            .Hug()
+            .Attach(
+                new EventTokenDropPanel
+                {
+                    goldCollected = cell.Node.Attach(new GoldCollectedController { txtQuantity = count }),
+                    imageToken = token,
+                    txtBonusGold = bonus,
+                    txtBonusPostGold = gained,
+                    txtGoldMultiplier = multiplier,
+                    txtLimit = limit,
+                    watchAdsHolder = offer,
+                    rewardsHolder = rewards,
+                    psFirework = burst,
+                }
+            );
+        watch.Clicked += panel.OnButtonWatchAds;
+        return panel;
+    }
+
     private static PanelResultInfo_EndlessMode BuildScore(string modeKey) =>
         Stack(
                 Text(modeKey).Width(600).At(Anchor.Top).As(out var stage),

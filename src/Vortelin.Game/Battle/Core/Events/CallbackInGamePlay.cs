@@ -20,6 +20,12 @@ public sealed class CallbackInGamePlay
     public Action<Vector2>? callbackMountMoved;
     public Action? callbackMountIsBleeding;
     public Action? callbackGetSpecialSkillItem;
+
+    /// <summary>The special skill's gauge is full, or a charge has been picked up.</summary>
+    public Action? callbackSpecialSkillIsReady;
+
+    /// <summary>The special skill was used, and its gauge starts anew.</summary>
+    public Action? callbackSpecialSkillIsNotReady;
     public Action? callbackChangeStage;
     public Action? callbackFinishChangeStage;
     public Action? callbackEndGame;
@@ -55,6 +61,8 @@ public sealed class CallbackInGamePlay
         callbackClearAllObject = null;
         callbackMountMoved = null;
         callbackMountIsBleeding = null;
+        callbackSpecialSkillIsReady = null;
+        callbackSpecialSkillIsNotReady = null;
         callbackGetSpecialSkillItem = null;
         callbackChangeStage = null;
         callbackFinishChangeStage = null;

@@ -55,6 +55,10 @@ public sealed class NoticeBadgeManager : Component
 
     public void HideAllBadgeOnPanel(Node rect) => HideWhere(entry => entry.rect == rect || entry.rect == null);
 
+    public void HideAllBadges() => HideWhere(_ => true);
+
+    public void HideBadge(NoticeBadgeController badge) => HideWhere(entry => entry.badge == badge);
+
     public NoticeBadgeController GenerateBadge(Size size) =>
         Pool.Named(PoolName).Spawn(size == Size.Small ? smallTemplate : normalTemplate);
 

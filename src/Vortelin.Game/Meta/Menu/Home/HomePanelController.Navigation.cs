@@ -34,6 +34,8 @@ public sealed partial class HomePanelController
 
     public void OnButtonDungeonListClicked() => Hub.TriggerShowUI(UIKeys.DungeonEvent);
 
+    public void OnButtonBattleClicked() => ShowBattle(BattleController.Tab.Adventure);
+
     public void OnButtonArcadeClicked() => ShowBattle(BattleController.Tab.Arcade);
 
     public void OnButtonTrialsClicked() => ShowBattle(BattleController.Tab.Trial);

@@ -129,7 +129,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
 
     public void CheckAndShowNoticeButton() => btnNotice.Node.SetActive(Data.hasNewVersion);
 
-    public void CheckAndShowDungeonButton() => btnStoryMode.Highlight();
+    public void CheckAndShowDungeonButton() => btnStoryMode.SetTabState(BattleButtonController.State.Highlighted);
 
     public void CheckActiveStarterPackButton() => Hub.CheckActiveShortcutButtons(FeatureKeys.StarterPack);
 

@@ -5,6 +5,10 @@ public sealed partial class MainMenuScreenController
 {
     private const float RestoreDelay = 0.3f;
 
+    /// <summary>Told when a level-up is presented, and when its last screen has closed.</summary>
+    public Action? onShowLevelUp;
+    public Action? onHideLevelUp;
+
     /// <summary>Null when the last battle was of another mode.</summary>
     private static bool? WasStoryWon => Data.dataSubmitScoreStoryMode?.isWin;
 
@@ -44,10 +48,16 @@ public sealed partial class MainMenuScreenController
             ReturnToMode();
     }
 
-    public void ShowEffectAndGainExp(int exp, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
+    /// <param name="onFinished">Runs when no gain is left in flight.</param>
+    public void ShowEffectAndGainExp(
+        int exp,
+        Vector2 fromPosition,
+        List<StackableItemData>? levelUpRewards,
+        Action? onFinished = null
+    )
     {
         Data.KeepLevelUpRewards(levelUpRewards);
-        levelBar.ShowEffectAndGainExp(exp, fromPosition);
+        levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
     }
 
     public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
@@ -68,6 +78,7 @@ public sealed partial class MainMenuScreenController
             Player.ResetStaminaInfo();
         StartCountDownEnergy();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.levelUp);
+        onShowLevelUp?.Invoke();
 
         data.ApplyOrderTo(panel.mainCanvas);
         panel.Init(data.Level, rewards);
@@ -76,15 +87,16 @@ public sealed partial class MainMenuScreenController
         {
             panel.Node.Destroy();
             if (Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
-                data.ReportHidden();
+                Finish(data.UIKey);
             else
-                Open(
-                    UIKeys.StoryBook,
-                    _ => data.ReportHidden(),
-                    new StoryBookUIData { PlaysUnlockEffect = true },
-                    data.UIOrderLayer
-                );
+                Open(UIKeys.StoryBook, Finish, new StoryBookUIData { PlaysUnlockEffect = true }, data.UIOrderLayer);
         };
+
+        void Finish(string _)
+        {
+            onHideLevelUp?.Invoke();
+            data.ReportHidden();
+        }
     }
 
     private void OnLevelBarLevelUp(int level)

@@ -37,12 +37,12 @@ public sealed partial class MainMenuScreenController
         battle.Show();
     }
 
-    /// <summary>Opens the pet list outside the stack.</summary>
-    public void ShowPetList()
-    {
-        WillShowPopUp();
-        Open(UIKeys.PetList, _ => DidHidePopUp(), null, CanvasUILayerOrder);
-    }
+    /// <summary>Opens the pet list outside the stack, and may last until it has closed.</summary>
+    public IEnumerator ShowPetList(bool waitUntilClosed) => ShowOutsideStack(UIKeys.PetList, null, waitUntilClosed);
+
+    /// <inheritdoc cref="ShowPetList"/>
+    public IEnumerator ShowPetDetail(PetDetail petDetail, bool waitUntilClosed) =>
+        ShowOutsideStack(UIKeys.PetDetail, new PetDetailUIData { petDetail = petDetail }, waitUntilClosed);
 
     public IEnumerator ShowBrivel(MountDetailUIData? data)
     {
@@ -152,5 +152,22 @@ public sealed partial class MainMenuScreenController
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (destination is { } place)
             GoToScreen(place);
+    }
+
+    private IEnumerator ShowOutsideStack(string key, IControllerData? data, bool waitUntilClosed)
+    {
+        var isShowing = true;
+        WillShowPopUp();
+        Open(
+            key,
+            _ =>
+            {
+                isShowing = false;
+                DidHidePopUp();
+            },
+            data,
+            CanvasUILayerOrder
+        );
+        yield return Wait.While(() => waitUntilClosed && isShowing);
     }
 }

@@ -57,6 +57,9 @@ public sealed partial class MainMenuScreenController
         ClearProcess();
     }
 
+    /// <summary>Adds to the stamina, and leaves the save and the labels to the caller.</summary>
+    public void Gain10Energy() => Player.staminaInfo.stamina += 10;
+
     public void StartCountDownEnergy()
     {
         StopCountDownEnergyGainTime();

@@ -60,6 +60,7 @@ public sealed partial class MainMenuScreenController
             UIKeys.AdsInterstitial => CopyOf<GuiAdsNotifyData>(given),
             UIKeys.Battle => CopyOf<BattleUIData>(given),
             UIKeys.BossRaidPanel => PrepareMode<BossRaidUIData>(given),
+            UIKeys.ChangeName => CopyOf<ChangeNameUIData>(given),
             UIKeys.ChapterPack => PrepareChapterPack(given),
             UIKeys.EggDetail => CopyOf<EggDetailUIData>(given),
             UIKeys.EggPanel => CopyOf<EggPanelUIData>(given),
@@ -81,6 +82,7 @@ public sealed partial class MainMenuScreenController
             UIKeys.StoryBook => CopyOf<StoryBookUIData>(given),
             UIKeys.TowerTrialPanel => PrepareMode<TowerOfTrialsUIData>(given),
             UIKeys.VipPanel => PrepareVipPanel(),
+            UIKeys.Vudidodu => CopyOf<VudidoduUIData>(given),
             _ => CopyOf<BaseUIData>(given),
         };
 

@@ -22,6 +22,7 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
     public required Canvas uiTopCanvas;
     public required NoticeBadgeManager noticeBadgeManager;
     public required LevelBarController levelBar;
+    public required Node lockInteractionMask;
     public required ITemplate<PanelEggOpener> eggOpenerTemplate;
 
     private bool _isShowPopup;
@@ -83,6 +84,11 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
 
     public void RegisterShowQuit() =>
         PressBackKeyController.instance.RegisterCallback(PressBackKeyController.HomeEntry, ShowQuit);
+
+    /// <summary>Keeps every tap from the menu, for a screen that must not be disturbed.</summary>
+    public void LockInteraction() => lockInteractionMask.SetActive(true);
+
+    public void UnlockInteraction() => lockInteractionMask.SetActive(false);
 
     public void HideBottombar() => SlideBottomBar(BottomBarHiddenY);
 

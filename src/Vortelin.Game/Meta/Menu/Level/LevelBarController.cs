@@ -17,6 +17,7 @@ public sealed class LevelBarController : Component
     public Action<int>? onLevelUp;
 
     private readonly Queue<(int Exp, Vector2 From)> listEffectGainExp = new();
+    private Action? onShowGainExpEffectFinished;
     private Tween? fill;
     private int level = 1;
     private int exp;
@@ -41,8 +42,10 @@ public sealed class LevelBarController : Component
         fill = Tween.Value(from, to, FillSeconds, ShowProgress).Linear().For(this).OnComplete(FinishFilling);
     }
 
-    public void ShowEffectAndGainExp(int gained, Vector2 fromPosition)
+    /// <param name="onFinished">Runs when no gain is left in flight; it replaces an earlier one.</param>
+    public void ShowEffectAndGainExp(int gained, Vector2 fromPosition, Action? onFinished = null)
     {
+        onShowGainExpEffectFinished = onFinished;
         listEffectGainExp.Enqueue((gained, fromPosition));
         if (listEffectGainExp.Count == 1)
             ThrowPieces();
@@ -101,5 +104,7 @@ public sealed class LevelBarController : Component
         SetLevel(newLevel, newExp, animated: true);
         if (listEffectGainExp.Count > 0)
             ThrowPieces();
+        else
+            onShowGainExpEffectFinished?.Invoke();
     }
 }

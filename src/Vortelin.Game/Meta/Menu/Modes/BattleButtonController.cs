@@ -19,7 +19,19 @@ public sealed class BattleButtonController : Component
 
     static BattleButtonController() => GameLoop.ResetOnShutdown(() => cachedLevel = nextLevelToPlay = NoLevel);
 
-    public void Highlight() => anim?.SetTrigger("Highlight");
+    public enum State
+    {
+        Normal = 0,
+        Highlighted = 1,
+    }
+
+    public State currentState { get; private set; }
+
+    public void SetTabState(State state)
+    {
+        currentState = state;
+        anim?.SetTrigger(state == State.Highlighted ? "Highlight" : "Normal");
+    }
 
     public void SetLocked(bool isLocked)
     {

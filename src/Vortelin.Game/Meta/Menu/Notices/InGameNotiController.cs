@@ -1,5 +1,14 @@
 namespace Vortelin.Game;
 
+/// <summary>The kinds of notice.</summary>
+public enum IN_GAME_NOTI
+{
+    NONE = 0,
+    PIGGY = 1,
+    BATTLE_PASS = 2,
+    FORTUNE_TREE = 3,
+}
+
 /// <summary>Turns gains for the piggy bank and the fortune tree into notices at the top of the menu, one at a time.</summary>
 public sealed class InGameNotiController : Component
 {
@@ -10,6 +19,7 @@ public sealed class InGameNotiController : Component
 
     public required PiggyNotiView piggyView;
     public required FortuneTreeNotiView fortuneTreeView;
+    public required BattlePassNotiView battlePassView;
 
     private InGameNotiView? currentView;
 
@@ -17,6 +27,8 @@ public sealed class InGameNotiController : Component
 
     /// <summary>Null outside the menu, where no notice is shown.</summary>
     public static InGameNotiController? Instance => current.OrNull();
+
+    private InGameNotiView[] Views => [piggyView, battlePassView, fortuneTreeView];
 
     /// <param name="value">The tokens gained, or the diamonds that went into the piggy bank.</param>
     public void UpdateNotifyEvent(ItemInfo.ItemID itemId, int value)
@@ -27,14 +39,39 @@ public sealed class InGameNotiController : Component
             UpdateNotifyFortuneTree(value);
     }
 
+    /// <summary>Shows a notice, unless one that is at least as important keeps the place until it has hidden.</summary>
+    /// <param name="load">Fills the view, which brings it up.</param>
+    public void SpawnView(InGameNotiView view, Action load)
+    {
+        SLog.Log($"SpawnView: {view.NotiType}");
+        if (currentView is { Node.ActiveSelf: true } && currentView != view)
+        {
+            if (currentView.IsShowing && view.Priority <= currentView.Priority)
+                return;
+            currentView.Hide();
+        }
+        currentView = view;
+        load();
+    }
+
+    public void HideView(IN_GAME_NOTI type) => ViewOf(type)?.Hide();
+
+    public void SetBlockingClick(IN_GAME_NOTI type, bool value) => ViewOf(type)?.SetBlockingOpen(value);
+
+    public void SetBlockingAllNoti(bool value) => Array.ForEach(Views, view => view.SetBlockingOpen(value));
+
     protected override void OnCreate() => (current, BlockingAllClicked) = (this, false);
+
+    private InGameNotiView? ViewOf(IN_GAME_NOTI type) => Array.Find(Views, view => view.NotiType == type);
 
     private void UpdateNotifyPiggyBank(int value)
     {
         var data = DataManager.Instance;
         var tracker = data.playerData.listPiggySpent?.Find(level => level.levelIdx == data.playerData.piggyLevelIndex);
-        if (tracker != null && data.metaEvent_20_Data is { } piggy && TryTakeTurn(piggyView))
-            piggyView.Load(Maths.RoundToInt(tracker.piggySpent), piggy.DiamondLimit, value);
+        if (tracker == null || data.metaEvent_20_Data is not { } piggy)
+            return;
+        var saved = Maths.RoundToInt(tracker.piggySpent);
+        SpawnView(piggyView, () => piggyView.Load(saved, piggy.DiamondLimit, value));
     }
 
     private void UpdateNotifyFortuneTree(int value)
@@ -46,20 +83,6 @@ public sealed class InGameNotiController : Component
         )
             return;
         var tokens = Math.Clamp(data.playerData.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), 0, cost);
-        if (TryTakeTurn(fortuneTreeView))
-            fortuneTreeView.Load(row, nextRow, tokens, cost, value);
-    }
-
-    /// <summary>A notice keeps the place until it has hidden, unless a more important one wants it.</summary>
-    private bool TryTakeTurn(InGameNotiView view)
-    {
-        if (currentView is { Node.ActiveSelf: true } && currentView != view)
-        {
-            if (currentView.IsShowing && view.Priority <= currentView.Priority)
-                return false;
-            currentView.Hide();
-        }
-        currentView = view;
-        return true;
+        SpawnView(fortuneTreeView, () => fortuneTreeView.Load(row, nextRow, tokens, cost, value));
     }
 }

@@ -20,9 +20,12 @@ public abstract class InGameNotiView : Component, IDragTarget
     private int CurrentValue;
     private int TargetValue;
     private int MaxValue = 1;
+    private bool IsBlockingClick;
     private bool isBusy;
     private Tween? slide;
     private Tween? tweenAutoHide;
+
+    public abstract IN_GAME_NOTI NotiType { get; }
 
     public bool IsShowing { get; private set; }
 
@@ -35,6 +38,9 @@ public abstract class InGameNotiView : Component, IDragTarget
         Slide(KEY_HIDE, () => Node.SetActive(false));
     }
 
+    /// <summary>Has taps do nothing until the notice is next shown.</summary>
+    public void SetBlockingOpen(bool value) => IsBlockingClick = value;
+
     public void OnDrag(PointerEvent pointer)
     {
         if (!isBusy && pointer.Delta.Y >= SwipeStep)
@@ -43,7 +49,7 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public void OnClick()
     {
-        if (IsShowing && !InGameNotiController.BlockingAllClicked && TryOpen())
+        if (IsShowing && !IsBlockingClick && !InGameNotiController.BlockingAllClicked && TryOpen())
             Hide();
     }
 
@@ -51,16 +57,16 @@ public abstract class InGameNotiView : Component, IDragTarget
     protected abstract bool TryOpen();
 
     /// <summary>Shows the notice with a new amount; one that is up already counts on and stays longer.</summary>
-    protected void Show(int amount, int maximum, ItemInfo.ItemID item, int added)
+    protected void Show(int amount, int maximum, bool fromStart = false)
     {
         (TargetValue, MaxValue) = (amount, Math.Max(1, maximum));
-        ShowValue(CurrentValue > amount ? 0 : CurrentValue);
+        ShowValue(fromStart || CurrentValue > amount ? 0 : CurrentValue);
         tweenAutoHide?.Kill();
         tweenAutoHide = Tween.After(AutoHideSeconds, Hide).InRealTime().For(this);
 
         if (!IsShowing)
         {
-            IsShowing = true;
+            (IsShowing, IsBlockingClick) = (true, false);
             Node.SetActive(true);
             Slide(KEY_SHOW, Count);
         }
@@ -68,7 +74,6 @@ public abstract class InGameNotiView : Component, IDragTarget
         {
             Count();
         }
-        ResourceFlyController.Instance.Play(item, imgIcon, added);
     }
 
     private void Slide(string state, Action then)

@@ -3,7 +3,13 @@ namespace Vortelin.Game;
 /// <summary>Shows the piggy bank filling.</summary>
 public sealed class PiggyNotiView : InGameNotiView
 {
-    public void Load(int saved, int capacity, int added) => Show(saved, capacity, ItemInfo.ItemID.diamond, added);
+    public override IN_GAME_NOTI NotiType => IN_GAME_NOTI.PIGGY;
+
+    public void Load(int saved, int capacity, int added)
+    {
+        Show(saved, capacity);
+        ResourceFlyController.Instance.Play(ItemInfo.ItemID.diamond, imgIcon, added);
+    }
 
     protected override bool TryOpen()
     {

@@ -1,5 +1,11 @@
 namespace Vortelin.Game;
 
+/// <summary>Opens the pet book.</summary>
+public class VudidoduUIData : BaseUIData
+{
+    public Action? newCallbackOnClickBack;
+}
+
 /// <summary>Opens the list of pets.</summary>
 public class PetListUIData : BaseUIData
 {

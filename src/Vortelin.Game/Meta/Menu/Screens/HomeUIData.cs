@@ -20,6 +20,12 @@ public class EggDetailUIData : BaseUIData
     public Action? onEggRemoved;
 }
 
+/// <summary>Opens the dialog for a new name.</summary>
+public class ChangeNameUIData : BaseUIData
+{
+    public Action? callbackOnBack;
+}
+
 /// <summary>Opens the presentation of a new feature.</summary>
 public class FeatureUnlockUIData : BaseUIData
 {

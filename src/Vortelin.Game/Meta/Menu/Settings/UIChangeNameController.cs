@@ -45,6 +45,12 @@ public sealed class UIChangeNameController : StackedScreen
             : $"{Price}";
     }
 
+    protected override void OnClosed()
+    {
+        (_uiControllerData as ChangeNameUIData)?.callbackOnBack?.Invoke();
+        base.OnClosed();
+    }
+
     private void Rename(string name, WSChangeNameResponse reply)
     {
         WebserviceHelper.Instance.RenewAccessToken(reply.accessToken);

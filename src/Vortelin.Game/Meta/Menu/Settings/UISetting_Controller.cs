@@ -70,6 +70,7 @@ public sealed partial class UISetting_Controller : StackedScreen
     protected override void OnClosed()
     {
         DataManager.Save();
+        EventSystemServiceStatic.DispatchAll(EventNames.SettingClose);
         base.OnClosed();
     }
 

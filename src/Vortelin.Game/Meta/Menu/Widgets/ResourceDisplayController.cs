@@ -5,12 +5,17 @@ public sealed class ResourceDisplayController : Component
 {
     public required RollingNumber txtResource;
     public required ItemInfo.ItemID typeResource;
+
+    /// <summary>Whose icon it shows, unless it counts the season's tokens.</summary>
+    public PriceInfo.Currency typeCurrency;
     public Image? resourceImg;
 
     public void InitData()
     {
-        if (typeResource == ItemInfo.ItemID.FortuneToken)
-            resourceImg?.Sprite = CurrencyCostItemUI.TokenSprite;
+        resourceImg?.Sprite =
+            typeResource == ItemInfo.ItemID.FortuneToken
+                ? CurrencyCostItemUI.TokenSprite
+                : GameInformation.instance.commonSprites.currencyIcon.GetValueOrDefault(typeCurrency);
         UpdateValue(DataManager.Instance.playerData.GetStackableItemNum(typeResource));
     }
 

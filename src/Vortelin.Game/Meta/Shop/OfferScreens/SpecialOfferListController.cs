@@ -89,6 +89,7 @@ public sealed class SpecialOfferListController : StoreScreen
         Hub.homePanel.CheckAndShowSpecialOfferButton();
         Hub.homePanel.CalculateNotificationBadge();
         base.OnClosed();
+        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferClosed);
     }
 
     private void RunRefreshUI()

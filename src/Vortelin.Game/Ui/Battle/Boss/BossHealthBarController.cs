@@ -68,6 +68,12 @@ public sealed class BossHealthBarController : HudPart
         SetProgress(currentHp / maxHp, setNow);
     }
 
+    public void MinusHp(float hp)
+    {
+        if (currentHp > 0)
+            SetCurrentHp(currentHp - hp, setNow: false);
+    }
+
     public void SetProgress(float percent, bool setNow)
     {
         if (!IsInUse)

@@ -9,7 +9,8 @@ public sealed class PanelComboInfoController : HudPart
 
     /// <summary>The seconds without a kill that end a combo.</summary>
     public required float timeOver;
-    public Action? callbackIncrease;
+    private Action? callbackIncrease;
+    private Action? callbackDecrease;
 
     private float tmpCountTime;
     private bool isInstalled;
@@ -36,10 +37,25 @@ public sealed class PanelComboInfoController : HudPart
     {
         if (!IsCounting)
             return;
-        callbackIncrease = null;
+        callbackIncrease = callbackDecrease = null;
         actionCount?.Stop();
         Tween.KillAll(myCanvasGroup);
         myCanvasGroup.TweenAlpha(0, FadeSeconds).OnComplete(SetDisableForever);
+    }
+
+    /// <summary>Has the actions run at every kill of a combo, and when one breaks off.</summary>
+    public void InitCallback(Action? increase, Action? decrease)
+    {
+        if (disableForever)
+            return;
+        callbackIncrease += increase;
+        callbackDecrease += decrease;
+    }
+
+    public void RemoveCallback(Action? increase, Action? decrease)
+    {
+        callbackIncrease -= increase;
+        callbackDecrease -= decrease;
     }
 
     public void SetDataAndShow()
@@ -68,6 +84,7 @@ public sealed class PanelComboInfoController : HudPart
                 continue;
             (tmpCountTime, numCombo) = (0, 0);
             Hide(setNow: false);
+            callbackDecrease?.Invoke();
         }
     }
 

@@ -42,7 +42,7 @@ public sealed partial class StepByStepTutorialController
     private IEnumerator EquipPet3()
     {
         var lists = UIPetList_Manager.instance;
-        Hub.ShowPetList();
+        yield return Hub.ShowPetList(waitUntilClosed: false);
         Hub.SetOrderLayerUITop(Hub.CanvasUILayerOrder + 2);
         yield return Wait.Seconds(EndPause);
         yield return Talk(petDialogue);

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The pet book: every kind there is, in colour if the player has ever owned one, and a card for the chosen kind.</summary>
-public sealed class Vudidodu_Controller : PetScreen<BaseUIData>
+public sealed class Vudidodu_Controller : PetScreen<VudidoduUIData>
 {
     private const string BackKeyEntry = "Vudidodu_Controller_OnClickButtonBack";
     private const float FadeSeconds = 0.4f;
@@ -78,5 +78,6 @@ public sealed class Vudidodu_Controller : PetScreen<BaseUIData>
     {
         Node.Destroy();
         _uiControllerData.ReportHidden();
+        _uiControllerData.newCallbackOnClickBack?.Invoke();
     }
 }

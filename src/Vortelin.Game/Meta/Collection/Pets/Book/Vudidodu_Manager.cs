@@ -1,4 +1,4 @@
 namespace Vortelin.Game;
 
 /// <summary>Opens the pet book.</summary>
-public sealed class Vudidodu_Manager : PetScreenManager<Vudidodu_Controller, BaseUIData>;
+public sealed class Vudidodu_Manager : PetScreenManager<Vudidodu_Controller, VudidoduUIData>;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vortelin.Game;
 
 /// <summary>The cell of something picked up in battle. A tap says what it is.</summary>
@@ -48,6 +50,19 @@ public sealed class GoldCollectedController : CollectedCellController
 
     public void Set(int quantity, int bonus) =>
         txtQuantity.Text = bonus > 0 ? $"{Count(quantity)}\n<color=#48FF00FF>+{Count(bonus)}</color>" : Count(quantity);
+
+    /// <summary>Counts from the number on show to another.</summary>
+    public void SetWithAnim(int quantity, float animDuration, Action? callback)
+    {
+        var shown = int.TryParse(txtQuantity.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var n)
+            ? n
+            : 0;
+        Tween
+            .Count(shown, quantity, animDuration, value => txtQuantity.Text = Count(value))
+            .For(this)
+            .Eased(Ease.InOutSine)
+            .OnComplete(callback);
+    }
 
     public override void OnClick() => Explain(ItemInfo.ItemID.goldCollected);
 }

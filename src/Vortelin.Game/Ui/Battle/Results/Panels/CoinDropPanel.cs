@@ -35,6 +35,7 @@ public sealed class CoinDropPanel : Component
         var data = DataManager.Instance;
         data.videoAdData.coinDropRVCount++;
         data.playerData.UpdateBalance(PriceInfo.Currency.gold, extraGold);
+        DataManager.JustWatchRVGoldBonus = true;
         DataManager.Save();
         MainMenuScreenController.Current?.UpdateCashValue();
         watchAdsHolder.SetActive(false);

@@ -1,0 +1,36 @@
+namespace Vortelin.Game;
+
+/// <summary>Marks the way to the special offers for as long as any kind of them has something new.</summary>
+public sealed class NotificationSpecialOffer : Component
+{
+    public readonly List<SpecialOfferPackType> hasNotify = [];
+
+    private static NotificationSpecialOffer? current;
+
+    static NotificationSpecialOffer() => GameLoop.ResetOnShutdown(() => current = null);
+
+    /// <summary>Null outside the menu.</summary>
+    public static NotificationSpecialOffer? Instance => current.OrNull();
+
+    public void AddNotify(SpecialOfferPackType type)
+    {
+        hasNotify.Add(type);
+        Refresh();
+    }
+
+    public void RemoveNotify(SpecialOfferPackType type)
+    {
+        hasNotify.Remove(type);
+        Refresh();
+    }
+
+    protected override void OnCreate() => current = this;
+
+    private void Refresh() =>
+        MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
+            Node,
+            NoticeBadgeType.Red,
+            hasNotify.Count > 0,
+            Vector2.Zero
+        );
+}
