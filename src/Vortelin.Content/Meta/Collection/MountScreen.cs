@@ -42,7 +42,8 @@ public sealed class MountScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.MountDetail,
             Manager,
-            (UIMountDetail_Manager manager, MountDetailUIData data) => manager.StartShow(data.CurrentMountDetail, data)
+            (UIMountDetail_Manager manager, MountDetailUIData data) =>
+                manager.StartShow(data.CurrentMountDetail, controllerData: data)
         );
 
     private static UIMountDetail_Controller BuildDetail(Node node)

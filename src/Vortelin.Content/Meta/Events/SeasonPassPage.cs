@@ -61,6 +61,7 @@ public sealed class SeasonPassPage : IContentModule
                 titleSeasonPass = seasonTitle,
                 horizontalProgressBar = bar,
                 panelMissionToggle = tabs,
+                toggleMission = tabs.Toggles[0],
                 toggleReward = tabs.Toggles[1],
                 items = track.Levels,
                 rewardScrollView = track.View,

@@ -7,6 +7,8 @@ public partial class DataManager
 
     public int FortuneTreeOperatingSeason => metaEvent_RoadGift?.OperatingSeason ?? 1;
 
+    public DailyShopInfo? EventGiftedRoadExchangeInfo => metaEvent_RoadGift?.exchangeShop;
+
     public bool IsUnlockLeagueMode() => storyModeData.currentMap >= endlessUnlockStage;
 
     public bool CheckMissionUnlock() => IsUnlockLeagueMode();

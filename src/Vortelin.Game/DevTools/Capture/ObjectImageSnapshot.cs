@@ -11,10 +11,15 @@ public sealed class ObjectImageSnapshot : Component
     public float defaultRotation = 14.28433f;
     public Vector2 defaultScale = Vector2.One;
 
-    public byte[] TakePrefabSnapshot(ITemplate prefab)
+    public byte[] TakePrefabSnapshot(
+        ITemplate prefab,
+        Vector2? position = null,
+        float? rotation = null,
+        Vector2? scale = null
+    )
     {
-        var instance = prefab.CreateNode(position: defaultPosition);
-        (instance.Rotation, instance.Scale) = (defaultRotation, defaultScale);
+        var instance = prefab.CreateNode(position: position ?? defaultPosition);
+        (instance.Rotation, instance.Scale) = (rotation ?? defaultRotation, scale ?? defaultScale);
         var picture = TakeObjectSnapshot(instance);
         instance.Destroy();
         return picture;

@@ -10,6 +10,8 @@ public sealed class FPSdebug : Singleton<FPSdebug>
     private int frameCount;
     private float fps;
 
+    public float GetFPS() => fps;
+
     protected override void OnUpdate()
     {
         frameCount++;

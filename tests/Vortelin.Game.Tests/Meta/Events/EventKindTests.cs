@@ -116,7 +116,9 @@ public class EventKindTests : GameTest
         };
 
         Assert.Equal(GameSetting.GamePlayMode.BossRaid, rule.GamePlayMode);
-        Assert.True(rule.DropConfig is { bossDropPercent: 0.5f, bossDropLimit.max: 3, monsterPercent: 0 });
+        Assert.True(
+            rule.DropConfig is { bossDropPercent: 0.5f, bossDropLimit.max: 3, monsterPercent: 0, LimitPerWave: 4 }
+        );
         Assert.Equal(
             0,
             new EventItemDropConfig { config = "1:1:1/0:0:0" }

@@ -131,10 +131,7 @@ public sealed class DailyShopTests : ShopTabTest
 
         OpenShop();
 
-        Assert.Equal(
-            (ShopTabId.Decoration, ShopTabId.None),
-            (Panel.controllers.Zip(Panel.toggles).Single(tab => tab.Second.IsOn).First.id, TargetShopTab)
-        );
+        Assert.Equal((ShopTabId.Decoration, ShopTabId.None), (Panel.getCurrentTab().id, TargetShopTab));
     }
 
     [Fact]

@@ -58,13 +58,14 @@ public sealed class PurchaseTests : MenuTest
         RestartGame();
         OpenMenu();
         var (diamonds, answers) = (Player.diamond, new List<bool>());
+        IAPManager.onRewarded = _ => Assert.Fail("Rewarded.");
 
-        IAPManager.instance.InitiatePurchase(SmallPack, answers.Add);
+        IAPManager.instance.InitiatePurchase(SmallPack, (isPaid, _) => answers.Add(isPaid));
         (store.IsReachable, store.Cancels) = (true, false);
         IAPManager.instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: true);
 
         Assert.Equal([false], answers);
-        Assert.Equal((diamonds, true), (Player.diamond, ApplicationManager.enableSave));
+        Assert.Equal((diamonds, true, null), (Player.diamond, ApplicationManager.enableSave, IAPManager.onRewarded));
     }
 
     [Fact]
@@ -83,15 +84,15 @@ public sealed class PurchaseTests : MenuTest
     [Fact]
     public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
     {
-        var answers = new List<bool>();
+        var answers = new List<string>();
         store.Defers = true;
-        IAPManager.instance.InitiatePurchase(SmallPack, answers.Add);
+        IAPManager.instance.InitiatePurchase(SmallPack, (_, product) => answers.Add(product));
         store.Defers = false;
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
         Assert.Empty(answers);
 
         store.Pay(SmallPack);
-        Assert.Equal([true], answers);
+        Assert.Equal([SmallPack], answers);
     }
 
     [Fact]

@@ -20,12 +20,6 @@ public sealed class CallbackInGamePlay
     public Action<Vector2>? callbackMountMoved;
     public Action? callbackMountIsBleeding;
     public Action? callbackGetSpecialSkillItem;
-
-    /// <summary>The special skill's gauge is full, or a charge has been picked up.</summary>
-    public Action? callbackSpecialSkillIsReady;
-
-    /// <summary>The special skill was used, and its gauge starts anew.</summary>
-    public Action? callbackSpecialSkillIsNotReady;
     public Action? callbackChangeStage;
     public Action? callbackFinishChangeStage;
     public Action? callbackEndGame;
@@ -56,8 +50,6 @@ public sealed class CallbackInGamePlay
         callbackBonusScore = null;
         callbackBonusGold = null;
         callbackActiveSkillFinished = null;
-        callbackSpecialSkillIsReady = null;
-        callbackSpecialSkillIsNotReady = null;
         callbackClearAllObject = null;
         callbackMountMoved = null;
         callbackMountIsBleeding = null;

@@ -7,6 +7,10 @@ public partial class MetaEvent_RoadGiftData
     /// <summary>The layout of the current road.</summary>
     public List<EventRoadGiftPathItem> CurrentSeasonPathConfig => PathConfig[SeasonIndex];
 
+    /// <summary>The current layout by node number.</summary>
+    public Dictionary<int, EventRoadGiftPathItem> DictSeasonPathConfig =>
+        CurrentSeasonPathConfig.ToDictionary(item => item.node);
+
     /// <summary>
     /// Whether <see cref="IncreaseSeason"/> would give a new road, so that nobody pays for one that won't come.
     /// </summary>

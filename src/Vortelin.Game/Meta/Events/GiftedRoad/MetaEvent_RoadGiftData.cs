@@ -84,6 +84,8 @@ public partial class MetaEvent_RoadGiftData : IEventData
         }
     }
 
+    public void SetOperatingSeason(int season) => operatingSeason = season;
+
     public override void InitDataFromJsonString()
     {
         if (ReadValue<FireBase_MetaEvent_RoadGift_Value>() is not { } value)

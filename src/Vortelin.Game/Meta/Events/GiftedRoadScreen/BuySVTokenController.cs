@@ -5,24 +5,26 @@ public sealed class BuySVTokenController : Component
 {
     public required IReadOnlyList<SVPackItem> ListSVPacks;
 
-    public void Refresh() =>
-        ListSVPacks.ShowEach(
-            GameInformation.instance.cashShopInfo.EventGiftedRoadTokenPacks,
-            (cell, pack) =>
-            {
-                if (pack.rewards is not [{ AsItem: { } tokens }, ..])
-                    return;
-                cell.Load(
-                    new ShopItemData
-                    {
-                        itemId = tokens.infoId,
-                        quantity = tokens.quantity,
-                        priceInfo = new(PriceInfo.Currency.iap, 1, pack.packageId),
-                    }
-                );
-                cell.LoadVipPoint(pack.rewards.VipPoints());
-            }
-        );
+    public void Refresh()
+    {
+        var packs = GameInformation.instance.cashShopInfo.EventGiftedRoadTokenPacks;
+        foreach (var (index, cell) in ListSVPacks.Index())
+        {
+            cell.Node.SetActive(index < packs.Count);
+            if (packs.ElementAtOrDefault(index) is not { rewards: [{ AsItem: { } tokens }, ..] } pack)
+                continue;
+            cell.Load(
+                new ShopItemData
+                {
+                    itemId = tokens.infoId,
+                    quantity = tokens.quantity,
+                    priceInfo = new(PriceInfo.Currency.iap, 1, pack.packageId),
+                },
+                _ => EventSystemServiceStatic.DispatchAll(EventNames.RefreshCurrency)
+            );
+            cell.LoadVipPoint(pack.rewards.VipPoints());
+        }
+    }
 }
 
 /// <summary>One pack of tokens.</summary>

@@ -30,12 +30,12 @@ public sealed class GiftedRoadShipRowController : SubmarineShipRowController
             ServiceReply.BehindOverlay<WSBuyDailyShopResponse>(reply => ClaimReward(reply.item, item.priceInfo))
         );
 
-    public override void HandleBuyFailed(ShopItemData item)
+    public override void HandleBuyFailed(ShopItemData item, string msg)
     {
         if (item.priceInfo.currency == PriceInfo.Currency.fortuneToken)
             GiftedRoad.OfferTokens();
         else
-            base.HandleBuyFailed(item);
+            base.HandleBuyFailed(item, msg);
     }
 
     private static void Count(MissionValueType type) => Data.missionData.AddValueToOrderedMission(type, 1);

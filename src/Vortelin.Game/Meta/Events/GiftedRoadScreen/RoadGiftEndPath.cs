@@ -9,14 +9,15 @@ public sealed class RoadGiftEndPath : RoadNodeView
 
     public enum STATE
     {
-        AVAILABLE,
-        WAITING_REFRESH,
+        NONE = 0,
+        AVAILABLE = 1,
+        WAITING_REFRESH = 2,
     }
 
     public void Load(EventRoadGiftTracker tracker, MetaEvent_RoadGiftData road)
     {
         var price = road.countFreeRefreshDaily > 0 ? null : tracker.Price;
-        Load(new ShopItemData { priceInfo = price ?? new(PriceInfo.Currency.free, 1) });
+        Load(new ShopItemData { priceInfo = price ?? new(PriceInfo.Currency.free, 1) }, onBuySuccess: null);
         SetData(tracker);
         SetState(road.countMaxRefreshDaily > 0 ? STATE.AVAILABLE : STATE.WAITING_REFRESH);
     }

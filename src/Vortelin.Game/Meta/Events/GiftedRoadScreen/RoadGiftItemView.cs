@@ -16,9 +16,15 @@ public sealed class RoadGiftItemView : RoadNodeView
     /// <summary>The button's face for an ordinary price, for tokens and for videos.</summary>
     public required IReadOnlyList<Sprite?> spriteButtons;
 
-    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
+    public override void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess = null,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
-        base.Load(shopItemData, onBuySuccess);
+        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
+        AdsPlacementID = "fortune_tree_reward";
         SetData(shopItemData.extData as EventRoadGiftTracker ?? itemData);
         ShowRewards();
         var price = shopItemData.priceInfo;
@@ -46,7 +52,7 @@ public sealed class RoadGiftItemView : RoadNodeView
         onBuySuccess?.Invoke(item);
     }
 
-    public override void HandleBuyFailed(ShopItemData item)
+    public override void HandleBuyFailed(ShopItemData item, string msg)
     {
         var currency = item.priceInfo.currency;
         if (currency == PriceInfo.Currency.fortuneToken)
@@ -69,13 +75,14 @@ public sealed class RoadGiftItemView : RoadNodeView
         if (VipPointsOf(paid) is > 0 and var points)
             rewards = [.. rewards, new(ItemInfo.ItemID.vipPoint, points)];
         Scheduler.Run(
-            UtilitiesForWebserviceOffline.ClaimReward(
-                rewards,
-                MailDetail.MailType.Event,
-                () => DataManager.Save(),
-                checkMission: true
-            )
+            UtilitiesForWebserviceOffline.ClaimReward(rewards, MailDetail.MailType.Event, Finish, checkMission: true)
         );
+
+        static void Finish()
+        {
+            EventSystemServiceStatic.DispatchAll(EventNames.RefreshCurrency);
+            DataManager.Save();
+        }
     }
 
     private void ShowRewards()

@@ -1,9 +1,18 @@
 namespace Vortelin.Game;
 
-/// <summary>Passes the contacts that its node makes on to whatever its template has bound.</summary>
-public class EventCollisionTrigger : Component, IContactEnter
+/// <summary>Passes its node's contacts on to whatever its template has bound.</summary>
+public class EventCollisionTrigger : Component, IContactEnter, IContactExit, IParticleHit
 {
     public event Action<Collider>? myTriggerEnterEvent;
+    public event Action<Collider>? myTriggerExitEvent;
+
+    /// <summary>Receives this node and the node whose particle hit it.</summary>
+    public event Action<Node, Node>? myParticleCollisionEvent;
 
     public void OnContactEnter(Collider other) => myTriggerEnterEvent?.Invoke(other);
+
+    public void OnContactExit(Collider other) => myTriggerExitEvent?.Invoke(other);
+
+    public void OnParticleHit(ParticleEmitter emitter, Vector2 point) =>
+        myParticleCollisionEvent?.Invoke(Node, emitter.Node);
 }

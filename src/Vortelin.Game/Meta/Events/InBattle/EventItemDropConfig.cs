@@ -43,7 +43,7 @@ public class EventItemDropConfig
 
     private ItemDropConfig ParseConfig()
     {
-        var parsed = new ItemDropConfig();
+        var parsed = new ItemDropConfig { startStage = startStage, LimitPerWave = limitPerWave };
         if (config?.Split('/') is [var boss, var monster, var chest, ..])
         {
             (parsed.bossDropPercent, parsed.bossDropLimit) = ParseSource(boss);
@@ -71,4 +71,7 @@ public class ItemDropConfig
     public RandomValue monsterDropLimit = new();
     public float magicChestDropPercent;
     public RandomValue magicChestDropLimit = new();
+    public float LimitPerWave = -1;
+    public int startStage = -1;
+    public int LimitPerDay = -1;
 }

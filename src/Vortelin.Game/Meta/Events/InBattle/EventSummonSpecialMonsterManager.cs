@@ -8,7 +8,7 @@ public class EventSummonSpecialMonsterManager : Component
 
     /// <summary>The name of the event monster's type in the wave system.</summary>
     public required string pathOfEventMonsterType_01;
-    public readonly List<WaveEventInfo> listWaveEventMonster = [];
+    public List<WaveEventInfo> listWaveEventMonster = [];
     public bool isInstalled;
 
     public MonsterTypeInfo eventMonsterType_01 => MonsterTypeInfo.FromTable(pathOfEventMonsterType_01);

@@ -3,15 +3,15 @@ namespace Vortelin.Game;
 /// <summary>One letter of the event's word, and how many of it the player holds.</summary>
 public sealed class Event105_WordItem_Controller : Component
 {
-    /// <summary>The colours of a held and of a missing letter.</summary>
-    private static readonly Color colorWordA = Color.White;
-    private static readonly Color colorWordB = Color.Grey.WithAlpha(0.6f);
-
     public required Image imgWord;
     public required Label txtQuantity;
 
     /// <summary>From A to Z.</summary>
     public required IReadOnlyList<Sprite?> spriteWords;
+
+    /// <summary>The colours of a held and of a missing letter.</summary>
+    public Color colorWordA = Color.White;
+    public Color colorWordB = Color.Grey.WithAlpha(0.6f);
 
     public void SetData(char letter, int count)
     {

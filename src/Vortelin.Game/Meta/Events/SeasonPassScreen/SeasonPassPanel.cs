@@ -9,6 +9,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     public required Animator titleStarterMission;
     public required Node titleSeasonPass;
     public required Node panelMissionToggle;
+    public required Toggle toggleMission;
     public required Toggle toggleReward;
     public required Label timeEndText;
     public required ClockController timeEndClockController;
@@ -89,12 +90,14 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
             titleStarterMission.Play("Appear");
     }
 
-    /// <summary>A season is due, and could not be started.</summary>
-    public void ShowOffline()
+    public void ShowNotificationMask(bool show)
     {
-        notificationMask.SetActive(true);
+        notificationMask.SetActive(show);
         RefreshMissionTypeUI(_missionType);
     }
+
+    /// <summary>A season is due, and could not be started.</summary>
+    public void ShowOffline() => ShowNotificationMask(true);
 
     public void OnSeasonStarted()
     {

@@ -4,10 +4,10 @@ namespace Vortelin.Game;
 public sealed class NoticeBadgeManager : Component
 {
     private const string PoolName = "NoticeBadge";
-    private static readonly Vector2 defaultAnchoredPosition = new(-10, -10);
 
     public required ITemplate<NoticeBadgeController> normalTemplate;
     public required ITemplate<NoticeBadgeController> smallTemplate;
+    public Vector2 defaultAnchoredPosition = new(-10, -10);
 
     private readonly List<NoticeBadgeStoreData> currentNoticeBadgeStore = [];
 

@@ -3,9 +3,12 @@ namespace Vortelin.Game;
 // Starting a story battle straight from the home screen.
 public sealed partial class HomePanelController
 {
+    public Action? onPlayGameWhenFullPet;
+    public Action? onPlayGameWhenFullEquipment;
+
     public void OnClickButtonPlay()
     {
-        if (BattleStart.HasRoomForLoot())
+        if (BattleStart.HasRoomForLoot(onPlayGameWhenFullPet, onPlayGameWhenFullEquipment))
             StartPlay();
     }
 

@@ -3,18 +3,17 @@ namespace Vortelin.Game;
 /// <summary>Flies a piece of the story along a bent path. It swells on the way and arrives as a spark.</summary>
 public sealed class StoryUnlockEffectController : Component
 {
-    private const Ease easeType = Ease.InOutSine;
-
     public required Image storyPiece;
     public Action? onFinished;
     public float timeMove = 2;
+    public Ease easeType = Ease.InOutSine;
 
     /// <summary>The share of the way at which the path bends, and how far sideways, in world units.</summary>
     public float midPoint = 0.5f;
     public Vector2 midPointDeltaX;
 
     /// <summary>Its size at the start, after a third of the time, and at the end.</summary>
-    private const float scale1 = 0.2f;
+    public float scale1 = 0.2f;
     public float scale2 = 0.4f;
     public float scale3 = 0.1f;
 

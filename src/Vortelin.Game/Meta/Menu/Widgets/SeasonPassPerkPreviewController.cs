@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed class SeasonPassPerkPreviewController : Component
 {
     public required Image image;
+    public Label? textName;
     public Action<SeasonPassPerkPreviewController>? onClicked;
 
     private ItemInfo? item;
@@ -12,6 +13,7 @@ public sealed class SeasonPassPerkPreviewController : Component
     {
         item = perk;
         image.Sprite = perk.icon;
+        textName?.Text = perk.myName;
     }
 
     public ItemInfo.ItemID GetPerkID() => item?.id ?? ItemInfo.ItemID.none;

@@ -3,10 +3,9 @@ namespace Vortelin.Game;
 /// <summary>A card for each dungeon event. Those that are not showing yet slide in one after another.</summary>
 public sealed class UIDungeonEventList_Controller : Component
 {
-    private const float delay = 0.1f;
-
     public required ITemplate<UIDungeonEventListItem_Controller> cardTemplate;
     public required ScrollView scrollview;
+    public float delay = 0.1f;
     public Action<DungeonEventData>? callbackOnClickEnter;
 
     private readonly List<UIDungeonEventListItem_Controller> listItemController = [];

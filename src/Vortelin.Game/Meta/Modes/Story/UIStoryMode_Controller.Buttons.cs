@@ -8,7 +8,6 @@ public sealed partial class UIStoryMode_Controller
     private const float SideSeconds = 0.1f;
     private const float OfferSeconds = 0.3f;
     private const float PanelDelay = 0.4f;
-    private const float eventHidePosX = 180;
 
     private static readonly Vector2 EndlessBadge = new(3, -9);
     private static readonly Vector2 ModeBadge = new(-6.5f, -3.5f);
@@ -26,6 +25,7 @@ public sealed partial class UIStoryMode_Controller
     public required CDTimeView CDTimeView;
     public required Image featureImg;
     public required Label featureName;
+    public float eventHidePosX = 180;
 
     private static MainMenuScreenController Hub => MainMenuScreenController.instance;
 

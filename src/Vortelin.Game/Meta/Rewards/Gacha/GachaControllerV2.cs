@@ -41,18 +41,18 @@ public partial class GachaControllerV2
 
     /// <summary>One egg draw. The caller's random source picks only the pet, never its stars.</summary>
     public WSRewardData GachaThisPool(List<GroupPetGacha> poolGacha, SeededRandom? randomizer) =>
-        DrawFrom(GachaGroupDroneStar(poolGacha), randomizer);
+        DrawFrom(GachaGroupDroneStar(poolGacha, null), randomizer);
 
     /// <summary>One banner draw; under pity it is a five-star pet, if the banner has any.</summary>
     public WSRewardData GachaLimitedDroneBoxBanner(List<GroupPetGacha> poolGacha, bool pityGuarentee)
     {
         var forced = pityGuarentee ? poolGacha.Find(group => group.Star == PityStar) : null;
-        return DrawFrom(forced ?? GachaGroupDroneStar(poolGacha), null);
+        return DrawFrom(forced ?? GachaGroupDroneStar(poolGacha, null), null);
     }
 
     /// <summary>Rolls the star group; nothing only for an empty pool.</summary>
-    public GroupPetGacha? GachaGroupDroneStar(List<GroupPetGacha> listPools) =>
-        WeightedPick.From(listPools, group => group.Weight, ShopEggStream) ?? listPools.FirstOrDefault();
+    public GroupPetGacha? GachaGroupDroneStar(List<GroupPetGacha> listPools, SeededRandom? randomizer) =>
+        WeightedPick.From(listPools, group => group.Weight, randomizer ?? ShopEggStream) ?? listPools.FirstOrDefault();
 
     /// <summary>
     /// Rolls a pet of the group. The streams are seeded, so walking from the last pet is part of the result.

@@ -65,7 +65,7 @@ public sealed partial class MinigameRescueManager
         previewFade?.Kill();
         previewFade = confirmPanelContent.TweenAlpha(isOn ? 0 : 1, PreviewFadeSeconds).Eased(Ease.InOutQuad);
         if (isOn)
-            ScrollMapToPet();
+            ScrollMapToPet(lockMapScroll: true);
         else
             ScrollMapToPlayer(lockMapScroll: true);
     }

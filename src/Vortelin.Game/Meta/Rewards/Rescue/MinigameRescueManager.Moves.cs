@@ -9,10 +9,11 @@ public sealed partial class MinigameRescueManager
 
     /// <summary>Stands in for the roll in a player's first game, and is above any sensible rate.</summary>
     private const int SafeThreshold = 200;
-    private const float playerMoveDuration = 0.7f;
 
     /// <summary>The lines of chests, whose explode rate a remote value may replace.</summary>
     public static readonly int[] RemoteRateLines = [4, 6, 8];
+
+    public float playerMoveDuration = 0.7f;
 
     private bool IsOnLastLine => playerPos.y == NodeLines.Count - 1;
 

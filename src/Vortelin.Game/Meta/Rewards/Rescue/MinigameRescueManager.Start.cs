@@ -4,12 +4,12 @@ namespace Vortelin.Game;
 public sealed partial class MinigameRescueManager
 {
     private const int TimeTick = 6;
-    private const float introAutoScrollTime = 1.5f;
-    private const float introPauseTime = 0.5f;
-    private const float rewardSpawnTimePerStep = 0.25f;
 
     public required DataDialogueList dialogueBeforeIntro;
     public required DataDialogueList dialogueAfterIntro;
+    public float introAutoScrollTime = 1.5f;
+    public float introPauseTime = 0.5f;
+    public float rewardSpawnTimePerStep = 0.25f;
 
     private bool isABTestStage;
     private bool _isFirstPlay;

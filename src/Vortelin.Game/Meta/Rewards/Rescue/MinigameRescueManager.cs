@@ -6,9 +6,6 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
     private const string BackKeyEntry = "MinigameRescueManager_OnBackPressed";
     private const float ZoomSeconds = 0.3f;
     private const float TopBarSeconds = 1;
-    private const float autoScrollTime = 0.3f;
-    private const float scrollToPetTime = 1;
-    private const float fadeTime = 1;
 
     /// <summary>From the start line at the bottom to the pet's.</summary>
     public required IReadOnlyList<NodeLine> NodeLines;
@@ -21,7 +18,10 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
     public required Node infoPanel;
     public required Node infoPanelContent;
 
+    public float autoScrollTime = 0.3f;
+    public float scrollToPetTime = 1;
     public float autoScrollYOffset = 50;
+    public float fadeTime = 1;
 
     /// <summary>While set, platforms and buttons ignore taps.</summary>
     public bool DisableUI;
@@ -63,7 +63,7 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
     /// <returns>False when the map is there already.</returns>
     public bool ScrollMapToPlayer(bool lockMapScroll) => ScrollMapTo(player, autoScrollTime, lockMapScroll);
 
-    public void ScrollMapToPet() => ScrollMapTo(PetNode, scrollToPetTime, lockMapScroll: true);
+    public bool ScrollMapToPet(bool lockMapScroll) => ScrollMapTo(PetNode, scrollToPetTime, lockMapScroll);
 
     public void ShowInfoPanel()
     {

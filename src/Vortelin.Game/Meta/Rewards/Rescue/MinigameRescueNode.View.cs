@@ -8,7 +8,6 @@ public partial class MinigameRescueNode
     private const float TextSeconds = 0.4f;
     private const float TextStaySeconds = 1;
     private const float TextRise = 50;
-    private const float petRewardImageScale = 1.5f;
 
     public required Image image;
     public required Button button;
@@ -33,6 +32,7 @@ public partial class MinigameRescueNode
     public Node? petCageHolder;
     public Image? petImage;
     public MinigameRescuePetEmoji? petEmojiController;
+    public float petRewardImageScale = 1.5f;
 
     private bool _isPetCage;
     private bool _usingMask;

@@ -4,8 +4,6 @@ namespace Vortelin.Game;
 public sealed class MinigameRescuePetEmoji : Component
 {
     private const int FirstLineNearCage = 6;
-    private const float idleEmojiInterval = 10;
-    private const float holdEmojiTime = 3;
 
     public required Image emojiImage;
     public required Animator emojiAnimator;
@@ -15,6 +13,8 @@ public sealed class MinigameRescuePetEmoji : Component
     public List<Sprite?> emojiOnPlayerDodge = [];
     public List<Sprite?> emojiOnPlayerRevive = [];
     public List<Sprite?> emojiOnPlayerCloseToCage = [];
+    public float idleEmojiInterval = 10;
+    public float holdEmojiTime = 3;
 
     private Routine? playing;
     private float _idleEmojiTimer;

@@ -1,6 +1,5 @@
 namespace Vortelin.Game;
 
-/// <summary>The kinds of land. The numbers are stored in saves.</summary>
 public enum TreasureLandType
 {
     fire = 0,
@@ -16,6 +15,7 @@ public class TreasureLandInfo
 
     /// <summary>Mining time in seconds.</summary>
     public int time;
+    public float defaultMiningPower;
 
     /// <summary>Three draws, in this order: soul stones, gold, diamonds. The payout relies on it.</summary>
     public List<TreasureLandRewardInfo> defaultReward = [];

@@ -23,10 +23,11 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         showedX2Notify = true;
     }
 
-    protected override void OnCreate() => EventSystemServiceStatic.AddListener(this, EventNames.BuyIapSuccess, Refresh);
+    protected override void OnCreate() =>
+        EventSystemServiceStatic.AddListener<string>(this, EventNames.BuyIapSuccess, OnBuyIAPSuccess);
 
     protected override void OnDestroy() =>
-        EventSystemServiceStatic.RemoveListener(this, EventNames.BuyIapSuccess, Refresh);
+        EventSystemServiceStatic.RemoveListener<string>(this, EventNames.BuyIapSuccess, OnBuyIAPSuccess);
 
     protected override bool LoadRow(DiamondShopItemUi row, int index)
     {
@@ -38,7 +39,7 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         int diamonds = DataManager.Instance.metaEvent_18_Data is { IsInForce: true } bonus
             ? bonus.WithBonus(plain)
             : plain;
-        row.Load(Ware(index, ItemInfo.ItemID.diamond, diamonds, StorePrice.Of(productId)));
+        row.Load(Ware(index, ItemInfo.ItemID.diamond, diamonds, StorePrice.Of(productId)), onBuySuccess: null);
         row.LoadOldQuantity(plain);
         row.oldQuantityText.Node.SetActive(diamonds != plain);
         row.LoadVipPoint(IAPManager.VipPointsWithBonus(pack.rewards.VipPoints()));
@@ -49,4 +50,6 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
         ShopCounter.SetBadge(row.Node, isDoubled && !showedX2Notify);
         return true;
     }
+
+    private void OnBuyIAPSuccess(string productId) => Refresh();
 }

@@ -8,7 +8,7 @@ public class ItemDailyShopPackInfo
 {
     public int SlotIndex;
 
-    /// <summary>Entries separated by "/", each "item:quantity:weight[:loop[:extra data[:rarity]]]"; the loop is ignored.</summary>
+    /// <summary>Entries separated by "/", each "item:quantity:weight[:loop[:extra data[:rarity]]]".</summary>
     public List<string> randomPools = [];
 
     /// <summary>Entries separated by "/", each "currency:amount", one per entry of the pack's pool.</summary>

@@ -6,6 +6,7 @@ public class ItemDailyShopPackInfoElement : Weightable
     public ItemInfo.ItemID itemInfoId = ItemInfo.ItemID.none;
     public int quantity;
     public DailyShopOptionalRandom.Type itemProfileId = DailyShopOptionalRandom.Type.none;
+    public int loop = 1;
 
     /// <summary>For a target item, the number of the mount, pet or piece; otherwise passed on with the item.</summary>
     public string ExtentData = "";
@@ -17,6 +18,7 @@ public class ItemDailyShopPackInfoElement : Weightable
         {
             quantity = PoolText.Number(fields[1]),
             weight = PoolText.Number(fields[2]),
+            loop = fields.Length > 3 ? PoolText.Number(fields[3]) : 1,
             ExtentData = fields.Length > 4 ? fields[4] : "",
             Rarity = fields.Length > 5 ? Enum.Parse<Rarity>(fields[5], ignoreCase: true) : Rarity.None,
         };

@@ -6,6 +6,10 @@ public class ShopInfo
     public bool chestPremiumCountdownAtBeginning;
     public bool chestCommonCountdownAtBeginning;
     public int freeEggCountdownTime;
+    public int freeEggDroneCountdownTime;
+    public int freeEggEquipmentCountdownTime;
+    public int freePremiumEggEquipmentCountdownTime;
+    public int freePremiumEggDroneCountdownTime;
     public List<ItemIdAndWeight> freeEggIdAndWeights = [];
     public List<EggInShopInfo> eggInfos = [];
     public DailyShopInfo dailyShopInfo = new();
@@ -19,10 +23,14 @@ public class ShopInfo
     public int GetFreePremiumEggEquipmentCountdownTime => RewardAdHelper.TimeChestEquipmentPremium;
     public int GetFreeShipShardCountdownTime => RewardAdHelper.TimeChestShipShard;
 
-    /// <summary>Takes the free egg's countdown and the premium chests' prices from remote configuration.</summary>
+    /// <summary>Takes the countdowns and the premium chests' prices from remote configuration.</summary>
     public void SyncRemoteConfig()
     {
         freeEggCountdownTime = FirebaseInit.GetInt("freeEggCountdownTime");
+        freeEggDroneCountdownTime = FirebaseInit.GetInt("freeEggDroneCountdownTime");
+        freeEggEquipmentCountdownTime = FirebaseInit.GetInt("freeEggEquipmentCountdownTime");
+        freePremiumEggEquipmentCountdownTime = FirebaseInit.GetInt("freePremiumEggEquipmentCountdownTime");
+        freePremiumEggDroneCountdownTime = FirebaseInit.GetInt("freePremiumEggDroneCountdownTime");
         chestPremiumCountdownAtBeginning = FirebaseInit.GetInt("shopChestPremiumCoutdownAtBegin") == 1;
         chestCommonCountdownAtBeginning = FirebaseInit.GetInt("shopChestCommonCoutdownAtBegin") == 1;
         SyncPrice(ItemInfo.ItemID.petEgg2, "pricePremiumDrone");

@@ -17,7 +17,10 @@ public class ShopSoulstoneRowController : ShopItemUi
     public Sprite? spBorderFree;
     public Sprite? spBorderNormal;
 
+    /// <summary>Without a limit the row never shows as sold out.</summary>
+    public bool hasLimit = true;
     public Action? didBuyItem;
+    public Action<ShopSoulstoneRowController>? OnClicked;
 
     private bool isSold;
 
@@ -40,9 +43,14 @@ public class ShopSoulstoneRowController : ShopItemUi
     public static bool IsFreeReward(ShopItemData item) =>
         item.priceInfo.currency is PriceInfo.Currency.ads or PriceInfo.Currency.free;
 
-    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
+    public override void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess = null,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
-        base.Load(shopItemData, onBuySuccess);
+        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
         if (shopItemData.extData is DailyShopItemData slot && int.TryParse(shopItemData.extStr, out int place))
             SetData(place, slot);
         ShowWhetherFree();
@@ -55,7 +63,7 @@ public class ShopSoulstoneRowController : ShopItemUi
         UpdateItemName(CurrentReward);
         rewardCell.SetData(CurrentReward, forceHideBorderForSoulstone: true);
         ShowPrice(ShopCounter.Sale?.percentDecreaseDailyShop ?? 0);
-        SetSold(itemData.numberOfPacks < 1);
+        SetSold(hasLimit && itemData.numberOfPacks < 1);
     }
 
     public virtual void UpdateItemName(WSRewardData reward)
@@ -76,6 +84,12 @@ public class ShopSoulstoneRowController : ShopItemUi
 
     public bool ShouldShowNoti(ShopItemData item) => !isSold && IsFreeReward(item);
 
+    public override void HandlePrecheck(ShopItemData itemData, bool success)
+    {
+        base.HandlePrecheck(itemData, success);
+        OnClicked?.Invoke(this);
+    }
+
     public override void HandleBuySucess(ShopItemData itemData)
     {
         WebserviceHelper.Instance.BuyDailyShop(
@@ -92,7 +106,7 @@ public class ShopSoulstoneRowController : ShopItemUi
     {
         shopItemData.priceInfo = CurrentPrice.Less(percentOff);
         shopItemData.oldPriceInfo = percentOff > 0 ? CurrentPrice : null;
-        shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo);
+        shopBuyButton.Load(shopItemData.priceInfo, OnClickBuy, shopItemData.oldPriceInfo, onPrecheck: PrecheckBuy);
     }
 
     private static PriceInfo PriceOf(DailyShopItemData slot) =>

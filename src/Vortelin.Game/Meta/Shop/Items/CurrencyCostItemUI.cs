@@ -5,6 +5,7 @@ public sealed class CurrencyCostItemUI : Component
 {
     public required Label priceText;
     public required Image icon;
+    public string prefix = "";
 
     public static Sprite? TokenSprite =>
         GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite;
@@ -16,7 +17,7 @@ public sealed class CurrencyCostItemUI : Component
         priceText.Text =
             isMoney && price.FormattedPackId != ""
                 ? IAPManager.instance.localizedPriceStringForProduct(price.FormattedPackId)
-                : Constant.convertMoneyToLocalLocale(price.price);
+                : prefix + Constant.convertMoneyToLocalLocale(price.price);
         icon.Sprite =
             price.currency == PriceInfo.Currency.fortuneToken
                 ? TokenSprite

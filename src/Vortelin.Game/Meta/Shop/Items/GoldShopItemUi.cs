@@ -18,9 +18,14 @@ public sealed class DiamondShopItemUi : GoldShopItemUi
     public required Label vipPointText;
     public required Node x2Ribbon;
 
-    public override void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
+    public override void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess = null,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
-        base.Load(shopItemData, onBuySuccess);
+        base.Load(shopItemData, onBuySuccess, onBuyFailed, showPopupBuyIfNotEnough);
         x2Ribbon.SetActive(false);
     }
 

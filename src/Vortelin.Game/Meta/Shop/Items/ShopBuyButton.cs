@@ -11,7 +11,9 @@ public sealed class ShopBuyButton : Component
     public required Node currencyZone;
     public required Node adsFree;
     public required Label txtAdsTrack;
+    public List<Node> showWhenHasOldPrice = [];
     public Action<PriceInfo>? onBuy;
+    public Action<PriceInfo>? onPrecheck;
 
     public PriceInfo priceInfo { get; private set; } = new();
 
@@ -19,10 +21,11 @@ public sealed class ShopBuyButton : Component
         PriceInfo priceInfo,
         Action<PriceInfo>? onBuy,
         PriceInfo? oldPrice = null,
-        ShopItemTracker? itemTracker = null
+        ShopItemTracker? itemTracker = null,
+        Action<PriceInfo>? onPrecheck = null
     )
     {
-        (this.priceInfo, this.onBuy) = (priceInfo, onBuy);
+        (this.priceInfo, this.onBuy, this.onPrecheck) = (priceInfo, onBuy, onPrecheck);
         freeZone.SetActive(priceInfo.currency == PriceInfo.Currency.free);
         adsZone.SetActive(priceInfo.currency == PriceInfo.Currency.ads);
         currencyZone.SetActive(!freeZone.ActiveSelf && !adsZone.ActiveSelf);
@@ -30,6 +33,7 @@ public sealed class ShopBuyButton : Component
         txtAdsTrack.Node.SetActive(itemTracker != null);
         txtAdsTrack.Text = $"{itemTracker?.NumAdsWatched}/{priceInfo.price}";
 
+        showWhenHasOldPrice.ForEach(mark => mark.SetActive(oldPrice != null));
         if (oldPrice == null)
             oldPriceItemUi.Hide();
         else
@@ -38,6 +42,8 @@ public sealed class ShopBuyButton : Component
     }
 
     public void OnClick() => onBuy?.Invoke(priceInfo);
+
+    public void OnPrecheck() => onPrecheck?.Invoke(priceInfo);
 
     public void SetInteracable(bool interactable) => buttonComponent.Interactable = interactable;
 }

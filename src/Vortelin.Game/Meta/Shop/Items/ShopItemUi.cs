@@ -5,20 +5,37 @@ namespace Vortelin.Game;
 /// <summary>A cell that sells one thing. It collects the price, in whatever currency; its owner hands over the goods.</summary>
 public class ShopItemUi : Component
 {
+    private const string InsufficientBalance = "insufficient balance";
+
     public required ShopBuyButton shopBuyButton;
     public Image? icon;
     public Label? quantityText;
+    public string prefixQuantity = "";
+    public string AdsPlacementID = "";
 
     /// <summary>Off for a cell whose owner takes the price itself.</summary>
     public bool CanUpdateResources = true;
+    public Action<ShopItemData, bool>? onPrecheckCallback;
 
     protected Action<ShopItemData>? onBuySuccess;
+    protected Action<ShopItemData, string>? onBuyFailed;
+    protected bool showPopupBuyIfNotEnough;
 
     public ShopItemData shopItemData { get; protected set; } = new();
 
-    public virtual void Load(ShopItemData shopItemData, Action<ShopItemData>? onBuySuccess = null)
+    public virtual void Load(
+        ShopItemData shopItemData,
+        Action<ShopItemData>? onBuySuccess = null,
+        Action<ShopItemData, string>? onBuyFailed = null,
+        bool showPopupBuyIfNotEnough = true
+    )
     {
-        (this.shopItemData, this.onBuySuccess) = (shopItemData, onBuySuccess);
+        (this.shopItemData, this.onBuySuccess, this.onBuyFailed, this.showPopupBuyIfNotEnough) = (
+            shopItemData,
+            onBuySuccess,
+            onBuyFailed,
+            showPopupBuyIfNotEnough
+        );
         LoadButton();
         quantityText?.Text = QuantityText(shopItemData.quantity);
         if (
@@ -30,6 +47,24 @@ public class ShopItemUi : Component
             { } picture
         )
             icon?.Sprite = picture;
+    }
+
+    /// <summary>Finds out whether the player could pay, taking nothing. For real money that is the purchase itself.</summary>
+    public virtual void PrecheckBuy(PriceInfo priceInfo)
+    {
+        if (priceInfo.currency != Currency.iap)
+        {
+            HandlePrecheck(shopItemData, priceInfo.currency is Currency.ads or Currency.free || CanPay(priceInfo));
+            return;
+        }
+        IAPManager.instance.InitiatePurchase(
+            priceInfo.FormattedPackId,
+            (isPaid, _) =>
+            {
+                if (isPaid)
+                    HandlePrecheck(shopItemData, true);
+            }
+        );
     }
 
     public virtual void OnClickBuy(PriceInfo priceInfo)
@@ -61,11 +96,16 @@ public class ShopItemUi : Component
             AdsAnalytics.LogVideoComplete($"shop_ad_{itemData.itemId}_{itemData.quantity}");
     }
 
-    public virtual void HandleBuyFailed(ShopItemData itemData)
+    public virtual void HandleBuyFailed(ShopItemData itemData, string msg)
     {
-        OfferWhatIsMissing(itemData.priceInfo);
+        if (showPopupBuyIfNotEnough)
+            OfferWhatIsMissing(itemData.priceInfo);
+        onBuyFailed?.Invoke(itemData, msg);
         ApplicationManager.enableSave = true;
     }
+
+    public virtual void HandlePrecheck(ShopItemData itemData, bool success) =>
+        onPrecheckCallback?.Invoke(itemData, success);
 
     public void OnRewardVideoValidated()
     {
@@ -78,7 +118,7 @@ public class ShopItemUi : Component
         HandleBuySucess(shopItemData);
     }
 
-    protected static string QuantityText(int quantity) => Constant.convertMoneyToLocalLocale(quantity);
+    protected string QuantityText(int quantity) => prefixQuantity + Constant.convertMoneyToLocalLocale(quantity);
 
     private static bool CanPay(PriceInfo price) =>
         price.currency == Currency.BossCoin
@@ -102,7 +142,7 @@ public class ShopItemUi : Component
     {
         if (!CanPay(price))
         {
-            HandleBuyFailed(shopItemData);
+            HandleBuyFailed(shopItemData, InsufficientBalance);
             return;
         }
         if (CanUpdateResources)
@@ -121,11 +161,11 @@ public class ShopItemUi : Component
             player.UpdateBalance(price.currency, -price.price);
     }
 
-    private void OnStoreAnswered(bool isPaid)
+    private void OnStoreAnswered(bool isPaid, string reason)
     {
         if (isPaid)
             HandleBuySucess(shopItemData);
         else
-            HandleBuyFailed(shopItemData);
+            HandleBuyFailed(shopItemData, reason);
     }
 }

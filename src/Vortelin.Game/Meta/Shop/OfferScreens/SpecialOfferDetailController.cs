@@ -11,13 +11,14 @@ public sealed class SpecialOfferDetailController : SubPopup
     public required IapRemoveAdsInfo anyPurchaseWillRemoveAds;
 
     private WSSpecialOfferPack data = new();
+    private bool isAutoPopup;
 
-    public void Show(WSSpecialOfferPack data)
+    public void Show(WSSpecialOfferPack data, bool isAutoPopup)
     {
-        this.data = data;
+        (this.data, this.isAutoPopup) = (data, isAutoPopup);
         ApplicationManager.instance.LogEvent(
             "present_offer",
-            new() { ["item_name"] = data.GetSpecialOfferName(), ["OpenBy"] = "User" }
+            new() { ["item_name"] = data.GetSpecialOfferName(), ["OpenBy"] = isAutoPopup ? "AutoPopup" : "User" }
         );
         WSSpecialOfferPack.CountPresentation();
         Show();
@@ -40,7 +41,7 @@ public sealed class SpecialOfferDetailController : SubPopup
         {
             var row = rowTemplate.Create(rowContainer);
             row.SetData(item, isSold: data.HasBought(item.packageId));
-            row.btnBuy.Clicked += () => IAPManager.instance.InitiatePurchase(item.packageId);
+            row.btnBuy.Clicked += () => IAPManager.instance.InitiatePurchase(item.packageId, isAutoPopup);
         }
         timeLeft.Run(data.expireTime, OfferTimer.FormatOffer, OnButtonCloseClicked);
     }

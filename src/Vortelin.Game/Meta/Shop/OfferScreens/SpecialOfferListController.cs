@@ -41,7 +41,7 @@ public sealed class SpecialOfferListController : StoreScreen
     public void OnDetailsClicked()
     {
         if (Shown != null)
-            specialOfferDetail.Show(Shown);
+            specialOfferDetail.Show(Shown, isAutoPopup: false);
     }
 
     protected override void OnOpened() => Shown = null;

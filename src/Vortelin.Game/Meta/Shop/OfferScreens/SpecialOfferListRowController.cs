@@ -50,7 +50,7 @@ public sealed class SpecialOfferListRowController : Component
 
         var offer = data;
         if (!item.isAds)
-            IAPManager.instance.InitiatePurchase(item.packageId, _ => Finish());
+            IAPManager.instance.InitiatePurchase(item.packageId, (_, _) => Finish());
         else if (!ShopCounter.ShowVideo(() => OnRewardVideoRewarded(offer, item)))
             busyUntil = 0;
     }

@@ -35,6 +35,8 @@ public class SpecialOfferPackItemInfo : ITableRecord
     public string desciptionTerm = "";
     public List<WSRewardData> rewards = [];
     public string backgroundPath = "";
+
+    public string PackageIdFull => packageId;
     public string myName => Loc.Get(nameTerm);
     public string description => Loc.Get(desciptionTerm);
     public Sprite? background => Sprite.Load(backgroundPath);

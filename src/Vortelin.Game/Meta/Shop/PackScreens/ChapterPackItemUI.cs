@@ -40,7 +40,7 @@ public sealed class ChapterPackItemUI : Component
         var chapter = currentData.chapter;
         IAPManager.instance.InitiatePurchase(
             currentData.FullPackId,
-            isPaid =>
+            (isPaid, _) =>
             {
                 if (isPaid && this != null)
                     onBuySuccess?.Invoke(chapter);

@@ -56,6 +56,12 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         GoToTab();
     }
 
+    public void SwitchToTab(int tabIndex) => toggles[tabIndex].IsOn = true;
+
+    public int getCurrentTabIndex() => toggles.Index().FirstOrDefault(entry => entry.Item.IsOn).Index;
+
+    public ShopTabController getCurrentTab() => controllers[getCurrentTabIndex()];
+
     public int NumberOfRedNotice() => 0;
 
     public int NumberOfGreenNotice() => controllers.Sum(section => section.NumberOfGreenNotice());

@@ -25,7 +25,7 @@ public sealed partial class IAPManager
         Player.gold += grant.Gold;
         grant.HasMail |= UtilitiesForWebserviceOffline.AddVipPointAndCheckHasReward(grant.VipPoints);
 
-        EventSystemServiceStatic.DispatchAll(EventNames.BuyIapSuccess);
+        EventSystemServiceStatic.DispatchAll(EventNames.BuyIapSuccess, productId);
         StartRoutine(CreatePopUpRewards(productId, grant));
     }
 

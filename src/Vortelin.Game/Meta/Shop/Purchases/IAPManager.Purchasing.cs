@@ -2,11 +2,11 @@ namespace Vortelin.Game;
 
 public sealed partial class IAPManager
 {
-    /// <summary>Called once with whether the purchase was paid.</summary>
-    public Action<bool>? CurrentPurchasingCallback;
+    /// <summary>Called once with success and the product, or with failure and its reason.</summary>
+    public Action<bool, string>? CurrentPurchasingCallback;
 
     /// <summary>Who waits for each purchase that the store holds for approval, so that no other purchase answers them.</summary>
-    private readonly Dictionary<string, Action<bool>?> deferred = [];
+    private readonly Dictionary<string, Waiting> deferred = [];
 
     private string? purchasingProductId;
     private string? currentProductId;
@@ -17,10 +17,10 @@ public sealed partial class IAPManager
 
     private static PlayerData Player => Data.playerData;
 
-    public void InitiatePurchase(string productId, Action<bool>? callback)
+    public void InitiatePurchase(string productId, Action<bool, string>? callback, bool isPrompted = false)
     {
         CurrentPurchasingCallback = callback;
-        InitiatePurchase(productId);
+        InitiatePurchase(productId, isPrompted);
     }
 
     /// <param name="isPrompted">The game put the offer before the player; for the analytics.</param>
@@ -79,9 +79,9 @@ public sealed partial class IAPManager
         ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
         onPurchaseFailed?.Invoke(failure);
         if (deferred.Remove(failure.ProductId, out var waiting) && failure.ProductId != purchasingProductId)
-            waiting?.Invoke(false);
+            waiting.Callback?.Invoke(false, $"{failure.Reason}");
         else
-            GiveUp();
+            GiveUp(failure.Reason);
     }
 
     public void OnPurchaseDeferred(string productId)
@@ -109,18 +109,19 @@ public sealed partial class IAPManager
         Player.AddPurchaseIap(purchase.ProductId);
         LogCompletion(purchase.ProductId);
         var waiting = WaitingFor(purchase.ProductId);
-        Log.Guard(() => waiting?.Invoke(true));
+        Log.Guard(() => waiting.OnRewarded?.Invoke(purchase.ProductId));
+        Log.Guard(() => waiting.Callback?.Invoke(true, purchase.ProductId));
         return true;
     }
 
-    private void GiveUp()
+    private void GiveUp(PurchaseFailureReason reason)
     {
         ApplicationManager.enableSave = true;
-        TakeWaiting()?.Invoke(false);
+        TakeWaiting().Callback?.Invoke(false, $"{reason}");
     }
 
     /// <summary>A purchase that is delivered late leaves the one under way alone.</summary>
-    private Action<bool>? WaitingFor(string productId)
+    private Waiting WaitingFor(string productId)
     {
         deferred.Remove(productId, out var waiting);
         if (productId != purchasingProductId)
@@ -130,10 +131,10 @@ public sealed partial class IAPManager
     }
 
     /// <summary>Ends the purchase under way, and returns who asked for it.</summary>
-    private Action<bool>? TakeWaiting()
+    private Waiting TakeWaiting()
     {
-        var waiting = CurrentPurchasingCallback;
-        CurrentPurchasingCallback = null;
+        var waiting = new Waiting(onRewarded, CurrentPurchasingCallback);
+        (onRewarded, CurrentPurchasingCallback) = (null, null);
         (purchasingProductId, isPurchaseWaiting, isPrompted) = (null, false, false);
         return waiting;
     }
@@ -178,4 +179,6 @@ public sealed partial class IAPManager
             );
         }
     }
+
+    private readonly record struct Waiting(Action<string>? OnRewarded, Action<bool, string>? Callback);
 }

@@ -4,19 +4,23 @@ namespace Vortelin.Game;
 
 /// <summary>
 /// The one place where the game deals with the store. A screen listens to <see cref="onPurchaseSuccess"/> while it is
-/// open, and may pass a callback when it starts a purchase.
+/// open, and may set <see cref="onRewarded"/> or pass a callback just before it starts a purchase.
 /// </summary>
 public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 {
     private const float InitializeTimeOut = 15;
     private const int DiamondsPerVipPoint = 40;
 
+    /// <summary>Called once, right after a purchase is credited and before its popups; emptied by success and failure.</summary>
+    public static Action<string>? onRewarded;
+
     private bool isInitialized;
     private bool silentInit;
     private bool isRefreshFromSetting;
     private Routine? timeOut;
 
-    static IAPManager() => GameLoop.ResetOnShutdown(() => (onPurchaseSuccess, onPurchaseFailed) = (null, null));
+    static IAPManager() =>
+        GameLoop.ResetOnShutdown(() => (onRewarded, onPurchaseSuccess, onPurchaseFailed) = (null, null, null));
 
     /// <summary>The reward popups of a purchase have closed. The id is null when a refresh found nothing to buy.</summary>
     public static event Action<string?>? onPurchaseSuccess;
@@ -84,7 +88,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         }
         // Or it would start unasked at some later connection.
         if (isPurchaseWaiting)
-            GiveUp();
+            GiveUp(PurchaseFailureReason.PurchasingUnavailable);
     }
 
     protected override void OnStart() =>

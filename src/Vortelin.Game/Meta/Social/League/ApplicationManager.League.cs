@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 public partial class ApplicationManager
 {
     /// <summary>The percentage of a week's best score that the higher tiers carry into the next week.</summary>
-    private const float percentResetRank = 30;
+    public float percentResetRank = 30;
 
     private const int LongestLeagueId = 100;
 

@@ -5,6 +5,7 @@ public record GetMailBoxResult(GetMailBoxResult.Status status, WSError? error = 
 {
     public enum Status
     {
+        Unknown,
         Successful,
         ErrorFromServer,
     }

@@ -26,6 +26,12 @@ public sealed class BossRaidHealthBarController : Component
         SetScore(0);
     }
 
+    public void Hide()
+    {
+        _txtScore.Node.SetActive(false);
+        _rectMultiplier.SetActive(false);
+    }
+
     public void SetScore(int score)
     {
         _txtScore.Node.SetActive(score >= 1);

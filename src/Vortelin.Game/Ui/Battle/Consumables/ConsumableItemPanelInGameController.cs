@@ -18,13 +18,13 @@ public sealed class ConsumableItemPanelInGameController : Component
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
-    public void Show(bool isShowNow)
+    public void Show(bool isShowNow, Action? onFinished = null)
     {
         SLog.Log("Show ConsumableItemPanelInGameController");
         Node.SetActive(true);
         RefreshGoldInfo();
         items.ForEach(cell => cell.Refresh());
-        myCanvasGroup.Fade(shown: true, isShowNow);
+        myCanvasGroup.Fade(shown: true, isShowNow, onFinished);
     }
 
     public void Hide(bool isHideNow, Action? onFinished = null) => myCanvasGroup.FadeAway(isHideNow, onFinished);

@@ -3,6 +3,12 @@ namespace Vortelin.Game;
 /// <summary>Announces the partner who is flying in, and for how long.</summary>
 public sealed class PanelPartnerAppearController : HudPart
 {
+    public enum State
+    {
+        Show = 0,
+        Hide = 1,
+    }
+
     public const int maxLengthName = 11;
 
     private const string BuiltInAvatar = "veza";
@@ -11,6 +17,8 @@ public sealed class PanelPartnerAppearController : HudPart
     public required Label txtTimeActive;
     public required Image partnerAvatar;
     public Sprite? msVeza;
+
+    public State currentState { get; private set; } = State.Hide;
 
     public void SetData(string? avatar, string? name, float timeActive)
     {
@@ -34,13 +42,15 @@ public sealed class PanelPartnerAppearController : HudPart
 
     public override void Hide(bool setNow) => Hide(setNow, null);
 
-    public void Show(bool setNow, Action? onFinished) => Fade(shown: true, setNow, onFinished);
+    public void Show(bool setNow, Action? onFinished) => Change(State.Show, setNow, onFinished);
 
-    public void Hide(bool setNow, Action? onFinished) => Fade(shown: false, setNow, onFinished);
+    public void Hide(bool setNow, Action? onFinished) => Change(State.Hide, setNow, onFinished);
 
-    private void Fade(bool shown, bool setNow, Action? onFinished)
+    private void Change(State state, bool setNow, Action? onFinished)
     {
-        if (IsAvailable)
-            myCanvasGroup.Fade(shown, setNow, onFinished);
+        if (!IsAvailable)
+            return;
+        currentState = state;
+        myCanvasGroup.Fade(state == State.Show, setNow, onFinished);
     }
 }

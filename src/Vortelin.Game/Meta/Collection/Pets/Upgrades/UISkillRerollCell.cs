@@ -5,13 +5,13 @@ public sealed class UISkillRerollCell : Component
 {
     private const float HoldSeconds = 0.5f;
     private const float FlightSeconds = 0.5f;
-    private const float _rerollTime = 1;
-    private const int _rerollQuantity = 50;
 
     public required Image _image;
 
     /// <summary>Shown while it holds no skill.</summary>
     public required Sprite? _sprDefault;
+    public float _rerollTime = 1;
+    public int _rerollQuantity = 50;
 
     public IPassiveSkillInfo.Type MyType { get; private set; } = IPassiveSkillInfo.Type.Unknown;
 

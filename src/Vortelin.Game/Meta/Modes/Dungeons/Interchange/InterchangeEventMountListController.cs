@@ -3,10 +3,9 @@ namespace Vortelin.Game;
 /// <summary>Mounts in rows of cells, without gaps: those to choose from, or those chosen.</summary>
 public sealed class InterchangeEventMountListController : Component
 {
-    private const int itemAmountPerRow = 5;
-
     public required ITemplate<InterchangeEventMountItemController> prefabItemController;
     public required Node cellHolder;
+    public int itemAmountPerRow = 5;
 
     /// <summary>There are at least this many cells.</summary>
     public int minItemAmount = 10;
