@@ -61,6 +61,23 @@ public sealed class HostileServiceTests : ServiceTest
     }
 
     [Fact]
+    public void Offline_neither_the_chat_nor_the_clock_calls_anybody()
+    {
+        Settings = Settings with { DeviceIsOffline = true, InternetTimeHost = server.Address };
+        StartGame();
+        var answers = new List<string>();
+        var chat = Services.CreateChatSocket(server.Address);
+        chat.On(ChatSocket.Failed, _ => answers.Add("chat"));
+
+        chat.Connect();
+        Services.InternetTime.GetUtcNow(time => answers.Add($"time {time}"));
+        RunWithNetwork(() => answers.Count == 2);
+
+        Assert.Equal(["time ", "chat"], answers);
+        Assert.Empty(server.Requests);
+    }
+
+    [Fact]
     public void Without_a_service_no_picture_is_fetched_at_all()
     {
         Settings = new();

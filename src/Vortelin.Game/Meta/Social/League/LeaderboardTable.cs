@@ -10,6 +10,9 @@ public static class LeaderboardTable
 
     private const int RivalsAbovePlayer = 3;
 
+    /// <summary>Far more than any group has, and few enough to read within a frame or two.</summary>
+    private const int MostServiceRows = 500;
+
     /// <summary>The team cards of a reply, highest score first; one that can't be read is left out.</summary>
     public static List<WSLeaderBoardItem> ReadServiceRows<TRow>(
         List<TRow>? serviceRows,
@@ -19,6 +22,7 @@ public static class LeaderboardTable
             .Where(row => row != null)
             .Select(open)
             .OrderByDescending(row => row.Score)
+            .Take(MostServiceRows)
             .Select(row => ReadTeam(row.Team, row.Score))
             .OfType<WSLeaderBoardItem>()
             .ToList();
