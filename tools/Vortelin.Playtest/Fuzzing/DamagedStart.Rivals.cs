@@ -59,7 +59,7 @@ internal sealed partial class DamagedStart
             visit();
             // A general error leads back to the title.
             session.Wait(1);
-            session.TryTap("OK");
+            session.TryTap("OK", "=Close");
             session.WaitUntil(() => !SceneLoader.isLoading, "the scene");
             if (Scenes.CurrentName == SceneNames.Login)
                 LeaveTheTitle();
