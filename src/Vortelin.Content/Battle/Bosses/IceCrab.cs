@@ -4,6 +4,7 @@ namespace Vortelin.Content;
 public sealed class IceCrab : IContentModule
 {
     private const float HideSeconds = 0.6f;
+    private const float CollapseSeconds = 1.2f;
     private const string Snip = "Snip";
 
     private static readonly Vector2 ClawPlace = new(1.12f, -0.62f);
@@ -51,6 +52,14 @@ public sealed class IceCrab : IContentModule
             .Track(() => head.Offset, offset => head.Offset = offset, (0, Vector2.Zero), (HideSeconds, Withdrawn));
         rig.Recover(Boss04Object.UnhideTrigger, Gesture.Guard, view.Finishing(Boss04Object.UnhideTrigger))
             .Track(() => head.Offset, offset => head.Offset = offset, (0, Withdrawn), (0.2f, Vector2.Zero));
+
+        view.listDestroyPart = claws.ConvertAll(claw => claw.Node);
+        var collapse = rig.Sustain(view.triggerDie, Gesture.Vanish, view.Finishing(view.triggerDie), CollapseSeconds);
+        for (var i = 0; i < claws.Count; i++)
+        {
+            var part = i;
+            collapse.Event((part + 1) * CollapseSeconds / 4, () => view.OnDestroyPart(part));
+        }
         return crab;
     }
 

@@ -17,6 +17,17 @@ public class BossUnderlingGroupController : IEnemyController
             child.Install(hpLevel, atkLevel, index);
     }
 
+    /// <summary>Calls a method without arguments on this group, and on all below it, in the next frame.</summary>
+    public void Do(string functionName)
+    {
+        if (GetType().GetMethod(functionName, []) is { } function)
+            After(0, () => function.Invoke(this, null));
+        else
+            Log.Error($"{GetType().Name} has no method {functionName}.");
+        foreach (var child in ListUnderlingEnemy)
+            child.Do(functionName);
+    }
+
     public void Fire() => gunGroupController?.SetUpShot();
 
     public void RemoveMe()

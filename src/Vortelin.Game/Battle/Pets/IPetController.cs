@@ -183,8 +183,6 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
 
     public virtual void GetItemLevelUp() { }
 
-    public virtual bool SetAtkSpeed(float speed) => true;
-
     public virtual void SelfDestruction()
     {
         var wasInstalled = isInstalled;

@@ -12,6 +12,7 @@ public sealed class EveryBossTests : BattleTest
     /// <summary>Clips that a boss doesn't play in a fight of this kind.</summary>
     private static readonly Dictionary<string, string[]> ClipsNotExpected = new()
     {
+        ["Boss04"] = ["TriggerDie"],
         ["MiniBoss11"] = ["Idle"],
         ["Raid11"] = ["Idle"],
     };
@@ -53,7 +54,8 @@ public sealed class EveryBossTests : BattleTest
     {
         var animator = Assert.IsType<Animator>(boss.myAnimator);
         var unseen = animator
-            .Clips.Select(clip => clip.Name)
+            .Clips.Where(clip => !clip.IsLooping)
+            .Select(clip => clip.Name)
             .Except([StoryBossController.ArriveState, .. notExpected])
             .ToHashSet();
         foreach (var health in HealthLevels)
@@ -63,13 +65,19 @@ public sealed class EveryBossTests : BattleTest
             var (end, lastChange, last) = (Time.Now + Patience, Time.Now, (animator.CurrentState, boss.Position));
             while (Time.Now < end && unseen.Count > 0)
             {
+                // Only a clip that was left has had all its events, and with them fired its attack.
+                var playing = animator.CurrentState;
                 RunFrames(1);
-                unseen.Remove(animator.CurrentState);
+                if (animator.CurrentState != playing)
+                    unseen.Remove(playing);
                 if (last != (animator.CurrentState, boss.Position))
                     (last, lastChange) = ((animator.CurrentState, boss.Position), Time.Now);
                 Assert.True(Time.Now - lastChange < Patience / 2, $"It is stuck in {animator.CurrentState}.");
             }
         }
         Assert.Empty(unseen);
+
+        // The last clip may have started a volley.
+        RunSeconds(1);
     }
 }

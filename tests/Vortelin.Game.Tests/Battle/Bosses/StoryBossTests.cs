@@ -121,6 +121,45 @@ public sealed class StoryBossTests : BossTest
             RunUntil(() => crab.viewObject.animator.CurrentState == state, timeLimit: 120);
     }
 
+    [Fact]
+    public void The_crab_can_be_made_to_fall_apart_and_be_whole_again()
+    {
+        var crab = Summon<Boss04Controller>("Boss04");
+        RunUntil(() => crab.canBeDamaged);
+        crab.StopAllRoutines();
+        RunSeconds(3);
+        List<int> lost = [];
+
+        var collapse = crab.StartRoutine(crab.viewObject.Die(lost.Add));
+        RunUntil(() => !collapse.IsRunning, timeLimit: 3);
+        Assert.Equal([0, 1], lost);
+        Assert.DoesNotContain(crab.listArmController, claw => claw.Node.IsActive);
+
+        crab.viewObject.StartReset();
+        Assert.All(crab.listArmController, claw => Assert.True(claw.Node.IsActive));
+        Assert.Equal("Idle", crab.viewObject.animator.CurrentState);
+    }
+
+    [Fact]
+    public void The_bunny_boss_can_stage_a_crowd_that_falls_or_is_hurled_in_one_volley()
+    {
+        var boss = Summon<Boss07_Controller>("Boss07");
+        RunUntil(() => boss.canBeDamaged);
+        boss.StopAllRoutines();
+        RunSeconds(3);
+
+        boss.StartRoutine(boss.Tutorial_SummonAllBunnies1SideRoutine(side: 1));
+        RunUntil(() => boss.listMiniBunnyController.Count == 30, timeLimit: 5);
+        RunSeconds(1);
+        boss.ShootAllBunnyZigzag();
+        RunUntil(() => boss.listMiniBunnyController.Count == 0, timeLimit: 4);
+
+        boss.StartRoutine(boss.Tutorial_SummonAllBunnies1SideRoutine(side: -1));
+        RunUntil(() => boss.listMiniBunnyController.Count == 30, timeLimit: 5);
+        boss.StartRoutine(boss.Turotial_ShootAllBunnyToPlayer1SideRoutine());
+        RunUntil(() => boss.listMiniBunnyController.Count == 0, timeLimit: 5);
+    }
+
     [Theory]
     [InlineData(IBulletInfo.BulletStyle.normal, 0.1f, 8)]
     [InlineData(IBulletInfo.BulletStyle.skill, 0.9f, 16)]

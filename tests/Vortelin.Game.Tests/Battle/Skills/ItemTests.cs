@@ -110,6 +110,28 @@ public sealed class ItemTests : BattleTest
     }
 
     [Fact]
+    public void An_item_can_be_told_to_come_from_anywhere_or_to_drift_over()
+    {
+        StartEmptyBattle();
+        var far = Assert.IsType<ItemGemController>(Drops.CreateItem(Items.Gem, new(-2, 4.5f)));
+        far.SetUpAutoFollowCurrentMount();
+        RunUntil(() => Tally.diamond == 1, timeLimit: 2);
+
+        var near = Assert.IsType<ItemGemController>(Drops.CreateItem(Items.Gem, Mount.Position + new Vector2(0, 4)));
+        near.myPhysic2DController.needUpdate = false;
+        near.StartRoutine(near.MoveToPlayer(near.Node));
+        RunUntil(() => Tally.diamond == 2, timeLimit: 1);
+    }
+
+    [Fact]
+    public void Bubbles_come_where_only_dodging_helps()
+    {
+        StartBattle(new() { Mode = GameSetting.GamePlayMode.SurvivalDodging });
+        Mount.BecomeImmortal();
+        RunUntil(() => Battle.itemContainer.listItem.OfType<ItemEventController>().Any(), timeLimit: 60);
+    }
+
+    [Fact]
     public void A_drop_has_any_amount_of_gold_but_one_other_item()
     {
         StartEmptyBattle();

@@ -71,6 +71,27 @@ public sealed class AuthoredMapTests : GameTest
         Assert.Equal(0, node.Position.X);
         RunSeconds(1);
         Assert.Equal((Vector2.One, 3, 1), (node.Position, attacks, ends));
+
+        node.Position = Vector2.Zero;
+        mover.Run();
+        RunSeconds(0.5f);
+        mover.ForceStop();
+        var halted = node.Position;
+        RunSeconds(1);
+        Assert.Equal(halted, node.Position);
+    }
+
+    [Fact]
+    public void An_item_of_a_map_is_given_up_once()
+    {
+        var holder = Node.Create("Item").Attach(new LE_ItemHolder { _prefab = Items.Gem });
+        var removals = 0;
+        holder.onItemRemove += _ => removals++;
+
+        holder.OnItemCollected();
+        holder.SetUpRemoveItem();
+
+        Assert.Equal((1, true, LE_ItemHolder.Status.Removed), (removals, holder.IsFinished, holder.ItemStatus));
     }
 
     [Fact]

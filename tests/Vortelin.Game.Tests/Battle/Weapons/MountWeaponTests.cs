@@ -115,6 +115,26 @@ public sealed class MountWeaponTests : WeaponTest
         super.SetUpStopShot();
         RunSeconds(1);
         Assert.Equal((1, main.basicDamage), (dummy.Hits, twin.basicDamage));
+
+        super.SetUpShotSlowly();
+        super.SetUpShot();
+        var slow = HitsIn(seconds: 4);
+        super.SetUpShotNormal();
+        super.SetUpPauseShot();
+        RunSeconds(1);
+        Assert.Equal(0, HitsIn(seconds: 2));
+        super.SetUpResumeShot();
+        Assert.InRange(HitsIn(seconds: 4), 1.6f * slow, 2.4f * slow);
+
+        super.ResetData();
+        Assert.False(super.isInstalled || super.isUsing);
+
+        int HitsIn(float seconds)
+        {
+            var before = dummy.Hits;
+            RunSeconds(seconds);
+            return dummy.Hits - before;
+        }
     }
 
     [Fact]

@@ -4,6 +4,8 @@ namespace Vortelin.Game;
 public sealed class Boss07Laser_Controller : BossBullet
 {
     private const float SweepSoundInterval = 0.25f;
+    private const float FlickerSeconds = 0.4f;
+    private const float FaintestFlicker = 0.5f;
 
     public required Boss07Laser_Object viewObject;
     public float warningDuration = 0.4f;
@@ -40,6 +42,9 @@ public sealed class Boss07Laser_Controller : BossBullet
         StartRoutine(
             WarningAndShoot(fromPosition, (toPosition - fromPosition).Normalized, null, ShootLaserFollowPlayer)
         );
+
+    /// <summary>Lets the beam flicker until it is stopped.</summary>
+    public Routine StartAnimateLaser() => StartRoutine(AnimateLaser());
 
     public override void ResetData(bool autoAddManager = false)
     {
@@ -111,6 +116,18 @@ public sealed class Boss07Laser_Controller : BossBullet
             yield return null;
         }
         show(1);
+    }
+
+    private IEnumerator AnimateLaser()
+    {
+        while (true)
+        {
+            yield return Tween
+                .Value(FaintestFlicker, 1, FlickerSeconds, alpha => viewObject.lineRendererLaser.Alpha = alpha)
+                .For(this)
+                .WaitForEnd();
+            yield return Wait.Seconds(FlickerSeconds);
+        }
     }
 
     private static IEnumerator PlayLaserSFX()

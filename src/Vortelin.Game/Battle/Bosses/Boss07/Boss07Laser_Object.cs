@@ -17,6 +17,13 @@ public sealed class Boss07Laser_Object : Component
     /// <summary>The warning line's.</summary>
     public LineRenderer lineRenderer => lineWarning.lineRenderer;
 
+    /// <summary>The beam's width at its start and at its end, at a scale of 1.</summary>
+    public float startSize = 0.4f;
+    public float endSize = 0.5f;
+
+    public void StartChangeLaserScale(float scale) =>
+        (lineRendererLaser.StartWidth, lineRendererLaser.EndWidth) = (startSize * scale, endSize * scale);
+
     public void StartRefreshLaserAndCollider(Vector2 from, Vector2 to)
     {
         (fromPosition, toPosition) = (edgeCollider2d.From, edgeCollider2d.To) = (from, to);

@@ -5,6 +5,10 @@ public sealed partial class Boss07_Controller
 {
     private const float SlideSeconds = 0.2f;
     private const float SettleSeconds = 1;
+    private const int CrowdSize = 30;
+    private const float VolleySpeed = 8;
+    private const float FallHeight = 10;
+    private const float FallSeconds = 3;
     private const int ZigzagRows = 3;
     private const int ZigzagColumns = 4;
 
@@ -16,6 +20,38 @@ public sealed partial class Boss07_Controller
     /// <summary>The speed of a side's first bunny; later ones approach the maximum.</summary>
     public float minBunnySpeed = 2;
     public float maxBunnySpeed = 4;
+
+    /// <summary>Sends every bunny straight down the field.</summary>
+    public void ShootAllBunnyZigzag()
+    {
+        foreach (var bunny in listMiniBunnyController.ToArray())
+            bunny.StartLob(bunny.Position + new Vector2(0, -FallHeight), FallSeconds);
+    }
+
+    /// <summary>Crowds one side of the field at once. Like the volley below, it is for fights that are staged.</summary>
+    public IEnumerator Tutorial_SummonAllBunnies1SideRoutine(int side)
+    {
+        viewObject.StartSetFlip(side > 0);
+        yield return PlayUntilShoot(TriggerSummonBunny1Side);
+        for (var i = 0; i < CrowdSize; i++)
+        {
+            var place = new Vector2(3 * side + Rng.Range(-1.5f, 1.5f), 3.5f + Rng.Range(-2f, 2f));
+            SummonOneBunny(place.WithX(place.X - HalfWidth * side), side, SlideSeconds);
+            yield return null;
+        }
+        isUseSkill = false;
+        yield return Wait.Seconds(0.4f);
+    }
+
+    /// <summary>Hurls every bunny at the player in one volley.</summary>
+    public IEnumerator Turotial_ShootAllBunnyToPlayer1SideRoutine()
+    {
+        viewObject.StartSetFlip(Position.X < 0);
+        yield return PlayUntilShoot(TriggerShootBunny);
+        foreach (var bunny in listMiniBunnyController.ToArray())
+            ShootOneBunnyToPlayer(bunny, VolleySpeed);
+        yield return animationEvent.WaitUntilComplete();
+    }
 
     private IEnumerator SummonAndHurlBunnies()
     {

@@ -21,6 +21,9 @@ public class MiniBoss14Controller : MiniBossController
 
     protected Func<IEnumerator>[] Attacks => [MoveAndShootSpiralRoutine, MoveAndShootCrystalsRoutine, MoveAndBounce];
 
+    /// <summary>Bounces for some seconds beside whatever else it does.</summary>
+    public Routine Bounce(float time) => StartRoutine(MoveAndBounce(time));
+
     protected override IEnumerator DoActionAttack() => FightInTurn(Attacks);
 
     private IEnumerator MoveAndShootSpiralRoutine()
@@ -44,10 +47,12 @@ public class MiniBoss14Controller : MiniBossController
         }
     }
 
-    private IEnumerator MoveAndBounce()
+    private IEnumerator MoveAndBounce() => MoveAndBounce(bouncingAttackDuration);
+
+    private IEnumerator MoveAndBounce(float duration)
     {
         Trigger("Move");
-        for (var elapsed = 0f; elapsed < bouncingAttackDuration; )
+        for (var elapsed = 0f; elapsed < duration; )
         {
             yield return Wait.PhysicsStep;
             TurnAtEdge();

@@ -74,12 +74,8 @@ public partial class PlayerManager : Component
         currentWeaponOfItem[mount] = mount.GetItemWeapon(weaponType);
     }
 
-    public void SetAtkSpeed(float speed)
-    {
-        mountController?.SetAtkSpeed(speed);
-        foreach (var pet in dictPetControllers.Values)
-            pet.SetAtkSpeed(speed);
-    }
+    /// <summary>Sets the pace of the mount's gun. The pets keep theirs.</summary>
+    public void SetAtkSpeed(float speed) => mountController?.SetAtkSpeed(speed);
 
     public void AddNewPuppet(PuppetController puppet) => listPuppet.Add(puppet);
 

@@ -5,6 +5,10 @@ public abstract partial class ItemController
     private const float GlideSpeed = 8;
     private const float PullSpeed = 10;
     private const float TrailSmoothing = 0.15f;
+    private const float DriftSpeed = 0.5f;
+    private const float DriftReach = 0.5f;
+    private const float SteerDegreesPerSecond = 720;
+    private const float ClosestForPace = 0.1f;
 
     private Node? target;
 
@@ -37,6 +41,28 @@ public abstract partial class ItemController
         (state, target) = (State.follow, targetTf);
         myPhysic2DController.physicScale = Vector2.Zero;
         StartRoutine(Trail());
+    }
+
+    /// <summary>Makes the item steer to the mount from anywhere, ever faster. While there is none it heads down.</summary>
+    public void SetUpAutoFollowCurrentMount()
+    {
+        if (!isInstalled || state == State.follow)
+            return;
+        (state, target) = (State.follow, null);
+        myPhysic2DController.physicScale = Vector2.Zero;
+        StartRoutine(SteerToMount());
+    }
+
+    /// <summary>Drifts straight to a node, and is collected once it is close. The caller runs it.</summary>
+    public IEnumerator MoveToPlayer(Node player)
+    {
+        while (Vector2.Distance(Position, player.Position) > DriftReach)
+        {
+            Position = Vector2.MoveTowards(Position, player.Position, DriftSpeed * Time.Delta);
+            yield return null;
+        }
+        if (Battle.Mount is { } mount)
+            XuLyAnItem(mount);
     }
 
     /// <summary>Where the item goes before it falls, kept within the sides of the view; null to fall from where it is.</summary>
@@ -78,6 +104,20 @@ public abstract partial class ItemController
         }
         (state, target) = (State.none, null);
         myPhysic2DController.EnableGravity();
+    }
+
+    private IEnumerator SteerToMount()
+    {
+        var height = Constant.SizeOfCamera().Y;
+        var (speed, heading) = (0f, -90f);
+        while (state == State.follow)
+        {
+            var way = (Battle.Mount?.Position ?? Position - new Vector2(0, height)) - Position;
+            speed += height / MathF.Max(way.Length(), ClosestForPace);
+            heading = Maths.RotateTowards(heading, way.Angle, SteerDegreesPerSecond * Time.FixedDelta);
+            Position += Vector2.FromAngle(heading) * MathF.Min(speed * Time.FixedDelta, way.Length());
+            yield return Wait.PhysicsStep;
+        }
     }
 
     private IEnumerator Trail()

@@ -5,6 +5,13 @@ namespace Vortelin.Game;
 /// <summary>A point of a map that one enemy follows, and through which a behaviour tree commands that enemy.</summary>
 public sealed class LE_EnemyHolder : Component
 {
+    public enum Status
+    {
+        Inactive = 0,
+        Active = 1,
+        Die = 2,
+    }
+
     public required ITemplate _prefab;
 
     /// <summary>Stays hidden until the tree calls <see cref="SetUpReadyToMove"/>, so it can't shoot from the wings.</summary>
@@ -22,6 +29,8 @@ public sealed class LE_EnemyHolder : Component
     public IEnemyController? enemy { get; private set; }
 
     public bool IsFinished { get; private set; }
+
+    public Status MonsterStatus => IsFinished ? Status.Die : Status.Active;
 
     public void InitMonsterInfo(int hp, int atk, float goldDropRate, Action onMonsterDie)
     {

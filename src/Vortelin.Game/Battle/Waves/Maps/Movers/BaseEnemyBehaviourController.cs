@@ -52,6 +52,8 @@ public abstract class BaseEnemyBehaviourController : Component
 
     public abstract void Run();
 
+    public abstract void ForceStop();
+
     public void RunFor(IMoverListener listener)
     {
         OnNeedAttack += listener.BehaviourOnNeedAttack;

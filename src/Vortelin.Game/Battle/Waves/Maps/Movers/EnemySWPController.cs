@@ -26,6 +26,9 @@ public sealed class EnemySWPController : BaseEnemyBehaviourController
         Perform(_listPath[0]._actionOnStart);
     }
 
+    /// <summary>A flight can't be stopped half-way.</summary>
+    public override void ForceStop() { }
+
     protected override void OnCreate() => _splineMove.RunEnded += OnRunEnded;
 
     private void Fly(CustomPathSpline step)

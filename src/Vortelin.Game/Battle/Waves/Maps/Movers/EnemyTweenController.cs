@@ -16,9 +16,17 @@ public sealed class EnemyTweenController : BaseEnemyBehaviourController
 {
     public List<CustomTweenAnim> _listTween = [];
 
+    private readonly List<Tween> running = [];
     private int _countComplete;
 
     public override void Run() => StartRoutine(PlaySteps());
+
+    public override void ForceStop()
+    {
+        StopAllRoutines();
+        running.ForEach(tween => tween.Kill());
+        running.Clear();
+    }
 
     private IEnumerator PlaySteps()
     {
@@ -34,6 +42,7 @@ public sealed class EnemyTweenController : BaseEnemyBehaviourController
                 .Looped(Math.Max(step._countLoop, 1), step._loopMode)
                 .OnLoop(() => Perform(step._actionOnCompleteOneLoop))
                 .OnComplete(() => TweenComplete(step));
+            running.Add(previous);
         }
     }
 

@@ -70,6 +70,9 @@ public class LightningBeamController : IBulletController, IDespawnListener
         StartRoutine(DoActionLightning(width));
     }
 
+    /// <summary>Lets the beam end as soon as its gun pauses or stops.</summary>
+    public Routine CheckIfGunPauseOrStopShot() => StartRoutine(DoActionCheckIfGunPauseOrStopShot());
+
     public void AddEffectHit(Node? target, Vector2 posOfHit) => HitEffects.ShowHit(effectHit, target, posOfHit);
 
     public void AddEffectCritical(Node? target, Vector2 posOfHit) =>
@@ -123,6 +126,14 @@ public class LightningBeamController : IBulletController, IDespawnListener
         HitArea?.Position = hit?.Point ?? destinationOfLightning;
         lightningAhead.SetPoints(effStartAnchor.Position, destinationOfLightning);
         return hit != null || endAnchor != null;
+    }
+
+    private IEnumerator DoActionCheckIfGunPauseOrStopShot()
+    {
+        do yield return null;
+        while (bulletInfo.whichGun is { canShot: true });
+        if (bulletInfo.whichGun != null)
+            SelfDestruction();
     }
 
     private IEnumerator DoActionLightning(float width)

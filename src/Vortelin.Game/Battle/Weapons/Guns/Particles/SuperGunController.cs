@@ -9,6 +9,8 @@ public sealed class SuperGunController : Component
         Shot = 1,
     }
 
+    private const float SlowRatio = 0.5f;
+
     public required GunParticleController myGunController;
 
     private GunParticleController? gunOfHost;
@@ -16,6 +18,8 @@ public sealed class SuperGunController : Component
     public State currentState { get; private set; }
     public bool isInstalled => gunOfHost is not null;
     public bool isUsing => currentState == State.Shot;
+
+    public void ResetData() => (currentState, gunOfHost) = (State.None, null);
 
     public void Install(GunParticleController gun, GunInfo? gunInfo)
     {
@@ -70,6 +74,25 @@ public sealed class SuperGunController : Component
     {
         if (isUsing)
             myGunController.PauseShot();
+    }
+
+    public void SetUpResumeShot()
+    {
+        if (isUsing)
+            myGunController.ResumeShot();
+    }
+
+    /// <summary>Fires half as fast, and as far as before.</summary>
+    public void SetUpShotSlowly()
+    {
+        myGunController.SetAttackSpeedMultiplier(SlowRatio);
+        myGunController.SetSpeedOfBulletMultiplier(SlowRatio);
+    }
+
+    public void SetUpShotNormal()
+    {
+        myGunController.ResetAttackSpeedMultiplier();
+        myGunController.ResetSpeedOfBulletMultiplier();
     }
 
     private void SpaceLike(GunParticleController host)
