@@ -36,6 +36,24 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
+    public void The_djinn_cannot_be_hurt_while_it_slips_behind_the_mount()
+    {
+        Summon("Boss09");
+        for (var segment = 0; segment < 2; segment++)
+        {
+            RunUntil(() => boss.canBeDamaged);
+            Hit(boss, Lethal);
+            RunFrames(6);
+        }
+        RunUntil(() => boss.canBeDamaged);
+
+        RunUntil(() => !boss.canBeDamaged, timeLimit: 60);
+        RunUntil(() => boss.Node.Scale.X < 0.1f, timeLimit: 2);
+        RunUntil(() => boss.canBeDamaged, timeLimit: 4);
+        Assert.Equal(1, Math.Abs(boss.Node.Scale.X), 0.05f);
+    }
+
+    [Fact]
     public void A_limb_scales_only_the_hit_that_it_passes_on_and_that_hit_can_kill()
     {
         Summon("Boss10");

@@ -235,6 +235,23 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
+    public void Alchemy_turns_a_bosss_bullets_into_gold()
+    {
+        var ox = Summon<Boss08Controller>("Boss08");
+        RunUntil(() => ox.canBeDamaged);
+        ox.myGunController.StartShootSpeadBullets(false, 16, 2.5f);
+        var bang = Node.Create("Bang")
+            .Attach(new AlchemyBangController { itemGoldHolder = Items.GoldHolder.Prototype, LimitGold = 50 });
+        var shot = Shot(1);
+        shot.style = IBulletInfo.BulletStyle.skill;
+        shot.mainCollider = bang.Node.AddChild("HitArea").Attach(new CircleCollider());
+
+        ox.SetUpHit(shot, ox.Position);
+
+        Assert.Equal((16, 0), (Battle.itemGoldContainer.listGold.Count, ox.myGunController.particleSpreadBullet.Count));
+    }
+
+    [Fact]
     public void The_oxs_weave_does_not_compound_when_its_gun_is_reused()
     {
         var gun = Summon<Boss08Controller>("Boss08").myGunController;

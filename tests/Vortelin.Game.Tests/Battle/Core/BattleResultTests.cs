@@ -23,6 +23,35 @@ public class BattleResultTests : BattleTest
         Assert.Equal((7, goldBefore + 70), (Data.storyModeData.currentMap, Player.gold));
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 2)]
+    public void Only_a_win_without_a_scratch_earns_the_second_star(bool isHit, int stars)
+    {
+        StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
+        (Tally.score, Tally.totalNumberOfEnemies) = (100, 10);
+        if (isHit)
+            Mount.SetUpHitByEnemy();
+
+        Assert.Equal(stars, Finish(isWin: true).gamePlayCollectInfo.stars);
+    }
+
+    [Fact]
+    public void An_endless_run_brings_home_the_egg_and_the_diamonds_that_it_found()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        Tally.score = 100;
+        foreach (var item in (Template[])[Items.Egg, Items.Gem, Items.Gem])
+            Battle.itemManager.CreateItem(item, Mount.Position);
+        RunUntil(() => Tally is { numberOfEgg: 1, diamond: 2 }, timeLimit: 1);
+        var (eggs, diamonds) = (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond);
+
+        Battle.SetUpEndGame(false);
+        RunUntilMenu();
+
+        Assert.Equal((eggs + 1, diamonds + 2), (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond));
+    }
+
     [Fact]
     public void A_loss_on_the_newest_map_fills_the_gift_box_by_the_waves_cleared()
     {

@@ -289,6 +289,105 @@ public sealed class SpecialPetTests : BattleTest
         );
     }
 
+    [Theory]
+    [InlineData(Pet_53)]
+    [InlineData(Pet_76)]
+    public void A_rally_goes_on_for_as_long_as_a_pet_stands_under_it(PetType kind)
+    {
+        var pet = Fly<IPetController>(kind);
+        var gun = (GunRallyController)pet.gunController;
+        RunUntil(() => gun.myBoomerang != null);
+        var boomerang = Assert.IsAssignableFrom<RallyBoomerangController>(gun.myBoomerang);
+        for (var rally = 0; rally < 11; rally++)
+        {
+            RunUntil(() => boomerang.currentSubState == BoomerangController.SubState.returning, timeLimit: 5);
+            RunUntil(
+                () =>
+                {
+                    pet.Position = pet.Position.WithX(boomerang.Position.X);
+                    return boomerang.currentSubState == BoomerangController.SubState.none;
+                },
+                timeLimit: 5
+            );
+            Assert.Same(boomerang, gun.myBoomerang);
+        }
+
+        if (boomerang is BoomerangType03Controller hot)
+        {
+            Dummy.Place(hot.Position.X, hot.Position.Y + 1);
+            RunUntil(() => hot.myFireHole.state == ExplosionController.State.explode, timeLimit: 2);
+        }
+        RunUntil(
+            () =>
+            {
+                pet.Position = pet.Position.WithX(boomerang.Position.X > 0 ? -2 : 2);
+                return gun.myBoomerang != boomerang;
+            },
+            timeLimit: 10
+        );
+    }
+
+    [Fact]
+    public void Floes_kills_turn_into_decoys()
+    {
+        var pet = Fly<Pet48Controller>(Pet_48);
+        pet.createPuppetRate = 1;
+        pet.InstallGun();
+        Mount.gunController.SetUpStopShot();
+        RunUntil(
+            () =>
+            {
+                if (!Battle.enemyContainer.listEnemies.Exists(enemy => enemy.IsAlive))
+                    Dummy.Place(pet.Position.X, 2, hp: 1);
+                return Battle.playerManager.listPuppet.Count > 0;
+            },
+            timeLimit: 5
+        );
+    }
+
+    [Fact]
+    public void Snickersnip_flies_out_to_its_prey_and_home_again()
+    {
+        var pet = Fly<Pet55Controller>(Pet_55);
+        Mount.gunController.SetUpStopShot();
+        var prey = Dummy.Place(-2, 4);
+        RunUntil(() => prey.Hits > 0, timeLimit: 4);
+        Assert.InRange(Vector2.Distance(pet.Position, prey.Position), 0, 1.5f);
+
+        prey.DestroyEnemy();
+        RunUntil(() => pet.currentAtkState == Pet55Controller.AttackState.comedback, timeLimit: 4);
+        Assert.InRange(Vector2.Distance(pet.Position, Mount.slotPetOnLeft.Position), 0, 0.3f);
+    }
+
+    [Fact]
+    public void Flailfins_anchor_stops_a_shot()
+    {
+        var pet = Fly<Pet59Controller>(Pet_59);
+        var stone = Scenes.FindAll<StoneBulletproofController>().Single();
+
+        var shot = EnemyShotAt(stone.Position);
+        RunSeconds(0.1f);
+
+        Assert.Equal((false, 1, true), (shot.Node.IsActive, Tally.numBulletsDestroyed, pet.Node.IsActive));
+    }
+
+    [Fact]
+    public void Cointails_kills_pay_in_coins()
+    {
+        var pet = Fly<Pet31Controller>(Pet_31);
+        Mount.gunController.SetUpStopShot();
+        RunUntil(
+            () =>
+            {
+                if (!Battle.enemyContainer.listEnemies.Exists(enemy => enemy.IsAlive))
+                    Dummy.Place(pet.Position.X, 2, hp: 1);
+                return Tally.coinTealGoldCount > 0;
+            },
+            timeLimit: 60
+        );
+        Assert.NotEmpty(Battle.itemGoldContainer.listGold);
+    }
+
     [Fact]
     public void Prismeleon_cycles_from_fire_through_water_to_wood()
     {

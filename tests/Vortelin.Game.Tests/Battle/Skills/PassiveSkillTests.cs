@@ -83,6 +83,25 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Fact]
+    public void The_small_copies_hide_come_back_and_die_with_their_mount()
+    {
+        StartEvolved(Brivel_05);
+        RunSeconds(0.5f);
+        var skill = Scenes.FindAll<SkillBodyDivisionController>().Single();
+        var copies = skill.miniPetControllers.ToList();
+        Assert.NotEmpty(copies);
+
+        Mount.HideAndWaitToRevive();
+        Assert.DoesNotContain(copies, copy => copy.gunController.IsShooting);
+        Mount.SetUpRevive();
+        RunUntil(() => copies.TrueForAll(copy => copy.gunController.IsShooting), timeLimit: 5);
+
+        Mount.myCallbackManager.onDestroy?.Invoke();
+        Assert.Empty(skill.miniPetControllers);
+        Assert.DoesNotContain(copies, copy => copy != null && copy.Node.IsActive);
+    }
+
+    [Fact]
     public void Each_tap_switches_the_element_and_fires_a_burst_and_gas_cuts_that_short()
     {
         StartEvolved(Brivel_09);

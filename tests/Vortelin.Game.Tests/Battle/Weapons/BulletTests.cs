@@ -164,6 +164,49 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
+    public void Flak_bursts_on_an_enemy_bullet_and_a_bomb_beside_its_goal()
+    {
+        var exploding = Dart with { Explosion = Explosions.Blast("water") };
+        Armoury.Stand(host => Guns.Foe(host, new GunNormalController()), new Vector2(0, 2)).SetUpShotOne();
+        FireOnce(new GunNormalController(), Bullets.Flak(exploding));
+        RunUntil(() => Pools.Explosions.SpawnedCount == 1, timeLimit: 1);
+        RunUntil(() => Pools.Explosions.SpawnedCount == 0, timeLimit: 3);
+
+        FireOnce(new GunNormalController { rangeShot = 4 }, Bullets.Of(exploding, _ => new BulletBombController()));
+        RunUntil(() => Pools.Explosions.SpawnedCount == 1, timeLimit: 1);
+        var blast = Pools.Explosions.SubPools.SelectMany(pool => pool.Spawned).Single();
+        Assert.Equal(Low.Y + 4, blast.Position.Y, 0.2f);
+    }
+
+    [Fact]
+    public void A_finder_keeps_to_its_target_until_that_is_gone()
+    {
+        var finder = Node.Create("Finder")
+            .Attach(
+                new FindTargetController
+                {
+                    targetType = FindTargetController.TargetType.enemy,
+                    lockTargetOnAwake = true,
+                }
+            );
+        var first = Dummy.Place(0, 2);
+        RunFrames(3);
+        var nearer = Dummy.Place(0, 1);
+        RunFrames(3);
+        Assert.Same(first.Node, finder.TargetLocked);
+
+        first.DestroyEnemy();
+        RunFrames(3);
+        Assert.Same(nearer.Node, finder.TargetLocked);
+
+        finder.StopAutoLockTarget();
+        nearer.DestroyEnemy();
+        Dummy.Place(0, 3);
+        RunFrames(3);
+        Assert.Same(nearer.Node, finder.TargetLocked);
+    }
+
+    [Fact]
     public void An_aura_lasts_while_it_is_renewed_and_reports_its_end_once()
     {
         var (aura, ends) = (Pools.Effects.Spawn(Effects.Mark("armour", 1, 1)), 0);

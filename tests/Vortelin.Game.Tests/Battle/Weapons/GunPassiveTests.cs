@@ -151,6 +151,41 @@ public sealed class GunPassiveTests : WeaponTest
         Assert.Equal(18, bonus.totalPercentDamageBonus);
     }
 
+    [Fact]
+    public void Switching_bonuses_off_ends_whatever_had_built_up()
+    {
+        bonus.criticalChanceBonusWhenShootMiss = 1;
+        bonus.percentStatusEffectAppearBonusWhenMissBefore = 1;
+        bonus.criticalBonusWhenMountStandStill = 1;
+        bonus.percentAtkSpeedBonusWhenBeBleeding = 1;
+        bonus.percentDamageBonusAfterThreeTimesShot = 1;
+        bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill = 1;
+        (bonus.berserkValueDetail.percentAtkSpeedBonus, bonus.berserkValueDetail.timeDuration) = (1, 90);
+        (bonus.comboStrikeValueDetail.percentDamageBonus, bonus.comboStrikeValueDetail.limitPercentDamageBonus) = (
+            1,
+            9
+        );
+        (bonus.bloodThirstyValueDetail.percentDamageBonus, bonus.bloodThirstyValueDetail.limitPercentDamageBonus) = (
+            1,
+            9
+        );
+        var gun = Armed();
+        var dummy = Dummy.Place(0, 0);
+        for (var shot = 0; shot < 3; shot++)
+            Shoot(gun);
+        for (var kill = 0; kill < 45; kill++)
+            Hub.callbackEnemyDie?.Invoke();
+        Hub.callbackActiveSkillFinished?.Invoke();
+        Hub.callbackMountIsBleeding?.Invoke();
+        dummy.Position = new(2.5f, 4);
+        Shoot(gun);
+        Assert.True(gun is { currentCriticalChance: > 2, currentDamageOfBullet: > 100, currentAttackSpeed: > 2.03f });
+
+        gun.canAddParameterBonus = false;
+
+        Assert.Equal((0, 100, 2), (gun.currentCriticalChance, gun.currentDamageOfBullet, gun.currentAttackSpeed));
+    }
+
     private static void Shoot(GunController gun)
     {
         gun.SetUpShotOne();

@@ -138,6 +138,28 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
+    public void Each_mounts_super_shot_is_a_weapon_of_its_own_that_hurts()
+    {
+        HashSet<Type> weapons = [];
+        for (var kind = IMountInfo.MountType.Brivel_00; kind <= IMountInfo.MountType.Brivel_09; kind++)
+        {
+            StartEmptyBattle(new() { Mount = kind });
+            MainGun.SetUpStopShot();
+            MainGun.guns.ForEach(emitter => emitter.gunDetail.Clear());
+            var dummy = Dummy.Place(Mount.Position.X, Mount.Position.Y + 3);
+
+            Battle.itemManager.CreateItem(PowerUps.SuperShot, Mount.Position);
+            RunUntil(() => dummy.Hits > 0, timeLimit: 4);
+
+            var weapon = Scenes
+                .FindAll<WeaponTemporaryController>()
+                .Single(weapon => weapon.myState == WeaponTemporaryController.State.Active);
+            Assert.True(weapons.Add(weapon.GetType()), $"{kind} shares its {weapon.GetType().Name}.");
+        }
+        Assert.Equal(10, weapons.Count);
+    }
+
+    [Fact]
     public void A_particle_weapon_switches_on_emitters_by_its_table()
     {
         var gun = Armoury.Stand(host => Guns.Particle(host, Dart, headings: [0, 10, -10]), Low);

@@ -72,6 +72,38 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
+    public void Every_event_of_the_battles_hands_over_what_it_changes()
+    {
+        Data.listEventInGameData =
+        [
+            Record<EventInGame_01_Data>(EventInGame_01, """{ "listTypeEnemyCheckToAddEventCurrency": [11, 13] }"""),
+            Record<EventInGame_02_Data>(EventInGame_02, """{ "percentTimePartnerActiveBonus": 20 }"""),
+            Record<EventInGame_03_Data>(EventInGame_03, """{ "percentPetExpBonus": 30 }"""),
+            Record<EventInGame_06_Data>(EventInGame_06, """{ "percentNumGoldItemDropBonusFromBoss": 40 }"""),
+            Record<EventInGame_07_Data>(
+                EventInGame_07,
+                """{ "weightDropPowerUpInfoOfMagicChest": { "weightDropPowerUp_LevelUp": 50 } }"""
+            ),
+        ];
+        Data.InitEventInGameData();
+
+        var changes = Assert.IsType<EventInGameData>(Data.eventInGameData);
+        Assert.Equal(
+            [IEnemyController.TypeEnemy.Monster_01, IEnemyController.TypeEnemy.Monster_03],
+            changes.listTypeEnemyCheckToAddEventCurrency
+        );
+        Assert.Equal(
+            (20, 30, 40, 50f),
+            (
+                changes.percentTimePartnerActiveBonus,
+                changes.percentPetExpBonus,
+                changes.percentNumGoldItemDropBonusFromBoss,
+                changes.weightDropPowerUpInfoOfMagicChest?.weightDropPowerUp_LevelUp
+            )
+        );
+    }
+
+    [Fact]
     public void A_featured_pet_grows_likelier_until_it_is_drawn()
     {
         var egg = Record<MetaEvent_21_Data>(
@@ -171,6 +203,7 @@ public class EventKindTests : GameTest
                 }
         );
         Assert.True(Record<DungeonEvent_02_Data>(DungeonEvent_02, json).isLocked);
+        Assert.Equal(3, Record<DungeonEvent_01_Data>(DungeonEvent_01, json).maxCurrentKey);
     }
 
     [Fact]
