@@ -58,6 +58,16 @@ public sealed class PlantedFaultTests
         Assert.Contains("gold from ", Assert.Throws<PlaytestFailure>(start.Play).Message);
     }
 
+    [Fact]
+    public void A_map_that_the_invulnerable_bot_does_not_win_fails_the_run()
+    {
+        var arguments = new Arguments("--map", "0", "--invulnerable", "--minutes", "0");
+
+        var failure = Assert.Throws<PlaytestFailure>(() => new BattleCommand().Run(arguments));
+
+        Assert.Equal("StoryMode 0 was not won.", failure.Message);
+    }
+
     [Theory]
     [InlineData(440, 0.2f, 0, null)]
     [InlineData(440, 1, 0, "leaves no room for others")]

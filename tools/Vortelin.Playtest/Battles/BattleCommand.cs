@@ -74,6 +74,11 @@ internal sealed class BattleCommand : ICommand
         else
             LetBotPlay(session, plan, arguments, figures);
         Console.WriteLine($"{plan.Mode} {plan.Map}: {BattleReport.Result(battle, Time.RealNow - start)}\n{figures}");
+
+        // Nothing can stop an invulnerable bot on a map that can be won at all.
+        var hasToWin = arguments.Has("invulnerable") && !arguments.Has("by-hand");
+        if (hasToWin && !battle.isWin && plan.Mode is GamePlayMode.StoryMode or GamePlayMode.TowerOfTrials)
+            throw new PlaytestFailure($"{plan.Mode} {plan.Map} was not won.");
     }
 
     private static void LetBotPlay(Session session, BattlePlan plan, Arguments arguments, BattleFigures figures)
