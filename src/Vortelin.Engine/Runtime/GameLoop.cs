@@ -20,6 +20,9 @@ public static class GameLoop
 
     public static bool IsPaused { get; private set; }
 
+    /// <summary>True while <see cref="Step"/> runs.</summary>
+    public static bool IsInFrame { get; private set; }
+
     /// <summary>The game has asked its host to call <see cref="Quit"/>.</summary>
     public static bool IsQuitRequested { get; private set; }
 
@@ -37,6 +40,19 @@ public static class GameLoop
 
     /// <summary>Plays one frame, given the real seconds since the last.</summary>
     public static void Step(float elapsed)
+    {
+        IsInFrame = true;
+        try
+        {
+            PlayFrame(elapsed);
+        }
+        finally
+        {
+            IsInFrame = false;
+        }
+    }
+
+    private static void PlayFrame(float elapsed)
     {
         Time.BeginFrame(elapsed);
         Scenes.ContinueLoading();

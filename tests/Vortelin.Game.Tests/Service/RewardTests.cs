@@ -122,6 +122,22 @@ public sealed class RewardTests : ServiceTest
         Assert.Equal(5, Data.mountData.listMountDetail.Sum(mount => mount.soulStone));
     }
 
+    [Fact]
+    public void What_the_inventory_cannot_keep_is_opened_and_what_nothing_knows_is_reported()
+    {
+        StackChests(false);
+        var (pets, pieces) = (Data.petData.listPetDetail.Count, Data.inventoryData.equipments.Count);
+
+        Data.inventoryData.AddStackableItem(Glowbit5, 2);
+        Data.inventoryData.AddStackableItem(PetRare10, 1);
+        Data.inventoryData.AddStackableItem(equipmentEgg1, 3);
+        Data.inventoryData.AddStackableItem(socialEgg, 1);
+
+        Assert.Equal((pets + 3, pieces + 3), (Data.petData.listPetDetail.Count, Data.inventoryData.equipments.Count));
+        Assert.Equal(2, Data.petData.listPetDetail.Count(pet => pet.levelEvolution == 5));
+        Assert.Contains("socialEgg", Assert.Single(TakeDefects()).Message);
+    }
+
     [Theory]
     [InlineData(0, 3)]
     [InlineData(1, 2)]

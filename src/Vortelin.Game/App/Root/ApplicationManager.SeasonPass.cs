@@ -60,15 +60,16 @@ public sealed partial class ApplicationManager
 
     public void SendSeasonPassRewardToMail(ItemID reward, int quantity)
     {
-        var parcel = reward switch
+        IPetInfo.PetType? food = reward switch
         {
-            ItemID.Glowbit => FoodPet(IPetInfo.PetType.PetFoodExp),
-            ItemID.Dadovuv => FoodPet(IPetInfo.PetType.PetFoodSkill),
-            // As an item it would be lost, since only the track knows how to open it.
-            ItemID.PetRare10 when SeasonRewardClaim.DrawRarePet() is { } pet => pet,
-            _ => new WSRewardData(reward, quantity),
+            ItemID.Glowbit => IPetInfo.PetType.PetFoodExp,
+            ItemID.Dadovuv => IPetInfo.PetType.PetFoodSkill,
+            _ => null,
         };
-        MailSeasonReward(parcel, SeasonRewardMailLifetime);
+        if (food is not { } pet)
+            MailSeasonReward(new WSRewardData(reward, quantity), SeasonRewardMailLifetime);
+        for (var mail = 0; food != null && mail < quantity; mail++)
+            MailSeasonReward(FoodPet(food.Value), SeasonRewardMailLifetime);
 
         static WSRewardData FoodPet(IPetInfo.PetType type) =>
             WSRewardData.OfPet(new WSPetDetail { petType = type, level = FoodPetLevel });

@@ -29,7 +29,10 @@ public partial class InventoryData
             DataHelper.TryAdd(Player, price.currency, -price.price);
     }
 
-    /// <summary>The one way in for every reward that is not a pet, a mount or a piece of equipment.</summary>
+    /// <summary>
+    /// The one way in for every reward that is not a pet, a mount or a piece of equipment. What is in an egg or chest that
+    /// can't be kept comes out, and eggs that the nest can't hold are mailed.
+    /// </summary>
     public void AddStackableItem(ItemID id, int quantity)
     {
         switch (id)
@@ -70,13 +73,29 @@ public partial class InventoryData
             case var _ when ItemInfo.IsItemAPetShard(id):
                 AddPetShards(ItemInfo.PetTypeFromItemId(id), quantity);
                 break;
-            case var _ when ItemInfo.IsItemAnEgg(id):
-                // One egg whatever the quantity, and only if there is room: callers mail the rest.
-                eggStoreData.AddEgg(id, DataManager.Instance.mountData.currentMountType);
+            case ItemID.SeasonPoint:
+                // The service adds the points of a mission as it is claimed.
                 break;
-            case var _ when ItemInfo.IsChestInShop(id) && GameInformation.instance.EnableStackChestInShop:
+            case ItemID.battlePass:
+                Player.seasonPassData.paid = true;
+                break;
+            case var _ when ItemInfo.IsItemAPerk(id):
+                Player.UnlockPerk(id);
+                break;
+            case var _ when ItemInfo.IsItemAnEgg(id):
+                UtilitiesForWebserviceOffline.PlaceNestEggs(new(id, quantity), MailDetail.MailType.Event);
+                break;
+            case var _ when RewardRules.FateOf(id) == RewardFate.Opened:
+                UtilitiesForWebserviceOffline
+                    .GetOpenRewardDatas(new(id, quantity))
+                    .ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
+                break;
+            case var _ when ItemInfo.IsChestInShop(id):
                 Player.AddStackableItemNum(id, quantity);
                 EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id);
+                break;
+            default:
+                Log.Missing("a use for the item", $"{id}");
                 break;
         }
     }

@@ -54,8 +54,17 @@ public partial class DataManager
         return root;
     }
 
-    /// <summary>Writes the save before it returns.</summary>
-    public static void Save() => TrySave();
+    /// <summary>
+    /// Has the save written at the end of the frame, so that all that a flow does in it reaches the disk together. Outside a
+    /// frame it is written at once.
+    /// </summary>
+    public static void Save()
+    {
+        if (GameLoop.IsInFrame && SaveKeeper.Current is { } keeper)
+            keeper.SaveAfterFrame();
+        else
+            TrySave();
+    }
 
     /// <summary>After a purchase or a claim: saves now or, without continuous saving, at the next pause.</summary>
     public static void SaveOrDefer()
@@ -66,7 +75,7 @@ public partial class DataManager
             ApplicationManager.enableSave = true;
     }
 
-    /// <summary>Saves, and tells whether the file was written.</summary>
+    /// <summary>Writes the save before it returns, and tells whether that worked. Everything that belongs together has to be done.</summary>
     public static bool TrySave() => Save2(GetApplicationPersistentPath());
 
     public static bool Save2(string persistantDataPath)
@@ -97,10 +106,13 @@ public partial class DataManager
     }
 
     /// <summary>Has a worker write the save, unless nothing but its clocks has moved since the last time.</summary>
-    internal static void SaveChanges()
+    /// <returns>False while the last write is still under way.</returns>
+    internal static bool SaveChanges()
     {
-        if (isSaving || !isInited || TestGamePlay.TestFlag || !writing.IsCompleted)
-            return;
+        if (!writing.IsCompleted)
+            return false;
+        if (isSaving || !isInited || TestGamePlay.TestFlag)
+            return true;
         try
         {
             var file = FileToWrite(GetApplicationPersistentPath());
@@ -114,9 +126,14 @@ public partial class DataManager
         // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
         if (!GameLoop.Host.HasWindow)
             writing.Wait();
+        return true;
     }
 
-    public static string GenerateDataJsonString() => GenerateDataJsonStringWithTarget(Instance);
+    public static string GenerateDataJsonString()
+    {
+        Instance.bossRaid = BossRaidStorage.Instance.LoadedData ?? Instance.bossRaid;
+        return GenerateDataJsonStringWithTarget(Instance);
+    }
 
     public static string GenerateDataJsonStringWithTarget(DataManager target) => JsonFieldOnlyMapper.ToJson(target);
 

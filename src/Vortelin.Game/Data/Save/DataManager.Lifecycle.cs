@@ -95,6 +95,8 @@ public partial class DataManager
     {
         battleDefaultTab = BattleDefaultTab.Story;
         MigrateSensitivity();
+        if (bossRaid != null)
+            BossRaidStorage.Instance.Adopt(bossRaid);
 
         mountData.ValidateData();
         vudidoduData.CheckForNewPet();

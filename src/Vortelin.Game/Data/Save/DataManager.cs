@@ -168,6 +168,9 @@ public partial class DataManager
     private GachaData? _gachaData;
     private List<DropTokenTracker>? _listDropTokenTracker;
 
+    /// <summary>The raid storage's record as of this save. Its own file is written at another moment.</summary>
+    internal BossRaidStorage.BossRaidData? bossRaid;
+
     /// <summary>The boss raid's score row that waits to be posted, as <see cref="cachedBestTeam"/> is endless mode's.</summary>
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
     private CalendarData? _calendar;

@@ -10,6 +10,7 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
     private const float Interval = 1;
 
     private double nextSave;
+    private bool isSaveDue;
 
     /// <summary>Whether the last game to end could not save what was new in it.</summary>
     public static bool HasLostProgress { get; private set; }
@@ -21,15 +22,19 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
 
     protected override void OnRegistered() => HasLostProgress = false;
 
+    /// <summary>For a flow that can't wait for the next second.</summary>
+    public void SaveAfterFrame() => isSaveDue = true;
+
     protected override void OnLateUpdate()
     {
-        if (!GameLoop.Host.SavesAllTheTime || Time.RealNow < nextSave)
+        if (GameLoop.Host.SavesAllTheTime && CanSave && Time.RealNow >= nextSave)
+        {
+            GamePlayManager.Current?.BankLoot();
+            isSaveDue = true;
+        }
+        if (!isSaveDue || !DataManager.SaveChanges())
             return;
-        nextSave = Time.RealNow + Interval;
-        if (!CanSave)
-            return;
-        GamePlayManager.Current?.BankLoot();
-        DataManager.SaveChanges();
+        (isSaveDue, nextSave) = (false, Time.RealNow + Interval);
         StorageHelper.SaveChanges();
         Preferences.Flush();
     }

@@ -21,6 +21,9 @@ public sealed partial class BossRaidStorage : BaseUserStorage
         }
     }
 
+    /// <summary>The record, or null if nothing has needed it yet.</summary>
+    public BossRaidData? LoadedData => data;
+
     public override string FileName => "BossRaidData";
 
     public override object? SerializedObject => data;
@@ -37,6 +40,9 @@ public sealed partial class BossRaidStorage : BaseUserStorage
             return copy;
         }
     }
+
+    /// <summary>Takes up the record as the main save has it, which fits the goods that its coins have bought.</summary>
+    public void Adopt(BossRaidData saved) => data = saved;
 
     /// <summary>Starts over together with the main save.</summary>
     public static void ResetData() => instance?.ResetToDefaultValue();

@@ -43,19 +43,21 @@ public sealed partial class DebugOptions
     public void ForceSpecialOffer() => Data.loginCount = Data.todayGamePlayCount = 100_000;
 
     [Option(AddItem)]
-    public void CheatAddItem() => Data.inventoryData.AddStackableItem(CheatItemId, NumAdd);
+    public void CheatAddItem() => Give(CheatItemId);
 
     [Option(AddItem)]
-    public void CheatAddItemAsInt() => Data.inventoryData.AddStackableItem((ItemInfo.ItemID)CheatItemIdAsInt, NumAdd);
+    public void CheatAddItemAsInt() => Give((ItemInfo.ItemID)CheatItemIdAsInt);
 
     [Option(AddItem)]
-    public void CheatAllItem()
+    public void CheatAllItem() => Array.ForEach(Enum.GetValues<ItemInfo.ItemID>(), Give);
+
+    private void Give(ItemInfo.ItemID item)
     {
-        // An egg takes a slot whatever its quantity.
-        if (NumAdd == 0)
+        if (NumAdd == 0 || RewardRules.FateOf(item) == RewardFate.Unknown)
             return;
-        foreach (var item in Enum.GetValues<ItemInfo.ItemID>())
-            Data.inventoryData.AddStackableItem(item, NumAdd);
+        // Thousands of eggs would hatch one by one.
+        var quantity = RewardRules.FateOf(item) == RewardFate.Kept ? NumAdd : 1;
+        Data.inventoryData.AddStackableItem(item, quantity);
     }
 
     [Option(Resource)]

@@ -2,13 +2,18 @@ using ItemID = Vortelin.Game.ItemInfo.ItemID;
 
 namespace Vortelin.Game;
 
-/// <summary>Credits the rewards of one claim and notes what the player is to be shown.</summary>
-internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMissions)
+/// <summary>Hands over rewards as <see cref="RewardRules"/> says, and notes what the player is to be shown.</summary>
+/// <param name="mailType">The kind of the mails for what is not handed over.</param>
+internal sealed class RewardClaim(RewardRoute route, MailDetail.MailType mailType)
 {
     public List<WSRewardData> Shown { get; } = [];
+
+    /// <summary>Everything that the player has got: what is shown, and what waits in the mail box.</summary>
+    public List<WSRewardData> Given { get; } = [];
     public bool HasSentMail { get; private set; }
     public bool HasReachedVipLevel { get; private set; }
 
+    /// <summary>Credits a reward. Mounts are not credited this way.</summary>
     public void Credit(WSRewardData reward)
     {
         if (reward.AsItem is { } stack)
@@ -19,58 +24,32 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
 
     private void CreditItem(WSRewardData reward, StackableItemData stack)
     {
-        CountPurchase(stack);
-        switch (stack.infoId)
+        if (RewardRules.GoesByMail(stack.infoId, route))
         {
-            case ItemID.vipPoint:
-                HasReachedVipLevel |= UtilitiesForWebserviceOffline.CheckVipReward(stack.quantity);
-                HasSentMail |= HasReachedVipLevel;
-                Receive(reward);
-                break;
-            case ItemID.RandomSoulStone:
+            UtilitiesForWebserviceOffline.CreateMail(reward, mailType);
+            HasSentMail = true;
+            Given.Add(reward);
+            return;
+        }
+        switch (RewardRules.FateOf(stack.infoId))
+        {
+            case RewardFate.Chosen:
                 // Its popup credits the soulstone that the player picks.
                 Shown.Add(reward);
+                Given.Add(reward);
                 break;
-            case var id when OpensAtOnce(id):
+            case RewardFate.Opened:
                 UtilitiesForWebserviceOffline.GetOpenRewardDatas(reward).ForEach(Receive);
                 break;
-            case var id when ItemInfo.IsItemAnEgg(id):
+            case RewardFate.Nested:
                 PlaceEggs(stack);
                 break;
             default:
+                if (stack.infoId == ItemID.vipPoint && UtilitiesForWebserviceOffline.CheckVipReward(stack.quantity))
+                    HasReachedVipLevel = HasSentMail = true;
                 Receive(reward);
                 break;
         }
-    }
-
-    public static bool OpensAtOnce(ItemID id) =>
-        id is >= ItemID.petLegendaryEgg and <= ItemID.petEggWater or ItemID.Glowbit or ItemID.Dadovuv
-        || (UtilitiesForWebserviceOffline.IsStackableChest(id) && !UtilitiesForWebserviceOffline.StaysStacked(id));
-
-    private void CountPurchase(StackableItemData stack)
-    {
-        var id = stack.infoId;
-        if (id is ItemID.petEgg2 or ItemID.equipmentEgg2)
-        {
-            CountMission(MissionInfomation.MissionValueType.BuyInGachaShop);
-        }
-        else if (ItemInfo.IsItemAPetShard(id))
-        {
-            DailyShop.LogBuyPetShardHistory(ItemInfo.PetTypeFromItemId(id), stack.quantity);
-        }
-        else if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone && !ItemInfo.IsItemSelectableSoulstone(id))
-        {
-            CountMission(MissionInfomation.MissionValueType.BuySoulstone);
-            DailyShop.LogBuyMountSoulstoneHistory(ItemInfo.MountTypeFromItemId(id), stack.quantity);
-        }
-    }
-
-    private static DailyShopData DailyShop => DataManager.Instance.shopData.dailyShopV2;
-
-    private void CountMission(MissionInfomation.MissionValueType kind)
-    {
-        if (countsForMissions)
-            DataManager.Instance.missionData.AddValueToOrderedMission(kind, 1, null, true);
     }
 
     private void PlaceEggs(StackableItemData eggs)
@@ -79,11 +58,13 @@ internal sealed class RewardClaim(MailDetail.MailType mailType, bool countsForMi
         if (placed > 0)
             Shown.Add(new WSRewardData(eggs.infoId, placed));
         HasSentMail |= placed < eggs.quantity;
+        Given.Add(new WSRewardData(eggs.infoId, eggs.quantity));
     }
 
     private void Receive(WSRewardData reward)
     {
         Shown.Add(reward);
+        Given.Add(reward);
         UtilitiesForWebserviceOffline.ReceiveReward(reward);
     }
 }

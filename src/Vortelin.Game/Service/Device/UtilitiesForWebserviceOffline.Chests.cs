@@ -5,6 +5,9 @@ namespace Vortelin.Game;
 // Opening eggs and chests that the player already has: no events and no guarantees count here.
 public static partial class UtilitiesForWebserviceOffline
 {
+    private const int RarePetPoolWeight = 10;
+    private const int RarePetStars = 4;
+
     /// <summary>The pet or piece in one egg or chest; null when the item doesn't open or was empty.</summary>
     public static WSRewardData? GetOpenRewardData(ItemID itemId) =>
         itemId switch
@@ -14,8 +17,13 @@ public static partial class UtilitiesForWebserviceOffline
             ItemID.petLegendaryEgg => OpenChest(itemId, RandomProvider.MailBoxLegendaryEgg),
             ItemID.equipmentLegendaryEgg => OpenChest(itemId, RandomProvider.MailBoxLegendaryChest),
             ItemID.petEggFire or ItemID.petEggWood or ItemID.petEggWater => OpenChest(itemId),
+            ItemID.petEgg3 or ItemID.equipmentEgg3 => OpenChest(itemId),
             ItemID.Glowbit => CreateRewardPet(IPetInfo.PetType.PetFoodExp, 1),
+            ItemID.Glowbit3 => CreateRewardPet(IPetInfo.PetType.PetFoodExp, 3),
+            ItemID.Glowbit4 => CreateRewardPet(IPetInfo.PetType.PetFoodExp, 4),
+            ItemID.Glowbit5 => CreateRewardPet(IPetInfo.PetType.PetFoodExp, 5),
             ItemID.Dadovuv => CreateRewardPet(IPetInfo.PetType.PetFoodSkill, 1),
+            ItemID.PetRare10 => DrawRarePet(),
             _ => null,
         };
 
@@ -25,7 +33,12 @@ public static partial class UtilitiesForWebserviceOffline
         var opened = new List<WSRewardData>();
         for (var i = 0; rewardData.AsItem is { } stack && i < stack.quantity; i++)
         {
-            if (GetOpenRewardData(stack.infoId) is { } content)
+            if (ItemInfo.IsShipShardChest(stack.infoId))
+                opened.AddRange(
+                    Info.listResourceInfo.shipShardChest1RewardInfo.GetShipShard(null, null)
+                        .Select(shard => shard.ToReward())
+                );
+            else if (GetOpenRewardData(stack.infoId) is { } content)
                 opened.Add(content);
         }
         return opened;
@@ -59,11 +72,18 @@ public static partial class UtilitiesForWebserviceOffline
         return rewards;
     }
 
-    /// <summary>The four shop chests, which the player keeps unopened while stacking is on.</summary>
-    internal static bool IsStackableChest(ItemID id) => id is >= ItemID.petEgg1 and <= ItemID.equipmentEgg2;
+    /// <summary>What a single egg or chest turns into when it is given; null for anything that is handed over as it is.</summary>
+    internal static WSRewardData? OpenIfSingle(WSRewardData reward) =>
+        reward.AsItem is { quantity: 1 } egg && RewardRules.FateOf(egg.infoId) == RewardFate.Opened
+            ? GetOpenRewardData(egg.infoId)
+            : null;
 
-    /// <summary>Whether a chest stays an item when it is bought or claimed.</summary>
-    internal static bool StaysStacked(ItemID id) => IsStackableChest(id) && Info.EnableStackChestInShop;
+    /// <summary>The pet that a <see cref="ItemID.PetRare10"/> turns out to be.</summary>
+    private static WSRewardData? DrawRarePet()
+    {
+        var pool = Info.shopInfo.superBonusInfo.poolPets.FindAll(pet => (int)pet.weight == RarePetPoolWeight);
+        return CreateRewardPet(pool[Rng.Range(0, pool.Count)].petType, RarePetStars);
+    }
 
     /// <summary>Draws the pet or piece of any egg or chest from the named stream, or from the shared generator.</summary>
     internal static WSRewardData? OpenChest(ItemID id, string? streamName = null)

@@ -31,9 +31,10 @@ public static partial class UtilitiesForWebserviceOffline
         bool checkMission = false
     )
     {
-        var claim = new RewardClaim(mailType, checkMission);
+        var claim = new RewardClaim(RewardRoute.AtOnce, mailType);
         foreach (var reward in rewardDatas)
         {
+            CountPurchase(reward, checkMission);
             if (MadeAnew(reward) is { } fresh)
                 claim.Credit(fresh);
         }
@@ -90,8 +91,35 @@ public static partial class UtilitiesForWebserviceOffline
     {
         var placed = 0;
         for (; placed < eggs.quantity && Data.inventoryData.eggStoreData.canAddEgg; placed++)
-            Data.inventoryData.AddStackableItem(eggs.infoId, 1);
+            Data.inventoryData.eggStoreData.AddEgg(eggs.infoId, Data.mountData.currentMountType);
         CreateMail(new WSRewardData(eggs.infoId, eggs.quantity - placed), mailType);
         return placed;
+    }
+
+    /// <summary>Notes what the offers and, if it was bought, the missions want to know of a reward.</summary>
+    internal static void CountPurchase(WSRewardData reward, bool countsForMissions)
+    {
+        if (reward.AsItem is not { } stack)
+            return;
+        var id = stack.infoId;
+        if (id is ItemInfo.ItemID.petEgg2 or ItemInfo.ItemID.equipmentEgg2)
+        {
+            CountMission(MissionInfomation.MissionValueType.BuyInGachaShop);
+        }
+        else if (ItemInfo.IsItemAPetShard(id))
+        {
+            Data.shopData.dailyShopV2.LogBuyPetShardHistory(ItemInfo.PetTypeFromItemId(id), stack.quantity);
+        }
+        else if (ItemInfo.ItemTypeForId(id) == ItemType.MountSoulStone && !ItemInfo.IsItemSelectableSoulstone(id))
+        {
+            CountMission(MissionInfomation.MissionValueType.BuySoulstone);
+            Data.shopData.dailyShopV2.LogBuyMountSoulstoneHistory(ItemInfo.MountTypeFromItemId(id), stack.quantity);
+        }
+
+        void CountMission(MissionInfomation.MissionValueType kind)
+        {
+            if (countsForMissions)
+                Data.missionData.AddValueToOrderedMission(kind, 1, null, true);
+        }
     }
 }

@@ -35,8 +35,7 @@ public static partial class UtilitiesForWebserviceOffline
     public static WSRewardData? CreateRewardRollRoulet(int _indexSlot)
     {
         var prize = Data.luckyWheelData.rewards[_indexSlot];
-        return prize.infoId == ItemID.equipmentEgg2 && !StaysStacked(prize.infoId)
-            ? OpenChest(prize.infoId)
-            : new WSRewardData(prize.infoId, prize.quantity);
+        var reward = new WSRewardData(prize.infoId, prize.quantity);
+        return OpenIfSingle(reward) ?? reward;
     }
 }

@@ -97,11 +97,10 @@ public static partial class UtilitiesForWebserviceOffline
     private static WSRewardData? OpenMailedChest(ItemID id) =>
         id switch
         {
-            _ when StaysStacked(id) => null,
+            _ when RewardRules.FateOf(id) != RewardFate.Opened => null,
             ItemID.petEgg1 or ItemID.equipmentEgg1 => OpenChest(id),
             ItemID.petEgg2 => OpenChest(id, RandomProvider.MailBoxNormalEgg),
             ItemID.equipmentEgg2 => OpenChest(id, RandomProvider.MailBoxNormalChest),
-            >= ItemID.petLegendaryEgg and <= ItemID.petEggWater => GetOpenRewardData(id),
-            _ => null,
+            _ => GetOpenRewardData(id),
         };
 }

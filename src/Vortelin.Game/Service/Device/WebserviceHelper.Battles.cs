@@ -102,34 +102,21 @@ public partial class WebserviceHelper
     public WSRewardData? ReceiveReward(WSRewardData reward)
     {
         if (reward.AsPet is not { } pet)
-            return CreditBattleReward(reward);
+            return CreditBattleRewards([reward]).FirstOrDefault();
         UtilitiesForWebserviceOffline.ReceiveReward(reward);
         return WSRewardData.OfPet(pet, reward.petCount);
     }
 
-    private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards) =>
-        [.. rewards.SelectMany(OpenAndCredit)];
-
-    /// <summary>A chest that the inventory can't hold is opened, and its content listed in its place.</summary>
-    private static List<WSRewardData> OpenAndCredit(WSRewardData reward)
+    /// <summary>Credits a battle's rewards, and lists them as the player gets them.</summary>
+    private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards)
     {
-        if (reward.AsItem is not { } stack || !RewardClaim.OpensAtOnce(stack.infoId))
-            return CreditBattleReward(reward) is { } listed ? [listed] : [];
-
-        var contents = UtilitiesForWebserviceOffline.GetOpenRewardDatas(reward);
-        contents.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
-        return contents;
-    }
-
-    private static WSRewardData? CreditBattleReward(WSRewardData reward)
-    {
-        if (reward.type == WSRewardData.RewardType.mount)
-            return null;
-        if (reward.AsItem is { } eggs && ItemInfo.IsItemAnEgg(eggs.infoId))
-            UtilitiesForWebserviceOffline.PlaceNestEggs(eggs, MailDetail.MailType.Event);
-        else
-            UtilitiesForWebserviceOffline.CreateAndReceiveReward(reward);
-        return new WSRewardData(reward);
+        var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Event);
+        foreach (var reward in rewards.Select(reward => UtilitiesForWebserviceOffline.MadeAnew(new(reward))))
+        {
+            if (reward != null)
+                claim.Credit(reward);
+        }
+        return claim.Given;
     }
 
     /// <summary>The row still waiting to be accepted by the service, unless this battle beat it.</summary>

@@ -1,5 +1,3 @@
-using ItemID = Vortelin.Game.ItemInfo.ItemID;
-
 namespace Vortelin.Game;
 
 // The shops, answered on the device. A purchase only answers the goods: its caller checks and takes the price, counts
@@ -13,7 +11,7 @@ public partial class WebserviceHelper
         Answer(onFinished, Data.cashShopData);
 
     public void BuyDailyShop(int index, Action<bool, WSError?, WSBuyDailyShopResponse>? onFinished) =>
-        Answer(onFinished, new() { item = OpenShopChest(NextPack(Data.shopData.dailyShopV2.items[index])) });
+        Answer(onFinished, new() { item = Opened(NextPack(Data.shopData.dailyShopV2.items[index])) });
 
     /// <param name="amount">The packs bought at once.</param>
     public void BuyGiftedRoadFeaturedExchange(
@@ -27,17 +25,11 @@ public partial class WebserviceHelper
         var goods = new WSRewardData(NextPack(exchange.items[index]));
         if (goods.AsItem is { } stack)
             stack.quantity *= amount;
-        Answer(onFinished, new() { item = OpenShopChest(goods) });
+        Answer(onFinished, new() { item = Opened(goods) });
     }
 
-    public void BuyBossRaidItem(WSRewardData reward, Action<bool, WSError?, WSBuyDailyShopResponse>? onFinished)
-    {
-        var opened =
-            reward.AsItem is { } stack && !UtilitiesForWebserviceOffline.StaysStacked(stack.infoId)
-                ? UtilitiesForWebserviceOffline.OpenChest(stack.infoId)
-                : null;
-        Answer(onFinished, new() { item = opened ?? reward });
-    }
+    public void BuyBossRaidItem(WSRewardData reward, Action<bool, WSError?, WSBuyDailyShopResponse>? onFinished) =>
+        Answer(onFinished, new() { item = Opened(reward) });
 
     public void BuyGiftRoadItem(EventRoadGiftTracker node, Action<bool, WSError?, List<WSRewardData>>? onFinished)
     {
@@ -116,17 +108,6 @@ public partial class WebserviceHelper
     private static WSRewardData NextPack(DailyShopItemData row) =>
         row.listItems[row.CurrentPackIndex] ?? throw new InvalidOperationException("The shop row has no goods.");
 
-    /// <summary>A shop chest's content, unless chests are stacked; any other goods, or an empty chest, as they are.</summary>
-    private static WSRewardData OpenShopChest(WSRewardData goods)
-    {
-        var id = goods.AsItem?.infoId ?? ItemID.none;
-        var content = id switch
-        {
-            _ when UtilitiesForWebserviceOffline.StaysStacked(id) => null,
-            ItemID.petEgg1 or ItemID.equipmentEgg1 => UtilitiesForWebserviceOffline.OpenChest(id),
-            ItemID.petEgg2 or ItemID.equipmentEgg2 => UtilitiesForWebserviceOffline.GetOpenRewardData(id),
-            _ => null,
-        };
-        return content ?? goods;
-    }
+    private static WSRewardData Opened(WSRewardData goods) =>
+        UtilitiesForWebserviceOffline.OpenIfSingle(goods) ?? goods;
 }

@@ -50,7 +50,6 @@ public partial class WebserviceHelper
         reward.AsItem?.infoId switch
         {
             null => true,
-            ItemID.gold or ItemID.diamond or ItemID.vipPoint => false,
-            { } id => !(ItemInfo.IsChestInShop(id) && Info.EnableStackChestInShop),
+            { } id => RewardRules.GoesByMail(id, RewardRoute.VideoOffer),
         };
 }

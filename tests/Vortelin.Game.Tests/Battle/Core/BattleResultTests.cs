@@ -17,7 +17,12 @@ public class BattleResultTests : BattleTest
         StartEmptyBattle(new() { Map = 6 });
         (Tally.score, Tally.gold, Tally.mountLostHp) = (50, 70, true);
         var goldBefore = Player.gold;
+        var task = Info.missionInfos[0];
+        (task.type, task.valueTarget) = (MissionValueType.PassStage, 100);
+        var mission = new WSOrderedMissionDetail(task.id);
+        Data.missionData.currentMissions = [mission];
         var replay = Finish(isWin: true);
+        Assert.Equal(7, mission.Progress);
 
         Assert.Equal((2, 0, 0, true, false), Summary(replay));
         Assert.Equal((7, goldBefore + 70), (Data.storyModeData.currentMap, Player.gold));

@@ -68,7 +68,7 @@ public class InventoryDataTests : GameTest
     [Fact]
     public void An_egg_hatches_in_its_time_even_after_the_clock_was_turned_back()
     {
-        Inventory.AddStackableItem(ItemID.goldEgg, 3);
+        Inventory.AddStackableItem(ItemID.goldEgg, 1);
         Inventory.AddStackableItem(ItemID.silverEgg, 1);
         Inventory.eggStoreData.HatchEgg(0);
         Assert.False(Inventory.eggStoreData.canHatchEgg);

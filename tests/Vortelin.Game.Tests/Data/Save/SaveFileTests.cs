@@ -267,8 +267,9 @@ public class SaveFileTests : GameTest
     private static void PlayAWhile()
     {
         Player.name = "Zoë";
-        foreach (var item in GameInformation.instance.itemInfos)
+        foreach (var item in Info.itemInfos.Where(item => RewardRules.FateOf(item.id) == RewardFate.Kept))
             Data.inventoryData.AddStackableItem(item.id, 150);
+        Data.inventoryData.AddStackableItem(ItemInfo.ItemID.silverEgg, 1);
         Data.inventoryData.eggStoreData.HatchEgg(0);
         Data.storyModeData.currentMap = 16;
         Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);

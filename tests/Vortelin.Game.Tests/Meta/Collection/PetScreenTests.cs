@@ -113,14 +113,27 @@ public sealed class PetScreenTests : MenuTest
         RunSeconds(1);
         Assert.True(reroll.frame.buttonAccept.Interactable);
         Assert.Equal(1, reroll.skillsController.amountSkillLocked);
-        Assert.Equal(
-            pet.passiveSkills[lockedSkill].myInfo?.myName,
-            reroll.skillsController.viewObject.textSkillName.Text
-        );
 
         reroll.StartChangeLockStatus(lockedSkill);
         Assert.Equal([0, 1], reroll.skillsController.listIndexSkillNotLocked.Take(2));
         Assert.False(reroll.skillsController.listSkillRerollEstimateItem[1].viewObject.buttonSkillLock.Interactable);
+    }
+
+    [Fact]
+    public void The_skill_under_the_frame_is_the_one_that_is_paid_for()
+    {
+        var pet = Open(PetCheats.Add(6, stars: 2));
+        Detail.OnClickButtonRerollSkill(pet.passiveSkills[1]);
+        RunSeconds(1);
+        var reroll = Assert.IsType<UIPetDetailUpgrade_SkillReroll_Controller>(Upgrade);
+        reroll.StartChangeLockStatus(0);
+        Assert.Same(pet.passiveSkills[1], reroll.PassiveSkill);
+
+        Finger.Tap(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkill);
+
+        Assert.Same(pet.passiveSkills[0], reroll.PassiveSkill);
+        Assert.Equal([0, 1], reroll.skillsController.listIndexSkillNotLocked.Take(2));
+        Assert.False(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkillLock.Interactable);
     }
 
     [Fact]

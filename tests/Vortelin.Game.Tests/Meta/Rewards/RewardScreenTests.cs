@@ -45,6 +45,22 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_video_spin_counts_though_the_game_ends_before_the_wheel_stops()
+    {
+        OpenMenuAtLevel(12);
+        Data.videoAdData.nextEarnLuckyWheelTime = DateTime.MinValue;
+        Show(UIKeys.LuckyWheel);
+        Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).OnButtonSpinVideoClicked();
+        RunUntil(() => UiProbe.Tappables().Exists(button => button.Text == Loc.Get("Ads/Collect")));
+        Finger.Tap(UiProbe.Tappables().Single(button => button.Text == Loc.Get("Ads/Collect")).Node);
+        RunFrames(2);
+
+        StartGame();
+
+        Assert.Equal(1, Data.luckyWheelData.numberOfAdsWatched);
+    }
+
+    [Fact]
     public void Leaving_the_wheel_in_mid_spin_frees_the_back_key()
     {
         OpenMenuAtLevel(12);

@@ -107,6 +107,7 @@ public sealed class PurchaseTests : MenuTest
 
     private static List<WSRewardData> ContentsOf(string product) =>
         Data.metaEvent_RoadGift?.PackInfo?.levels.Find(level => level.IAPPackId == product)?.rewards
+        ?? Data.metaEvent_RoadGift?.NodeSoldAs(product)?.Item
         ?? Info.cashShopInfo.diamondPacks.Concat(Info.cashShopInfo.weeklyPacks)
             .Concat(Info.cashShopInfo.EventGiftedRoadTokenPacks)
             .FirstOrDefault(pack => pack.packageId == product)

@@ -14,6 +14,17 @@ public static partial class UtilitiesForGamePlayManager
 
     private static PetDetail? RightPet => Data.petData.currentPetOnRightDetail;
 
+    /// <summary>Only the story's next map takes it further: a map won again, or a floor of the tower, doesn't.</summary>
+    private static int MapsPassedByWinning
+    {
+        get
+        {
+            var story = Data.storyModeData;
+            var isNextMap = gamePlayMode == GamePlayMode.StoryMode && story.CurrentMapSelected == story.currentMap;
+            return isNextMap ? story.currentMap + 1 : story.currentMap;
+        }
+    }
+
     /// <summary>Closes the tally before the score is posted, and credits what needs no reply.</summary>
     public static void SetDataEndGame(GamePlayManager gameplayManager)
     {
@@ -21,7 +32,10 @@ public static partial class UtilitiesForGamePlayManager
         tally.stars = 0;
         tally.levelPassed = Data.storyModeData.currentMap;
         if (gameplayManager.isWin)
-            Missions.AddValueToOrderedMission(MissionValueType.PassStage, ++tally.levelPassed, additive: false);
+        {
+            tally.levelPassed = MapsPassedByWinning;
+            Missions.AddValueToOrderedMission(MissionValueType.PassStage, tally.levelPassed, additive: false);
+        }
         Missions.AddValueToOrderedMission(
             MissionValueType.KillMonstersWithMonster21Bomb,
             tally.numMonsterKilledUsingMonster21Bomb

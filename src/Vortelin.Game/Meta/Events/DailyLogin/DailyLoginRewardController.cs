@@ -81,14 +81,14 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     /// <summary>Opening takes one chest, whatever the size of its stack.</summary>
     private static IEnumerable<WSRewardData> OneByOne(WSRewardData reward) =>
-        reward.AsItem is { } item && RewardClaim.OpensAtOnce(item.infoId)
+        reward.AsItem is { } item && RewardRules.FateOf(item.infoId) == RewardFate.Opened
             ? Enumerable.Range(0, item.quantity).Select(_ => new WSRewardData(item.infoId, 1))
             : [new WSRewardData(reward)];
 
     private static bool Stacks(ItemID id) =>
         id is ItemID.gold or ItemID.diamond
         || ItemInfo.IsItemAConsumable(id)
-        || (ItemInfo.IsChestInShop(id) && GameInformation.instance.EnableStackChestInShop);
+        || (ItemInfo.IsChestInShop(id) && RewardRules.FateOf(id) == RewardFate.Kept);
 
     private static void LogClaim()
     {

@@ -53,6 +53,10 @@ public partial class MetaEvent_RoadGiftData : IEventData
     public DailyShopInfo? exchangeShop;
     public bool isLocked = true;
 
+    /// <summary>The node whose price the store has been asked for. Several nodes can share a product.</summary>
+    [NonSerialized]
+    public int nodeAtTheStore = -1;
+
     public MetaEvent_RoadGiftData() { }
 
     /// <summary>Starts a new operating season: the player's tokens are gone and the event is announced again.</summary>
@@ -113,6 +117,23 @@ public partial class MetaEvent_RoadGiftData : IEventData
     }
 
     public void ValidateData() => CheckAndResetNewDay();
+
+    /// <summary>The node that a store product pays for: the one asked for, or else one that is open.</summary>
+    public EventRoadGiftTracker? NodeSoldAs(string productId) =>
+        Data.Where(node =>
+                node.Price is { currency: PriceInfo.Currency.iap } price && price.FormattedPackId == productId
+            )
+            .OrderByDescending(node => node.Node == nodeAtTheStore)
+            .ThenByDescending(node => node.Status == STATUS.AVAILABLE)
+            .FirstOrDefault();
+
+    /// <summary>Marks a node as bought, and opens those after it.</summary>
+    public void MarkBought(EventRoadGiftTracker node)
+    {
+        node.Status = STATUS.PURCHASED;
+        foreach (var next in Data.Where(next => node.NextNode.Contains(next.Node) && next.Status != STATUS.PURCHASED))
+            next.Status = STATUS.AVAILABLE;
+    }
 
     /// <summary>Refills the day's new roads; false when that has been done today.</summary>
     public bool CheckAndResetNewDay()

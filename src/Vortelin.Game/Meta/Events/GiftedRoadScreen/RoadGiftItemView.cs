@@ -39,15 +39,20 @@ public sealed class RoadGiftItemView : RoadNodeView
         vippointText.Text = $"+{VipPointsOf(price)}";
     }
 
+    public override void OnClickBuy(PriceInfo priceInfo)
+    {
+        GiftedRoad.Record?.nodeAtTheStore = itemData.Node;
+        base.OnClickBuy(priceInfo);
+    }
+
     public override void HandleBuySucess(ShopItemData item)
     {
-        itemData.Status = STATUS.PURCHASED;
-        foreach (var next in GiftedRoad.Record?.Data ?? [])
+        // A purchase brings its node along, since it may be delivered without this screen.
+        if (item.priceInfo.currency != PriceInfo.Currency.iap)
         {
-            if (itemData.NextNode.Contains(next.Node) && next.Status != STATUS.PURCHASED)
-                next.Status = STATUS.AVAILABLE;
+            GiftedRoad.Record?.MarkBought(itemData);
+            WebserviceHelper.Instance.BuyGiftRoadItem(itemData, (_, _, rewards) => Claim(rewards, item.priceInfo));
         }
-        WebserviceHelper.Instance.BuyGiftRoadItem(itemData, (_, _, rewards) => Claim(rewards, item.priceInfo));
         MainMenuScreenController.Current?.UpdateCashValue();
         onBuySuccess?.Invoke(item);
     }
@@ -63,7 +68,7 @@ public sealed class RoadGiftItemView : RoadNodeView
             MainMenuScreenController.instance.CheckAndQuickBuyResources(ResourceType.Diamond);
     }
 
-    private static int VipPointsOf(PriceInfo price) =>
+    internal static int VipPointsOf(PriceInfo price) =>
         price.currency == PriceInfo.Currency.iap
         && IAPManager.GetVipPointFromPackIdFortuneTree(price.packId) is (true, _, var points)
             ? points
@@ -72,8 +77,6 @@ public sealed class RoadGiftItemView : RoadNodeView
     private static void Claim(List<WSRewardData> rewards, PriceInfo paid)
     {
         rewards.ForEach(reward => GiftedRoad.LogSpentDiamonds(reward, paid));
-        if (VipPointsOf(paid) is > 0 and var points)
-            rewards = [.. rewards, new(ItemInfo.ItemID.vipPoint, points)];
         Scheduler.Run(
             UtilitiesForWebserviceOffline.ClaimReward(rewards, MailDetail.MailType.Event, Finish, checkMission: true)
         );

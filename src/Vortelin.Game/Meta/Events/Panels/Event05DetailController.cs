@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>Trades the points that the shop's eggs have earned.</summary>
 public sealed class Event05DetailController : EventExchangeController
 {
-    private const int FirstEggId = 1000;
-    private const int LastEggId = 1999;
-
     public required Label txtTotalPoint;
     public required Label txtPrice;
 
@@ -30,7 +27,7 @@ public sealed class Event05DetailController : EventExchangeController
         metaEvent_04_Data.exchangedRewardCount++;
     }
 
-    protected override bool GoesToMail(ItemInfo.ItemID id) => (int)id is >= FirstEggId and <= LastEggId;
+    protected override RewardRoute Route => RewardRoute.PointExchange;
 
     protected override void Refresh()
     {

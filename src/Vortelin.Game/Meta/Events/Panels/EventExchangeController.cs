@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The panel of an event in which something collected is traded for its rewards, a limited number of times.</summary>
 public abstract class EventExchangeController : EventDetailController
 {
-    private const string MailSender = "Event Reward";
-
     public required Label txtExchanged;
     public required Button btnClaimReward;
     public required RewardCellList rewardItemContainer;
@@ -37,9 +35,7 @@ public abstract class EventExchangeController : EventDetailController
 
     protected abstract void PayAndCount();
 
-    /// <summary>A chest that can't be held in stock would be lost in the inventory.</summary>
-    protected virtual bool GoesToMail(ItemInfo.ItemID id) =>
-        ItemInfo.IsChestInShop(id) && !GameInformation.instance.EnableStackChestInShop;
+    protected virtual RewardRoute Route => RewardRoute.EventExchange;
 
     protected virtual void Refresh()
     {
@@ -49,24 +45,12 @@ public abstract class EventExchangeController : EventDetailController
 
     private IEnumerator DoActionClaimRewards()
     {
-        Rewards.ForEach(Grant);
-        yield return PopupManager.Instance.ShowInTurn(Rewards);
-        MainMenuScreenController.instance.UpdateCashValue();
-    }
-
-    private void Grant(WSRewardData reward)
-    {
-        if (reward.AsItem is not { } item || !GoesToMail(item.infoId))
-        {
-            UtilitiesForWebserviceOffline.ReceiveReward(reward);
-            return;
-        }
-        Data.mailBoxData.CreateAndAddNewMail(
-            MailSender,
-            MailDetail.MailType.Event,
-            new WSRewardData(item.infoId, item.quantity),
-            UtilitiesForWebserviceOffline.MailLifetime
+        var claim = new RewardClaim(Route, MailDetail.MailType.Event);
+        Rewards.ForEach(claim.Credit);
+        yield return UtilitiesForWebserviceOffline.CreatePopUpRewards(
+            claim.Shown,
+            claim.HasSentMail,
+            claim.HasReachedVipLevel
         );
-        MainMenuScreenController.instance.FakeNewMailIndicator();
     }
 }

@@ -47,7 +47,7 @@ public sealed partial class LuckyWheelController
         (isRolling, forceEnd, result, currentRollSpeed) = (true, false, null, 0);
         didRollLuckyWheelVideo |= type == SpinType.Video;
         SetInputBlocked(true);
-        roll = StartRoutine(Roll(type));
+        roll = StartRoutine(Roll());
 
         WebserviceHelper.Instance.RollRoulet(
             (int)type,
@@ -78,7 +78,7 @@ public sealed partial class LuckyWheelController
             ApplicationManager.instance.ReceiveReward(reward, updateCashValue: false);
         (Player.gold, Player.Diamond) = (reply.gold, reply.diamond);
         InGameNotiController.BlockingAllClicked = true;
-        ApplicationManager.enableSave = true;
+        DataManager.SaveOrDefer();
         result = reply;
     }
 
@@ -86,7 +86,11 @@ public sealed partial class LuckyWheelController
     private static string Pay(SpinType type)
     {
         if (type == SpinType.Video)
+        {
+            data.lastWatchAdsTime = Now;
+            data.numberOfAdsWatched++;
             return "ads";
+        }
         if (data.numberOfFreeRoll > 0)
         {
             data.numberOfFreeRoll--;
@@ -107,7 +111,7 @@ public sealed partial class LuckyWheelController
             PopupManager.Instance.CreatePopupMessage(Constant.kError, error.message, Constant.kClose);
     }
 
-    private IEnumerator Roll(SpinType type)
+    private IEnumerator Roll()
     {
         for (float rolled = 0; result == null || !IsTimeToStop(rolled); rolled += Time.Delta)
         {
@@ -119,7 +123,7 @@ public sealed partial class LuckyWheelController
         }
         yield return SlowDownTo(result.position);
         yield return Blink();
-        Finish(type, result.reward);
+        Finish(result.reward);
     }
 
     private bool IsTimeToStop(float rolled) => rolled > minRollTime || (forceEnd && Time.RealNow >= skipTime);
@@ -169,14 +173,9 @@ public sealed partial class LuckyWheelController
         yield return Wait.Seconds(1.5f * BlinkTime);
     }
 
-    private void Finish(SpinType type, WSRewardData? reward)
+    private void Finish(WSRewardData? reward)
     {
         isRolling = false;
-        if (type == SpinType.Video)
-        {
-            data.lastWatchAdsTime = Now;
-            data.numberOfAdsWatched++;
-        }
         if (reward != null)
             PopupManager.Instance.CreatePopupReward(reward);
         data.currentSelectedPosition = SelectedCell;

@@ -72,6 +72,7 @@ public sealed partial class IAPManager
                 road,
                 level
             ),
+            _ when Data.metaEvent_RoadGift is { } road && road.NodeSoldAs(id) is { } node => UpdateRoadNode(road, node),
             _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(pack),
             _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => UpdateWeeklyPackData(pack),
             _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item),
@@ -207,6 +208,16 @@ public sealed partial class IAPManager
         LogProgress($"iap_to_fortune_tree_{level.packId}");
         road.PackData.OnBuy(level.IAPPackId);
         return PackGrant.File(level.rewards);
+    }
+
+    private static PackGrant UpdateRoadNode(MetaEvent_RoadGiftData road, EventRoadGiftTracker node)
+    {
+        road.MarkBought(node);
+        foreach (var goods in node.Item)
+            UtilitiesForWebserviceOffline.CountPurchase(goods, countsForMissions: true);
+        var grant = PackGrant.File(node.Item);
+        grant.VipPoints += RoadGiftItemView.VipPointsOf(node.Price ?? new PriceInfo());
+        return grant;
     }
 
     /// <summary>VIP points as a diamond pack, a period pack or an offer pays them while their bonus event runs.</summary>

@@ -66,6 +66,7 @@ public sealed partial class IAPManager
     public void OnPurchaseCompleted(StorePurchase purchase)
     {
         ApplicationManager.enableSave = true;
+        // Whatever saves during the grant waits for the end of the frame, so no save holds the goods without their mark.
         if (!Data.HasGranted(purchase.TransactionId) && !TryGrant(purchase))
             return;
         if (DataManager.TrySave())

@@ -5,7 +5,7 @@ namespace Vortelin.Game;
 /// <summary>The tally of one pack: the currencies that are still to be credited, and the rewards that are already filed.</summary>
 internal sealed class PackGrant
 {
-    private readonly List<WSRewardData> filed = [];
+    private readonly RewardClaim claim = new(RewardRoute.StorePack, MailDetail.MailType.SpecialPack);
 
     public int Gold { get; set; }
     public int Diamonds { get; set; }
@@ -31,25 +31,15 @@ internal sealed class PackGrant
             new(ItemID.gold, Gold),
             new(ItemID.vipPoint, VipPoints),
         ];
+        // A mailed reward is shown as well, so that the player knows what to look for. But showing a choice gives it.
+        var filed = claim.Given.Where(reward => reward.QuantityOf(ItemID.RandomSoulStone) == 0);
         return filed.Concat(currencies.Where(currency => currency.AsItem?.quantity > 0));
     }
-
-    private static bool OpensAtOnce(ItemID id) =>
-        id is (>= ItemID.petLegendaryEgg and <= ItemID.petEggWater) or ItemID.Glowbit or ItemID.Dadovuv
-        || (IsChestInShop(id) && !GameInformation.instance.EnableStackChestInShop);
-
-    private static bool IsKeptAsItIs(ItemID id) =>
-        IsChestInShop(id)
-        || id == ItemID.FortuneToken
-        || ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard;
 
     private void Add(WSRewardData reward)
     {
         switch (reward.AsItem)
         {
-            case null when UtilitiesForWebserviceOffline.MadeAnew(reward) is { } fresh:
-                Receive(fresh);
-                break;
             case { infoId: ItemID.gold } stack:
                 Gold += stack.quantity;
                 break;
@@ -59,23 +49,11 @@ internal sealed class PackGrant
             case { infoId: ItemID.vipPoint } stack:
                 VipPoints += stack.quantity;
                 break;
-            case { } stack when OpensAtOnce(stack.infoId):
-                UtilitiesForWebserviceOffline.GetOpenRewardDatas(reward).ForEach(Receive);
-                break;
-            case { } stack when IsKeptAsItIs(stack.infoId):
-                Receive(reward);
-                break;
-            case not null:
-                filed.Add(reward);
-                UtilitiesForWebserviceOffline.CreateMail(reward, MailDetail.MailType.SpecialPack);
-                HasMail = true;
+            default:
+                if (UtilitiesForWebserviceOffline.MadeAnew(reward) is { } fresh)
+                    claim.Credit(fresh);
+                HasMail |= claim.HasSentMail;
                 break;
         }
-    }
-
-    private void Receive(WSRewardData reward)
-    {
-        filed.Add(reward);
-        UtilitiesForWebserviceOffline.ReceiveReward(reward);
     }
 }

@@ -154,11 +154,9 @@ public sealed class SuperBonusPanelController : GuiBase
     /// <summary>The prize is paid for and credited before it is seen, so that quitting neither loses nor redraws it.</summary>
     private IEnumerator Reveal(SuperBonusPanelRewardCellController picked)
     {
-        var reward = UtilitiesForWebserviceOffline.GetRewardFromMailDetail(
-            Bonus.Pick(cells.IndexOf(picked)).rewardData
-        );
-        if (reward != null)
-            ApplicationManager.instance.ReceiveReward(reward, updateCashValue: false);
+        var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.Event);
+        if (Bonus.Pick(cells.IndexOf(picked)).rewardData is { } prize)
+            claim.Credit(UtilitiesForWebserviceOffline.MadeAnew(prize) ?? prize);
         DataManager.SaveOrDefer();
 
         Refresh();
@@ -167,7 +165,6 @@ public sealed class SuperBonusPanelController : GuiBase
         yield return Wait.Seconds(0.5f);
         yield return picked.ShowCheckMark();
         MainMenuScreenController.Current?.UpdateCashValue();
-        if (reward != null)
-            yield return PopupManager.Instance.CreatePopupReward(reward);
+        yield return PopupManager.Instance.ShowInTurn(claim.Shown);
     }
 }

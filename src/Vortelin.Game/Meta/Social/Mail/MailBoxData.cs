@@ -35,7 +35,7 @@ public class MailBoxData
             )
         );
 
-    /// <summary>Credits a mail's reward and removes the mail. Chests that open and eggs for the nest go one at a time.</summary>
+    /// <summary>Credits a mail's reward and removes the mail. What has to be opened goes one at a time.</summary>
     public void ClaimMail(MailDetail mail, Action<ClaimMailResult> onFinished)
     {
         if (!listMails.Contains(mail))
@@ -73,11 +73,7 @@ public class MailBoxData
 
     private void TakeOut(MailDetail mail, WSRewardData? given)
     {
-        if (
-            given != null
-            && mail.reward?.AsItem is { quantity: > 1 } stack
-            && (given.AsItem == null || ItemInfo.IsItemAnEgg(stack.infoId))
-        )
+        if (given != null && mail.reward?.AsItem is { quantity: > 1 } stack && given.AsItem == null)
             mail.reward = new(stack.infoId, stack.quantity - 1);
         else
             listMails.Remove(mail);

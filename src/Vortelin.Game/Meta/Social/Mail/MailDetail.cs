@@ -78,7 +78,9 @@ public class MailDetail
         if (reply.reward.item?.infoId == ItemInfo.ItemID.RandomSoulStone)
             return new ClaimMailResult(ClaimMailResult.Status.Unknown, reply.reward);
 
-        ApplicationManager.instance.ReceiveReward(reply.reward, true);
+        // The mail box unpacks a store pack as it shows it.
+        if (Pack == null)
+            ApplicationManager.instance.ReceiveReward(reply.reward, true);
         var player = DataManager.Instance.playerData;
         player.gold = reply.gold;
         player.Diamond = reply.diamond;

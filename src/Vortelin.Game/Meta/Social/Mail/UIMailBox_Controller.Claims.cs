@@ -27,24 +27,13 @@ public sealed partial class UIMailBox_Controller
         ItemInfo.GetListRewardIAPPackage(pack, out var contents);
         foreach (var reward in contents)
         {
-            if (IsMailedEgg(reward.AsItem?.infoId))
+            if (reward.AsItem is { } item && RewardRules.GoesByMail(item.infoId, RewardRoute.MailedPack))
                 Box.CreateAndAddNewMail("System", MailDetail.MailType.Person, reward, PackEggLifetime);
             else if (reward.AsItem?.infoId != ItemID.RandomSoulStone) // Those are credited by their picker.
                 ApplicationManager.instance.ReceiveReward(reward);
         }
         return contents;
     }
-
-    private static bool IsMailedEgg(ItemID? item) =>
-        item
-            is ItemID.petEgg1
-                or ItemID.petEgg2
-                or ItemID.petEgg3
-                or ItemID.petLegendaryEgg
-                or ItemID.petEggFire
-                or ItemID.petEggWood
-                or ItemID.petEggWater
-                or ItemID.SuperMagicalEgg;
 
     private void OnClickMail(MailDetail mail)
     {

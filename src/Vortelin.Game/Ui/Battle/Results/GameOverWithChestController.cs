@@ -35,15 +35,6 @@ public abstract class GameOverWithChestController : IGameOverUIController
             HandleCloseUI(goesOn);
     }
 
-    /// <summary>An egg that the nest can't hold goes to the mail box.</summary>
-    private static void Credit(WSRewardData reward)
-    {
-        if (reward.AsItem is { } stack && ItemInfo.IsItemAnEgg(stack.infoId))
-            UtilitiesForWebserviceOffline.PlaceNestEggs(stack, MailDetail.MailType.Person);
-        else
-            UtilitiesForWebserviceOffline.ReceiveReward(reward);
-    }
-
     private void ShowAdditionalRewardNotice()
     {
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
@@ -83,7 +74,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
     {
         Chests.LogReceivedReward();
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
-        rewards.ForEach(Credit);
+        rewards.ForEach(new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit);
         DataManager.Save();
         panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
         MainMenuScreenController.Current?.UpdateCashValue();

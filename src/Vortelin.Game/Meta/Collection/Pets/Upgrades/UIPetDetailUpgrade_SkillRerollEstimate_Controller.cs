@@ -19,6 +19,9 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     public required UIPetDetailUpgrade_SkillRerollEstimate_Panel viewObject;
     public required IReadOnlyList<UIPetDetailUpgrade_SkillRerollEstimateItem_Controller> listSkillRerollEstimateItem;
 
+    /// <summary>Called when the player has picked another skill.</summary>
+    public Action? callbackOnSelect;
+
     private List<PassiveSkillDetail> skills = [];
     private Routine? behaviorChangeSkill;
 
@@ -33,15 +36,12 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
 
     private Rect SelectedArea => listSkillRerollEstimateItem[skillIndex].Node.Rect.WorldArea;
 
-    /// <summary>Shows a pet's skills, all unlocked. The selected one is to change, and so can't be locked.</summary>
+    /// <summary>Shows a pet's skills, all unlocked.</summary>
     public void StartShow(PetDetail pet, int selectedIndex)
     {
         skills = pet.passiveSkills;
         foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
-        {
             slot.StartShow(skills.ElementAtOrDefault(i));
-            slot.viewObject.buttonSkillLock.Interactable = i != selectedIndex;
-        }
         Select(selectedIndex);
         var arrow = viewObject.imageSkillArrow.Node;
         arrow.Position = arrow.Position.WithX(SelectedArea.Center.X);
@@ -53,6 +53,7 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     {
         StopChanging();
         Select(index);
+        callbackOnSelect?.Invoke();
         return behaviorChangeSkill = StartRoutine(ChangePassiveSkill());
     }
 
@@ -60,16 +61,22 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     {
         var slot = listSkillRerollEstimateItem[index];
         slot.StartChangeLockState(!slot.isLocked);
-        StartChangePassiveSkill(index);
     }
 
     /// <summary>Runs a flash along the unlocked skills, and ends on the one that was rerolled.</summary>
     public Routine StartShowUpgradeResult(int rerolledIndex) => StartRoutine(ShowUpgradeResult(rerolledIndex));
 
+    /// <summary>The selected skill is the one to change, and so can't be locked.</summary>
     private void Select(int index)
     {
-        listSkillRerollEstimateItem[skillIndex].StartChangeSelectionState(false);
-        listSkillRerollEstimateItem[skillIndex = index].StartChangeSelectionState(true);
+        skillIndex = index;
+        foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
+        {
+            slot.StartChangeSelectionState(i == index);
+            slot.viewObject.buttonSkillLock.Interactable = i != index;
+        }
+        if (listSkillRerollEstimateItem[index].isLocked)
+            listSkillRerollEstimateItem[index].StartChangeLockState(false);
     }
 
     private void StopChanging()

@@ -27,7 +27,16 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     public override IEnumerator Show(UIPetDetail_Controller screen)
     {
         skillsController.StartShow(screen.petDetail, screen.petDetail.passiveSkills.IndexOf(PassiveSkill));
+        skillsController.callbackOnSelect = OnSkillPicked;
         return base.Show(screen);
+    }
+
+    /// <summary>The skill under the frame is the one that is paid for.</summary>
+    private void OnSkillPicked()
+    {
+        PassiveSkill = skillsController.currentSkillDetail ?? PassiveSkill;
+        _baseCell.SetData(PassiveSkill.myType);
+        RefreshButtonSubmit();
     }
 
     public void StartChangeLockStatus(int index)

@@ -1,0 +1,57 @@
+using System.Reflection;
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Playtest;
+
+/// <summary>Finds every item reward, with its quantity, in whatever an object refers to.</summary>
+internal sealed class RewardWalk
+{
+    private const BindingFlags Fields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
+    private readonly HashSet<(ItemID Id, int Quantity)> found = [];
+
+    public static IReadOnlySet<(ItemID Id, int Quantity)> Over(params ReadOnlySpan<object> roots)
+    {
+        var walk = new RewardWalk();
+        foreach (var root in roots)
+            walk.Visit(root);
+        walk.found.RemoveWhere(stack => stack.Id == ItemID.none || stack.Quantity < 1);
+        return walk.found;
+    }
+
+    private void Visit(object? thing)
+    {
+        if (thing is null or string or Node or Sprite || thing.GetType().IsPrimitive || !seen.Add(thing))
+            return;
+        switch (thing)
+        {
+            case StackableItemData stack:
+                found.Add((stack.infoId, stack.quantity));
+                return;
+            case RewardInfo reward:
+                found.Add((reward.reward, reward.quantity));
+                return;
+            case MissionRewardInfo reward:
+                found.Add((reward.item, reward.numberOfRewardItem));
+                return;
+            case EventRewardData reward:
+                found.Add((reward.rewardId, reward.quantity));
+                return;
+            case IDictionary dictionary:
+                foreach (object? value in dictionary.Values)
+                    Visit(value);
+                return;
+            case IEnumerable items:
+                foreach (object? item in items)
+                    Visit(item);
+                return;
+        }
+        for (var type = thing.GetType(); type is { Namespace: "Vortelin.Game" }; type = type.BaseType)
+        {
+            foreach (var field in type.GetFields(Fields))
+                Visit(field.GetValue(thing));
+        }
+    }
+}
