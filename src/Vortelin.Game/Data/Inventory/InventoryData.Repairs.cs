@@ -12,8 +12,7 @@ public partial class InventoryData
 
     public void ValidateData()
     {
-        if (equipments.Find(piece => piece.FindInfo() == null) is { } unknown)
-            throw new InvalidDataException($"There is no equipment of kind {unknown.infoId}.");
+        KnownKinds.Part(equipments, equipmentsOfUnknownKinds, piece => piece.FindInfo() != null);
 
         if (!didCheckFlatAttack)
             RaiseLowFlatAttack();

@@ -23,6 +23,9 @@ public partial class InventoryData
     public int countTimeExtendSlotEquipment;
     private EggStoreData? _eggStoreData;
 
+    /// <summary>See <see cref="KnownKinds"/>.</summary>
+    public List<EquipmentItemData> equipmentsOfUnknownKinds = [];
+
     public List<EquipmentItemData> equipments
     {
         get => _equipments ??= [];
@@ -63,7 +66,7 @@ public partial class InventoryData
     /// <summary>Takes a piece in and gives it its id.</summary>
     public void AddEquipment(EquipmentItemData data)
     {
-        // A piece of an unknown kind, from a faulty remote value, would make the save unreadable.
+        // A faulty remote value can name an unknown kind.
         if (data.FindInfo() == null)
         {
             Log.Error($"There is no equipment of kind {data.infoId}.");

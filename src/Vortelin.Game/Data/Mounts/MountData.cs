@@ -12,6 +12,9 @@ public sealed partial class MountData
     /// <summary>The mount that the player started with.</summary>
     public IMountInfo.MountType originalMountType;
 
+    /// <summary>See <see cref="KnownKinds"/>.</summary>
+    public List<MountDetail> mountsOfUnknownKinds = [];
+
     /// <summary>The mount that goes into battle. Only a summoned mount is accepted.</summary>
     public MountDetail? currentMountDetail
     {
@@ -37,19 +40,20 @@ public sealed partial class MountData
     public void ValidateData()
     {
         listMountDetail ??= [];
+        KnownKinds.Part(listMountDetail, mountsOfUnknownKinds, mount => IsKnown(mount.mountType));
         foreach (var mount in listMountDetail)
         {
-            // Asking for its kind also refuses a save with a mount that this version doesn't know.
             mount.levelEvolution = Math.Clamp(mount.levelEvolution, 1, mount.myInfo.models.Count);
             mount.level = Math.Clamp(mount.level, 1, levelMax);
         }
-        if (AddMissingKinds())
-            listMountDetail.Sort((a, b) => a.mountType.CompareTo(b.mountType));
+        AddMissingKinds();
+        listMountDetail.Sort((a, b) => a.mountType.CompareTo(b.mountType));
         if (currentMountDetail == null && GetMountDetail(IMountInfo.MountType.Brivel_00) is { } starter)
         {
             starter.ForcedSummon();
             currentMountDetail = starter;
-            originalMountType = starter.mountType;
+            if (!IsKnown(originalMountType))
+                originalMountType = starter.mountType;
         }
         ReplaceRetiredSkill();
     }
@@ -87,12 +91,12 @@ public sealed partial class MountData
         );
     }
 
-    private bool AddMissingKinds()
+    private static bool IsKnown(IMountInfo.MountType type) => GameInformation.instance.GetMountInfo(type) != null;
+
+    private void AddMissingKinds()
     {
-        var countBefore = listMountDetail.Count;
         foreach (var info in GameInformation.instance.mountInfos.Where(info => info.canEnable))
             AddNewMount(info.mountType);
-        return listMountDetail.Count > countBefore;
     }
 
     private void ReplaceRetiredSkill()

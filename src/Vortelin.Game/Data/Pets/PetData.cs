@@ -22,6 +22,9 @@ public sealed partial class PetData
     public string petOnLeftId = NoPet;
     public string petOnRightId = NoPet;
 
+    /// <summary>See <see cref="KnownKinds"/>.</summary>
+    public List<PetDetail> petsOfUnknownKinds = [];
+
     [NonSerialized]
     private PetDetail? _currentPetOnLeftDetail;
 
@@ -30,6 +33,7 @@ public sealed partial class PetData
 
     public List<PetShard> petShards => _petShards ??= [];
 
+    private static GameInformation Info => GameInformation.instance;
     private static PlayerData Player => DataManager.Instance.playerData;
     private string NextId => currentIdCreated.ToString(CultureInfo.InvariantCulture);
 
@@ -41,16 +45,20 @@ public sealed partial class PetData
         listPetDetail = [];
         countTimeExtendSlotPet = 0;
         basicSlotPetInfo = new BasicSlotInfo();
-        basicSlotPetInfo.Init(GameInformation.instance.extendSlotPetInfo[0]);
+        basicSlotPetInfo.Init(Info.extendSlotPetInfo[0]);
     }
 
     /// <summary>Repairs what earlier versions saved.</summary>
     public void ValidateData()
     {
         listPetDetail ??= [];
+        KnownKinds.Part(listPetDetail, petsOfUnknownKinds, pet => Info.GetPetInfo(pet.petType) != null);
+        if (GetPetDetail(petOnLeftId) == null)
+            currentPetOnLeftDetail = null;
+        if (GetPetDetail(petOnRightId) == null)
+            currentPetOnRightDetail = null;
         foreach (var pet in listPetDetail)
         {
-            // Asking for its kind also refuses a save with a pet that this version doesn't know.
             pet.levelEvolution = Math.Clamp(pet.levelEvolution, 1, pet.myInfo.models.Count);
             pet.level = Math.Clamp(pet.level, 1, levelMax);
         }
@@ -74,8 +82,8 @@ public sealed partial class PetData
     /// <summary>Takes in a pet built elsewhere, under a new id.</summary>
     public void AddNewPet(PetDetail petDetail)
     {
-        // One of an unknown kind, from a faulty remote value, would make the save unreadable.
-        if (GameInformation.instance.GetPetInfo(petDetail.petType) == null)
+        // A faulty remote value can name an unknown kind.
+        if (Info.GetPetInfo(petDetail.petType) == null)
         {
             Log.Error($"There is no pet of kind {petDetail.petType}.");
             return;

@@ -102,10 +102,7 @@ public class SaveFileTests : GameTest
     [InlineData("empty")]
     [InlineData("garbage")]
     [InlineData("""{"_playerData":{"seasonPassData":[7]}}""")]
-    [InlineData("""{"_playerData":{},"_inventoryData":{"_equipments":[{"infoId":9999}]}}""")]
     [InlineData("""{"_plbyerData":{"gold":5000}}""")]
-    [InlineData("""{"_playerData":{},"_petData":{"listPetDetail":[{"petType":9999}]}}""")]
-    [InlineData("""{"_playerData":{},"_mountData":{"listMountDetail":[{"mountType":9999}]}}""")]
     public void An_unreadable_save_asks_the_player_and_is_kept_through_a_reset(string damage)
     {
         var whole = File.ReadAllBytes(MainPath);

@@ -50,6 +50,38 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void What_is_of_an_unknown_kind_waits_in_the_save_for_a_version_that_has_it()
+    {
+        var (pets, mounts, bag) = (Data.petData, Data.mountData, Data.inventoryData);
+        var (pet, mount) = (PetCheats.Add(kind: 6, stars: 3, level: 5), mounts.listMountDetail[3]);
+        var piece = new EquipmentItemData { infoId = ItemInfo.ItemID.Equipment_Weapon_03 };
+        bag.AddEquipment(piece);
+        mount.ForcedSummon();
+        mount.weaponId = piece.id;
+        (pets.currentPetOnLeftDetail, mounts.currentMountDetail) = (pet, mount);
+        var kinds = (pet.petType, mount.mountType, piece.infoId);
+        (pet.petType, piece.infoId) = ((IPetInfo.PetType)7777, (ItemInfo.ItemID)7777);
+        mount.mountType = mounts.currentMountType = (IMountInfo.MountType)7777;
+
+        RestartGame();
+        (pets, mounts, bag) = (Data.petData, Data.mountData, Data.inventoryData);
+        Assert.Equal(IMountInfo.MountType.Brivel_00, mounts.currentMountDetail?.mountType);
+        Assert.True(pets.currentPetOnLeftDetail == null && pets.listPetDetail.Count == 0 && bag.equipments.Count == 0);
+
+        mounts.listMountDetail.RemoveAll(other => other.mountType == kinds.mountType);
+        pets.petsOfUnknownKinds[0].petType = kinds.petType;
+        mounts.mountsOfUnknownKinds[0].mountType = kinds.mountType;
+        bag.equipmentsOfUnknownKinds[0].infoId = kinds.infoId;
+        RestartGame();
+
+        Assert.Equal(
+            (kinds.petType, 5),
+            Data.petData.listPetDetail.Select(back => (back.petType, back.level)).Single()
+        );
+        Assert.Equal(kinds.infoId, Data.mountData.GetMountDetail(kinds.mountType)?.weaponData?.infoId);
+    }
+
+    [Fact]
     public void A_prize_of_an_unknown_kind_stays_out_of_the_save()
     {
         Data.petData.AddNewPet(new PetDetail { petType = (IPetInfo.PetType)7777 });
