@@ -54,6 +54,7 @@ public sealed class ProgramTests : IDisposable
         using var display = new VirtualDisplay();
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
         display.WaitForWindow();
+        WaitUntil(HasBooted);
         display.Do("windowsize --sync %1 500 600 sleep 1");
         using (var second = display.Start("dotnet", Game, "--data-dir", folder))
         {
@@ -67,5 +68,33 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal((0, ""), (game.WaitForExit(), game.Errors));
         Assert.Equal(new WindowPlacement(500, 600), WindowPlacement.Load(file, 1000, 696));
         Assert.Equal(new WindowPlacement(259, 460), WindowPlacement.Load(file, 800, 500));
+    }
+
+    [LinuxFact]
+    public void The_game_is_heard_and_fills_the_screen_at_f11()
+    {
+        var recording = Path.Combine(folder, "heard.raw");
+        using var display = new VirtualDisplay();
+        using var game = display.StartRecorded(recording, "dotnet", Game, "--data-dir", folder);
+        display.WaitForWindow();
+        WaitUntil(() => HasBooted() && File.ReadAllBytes(recording).AsSpan().ContainsAnyExcept((byte)0));
+
+        display.Do("windowfocus --sync %1 key F11 sleep 1");
+        game.Signal("TERM");
+
+        Assert.Equal(0, game.WaitForExit());
+        Assert.True(WindowPlacement.Load(Path.Combine(folder, "window.json"), 1000, 696).IsFullScreen);
+    }
+
+    /// <summary>The save is written once the services are up.</summary>
+    private bool HasBooted() => File.Exists(Path.Combine(folder, "PlayerInfo1.dat"));
+
+    private static void WaitUntil(Func<bool> condition)
+    {
+        for (var half = 0; !condition(); half++)
+        {
+            Assert.True(half < 240, "It took more than two minutes.");
+            Thread.Sleep(500);
+        }
     }
 }

@@ -32,6 +32,10 @@ internal sealed class VirtualDisplay : IDisposable
 
     public ChildProcess Start(string program, params string[] arguments) => new(environment, program, arguments);
 
+    /// <summary>Starts a game whose sound goes to a file instead of a device.</summary>
+    public ChildProcess StartRecorded(string soundFile, string program, params string[] arguments) =>
+        new(new(environment) { ["SDL_AUDIODRIVER"] = "disk", ["SDL_DISKAUDIOFILE"] = soundFile }, program, arguments);
+
     /// <summary>
     /// Waits until a starting game shows its window. On the way there it makes and destroys others, and a search that
     /// meets one of those as it goes fails.

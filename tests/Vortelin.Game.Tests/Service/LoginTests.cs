@@ -141,6 +141,38 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Theory]
+    [InlineData("Update")]
+    [InlineData("Quit")]
+    public void A_version_that_is_no_longer_served_can_only_be_updated_or_left(string choice)
+    {
+        OpenSignedOut(beforeTitle: () =>
+        {
+            Service.Node.Destroy();
+            Node.Create("Retired").Attach(new RetiringService());
+        });
+        Assert.True(Shows("Please update to keep playing"));
+        Assert.False(GameLoop.IsQuitRequested);
+
+        Choose(choice);
+
+        Assert.True(GameLoop.IsQuitRequested);
+    }
+
+    [Fact]
+    public void Another_language_can_be_chosen_on_the_title()
+    {
+        OpenSignedOut();
+        Info.flagInfo.flags.Add(new Flag { languageCode = "xx", languageNameTerm = "UI/Update" });
+
+        Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "Language"));
+        Choose("Update");
+        Choose("OK");
+
+        Assert.Equal(1, CountLogged("change_language_home language_code=xx"));
+        Assert.False(Shows("Update"));
+    }
+
+    [Theory]
     [InlineData(0, 5, 4)]
     [InlineData(1, 0, 5)]
     [InlineData(2, 0, 1)]
@@ -250,6 +282,17 @@ public sealed class LoginTests : ServiceTest
         new Content.LoginScene().Register();
         ApplicationManager.instance.BackToSceneLogin();
         RunSeconds(4);
+    }
+
+    /// <summary>Asks for a newer version.</summary>
+    private sealed class RetiringService : WebserviceHelper
+    {
+        public override void CheckVersion(
+            string gameVersion,
+            string os,
+            Action<bool, WSError?, WSCheckVersionResponse>? onFinished
+        ) =>
+            onFinished?.Invoke(true, nullResponseError, new() { forceUpdate = true, link = "https://127.0.0.1/store" });
     }
 
     /// <summary>Fails the first version check and every sign-in.</summary>

@@ -128,6 +128,28 @@ public sealed class ScorePostTests : ServiceTest
         );
     }
 
+    [Theory]
+    [InlineData(true, 1)]
+    [InlineData(false, 0)]
+    public void A_developers_test_battle_is_answered_and_credits_nothing(bool isWin, int rewards)
+    {
+        IsDeveloper = true;
+        StartGame();
+        TestGamePlay.StopSaving();
+        var before = (Player.gold, Data.petData.listPetDetail.Count);
+
+        var story = Ask<WSPostScoreStoryModeResponse>(done =>
+            Service.PostScoreStoryMode(new() { score = 55 }, isWin, done)
+        );
+        var tower = Ask<WSPostScoreEventTowerOfTrialsResponse>(done =>
+            Service.PostScoreEventTowerOfTrials(isWin, new() { score = 66 }, done)
+        );
+
+        Assert.Equal((55, 66), (story.highScore, tower.highScore));
+        Assert.Equal((rewards, rewards), (story.rewards?.Count ?? 0, tower.rewards?.Count ?? 0));
+        Assert.Equal(before, (Player.gold, Data.petData.listPetDetail.Count));
+    }
+
     private static WSPostScoreResponse PostEndless(CollectionInfo tally) =>
         Ask<WSPostScoreResponse>(done => Service.PostScore(tally, done));
 

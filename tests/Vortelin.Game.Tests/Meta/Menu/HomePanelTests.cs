@@ -58,6 +58,20 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void An_ad_pays_a_few_of_the_mounts_soul_stones()
+    {
+        OpenMenu();
+        Player.CanRemoveAdsReward = true;
+        var stonesBefore = Mount.soulStone;
+
+        Home.OnWatchSoulClick();
+        RunSeconds(0.5f);
+
+        Assert.InRange(Mount.soulStone - stonesBefore, 1, 5);
+        Assert.IsType<RewardDetailPanelController>(TopPopup);
+    }
+
+    [Fact]
     public void The_home_tabs_badge_follows_what_waits_there()
     {
         Player.gold = Mount.expLimit;

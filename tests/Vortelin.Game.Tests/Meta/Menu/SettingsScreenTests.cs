@@ -31,6 +31,24 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void Another_language_reloads_the_menu()
+    {
+        Info.flagInfo.flags.Add(new Flag { languageCode = "xx", languageNameTerm = "UI/Update" });
+        OpenMenu();
+        Show(UIKeys.Setting);
+        var hub = Hub;
+
+        foreach (var step in new[] { "Language", "Update", "OK", "OK" })
+        {
+            Finger.Tap(step);
+            RunSeconds(0.5f);
+        }
+        RunUntil(() => !LoadingCanvas.Instance.IsShowing);
+
+        Assert.True(hub == null && Hub != null);
+    }
+
+    [Fact]
     public void The_low_frame_rate_acts_at_once_and_outlasts_a_scene_change()
     {
         OpenMenu();
