@@ -5,6 +5,9 @@ public sealed class BossWaves : IContentModule
 {
     public const string Folder = "Waves/Bosses/";
 
+    /// <summary>How long a defeated boss's coins are left to fly before anybody speaks.</summary>
+    private const float SilenceAfterBoss = 1.5f;
+
     private static readonly int[] MiniBosses = [3, 4, 5, 10, 11, 12, 14, 15, 19, 35, 37, 39, 49];
     private static readonly int[] RaidBosses = [3, 5, 11, 12, 14, 15, 35];
 
@@ -28,5 +31,15 @@ public sealed class BossWaves : IContentModule
                 )
             );
         }
+        Catalog.Register(Folder + "Finale", new Template<WaveController>("Finale", BuildFinale));
+    }
+
+    /// <summary>The story's last fight, and the last words about it.</summary>
+    private static WaveController BuildFinale(Node node)
+    {
+        var wave = WavePattern.BuildBoss(node, Catalog.Load<ITemplate>(BossCatalog.Boss(8)));
+        wave.monsters[0].waitUntilThisWaveFinish = true;
+        WavePattern.AddTalk(wave, "ending").time = SilenceAfterBoss;
+        return wave;
     }
 }

@@ -85,13 +85,8 @@ public sealed class HandMadeStages : IContentModule
 
         public Layout Talk(string row)
         {
-            var dialogue = Tables.Load<DataDialogueList>("story/talks#" + row);
-            var step = new Template(
-                "Dialogue",
-                node => node.Attach(new DialogDisplayerController { dialogue = dialogue })
-            );
             var wave = NextNode().Attach(new WaveController());
-            WavePattern.AddSlot(wave, wave.Node, new WaveContainer(), step, Vector2.Zero);
+            WavePattern.AddTalk(wave, row);
             return Place(wave, null);
         }
 

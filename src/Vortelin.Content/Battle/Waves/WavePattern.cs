@@ -63,6 +63,14 @@ public static class WavePattern
         return slot;
     }
 
+    /// <summary>A row of "story/talks", held in the middle of a battle.</summary>
+    public static WaveContainer AddTalk(WaveController wave, string row)
+    {
+        var dialogue = Tables.Load<DataDialogueList>("story/talks#" + row);
+        var step = new Template("Dialogue", node => node.Attach(new DialogDisplayerController { dialogue = dialogue }));
+        return AddSlot(wave, wave.Node, new WaveContainer(), step, Vector2.Zero);
+    }
+
     /// <summary>A wave of one boss, which finds its own way in from above the field.</summary>
     public static WaveController BuildBoss(Node node, ITemplate? boss)
     {

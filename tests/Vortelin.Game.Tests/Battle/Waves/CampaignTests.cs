@@ -51,7 +51,9 @@ public sealed class CampaignTests : WaveTest
             path.StartsWith(MonsterTypeInfo.Folder + "M") || path.StartsWith("Waves/Bosses/") && !path.Contains("Raid")
         );
 
-        Assert.Equal(["Waves/Types/MagicChest"], all.Except(met).Order());
+        // The last boss fights in the wave that also ends the tale.
+        Assert.Contains("Waves/Bosses/Finale", met);
+        Assert.Equal(["Waves/Bosses/Boss08", "Waves/Types/MagicChest"], all.Except(met).Order());
     }
 
     [Fact]

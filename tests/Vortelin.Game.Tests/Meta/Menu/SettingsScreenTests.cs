@@ -82,7 +82,7 @@ public sealed class SettingsScreenTests : MenuTest
         var book = Hub.GetScreen<StoryBookController>(UIKeys.StoryBook);
         book.horizontalScrollSnap.Next();
 
-        Assert.Equal("Page 2/6", book.txtPageIndex.Text);
+        Assert.Equal("Page 2/12", book.txtPageIndex.Text);
         Assert.Equal(
             [true, false, false, false],
             book.pages[1].pieceCtrls.Select(piece => piece.image is { Enabled: true, Alpha: 1 })
