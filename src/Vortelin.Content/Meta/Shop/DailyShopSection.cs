@@ -10,6 +10,9 @@ public sealed class DailyShopSection : IContentModule
 
     public static readonly Template<ShopSoulstoneRowControllerOld> RaidCard = new("RaidSlot", BuildRaidCard);
 
+    /// <summary>The like card of an event that sells eggs for its tokens. No event does so yet.</summary>
+    public static readonly Template<GiftedRoadRowController> EggCard = new("EggSlot", BuildEggCard);
+
     private static readonly Template<ShopSoulstoneRowController> Card = new("DailySlot", BuildCard);
     private static readonly Template<ShopSoulstoneTabController> Section = new("DailyShop", BuildSection);
 
@@ -70,6 +73,23 @@ public sealed class DailyShopSection : IContentModule
                 imgBorder = card.Face.Require<Image>(),
                 spBorderFree = Art("litCard"),
                 spBorderNormal = Art("card"),
+            }
+        );
+    }
+
+    private static GiftedRoadRowController BuildEggCard(Node node)
+    {
+        var card = new CardParts(node);
+        return node.Attach(
+            new GiftedRoadRowController
+            {
+                shopBuyButton = card.Buy,
+                rewardCell = card.Cell,
+                txtName = card.Name,
+                txtStock = card.Stock,
+                sold = card.Sold,
+                mainContent = card.Content,
+                spriteButtons = [ButtonSprite(Tone.Confirm), ButtonSprite(Tone.Main)],
             }
         );
     }

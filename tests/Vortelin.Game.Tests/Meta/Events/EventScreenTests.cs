@@ -132,6 +132,33 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void Eggs_from_the_exchange_hatch_one_after_the_other()
+    {
+        OpenRoad();
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
+        var slot = Road.featuredExchangeData?.items[1] ?? throw new InvalidOperationException();
+        slot.numberOfPacks = 1;
+        (slot.listItems[slot.CurrentPackIndex], slot.listPrices[slot.CurrentPackIndex]) = (
+            new WSRewardData(ItemInfo.ItemID.petEggFire, 2),
+            new PriceInfo(PriceInfo.Currency.fortuneToken, 50)
+        );
+        var card = DailyShopSection.EggCard.Create();
+        card.Load(ShopSoulstoneRowController.ItemFor(1, slot));
+        card.InitBasicData();
+        card.didBuyItem = card.InitBasicData;
+
+        card.shopBuyButton.OnClick();
+        card.shopBuyButton.OnClick();
+        for (var hatched = 1; hatched <= 2; hatched++)
+        {
+            RunSeconds(1);
+            Assert.Equal((hatched, 0), (Data.petData.listPetDetail.Count, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)));
+            PressBack();
+        }
+        Assert.True(card.sold.ActiveSelf);
+    }
+
+    [Fact]
     public void The_exchange_plays_its_entry_once_and_sparkles_only_while_nothing_covers_it()
     {
         OpenRoad();

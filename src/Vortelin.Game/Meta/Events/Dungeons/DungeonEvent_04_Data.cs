@@ -75,7 +75,7 @@ public class DungeonEvent_04_Data : DungeonEventData
         offlineMode = true;
         _jSonData = "";
         myType = Type.DungeonEvent_04;
-        SetStart(EventTime.ToUtcText(DateTimeHelper.Instance.LocalNow));
+        timeStart = EventTime.ToUtcText(DateTimeHelper.Instance.LocalNow);
         eventId = "TowerOfTrials";
         myName = myInfo.myName;
         myDescription = myInfo.myDescription;

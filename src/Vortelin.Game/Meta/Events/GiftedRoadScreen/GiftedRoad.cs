@@ -17,6 +17,22 @@ internal static class GiftedRoad
         MainMenuScreenController.instance.ShowFortuneTokenPopup();
     }
 
+    /// <param name="listed">The price before any discount.</param>
+    public static void LogExchange(string eventId, WSRewardData reward, PriceInfo listed, PriceInfo paid)
+    {
+        ApplicationManager.instance.LogEvent(
+            "event_exchange_item",
+            new()
+            {
+                ["event_id"] = eventId,
+                ["reward"] = reward.GetItemTypeStr(),
+                ["currency"] = $"{listed.currency}",
+                ["price"] = listed.price,
+            }
+        );
+        LogSpentDiamonds(reward, paid);
+    }
+
     public static void LogSpentDiamonds(WSRewardData reward, PriceInfo price)
     {
         if (price.currency == PriceInfo.Currency.diamond)

@@ -43,17 +43,7 @@ public sealed class GiftedRoadShipRowController : SubmarineShipRowController
     private void ClaimReward(WSRewardData? goods, PriceInfo paid)
     {
         itemData.numberOfPacks--;
-        ApplicationManager.instance.LogEvent(
-            "event_exchange_item",
-            new()
-            {
-                ["event_id"] = "fortune_tree",
-                ["reward"] = CurrentReward.GetItemTypeStr(),
-                ["currency"] = $"{CurrentPrice.currency}",
-                ["price"] = CurrentPrice.price,
-            }
-        );
-        GiftedRoad.LogSpentDiamonds(CurrentReward, paid);
+        GiftedRoad.LogExchange("fortune_tree", CurrentReward, CurrentPrice, paid);
         if (goods != null)
             Grant(goods);
         ApplicationManager.enableSave = true;

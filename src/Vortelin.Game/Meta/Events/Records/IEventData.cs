@@ -17,6 +17,36 @@ public partial class IEventData
     public string eventId = "";
     protected string? _timeStart;
 
+    public string timeExpire
+    {
+        get => _timeExpire ?? "";
+        set
+        {
+            _timeExpire = value;
+            timeToInActive = EventTime.Parse(value);
+        }
+    }
+
+    public string timeStart
+    {
+        set
+        {
+            _timeStart = value;
+            timeToActive = EventTime.Parse(value);
+        }
+    }
+
+    /// <summary>The event's configuration; setting it reads it again.</summary>
+    public string? jSonData
+    {
+        get => _jSonData;
+        set
+        {
+            _jSonData = value;
+            InitDataFromJsonString();
+        }
+    }
+
     public virtual bool hasStarted => timeToActive <= DateTimeHelper.Instance.LocalNow;
 
     public virtual bool isStillActive => timeToInActive > DateTimeHelper.Instance.LocalNow;
@@ -29,13 +59,12 @@ public partial class IEventData
         try
         {
             myType = description.eventType;
-            _jSonData = description.data;
-            InitDataFromJsonString();
+            jSonData = description.data;
             eventId = description.eventId ?? "";
             if (!string.IsNullOrEmpty(description.timeExpire))
-                SetEnd(description.timeExpire);
+                timeExpire = description.timeExpire;
             if (!string.IsNullOrEmpty(description.timeStart))
-                SetStart(description.timeStart);
+                timeStart = description.timeStart;
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {
@@ -60,16 +89,4 @@ public partial class IEventData
 
     protected static List<WSRewardData> ToItemRewards(List<EventRewardData>? rewards) =>
         rewards?.ConvertAll(reward => new WSRewardData(reward.rewardId, reward.quantity)) ?? [];
-
-    protected void SetStart(string time)
-    {
-        _timeStart = time;
-        timeToActive = EventTime.Parse(time);
-    }
-
-    private void SetEnd(string time)
-    {
-        _timeExpire = time;
-        timeToInActive = EventTime.Parse(time);
-    }
 }
