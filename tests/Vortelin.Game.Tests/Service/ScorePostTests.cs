@@ -27,6 +27,12 @@ public sealed class ScorePostTests : ServiceTest
     {
         Assert.Equal(none, PostEndless(new()).egg);
         Assert.True(ItemInfo.IsItemAnEgg(PostEndless(new() { numberOfEgg = 1 }).egg));
+
+        (Info.eggSilverWeightOverrideValue, Info.eggGoldWeightOverrideValue) = (0, 0);
+        (Info.eggMagicalWeightOverrideValue, Info.eggSuperMagicalWeightOverrideValue) = (0, 1);
+        Player.UnlockPerk(EggChangeDropRatePerk);
+        Assert.Equal(SuperMagicalEgg, PostEndless(new() { numberOfEgg = 1 }).egg);
+
         FillNest();
         Assert.Equal(none, PostEndless(new() { numberOfEgg = 1 }).egg);
     }

@@ -11,6 +11,10 @@ public sealed class EggShopSection : IContentModule
     private const string StarEgg = ShopPage.Art + "starEgg";
 
     private static readonly Template<RowTimeLimitedDroneBoxController> Banner = new("Banner", BuildBanner);
+    private static readonly Template<PanelTimeLimitedDroneBoxPopupController> BannerInfo = new(
+        "BannerInfo",
+        BuildBannerInfo
+    );
     private static readonly Template<ShopPanelRowController> PricedRow = new(
         "Chest",
         node => BuildPriced(node, "teal")
@@ -53,6 +57,7 @@ public sealed class EggShopSection : IContentModule
                 rowTemplate = PricedRow,
                 _rowContainer = rows,
                 bannerTemplate = Banner,
+                infoTemplate = BannerInfo,
                 _rowContainerBanner = banners,
                 _imageDroneBox = Sprite.Load(StarEgg),
             }
@@ -139,6 +144,21 @@ public sealed class EggShopSection : IContentModule
         );
         help.Clicked += row.DoActionHelp;
         return row;
+    }
+
+    private static PanelTimeLimitedDroneBoxPopupController BuildBannerInfo(Node node)
+    {
+        var box = Dialog(Heading().As(out var title), CloseButton().As(out var close), Body(lines: 6).As(out var text));
+        var panel = Widgets.AnimatedPanel(node, box, close);
+        Canvas(node, SeasonPassPage.DialogOrder);
+        return node.Attach(
+            new PanelTimeLimitedDroneBoxPopupController
+            {
+                _animatorController = panel,
+                _txtTittle = title,
+                _txtDescriptions = text,
+            }
+        );
     }
 
     private static Image Poster(string backdrop, Node words, Node picture) =>

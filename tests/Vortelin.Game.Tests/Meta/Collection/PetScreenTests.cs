@@ -145,6 +145,25 @@ public sealed class PetScreenTests : MenuTest
         Assert.Empty(Pets.listPetDetail);
     }
 
+    [Theory]
+    [InlineData(UIPetDetail_Controller.LeftSlot)]
+    [InlineData(UIPetDetail_Controller.RightSlot)]
+    public void A_pet_goes_into_a_slot_and_out_of_it_from_its_own_screen(int slot)
+    {
+        var pet = Open(PetCheats.Add(6, stars: 1));
+        Detail.OnClickButtonUsePet(slot);
+        Assert.Same(
+            pet,
+            slot == UIPetDetail_Controller.LeftSlot ? Pets.currentPetOnLeftDetail : Pets.currentPetOnRightDetail
+        );
+        RunSeconds(1);
+        if (UIPetDetail_Manager.instance.controller == null)
+            Open(pet);
+
+        Detail.OnClickButtonRemove();
+        Assert.False(Pets.IsInBattleSlot(pet));
+    }
+
     [Fact]
     public void Backing_out_of_the_sale_keeps_the_pet()
     {

@@ -132,16 +132,58 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_exchange_delivers_items_pets_and_gear()
+    {
+        OpenRoad();
+        WSRewardData[] goods =
+        [
+            new(ItemInfo.ItemID.gold, 9),
+            WSRewardData.OfPet(new() { petType = IPetInfo.PetType.Pet_06, levelEvolution = 3 }),
+            WSRewardData.OfEquipment(new() { infoId = ItemInfo.ItemID.Equipment_Weapon_00, rarity = Rarity.Rare }),
+        ];
+        foreach (var reward in goods)
+        {
+            Offer(reward);
+            RoadScreen.TabController.ChangeTab(0);
+            RoadScreen.TabController.ChangeTab(1);
+            RoadScreen.PromoTab.exchangePnl.packControllers[1].shopBuyButton.OnClick();
+            RunSeconds(1);
+            PopupManager.Instance.UnActiveAllPopups();
+        }
+
+        Assert.Equal(
+            (9, 3, Rarity.Rare),
+            (
+                Player.gold,
+                Assert.Single(Data.petData.listPetDetail).levelEvolution,
+                Assert.Single(Data.inventoryData.equipments).rarity
+            )
+        );
+    }
+
+    [Fact]
+    public void A_road_without_an_end_node_is_followed_by_a_new_one_once_all_is_bought()
+    {
+        OpenRoad();
+        Road.Data.ForEach(node => node.Status = STATUS.PURCHASED);
+        (Road.Data[0].Status, Road.Data[0].Price) = (STATUS.AVAILABLE, new(PriceInfo.Currency.free, 1));
+        RoadScreen.RefreshViews();
+
+        Buy(Road.Data[0]);
+        RunSeconds(1);
+        PopupManager.Instance.popupsActive.OfType<RewardDetailPanelController>().ToList().ForEach(_ => PressBack());
+        RunSeconds(1);
+        Assert.Equal(0, Road.SeasonNum);
+        Finger.Tap(Constant.kOk);
+
+        Assert.Equal((1, STATUS.AVAILABLE), (Road.SeasonNum, Road.Data[0].Status));
+    }
+
+    [Fact]
     public void Eggs_from_the_exchange_hatch_one_after_the_other()
     {
         OpenRoad();
-        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
-        var slot = Road.featuredExchangeData?.items[1] ?? throw new InvalidOperationException();
-        slot.numberOfPacks = 1;
-        (slot.listItems[slot.CurrentPackIndex], slot.listPrices[slot.CurrentPackIndex]) = (
-            new WSRewardData(ItemInfo.ItemID.petEggFire, 2),
-            new PriceInfo(PriceInfo.Currency.fortuneToken, 50)
-        );
+        var slot = Offer(new(ItemInfo.ItemID.petEggFire, 2));
         var card = DailyShopSection.EggCard.Create();
         card.Load(ShopSoulstoneRowController.ItemFor(1, slot));
         card.InitBasicData();
@@ -152,7 +194,10 @@ public sealed class EventScreenTests : MenuTest
         for (var hatched = 1; hatched <= 2; hatched++)
         {
             RunSeconds(1);
-            Assert.Equal((hatched, 0), (Data.petData.listPetDetail.Count, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)));
+            Assert.Equal(
+                (hatched, 0),
+                (Data.petData.listPetDetail.Count, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken))
+            );
             PressBack();
         }
         Assert.True(card.sold.ActiveSelf);
@@ -224,6 +269,19 @@ public sealed class EventScreenTests : MenuTest
         OpenMenu();
         Road.givedFirstReward = true;
         Show(UIKeys.EventGiftedRoad);
+    }
+
+    /// <summary>Puts a reward on the exchange's second card, for all the tokens that the player has.</summary>
+    private static DailyShopItemData Offer(WSRewardData reward)
+    {
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
+        var slot = Road.featuredExchangeData?.items[1] ?? throw new InvalidOperationException();
+        slot.numberOfPacks = 1;
+        (slot.listItems[slot.CurrentPackIndex], slot.listPrices[slot.CurrentPackIndex]) = (
+            reward,
+            new PriceInfo(PriceInfo.Currency.fortuneToken, 50)
+        );
+        return slot;
     }
 
     private static void Buy(EventRoadGiftTracker node) => RoadScreen.GetNodeView(node.Node)?.shopBuyButton.OnClick();

@@ -99,6 +99,21 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_premium_row_pays_only_those_who_have_the_pass()
+    {
+        OpenSeason();
+        Season.AddPoints(200);
+        foreach (var hasPass in new[] { false, true })
+        {
+            Season.paid = hasPass;
+            var held = DataManager.GenerateDataJsonString();
+            Panel.items[0].OnClaimPremium();
+            Assert.Equal(hasPass, Season.rewards?[0].premiumReward.claim);
+            Assert.Equal(hasPass, held != DataManager.GenerateDataJsonString());
+        }
+    }
+
+    [Fact]
     public void A_rare_pet_left_on_the_track_comes_by_mail_as_a_pet()
     {
         OpenSeason();

@@ -64,6 +64,25 @@ public sealed class ChestShopTests : ShopTabTest
         Assert.True(Shop.nextFreeDroneChest > DateTimeHelper.Instance.GetTimeNow());
     }
 
+    [Theory]
+    [InlineData(ItemID.petEgg2)]
+    [InlineData(ItemID.equipmentEgg2)]
+    public void A_royal_opening_is_free_once_its_wait_is_over(ItemID kind)
+    {
+        OpenShop();
+        Shop.nextFreePremiumDroneChest = Shop.nextFreePremiumEquipmentChest = DateTimeHelper.Instance.GetTimeNow();
+        (Player.diamond, int owned) = (7, Owned());
+        RefreshShop();
+        var row = Row<ShopPanelRowController>(kind);
+
+        ScrollAndTap(row.view.freeBuyBtn);
+        WatchVideo();
+
+        Assert.Equal((owned + 1, 7, false), (Owned(), Player.diamond, row.isFreeWhiteEggAvailable()));
+
+        static int Owned() => Pets + Data.inventoryData.equipments.Count;
+    }
+
     [Fact]
     public void Soul_chests_are_all_credited_with_the_payment()
     {
@@ -93,6 +112,21 @@ public sealed class ChestShopTests : ShopTabTest
         RefreshShop();
 
         Assert.Equal(["c"], BannerRows.Select(row => row.DroneBoxID));
+    }
+
+    [Fact]
+    public void The_back_key_closes_a_banners_explanation()
+    {
+        OpenShop();
+        SetBanners("a");
+        RefreshShop();
+        One<ShopEggTabController>().OnTLDBHelp();
+        RunSeconds(1);
+        Assert.Contains(Loc.Get("Item/TLDBPopupDesc"), Texts);
+
+        PressBack();
+        RunSeconds(1);
+        Assert.Empty(Scenes.FindAll<PanelTimeLimitedDroneBoxPopupController>());
     }
 
     [Fact]

@@ -43,6 +43,20 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void The_upgrade_pack_uses_the_starter_packs_screen_and_leaves_that_pack_on_sale()
+    {
+        OpenMenu();
+        Hub.ShowGuiUpgradePack();
+        RunSeconds(1);
+        var mount = Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_08);
+
+        One<GuiStarterPack>().price.OnClickBuyBtn();
+        AnswerStore("Get it");
+
+        Assert.Equal((100, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
+    }
+
+    [Fact]
     public void A_cancelled_offer_is_not_charged_to_a_later_purchase_and_can_be_tried_again_at_once()
     {
         OpenDailyOffer(EggOffer);

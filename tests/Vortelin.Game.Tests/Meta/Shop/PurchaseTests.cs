@@ -18,28 +18,16 @@ public sealed class PurchaseTests : MenuTest
     [Fact]
     public void Every_product_has_a_price_and_grants_exactly_its_contents_once()
     {
-        (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data) = (null, null);
+        (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data, Data.metaEvent_20_Data) = (null, null, null);
         foreach (var product in Products.Catalogue())
         {
             Assert.NotEqual("", Info.IapPriceDefault.GetIAPPriceDefault(product));
-            var contents = ContentsOf(product);
-            var (gold, diamonds, pets) = (Player.gold, Player.diamond, Data.petData.listPetDetail.Count);
+            var expected = ContentsOf(product).Aggregate(Holdings(), Add);
 
             IAPManager.instance.InitiatePurchase(product);
             store.DeliverAgain();
 
-            Assert.Equal(
-                (
-                    product,
-                    contents.Sum(reward => reward.QuantityOf(ItemID.gold)),
-                    contents.Sum(reward => reward.QuantityOf(ItemID.diamond))
-                ),
-                (product, Player.gold - gold, Player.diamond - diamonds)
-            );
-            Assert.True(
-                Data.petData.listPetDetail.Count - pets >= contents.Count(reward => reward.AsPet != null),
-                product
-            );
+            Assert.Equal($"{product}: {Text(expected)}", $"{product}: {Text(Holdings())}");
             Assert.Empty(store.Pending);
         }
         Assert.True(
@@ -105,9 +93,55 @@ public sealed class PurchaseTests : MenuTest
         Assert.Single(store.Pending);
     }
 
+    /// <summary>All that a pack can add to, by name: the currencies, the kept and the mailed items, and the hatched ones' sum.</summary>
+    private static SortedDictionary<string, int> Holdings()
+    {
+        var held = new SortedDictionary<string, int>(StringComparer.Ordinal)
+        {
+            [$"{ItemID.gold}"] = Player.gold,
+            [$"{ItemID.diamond}"] = Player.diamond,
+            [$"{ItemID.FortuneToken}"] = DataHelper.BalanceOf(Player, PriceInfo.Currency.fortuneToken) ?? 0,
+            [$"{ItemID.vipPoint}"] = Player.vipData.vipPoint,
+            ["hatched"] = Data.petData.listPetDetail.Count + Data.inventoryData.equipments.Count,
+        };
+        foreach (var mount in Data.mountData.listMountDetail)
+            held[$"{ItemIdFromMountType(mount.mountType)}"] = mount.soulStone;
+        foreach (var stack in Player.stackableItemNums ?? [])
+            held[$"{stack.itemId}"] = stack.quantity;
+        return Data
+            .mailBoxData.listMails.Where(mail => mail.kind != MailDetail.MailType.Vip)
+            .Select(mail => mail.reward ?? new())
+            .Aggregate(held, (sum, reward) => Add(sum, reward.AsItem!, reward.GetItemTypeStr()));
+    }
+
+    private static SortedDictionary<string, int> Add(SortedDictionary<string, int> held, WSRewardData reward) =>
+        Add(
+            held,
+            reward.AsItem!,
+            reward.AsItem!.infoId
+                is (>= ItemID.petLegendaryEgg and <= ItemID.petEggWater)
+                    or ItemID.Glowbit
+                    or ItemID.Dadovuv
+                ? "hatched"
+                : reward.GetItemTypeStr()
+        );
+
+    private static SortedDictionary<string, int> Add(
+        SortedDictionary<string, int> held,
+        StackableItemData stack,
+        string name
+    )
+    {
+        held[name] = held.GetValueOrDefault(name) + stack.quantity;
+        return held;
+    }
+
+    private static string Text(SortedDictionary<string, int> held) =>
+        string.Join(' ', held.Where(entry => entry.Value != 0).Select(entry => $"{entry.Key}={entry.Value}"));
+
     private static List<WSRewardData> ContentsOf(string product) =>
         Data.metaEvent_RoadGift?.PackInfo?.levels.Find(level => level.IAPPackId == product)?.rewards
-        ?? Data.metaEvent_RoadGift?.NodeSoldAs(product)?.Item
+        ?? ContentsOf(Data.metaEvent_RoadGift?.NodeSoldAs(product))
         ?? Info.cashShopInfo.diamondPacks.Concat(Info.cashShopInfo.weeklyPacks)
             .Concat(Info.cashShopInfo.EventGiftedRoadTokenPacks)
             .FirstOrDefault(pack => pack.packageId == product)
@@ -116,13 +150,23 @@ public sealed class PurchaseTests : MenuTest
         ?? Info.GetchapterPackInfos().Find(pack => pack.FullPackId == product)?._rewards
         ?? product switch
         {
-            Products.MonthlyCard => Info.MonthlyPackConfig.monthlyPackConfigData.GetInstantRewards(),
-            Products.SuperMonthlyCard => Info.MonthlyPackConfig.superMonthlyPackConfigData.GetInstantRewards(),
-            Products.StarterPack => Info.GetStarterPackConfig(StarterPackType.StarterPack)
-                ?.ItemDatas.ConvertAll(item => item.RewardData)
-                ?? [],
+            Products.MonthlyCard => ContentsOf(Info.MonthlyPackConfig.monthlyPackConfigData),
+            Products.SuperMonthlyCard => ContentsOf(Info.MonthlyPackConfig.superMonthlyPackConfigData),
+            Products.StarterPack => ContentsOf(StarterPackType.StarterPack),
+            Products.UpgradePack => ContentsOf(StarterPackType.UpgradePack_8),
             _ => [],
         };
+
+    private static List<WSRewardData>? ContentsOf(EventRoadGiftTracker? node) =>
+        node?.Price is { } price
+            ? [.. node.Item, new WSRewardData(ItemID.vipPoint, RoadGiftItemView.VipPointsOf(price))]
+            : null;
+
+    private static List<WSRewardData> ContentsOf(MonthlyPackConfigData card) =>
+        [.. card.GetInstantRewards(), .. card.GetDailyRewards()];
+
+    private static List<WSRewardData> ContentsOf(StarterPackType pack) =>
+        Info.GetStarterPackConfig(pack)?.ItemDatas.ConvertAll(item => item.RewardData) ?? [];
 
     /// <summary>A store that needs no confirmation, and outlives a restart of the game.</summary>
     private sealed class TestStore : IStore

@@ -38,10 +38,7 @@ public sealed class GiftedRoadRowController : SubmarineVolcanoRowController
 
     private void Grant(WSRewardData offered, WSRewardData received)
     {
-        if (
-            received.AsItem is
-            { infoId: (>= petLegendaryEgg and <= petEggWater) or Glowbit or Dadovuv } eggs
-        )
+        if (received.AsItem is { infoId: (>= petLegendaryEgg and <= petEggWater) or Glowbit or Dadovuv } eggs)
             OpenRewards(eggs.infoId, eggs.quantity);
         else
             ShopGoods.Deliver(offered, received);

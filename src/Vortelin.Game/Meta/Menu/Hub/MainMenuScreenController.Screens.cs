@@ -41,6 +41,13 @@ public sealed partial class MainMenuScreenController
 
     public void OnButtonVipClicked() => TriggerShowUI(UIKeys.VipPanel);
 
+    /// <summary>Offers the pack for an eighth mount on the starter pack's screen.</summary>
+    public void ShowGuiUpgradePack()
+    {
+        if (Info.GetStarterPackConfig(StarterPackType.UpgradePack_8) is { } config)
+            TriggerShowUI(UIKeys.StarterPack, GetStarterPackData(config));
+    }
+
     private static Node CreateScreen(string key) =>
         AdBannerResizer.Fit(MiniLoading.Build(() => MenuContent.ScreenTemplate(key).CreateNode()));
 
@@ -78,6 +85,7 @@ public sealed partial class MainMenuScreenController
             {
                 specialOffers = homePanel.homeScreenResponse.specialOffers,
             },
+            UIKeys.StarterPack when given is GuiStarterPackData => CopyOf<GuiStarterPackData>(given),
             UIKeys.StarterPack => GetStarterPackData(Info.GetStarterPackConfig(StarterPackType.StarterPack)),
             UIKeys.StoryBook => CopyOf<StoryBookUIData>(given),
             UIKeys.TowerTrialPanel => PrepareMode<TowerOfTrialsUIData>(given),

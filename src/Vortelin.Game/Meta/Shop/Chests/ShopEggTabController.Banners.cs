@@ -6,6 +6,7 @@ public sealed partial class ShopEggTabController
     private static readonly HashSet<string> showedPack = [];
 
     public required ITemplate<RowTimeLimitedDroneBoxController> bannerTemplate;
+    public required ITemplate<PanelTimeLimitedDroneBoxPopupController> infoTemplate;
     public required Node _rowContainerBanner;
     public required Sprite? _imageDroneBox;
 
@@ -24,9 +25,9 @@ public sealed partial class ShopEggTabController
         tldbGachaController.GetGachaDrone(bannerID, quantity, ShowPets);
     }
 
-    public static void OnTLDBHelp()
+    public void OnTLDBHelp()
     {
-        PopupManager.Instance.CreatePopupMessage(Loc.Get("Item/TLDB"), Loc.Get("Item/TLDBPopupDesc"), Constant.kClose);
+        infoTemplate.Create().SetDataForPanelTLDBInfo();
         ApplicationManager.instance.LogEvent("banner_drone_info_open");
     }
 

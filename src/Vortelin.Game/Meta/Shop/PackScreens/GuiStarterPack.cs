@@ -24,7 +24,7 @@ public sealed class GuiStarterPack : StoreScreen
 
     protected override void OnPurchaseSuccess(string? productId)
     {
-        if (productId != Products.StarterPack)
+        if (productId != View.ProductId)
             return;
         OnButtonCloseClicked();
         View.OnPurchaseSuccess?.Invoke();

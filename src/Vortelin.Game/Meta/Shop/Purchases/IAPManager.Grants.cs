@@ -67,6 +67,7 @@ public sealed partial class IAPManager
                 "iap_to_remove_ads_premium"
             ),
             Products.StarterPack => UpdateStarterPackData(),
+            Products.UpgradePack => ContentsOf(StarterPackType.UpgradePack_8),
             _ when Data.metaEvent_RoadGift is { } road
                     && road.PackInfo?.levels.Find(level => level.IAPPackId == id) is { } level => UpdateFortuneTreeData(
                 road,
@@ -133,10 +134,11 @@ public sealed partial class IAPManager
     {
         LogProgress("iap_to_starter_pack");
         Player.StarterPackData.SetIsPaid(true);
-        return PackGrant.File(
-            Info.GetStarterPackConfig(StarterPackType.StarterPack)?.ItemDatas.Select(item => item.RewardData) ?? []
-        );
+        return ContentsOf(StarterPackType.StarterPack);
     }
+
+    private static PackGrant ContentsOf(StarterPackType type) =>
+        PackGrant.File(Info.GetStarterPackConfig(type)?.ItemDatas.Select(item => item.RewardData) ?? []);
 
     private static PackGrant UpdateDiamondPackData(WSDiamondPack pack)
     {

@@ -9,6 +9,7 @@ public static class Products
     public const string MonthlyCard = "co.tallowfern.brivel.monthlynormal";
     public const string SuperMonthlyCard = "co.tallowfern.brivel.monthlysupper";
     public const string StarterPack = "co.tallowfern.brivel.starterpack";
+    public const string UpgradePack = "co.tallowfern.brivel.upgradepack8";
     public const string RescueRevive = "co.tallowfern.brivel.minigamesrevive";
 
     /// <summary>The packs of diamonds are numbered from 1, the smallest.</summary>
@@ -43,6 +44,7 @@ public static class Products
             MonthlyCard,
             SuperMonthlyCard,
             StarterPack,
+            UpgradePack,
             RescueRevive,
             .. info.cashShopInfo.EventGiftedRoadTokenPacks.Select(pack => pack.packageId),
             .. info.IAPMapper.IAPMapList.Select(entry => entry.PackId),
