@@ -80,6 +80,9 @@ public partial class PlayerData
     /// <summary>When the next stamina point comes; <see cref="zeroTime"/> while none is on its way.</summary>
     public DateTime timeToRegainStamina;
 
+    /// <summary>The levels reached that the level-up screen has yet to show and to reward.</summary>
+    public List<int> levelsReached = [];
+
     /// <summary>The id of the device on which this progress began. Unlike the device's own, it moves with a backup.</summary>
     private string firstDeviceId = "";
 
@@ -124,7 +127,7 @@ public partial class PlayerData
         UpdateMonthlyPackData();
     }
 
-    /// <summary>Raises as many levels as the experience covers. The level-up screen gives their rewards.</summary>
+    /// <summary>Raises as many levels as the experience covers, and notes each for the level-up screen.</summary>
     public void AddExp(int exp)
     {
         var tables = GameInformation.instance;
@@ -135,7 +138,9 @@ public partial class PlayerData
             if (this.exp < needed)
                 return;
             this.exp -= needed;
-            level++;
+            levelsReached.Add(++level);
+            ApplicationManager.instance.LogMilestone("level_up", level, 2, 5, 10, 15, 20);
+            ApplicationManager.instance.LogEvent("level_up", new() { ["level_id"] = level });
         }
         this.exp = 0;
     }

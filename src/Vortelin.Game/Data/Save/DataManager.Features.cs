@@ -42,14 +42,4 @@ public partial class DataManager
 
     /// <summary>The remote value counts maps from 1.</summary>
     private bool HasReachedMap(string remoteKey) => storyModeData.currentMap >= FirebaseInit.GetInt(remoteKey) - 1;
-
-    /// <summary>The menu grants these when it shows the level-up. Any that it never got to are granted now.</summary>
-    public void KeepLevelUpRewards(List<StackableItemData>? rewards)
-    {
-        if (rewards == null || rewards == tmpLevelUpRewards)
-            return;
-        foreach (var unshown in tmpLevelUpRewards ?? [])
-            inventoryData.AddStackableItem(unshown.infoId, unshown.quantity);
-        tmpLevelUpRewards = rewards;
-    }
 }

@@ -21,7 +21,7 @@ public partial class DataManager
     /// <summary>The menu's start-up flow has run since the last login.</summary>
     public bool IsFirstInit;
 
-    /// <summary>Level-up rewards that wait to be shown.</summary>
+    /// <summary>Level-up rewards of an earlier version that wait to be shown.</summary>
     public List<StackableItemData>? tmpLevelUpRewards;
 
     [NonSerialized]

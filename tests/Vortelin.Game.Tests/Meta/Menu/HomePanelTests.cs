@@ -98,21 +98,6 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void A_level_up_that_overtakes_another_loses_no_reward_and_pays_none_twice()
-    {
-        OpenMenu();
-        var diamonds = Player.diamond;
-        List<StackableItemData> second = [new(ItemInfo.ItemID.diamond, 20)];
-
-        Hub.ShowEffectAndGainExp(1, Vector2.Zero, [new(ItemInfo.ItemID.diamond, 5)]);
-        Hub.ShowEffectAndGainExp(1, Vector2.Zero, second);
-        Hub.ShowEffectAndGainBattlePoint(1, Vector2.Zero, second);
-        Show(UIKeys.LevelUp, new LevelUpUIData { Level = 3 });
-
-        Assert.Equal(diamonds + 25, Player.diamond);
-    }
-
-    [Fact]
     public void The_mail_badge_moves_into_the_side_menu_while_that_is_open()
     {
         OpenMenu();

@@ -264,20 +264,6 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void Gained_experience_rolls_the_bar_over_and_opens_the_level_up()
-    {
-        OpenMenu();
-        var missing = GameInformation.instance.GetExpForLevel(1) - Player.exp;
-        Hub.ShowEffectAndGainExp(missing - 1, Vector2.Zero, null);
-        Hub.ShowEffectAndGainExp(4, Vector2.Zero, [new(ItemInfo.ItemID.gold, 50)]);
-
-        RunUntil(() => Hub.TopKey == UIKeys.LevelUp);
-        RunSeconds(1.1f);
-        Assert.Equal(("2", 50), (Hub.levelBar.txtLevel.Text, Player.gold));
-        Assert.StartsWith("3/", Hub.levelBar.txtExp.Text);
-    }
-
-    [Fact]
     public void A_notice_keeps_its_place_against_a_lesser_one_until_it_has_hidden()
     {
         MenuCheats.Advance(maps: 30, level: 12);

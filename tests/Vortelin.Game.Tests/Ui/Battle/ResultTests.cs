@@ -22,6 +22,7 @@ public sealed class ResultTests : MenuTest
     public void Every_mode_leads_through_its_result_to_a_free_menu(GamePlayMode mode, bool isWin)
     {
         OpenMenu();
+        Player.level = Info.maxLevel;
         new BattlePlan { Mode = mode }.Launch();
         RunUntil(() => BattlePlan.IsReadyForTouch);
         Finger.Tap(Screen.Size / 2);

@@ -73,13 +73,6 @@ public static class BattleAnalytics
         }
     }
 
-    public static void LogLevelUp()
-    {
-        var shownLevel = Data.playerData.level + 1;
-        Application.LogMilestone("level_up", shownLevel, 2, 5, 10, 15, 20);
-        Application.LogEvent("level_up", new() { ["level_id"] = shownLevel });
-    }
-
     public static void LogResult(GamePlayManager battle)
     {
         var tally = battle.collectionInfo;

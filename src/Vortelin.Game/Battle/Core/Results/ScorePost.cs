@@ -73,11 +73,6 @@ public sealed class ScorePost(GamePlayManager battle)
         ServiceReply.Split<T>(
             reply =>
             {
-                if (
-                    mode == GamePlayMode.StoryMode
-                    && reply is WSPostScoreStoryModeResponse { levelUpRewards.Count: > 0 }
-                )
-                    BattleAnalytics.LogLevelUp();
                 BattleAnalytics.LogResult(battle);
                 if (battle.currentGamePlayInfo.canAddMissionStatitics)
                 {

@@ -59,8 +59,6 @@ public static partial class UtilitiesForGamePlayManager
             if (gamePlayManager.isWin)
                 AdvanceStory();
         }
-        if (gamePlayManager.isWin)
-            Data.KeepLevelUpRewards(response.levelUpRewards);
         UnlockRescueStage();
         Data.dataSubmitScoreStoryMode = result;
     }
@@ -82,7 +80,6 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         CreditLoot(gamePlayManager.collectionInfo, response.highScore);
-        Data.KeepLevelUpRewards(response.levelUpRewards);
         DataManager.Save();
         BossRaidStorage.Instance.Save();
         Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response)

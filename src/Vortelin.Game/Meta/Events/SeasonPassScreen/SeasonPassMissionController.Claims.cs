@@ -25,31 +25,23 @@ public sealed partial class SeasonPassMissionController
     public void OnClaimClickOnMissionRow(DailyMissionListRowController row) =>
         WebserviceHelper.Instance.ClaimMissionReward(
             $"{row.missionDetail.missionId}",
-            ServiceReply.BehindOverlay((WSClaimMissionRewardResponse reply) => PayOut(row, reply.levelUpRewards))
+            ServiceReply.BehindOverlay((WSClaimMissionRewardResponse _) => PayOut(row))
         );
 
-    private static void PayOut(DailyMissionListRowController row, List<StackableItemData>? levelUpRewards)
+    private static void PayOut(DailyMissionListRowController row)
     {
-        if (levelUpRewards != null)
-            LogLevelUp(Data.playerData.level + 1);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
         foreach (var reward in row.missionDetail.GetMissionInfo()?.rewards ?? [])
         {
             Data.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
             if (reward.item == ItemInfo.ItemID.exp)
-                Hub.ShowEffectAndGainExp(reward.numberOfRewardItem, row.Position, levelUpRewards);
+                Hub.ShowEffectAndGainExp(reward.numberOfRewardItem, row.Position);
             else if (reward.item == ItemInfo.ItemID.SeasonPoint)
-                Hub.ShowEffectAndGainBattlePoint(reward.numberOfRewardItem, row.Position, levelUpRewards);
+                Hub.ShowEffectAndGainBattlePoint(reward.numberOfRewardItem, row.Position);
         }
         LogCompletion(row);
         Hub.UpdateCashValue();
         Hub.StartCountDownEnergy();
-    }
-
-    private static void LogLevelUp(int level)
-    {
-        ApplicationManager.instance.LogMilestone("level_up", level, 2, 5, 10, 15, 20);
-        ApplicationManager.instance.LogEvent("level_up", new() { ["level_id"] = level });
     }
 
     private static void LogCompletion(DailyMissionListRowController row)

@@ -13,7 +13,7 @@ internal static class MenuAd
             SayUnavailable();
             return;
         }
-        var startVideoTime = Clock.UtcNow;
+        var startVideoTime = Clock.Uptime;
         var skipsAds = DataManager.Instance.playerData.CanRemoveAdsReward;
         AdsAnalytics.LogVideoStart(placement);
         AdsMediation.Instance.ShowRewardedVideo(() =>
@@ -21,7 +21,7 @@ internal static class MenuAd
             if (owner == null || !owner.Node.IsActive)
                 return;
             AdsAnalytics.LogVideoComplete(placement);
-            onRewarded(skipsAds || Clock.UtcNow - startVideoTime >= ShortestAd);
+            onRewarded(skipsAds || Clock.Uptime - startVideoTime >= ShortestAd);
         });
     }
 

@@ -49,28 +49,23 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <param name="onFinished">Runs when no gain is left in flight.</param>
-    public void ShowEffectAndGainExp(
-        int exp,
-        Vector2 fromPosition,
-        List<StackableItemData>? levelUpRewards,
-        Action? onFinished = null
-    )
-    {
-        Data.KeepLevelUpRewards(levelUpRewards);
+    public void ShowEffectAndGainExp(int exp, Vector2 fromPosition, Action? onFinished = null) =>
         levelBar.ShowEffectAndGainExp(exp, fromPosition, onFinished);
-    }
 
-    public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition, List<StackableItemData>? levelUpRewards)
-    {
-        Data.KeepLevelUpRewards(levelUpRewards);
+    public void ShowEffectAndGainBattlePoint(int points, Vector2 fromPosition) =>
         levelBattleBassBar?.ShowEffectAndGainBattlePoint(points, fromPosition);
-    }
 
     /// <summary>Shows a level's rewards and grants them, then adds the level's piece to the story book.</summary>
     public void ShowLevelUp(LevelUpPanelController panel, LevelUpUIData data)
     {
-        var rewards = Data.tmpLevelUpRewards;
+        var rewards = Data.tmpLevelUpRewards ?? [];
         Data.tmpLevelUpRewards = null;
+        if (Player.levelsReached.Remove(data.Level))
+            rewards =
+            [
+                .. rewards,
+                .. Info.levelUpInfos.GenerateLevelUpReward(data.Level, Data.mountData.originalMountType),
+            ];
         if (data.Level == Info.treasureHuntUnlockLevel)
             tabBarPanelController.GetTreasureHuntPanel()?.RefreshUI();
         CheckUnlockTab();
@@ -99,10 +94,21 @@ public sealed partial class MainMenuScreenController
         }
     }
 
-    private void OnLevelBarLevelUp(int level)
+    /// <summary>Shows the next level reached, unless the queue will. Each that closes brings on another.</summary>
+    private void ShowLevelReached()
     {
-        if (!isBusy)
+        if (!isBusy && TopKey != UIKeys.LevelUp && Player.levelsReached is [var level, ..])
             TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = level });
+    }
+
+    private void QueueLevelsReached()
+    {
+        var levels =
+            Player.levelsReached.Count > 0 || Data.tmpLevelUpRewards is not { Count: > 0 }
+                ? Player.levelsReached
+                : [Player.level];
+        foreach (var level in levels)
+            QueueScreen(UIKeys.LevelUp, new LevelUpUIData { Level = level });
     }
 
     private BaseUIData PrepareResult()

@@ -52,6 +52,9 @@ public sealed partial class MainMenuScreenController
     {
         if (!isBusy)
             return;
+        // A screen of the queue may have brought experience itself.
+        if (flowQueue.Count == 0)
+            QueueLevelsReached();
         if (!flowQueue.TryPeek(out var flow))
             CheckModeReturn();
         else if (!ReferenceEquals(flow, runningTutorial) && !CheckContainStack(flow.Key))
@@ -145,8 +148,7 @@ public sealed partial class MainMenuScreenController
             CheckRankUp();
             flowQueue.Enqueue(new(UIKeys.AdsInterstitial, new(FlowType.Interstitial)));
         }
-        if (Data.tmpLevelUpRewards is { Count: > 0 })
-            QueueScreen(UIKeys.LevelUp, new LevelUpUIData { Level = Player.level });
+        QueueLevelsReached();
         if (holdsBackOffers)
             return;
         CheckShowRandomUI();

@@ -21,6 +21,7 @@ public sealed partial class MainMenuScreenController
     {
         txtDiamond.RollTo(Player.diamond);
         txtGold.RollTo(Player.gold);
+        levelBar.CatchUp();
         homePanel.RefreshDataHome();
         CalculateNotificationBadge();
         CashValueUpdated?.Invoke();

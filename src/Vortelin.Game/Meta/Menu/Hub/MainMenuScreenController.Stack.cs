@@ -71,6 +71,7 @@ public sealed partial class MainMenuScreenController
         DidHidePopUp();
         RemoveStackUI(key);
         CheckProcessNext();
+        ShowLevelReached();
     }
 
     /// <summary>Notes a screen as open without showing it.</summary>

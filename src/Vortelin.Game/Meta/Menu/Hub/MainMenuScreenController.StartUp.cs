@@ -49,7 +49,7 @@ public sealed partial class MainMenuScreenController
         AudioManager.StopMusic();
         AudioManager.PlayMusic(DataAudioList.Instance.listAudioInUi.bgmHome);
         levelBar.SetLevel(Player.level, Player.exp, animated: false);
-        levelBar.onLevelUp = OnLevelBarLevelUp;
+        levelBar.onLevelUp = _ => ShowLevelReached();
         UpdateCashValue();
         ResetTopBar();
         yield return null;

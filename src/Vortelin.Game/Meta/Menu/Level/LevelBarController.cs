@@ -42,6 +42,14 @@ public sealed class LevelBarController : Component
         fill = Tween.Value(from, to, FillSeconds, ShowProgress).Linear().For(this).OnComplete(FinishFilling);
     }
 
+    /// <summary>Fills up with experience that came without an effect.</summary>
+    public void CatchUp()
+    {
+        var player = DataManager.Instance.playerData;
+        if (listEffectGainExp.Count == 0 && (level, exp) != (player.level, player.exp))
+            SetLevel(player.level, player.exp, animated: true);
+    }
+
     /// <param name="onFinished">Runs when no gain is left in flight; it replaces an earlier one.</param>
     public void ShowEffectAndGainExp(int gained, Vector2 fromPosition, Action? onFinished = null)
     {
@@ -105,6 +113,9 @@ public sealed class LevelBarController : Component
         if (listEffectGainExp.Count > 0)
             ThrowPieces();
         else
+        {
+            CatchUp();
             onShowGainExpEffectFinished?.Invoke();
+        }
     }
 }

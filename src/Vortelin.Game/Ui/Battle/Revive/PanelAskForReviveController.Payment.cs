@@ -12,7 +12,7 @@ public sealed partial class PanelAskForReviveController
 
     /// <summary>Paid revivals, which raise the price.</summary>
     private int timeUsedDiamondRevive;
-    private DateTime startVideoTime;
+    private TimeSpan startVideoTime;
 
     public bool CanReviveFree => !isSpecialEventMode && Player.usedFreeReviveCount < FreeRevivesPerDay;
 
@@ -79,7 +79,7 @@ public sealed partial class PanelAskForReviveController
             return;
         }
         PauseCountTimeLeft();
-        startVideoTime = Clock.UtcNow;
+        startVideoTime = Clock.Uptime;
         Data.didShowReviveVideoAd = true;
         AdsAnalytics.LogVideoStart(VideoPlacement);
         AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoValidated);
@@ -89,7 +89,7 @@ public sealed partial class PanelAskForReviveController
     {
         if (this == null || !Node.IsActive)
             return;
-        if (!Player.CanRemoveAdsReward && (Clock.UtcNow - startVideoTime).TotalSeconds < ShortestVideo)
+        if (!Player.CanRemoveAdsReward && (Clock.Uptime - startVideoTime).TotalSeconds < ShortestVideo)
         {
             ResumeCountTimeLeft();
             return;

@@ -1,0 +1,95 @@
+using ItemID = Vortelin.Game.ItemInfo.ItemID;
+
+namespace Vortelin.Tests;
+
+/// <summary>Every level reached is shown on a screen of its own, which gives its rewards once.</summary>
+public class LevelUpTests : MenuTest
+{
+    private const int Levels = 3;
+
+    private static readonly Dictionary<string, Action<int>> Sources = new()
+    {
+        ["mail"] = exp =>
+        {
+            Data.mailBoxData.CreateAndAddNewMail("", MailDetail.MailType.Event, new WSRewardData(ItemID.exp, exp), 60);
+            Data.mailBoxData.ClaimMail(Data.mailBoxData.listMails[^1], _ => { });
+        },
+        ["yesterday's missions"] = exp =>
+        {
+            var mission = Data.missionData.dailyMissions[0];
+            mission.GetMissionInfo()?.rewards = [new(ItemID.exp, exp)];
+            mission.ForceComplete();
+            Data.missionData.ResetDailyMission();
+        },
+        ["a mission"] = exp =>
+        {
+            Data.inventoryData.AddStackableItem(ItemID.exp, exp);
+            Hub.ShowEffectAndGainExp(exp, Vector2.Zero);
+            Hub.UpdateCashValue();
+        },
+    };
+
+    public LevelUpTests()
+    {
+        MenuCheats.Advance(maps: 20, level: 4);
+        MenuCheats.StartSeason();
+        Player.exp = 0;
+    }
+
+    private static int ExpForLevels => Enumerable.Range(4, Levels).Sum(Info.GetExpForLevel) + 5;
+
+    [Theory]
+    [InlineData("mail")]
+    [InlineData("yesterday's missions")]
+    [InlineData("a mission")]
+    public void Levels_reached_in_the_menu_are_shown_in_turn(string source)
+    {
+        OpenMenu();
+        var diamonds = Player.diamond;
+        Sources[source](ExpForLevels);
+        WatchEveryLevel(diamonds);
+
+        Assert.Equal($"{4 + Levels}", Hub.levelBar.txtLevel.Text);
+        Assert.StartsWith("5/", Hub.levelBar.txtExp.Text);
+    }
+
+    [Fact]
+    public void Levels_reached_elsewhere_wait_for_the_menu_even_over_a_restart()
+    {
+        Data.inventoryData.AddStackableItem(ItemID.exp, ExpForLevels);
+        var diamonds = Player.diamond;
+        RestartGame();
+        MenuCheats.SkipIntroductions();
+        LoadMenu();
+        WatchEveryLevel(diamonds);
+
+        RestartGame();
+        OpenMenu();
+        Assert.Empty(Player.levelsReached);
+    }
+
+    private static void WatchEveryLevel(int diamonds)
+    {
+        for (var level = 5; level < 5 + Levels; level++)
+        {
+            DismissUntil(() => Scenes.Find<LevelUpPanelController>()?.txtNewLevel.Text == $"{level}");
+            var rewards = Info.levelUpInfos.GenerateLevelUpReward(level, Data.mountData.originalMountType);
+            diamonds += rewards.Where(reward => reward.infoId == ItemID.diamond).Sum(reward => reward.quantity);
+            Assert.Equal(diamonds, Player.diamond);
+        }
+        DismissUntil(() => Hub.TopKey != UIKeys.LevelUp);
+        RunSeconds(3);
+        Assert.Equal(("", diamonds), (Hub.TopKey, Player.diamond));
+    }
+
+    private static void DismissUntil(Func<bool> condition)
+    {
+        for (var tries = 0; tries < 20 && !condition(); tries++)
+        {
+            RunSeconds(0.7f);
+            if (!condition() && Hub.TopKey == UIKeys.LevelUp)
+                PressBack();
+        }
+        Assert.True(condition());
+    }
+}

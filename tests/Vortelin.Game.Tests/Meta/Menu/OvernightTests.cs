@@ -1,0 +1,79 @@
+namespace Vortelin.Tests;
+
+/// <summary>A screen that is open when the day, the week or a live event turns.</summary>
+public class OvernightTests : MenuTest
+{
+    public OvernightTests()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        MenuCheats.StartSeason();
+        OpenMenu();
+    }
+
+    [Theory]
+    [InlineData(UIKeys.DailyLogin)]
+    [InlineData(UIKeys.LuckyWheel)]
+    [InlineData(UIKeys.SpecialOffer)]
+    [InlineData(UIKeys.EventList)]
+    [InlineData(UIKeys.EventGiftedRoad)]
+    [InlineData(UIKeys.PiggyBank)]
+    [InlineData(UIKeys.BossRaidPanel)]
+    [InlineData(UIKeys.TowerTrialPanel)]
+    [InlineData(UIKeys.LeaderboardLeague)]
+    [InlineData(UIKeys.Mailbox)]
+    public void Any_screen_outlasts_a_fortnight_in_which_everything_has_turned(string key)
+    {
+        Show(key);
+        var (season, events) = (Data.metaEvent_RoadGift?.OperatingSeason, EventIds());
+
+        for (var day = 0; day < 14; day++)
+        {
+            TestClock.Move(TimeSpan.FromDays(1));
+            RunSeconds(1.2f);
+        }
+
+        Assert.NotEqual(season, Data.metaEvent_RoadGift?.OperatingSeason);
+        Assert.NotEqual(events, EventIds());
+        // The league may present last week's result first.
+        for (var popups = 0; popups < 3 && Hub.TopKey == key; popups++)
+        {
+            PressBack();
+            RunSeconds(1);
+        }
+        Assert.NotEqual(key, Hub.TopKey);
+
+        static string EventIds() => string.Join(',', Data.listGlobalEventData?.Select(record => record.eventId) ?? []);
+    }
+
+    [Fact]
+    public void An_open_login_calendar_offers_the_next_gift_at_midnight()
+    {
+        Show(UIKeys.DailyLogin);
+        var gifts = Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin);
+        gifts.OnClaimClick();
+        Assert.False(gifts.buttonClaim.ActiveSelf);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+
+        Assert.True(gifts.buttonClaim.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_sold_daily_offer_is_replaced_on_screen()
+    {
+        var sold = Data.specialOfferPackData.specialOffers.Single(offer =>
+            offer.type == SpecialOfferPackType.DailyOffer
+        );
+        Show(UIKeys.SpecialOffer);
+        var list = Hub.GetScreen<SpecialOfferListController>(UIKeys.SpecialOffer);
+        list.ShowTab(SpecialOfferPackType.DailyOffer);
+        Assert.Same(sold, list.Shown);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+
+        Assert.NotSame(sold, list.Shown);
+        Assert.NotNull(list.Shown);
+    }
+}
