@@ -159,6 +159,21 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
+    public void A_silent_sign_in_tells_a_new_player_from_a_known_one()
+    {
+        StartGame();
+        var scene = RequestedScene;
+        List<bool> answers = [];
+
+        LoginManager.CallLoginServiceOnly(answers.Add);
+        Player.name = "Ada";
+        LoginManager.CallLoginServiceOnly(answers.Add);
+
+        Assert.Equal([true, false], answers);
+        Assert.Equal(scene, RequestedScene);
+    }
+
+    [Fact]
     public void Another_language_can_be_chosen_on_the_title()
     {
         OpenSignedOut();

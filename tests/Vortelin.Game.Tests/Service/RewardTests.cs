@@ -10,6 +10,52 @@ public sealed class RewardTests : ServiceTest
     private static List<MailDetail> Mails => Data.mailBoxData.listMails;
 
     [Fact]
+    public void Eggs_opened_in_a_row_are_credited_and_shown_one_at_a_time()
+    {
+        var petsBefore = Data.petData.listPetDetail.Count;
+        var opening = ApplicationManager.instance.StartRoutine(OpenRewards(petEgg1, 2));
+
+        for (var egg = 1; egg <= 2; egg++)
+        {
+            Assert.Equal(egg, Data.petData.listPetDetail.Count - petsBefore);
+            RunSeconds(3);
+            Assert.True(opening.IsRunning);
+            PressBack();
+            RunFrames(3);
+        }
+        Assert.False(opening.IsRunning);
+    }
+
+    [Theory]
+    [InlineData(WSRewardData.RewardType.item)]
+    [InlineData(WSRewardData.RewardType.pet)]
+    [InlineData(WSRewardData.RewardType.equipment)]
+    public void A_reward_starts_with_the_empty_record_of_its_kind(WSRewardData.RewardType kind)
+    {
+        var reward = new WSRewardData(kind);
+        Assert.Equal(
+            kind,
+            reward.item != null ? WSRewardData.RewardType.item
+                : reward.pet != null ? WSRewardData.RewardType.pet
+                : reward.equipment != null ? WSRewardData.RewardType.equipment
+                : WSRewardData.RewardType.mount
+        );
+    }
+
+    [Theory]
+    [InlineData(200, 200, 100)]
+    [InlineData(20, 20, 20)]
+    public void A_picture_takes_a_height_and_keeps_its_proportions(float height, float free, float clamped)
+    {
+        var picture = Kit.Icon(UiIcon.Gold);
+        picture.Sprite = Sprite.FromDrawing(new(0, 0, 50, 100), _ => { });
+        SetNativeSizeByHeight(picture, height);
+        Assert.Equal(new Vector2(free / 2, free), picture.Rect.Size);
+        SetClampedNativeSizeByHeight(picture, height);
+        Assert.Equal(new Vector2(clamped / 2, clamped), picture.Rect.Size);
+    }
+
+    [Fact]
     public void Every_egg_and_chest_opens_into_its_kind_of_reward()
     {
         ItemInfo.ItemID[] eggs =

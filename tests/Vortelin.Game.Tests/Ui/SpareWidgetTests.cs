@@ -83,6 +83,110 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_row_of_stars_can_grey_those_that_are_not_earned()
+    {
+        var stars = Widgets.StarList();
+        screen.Add(stars.Node);
+        stars.StartShow(3);
+
+        stars.amount = 1;
+        stars.StartRefreshNew();
+
+        Assert.Equal([0, 1, 1], stars.listStarPanel.Select(star => star.imageStar.GreyAmount));
+        Assert.All(stars.listStarPanel, star => Assert.True(star.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_place_of_a_formation_moves_if_it_may_and_its_lines_follow_at_once()
+    {
+        var place = Widgets.FormationPlace(Kit.Icon());
+        var (left, right) = (Kit.Stack().Size(10).At(Anchor.Left), Kit.Stack().Size(10).At(Anchor.Right));
+        var trail = Widgets.FormationTrail(place.Node, left, right);
+        screen.Add(trail.Node, place.Node.On(Anchor.Center), left, right);
+        RunFrames(2);
+        var before = place.Position;
+
+        place.ChangePos(before.Y + 1);
+        Assert.Equal(before, place.Position);
+        place.canChangePos = true;
+        place.ChangePos(before.Y + 1);
+        trail.ForceUpdateTrail();
+
+        Assert.Equal(before.Y + 1, place.Position.Y, 0.001f);
+        Assert.Contains(
+            trail.cloneRectTransformPositions,
+            marker => Vector2.Distance(marker.Position, place.Position) < 0.01f
+        );
+    }
+
+    [Fact]
+    public void A_new_language_brings_its_picture_in_its_own_proportions()
+    {
+        var (english, vietnamese) = (Sprite.Load(UiIcon.Gold), Sprite.Load(UiIcon.Star));
+        var sign = Node.Create("Sign").Attach(new SpriteRenderer());
+        var picture = Kit.Icon(UiIcon.Gold).Size(300, 20).At(Anchor.Center);
+        screen.Add(picture);
+
+        sign.Node.Attach(
+            new SpriteLocalize
+            {
+                mySprite = sign,
+                spriteEnglish = english,
+                spriteVietnamese = vietnamese,
+            }
+        );
+        picture.Node.Attach(new SetImageNativeSizeOnLocalized { image = picture }).OnLocalized();
+        RunSeconds(0.2f);
+
+        Assert.Equal(english, sign.Sprite);
+        Assert.Equal(picture.Sprite?.Size, picture.Rect.Size);
+    }
+
+    [Fact]
+    public void A_switched_off_button_still_tells_of_its_taps()
+    {
+        var (button, taps) = (Kit.Tappable(Kit.Icon()).At(Anchor.Center), 0);
+        button.Node.Attach(new DisabledButtonClickEvent()).eventOnClick += () => taps++;
+        screen.Add(button);
+        RunFrames();
+
+        Finger.Tap(button.Node);
+        Assert.Equal(0, taps);
+        button.Interactable = false;
+        Finger.Tap(button.Node);
+        Assert.Equal(1, taps);
+    }
+
+    [Fact]
+    public void Particles_lie_and_fly_as_the_node_they_follow()
+    {
+        var target = Node.Create("Target");
+        var flame = new ParticleEmitter { Rate = 50, StartSpeed = 1 };
+        Node.Create("Flame").Attach(flame).Node.Attach(new ParticleDirectionSync { targetTransform = target });
+        flame.Node.Attach(new ParticleRotationSync { targetTransform = target, deltaAngle = 10 });
+
+        target.Rotation = 40;
+        RunSeconds(0.2f);
+
+        Assert.Equal((220, 30), (flame.Direction, flame.StartRotation.Max));
+        Assert.Equal(30, flame.Particles[^1].Rotation, 0.01f);
+    }
+
+    [Fact]
+    public void A_tab_shows_what_belongs_to_it()
+    {
+        var tabs = Widgets.SlidingTabs("UI/Yes", "UI/No");
+        Node[] pages = [Kit.Stack(), Kit.Stack()];
+        tabs._gameObjectToggleEnables = pages;
+        screen.Add(tabs.Node);
+        RunFrames();
+
+        tabs.ChangeTab(1);
+
+        Assert.Equal([false, true], pages.Select(page => page.ActiveSelf));
+    }
+
+    [Fact]
     public void A_panel_takes_touches_only_while_it_is_zoomed_in()
     {
         var box = Kit.Panel().Size(300).At(Anchor.Center).Grouped(out var group);

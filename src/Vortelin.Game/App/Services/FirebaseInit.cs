@@ -5,6 +5,18 @@ namespace Vortelin.Game;
 /// <summary>Starts the remote configuration and answers every read of a remote key.</summary>
 public sealed class FirebaseInit : Singleton<FirebaseInit>
 {
+    private static readonly string[] timingKeys =
+    [
+        "ad_begin_show_at_v2",
+        "ad_show_frequency_v2",
+        "ad_show_if_failed_v2",
+        "diamond_pack_min",
+        "loginpack_show_at",
+        "loginpack_delay",
+        "playgameoffer_min_required",
+        "playgameoffer_max_required",
+        "game_difficult",
+    ];
     private static readonly HashSet<string> reportedKeys = [];
 
     static FirebaseInit() =>
@@ -37,6 +49,14 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
     /// <summary>The key's JSON as a record, or null when the key is not configured.</summary>
     public static T? GetJson<T>(string key)
         where T : class => Read(key, ServiceJson.Read<T>);
+
+    /// <summary>Logs the values by which adverts and offers are timed.</summary>
+    public static void DisplayData()
+    {
+        Log.Info("Current Data:");
+        foreach (var key in timingKeys)
+            Log.Info($"{key}: {GetInt(key)}");
+    }
 
     protected override void OnRegistered()
     {

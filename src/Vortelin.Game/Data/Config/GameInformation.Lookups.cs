@@ -19,6 +19,10 @@ public sealed partial class GameInformation
     public ConsumableItemInfo? GetConsumableItemInfo(ConsumableItemInfo.Type type) =>
         consumableItemInfos.Find(item => item.myType == type);
 
+    /// <summary>The pets that can reach this many stars.</summary>
+    public List<IPetInfo> GetPetInfoInEvolution(int evolution) =>
+        petInfos.FindAll(pet => pet.models.Count >= evolution);
+
     public IPetInfo? GetPetInfo(IPetInfo.PetType type) => petInfos.Find(pet => pet.petType == type);
 
     public IPassiveSkillInfo? GetPetPassiveSkillInfo(IPassiveSkillInfo.Type type) =>
@@ -67,6 +71,8 @@ public sealed partial class GameInformation
 
     public StarterPackConfigSO? GetStarterPackConfig(StarterPackType type) =>
         StarterPackConfigs.GetValueOrDefault(type);
+
+    public bool IsValidFortuneTreeTokenPack(string packId) => GetFortuneTreeTokenPack(packId) != null;
 
     public WSDiamondPack? GetFortuneTreeTokenPack(string packId) =>
         cashShopInfo.EventGiftedRoadTokenPacks.Find(pack => pack.packageId == packId);

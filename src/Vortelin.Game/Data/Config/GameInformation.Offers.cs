@@ -23,6 +23,8 @@ public partial class GameInformation
             : chapterPackInfoList.chapterPackInfos;
     }
 
+    public bool IsChapterPack(string packId) => GetchapterPackInfos().Exists(pack => pack.FullPackId == packId);
+
     /// <summary>Reads packs written as "chapter/sale text/rewards".</summary>
     public static List<ChapterPackInfo> ConvertStringToChapterPack(List<string> texts) =>
         texts.Where(text => !string.IsNullOrEmpty(text)).Select(ParseChapterPack).ToList();

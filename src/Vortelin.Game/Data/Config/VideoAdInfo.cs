@@ -6,6 +6,7 @@ public class VideoAdInfo
     public int maxEggDestroyPerDay;
     public int maxEarnGoldPerDay;
     public int goldEarnedPerVideo;
+    public string goldEarnPerVideoOffset = "";
 
     public int maxEarnWingPerDay;
     public int wingEarnedPerVideo;
@@ -19,6 +20,11 @@ public class VideoAdInfo
     public int DelayEarnWing => FirebaseInit.GetInt("remain_time_reward_mana");
     public int DelayEarnFreeChest => FirebaseInit.GetInt("remain_time_reward_free_chest_new");
     public int DelayEarnLuckyWheel => FirebaseInit.GetInt("remain_time_reward_lucky_wheel");
+
+    public string goldEarnPerVideoOffsetRemote =>
+        FirebaseInit.GetValueRemoteConfig("goldEarnPerVideoOffset") is { Length: > 0 } remote
+            ? remote
+            : goldEarnPerVideoOffset;
 
     public int MaxEarnGoldPerDay => maxEarnGoldPerDay + RewardAdHelper.GetAddGoldTurn;
     public int MaxEarnDiamondPerDay => maxEarnDiamondPerDay + RewardAdHelper.GetAddGemTurn;

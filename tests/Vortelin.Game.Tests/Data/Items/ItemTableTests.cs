@@ -31,6 +31,21 @@ public class ItemTableTests : GameTest
     }
 
     [Fact]
+    public void Look_ups_find_what_the_tables_hold()
+    {
+        Assert.All(
+            Enum.GetValues<ItemID>().Where(ItemInfo.IsItemAPetShard),
+            shard => Assert.Equal(shard, ItemInfo.ItemIdFromPetType(ItemInfo.PetTypeFromItemId(shard)))
+        );
+        Assert.Equal(Info.petInfos.Count, Info.GetPetInfoInEvolution(1).Count);
+        Assert.Empty(Info.GetPetInfoInEvolution(7));
+        Assert.True(Info.IsChapterPack(Info.GetchapterPackInfos()[0].FullPackId));
+        Assert.False(Info.IsChapterPack("") || Info.IsValidFortuneTreeTokenPack(""));
+        Assert.True(Info.IsValidFortuneTreeTokenPack(Info.cashShopInfo.EventGiftedRoadTokenPacks[0].packageId));
+        Assert.Contains(Constant.RandomEnumValue<ItemType>(), Enum.GetValues<ItemType>());
+    }
+
+    [Fact]
     public void No_table_hands_out_the_skill_food_shards_that_every_start_takes_away()
     {
         var tables = Directory.EnumerateFiles(AssetFolder.PathOf("data"), "*.json", SearchOption.AllDirectories);

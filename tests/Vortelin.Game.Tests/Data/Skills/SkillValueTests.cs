@@ -3,6 +3,34 @@ namespace Vortelin.Tests;
 public class SkillValueTests : GameTest
 {
     [Theory]
+    [InlineData(2, false, "NotEnoughLevel")]
+    [InlineData(3, true, "Successful Already")]
+    public void A_skill_says_why_it_stays_locked(int stars, bool isUnlocked, string expected)
+    {
+        var mount = Data.mountData.listMountDetail[0];
+        var (passive, active) = (mount.passiveSkills[1], mount.activeSkills[0]);
+        foreach (var skill in new IOwnedSkill[] { passive, active })
+        {
+            List<string> answers = [];
+            (passive.unLocked, active.unLocked, passive.levelCanBeUnlocked, active.levelCanBeUnlocked) = (
+                false,
+                false,
+                3,
+                3
+            );
+            for (var attempt = 0; attempt < (isUnlocked ? 2 : 1); attempt++)
+            {
+                if (skill == passive)
+                    passive.Unlock(stars, status => answers.Add($"{status}"));
+                else
+                    active.Unlock(stars, status => answers.Add($"{status}"));
+            }
+            Assert.Equal(expected, string.Join(' ', answers));
+        }
+        Assert.Equal((isUnlocked, !isUnlocked), (active.unLocked, active.CanUnlock(3)));
+    }
+
+    [Theory]
     [InlineData(0, 0)]
     [InlineData(1, 6)]
     [InlineData(3, 10)]

@@ -10,12 +10,13 @@ public sealed class PanelTests : GameTest
         var bar = OpenTabs();
         Assert.Equal(["HOME will appear", "HOME did appear"], notices);
         notices.Clear();
+        bar.didMoveToTabEvent += tab => notices.Add($"at {tab}");
 
         Finger.Tap("Shop");
         bar.SelectTab(TabType.HOME);
         RunSeconds(1.5f);
 
-        Assert.Equal(["HOME will go", "SHOP will appear", "HOME did go", "SHOP did appear"], notices);
+        Assert.Equal(["HOME will go", "SHOP will appear", "HOME did go", "SHOP did appear", "at SHOP"], notices);
         Assert.Equal(bar.tabButtons[TabType.SHOP].Node.Rect.ScreenArea.Left, bar.tabHighlighter.ScreenArea.Left, 1f);
     }
 
@@ -63,6 +64,46 @@ public sealed class PanelTests : GameTest
 
         Assert.Equal(["C will go", "A will appear", "C did go", "A did appear"], notices);
         Assert.True(stack.topPanel == panels[0] && panels[0].Node.IsActive && panels[1] == null && panels[2] == null);
+    }
+
+    [Fact]
+    public void A_stack_tells_where_it_goes_and_can_keep_what_it_pops()
+    {
+        PanelController[] panels = [Page("A"), Page("B")];
+        var stack = Kit.Canvas(Node.Create("Screen"))
+            .Node.Attach(new PanelNavigationController { initialPanel = panels[0], autoDestroyPopedPanel = false });
+        RunFrames();
+        var moves = "";
+        string NameOf(PanelController panel) => panel == panels[0] ? "A" : "B";
+        stack.willMoveToPanelController += (_, panel) => moves += "will" + NameOf(panel) + " ";
+        stack.didMoveToPanelController += (_, panel) => moves += "did" + NameOf(panel) + " ";
+
+        stack.pushPanelController(panels[1], animated: false, () => moves += "pushed ");
+        stack.PopPanelController(animated: true, () => moves += "popped ");
+        RunSeconds(0.6f);
+        Assert.Equal("willB pushed didB willA popped didA ", moves);
+        Assert.True(panels[1] != null && !panels[1].Node.ActiveSelf);
+
+        stack.pushPanelController(panels[1], animated: false);
+        stack.FoldToLeft(panels[1].Node, () => moves = "folded");
+        RunSeconds(0.25f);
+        Assert.True(panels[1].Node.LocalPosition.X < 0);
+        RunSeconds(0.5f);
+        Assert.Equal("folded", moves);
+    }
+
+    [Fact]
+    public void A_panel_on_another_tells_when_it_has_come_and_gone()
+    {
+        var (below, above) = (Page("A"), Page("B"));
+        Kit.Canvas(Node.Create("Screen")).With(below);
+
+        below.PresentPanel(above, animated: true, () => notices.Add("presented"));
+        RunSeconds(0.6f);
+        below.DismissPanel(animated: false, () => notices.Add("dismissed"));
+
+        Assert.Equal(["B will appear", "B did appear", "presented"], notices[..3]);
+        Assert.Equal("dismissed", notices[^1]);
     }
 
     private PanelController Page(string name) =>

@@ -23,6 +23,71 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_dialog_can_leave_out_its_submit_button()
+    {
+        Popups.CreatePopupDialog("Title", "Text", "Yes!", "No!", null, () => answers += "-", hasSubmitBtn: false);
+        RunSeconds(0.5f);
+        Assert.Equal((false, true), (Shows("Yes!"), Shows("No!")));
+
+        Finger.Tap("No!");
+        Assert.Equal("-", answers);
+    }
+
+    [Theory]
+    [InlineData(false, "0")]
+    [InlineData(true, "0001")]
+    public void An_alert_stays_open_only_when_told_to(bool staysOpen, string expected)
+    {
+        var alert = BasicPopups.Alert.Create();
+        void Show(string? cancel) =>
+            alert.show("Title", "Text", "OK", cancel ?? "", (_, button) => answers += button, staysOpen);
+
+        alert.show("Title", "Text", "Done", (_, button) => answers += button, staysOpen);
+        for (var tap = 0; tap < 3 && AlertPanel.isShowing(); tap++)
+            alert.onMaskClick();
+        if (staysOpen)
+        {
+            Show("Cancel");
+            alert.onMaskClick();
+            alert.onButtonCancelClick();
+        }
+
+        Assert.Equal((expected, staysOpen), (answers, AlertPanel.isShowing()));
+    }
+
+    [Fact]
+    public void The_information_box_takes_a_size_for_one_showing()
+    {
+        var box = Popups.CreatePopupInfo("Name", "", "Text", size: new Vector2(500, 600));
+        Assert.Equal(new Vector2(500, 600), box.panel.Size);
+        box.Close();
+
+        box = Popups.CreatePopupInfo("Name", "", "Text");
+        RunFrames();
+        Assert.True(box.panel.Height < 400 && box.panel.Width != 500);
+    }
+
+    [Fact]
+    public void Lists_of_rewards_tell_when_they_are_closed()
+    {
+        List<WSRewardData> rewards = [new(ItemInfo.ItemID.gold, 5)];
+        Popups.CreatePopupRewardInfo(rewards, () => answers += "i");
+        RunSeconds(0.5f);
+        PressBack();
+        RunSeconds(0.5f);
+
+        Popups.CreatePopupRewardList(rewards, runScaleAnim: false, onClose: () => answers += "l");
+        RunSeconds(2);
+        PressBack();
+
+        Popups.CreatePopupRewardShipShard(rewards, onClose: () => answers += "s");
+        RunSeconds(2);
+        PressBack();
+
+        Assert.Equal("ils", answers);
+    }
+
+    [Fact]
     public void Clearing_the_popups_leaves_no_callback_for_the_back_key()
     {
         Ask("a");

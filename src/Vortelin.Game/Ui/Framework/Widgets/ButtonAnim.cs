@@ -25,13 +25,16 @@ public sealed class ButtonAnimAndCheckInteraction : ButtonAnim
     public required Button button;
     public bool triggerOnClickOnly;
 
+    /// <summary>Leaves the pop to <see cref="ButtonAnim.PlayAnim"/>.</summary>
+    public bool disablePointerEvents;
+
     public override void OnPointerDown(PointerEvent pointer) => PlayIf(!triggerOnClickOnly);
 
     public override void OnPointerClick(PointerEvent pointer) => PlayIf(triggerOnClickOnly);
 
     private void PlayIf(bool isDue)
     {
-        if (isDue && button is { Interactable: true, Enabled: true })
+        if (isDue && !disablePointerEvents && button is { Interactable: true, Enabled: true })
             PlayAnim();
     }
 }

@@ -1,0 +1,55 @@
+namespace Vortelin.Game;
+
+/// <summary>Has its node's particles fly out behind a node that turns.</summary>
+public sealed class ParticleDirectionSync : Component
+{
+    private const float Behind = 180;
+
+    public required Node targetTransform;
+    public float deltaAngle;
+
+    public void StartChangeDirection() =>
+        Node.Require<ParticleEmitter>().Direction = targetTransform.Rotation + deltaAngle + Behind - Node.Rotation;
+
+    protected override void OnUpdate() => StartChangeDirection();
+}
+
+/// <summary>Has new particles of its node lie as another node lies at that moment.</summary>
+public sealed class ParticleRotationSync : Component
+{
+    public required Node targetTransform;
+    public float deltaAngle;
+
+    /// <summary>Looks at the other node once in each run of the emitter, and not every frame.</summary>
+    public bool isSingle;
+
+    private ParticleEmitter Emitter => Node.Require<ParticleEmitter>();
+
+    private float Rotation => targetTransform.Rotation - deltaAngle;
+
+    protected override void OnCreate() => Emitter.StartRotation = Rotation;
+
+    protected override void OnEnable() => StartRoutine(isSingle ? SyncSingleParticleRotation() : SyncRotation());
+
+    private IEnumerator SyncRotation()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (ref var particle in Emitter.Particles)
+            particle.Rotation = Rotation;
+        while (true)
+        {
+            Emitter.StartRotation = Rotation;
+            yield return Wait.EndOfFrame;
+        }
+    }
+
+    private IEnumerator SyncSingleParticleRotation()
+    {
+        while (true)
+        {
+            yield return Wait.EndOfFrame;
+            Emitter.StartRotation = Rotation;
+            yield return Wait.Seconds(Emitter.Duration);
+        }
+    }
+}
