@@ -72,7 +72,7 @@ internal sealed class LeagueGallery : IGallerySection
             wsRankChanged = new()
             {
                 rankMe = 2,
-                me = WSLeaderBoardItem.OfCurrentTeam(9000),
+                me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(9000),
                 fourBelow = Rivals(),
             },
         };
@@ -84,7 +84,7 @@ internal sealed class LeagueGallery : IGallerySection
         {
             top3 = Rivals(),
             rankMe = 4,
-            me = WSLeaderBoardItem.OfCurrentTeam(5000),
+            me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(5000),
         };
         foreach (var (index, line) in result.top3.Append(result.me).Index())
             (line.rank, line.currentSeasonLeague) = (index + 1, League.Hunters_I);

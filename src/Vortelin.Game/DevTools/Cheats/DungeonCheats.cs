@@ -94,7 +94,7 @@ public static class DungeonCheats
                 .. Enumerable
                     .Range(1, Rivals)
                     .Select(index => GeneratedRival.Create($"Rival{index}", index, 1350 * index, Rng.Shared)),
-                WSLeaderBoardItem.OfCurrentTeam(26_000),
+                WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(26_000),
             ];
 
         public void LoadBoard(string boardId, Action<bool, WSError?, WSEventLeaderboardResponse?> onFinished) =>

@@ -121,5 +121,7 @@ public partial class WebserviceHelper
 
     /// <summary>The row still waiting to be accepted by the service, unless this battle beat it.</summary>
     private static WSLeaderBoardItem BetterTeam(WSLeaderBoardItem? pending, int score) =>
-        pending != null && pending.score >= score ? pending : WSLeaderBoardItem.OfCurrentTeam(score);
+        pending != null && pending.score >= score
+            ? pending
+            : WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(score);
 }

@@ -23,7 +23,7 @@ public sealed class GuiLeaguePanelControl : Component
         if (NextToPass(data.leaderboardDataV2.leaderboards) is not { } rival)
             return;
         Node.SetActive(true);
-        myLeagueInfo.SetData(WSLeaderBoardItem.OfCurrentTeam(data.bestScoreInWeek2));
+        myLeagueInfo.SetData(WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(data.bestScoreInWeek2));
         passLeagueInfo.SetData(rival);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.leagueVs, SoundVolume);
         animator.PlayNow("Show");

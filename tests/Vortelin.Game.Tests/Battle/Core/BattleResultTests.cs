@@ -140,7 +140,7 @@ public class BattleResultTests : BattleTest
     [InlineData(950, new[] { 900, 700, 600 })]
     public void The_rank_changes_only_by_passing_somebody(int score, int[]? below)
     {
-        var me = WSLeaderBoardItem.OfCurrentTeam(800);
+        var me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(800);
         (me.playerId, me.rank) = (Player.userId, 2);
         List<WSLeaderBoardItem> board =
         [

@@ -70,6 +70,29 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
+    public void The_offer_gives_way_to_the_caged_pet_while_its_button_is_held_or_until_a_second_tap()
+    {
+        Enter();
+        Climb(FirstChestLine, bombRate: 100);
+        var button = Assert.Single(Scenes.FindAll<RescueLookButton>());
+        RunUntil(() => !Rescue.DisableUI);
+
+        Finger.Press(UiProbe.PointToTap(button.Node) ?? default);
+        RunSeconds(1);
+        Assert.Equal(0, Rescue.confirmPanelContent.Alpha);
+        Finger.Release();
+        RunSeconds(1);
+        Assert.Equal(1, Rescue.confirmPanelContent.Alpha);
+
+        foreach (var alpha in new[] { 0, 1 })
+        {
+            Finger.Tap(button);
+            RunSeconds(1);
+            Assert.Equal(alpha, Rescue.confirmPanelContent.Alpha);
+        }
+    }
+
+    [Fact]
     public void A_revived_player_climbs_on_and_a_dead_one_cannot()
     {
         Enter();

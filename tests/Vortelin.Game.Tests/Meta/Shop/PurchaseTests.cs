@@ -45,7 +45,9 @@ public sealed class PurchaseTests : MenuTest
         (store.IsReachable, store.Cancels) = (isReachable, true);
         RestartGame();
         OpenMenu();
-        var (diamonds, answers) = (Player.diamond, new List<bool>());
+        var (diamonds, answers, connections) = (Player.diamond, new List<bool>(), new List<bool>());
+        IAPManager.onInitSuccess += () => connections.Add(true);
+        IAPManager.onInitFailed += () => connections.Add(false);
         IAPManager.onRewarded = _ => Assert.Fail("Rewarded.");
 
         IAPManager.instance.InitiatePurchase(SmallPack, (isPaid, _) => answers.Add(isPaid));
@@ -53,6 +55,7 @@ public sealed class PurchaseTests : MenuTest
         IAPManager.instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: true);
 
         Assert.Equal([false], answers);
+        Assert.Equal(isReachable ? [true] : [false, true], connections);
         Assert.Equal((diamonds, true, null), (Player.diamond, ApplicationManager.enableSave, IAPManager.onRewarded));
     }
 

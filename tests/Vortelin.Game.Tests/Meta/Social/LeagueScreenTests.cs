@@ -63,7 +63,7 @@ public sealed class LeagueScreenTests : MenuTest
                 wsRankChanged = new()
                 {
                     rankMe = 7,
-                    me = WSLeaderBoardItem.OfCurrentTeam(900),
+                    me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(900),
                     fourBelow = passed,
                 },
             }
@@ -131,7 +131,7 @@ public sealed class LeagueScreenTests : MenuTest
                 playerId = $"{points}",
             }),
         ];
-        table[ownPlace] = WSLeaderBoardItem.OfCurrentTeam(table[ownPlace].score);
+        table[ownPlace] = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(table[ownPlace].score);
 
         Assert.Equal(score, GuiLeaguePanelControl.NextToPass(table)?.score);
     }

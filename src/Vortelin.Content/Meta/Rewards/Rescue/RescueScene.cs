@@ -67,7 +67,7 @@ public sealed class RescueScene : IContentModule
         closeRules.Clicked += manager.HideInfoPanel;
         revive.Clicked += manager.OnRevivePressed;
         giveUp.Clicked += manager.OnGiveUpPressed;
-        look.Clicked += manager.On_ConfirmPanel_Pressed;
+        look.Clicked += look.Node.Attach(new RescueLookButton { manager = manager }).OnClick;
         manager.CallbackOnDie += climb.Emotes.HandlePlayerDie;
         manager.CallbackOnDodgeBomb += climb.Emotes.HandlePlayerDodge;
         manager.CallbackOnRevive += climb.Emotes.HandlePlayerRevive;

@@ -23,8 +23,22 @@ public sealed partial class MinigameRescueManager
     /// <summary>Fades the offer for a look at the caged pet, or brings it back.</summary>
     public void On_ConfirmPanel_Pressed()
     {
+        if (_confirmPanelPreviewOn)
+            On_ConfirmPanel_ReviewBtn_Release();
+        else
+            On_ConfirmPanel_ReviewBtn_Hold();
+    }
+
+    public void On_ConfirmPanel_ReviewBtn_Hold()
+    {
         if (!DisableUI)
-            SetPreview(!_confirmPanelPreviewOn);
+            SetPreview(true);
+    }
+
+    public void On_ConfirmPanel_ReviewBtn_Release()
+    {
+        if (!DisableUI)
+            SetPreview(false);
     }
 
     public void OnRevivePressed()

@@ -20,12 +20,21 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     private Routine? timeOut;
 
     static IAPManager() =>
-        GameLoop.ResetOnShutdown(() => (onRewarded, onPurchaseSuccess, onPurchaseFailed) = (null, null, null));
+        GameLoop.ResetOnShutdown(() =>
+        {
+            (onRewarded, onPurchaseSuccess, onPurchaseFailed) = (null, null, null);
+            (onInitSuccess, onInitFailed) = (null, null);
+        });
 
     /// <summary>The reward popups of a purchase have closed. The id is null when a refresh found nothing to buy.</summary>
     public static event Action<string?>? onPurchaseSuccess;
 
     public static event Action<PurchaseFailureDescription>? onPurchaseFailed;
+
+    /// <summary>The store has answered, and a purchase that waited for it has begun.</summary>
+    public static event Action? onInitSuccess;
+
+    public static event Action? onInitFailed;
 
     public static IAPManager instance => Instance;
 
@@ -74,6 +83,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             InitiatePurchase(waiting);
         else if (wasRefresh)
             onPurchaseSuccess?.Invoke(null);
+        onInitSuccess?.Invoke();
     }
 
     public void OnInitializeFailed(InitializationFailureReason reason, string message)
@@ -89,6 +99,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
         // Or it would start unasked at some later connection.
         if (isPurchaseWaiting)
             GiveUp(PurchaseFailureReason.PurchasingUnavailable);
+        onInitFailed?.Invoke();
     }
 
     protected override void OnStart() =>

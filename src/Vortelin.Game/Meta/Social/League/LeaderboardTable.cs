@@ -67,7 +67,7 @@ public static class LeaderboardTable
             return;
 
         var place = rows.TakeWhile(row => row.score >= playerScore).Count();
-        rows.Insert(place, WSLeaderBoardItem.OfCurrentTeam(playerScore));
+        rows.Insert(place, WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(playerScore));
     }
 
     /// <summary>

@@ -89,7 +89,7 @@ public class WSLeaderBoardItem : IJsonOnDeserialized
     public string jewelDetail = "";
 
     /// <summary>The card of the team that the player has chosen now.</summary>
-    public static WSLeaderBoardItem OfCurrentTeam(int score)
+    public static WSLeaderBoardItem GenerateLeaderboardItemOfCurrentUser(int score)
     {
         var data = DataManager.Instance;
         var row = new WSLeaderBoardItem

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A popup that a screen opens over itself, outside the menu's stack. The back key closes it.</summary>
 public abstract class SubPopup : GuiBase
 {
+    public Action? onBeginAnimClosed;
+
     /// <summary>Raised once it has closed.</summary>
     public Action? onBack;
 
@@ -16,6 +18,7 @@ public abstract class SubPopup : GuiBase
 
     public void OnButtonCloseClicked()
     {
+        onBeginAnimClosed?.Invoke();
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
         Hide(OnClosed);
     }

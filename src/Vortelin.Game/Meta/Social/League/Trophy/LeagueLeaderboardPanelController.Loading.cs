@@ -96,7 +96,7 @@ public sealed partial class LeagueLeaderboardPanelController
 
         if (!table.Exists(line => line.isMe()))
         {
-            table.Add(WSLeaderBoardItem.OfCurrentTeam(score: 0));
+            table.Add(WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(score: 0));
             table[^1].trophies = reply.trophy;
         }
         Data.bestScoreInWeek2 = LeaderboardTable.BestOwnScore(table, Data.bestScoreInWeek2);
