@@ -72,6 +72,8 @@ public sealed class DailyInactiveInfoController : SubPopup
         Show();
         txtInactiveDay.Text = Loc.Format("Leaderboard/InactiveNotice", days);
         Leagues.FillCells(cells, compensation, forceShowQuantity: true);
-        compensation.ForEach(reward => ApplicationManager.instance.ReceiveReward(reward));
+        // Trophies are counted by the service.
+        foreach (var reward in compensation.Where(reward => reward.QuantityOf(ItemInfo.ItemID.trophy) == 0))
+            ApplicationManager.instance.ReceiveReward(reward);
     }
 }
