@@ -12,8 +12,7 @@ public sealed partial class BattleScene
     /// <summary>More than the view at any zoom or shake.</summary>
     private static readonly Vector2 Everywhere = new(20, 30);
 
-    private static void RegisterBackgrounds() =>
-        Sprite.AliasFamily(BackgroundPrefix, place => $"Backgrounds/{place}/ground");
+    private static void RegisterBackgrounds() => Sprite.AliasFamily(BackgroundPrefix, place => $"Lands/{place}/ground");
 
     private static (CameraController, ShakeController) BuildCameraRig(Node rig)
     {

@@ -1,15 +1,17 @@
 namespace Vortelin.Content;
 
 /// <summary>
-/// Draws the upper layers of a background over its ground, moving faster than it. It only watches one ground tile:
-/// the layers are those that the tile's drawing names, and they move as the tile moves past the camera.
+/// Strews a land's drawings over its ground, in layers of which the upper ones move faster. It only watches one ground
+/// tile: the land is the one that the tile's drawing names, and it moves as the tile moves past the camera.
 /// </summary>
 public sealed class Parallax : Renderer
 {
-    private readonly List<(Sprite Sprite, float Speed)> layers = [];
+    /// <summary>Half the height that is kept filled: the view with the camera zoomed out, and half a drawing.</summary>
+    private const float Reach = 1000;
+
+    private readonly List<Strip> strips = [];
     private Sprite? shownGround;
     private float lastY;
-    private double travelled;
 
     public required SpriteRenderer Ground { get; init; }
 
@@ -17,40 +19,104 @@ public sealed class Parallax : Renderer
 
     public override void Draw(DrawList list)
     {
-        foreach (var (sprite, speed) in layers)
-        {
-            var height = sprite.WorldSize.Y;
-            var slide = new Vector2(GroundFromCamera.X * speed, (float)(travelled * speed % height));
-            var middle = Camera.Main.Position + slide;
-
-            // Five tiles cover the view at any slide, also with the camera zoomed out; those out of sight cost nothing.
-            for (var tile = -2; tile <= 2; tile++)
-            {
-                var toWorld = Matrix3x2.CreateScale(1 / Sprite.PixelsPerUnit);
-                toWorld.Translation = middle + new Vector2(0, tile * height);
-                list.Sprite(sprite, toWorld, Paint);
-            }
-        }
+        foreach (var strip in strips)
+            strip.Draw(list, GroundFromCamera.X, Paint);
     }
 
     protected override void OnLateUpdate()
     {
         var y = GroundFromCamera.Y;
         if (Ground.Sprite != shownGround)
-            LoadLayers();
+            EnterLand();
         else if (shownGround != null)
-            travelled += Math.IEEERemainder(y - lastY, shownGround.WorldSize.Y); // A tile that wraps round has not moved.
+        {
+            // A tile that wraps round has not moved.
+            var step = (float)Math.IEEERemainder(y - lastY, shownGround.WorldSize.Y) * Sprite.PixelsPerUnit;
+            foreach (var strip in strips)
+                strip.Move(step);
+        }
         lastY = y;
     }
 
-    private void LoadLayers()
+    private void EnterLand()
     {
         shownGround = Ground.Sprite;
-        layers.Clear();
-        foreach (var path in shownGround?.Data("layers")?.Split(' ') ?? [])
+        strips.Clear();
+        if (shownGround?.Data("land") is not { } land)
+            return;
+        foreach (var layer in Tables.Load<Dictionary<string, List<LandLayer>>>("battle/lands")[land])
+            strips.Add(new Strip(layer, layer.drawings.ConvertAll(name => Sprite.Load($"Lands/{land}/{name}"))));
+    }
+
+    /// <summary>One layer. Its drawings are placed above the view as it moves, and forgotten below.</summary>
+    private sealed class Strip
+    {
+        private readonly LandLayer layer;
+        private readonly List<Sprite?> drawings;
+        private readonly List<Placed> placed = [];
+        private int last = -1;
+        private float next = -Reach;
+        private bool isLeft = Rng.Cosmetic.Value < 0.5f;
+
+        public Strip(LandLayer layer, List<Sprite?> drawings)
         {
-            if (Sprite.Load(path) is { } layer)
-                layers.Add((layer, layer.DataNumber("speed", 1)));
+            (this.layer, this.drawings) = (layer, drawings);
+            Move(0);
+        }
+
+        public void Move(float step)
+        {
+            step *= layer.speed;
+            next += step;
+            foreach (ref var item in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(placed))
+                item.Y += step;
+            if (placed.Count > 0 && placed[0].Y < -Reach)
+                placed.RemoveAt(0);
+            for (; next < Reach; next += layer.gap * Rng.Cosmetic.Range(0.75f, 1.25f))
+                placed.Add(PlaceNext());
+        }
+
+        /// <summary>From the top down, since what is nearer hides what is behind it.</summary>
+        public void Draw(DrawList list, float groundX, in Paint paint)
+        {
+            for (var i = placed.Count - 1; i >= 0; i--)
+            {
+                var item = placed[i];
+                if (drawings[item.Drawing] is not { } sprite)
+                    continue;
+                var place = new Vector2(item.X, item.Y) / Sprite.PixelsPerUnit;
+                var toWorld = Matrix3x2.CreateScale(
+                    new Vector2(item.IsMirrored ? -item.Size : item.Size, item.Size) / Sprite.PixelsPerUnit
+                );
+                toWorld.Translation = Camera.Main.Position + place + new Vector2(groundX * layer.speed, 0);
+                list.Sprite(sprite, toWorld, paint);
+            }
+        }
+
+        private Placed PlaceNext()
+        {
+            // Any but the last one.
+            var step = Rng.Cosmetic.Range(1, Math.Max(2, drawings.Count));
+            last = last < 0 ? Rng.Cosmetic.Range(0, drawings.Count) : (last + step) % drawings.Count;
+            isLeft = !isLeft;
+            var x = Rng.Cosmetic.Range(layer.side[0], layer.side[1]);
+            return new Placed
+            {
+                Drawing = last,
+                X = isLeft && layer.side[0] >= 0 ? -x : x,
+                Y = next,
+                Size = Rng.Cosmetic.Range(layer.size[0], layer.size[1]),
+                IsMirrored = Rng.Cosmetic.Value < 0.5f,
+            };
+        }
+
+        private struct Placed
+        {
+            public int Drawing;
+            public float X;
+            public float Y;
+            public float Size;
+            public bool IsMirrored;
         }
     }
 }

@@ -93,7 +93,7 @@ public sealed partial class MapBuilder
                     _cameraAutoScrollSpeed = 0.6f,
                 }
             );
-        var tiles = Stack(ground, $"Backgrounds/{setting}/ground", GroundTiles, order: 0);
+        var tiles = Stack(ground, $"Lands/{setting}/ground", GroundTiles, order: 0);
         node.AddChild("Parallax")
             .Attach(
                 new Parallax
