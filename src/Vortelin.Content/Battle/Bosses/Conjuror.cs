@@ -6,6 +6,7 @@ namespace Vortelin.Content;
 public sealed class Conjuror : IContentModule
 {
     private const int Holders = 7;
+    private const int JuggledBalls = 4;
     private const float WheelRadius = 1.5f;
     private const float RingBulletSize = 0.45f;
     private const string Aiming = "Aiming";
@@ -96,7 +97,17 @@ public sealed class Conjuror : IContentModule
         var rig = boss.Rig;
         var hat = rig.Piece("hat");
         rig.Animator.OnTrigger(TriggerIdle, CreatureRig.IdleState).OnTrigger(TriggerBossHited, rig.Flinch);
+        var view = new Boss07_Object
+        {
+            holdBall = boss.Figure.AddChild("HoldBall", rig.PlaceOf("hat") * boss.Row.size),
+            holdLaser = boss.Figure.AddChild("HoldLaser", rig.PlaceOf("gem") * boss.Row.size),
+        };
+        Juggle(view, boss.Figure);
         boss.Act(TriggerSummonBalls, Gesture.Cheer, recovery: 0.4f)
+            .Event(0.02f, () => view.StartChangeBallVisible(true))
+            .Event(0.4f, () => view.StartChangeBallGlowVisible(true))
+            .Event(0.78f, () => view.StartChangeBallVisible(false))
+            .Event(0.78f, () => view.StartChangeBallGlowVisible(false))
             .Track(
                 () => hat.Offset,
                 offset => hat.Offset = offset,
@@ -111,13 +122,24 @@ public sealed class Conjuror : IContentModule
         rig.Hold(Aiming, Aim);
         boss.Act(TriggerShootLaserCast, Aim, windUp: 0.1f, recovery: 0.6f, then: Aiming);
         rig.Recover(TriggerShootLaserEnd, Gesture.Guard, boss.Complete, seconds: 0.45f).Uninterrupted();
-        return boss.Figure.Attach(
-            new Boss07_Object
-            {
-                holdBall = boss.Figure.AddChild("HoldBall", rig.PlaceOf("hat") * boss.Row.size),
-                holdLaser = boss.Figure.AddChild("HoldLaser", rig.PlaceOf("gem") * boss.Row.size),
-            }
-        );
+        return boss.Figure.Attach(view);
+    }
+
+    /// <summary>Hangs an arc of balls round the head and a glow on the hat, hidden until balls are summoned.</summary>
+    private static void Juggle(Boss07_Object view, Node figure)
+    {
+        for (var i = 0; i < JuggledBalls; i++)
+        {
+            var angle = 10 + i * 160f / (JuggledBalls - 1);
+            var ball = figure.AddChild($"GroupBall{i + 1}", Vector2.FromAngle(angle) * 1.25f);
+            ball.Scale = new(0.6f);
+            Creature.Foe(ball, "Creatures/Bosses/JugglingBall").SortingOrder = 101;
+            view.groupBalls.Add(ball.Hidden());
+        }
+        var glow = Emitters.Glitter(12);
+        glow.IsWorldSpace = false;
+        view.holdBallGlow = view.holdBall.AddChild("Glow").Hidden();
+        view.holdBallGlow.Attach(glow);
     }
 
     private static Boss07MiniBunny_Controller BuildBunny(BossBuilder bunny)

@@ -87,6 +87,11 @@ public sealed class BossBaseTests : MonsterTest
         for (var i = 0; i < 3; i++)
             master.SpawnUnderlingMonster(minion, Vector2.Zero, group);
 
+        Assert.Same(Enemies[2], group.GetChildBossUnderlingByIndex(0));
+        group.GetChildBossUnderlingByIndex(0)?.Do(nameof(IEnemyController.DestroyEnemy));
+        RunFrames(2);
+        Assert.Equal(2, group.ListUnderlingEnemy.Count);
+
         Kill(group);
 
         Assert.Equal([master], Enemies);

@@ -99,6 +99,13 @@ public sealed class FirstBossTests : BossTest
         boss.StopAllRoutines();
         var laser = Pools.Bosses.Spawn(boss.prefabLaserController, Vector2.Zero);
         laser.Install(boss);
+        laser.viewObject.StartChangeLaserScale(2);
+        var (beam, flicker) = (laser.viewObject.lineRendererLaser, laser.StartAnimateLaser());
+        RunSeconds(0.2f);
+        Assert.Equal(0.8f, beam.StartWidth);
+        Assert.InRange(beam.Alpha, 0.6f, 0.9f);
+        flicker.Stop();
+
         (Mount.Position, Mount.immortal) = (Vector2.Zero, false);
         var (health, isCast) = (Mount.hp, false);
 

@@ -40,6 +40,10 @@ public sealed class MiniBossTests : MonsterTest
             lowest = Math.Min(lowest, boss.Position.Y);
         }
         Assert.True(lowest < -4);
+
+        boss.StopAllRoutines();
+        var bounce = ((MiniBoss14Controller)boss).Bounce(1);
+        RunUntil(() => !bounce.IsRunning, timeLimit: 2);
     }
 
     [Fact]

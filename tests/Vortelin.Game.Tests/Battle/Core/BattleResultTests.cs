@@ -176,6 +176,34 @@ public class BattleResultTests : BattleTest
         Assert.Equal(expected, new[] { 1, 1, 2 }.Select(wave => drops.Roll(rule, source, wave, 0)).ToArray());
     }
 
+    [Theory]
+    [InlineData("league", 0)]
+    [InlineData("story", 2)]
+    public void A_killed_monster_drops_the_gifted_roads_tokens(string mode, int tokens)
+    {
+        StartEmptyBattle(new() { Map = 6 });
+        Data.metaEvent_RoadGift = new()
+        {
+            timeToActive = DateTime.MinValue,
+            timeToInActive = DateTime.MaxValue,
+            EventDropConfig =
+            [
+                new()
+                {
+                    ItemID = (int)ItemInfo.ItemID.FortuneToken,
+                    mode = mode,
+                    config = "0:0:0/1:2:2/0:0:0",
+                    limitPerWave = 9,
+                    timeBattle = "0/999",
+                },
+            ],
+        };
+
+        Dummy.Place(0, 3).DropItemWhenDie(1);
+
+        Assert.Equal(tokens, Battle.itemContainer.listItem.OfType<ItemEventToken>().Count());
+    }
+
     private static DataSubmitScoreStoryMode Finish(bool isWin)
     {
         Battle.SetUpEndGame(isWin);

@@ -19,6 +19,24 @@ public class BattleViewTests : BattleTest
         RunSeconds(0.5f);
 
         Assert.Equal((ShakeController.State.none, Vector2.Zero), (shake.state, Camera.Main.Position));
+
+        shake.SetUpShakeLocalPoint(1);
+        RunSeconds(1);
+        Assert.Equal(ShakeController.State.shake, shake.state);
+        RunUntil(() => shake.state == ShakeController.State.none, timeLimit: 1);
+    }
+
+    [Fact]
+    public void The_stage_titles_sparkles_can_be_had_for_a_while()
+    {
+        var title = Battle.stageTitle;
+        title.setBg.Node.SetActive(true);
+        title.StartRoutine(title.PlayEffectForDuration(1));
+        RunSeconds(0.8f);
+        Assert.True(title.particleStage.Count > 0);
+
+        RunSeconds(0.3f);
+        Assert.Equal((false, 0), (title.particleStage.IsPlaying, title.particleStage.Count));
     }
 
     [Fact]

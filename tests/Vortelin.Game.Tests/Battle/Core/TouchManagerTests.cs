@@ -70,6 +70,7 @@ public class TouchManagerTests : EngineTest
         Input.SendMove(new(Screen.Width / 2, 0));
         RunFrames(2);
         Assert.Equal((1, 2.88f), (touches.TouchCount, MathF.Round(dragged.X, 2)));
+        Assert.False(touches.IsPointerOverUI());
         Input.SendRelease(new(Screen.Width / 2, 0));
         RunFrames(2);
 

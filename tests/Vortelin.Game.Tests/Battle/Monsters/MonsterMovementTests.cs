@@ -96,6 +96,42 @@ public sealed class MonsterMovementTests : MonsterTest
         Assert.Equal(Speed, SpeedOf(bullet), 0.05f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_monster_bullet_can_hop_aside_before_it_takes_aim(bool isPursuing)
+    {
+        var target = Node.Create("Target").Attach(new RotateSelf()).Node;
+        target.Position = new(2, 2);
+        var bullet = Load();
+        bullet.SetUpMoveToFirstPointAndShot(new(-2, 2), 0.5f, 3, true, isPursuing, target, Ease.Linear);
+        RunSeconds(0.4f);
+        Assert.Equal(new(-2, 2), bullet.Position);
+
+        RunUntil(() => Vector2.Distance(new(0, 2), bullet.Position) < 0.3f, timeLimit: 8);
+    }
+
+    [Fact]
+    public void A_dashing_monster_called_back_leaves_by_the_point_that_it_had_aimed_at()
+    {
+        var monster = Take<Monster06Controller>("Monster06");
+        MovePathContainer approach = new() { path = Route(new(-2, 3), new(0, 3)), speed = 4 };
+        MovePathContainer dash = new()
+        {
+            path = Route(new(0, 3), new(0, 0)),
+            speed = 1,
+            aimToPlayer = true,
+        };
+        monster.Install(0, BaseLevel, 0, [approach, dash], Route(new(0, 3), new(0, 9)));
+        monster.Run();
+        RunUntil(() => monster.Position.Y < 2.5f, timeLimit: 10);
+
+        monster.Retreat();
+
+        RunUntil(() => !monster.Node.IsActive || monster.Position.Y < -5, timeLimit: 20);
+        Assert.Equal(0, Tally.numEnemiesKilled);
+    }
+
     private static Monster01Controller Fly(float speed = Speed, Action<Monster01Controller>? adjust = null)
     {
         var monster = Take<Monster01Controller>("Monster01");
@@ -109,11 +145,17 @@ public sealed class MonsterMovementTests : MonsterTest
 
     private static MonsterBulletController Fire(Action<MonsterBulletController> beforeLaunch)
     {
-        var bullet = Take<MonsterBulletController>("Tadpole");
-        bullet.Install(new GunNormalController { speedOfBullet = Speed }, new(0, -9), 0);
+        var bullet = Load();
         beforeLaunch(bullet);
         bullet.SetUpMove(Ease.Default);
         RunFrames();
+        return bullet;
+    }
+
+    private static MonsterBulletController Load()
+    {
+        var bullet = Take<MonsterBulletController>("Tadpole");
+        bullet.Install(new GunNormalController { speedOfBullet = Speed }, new(0, -9), 0);
         return bullet;
     }
 }

@@ -38,6 +38,19 @@ public sealed class MountControllerTests : BattleTest
     }
 
     [Fact]
+    public void A_mount_that_may_not_attack_can_still_be_offered_a_revive()
+    {
+        StartEmptyBattle();
+        Assert.True(Mount.IsCanAttack());
+        Mount.HideAndWaitToRevive();
+        Assert.False(Mount.IsCanAttack());
+
+        Mount.CheckReviveAndEndGame();
+
+        RunUntil(() => Battle.panelAskForRevive.Node.IsActive, timeLimit: 10);
+    }
+
+    [Fact]
     public void Only_one_attack_power_up_runs_at_a_time()
     {
         StartEmptyBattle();

@@ -132,6 +132,24 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void The_tutorials_pets_are_lent_well_trained()
+    {
+        StartEmptyBattle(new() { Pets = [PetType.Pet_00] });
+        var (info, template) = (
+            GameInformation.instance.GetPetInfo(PetType.Pet_11),
+            Assert.IsAssignableFrom<ITemplate>(Catalog.All[$"Prefabs/Gameplay/Characters/Pets/{PetType.Pet_11}"])
+        );
+        Assert.NotNull(info);
+
+        Team.AddPetInTutorial(template, template, info, info);
+
+        Assert.Equal([(PetType.Pet_11, 30), (PetType.Pet_11, 30)], Lineup());
+        Assert.Equal([1, 5], Team.dictPetControllers.Values.Select(pet => pet.petDetail?.levelEvolution));
+        Team.SetAtkSpeed(2);
+        Assert.Equal(2, Mount.gunController.attackSpeedMultiplier);
+    }
+
+    [Fact]
     public void The_teams_gold_bonuses_add_up()
     {
         OpenBattle(new() { Pets = [PetType.Pet_00] });

@@ -132,6 +132,32 @@ public sealed class ItemTests : BattleTest
     }
 
     [Fact]
+    public void Meteors_fall_where_life_burns_down()
+    {
+        StartBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials, Map = BurningFloor });
+        Mount.BecomeImmortal();
+        RunUntil(() => Battle.enemyContainer.listEnemies.OfType<MeteorController>().Any(), timeLimit: 30);
+    }
+
+    [Fact]
+    public void An_item_can_hover_and_fall_on_from_its_first_speed()
+    {
+        StartEmptyBattle();
+        var motion = Assert.IsType<ItemGemController>(Drops.CreateItem(Items.Gem, OutOfReach)).myPhysic2DController;
+        motion.AddForce(new(0, -2));
+        motion.DisableGravity();
+        var height = motion.Position.Y;
+        RunSeconds(0.5f);
+        Assert.Equal(height, motion.Position.Y);
+
+        motion.EnableGravity();
+        motion.ResetVeclocity();
+        Assert.Equal(motion.baseVelocity, motion.veclocity);
+        RunSeconds(0.5f);
+        Assert.True(motion.Position.Y < height);
+    }
+
+    [Fact]
     public void A_drop_has_any_amount_of_gold_but_one_other_item()
     {
         StartEmptyBattle();

@@ -172,6 +172,23 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Fact]
+    public void The_fleece_delays_death_again_after_a_revive()
+    {
+        StartEvolved(Brivel_07);
+        Player.diamond = 500;
+        for (var life = 0; life < 2; life++)
+        {
+            (Mount.hp, Mount.immortal) = (1, false);
+            Mount.SetUpHitByEnemy();
+            RunSeconds(1);
+            Assert.True(CheckLogicGamePlay.IsFlying(Mount));
+            RunUntil(() => Battle.panelAskForRevive.Node.IsActive && Time.Scale == 0, timeLimit: 10);
+            Finger.Tap(Battle.panelAskForRevive.btn_ReviveByDiamond);
+            RunUntil(() => CheckLogicGamePlay.IsFlying(Mount), timeLimit: 10);
+        }
+    }
+
+    [Fact]
     public void The_fleeces_time_running_out_under_protection_only_puts_death_off()
     {
         StartEvolved(Brivel_07);

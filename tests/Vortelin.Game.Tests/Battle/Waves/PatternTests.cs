@@ -48,8 +48,11 @@ public sealed class PatternTests : MonsterTest
         var gift = Assert.Single(Pools.Items.Node.GetAllInChildren<PowerUpController>());
         Assert.Equal(0, SpeedOf(gift.Node), 0.01);
 
-        Enemies.ToList().ForEach(guard => guard.SetUpDie());
+        var posts = guards.Node.GetAllInChildren<LE_EnemyHolder>();
+        Assert.All(posts, post => Assert.Equal(LE_EnemyHolder.Status.Active, post.MonsterStatus));
+        posts.ForEach(post => post.SeftDestruction());
         RunUntil(() => guards.IsFinished);
+        Assert.All(posts, post => Assert.Equal(LE_EnemyHolder.Status.Die, post.MonsterStatus));
         RunUntil(() => gift.Position.Y < 1, timeLimit: 5);
     }
 

@@ -59,8 +59,12 @@ public sealed class SequencerTests : WaveTest
         var map = UseStages(stage);
         StartBattle();
 
+        RunUntil(() => Released.Count == 1, 15);
+        var hand = Scenes.FindAll<StoryStageController>().Single();
+        hand.Pause();
         RunSeconds(4);
         Assert.Equal(["held"], Names);
+        hand.Resume();
         Assert.Equal(map.hpLevelGenerator.GetCurrentHpLevel(1), Sequencer.waveHpLevel);
 
         RunUntil(() => Released.Count == 3, 15);

@@ -172,10 +172,19 @@ public sealed class BulletTests : WeaponTest
         RunUntil(() => Pools.Explosions.SpawnedCount == 1, timeLimit: 1);
         RunUntil(() => Pools.Explosions.SpawnedCount == 0, timeLimit: 3);
 
-        FireOnce(new GunNormalController { rangeShot = 4 }, Bullets.Of(exploding, _ => new BulletBombController()));
-        RunUntil(() => Pools.Explosions.SpawnedCount == 1, timeLimit: 1);
-        var blast = Pools.Explosions.SubPools.SelectMany(pool => pool.Spawned).Single();
-        Assert.Equal(Low.Y + 4, blast.Position.Y, 0.2f);
+        Template[] bombs =
+        [
+            Bullets.Of(exploding, _ => new BulletBombController()),
+            Bullets.Of(exploding, _ => new FrostBallController()),
+        ];
+        foreach (var bomb in bombs)
+        {
+            FireOnce(new GunNormalController { rangeShot = 4 }, bomb);
+            RunUntil(() => Pools.Explosions.SpawnedCount == 1, timeLimit: 1);
+            var blast = Pools.Explosions.SubPools.SelectMany(pool => pool.Spawned).Single();
+            Assert.Equal(Low.Y + 4, blast.Position.Y, 0.2f);
+            RunUntil(() => Pools.Explosions.SpawnedCount == 0, timeLimit: 3);
+        }
     }
 
     [Fact]

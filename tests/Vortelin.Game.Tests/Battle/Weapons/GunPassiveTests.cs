@@ -152,6 +152,31 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void What_builds_up_is_gone_with_its_cause()
+    {
+        bonus.percentStatusEffectAppearBonusWhenMissBefore = 5;
+        bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+        (bonus.comboStrikeValueDetail.percentDamageBonus, bonus.comboStrikeValueDetail.limitPercentDamageBonus) = (
+            4,
+            10
+        );
+        var (gun, dummy) = (Armed(), Dummy.Place(0, 0));
+        Shoot(gun);
+        Shoot(gun);
+        gun.callbackShotMiss?.Invoke();
+        Hub.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+        Assert.Equal((20, 5), Built());
+
+        Hub.callbackDestroyEnemy?.Invoke(dummy);
+        gun.callbackShotHitEffectConditionBefore?.Invoke();
+        Hub.callbackWhenHaveNotMuchEnemiesInScreen?.Invoke();
+        Assert.Equal((0, 0), Built());
+
+        (float, float) Built() =>
+            (bonus.totalPercentDamageBonus, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
+    }
+
+    [Fact]
     public void Switching_bonuses_off_ends_whatever_had_built_up()
     {
         bonus.criticalChanceBonusWhenShootMiss = 1;

@@ -166,6 +166,19 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
+    public void A_group_passes_its_aim_on()
+    {
+        var (group, child) = (new GunGroupController(), new GunGroupController());
+        group._gunControllers.Add(child);
+
+        group.SetUpGun(NC_Shoot.TargetType.Direction, NC_Shoot.SpaceType.Local);
+
+        Assert.Same(child, group.GetChildGunGroupByIndex(0));
+        Assert.Null(group.GetChildGunGroupByIndex(1));
+        Assert.Equal((NC_Shoot.TargetType.Direction, NC_Shoot.SpaceType.Local), (child._targetType, child._spaceType));
+    }
+
+    [Fact]
     public void Chain_lightning_leaps_within_reach_and_grows_with_each_leap()
     {
         Dummy[] dummies = [Dummy.Place(-2, -1), Dummy.Place(-2, 1), Dummy.Place(0, 1), Dummy.Place(2.5f, 4)];

@@ -138,6 +138,17 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
+    public void A_tuned_gun_streams_in_a_cone_that_widens_with_the_power_ups()
+    {
+        var emitter = MainGun.guns[0].gunDetail;
+        MainGun.ReceiveEvent(EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP);
+
+        MainGun.CustomizeParticle();
+
+        Assert.Equal((10, 5, 0.7f), (emitter.Rate, emitter.Spread, emitter.SimulationSpeed));
+    }
+
+    [Fact]
     public void Each_mounts_super_shot_is_a_weapon_of_its_own_that_hurts()
     {
         HashSet<Type> weapons = [];

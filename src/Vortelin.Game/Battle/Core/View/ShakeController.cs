@@ -47,7 +47,7 @@ public sealed class ShakeController : Component
             Request(time, intensity, WorldPace);
     }
 
-    /// <summary>Shakes for real seconds, and whatever the settings say.</summary>
+    /// <summary>Shakes by a slower clock, and whatever the settings say.</summary>
     /// <inheritdoc cref="SetUpShakeWorldPoint"/>
     public void SetUpShakeLocalPoint(float time, float intensity = 0) => Request(time, intensity, pace: 1);
 

@@ -168,6 +168,14 @@ public abstract partial class IGunController : TransformBehaviour
 
     public virtual void RemoveBulletFromSaveList(IBulletController bullet) { }
 
+    /// <summary>Tells the developer what the next bullet gets.</summary>
+    public void ShowInfoAboutThisGun()
+    {
+        SLog.Log($"DAMAGE : {currentDamageOfBullet}");
+        SLog.Log($"ATK SPEED : {currentAttackSpeed}");
+        SLog.Log($"CTIT : {currentCriticalChance}");
+    }
+
     public void StartOrResumeShot()
     {
         if (IsShooting)

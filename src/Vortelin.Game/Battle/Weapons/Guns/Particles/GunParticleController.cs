@@ -104,6 +104,18 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
 
     public override float CalculateParticleLifetime(float lifetime) => ScaleRangeShotLinearlyToCameraSize(lifetime);
 
+    /// <summary>For tuning: the first emitter streams slowly, in a cone that widens with the power-ups.</summary>
+    public void CustomizeParticle()
+    {
+        if (FirstEmitter is not { } emitter)
+            return;
+        (emitter.Rate, emitter.Spread, emitter.SimulationSpeed) = (10, levelOfPowerUp + 4, 0.7f);
+        SLog.LogError($"CP:{basicDamage}");
+        SLog.LogError(
+            $"CustomizeParticle → Level: {levelOfPowerUp}, AtkSpeed: {attackSpeedMultiplier}, Angle: {emitter.Spread}"
+        );
+    }
+
     public void ReceiveEvent(EObserverEvent eventName)
     {
         if (eventName == EObserverEvent.CHANGE_CAMERA_SIZE)
