@@ -6,7 +6,7 @@ internal sealed record CommandLine
     public const string Help = """
         Vortelin, a shoot-'em-up with mounts and pets.
 
-        Usage: vortelin [options]
+        Usage: Vortelin [options]
           --data-dir FOLDER   keep the save and the settings there, not in your user folder
           --dev               offer the developer tools
           --version           print the version

@@ -62,7 +62,7 @@ public sealed partial class DesktopWindow
                 isStale = true;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.OtherDisplay }:
-                refreshRate = Display.RefreshRateUnder(handle);
+                MeetDisplay();
                 break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
                 ToggleFullScreen();

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using SkiaSharp;
 
 namespace Vortelin.Desktop;
 
@@ -11,7 +10,6 @@ public sealed partial class DesktopWindow : IDisposable
 {
     public const string Title = "Vortelin";
 
-    private const string IconPath = "App/icon";
     private const int IconSide = 128;
 
     /// <summary>How long the game sleeps at a time while the player is elsewhere, and while a picture is still being made.</summary>
@@ -29,7 +27,7 @@ public sealed partial class DesktopWindow : IDisposable
     private readonly PosixSignalRegistration[] signals;
     private int refreshRate;
 
-    /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it.</summary>
+    /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it, if it does.</summary>
     private int refreshes = 1,
         refreshesHeld;
 
@@ -110,13 +108,9 @@ public sealed partial class DesktopWindow : IDisposable
     public float WaitForFrame()
     {
         var rate = GameLoop.TargetFrameRate;
-        if (!isSynced || refreshRate == 0)
-            return pacer.WaitForClock(rate);
-
-        var wanted = FramePacer.RefreshesPerFrame(refreshRate, rate);
-        if (wanted != refreshes || refreshesHeld == 0)
-            (refreshes, refreshesHeld) = (wanted, canvas.Synchronise(wanted));
-        return pacer.WaitForDisplay(1.0 / refreshRate, refreshes);
+        if (isSynced && refreshRate != 0)
+            Synchronise(FramePacer.RefreshesPerFrame(refreshRate, rate));
+        return refreshesHeld == 0 ? pacer.WaitForClock(rate) : pacer.WaitForDisplay(1.0 / refreshRate, refreshes);
     }
 
     /// <summary>Shows the game as it is now.</summary>
@@ -204,20 +198,23 @@ public sealed partial class DesktopWindow : IDisposable
             Sdl.SDL_MaximizeWindow(handle);
         if (placement.IsFullScreen)
             Sdl.SDL_SetWindowFullscreen(handle, WindowFlags.DesktopFullScreen);
-        refreshRate = Display.RefreshRateUnder(handle);
+        MeetDisplay();
+    }
+
+    private void MeetDisplay() => (refreshRate, refreshes, refreshesHeld) = (Display.RefreshRateUnder(handle), 1, 0);
+
+    private void Synchronise(int wanted)
+    {
+        if (wanted == refreshes && refreshesHeld != 0)
+            return;
+        (refreshes, refreshesHeld) = (wanted, canvas.Synchronise(wanted));
+        if (refreshesHeld == 0)
+            (refreshes, refreshRate) = (1, 0);
     }
 
     private void SetIcon()
     {
-        if (Sprite.Load(IconPath) is not { } sprite)
-            return;
-
-        using var icon = new SKBitmap(IconSide, IconSide, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using (var iconCanvas = new SKCanvas(icon))
-        {
-            iconCanvas.Clear();
-            sprite.PaintInto(iconCanvas, icon.Info.Rect);
-        }
+        using var icon = AppIcon.Draw(IconSide);
         var surface = Sdl.SDL_CreateRGBSurfaceWithFormatFrom(
             icon.GetPixels(),
             IconSide,

@@ -34,9 +34,9 @@ internal sealed class ChildProcess : IDisposable
 
     public void Expect(params string[] lines) => Assert.All(lines, line => Assert.Equal(line, ReadLine()));
 
-    public int WaitForExit()
+    public int WaitForExit(TimeSpan? patience = null)
     {
-        Assert.True(process.WaitForExit(Patience), "It did not end.");
+        Assert.True(process.WaitForExit(patience ?? Patience), "It did not end.");
         return process.ExitCode;
     }
 
