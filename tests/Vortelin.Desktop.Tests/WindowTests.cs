@@ -78,7 +78,8 @@ public class WindowTests
 
     private static ChildProcess StartProbe(VirtualDisplay display)
     {
-        var game = display.Start("dotnet", typeof(ProbeGame).Assembly.Location);
+        // Whoever runs the tests in the background may have had SIGHUP ignored, and a child inherits that.
+        var game = display.Start("env", "--default-signal=HUP", "dotnet", typeof(ProbeGame).Assembly.Location);
         game.Expect("ready");
         display.WaitForWindow();
         display.Do("windowfocus --sync %1");
