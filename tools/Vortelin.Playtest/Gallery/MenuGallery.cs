@@ -12,6 +12,7 @@ internal sealed class MenuGallery : IGallerySection
             AtHome("home-menu", (session, _) => session.Tap("@SideMenuButton")),
             AtHome("home-perk", (_, hub) => hub.listPerkPreviewers[0].OnPerkClicked()),
             AtHome("home-notice", (_, _) => DataManager.Instance.playerData.UpdatePiggyBalance(40)),
+            AtHome("home-pass-notice", (_, _) => ShowMissionNotice()),
             new("arena", session => session.OpenMenu(maps: 16, level: 8).GoToScreen(ScreenID.Ranking)),
             WithBanner("home", _ => { }),
             WithBanner("map", hub => hub.TriggerShowUI(UIKeys.Battle)),
@@ -52,6 +53,16 @@ internal sealed class MenuGallery : IGallerySection
 
     private static GalleryPicture AtHome(string name, Action<Session, MainMenuScreenController> show) =>
         new(name, session => show(session, session.OpenMenu(maps: 18, level: 12, Furnish)));
+
+    private static void ShowMissionNotice()
+    {
+        var notices = InGameNotiController.Instance;
+        var mission = DataManager.Instance.missionData.currentMissions[0];
+        notices?.SpawnView(
+            notices.battlePassView,
+            () => notices.battlePassView.Load(mission.Description, progress: 2, target: 5)
+        );
+    }
 
     private static GalleryPicture InNest(string name, params string[] taps) =>
         AtHome(

@@ -18,6 +18,7 @@ internal sealed class OfferGallery : IGallerySection
             new("offers-piggy-done", session => OpenPiggy(session, level: 3, saved: 0)),
             new("offers-monthly", session => Open(session, UIKeys.MonthlyPack)),
             new("offers-starter-pack", session => Open(session, UIKeys.StarterPack)),
+            new("offers-upgrade-pack", session => OpenMenu(session).ShowGuiUpgradePack()),
             new("offers-chapter", session => Open(session, UIKeys.ChapterPack)),
             new("offers-shelf-packs", session => OpenShelf(session, "@ChapterPackShelf")),
             new("offers-shelf-gold", session => OpenShelf(session, "@GoldShelf")),

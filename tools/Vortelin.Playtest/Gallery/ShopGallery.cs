@@ -17,6 +17,7 @@ internal sealed class ShopGallery : IGallerySection
                         data => data.playerData.AddStackableItemNum(ItemInfo.ItemID.petEgg1, 12)
                     )
             ),
+            new("shop-egg-banner", ExplainTheBanner),
             new("shop-chests", ScrollToTheChests),
             new("shop-frames", session => Open(session, ShopTabId.Decoration, HoldTwoFrames)),
             new("shop-super-bonus", OpenSuperBonus),
@@ -38,6 +39,13 @@ internal sealed class ShopGallery : IGallerySection
         Open(session, ShopTabId.Gacha, data => data.playerData.AddStackableItemNum(ItemInfo.ItemID.equipmentEgg2, 14));
         var shop = MainMenuScreenController.instance.tabBarPanelController.GetShopPanel();
         shop?._scrollRectComponent.EnsureScrollVisible(new Target("@RoyalEgg").Nodes().First(), JumpMargin);
+    }
+
+    private static void ExplainTheBanner(Session session)
+    {
+        Open(session, ShopTabId.Gacha);
+        Scenes.Find<ShopEggTabController>()?.OnTLDBHelp();
+        session.Wait(1);
     }
 
     private static void HoldTwoFrames(DataManager data)

@@ -53,7 +53,7 @@ public sealed class OfferScreenTests : ShopTabTest
         One<GuiStarterPack>().price.OnClickBuyBtn();
         AnswerStore("Get it");
 
-        Assert.Equal((100, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
+        Assert.Equal((220, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
     }
 
     [Fact]

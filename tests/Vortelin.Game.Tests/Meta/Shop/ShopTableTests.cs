@@ -4,11 +4,21 @@ namespace Vortelin.Tests;
 
 public class ShopTableTests : GameTest
 {
+    [Theory]
+    [InlineData(StarterPackType.StarterPack)]
+    [InlineData(StarterPackType.UpgradePack_8)]
+    public void A_starter_pack_summons_the_mount_on_it(StarterPackType type)
+    {
+        var pack = Info.StarterPackConfigs[type];
+        pack.ItemDatas.ForEach(item => UtilitiesForWebserviceOffline.ReceiveReward(item.RewardData));
+
+        Assert.True(Data.mountData.GetMountDetail(pack.Brivel)?.CanSummon());
+    }
+
     [Fact]
     public void Every_product_has_a_price_and_gives_real_items()
     {
         var cash = Info.cashShopInfo;
-        var starter = Info.StarterPackConfigs[StarterPackType.StarterPack];
         MonthlyPackConfigData[] cards =
         [
             Info.MonthlyPackConfig.monthlyPackConfigData,
@@ -29,7 +39,9 @@ public class ShopTableTests : GameTest
             .. Info.GetchapterPackInfos().Select(pack => (pack.FullPackId, pack._rewards)),
             .. ladder.Select(level => (level.IAPPackId, level.rewards)),
             .. cards.Select(card => (card.ProductId, card.GetInstantRewards())),
-            (starter.ProductId, starter.ItemDatas.ConvertAll(item => item.RewardData)),
+            .. Info.StarterPackConfigs.Values.Select(pack =>
+                (pack.ProductId, pack.ItemDatas.ConvertAll(item => item.RewardData))
+            ),
         ];
 
         Assert.All(
