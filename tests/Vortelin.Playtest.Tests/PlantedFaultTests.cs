@@ -27,6 +27,26 @@ public sealed class PlantedFaultTests
         Assert.Contains("-1 raid coins", failure.Message);
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(3, false)]
+    public void A_killed_game_may_only_lose_what_is_newer_than_two_seconds(float secondsShown, bool isForgiven)
+    {
+        using var session = OpenMenu();
+        var path = Path.Combine(session.Host.DataFolder, "diary.txt");
+        using var diary = new Diary(path);
+        diary.Note();
+        session.Stepping += diary.Note;
+        session.Wait(1);
+        var saved = Diary.Possessions();
+
+        DataManager.Instance.playerData.gold++;
+        session.Wait(secondsShown);
+
+        Assert.Equal(isForgiven, Diary.Compare(path, saved) == null);
+        Assert.NotNull(Diary.Compare(path, saved.Replace(" gold", "00 gold")));
+    }
+
     [Fact]
     public void The_crawl_finds_what_does_nothing_behind_another_button_and_beside_a_ticking_clock()
     {

@@ -93,6 +93,9 @@ internal sealed partial class Session : IDisposable
     /// <summary>Has sounds mixed without a window, from the next start on.</summary>
     public void SwitchSoundOn() => Host = Host with { HasSound = true };
 
+    /// <summary>Has the game save every second, as in a window, from the next start on.</summary>
+    public void SaveAllTheTime() => Host = Host with { SavesAllTheTime = true };
+
     /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>
     public void OpenEmptyScene()
     {

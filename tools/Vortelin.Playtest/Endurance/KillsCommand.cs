@@ -1,17 +1,30 @@
 using System.Diagnostics;
+using static Vortelin.Game.GameSetting;
 
 namespace Vortelin.Playtest;
 
-/// <summary>Kills a saving game at random moments, and checks what the next start loads.</summary>
+/// <summary>Kills a game at random moments, and checks what the next start loads.</summary>
 internal sealed class KillsCommand : ICommand
 {
     private const string VictimOption = "victim";
-    private const int LongestLifeInMilliseconds = 40;
+    private const string Saver = "saver";
+    private const string Player = "player";
+    private const string DiaryOption = "diary";
+    private const int LongestSavingInMilliseconds = 40;
+    private const int LongestPlayInMilliseconds = 1500;
+
+    private static readonly GamePlayMode[] Modes =
+    [
+        GamePlayMode.StoryMode,
+        GamePlayMode.Endless,
+        GamePlayMode.TowerOfTrials,
+        GamePlayMode.BossRaid,
+    ];
 
     public string Usage => "kills [--count N] [--jobs N]";
 
     public string Summary =>
-        "Kills a game that saves without pause, and checks that the last or the previous save loads.";
+        "Kills a game that saves without pause, and one that is played. Nothing shown two seconds before may be lost or doubled.";
 
     /// <summary>The number of the save in each of its files: the main one and the two storages.</summary>
     private static int[] Numbers =>
@@ -24,21 +37,54 @@ internal sealed class KillsCommand : ICommand
     public void Run(Arguments arguments)
     {
         using var session = new Session(arguments);
-        if (arguments.Has(VictimOption))
-            SaveForEver(session);
-        new Trials(arguments, arguments.Number("count", 500), "kills").Run(() => seed => Attempt(session, seed));
+        switch (arguments.Text(VictimOption))
+        {
+            case Saver:
+                SaveForEver(session);
+                break;
+            case Player:
+                PlayForEver(session, arguments);
+                break;
+            default:
+                RunTrials(session, arguments);
+                break;
+        }
     }
 
-    private static string? Attempt(Session session, int seed)
+    /// <summary>Every other game is killed while it saves, and the rest in play. Each goes on from what the last one left.</summary>
+    private static void RunTrials(Session saved, Arguments arguments)
     {
-        var life = new RandomSource(seed).Range(0, LongestLifeInMilliseconds);
-        var confirmed = KillWhileSaving(session.Host.DataFolder, life);
+        using var played = new Session(arguments);
+        new Trials(arguments, arguments.Number("count", 500), "kills").Run(() =>
+        {
+            SampleSaves.Write(played, "late");
+            return seed => seed % 2 == 0 ? KillSaver(saved, seed) : KillPlayer(played, seed);
+        });
+    }
+
+    private static string? KillSaver(Session session, int seed)
+    {
+        var life = new RandomSource(seed).Range(0, LongestSavingInMilliseconds);
+        var output = Kill(life, Saver, session.Host.DataFolder, seed);
+        var confirmed = int.Parse(output.Split('\n')[^2]);
         Load(session);
         int[] loaded = Numbers;
         GameLoop.Shutdown();
         return loaded.All(number => number == confirmed || number == confirmed + 1)
             ? null
             : $"Save {confirmed} was confirmed, but the files held saves {string.Join(", ", loaded)}.";
+    }
+
+    private static string? KillPlayer(Session session, int seed)
+    {
+        var diary = Path.Combine(session.Host.DataFolder, "diary.txt");
+        var life = new RandomSource(seed).Range(0, LongestPlayInMilliseconds);
+        Kill(life, Player, session.Host.DataFolder, seed, $"--{DiaryOption}", diary);
+        session.Clock.Move(Diary.EndOf(diary) - session.Clock.UtcNow);
+        Load(session);
+        var found = Diary.Possessions();
+        GameLoop.Shutdown();
+        return Diary.Compare(diary, found);
     }
 
     /// <summary>Prints each save's number once all its files are written.</summary>
@@ -56,26 +102,48 @@ internal sealed class KillsCommand : ICommand
         }
     }
 
-    /// <returns>The number of the last save that the victim saw finished.</returns>
-    private static int KillWhileSaving(string dataFolder, int milliseconds)
+    /// <summary>A third of the games begin with a battle, which the player wins, and go on through its result.</summary>
+    private static void PlayForEver(Session session, Arguments arguments)
+    {
+        var seed = session.Host.Seed;
+        session.SaveAllTheTime();
+        session.StartGame().OpenMenu();
+        using var diary = new Diary(arguments.Text(DiaryOption) ?? throw new PlaytestFailure("There is no diary."));
+        diary.Note();
+        session.Stepping += diary.Note;
+        Console.WriteLine("playing");
+        if (seed % 3 == 0)
+        {
+            var battle = new BattlePlan { Mode = Modes[seed / 3 % Modes.Length], KeepsTeam = true };
+            session.StartBattle(battle);
+            session.Fight(isInvulnerable: true);
+        }
+        new Monkey(session, seed).Play(seconds: int.MaxValue / 100);
+    }
+
+    /// <returns>What the victim had printed. It lives for so long after its first line.</returns>
+    private static string Kill(int milliseconds, string kind, string dataFolder, int seed, params string[] more)
     {
         string[] words =
         [
             typeof(KillsCommand).Assembly.Location,
             "kills",
             $"--{VictimOption}",
-            "1",
+            kind,
             "--data-dir",
             dataFolder,
+            "--seed",
+            $"{seed}",
+            .. more,
         ];
         using var victim = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true });
         if (victim?.StandardOutput.ReadLine() is not { } first)
-            throw new PlaytestFailure("The game did not get as far as saving.");
+            throw new PlaytestFailure("The game ended before it could be killed.");
 
         Thread.Sleep(milliseconds);
         victim.Kill();
         victim.WaitForExit();
-        return int.Parse(victim.StandardOutput.ReadToEnd().Split('\n')[..^1].LastOrDefault(first));
+        return $"{first}\n{victim.StandardOutput.ReadToEnd()}";
     }
 
     private static void Load(Session session) =>

@@ -51,13 +51,13 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
 
     private static IEnumerator GiveRewards(List<MissionRewardInfo> rewards)
     {
-        foreach (var reward in rewards.Where(reward => reward.item != ItemInfo.ItemID.none))
-        {
+        var given = rewards.FindAll(reward => reward.item != ItemInfo.ItemID.none);
+        foreach (var reward in given)
+            DataManager.Instance.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+        foreach (var reward in given)
             yield return PopupManager.Instance.CreatePopupReward(
                 new StackableItemData(reward.item, reward.numberOfRewardItem)
             );
-            DataManager.Instance.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
-        }
     }
 
     private IEnumerator ShowDialogueList(DataDialogueList list, bool stopTime, int fromIndex, int toIndex)

@@ -1,0 +1,105 @@
+using System.Globalization;
+
+namespace Vortelin.Playtest;
+
+/// <summary>What the player was shown to have and when, noted frame by frame by a game that expects to be killed.</summary>
+internal sealed class Diary : IDisposable
+{
+    /// <summary>What may be lost: all that has been shown for less than these seconds.</summary>
+    private const double Grace = 2;
+    private const double LongestSilence = 0.25;
+
+    private readonly StreamWriter pages;
+    private string lastEntry = "";
+    private double lastTime = double.MinValue;
+
+    public Diary(string path) => pages = new StreamWriter(path) { AutoFlush = true };
+
+    /// <summary>Everything countable that the player has. Loot in a battle counts from the moment it is picked up.</summary>
+    public static string Possessions()
+    {
+        var data = DataManager.Instance;
+        var loot = LootInHand();
+        var balances = Balances
+            .Of(data)
+            .Select(balance => (balance.Name, Amount: balance.Amount + loot.GetValueOrDefault(balance.Name)))
+            // It grows by itself.
+            .Where(balance => balance.Amount != 0 && balance.Name != "stamina")
+            .Select(balance => $"{balance.Amount} {balance.Name}");
+        return string.Join(
+            ", ",
+            [
+                .. balances,
+                $"level {data.playerData.level} + {data.playerData.exp}",
+                $"map {data.storyModeData.currentMap} with {data.storyModeData.GetTotalStars()} stars",
+                $"{data.petData.listPetDetail.Count} pets",
+                $"{data.inventoryData.equipments.Count} pieces",
+                $"{data.inventoryData.eggStoreData.numberOfEmptySlot} free nests",
+                $"{data.mailBoxData.listMails.Count} mails",
+                $"{data.mountData.listMountDetail.Sum(mount => mount.level)} mount levels",
+                $"{data.mountData.listMountDetail.Sum(mount => mount.soulStone)} soul stones",
+                $"{data.loginCount} logins",
+            ]
+        );
+    }
+
+    /// <summary>Says what is wrong with the possessions that a killed game has left on disk; null if nothing is.</summary>
+    /// <param name="time">The game's clock at the end, in ticks.</param>
+    public static string? Compare(string path, string found)
+    {
+        var entries = Read(path);
+        var end = entries[^1].Time;
+        // The last entry before the grace was still on show as it began.
+        var first = Math.Max(0, entries.FindLastIndex(entry => entry.Time <= end - Grace));
+        var shown = entries[first..].ConvertAll(entry => entry.Possessions);
+        if (shown.Contains(found))
+            return null;
+        return $"The save holds\n  {found}\nand the player had been shown\n  {string.Join("\n  ", shown.Distinct())}";
+    }
+
+    /// <summary>The game's clock at the last entry.</summary>
+    public static DateTime EndOf(string path) => new(Read(path)[^1].Ticks, DateTimeKind.Utc);
+
+    public void Note()
+    {
+        if (!DataManager.isInited)
+            return;
+        var entry = Possessions();
+        if (entry == lastEntry && Time.RealNow < lastTime + LongestSilence)
+            return;
+        (lastEntry, lastTime) = (entry, Time.RealNow);
+        pages.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.RealNow}|{Clock.UtcNow.Ticks}|{entry}"));
+    }
+
+    public void Dispose() => pages.Dispose();
+
+    private static Dictionary<string, int> LootInHand()
+    {
+        if (GamePlayManager.Current is not { collectionInfo: { score: > 0 } tally })
+            return [];
+        int Waiting(ItemInfo.ItemID item, int total) => total - tally.banked.GetValueOrDefault(item);
+
+        var loot = tally.DictEventTokenCollected.ToDictionary(
+            token => $"{token.Key}",
+            token => Waiting(token.Key, token.Value)
+        );
+        loot["gold"] = Waiting(ItemInfo.ItemID.goldCollected, tally.gold);
+        loot["diamonds"] = Waiting(ItemInfo.ItemID.diamond, tally.diamond);
+        return loot;
+    }
+
+    /// <summary>The kill may have cut the last line short.</summary>
+    private static List<(double Time, long Ticks, string Possessions)> Read(string path) =>
+        [
+            .. File.ReadAllText(path)
+                .Split('\n')[..^1]
+                .Select(line => line.Split('|', 3))
+                .Select(parts =>
+                    (
+                        double.Parse(parts[0], CultureInfo.InvariantCulture),
+                        long.Parse(parts[1], CultureInfo.InvariantCulture),
+                        parts[2]
+                    )
+                ),
+        ];
+}
