@@ -44,7 +44,7 @@ public sealed class PlantedFaultTests
         session.Wait(secondsShown);
 
         Assert.Equal(isForgiven, Diary.Compare(path, saved) == null);
-        Assert.NotNull(Diary.Compare(path, saved.Replace(" gold", "00 gold")));
+        Assert.NotNull(Diary.Compare(path, $"9 gold, {saved}"));
     }
 
     [Fact]
