@@ -230,10 +230,13 @@ public class CalendarTests : GameTest
     {
         Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));
         Assert.DoesNotContain(Data.mailBoxData.listMails, IsSeasonReward);
+        Data.missionData.dailyMissions.ForEach(mission => mission.isClaimedReward = false);
+        Data.missionData.dailyMissions[0].ForceComplete();
 
         ComeBack(TimeSpan.FromDays(31));
 
-        Assert.Equal(season + 1, Player.seasonPassData.ID);
+        // Yesterday's missions paid into the old season.
+        Assert.Equal((season + 1, 0), (Player.seasonPassData.ID, Player.seasonPassData.currentPoint));
         Assert.Contains(Data.mailBoxData.listMails, IsSeasonReward);
         Assert.All(Data.missionData.currentWeeklyMissions[0], mission => Assert.False(mission.IsCompleted()));
 

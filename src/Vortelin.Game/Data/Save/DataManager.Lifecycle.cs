@@ -158,14 +158,8 @@ public partial class DataManager
     {
         var pass = playerData.seasonPassData;
         pass.ValidateData();
-        if (pass.IsExpired())
-        {
-            Log.Info(" Is Out Date");
-            ApplicationManager.instance.ResetSeasonPass();
-        }
-        else if (!pass.paid)
-        {
+        // The calendar ends a season that is over, once yesterday's missions have paid into it.
+        if (!pass.paid)
             playerData.ResetAllPerks();
-        }
     }
 }

@@ -81,7 +81,8 @@ public sealed partial class MainMenuScreenController
         panel.onClosed = () =>
         {
             panel.Node.Destroy();
-            if (Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
+            // The book opens at the newest piece, so of several levels only the last leads there.
+            if (Player.levelsReached.Count > 0 || Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
                 Finish(data.UIKey);
             else
                 Open(UIKeys.StoryBook, Finish, new StoryBookUIData { PlaysUnlockEffect = true }, data.UIOrderLayer);
