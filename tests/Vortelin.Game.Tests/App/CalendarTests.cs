@@ -102,6 +102,10 @@ public class CalendarTests : GameTest
     private static string Fresh =>
         string.Join(", ", Days.Concat(Weeks).Where(entry => entry.Value.IsFresh()).Select(entry => entry.Key));
 
+    /// <summary>The running events with the player's progress.</summary>
+    private static string Events =>
+        string.Join('\n', (Data.listGlobalEventData ?? []).Select(record => JsonFieldOnlyMapper.ToJson(record)));
+
     private static string AllDays => string.Join(", ", Days.Keys);
 
     private static string Everything => string.Join(", ", Days.Keys.Concat(Weeks.Keys));
@@ -149,6 +153,11 @@ public class CalendarTests : GameTest
     {
         var right = TestClock.UtcNow;
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
+        Player.UpdatePiggyBalance(7);
+        Data.eventInGame_04_Data?.SetWordItemCollected("E");
+        Data.metaEvent_21_Data?.petBuyCount = 3;
+        Data.metaEvent_22_Data?.equipmentBuyCount = 3;
+        var events = Events;
         TestClock.Set(right.AddDays(days));
         ComeBack();
         // Another season has a road of its own.
@@ -167,7 +176,11 @@ public class CalendarTests : GameTest
         Assert.Equal("", Fresh);
         ComeBack();
         Assert.Equal(("", seasonThen), (Fresh, Player.seasonPassData.ID));
-        Assert.Equal(50, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
+        Assert.Equal(
+            (50, 7),
+            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
+        );
+        Assert.Equal(events, Events);
 
         // A day that the wrong clock brought early has been used up by now.
         LookAway(TimeSpan.FromDays(days == 1 ? 2 : 1));

@@ -9,6 +9,7 @@ namespace Vortelin.Game;
 public sealed class CalendarData
 {
     private const int DaysKept = 62;
+    private const int RecentDays = 3;
 
     private DateTime _today;
     private DateTime _thisWeek;
@@ -25,6 +26,9 @@ public sealed class CalendarData
     public DateTime NextWeek => _thisWeek.AddDays(7);
 
     public DateTime ThisMonth => _thisMonth;
+
+    /// <summary>Whether a date is the present one or among the few that the clock has shown before it.</summary>
+    public bool IsRecent(DateTime date) => _days.TakeLast(RecentDays).Contains(date);
 
     public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1);
 

@@ -59,10 +59,11 @@ public partial class DataManager
         DropUnlessRunning(ref metaEvent_06_Data);
         DropUnlessRunning(ref metaEvent_18_Data);
         DropUnlessRunning(ref metaEvent_19_Data);
-        // The next piggy bank starts from its first level, and must not find the old one's savings there.
-        if (metaEvent_20_Data is { isStillActive: false })
-            playerData.listPiggySpent = [];
+        var piggyBank = metaEvent_20_Data;
         DropUnlessRunning(ref metaEvent_20_Data);
+        // The next piggy bank starts from its first level, and must not find the old one's savings there.
+        if (metaEvent_20_Data != piggyBank)
+            playerData.listPiggySpent = [];
         DropUnlessRunning(ref metaEvent_21_Data);
         DropUnlessRunning(ref metaEvent_22_Data);
         DropUnlessRunning(ref metaEvent_DoubleFirstBuyDiamond);
@@ -79,17 +80,52 @@ public partial class DataManager
 
     private static bool IsRunning(IEventData record) => record.hasStarted && record.isStillActive;
 
-    private static void DropUnlessRunning<T>(ref T? record)
+    private void DropUnlessRunning<T>(ref T? record)
         where T : IEventData
     {
-        if (record != null && !IsRunning(record))
-            record = null;
+        if (record == null || IsRunning(record))
+            return;
+        PutAway(record);
+        record = null;
     }
 
-    /// <summary>The held record, which keeps the player's progress, while the event keeps its id; else a new one.</summary>
-    private static T Renew<T>(T? held, WSEventData description)
+    private void PutAway(IEventData record)
+    {
+        record.PutAway();
+        var past = new PastEvent
+        {
+            type = record.myType,
+            eventId = record.eventId,
+            start = record.timeToActive,
+            day = calendar.Today,
+            record = JsonFieldOnlyMapper.ToJson(record),
+        };
+        _pastEvents =
+        [
+            .. (_pastEvents ?? []).Where(other => calendar.IsRecent(other.day) && !other.IsSameRunAs(past)),
+            past,
+        ];
+    }
+
+    /// <summary>The record of an event that only a wrong clock had ended.</summary>
+    private T? TakeUpAgain<T>(WSEventData description)
+        where T : IEventData
+    {
+        if (_pastEvents?.Find(past => past.IsOf(description)) is not { } past)
+            return null;
+        _pastEvents.Remove(past);
+        var record = JsonFieldOnlyMapper.ToObject<T>(past.record);
+        record.TakeUpAgain();
+        return record;
+    }
+
+    /// <summary>The record that keeps the player's progress while the event keeps its id; else a new one.</summary>
+    private T Renew<T>(T? held, WSEventData description)
         where T : IEventData, new() =>
-        Describe(held != null && held.eventId == description.eventId ? held : new T(), description);
+        Describe(
+            held != null && held.eventId == description.eventId ? held : TakeUpAgain<T>(description) ?? new T(),
+            description
+        );
 
     private static T Describe<T>(T record, WSEventData description)
         where T : IEventData
@@ -145,8 +181,11 @@ public partial class DataManager
     {
         var held = metaEvent_20_Data;
         metaEvent_20_Data = Renew(held, description);
-        if (metaEvent_20_Data == held)
+        if (metaEvent_20_Data == held || metaEvent_20_Data.lastSavings != null)
+        {
+            metaEvent_20_Data.lastSavings = null;
             return;
+        }
 
         playerData.piggyLevelIndex = 0;
         if (held != null || playerData.listPiggySpent == null)
@@ -158,18 +197,17 @@ public partial class DataManager
         var season = int.TryParse(description.eventId, out var number) ? Math.Max(1, number) : 1;
         if (metaEvent_RoadGift?.OperatingSeason != season)
         {
-            metaEvent_RoadGift?.PutAway();
-            (metaEvent_RoadGift, _formerRoadGift) = (_formerRoadGift, metaEvent_RoadGift);
-            if (metaEvent_RoadGift?.OperatingSeason == season)
-                metaEvent_RoadGift.TakeUpAgain();
+            if (metaEvent_RoadGift != null)
+                PutAway(metaEvent_RoadGift);
+            metaEvent_RoadGift = TakeUpAgain<MetaEvent_RoadGiftData>(description);
         }
-        if (metaEvent_RoadGift?.OperatingSeason == season)
+        if (metaEvent_RoadGift == null)
+            metaEvent_RoadGift = new MetaEvent_RoadGiftData(description);
+        else
         {
             metaEvent_RoadGift.InitData(description);
             metaEvent_RoadGift.ValidateData();
         }
-        else
-            metaEvent_RoadGift = new MetaEvent_RoadGiftData(description);
         metaEvent_RoadGift.ValidateShop();
     }
 }

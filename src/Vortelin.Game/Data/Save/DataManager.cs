@@ -174,9 +174,7 @@ public partial class DataManager
     /// <summary>The boss raid's score row that waits to be posted, as <see cref="cachedBestTeam"/> is endless mode's.</summary>
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
     private CalendarData? _calendar;
-
-    /// <summary>The gifted road before this one, for a clock that was set wrong and is put right.</summary>
-    private MetaEvent_RoadGiftData? _formerRoadGift;
+    private List<PastEvent>? _pastEvents;
 
     public void ResetDataSubmitScore()
     {

@@ -189,15 +189,15 @@ public partial class MetaEvent_RoadGiftData : IEventData
         );
     }
 
-    /// <summary>Keeps the player's progress on a road that another follows; the rest comes back with its description.</summary>
-    public void PutAway()
+    /// <summary>Whatever the description gives is left out.</summary>
+    public override void PutAway()
     {
+        base.PutAway();
         SaveBeforeReset();
-        (_jSonData, PathConfig, PackInfo, EventDropConfig, exchangeShop) = (null, [], null, [], null);
+        (PathConfig, PackInfo, EventDropConfig, exchangeShop) = ([], null, [], null);
     }
 
-    /// <summary>Undoes the end of this run, which came by a wrong clock.</summary>
-    public void TakeUpAgain()
+    public override void TakeUpAgain()
     {
         if (LastResetDate.Date == DateTimeHelper.Instance.GetTimeNow().Date)
             LastResetDate = DataManager.Instance.calendar.Today;
