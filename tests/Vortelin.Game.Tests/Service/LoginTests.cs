@@ -230,6 +230,23 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
+    public void The_gift_code_screen_tells_its_opener_when_it_is_left()
+    {
+        OpenSignedOut();
+        var (left, gone) = (0, 0);
+        Content.LoginDialogs.GiftCode.Create().StartShowController(() => left++);
+        RunSeconds(0.5f);
+
+        UIGiftCodeManager.instance?.StartHideController(() => gone++);
+        RunSeconds(0.5f);
+        Content.LoginDialogs.GiftCode.Create().StartShowController(() => left++);
+        RunSeconds(0.5f);
+        PressBack();
+
+        Assert.Equal((1, 1), (left, gone));
+    }
+
+    [Fact]
     public void Registering_needs_a_name_and_a_mount_and_saves_both()
     {
         StartGame();

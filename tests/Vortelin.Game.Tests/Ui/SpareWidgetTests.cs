@@ -50,14 +50,23 @@ public class SpareWidgetTests : GameTest
     [Fact]
     public void Grids_fit_their_cells_to_the_room_they_have()
     {
-        var (wide, tall) = (Grid(cells: 4), Grid(cells: 6));
+        var (wide, tall, offers) = (Grid(cells: 4), Grid(cells: 6), Grid(cells: 4));
         wide.Node.Attach(new CustomGridLayout { _gridContainer = wide, _column = 4 });
         tall.Node.Attach(new CustomSizeGrid { gridLayout = tall });
-        screen.Add(wide.Node, tall.Node);
+        offers.Node.Attach(
+            new CustomGridLayout
+            {
+                _gridContainer = offers,
+                _column = 4,
+                _isButtonOffer = true,
+            }
+        );
+        screen.Add(wide.Node, tall.Node, offers.Node);
         RunFrames(3);
 
         Assert.Equal(new Vector2(150, 75), wide.CellSize);
         Assert.Equal(new Vector2(100, 95), tall.CellSize);
+        Assert.Equal(new Vector2(600, 300), offers.CellSize);
 
         static GridLayout Grid(int cells) =>
             Kit.Grid(2, new Vector2(100, 50), 0, [.. Enumerable.Range(0, cells).Select(_ => Kit.Stack())])
@@ -173,6 +182,63 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_bar_tells_when_it_has_filled_up_and_a_star_when_it_has_landed()
+    {
+        var calls = "";
+        var bar = Kit.Bar(Tone.Info).Counting(Kit.Text());
+        var star = Widgets.AnimatedStars();
+        screen.Add(bar.Node, star.Node);
+        bar.onReachMaxBar = () => calls += "full ";
+        bar.Init(0, 10);
+        star.SetStar(1, 1);
+
+        bar.SetValue(4, animated: true);
+        RunSeconds(1);
+        bar.SetValue(10, animated: true);
+        RunSeconds(1);
+        star.Node.Children[0].Require<Star>().RunMoveInAnim(() => calls += "landed");
+        RunSeconds(0.2f);
+
+        Assert.Equal("full landed", calls);
+    }
+
+    [Theory]
+    [InlineData(true, 100)]
+    [InlineData(false, 0)]
+    public void A_group_of_one_can_leave_its_child_alone(bool forceChild, float x)
+    {
+        var child = Kit.Stack().MinSize(100, 40);
+        var group = Kit.Stack(child).Size(300, 40).At(Anchor.Center);
+        group.Attach(new SingleLayoutGroup { forceChild = forceChild, Alignment = Anchor.Center });
+        screen.Add(group);
+        RunFrames(2);
+        Assert.Equal(x, child.Rect.AreaIn(group).Left + 150, 1f);
+    }
+
+    [Fact]
+    public void A_button_with_a_video_notice_can_be_kept_quiet()
+    {
+        var button = Widgets.VideoNotice(Kit.Tappable(Kit.Icon()).At(Anchor.Center));
+        screen.Add(button.Node);
+        RunFrames(2);
+        Assert.True(button.badge.ActiveSelf);
+
+        button.ForceSetEnableNoti(enable: false, breakLoop: true);
+        button.Resume();
+        button.Pause();
+        button.Node.SetActive(false);
+        button.Node.SetActive(true);
+        RunSeconds(3);
+        Assert.False(button.badge.ActiveSelf);
+
+        button.Resume();
+        button.Node.SetActive(false);
+        button.Node.SetActive(true);
+        RunFrames(2);
+        Assert.True(button.badge.ActiveSelf);
+    }
+
+    [Fact]
     public void A_tab_shows_what_belongs_to_it()
     {
         var tabs = Widgets.SlidingTabs("UI/Yes", "UI/No");
@@ -201,5 +267,8 @@ public class SpareWidgetTests : GameTest
         panel.StartZoomIn(0.2f);
         RunSeconds(1);
         Assert.Equal((1, true), (box.Scale.Y, group.BlocksPointer));
+
+        panel.SetCanvasGroupActive(false);
+        Assert.Equal((0, false), (group.Alpha, group.BlocksPointer));
     }
 }
