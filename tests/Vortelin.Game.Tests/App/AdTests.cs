@@ -25,6 +25,24 @@ public class AdTests() : GameTest(startsGame: false)
     }
 
     [Fact]
+    public void Clicks_and_earnings_are_reported()
+    {
+        StartGame();
+        RunUntil(() => ApplicationManager.instance.isInited);
+        var ad = new AdInfo(AdFormat.Rewarded, "unit", "network", Revenue: 0.5);
+
+        for (var click = 0; click < 5; click++)
+            AdsAnalytics.LogAdClicked(ad);
+        AdsAnalytics.TrackAdRevenue(ad, "house");
+        RunSeconds(2);
+
+        var lines = ReadLog("analytics");
+        Assert.Equal(5, CountAdjustStorage.Data.countAdClick);
+        Assert.Contains(lines, line => line.Contains("ad_click_5"));
+        Assert.Contains(lines, line => line.Contains("ad_impression") && line.Contains("value=0.5"));
+    }
+
+    [Fact]
     public void Interstitials_and_banners_are_off_until_the_remote_values_ask_for_them()
     {
         StartGame();

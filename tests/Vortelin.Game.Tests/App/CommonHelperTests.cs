@@ -52,6 +52,20 @@ public class CommonHelperTests : EngineTest
     }
 
     [Fact]
+    public void An_event_of_the_bus_can_carry_two_values()
+    {
+        var heard = "";
+        void Hear(string name, int amount) => heard += name + amount;
+        EventSystemServiceStatic.AddListener<string, int>(this, "gift", Hear);
+
+        EventSystemServiceStatic.DispatchAll("gift", "gold", 5);
+        EventSystemServiceStatic.RemoveListener<string, int>(this, "gift", Hear);
+        EventSystemServiceStatic.DispatchAll("gift", "gold", 6);
+
+        Assert.Equal("gold5", heard);
+    }
+
+    [Fact]
     public void Stopping_a_behavior_stops_the_one_it_waits_on()
     {
         var host = Node.Create("Host").Attach(new DelayEnable { GameObjects = [] });
@@ -63,6 +77,8 @@ public class CommonHelperTests : EngineTest
         outer.Stop();
         RunSeconds(2);
         Assert.True(inner.isFinished);
+        outer.ResetData();
+        Assert.False(outer.isInitialized);
     }
 
     [Fact]

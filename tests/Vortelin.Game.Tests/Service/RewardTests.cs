@@ -26,6 +26,31 @@ public sealed class RewardTests : ServiceTest
         Assert.False(opening.IsRunning);
     }
 
+    [Fact]
+    public void What_an_event_features_grows_likelier_until_it_is_drawn()
+    {
+        var pets = LiveEvents.Record<MetaEvent_21_Data>(
+            IEventData.Type.MetaEvent_21,
+            """{ "overridenPets": [{ "petType": 7, "weightDelta": 1e9 }] }"""
+        );
+        var pieces = LiveEvents.Record<MetaEvent_22_Data>(
+            IEventData.Type.MetaEvent_22,
+            """{ "overridenEquipments": [{ "equipmentType": 105, "weightDelta": 1e9 }] }"""
+        );
+        (Data.metaEvent_21_Data, Data.metaEvent_22_Data) = (pets, pieces);
+        pets.available = pieces.available = true;
+
+        for (var roll = 0; roll < 4; roll++)
+        {
+            var pet = CreateRewardsWhenBuyEgg(petEgg2, null, false).Single().AsPet?.petType;
+            var piece = CreateRewardsWhenBuyEgg(equipmentEgg2, null, false).Single().AsEquipment?.infoId;
+            Assert.Equal(
+                (roll % 2 == 1, roll % 2 == 1),
+                (pet == IPetInfo.PetType.Pet_06, piece == Equipment_Weapon_05)
+            );
+        }
+    }
+
     [Theory]
     [InlineData(WSRewardData.RewardType.item)]
     [InlineData(WSRewardData.RewardType.pet)]

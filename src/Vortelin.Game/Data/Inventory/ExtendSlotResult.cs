@@ -5,6 +5,7 @@ public abstract record ExtendSlotResult(ExtendSlotResult.Status status, WSError?
 {
     public enum Status
     {
+        Unknown = 0,
         Successful = 1,
         NotEnoughGold = 2,
         NotEnoughDiamond = 3,

@@ -118,6 +118,22 @@ public class InventoryDataTests : GameTest
     }
 
     [Fact]
+    public void Runaway_and_empty_stats_of_old_saves_are_drawn_again()
+    {
+        var info = Info.itemInfos.OfType<EquipmentInfo>().First(kind => kind.poolSecondaryStats.Count > 0);
+        var empty = new EquipmentItemStatData { id = info.poolSecondaryStats[0].id };
+        var runaway = new EquipmentItemStatData { id = EquipmentItemStatId.IncreaseMountFlatAttack, value = 99999 };
+        Inventory.AddEquipment(new EquipmentItemData { infoId = info.id, substats = [empty] });
+        AddWeapon(Rarity.Uncommon).substats.Add(runaway);
+        (Inventory.didCheckFlatAttackInfinity, Inventory.didCheckZeroBaseValue) = (false, false);
+
+        Inventory.ValidateData();
+
+        Assert.NotEqual(0, empty.baseValue);
+        Assert.InRange(runaway.value, Info.equipmentInfos.flatAttackMin, Info.equipmentInfos.flatAttackMax);
+    }
+
+    [Fact]
     public void A_low_flat_attack_is_repaired_once_and_keeps_its_growth()
     {
         var stat = new EquipmentItemStatData

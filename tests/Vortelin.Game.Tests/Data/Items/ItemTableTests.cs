@@ -46,6 +46,22 @@ public class ItemTableTests : GameTest
     }
 
     [Fact]
+    public void Remote_tuning_wins_over_the_tables_and_can_be_logged()
+    {
+        Assert.Equal("", Info.videoAdInfo.goldEarnPerVideoOffsetRemote);
+        SetRemoteValues("""{ "goldEarnPerVideoOffset": "5/10", "loginpack_delay": 7 }""");
+        List<string> lines = [];
+        void Record(LogEntry entry) => lines.Add(entry.ToString());
+        Log.Written += Record;
+
+        FirebaseInit.DisplayData();
+        Log.Written -= Record;
+
+        Assert.Equal("5/10", Info.videoAdInfo.goldEarnPerVideoOffsetRemote);
+        Assert.Contains(lines, line => line.Contains("loginpack_delay: 7"));
+    }
+
+    [Fact]
     public void No_table_hands_out_the_skill_food_shards_that_every_start_takes_away()
     {
         var tables = Directory.EnumerateFiles(AssetFolder.PathOf("data"), "*.json", SearchOption.AllDirectories);

@@ -103,6 +103,20 @@ public class StorageTests : GameTest
         Assert.ThrowsAny<Exception>(() => CloudText("SeparatedData/ann/BossRaidData"));
     }
 
+    [Fact]
+    public void A_failed_write_is_told_with_its_reason()
+    {
+        Directory.CreateDirectory(Path.Combine(BaseUserStorage.FOLDER_STORAGE, "BossRaidData.tmp"));
+        var reason = "";
+        BossRaidStorage.Instance.OnSaveFailed += message => reason = message;
+
+        Raid.BossCoin = 5;
+        BossRaidStorage.Instance.Save();
+        RunUntil(() => reason != "", timeLimit: 100_000);
+
+        Assert.Contains("BossRaidData.tmp", reason);
+    }
+
     [Theory]
     [InlineData("ann", true)]
     [InlineData("../SaveData", false)]
