@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Vortelin.Tests;
 
@@ -269,6 +270,19 @@ public class CalendarTests : GameTest
         TestClock.Set(TestClock.UtcNow.AddDays(-100));
 
         Assert.Equal(3, (left - banner.CountDownTime).TotalHours, 0.01);
+    }
+
+    [Fact]
+    public void A_save_that_noted_the_devices_date_is_not_refilled()
+    {
+        Data.lastLogedInDate = Data.lastLogedInDateByServerTime = Now.Date.AddDays(1);
+        var text = Regex.Replace(DataManager.GenerateDataJsonString(), "\"_calendar\":\\{.*?\\}", "\"_calendar\":null");
+        Assert.Contains("\"_calendar\":null", text);
+        Assert.Null(DataManager.TryInstall(DataManager.Load(text)));
+
+        ApplicationManager.instance.SetServerDate(Now);
+
+        Assert.Equal("", Fresh);
     }
 
     private static T Refreshed<T>(T raid)
