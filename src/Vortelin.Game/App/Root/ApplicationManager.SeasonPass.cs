@@ -76,8 +76,11 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>Draws the weekly missions of the current season.</summary>
-    public void RepopulateWeeklyMissionCache() =>
+    public void RepopulateWeeklyMissionCache(Action? onFinished = null)
+    {
         WeeklyMissionDraw.Fill(DataManager.Instance.missionData.currentWeeklyMissions, SeasonPass);
+        onFinished?.Invoke();
+    }
 
     private static void MailSeasonReward(WSRewardData reward, int lifetime) =>
         DataManager.Instance.mailBoxData.CreateAndAddNewMail(

@@ -20,6 +20,9 @@ public sealed class GunInfo
     /// <summary>How many of those there are; they are spread evenly over the gun's levels.</summary>
     public int bulletLooks = 1;
 
+    /// <summary>The path of the template of its bullets; empty for the one that the gun brings along.</summary>
+    public string pathBulletPrefab = "";
+
     /// <summary>A sound's id; null for a silent gun.</summary>
     public string? shootSound;
     public int maxLevel;
@@ -43,12 +46,13 @@ public sealed class GunInfo
         return [.. Enumerable.Range(0, levels).Select(index => Look(1 + index * bulletLooks / levels))];
     }
 
-    private BulletLevelDetailInfo Look(int number) => new(bulletSprites == "" ? "" : bulletSprites + number);
+    private BulletLevelDetailInfo Look(int number) =>
+        new(bulletSprites == "" ? "" : bulletSprites + number, pathBulletPrefab);
 }
 
 /// <summary>The look of a gun's bullet at one level.</summary>
 public sealed record BulletLevelDetailInfo(string pathBulletSprite = "", string pathBulletPrefab = "")
 {
     public Sprite? bulletSprite => Constant.GetSprite(pathBulletSprite);
-    public Template? bulletPrefab => Constant.GetAssest<Template>(pathBulletPrefab);
+    public ITemplate? bulletPrefab => Constant.GetAssest<ITemplate>(pathBulletPrefab);
 }

@@ -52,7 +52,7 @@ public sealed class GunValueDetail
 public sealed class GunLevelDetail
 {
     public Sprite? bulletSprite;
-    public Template? bulletPrefab;
+    public ITemplate? bulletPrefab;
     public float damage;
     public float sizeOfBulletIncrease;
     public float armorPierceDamage = 1;

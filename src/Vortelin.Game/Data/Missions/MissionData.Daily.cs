@@ -8,7 +8,7 @@ public sealed partial class MissionData
     private const int MountLevelMissionId = 2008;
 
     /// <summary>Pays out what was finished and not claimed, then draws one new mission from each daily pool.</summary>
-    public void ResetDailyMission()
+    public void ResetDailyMission(Action? onFinished = null)
     {
         foreach (var mission in dailyMissions.Where(mission => mission.IsCompleted() && !mission.isClaimedReward))
             mission.GetMissionInfo()?.rewards.ForEach(Grant);
@@ -26,6 +26,7 @@ public sealed partial class MissionData
 
         Log.Info("errorx :  reset daily misssion");
         currentDailyMissionDate = Save.calendar.Today;
+        onFinished?.Invoke();
     }
 
     private static List<MissionInfomation>[] DailyPools()

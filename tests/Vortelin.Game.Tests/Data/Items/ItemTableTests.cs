@@ -62,6 +62,16 @@ public class ItemTableTests : GameTest
     }
 
     [Fact]
+    public void A_table_can_give_a_gun_other_bullets()
+    {
+        var (path, template) = Catalog.All.First(entry => entry.Value is ITemplate);
+        var gun = new GunInfo { maxLevel = 2, pathBulletPrefab = path };
+
+        Assert.Same(template, new GunValueDetail(gun, level: 2).gunsLevelDetail[1].bulletPrefab);
+        Assert.Null(new GunValueDetail(gun, level: 2).gunsLevelDetail[0].bulletPrefab);
+    }
+
+    [Fact]
     public void No_table_hands_out_the_skill_food_shards_that_every_start_takes_away()
     {
         var tables = Directory.EnumerateFiles(AssetFolder.PathOf("data"), "*.json", SearchOption.AllDirectories);

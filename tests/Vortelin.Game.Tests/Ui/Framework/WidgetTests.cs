@@ -62,6 +62,18 @@ public sealed class WidgetTests : GameTest
     }
 
     [Fact]
+    public void Icons_fly_from_where_they_are_told_to()
+    {
+        var corner = new Vector2(50, 60);
+        ResourceFlyController.Instance.Play(ItemInfo.ItemID.gold, OnScreen(Kit.Icon()), amount: 3, corner);
+
+        Assert.All(
+            Scenes.FindAll<ResourceFlyItem>(),
+            icon => Assert.Equal(corner, icon.Node.Rect.ScreenArea.Center, (a, b) => Vector2.Distance(a, b) < 1)
+        );
+    }
+
+    [Fact]
     public void A_tap_on_the_ad_notice_starts_the_ad_once()
     {
         var (notice, ads, hiddenKey) = (InfoPopups.AdNotice.Create(), new List<Action>(), "");

@@ -79,7 +79,7 @@ public abstract partial class IGunController : TransformBehaviour
 
     public virtual float currentRangeShot { get; set; }
     public virtual float currentSpeedOfBullet { get; set; }
-    public Template? currentBulletPrefab => CurrentLevelDetail?.bulletPrefab;
+    public ITemplate? currentBulletPrefab => CurrentLevelDetail?.bulletPrefab;
 
     /// <summary>The nominal seconds between shots.</summary>
     public float timeDelayToShot => currentAttackSpeed is var speed and not 0 && isInstalled ? 1 / speed : 0;
