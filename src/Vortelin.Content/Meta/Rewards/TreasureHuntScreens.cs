@@ -168,7 +168,8 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static IdleBrivelCell BuildMountCell(Node node)
     {
-        var frame = Cell(size: MountCellSize).With(Picture().Wide().Fill(8).As(out var icon));
+        var frame = Cell(size: MountCellSize);
+        frame.Node.Add(Picture().Wide().Fill(8).As(out var icon), Widgets.RimOf(frame));
         node.Add(Tappable(frame).Named("Mount").As(out var button));
         var cell = node.Attach(
             new IdleBrivelCell
@@ -176,9 +177,9 @@ public sealed class TreasureHuntScreens : IContentModule
                 imgIcon = icon,
                 imgBorder = frame,
                 sprNormal = CellSprite(CellFrame.Plain),
-                sprWood = CellSprite(CellFrame.Uncommon),
-                sprFire = CellSprite(CellFrame.Legendary),
-                sprWater = CellSprite(CellFrame.Magical),
+                sprWood = Widgets.ElementFrame("wood"),
+                sprFire = Widgets.ElementFrame("fire"),
+                sprWater = Widgets.ElementFrame("water"),
             }
         );
         button.Clicked += cell.OnClick;

@@ -80,7 +80,8 @@ public static class OfferWidgets
 
     public static RewardPetCell PetReward(float size)
     {
-        var button = Tappable(Cell(CellFrame.Plain, Icon().As(out var icon), size: size).As(out var frame));
+        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), size: size);
+        var button = Tappable(frame.With(Widgets.RimOf(frame)));
         var cell = button.Node.Attach(new RewardPetCell { imgIcon = icon, imgBorder = frame });
         button.Clicked += cell.OnClick;
         return cell;

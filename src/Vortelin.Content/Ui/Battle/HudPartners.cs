@@ -41,6 +41,7 @@ internal static class HudPartners
                     .Named("Partner")
                     .As(out var button)
             );
+            frame.Node.Add(Widgets.RimOf(frame));
             var row = node.Attach(
                 new PanelPartnerInfoController
                 {
@@ -52,9 +53,9 @@ internal static class HudPartners
                     imgSelected = mark,
                     shadow = shadow,
                     stars = stars.Children,
-                    imgBoderStyleFire = Sprite.Load("Ui/PetCells/pet?palette=fire"),
-                    imgBoderStyleWood = Sprite.Load("Ui/PetCells/pet?palette=wood"),
-                    imgBoderStyleWater = Sprite.Load("Ui/PetCells/pet?palette=water"),
+                    imgBoderStyleFire = Widgets.ElementFrame("fire"),
+                    imgBoderStyleWood = Widgets.ElementFrame("wood"),
+                    imgBoderStyleWater = Widgets.ElementFrame("water"),
                 }
             );
             button.Clicked += row.OnSelected;

@@ -101,7 +101,7 @@ public sealed class PetBookScreen : IContentModule
     {
         var (frame, selection) = (Cell(size: CellSide), Selection());
         var avatar = Icon(size: CellSide - 22).On(Anchor.Center);
-        var button = PetWidgets.Socket(CellSide, frame, avatar, selection).Named("Kind");
+        var button = PetWidgets.Socket(CellSide, frame, avatar, Widgets.RimOf(frame), selection).Named("Kind");
         var cell = button.Node.Attach(
             new VudidoduListItem_Controller
             {

@@ -145,7 +145,9 @@ public sealed class PetListScreen : IContentModule
     {
         var bar = Bar(Tone.Confirm, Caption().Sized(22).As(out var count), height: 32).Across(Anchor.Bottom, -2);
         var avatar = Icon(size: CellSide - 32).On(Anchor.Center, 0, 10);
-        var content = Stack(Cell(size: CellSide).As(out var frame), avatar, bar).Fill().Named("Shard");
+        var content = Stack(Cell(size: CellSide).As(out var frame), avatar, Widgets.RimOf(frame), bar)
+            .Fill()
+            .Named("Shard");
         var button = PetWidgets.Socket(CellSide, content).Grouped(out var group);
         var cell = button.Node.Attach(
             new PetShardRowItemController

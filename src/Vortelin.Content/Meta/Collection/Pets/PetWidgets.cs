@@ -86,6 +86,7 @@ internal static class PetWidgets
                 Cell(size: CellSide).As(out var frame),
                 Widgets.Particles(70, Emitters.Twinkles(Palette.Gold, perSecond: 5)).As(out var twinkles),
                 Icon(size: CellSide - 22).On(Anchor.Center).As(out var avatar),
+                Widgets.RimOf(frame),
                 CellStars(CellSide).As(out var stars),
                 Caption().At(Anchor.TopLeft, 9, -4).As(out var level),
                 Icon(UiIcon.Lock, 40).At(Anchor.Right, 2, 12).As(out var padlock),

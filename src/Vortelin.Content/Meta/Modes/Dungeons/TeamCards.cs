@@ -13,13 +13,14 @@ internal static class TeamCards
     {
         var stars = Widgets.StarList(size * 0.2f);
         var shine = Glow(size * 1.3f, Palette.Gold.WithAlpha(0.6f)).Hidden();
-        var frame = Cell(size: size)
-            .With(
-                shine,
-                Icon().Fill(size * 0.08f).As(out var avatar),
-                Caption().Sized(22).At(Anchor.TopLeft, 8, -4).As(out var level),
-                stars.Node.At(Anchor.Bottom, 0, 2)
-            );
+        var frame = Cell(size: size);
+        frame.Node.Add(
+            shine,
+            Icon().Fill(size * 0.08f).As(out var avatar),
+            Widgets.RimOf(frame),
+            Caption().Sized(22).At(Anchor.TopLeft, 8, -4).As(out var level),
+            stars.Node.At(Anchor.Bottom, 0, 2)
+        );
         return frame.Node.Attach(
             new TeamMemberCard
             {

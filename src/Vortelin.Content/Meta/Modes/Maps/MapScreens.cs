@@ -152,9 +152,8 @@ public sealed class MapScreens : IContentModule
 
     private static UIMonserListItem_Controller MonsterSlot(float size, float bossSize)
     {
-        // A monster has its element's colour, as the frame does, so a pale ground comes between them.
-        var frame = Cell(size: size)
-            .With(Patch(Color.Hex("#e4ebff")).Fill(12), Icon().Fill(size * 0.06f).As(out var avatar));
+        var frame = Cell(size: size);
+        frame.Node.Add(Icon().Fill(size * 0.1f).As(out var avatar), Widgets.RimOf(frame));
         return frame.Node.Attach(
             new UIMonserListItem_Controller
             {
@@ -162,10 +161,10 @@ public sealed class MapScreens : IContentModule
                 imageMonsterFrame = frame,
                 sizeMonster = new Vector2(size),
                 sizeBoss = new Vector2(bossSize),
-                frameWater = CellSprite(CellFrame.Magical),
-                frameFire = CellSprite(CellFrame.Legendary),
-                frameWood = CellSprite(CellFrame.Uncommon),
-                frameDefault = CellSprite(CellFrame.Common),
+                frameWater = Widgets.ElementFrame("water"),
+                frameFire = Widgets.ElementFrame("fire"),
+                frameWood = Widgets.ElementFrame("wood"),
+                frameDefault = CellSprite(CellFrame.Plain),
             }
         );
     }

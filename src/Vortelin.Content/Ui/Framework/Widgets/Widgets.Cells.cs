@@ -55,11 +55,17 @@ public static partial class Widgets
         return view;
     }
 
+    /// <summary>The frame of a creature of this element.</summary>
+    public static Sprite? ElementFrame(string element) => Sprite.Load($"Ui/PetCells/pet?palette={element}");
+
+    /// <summary>The rim and the icon of the element whose frame a cell is given. It goes over the picture.</summary>
+    public static ElementRim RimOf(Image frame) => new Node("ElementRim").Attach(new ElementRim(frame)).Fill();
+
     /// <summary>A kind of pet with its stars, in its element's frame.</summary>
     public static DroneIconCell PetCell(float size = CellSize)
     {
         var (frame, picture) = (Cell(size: size), Picture().Wide().Fill(2));
-        var button = Tappable(frame, picture, CellStars(size, out var stars)).Size(size).Named("PetCell");
+        var button = Tappable(frame, picture, RimOf(frame), CellStars(size, out var stars)).Size(size).Named("PetCell");
         var cell = button.Node.Attach(
             new DroneIconCell
             {
@@ -196,7 +202,17 @@ public static partial class Widgets
                 .On(Anchor.TopRight, -size * 0.1f, -size * 0.3f)
                 .Hidden();
             node.Size(size)
-                .Add(Frame, Light, SmallIcon, FullIcon, Quantity, CellStars(size, out var stars), VideoMark, VipMark);
+                .Add(
+                    Frame,
+                    Light,
+                    SmallIcon,
+                    FullIcon,
+                    RimOf(Frame),
+                    Quantity,
+                    CellStars(size, out var stars),
+                    VideoMark,
+                    VipMark
+                );
             StarNodes = stars;
             if (takesTaps)
                 node.Add(Blocker());

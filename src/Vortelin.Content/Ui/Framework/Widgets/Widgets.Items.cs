@@ -29,8 +29,12 @@ public static partial class Widgets
     /// <summary>The mount of a soulstone, in its element's frame and with the stars that it starts with.</summary>
     public static ShipRewardItemView MountView()
     {
-        var cell = Cell(size: 150)
-            .With(Picture().Wide().Fill(10).As(out var face), StarList(40).On(Anchor.Bottom).As(out var stars));
+        var cell = Cell(size: 150);
+        cell.Node.Add(
+            Picture().Wide().Fill(10).As(out var face),
+            RimOf(cell),
+            StarList(40).On(Anchor.Bottom).As(out var stars)
+        );
         return cell.Named("MountView")
             .Node.Attach(
                 new ShipRewardItemView

@@ -18,8 +18,11 @@ public sealed class VudidoduListItem_Controller : Component
         imageItemSelect.Enabled = kind != null && isSelected;
         if (kind == null)
             return;
-        imagePetAvatar.Sprite = kind.models[0].icon;
-        imagePetAvatar.Color = Vudidodu_Controller.IsOwned(type) ? Color.White : Color.Black;
+
+        // A face says nothing in black, so a kind that is still to be found shows its whole outline.
+        var (look, isOwned) = (kind.models[0], Vudidodu_Controller.IsOwned(type));
+        imagePetAvatar.Sprite = isOwned ? look.icon : look.modelSprite;
+        imagePetAvatar.Color = isOwned ? Color.White : Color.Black;
         imageItemFrame.Sprite = RewardLook.FrameOf(kind.element);
     }
 
