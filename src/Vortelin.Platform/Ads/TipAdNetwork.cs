@@ -5,8 +5,16 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
 {
     private const string NetworkName = "tips";
 
+    /// <summary>So many rewarded tips are at hand at most. Without a limit their gold would outweigh all that battles pay.</summary>
+    private const int RewardedStock = 3;
+
+    private static readonly TimeSpan RestockTime = TimeSpan.FromMinutes(5);
+
     private readonly HashSet<AdFormat> loaded = [];
     private TipBanner? banner;
+
+    /// <summary>When the last of the tips that have been watched is replaced.</summary>
+    private DateTime fullyStockedAt;
 
     public event Action<AdEvent, AdInfo>? Reported;
 
@@ -21,8 +29,15 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
 
     public void Load(AdFormat format)
     {
-        if (IsInitialized && loaded.Add(format))
-            Report(AdEvent.Loaded, format);
+        if (!IsInitialized || loaded.Contains(format))
+            return;
+        if (format == AdFormat.Rewarded && fullyStockedAt - Clock.UtcNow > (RewardedStock - 1) * RestockTime)
+        {
+            Report(AdEvent.LoadFailed, format);
+            return;
+        }
+        loaded.Add(format);
+        Report(AdEvent.Loaded, format);
     }
 
     public bool IsReady(AdFormat format) => loaded.Contains(format);
@@ -47,6 +62,8 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
     {
         loaded.Remove(format);
         var isRewarded = format == AdFormat.Rewarded;
+        if (isRewarded)
+            fullyStockedAt = (fullyStockedAt > Clock.UtcNow ? fullyStockedAt : Clock.UtcNow) + RestockTime;
         Report(AdEvent.Displayed, format);
         TipCard.Open(
             isRewarded,

@@ -25,8 +25,16 @@ internal sealed partial class Career
 
     private static IEnumerable<EquipmentItemData> WornGear => Gear.Where(piece => Mount.IsEquipEquipment(piece.id));
 
+    /// <summary>Takes the video that the home screen offers while the next level of the mount is out of reach.</summary>
+    private void WatchForGold()
+    {
+        while (!WantsToFeed && TryVideo("@MountBlock/GetGold", "=Watch"))
+            GoHome();
+    }
+
     private void GrowMount()
     {
+        WatchForGold();
         if (!Mount.CanFeedToEvolve() && !WantsToFeed)
             return;
         Tap("@Row/Mount");

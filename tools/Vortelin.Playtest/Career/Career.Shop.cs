@@ -68,10 +68,8 @@ internal sealed partial class Career
         foreach (var row in Scenes.FindAll<ShopChestRow>())
         {
             var video = Only(row.view.freeBuyBtn);
-            if (!IsKeen || !row.isFreeWhiteEggAvailable() || !IsEnabled(video) || Pets.totalPetSlotsEmpty < 1)
-                continue;
-            Watch(video);
-            ReturnTo(InShop);
+            if (row.isFreeWhiteEggAvailable() && Pets.totalPetSlotsEmpty > 0 && TryVideo(video))
+                ReturnTo(InShop);
         }
     }
 
@@ -105,19 +103,13 @@ internal sealed partial class Career
         var button = Only(offer.buttonComponent);
         if (!IsEnabled(button))
             return false;
-        if (offer.priceInfo.currency == Currency.ads && IsKeen)
-            Watch(button);
-        else if (CanPay(offer.priceInfo))
+        if (offer.priceInfo.currency == Currency.ads)
+            return TryVideo(button);
+        if (CanPay(offer.priceInfo))
             Tap(button);
         else
             return false;
         return true;
-    }
-
-    private void Watch(Target button)
-    {
-        session.WaitUntil(AdsMediation.Instance.IsRewardedVideoReady, "a video");
-        Tap(button, "=Collect");
     }
 
     private void OpenHeldChests()

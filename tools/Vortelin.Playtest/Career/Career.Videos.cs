@@ -22,10 +22,12 @@ internal sealed partial class Career
     }
 
     /// <summary>Watches the video behind a button, if that is in reach and enabled.</summary>
-    private bool TryVideo(Target button)
+    /// <param name="confirmation">What some offers ask first.</param>
+    private bool TryVideo(Target button, params ReadOnlySpan<Target> confirmation)
     {
         if (!IsKeen || !IsEnabled(button) || !AdsMediation.Instance.IsRewardedVideoReady() || !session.TryTap(button))
             return false;
+        Tap(confirmation);
         Tap("=Collect");
         return true;
     }
