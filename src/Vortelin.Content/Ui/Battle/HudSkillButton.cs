@@ -5,8 +5,9 @@ namespace Vortelin.Content;
 /// <summary>The skill button: the skill's picture inside a gauge, with the charges on its corner.</summary>
 internal static class HudSkillButton
 {
-    private const float Size = 140;
-    private const float Inset = 22;
+    // It lies at the very edge, where it covers next to nothing that could hit the mount.
+    private const float Size = 124;
+    private const float Inset = 5;
     private const float BottomGap = 44;
 
     /// <summary>Gives the four places of the button, with the button in one of them.</summary>
@@ -15,8 +16,8 @@ internal static class HudSkillButton
         var face = Stack(
             Stack(Rays(Size * 2), Glow(Size * 1.9f).Throbbing()).Named("Ready").As(out var ready),
             HudLayout.Socket(Size),
-            Tappable(Icon().Fill(19).As(out var picture)).Named("SkillButton").As(out var button),
-            Ring(Size - 12).Tint(Palette.Gold).On(Anchor.Center).As(out var gauge),
+            Ring(Size - 8).Tint(Palette.Gold).On(Anchor.Center).As(out var gauge),
+            Tappable(Icon().Fill(11).As(out var picture)).Named("SkillButton").As(out var button),
             Row(gap: 0, Text().Showing("×"), Text().Sized(36).As(out var charges)).On(Anchor.BottomRight, -16, 16),
             Picture("Ui/Battle/hand")
                 .Size(110)

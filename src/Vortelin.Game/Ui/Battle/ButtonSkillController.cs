@@ -13,7 +13,8 @@ public sealed class ButtonSkillController : HudPart
 
     private const float ShortestRefill = 1;
     private const float GaugeEaseTime = 0.1f;
-    private const float EmptyAlpha = 0.45f;
+    private const float ChargedAlpha = 0.85f;
+    private const float EmptyAlpha = 0.4f;
 
     public required Node holderBottomLeft;
     public required Node holderBottomRight;
@@ -24,7 +25,7 @@ public sealed class ButtonSkillController : HudPart
     public required Image imgSkill;
     public required Label txtQuantity;
 
-    /// <summary>Lets the field show through while there is no charge.</summary>
+    /// <summary>Lets the field show through, above all while there is no charge.</summary>
     public required CanvasGroup face;
 
     /// <summary>Shown while the skill can be fired.</summary>
@@ -52,7 +53,7 @@ public sealed class ButtonSkillController : HudPart
         set
         {
             txtQuantity.Text = $"{field = value}";
-            face.Alpha = value > 0 ? 1 : EmptyAlpha;
+            face.Alpha = value > 0 ? ChargedAlpha : EmptyAlpha;
         }
     }
 
