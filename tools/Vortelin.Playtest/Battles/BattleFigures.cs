@@ -9,6 +9,8 @@ internal sealed class BattleFigures
     private readonly Collider[] found = new Collider[512];
     private readonly Dictionary<IBossController, BossFight> fightsUnderWay = [];
     private readonly List<BossFight> fights = [];
+    private readonly HashSet<IEnemyController> present = [];
+    private readonly Dictionary<string, int> escaped = [];
     private readonly GamePlayManager battle;
     private readonly double start = Time.Now;
     private double last = Time.Now;
@@ -33,6 +35,7 @@ internal sealed class BattleFigures
             return;
 
         CountHits(mount.Position);
+        CountEscapes();
         if (!battle.IsPlaying)
             return;
         var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
@@ -54,6 +57,8 @@ internal sealed class BattleFigures
         foreach (var fight in fights)
             text +=
                 $"; {fight.Name} {(fight.HasFallen ? "fell after" : "stood for")} {fight.Seconds:0} s with {fight.BulletSeconds / fight.Seconds:0.0} bullets";
+        if (escaped.Count > 0)
+            text += "; got away: " + string.Join(", ", escaped.Select(kind => $"{kind.Value} {kind.Key}"));
         return text;
     }
 
@@ -76,6 +81,19 @@ internal sealed class BattleFigures
         hits = battle.collectionInfo.healthLost;
         if (Physics.OverlapBox(mount, new(BodyReach), 0, found, Layers.EnemyMask) > 0)
             collisions++;
+    }
+
+    /// <summary>Who has left the battle alive. A pool may bring the same monster back, for another life.</summary>
+    private void CountEscapes()
+    {
+        var enemies = battle.enemyContainer.listEnemies;
+        foreach (var gone in present.Where(enemy => !enemies.Contains(enemy)).ToArray())
+        {
+            present.Remove(gone);
+            if (gone != null && gone.hp > 0 && gone is IMonsterController and not MonsterBulletController)
+                escaped[gone.Node.Name] = escaped.GetValueOrDefault(gone.Node.Name) + 1;
+        }
+        present.UnionWith(enemies);
     }
 
     private void FollowBosses(double elapsed, int bullets)

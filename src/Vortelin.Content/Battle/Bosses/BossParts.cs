@@ -53,6 +53,10 @@ internal static class BossParts
         /// <summary>The warning of a dash straight down, as wide as the boss.</summary>
         public Node DashLane() => BossWarnings.AddLane(boss.Node, new(0, -Guns.FullRange), boss.HitArea.Size.X);
 
+        /// <summary>Fires a further gun some seconds into a clip that the boss already has.</summary>
+        public void Accompany(string clip, float at, GunController gun) =>
+            boss.Rig.Animator.Clips.First(candidate => candidate.Name == clip).Event(at, gun.SetUpShot);
+
         /// <summary>The clip with which it appears out of thin air.</summary>
         public Clip Arrives() => boss.Rig.Recover(StoryBossController.ArriveState, Gesture.Vanish, seconds: 0.3f);
     }

@@ -1,3 +1,5 @@
+using static Vortelin.Content.BossGuns;
+
 namespace Vortelin.Content;
 
 /// <summary>The splitting machine, in its three sizes.</summary>
@@ -43,6 +45,7 @@ public sealed class Cogmaw : IContentModule
     private static Boss06FormController1 BuildLarge(BossBuilder form) =>
         Finish(
             form,
+            Ring(13, aimed: true),
             new Boss06FormController1
             {
                 boss06Wheel = AddWheel(form, holders: 4),
@@ -56,6 +59,7 @@ public sealed class Cogmaw : IContentModule
     private static Boss06FormController2 BuildMiddle(BossBuilder form) =>
         Finish(
             form,
+            Fan(5, 24, aimed: true),
             new Boss06FormController2
             {
                 boss06Wheel = AddWheel(form, holders: 2),
@@ -67,13 +71,18 @@ public sealed class Cogmaw : IContentModule
         );
 
     private static Boss06FormController3 BuildSmall(BossBuilder form) =>
-        Finish(form, new Boss06FormController3 { listBoss06Unit = [AddGears(form.Rig.Node)], moveSpeed = 0.8f });
+        Finish(
+            form,
+            Fan(3, 30, aimed: true),
+            new Boss06FormController3 { listBoss06Unit = [AddGears(form.Rig.Node)], moveSpeed = 0.8f }
+        );
 
-    /// <summary>Everything that is drawn for a form flashes with it.</summary>
-    private static T Finish<T>(BossBuilder form, T controller)
+    /// <summary>Everything that is drawn for a form flashes with it. Rivets fly off with each of its shots.</summary>
+    private static T Finish<T>(BossBuilder form, GunController rivets, T controller)
         where T : Boss06FormController
     {
-        form.Rig.Act(Boss06FormController.ShootTrigger, Gesture.Shoot, windUp: 0.5f, recovery: 0.2f);
+        var gun = form.Gun(rivets, Bullet("diamond", 0.46f), speed: 3.4f);
+        form.Rig.Act(Boss06FormController.ShootTrigger, Gesture.Shoot, gun.SetUpShot, windUp: 0.5f, recovery: 0.2f);
         controller.myBodyPartRenderers.AddRange(
             form.Figure.GetAllInChildren<Renderer>(includeInactive: true).Where(part => part != form.Rig)
         );
@@ -149,7 +158,7 @@ public sealed class Cogmaw : IContentModule
         return node.Attach(
             new Boss06GunController
             {
-                bulletTrigger = BossParts.Barrel(node, shot, speed: 7),
+                bulletTrigger = BossParts.Barrel(node, shot, speed: 5.5f),
                 particlesCharge = node.AddChild("Charge").Attach(charge),
             }
         );

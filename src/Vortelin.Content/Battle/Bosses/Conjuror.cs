@@ -1,3 +1,4 @@
+using static Vortelin.Content.BossGuns;
 using static Vortelin.Game.BunnyBossController;
 
 namespace Vortelin.Content;
@@ -54,10 +55,18 @@ public sealed class Conjuror : IContentModule
 
     public void Register() => Catalog.Register(BossCatalog.Boss(7), BossBuilder.Template("Boss07", BuildBoss));
 
-    private static Boss07_Controller BuildBoss(BossBuilder boss) =>
-        new()
+    private static Boss07_Controller BuildBoss(BossBuilder boss)
+    {
+        var view = BuildView(boss);
+        var cards = boss.Gun(Fan(5, 20, aimed: true), Bullet("diamond"), speed: 3.6f);
+        boss.Accompany(TriggerShootLaserCast, 0.35f, cards);
+        boss.Accompany(TriggerShootBunny, 0.3f, boss.Gun(Fan(3, 24, aimed: true), Bullet("diamond"), speed: 3.4f));
+        var stars = boss.Gun(Ring(11, aimed: true), Bullet("star", spin: 300), speed: 2.8f);
+        foreach (var trigger in new[] { TriggerSummonBalls, TriggerSummonBunny1Side, TriggerSummonBunny2Sides })
+            boss.Accompany(trigger, 0.5f, stars);
+        return new()
         {
-            viewObject = BuildView(boss),
+            viewObject = view,
             animationEvent = boss.Relay,
             prefabGunController = Gun,
             prefabMiniBunnyController = boss.Summons(Bunny, 24),
@@ -69,6 +78,7 @@ public sealed class Conjuror : IContentModule
             maxBunnySpeed = 7,
             moveDuration = 0.55f,
         };
+    }
 
     private static Boss07Tutorial_Controller BuildTutorialForm(BossBuilder boss) =>
         new()

@@ -16,7 +16,7 @@ public sealed class CyclingMiniBosses : IContentModule
             boss =>
                 Djinn(
                     boss,
-                    flames: 4,
+                    flames: 5,
                     new MiniBoss11Controller
                     {
                         animationEvent = boss.Relay,
@@ -30,7 +30,7 @@ public sealed class CyclingMiniBosses : IContentModule
             boss =>
                 Djinn(
                     boss,
-                    flames: 5,
+                    flames: 7,
                     new MiniBoss11BossRaidController
                     {
                         animationEvent = boss.Relay,
@@ -138,8 +138,8 @@ public sealed class CyclingMiniBosses : IContentModule
     {
         AddHop(boss);
         boss.Act("Attack", Gesture.Roar, windUp: 0.4f, recovery: 0.25f);
-        foreach (var fangs in new[] { 5, 6, 7 })
-            boss.Gun(Fan(fangs, 20), Bullet("needle"), speed: 4.2f);
+        foreach (var volley in new[] { Fan(5, 20, aimed: true), Fan(7, 20), Ring(17, aimed: true) })
+            boss.Gun(volley, Bullet("needle"), speed: 3.8f);
         boss.Gun(Scatter(2, spread: 100, slowest: 3.4f, fastest: 5), Bullet("bat", 0.66f), at: new(0, -0.4f));
         (controller.delayBetweenEachWaveOfShot, controller.delayAfterSpawnBat) = (0.15f, 0.5f);
         controller.delayBetweenAttackBehaviors = 1.2f;

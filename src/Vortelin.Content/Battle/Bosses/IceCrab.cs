@@ -1,3 +1,5 @@
+using static Vortelin.Content.BossGuns;
+
 namespace Vortelin.Content;
 
 /// <summary>The crab boss and its claws.</summary>
@@ -28,7 +30,7 @@ public sealed class IceCrab : IContentModule
             listArmController = claws,
             prefabGunController = Gun,
             maxAngularVelocity = 300,
-            ShootBulletDelay = 0.2f,
+            ShootBulletDelay = 0.13f,
             delayBetweenBehaviors = 1,
         };
 
@@ -60,6 +62,10 @@ public sealed class IceCrab : IContentModule
             var part = i;
             collapse.Event((part + 1) * CollapseSeconds / 4, () => view.OnDestroyPart(part));
         }
+
+        var shards = Fan(5, 17, aimed: true, waves: 2, pause: 0.3f);
+        boss.Accompany(Boss04Object.ShootTrigger, 0.36f, boss.Gun(shards, Bullet("needle"), speed: 4.2f));
+        boss.Accompany(Boss04Object.HideTrigger, 0.3f, boss.Gun(Ring(15, aimed: true), Bullet("diamond"), speed: 3.2f));
         return crab;
     }
 
@@ -82,14 +88,14 @@ public sealed class IceCrab : IContentModule
         node.Attach(
             new Boss04GunController
             {
-                bulletTriggerBigBlades = BossParts.Barrel(node, Shot.Foe("blade", 1.5f) with { Spin = 420 }, speed: 6),
+                bulletTriggerBigBlades = BossParts.Barrel(node, Shot.Foe("blade", 1.5f) with { Spin = 420 }, speed: 5),
                 bulletTriggerRotatingBlades = BossParts.Barrel(
                     node,
                     Shot.Foe("crescent", 0.75f) with
                     {
                         Spin = -720,
                     },
-                    speed: 6.5f
+                    speed: 4.8f
                 ),
             }
         );

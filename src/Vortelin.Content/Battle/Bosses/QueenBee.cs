@@ -1,3 +1,5 @@
+using static Vortelin.Content.BossGuns;
+
 namespace Vortelin.Content;
 
 /// <summary>The bee boss and her swarm.</summary>
@@ -43,6 +45,10 @@ public sealed class QueenBee : IContentModule
             1.35f
         );
         ForEachPair(volley, queen.OnShootMiniBee, 0.25f, 0.45f);
+
+        boss.Accompany("SummonMiniBee", 0.45f, boss.Gun(Ring(11, aimed: true), Bullet("drop"), speed: 2.8f));
+        var honey = boss.Gun(Fan(5, 22, aimed: true, waves: 2, pause: 0.6f), Bullet("drop"), speed: 3.2f);
+        boss.Accompany(view.triggerShootContinuous, 0.3f, honey);
         return queen;
     }
 

@@ -11,7 +11,7 @@ public sealed class RoamingMiniBosses : IContentModule
         {
             var controller = new Miniboss35MinionController();
             minion.Rig.Act("Shot", Gesture.Shoot, controller.OnShotAnimEventTriggered);
-            minion.Gun(Fan(2, 14, aimed: true), Bullet("orb", 0.44f), speed: 3.8f, at: new(0, -0.25f));
+            minion.Gun(Fan(3, 16, aimed: true), Bullet("orb", 0.44f), speed: 3.8f, at: new(0, -0.25f));
             minion.Gun(Ring(8), Bullet("orb", 0.44f), speed: 2.8f);
             return controller;
         }
@@ -45,7 +45,7 @@ public sealed class RoamingMiniBosses : IContentModule
             .Track(() => tail.Scale, scale => tail.Scale = scale, (0, 1), (0.4f, 0.65f), (0.5f, 1.15f), (0.85f, 1));
         controller.moveAroundDuration = 1.4f;
 
-        boss.Gun(Fan(4, 24, aimed: true), Bullet("bird", 0.68f), speed: 4.2f);
+        boss.Gun(Fan(5, 22, aimed: true), Bullet("bird", 0.68f), speed: 4.2f);
         foreach (var side in Sides)
             boss.Gun(Fan(4, 15, waves: 2, pause: 0.15f), Bullet("needle"), speed: 4.6f, at: new(0.9f * side, -0.6f))
                 .Facing(180 - 24 * side);
@@ -60,7 +60,7 @@ public sealed class RoamingMiniBosses : IContentModule
         boss.Rig.Act("ShotBigBullet", Gesture.Slam, controller.OnShotBigBulletAnimEventTriggered, windUp: 0.5f);
 
         var cannon = new Vector2(0, -1.15f);
-        boss.Gun(Fan(3, 26), Bullet("drop", 0.46f), speed: 4.2f, at: cannon);
+        boss.Gun(Fan(3, 26, aimed: true), Bullet("drop", 0.46f), speed: 3.8f, at: cannon);
         boss.Gun(new GunNormalController(), Bullet("ball", 1.5f), speed: 5.5f, at: cannon);
         return controller;
     }
@@ -109,9 +109,9 @@ public sealed class RoamingMiniBosses : IContentModule
         boss.Rig.Recover("Land", Gesture.Slam, seconds: 0.5f).Uninterrupted();
 
         var spit = Bullet("drop");
-        boss.Gun(Fan(5, 23), spit);
+        boss.Gun(Fan(7, 20, aimed: true), spit, speed: 3.6f);
         foreach (var side in Sides)
-            boss.Gun(Fan(4, 17), spit, at: new(0.6f * side, -0.7f)).Facing(180 + 22 * side);
+            boss.Gun(Fan(5, 17), spit, speed: 3.6f, at: new(0.6f * side, -0.7f)).Facing(180 + 22 * side);
         return controller;
     }
 
@@ -124,7 +124,7 @@ public sealed class RoamingMiniBosses : IContentModule
             moveSpeed = 1.6f,
             delayAfterShootSmallMinion = 1.6f,
             _gunMiddle = boss.Gun(
-                Fan(5, 20, aimed: true, waves: 3, pause: 0.18f),
+                Fan(7, 18, aimed: true, waves: 3, pause: 0.24f),
                 Bullet("needle"),
                 speed: 4.6f,
                 at: hem

@@ -12,7 +12,7 @@ public sealed class ScriptedBosses : IContentModule
             fist.Rig.Act(
                 "Impact",
                 Gesture.Slam,
-                fist.Gun(Fan(2, 180), Bullet("diamond"), speed: 2.6f).SetUpShot,
+                fist.Gun(Ring(10), Bullet("diamond"), speed: 2.8f).SetUpShot,
                 windUp: 0.1f
             );
             AddStagger(fist);
@@ -30,7 +30,7 @@ public sealed class ScriptedBosses : IContentModule
         "Boss10Moon",
         moon =>
         {
-            var gun = moon.Gun(Fan(1, 0, aimed: true, waves: 3, pause: 0.16f), Bullet("crescent"), speed: 4.4f);
+            var gun = moon.Gun(Fan(3, 26, aimed: true, waves: 3, pause: 0.2f), Bullet("crescent"), speed: 4.4f);
             moon.Rig.Act("Shot", Gesture.Cast, gun.SetUpShot, windUp: 0.6f);
             var limb = new IMegaBossUnderlingController
             {
@@ -101,9 +101,16 @@ public sealed class ScriptedBosses : IContentModule
     private static ScriptedBossController Colossus(BossBuilder boss)
     {
         var mouth = new Vector2(0, -0.5f);
-        var shards = boss.Gun(Fan(6, 24, waves: 2, pause: 0.45f), Bullet("diamond"), speed: 3.8f, at: mouth);
+        var shards = boss.Gun(
+            Fan(7, 20, aimed: true, waves: 3, pause: 0.4f),
+            Bullet("diamond"),
+            speed: 3.8f,
+            at: mouth
+        );
         var sweeps = Sides
-            .Select(side => boss.Gun(Spiral(9, 180 + 60 * side, 120 * side, pause: 0.2f), at: new(0.37f * side, 0.15f)))
+            .Select(side =>
+                boss.Gun(Spiral(14, 180 + 70 * side, 140 * side, pause: 0.12f), at: new(0.37f * side, 0.15f))
+            )
             .ToList();
         boss.Rig.Act("Roar", Gesture.Roar, shards.SetUpShot, windUp: 0.7f, recovery: 1.1f);
         boss.Rig.Act("Glare", Gesture.Cast, () => sweeps.ForEach(gun => gun.SetUpShot()), windUp: 0.7f, recovery: 1.8f);

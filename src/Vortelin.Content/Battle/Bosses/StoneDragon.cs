@@ -1,3 +1,5 @@
+using static Vortelin.Content.BossGuns;
+
 namespace Vortelin.Content;
 
 /// <summary>The dragon boss and its boulder.</summary>
@@ -11,7 +13,10 @@ public sealed class StoneDragon : IContentModule
         "Boss05Gun",
         node =>
             node.Attach(
-                new Boss05Gun_Controller { bulletTrigger = BossParts.Barrel(node, Shot.Foe("flame", 0.8f), speed: 7) }
+                new Boss05Gun_Controller
+                {
+                    bulletTrigger = BossParts.Barrel(node, Shot.Foe("flame", 0.8f), speed: 5.6f),
+                }
             )
     );
     private static readonly Template<Boss05BoulderGun_Controller> BoulderGun = new(
@@ -60,6 +65,18 @@ public sealed class StoneDragon : IContentModule
             view.Finishing(Boss05_Object.ShootTrigger),
             windUp: 0.45f,
             recovery: 0.2f
+        );
+
+        var embers = Fan(6, 15, aimed: true, waves: 2, pause: 0.35f);
+        boss.Accompany(
+            Boss05_Object.ShootTrigger,
+            0.5f,
+            boss.Gun(embers, Bullet("drop"), speed: 3.8f, at: new(0, -0.3f))
+        );
+        boss.Accompany(
+            Boss05_Object.ChargeTrigger,
+            0.9f,
+            boss.Gun(Ring(14, aimed: true, waves: 2, pause: 0.4f), Bullet("diamond"), speed: 3.4f)
         );
         return dragon;
     }

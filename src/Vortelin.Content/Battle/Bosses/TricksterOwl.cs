@@ -1,3 +1,5 @@
+using static Vortelin.Content.BossGuns;
+
 namespace Vortelin.Content;
 
 /// <summary>The owl boss, with its hats, apples and feathers.</summary>
@@ -24,6 +26,13 @@ public sealed class TricksterOwl : IContentModule
         };
         boss.Rig.Act(Boss02_Controller.SummonTrigger, Gesture.Cast, owl.OnSummon, windUp: 0.5f, recovery: 0.3f);
         boss.Rig.Act(Boss02_Controller.ShootTrigger, Gesture.ThrowLeft, owl.OnShoot, windUp: 0.24f, recovery: 0.14f);
+        var feathers = Ring(13, aimed: true, waves: 2, pause: 0.5f);
+        boss.Accompany(Boss02_Controller.SummonTrigger, 0.5f, boss.Gun(feathers, Bullet("needle"), speed: 3));
+        boss.Accompany(
+            Boss02_Controller.ShootTrigger,
+            0.24f,
+            boss.Gun(Fan(3, 34, aimed: true), Bullet("needle"), speed: 3.4f)
+        );
         return owl;
     }
 

@@ -68,7 +68,7 @@ internal sealed partial class MonsterBuilder
         (monster.appearEffectPrefab, monster.sfxAppear) = (MonsterEffects.Portal, "darkHole");
         monster.listRandomSfxShot = Sounds;
         monster.myEventScheduler.repeat = true;
-        monster.myEventScheduler.events = [new(monster.Move, BlinkSeconds), new(monster.Shot, row.interval + 1)];
+        monster.myEventScheduler.events = [new(monster.Move, BlinkSeconds), new(monster.Shot, Interval + 1)];
         rig.Sustain("FadeOut", Gesture.Vanish, seconds: 0.3f);
         rig.Recover("FadeIn", Gesture.Vanish);
         rig.Act("Shot", Gesture.Cast, monster.OnAnimShotEventFired);
@@ -89,7 +89,7 @@ internal sealed partial class MonsterBuilder
             speed = row.speed,
         };
         monster.myEventScheduler.repeat = true;
-        monster.myEventScheduler.events = [new(monster.Intro, row.interval), new(monster.Attack, row.interval + 0.5f)];
+        monster.myEventScheduler.events = [new(monster.Intro, Interval), new(monster.Attack, Interval + 0.5f)];
 
         var lid = rig.Piece("hat");
         rig.Hold("Defend", Gesture.Guard)
@@ -157,7 +157,7 @@ internal sealed partial class MonsterBuilder
         timeline.events =
         [
             new(null, ArrivalSeconds),
-            new(() => rig.Animator.SetTrigger("Shot"), row.interval - ArrivalSeconds),
+            new(() => rig.Animator.SetTrigger("Shot"), Interval - ArrivalSeconds),
         ];
         return Drifting(new Monster55Controller { gunGroupController = eyes }, timeline: timeline);
     }

@@ -116,7 +116,7 @@ internal sealed partial class MonsterBuilder
     private T Cycle<T>(T monster)
         where T : ShootingMonster
     {
-        monster.baseTimeDelayToShot = row.interval;
+        monster.baseTimeDelayToShot = Interval;
         return Scheduled(monster, monster.StartShot);
     }
 
@@ -128,14 +128,14 @@ internal sealed partial class MonsterBuilder
 
     private SingleGunShooter Staggered(StaggeredShooter monster)
     {
-        monster.baseStartShotDelay = new(0, row.interval / 2);
+        monster.baseStartShotDelay = new(0, Interval / 2);
         return Shooter(monster);
     }
 
     /// <summary>The shots of a burst are far enough apart for each clip to end before the next.</summary>
     private BurstShooter Burst(BurstShooter monster, Action? onShot = null)
     {
-        (monster.baseTimeDelayChangeNextGun, monster.baseShotDelay) = (2.5f * QuickWindUp, row.interval);
+        (monster.baseTimeDelayChangeNextGun, monster.baseShotDelay) = (2.5f * QuickWindUp, Interval);
         if (onShot != null)
             rig.Act("Shot", Gesture.Shoot, onShot, windUp: QuickWindUp, recovery: QuickWindUp);
         return Cycle(monster);
@@ -182,7 +182,7 @@ internal sealed partial class MonsterBuilder
             gun = guns[0],
         };
         rig.Act("Shot", Gesture.Slam, monster.OnAnimationShotEventTriggered, windUp: 0.55f);
-        return Rounds(Scheduled(monster, monster.StartShot), row.interval);
+        return Rounds(Scheduled(monster, monster.StartShot), Interval);
     }
 
     private Monster34Controller TwinGunner()

@@ -69,8 +69,8 @@ internal sealed partial class MonsterBuilder
         {
             gun = guns[0],
             listRandomSfxShot = Sounds,
-            baseStartShotDelay = new(0.8f, row.interval),
-            shotSpeed = row.guns[0].repeats ? 0 : 1 / row.interval,
+            baseStartShotDelay = new(0.8f, Interval),
+            shotSpeed = row.guns[0].repeats ? 0 : 1 / Interval,
         };
 
     private Monster16Controller Puffer()
@@ -119,21 +119,31 @@ internal sealed partial class MonsterBuilder
         rig.Act("Attack", Gesture.Lunge, monster.PlaySfxAttack, monster.OnAttackFinished, windUp, recovery)
             .MoveY(figure, lunge)
             .MoveY(hitArea, lunge);
-        return Rounds(Scheduled(monster, monster.Attack), row.interval);
+        return Rounds(Scheduled(monster, monster.Attack), Interval);
     }
 
     /// <summary>A blast in the enemies' colour hurts the player, and any other hurts monsters.</summary>
     private LastActMonster Exploding(ExplodingMonster monster, string palette, float radius)
     {
         (monster.explosionPrefab, monster.explosionDamage) = (Explosions.Blast(palette, radius), BlastDamage);
-        return WithLastAct(monster, palette == Paints.Foe ? 0.9f : 0.45f);
+        if (palette != Paints.Foe)
+            return WithLastAct(monster, 0.45f);
+
+        // Its blast hurts the mount, so the fuse shows how far that will reach.
+        var reach = WeaponParts.Picture(node, "Effects/Marks/landing", 2 * radius, SortingLayer.Default, spin: 90);
+        reach.Node.SetActive(false);
+        DyingAct(monster, 0.9f).Visible(reach.Node, 0);
+        return monster;
     }
 
     private LastActMonster WithLastAct(LastActMonster monster, float seconds = 0.6f)
     {
-        rig.Sustain("Die", Gesture.Perish, monster.OnAnimationDieFinished, seconds);
+        DyingAct(monster, seconds);
         return monster;
     }
+
+    private Clip DyingAct(LastActMonster monster, float seconds) =>
+        rig.Sustain("Die", Gesture.Perish, monster.OnAnimationDieFinished, seconds);
 
     private Monster24Controller Healer()
     {
@@ -150,7 +160,7 @@ internal sealed partial class MonsterBuilder
         (ring.PlaysOnEnable, ring.StartSize, ring.StartLifetime) = (false, 2 * radius, 0.6f);
         node.AddChild("Pulse").Attach(ring);
         rig.Act("Heal", Gesture.Cheer, monster.OnHealAnimationEventCallback).Event(0.4f, ring.Play);
-        rig.Animator.Add(new Clip("Rest", row.interval - 1.5f), then: "Heal");
+        rig.Animator.Add(new Clip("Rest", Interval - 1.5f), then: "Heal");
         IdleClip.Event(0.75f, () => rig.Animator.SetTrigger("Rest"));
         return monster;
     }
@@ -174,7 +184,7 @@ internal sealed partial class MonsterBuilder
             sfxShot = row.sound,
             limitToAngry = 5,
             limitBulletPerShot = 3,
-            baseTimeDelayToShot = row.interval,
+            baseTimeDelayToShot = Interval,
             timeDelayToCalmDown = 2,
         };
     }

@@ -39,10 +39,12 @@ internal sealed partial class MonsterBuilder
         node.Attach(new Body());
         hitArea = node.AddChild("HitArea").Attach(new BoxCollider { Size = row.body * scale, Layer = Layers.Enemy });
         hitArea.Node.Tag = Tags.Enemy;
-        guns = row.guns.ConvertAll(gun => gun.AddTo(node, row.interval, scale));
+        guns = row.guns.ConvertAll(gun => gun.AddTo(node, Interval, scale, grade.flankers));
     }
 
     private List<string> Sounds => [row.sound];
+
+    private float Interval => row.interval * grade.interval;
 
     public IMonsterController Build()
     {

@@ -31,6 +31,10 @@ public sealed class MonsterGun
     private const float CurlDegreesPerSecond = 14;
     private const float GutterSeconds = 0.25f;
 
+    /// <summary>The degrees between a single bullet and those that a higher grade adds to it.</summary>
+    private const float FlankerStep = 20;
+    private const float FullTurn = 360;
+
     public Pattern pattern;
     public int count = 1;
 
@@ -62,7 +66,31 @@ public sealed class MonsterGun
     /// <param name="host">The monster's node.</param>
     /// <param name="interval">The seconds between shots.</param>
     /// <param name="scale">The size of the monster's drawing.</param>
-    public GunController AddTo(Node host, float interval, float scale)
+    /// <param name="flankers">See <see cref="MonsterGrade.flankers"/>.</param>
+    public GunController AddTo(Node host, float interval, float scale, int flankers = 0) =>
+        flankers > 0 && carries == null ? Widened(flankers).AddTo(host, interval, scale) : Build(host, interval, scale);
+
+    private MonsterGun Widened(int flankers)
+    {
+        var gun = (MonsterGun)MemberwiseClone();
+        if (pattern is Pattern.Spiral or Pattern.Curl)
+            (gun.count, gun.pause) = (count + 2 * flankers, pause * count / (count + 2 * flankers));
+        else if (pattern == Pattern.Rain)
+            gun.count += flankers;
+        else if (pattern == Pattern.Fan)
+            (gun.count, gun.spread) = WidenedFan(flankers);
+        return gun;
+    }
+
+    private (int Count, float Spread) WidenedFan(int flankers)
+    {
+        var wider = count + 2 * flankers;
+        return count * spread >= FullTurn ? (wider, FullTurn / wider)
+            : count == 1 ? (wider, FlankerStep)
+            : (wider, Math.Min(spread, FullTurn / wider));
+    }
+
+    private GunController Build(Node host, float interval, float scale)
     {
         var gun = Create(host);
         (gun.numerOfBulletPerWave, gun.numWavePerShot, gun.timeDelayForEachWave) = (count, waves, pause);

@@ -23,6 +23,12 @@ public sealed class MonsterGrade
     public float hp = 1;
     public float score = 1;
     public float size = 1;
+
+    /// <summary>On the seconds between shots.</summary>
+    public float interval = 1;
+
+    /// <summary>Bullets added on either side of a fan, and in proportion to a ring or a spiral.</summary>
+    public int flankers;
     public bool isArmored;
 
     /// <summary>Immune to cold and poison.</summary>

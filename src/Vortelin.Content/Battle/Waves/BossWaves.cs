@@ -1,6 +1,9 @@
 namespace Vortelin.Content;
 
-/// <summary>A wave for each boss, at "Waves/Bosses/" and the boss's name: Boss01, MiniBoss03, Raid03.</summary>
+/// <summary>
+/// A wave for each boss, at "Waves/Bosses/" and the boss's name: Boss01, MiniBoss03, Raid03. The tougher ones are at
+/// "Waves/Bosses/Veteran/Boss01" and the like.
+/// </summary>
 public sealed class BossWaves : IContentModule
 {
     public const string Folder = "Waves/Bosses/";
@@ -23,13 +26,9 @@ public sealed class BossWaves : IContentModule
     {
         foreach (var (name, bossPath) in All)
         {
-            Catalog.Register(
-                Folder + name,
-                new Template<WaveController>(
-                    name,
-                    node => WavePattern.BuildBoss(node, Catalog.Load<ITemplate>(bossPath))
-                )
-            );
+            Catalog.Register(Folder + name, WaveOf(name, bossPath, hpMultiplier: 1));
+            foreach (var (rank, hpMultiplier) in Troops.Ranks)
+                Catalog.Register($"{Folder}{rank}/{name}", WaveOf(name, bossPath, hpMultiplier));
         }
         Catalog.Register(Folder + "Finale", new Template<WaveController>("Finale", BuildFinale));
     }
@@ -42,4 +41,15 @@ public sealed class BossWaves : IContentModule
         WavePattern.AddTalk(wave, "ending").time = SilenceAfterBoss;
         return wave;
     }
+
+    private static Template<WaveController> WaveOf(string name, string bossPath, float hpMultiplier) =>
+        new(
+            name,
+            node =>
+            {
+                var wave = WavePattern.BuildBoss(node, Catalog.Load<ITemplate>(bossPath));
+                wave.monsterHpMultiplier = hpMultiplier;
+                return wave;
+            }
+        );
 }

@@ -13,7 +13,7 @@ public sealed record Formation(string Name, float Weight, IReadOnlyList<Flight> 
     public bool IsChain { get; init; }
 
     /// <summary>Seconds for which stations are held, counted from the last arrival's start.</summary>
-    public float Stay { get; init; } = 10;
+    public float Stay { get; init; } = 13;
 
     /// <summary>Monsters that keep their ranks step down the field, rather than sway and then withdraw.</summary>
     public bool Advances { get; init; }

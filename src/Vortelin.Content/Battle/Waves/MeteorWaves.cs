@@ -48,8 +48,7 @@ public sealed class MeteorWaves : IContentModule
         var line = new LineRenderer
         {
             Sprite = Sprite.Load("Effects/MeteorWarning/lane"),
-            SortingLayer = SortingLayer.Effect,
-            SortingOrder = 149,
+            SortingLayer = SortingLayer.Default,
             TileLength = 0.8f,
             ScrollSpeed = 3,
         };

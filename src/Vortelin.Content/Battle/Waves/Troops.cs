@@ -17,10 +17,10 @@ public sealed class Troops : IContentModule
     private const float Fierce = 2;
 
     /// <summary>
-    /// Tougher versions of every type, named like "Veteran/Monster01". An endless run's hit-point level settles at
-    /// what the team can easily beat, so its later stages use these.
+    /// Tougher versions of every type, named like "Veteran/Monster01", and of every boss. An endless run's hit-point
+    /// level settles at what the team can easily beat, so its stages use these.
     /// </summary>
-    private static readonly (string Name, float HpMultiplier)[] Ranks =
+    internal static readonly (string Name, float HpMultiplier)[] Ranks =
     [
         ("Veteran", 2),
         ("Elite", 3.5f),

@@ -29,12 +29,16 @@ public sealed class MapCurve
     /// <summary>What magic chests drop on the maps that have no list of their own.</summary>
     public List<ItemTypeDrop> chestDrops = [];
 
+    /// <summary>The same from a step on, when a level-up adds little and a weapon much.</summary>
+    public List<ItemTypeDrop> lateChestDrops = [];
+    public int lateFrom = int.MaxValue;
+
     /// <summary>Completes a map that is one of <paramref name="count"/> steps along the run.</summary>
     public void Apply(MapInfo map, int step, int count, string setting)
     {
         SetGenerators(map.mapDetail, step, count);
         if (map.mapDetail.listPowerUpCanDropFromMagicChest.Count == 0)
-            map.mapDetail.listPowerUpCanDropFromMagicChest = chestDrops;
+            map.mapDetail.listPowerUpCanDropFromMagicChest = step < lateFrom ? chestDrops : lateChestDrops;
 
         var stages = map.mapDetail.listStagesInfo;
         if (stages.Count == 0)

@@ -207,7 +207,7 @@ public sealed class MonsterKindTests : MonsterTest
 
     [Theory]
     [InlineData(4, "Monster01")]
-    [InlineData(650, "Monster01_Grade3")]
+    [InlineData(400, "Monster01_Grade3")]
     [InlineData(9000, "Monster01_Grade5")]
     public void A_holder_picks_the_grade_by_level(int level, string name)
     {

@@ -48,7 +48,8 @@ public sealed class CampaignTests : WaveTest
             .Select(pattern => MonsterTypeInfo.Folder + pattern.Name.Split('/')[0])
             .Concat(stages.Select(stage => stage.pathWaveBoss));
         var all = Catalog.All.Keys.Where(path =>
-            path.StartsWith(MonsterTypeInfo.Folder + "M") || path.StartsWith("Waves/Bosses/") && !path.Contains("Raid")
+            path.StartsWith(MonsterTypeInfo.Folder + "M")
+            || BossWaves.All.Any(wave => BossWaves.Folder + wave.Name == path) && !path.Contains("Raid")
         );
 
         // The last boss fights in the wave that also ends the tale.
@@ -98,7 +99,7 @@ public sealed class CampaignTests : WaveTest
 
         FightUntil(() => map.Start1Target?.IsComplete() == true);
         Assert.True(battle.isWin);
-        Assert.True(battle.waveManager is { indexWave: > 3, waveHpLevel: > 100, waveAttackLevel: > 10 });
+        Assert.True(battle.waveManager is { indexWave: > 3, waveHpLevel: > 50, waveAttackLevel: > 10 });
     }
 
     [Fact]

@@ -21,6 +21,10 @@ public abstract class Boss06FormController : IBossUnderlingController
     {
         base.Run();
         canBeDamaged = false;
+
+        // It was installed while it was hidden, and a gun resets itself when it is first shown.
+        ResetGuns();
+        InstallGuns();
     }
 
     public Routine StartAppear(Vector2 toPosition) => StartRoutine(Appear(toPosition));

@@ -92,7 +92,7 @@ public abstract partial class IEnemyController
             gun.SetUpStopShot();
     }
 
-    private void ResetGuns()
+    protected void ResetGuns()
     {
         CanAutoAttack = false;
         foreach (var gun in installedGuns)
