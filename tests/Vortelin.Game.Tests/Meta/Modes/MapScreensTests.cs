@@ -14,7 +14,7 @@ public sealed class MapScreensTests : MenuTest
 
         Assert.Equal(showsTrials, Texts.Contains("Monsters resist poison."));
         Assert.Equal(!showsTrials, Texts.Contains(Loc.Get("Dungeons/BurningLife_Description")));
-        Assert.DoesNotContain("Monsters wear armour.", Texts);
+        Assert.DoesNotContain("Monsters wear armor.", Texts);
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public sealed class PetListScreen : IContentModule
         var emptyMark = Stack(Glow(220, Color.White.WithAlpha(0.4f)), Icon(UiIcon.Plus, 76)).On(Anchor.Center, 0, 14);
         var view = Tappable(Icon(MenuArt.Sheet + "island", 300).On(Anchor.Center, 0, -92), content, emptyMark).Fill();
         var change = ChangingButton(Tone.Confirm, UiIcon.Plus).At(Anchor.Bottom).Named("Change");
-        var remove = SmallButton(Tone.Danger, "PetScreen/Remove").At(Anchor.Bottom).Named("Remove");
+        var remove = SmallButton(Tone.Info, "PetScreen/Remove").At(Anchor.Bottom).Named("Remove");
         var panel = Stack(view.Named("View"), change, remove).Fill();
 
         var slot = Stack(panel)

@@ -11,7 +11,7 @@ internal sealed class MountBlock
         Evolve = Control(Tone.Special, "Home/Evolve", Amount(Stone, Stones));
         Evolve.Image?.Shining();
         FullyGrown = Control(Tone.Info, "Home/Gear", Icon("Icons/Items/Equipment_Weapon_00", 40));
-        GoldAd = AdControl("Home/GetGold", Amount(Icon(UiIcon.Gold, 38), AdPrice.label));
+        GoldAd = AdControl("Home/GetGold", Row(gap: 6, Caption("Home/Feed"), Icon(UiIcon.Gold, 34), AdPrice.label));
         SoulAd = AdControl("Home/GetStones", Amount(AdStone, StonesMissing));
 
         var progress = Column(gap: 6, Row(gap: 6, Bullet, Level.Align(Anchor.Left).Grow()), LevelBar.With(Max.Fill()));
