@@ -147,6 +147,7 @@ internal sealed class Monkey(Session session, int seed)
                 break;
             default:
                 Note("back");
+                CheckBackKey();
                 session.Press(Key.Back);
                 break;
         }
@@ -189,6 +190,23 @@ internal sealed class Monkey(Session session, int seed)
                 throw session.Failure($"The player has {amount} {name}.");
         }
     }
+
+    /// <summary>The back key belongs to what lies on top, which is what a tap in the middle of the screen would reach. In a battle it only opens the pause.</summary>
+    private void CheckBackKey()
+    {
+        if (
+            PressBackKeyController.Current?.NextAction is not { Target: Component and not GamePlayManager } action
+            || UiPointer.HitTest(Screen.Size / 2) is not { } top
+            || LiesIn(top, ((Component)action.Target).Node)
+        )
+            return;
+        throw session.Failure(
+            $"The back key would run {action.Target.GetType().Name}.{action.Method.Name}, but {top.Path} lies on top."
+        );
+    }
+
+    private static bool LiesIn(Node? node, Node screen) =>
+        node != null && (node == screen || LiesIn(node.Parent, screen));
 
     private void CheckWayHome()
     {

@@ -136,7 +136,8 @@ public sealed class NestScreens : IContentModule
             Amount(UiIcon.Clock, Heading().As(out var duration)),
             Row(
                 Button(Tone.Confirm, "EggDetail/Hatch").Width(280).As(out var hatch),
-                IconButton(UiIcon.Video).Named("HatchByAd").As(out var hatchByAd)
+                // For a version in which hatching costs something.
+                IconButton(UiIcon.Video).Named("HatchByAd").Hidden().As(out var hatchByAd)
             )
         );
         hatch.Image?.Shining();

@@ -25,6 +25,12 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     /// <summary>Whether the remote configuration allows banners at all.</summary>
     public static bool BannersEnabled => FirebaseInit.GetInt("enable_banner_ads") != 0;
 
+    /// <summary>Whether there are ads that the player doesn't choose to watch.</summary>
+    public static bool HasUnwantedAds => BannersEnabled || InterstitialAdHelper.AreEnabled;
+
+    /// <summary>Whether a purchase would rid the player of any.</summary>
+    public static bool SellsSilence => HasUnwantedAds && !DataManager.Instance.isPayingUser;
+
     public bool IsShowingBanner { get; private set; }
 
     private static bool SkipsRewardedAds => DataManager.Instance.playerData.CanRemoveAdsReward;

@@ -13,6 +13,9 @@ public static class InterstitialAdHelper
 
     static InterstitialAdHelper() => GameLoop.ResetOnShutdown(() => _timeBeginShowInterstitial = 0);
 
+    /// <summary>Whether the remote configuration lets any number of battles lead to an ad.</summary>
+    public static bool AreEnabled => FirebaseInit.GetInt("ad_show_frequency_v2") < int.MaxValue;
+
     /// <summary>The check after a story battle, a tower floor or a rescue game.</summary>
     public static bool CheckAndShowAdsStoryMode(
         int stage,

@@ -10,5 +10,8 @@ public class FeatureUnlockConfig
     public string featureName = "";
     public Color EffectColor;
     public bool IsNeedShowShortcut;
+
+    /// <summary>How many story maps come before its presentation, for a feature that is there from the start.</summary>
+    public int FromMap;
     public float IconScaleMultiplier = 1;
 }

@@ -14,6 +14,9 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     public static PressBackKeyController instance => Instance;
 
+    /// <summary>What the next press will run; null while a press does nothing.</summary>
+    internal Action? NextAction => AcceptsPress ? onKeyBackClicked[^1].Action : null;
+
     private bool AcceptsPress =>
         enableCheckBackKey
         && onKeyBackClicked.Count > 0

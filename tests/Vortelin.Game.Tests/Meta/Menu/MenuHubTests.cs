@@ -311,6 +311,8 @@ public sealed class MenuHubTests : MenuTest
     [InlineData(5, false)]
     public void Any_rating_ends_the_reminders_and_closing_puts_them_off(int stars, bool remindsAgain)
     {
+        Settings = new() { StorePageAddress = "https://example.com/vortelin" };
+        StartGame();
         MenuCheats.SkipIntroductions();
         Data.minigameRescueData.lastClearedStageIndex = 0;
         Data.remindRatingData.forcedRemind = true;

@@ -5,6 +5,9 @@ namespace Vortelin.Tests;
 
 public sealed class OfferScreenTests : ShopTabTest
 {
+    /// <summary>As shipped there are no ads to be rid of.</summary>
+    private const string WithAds = """{ "ad_show_frequency_v2": 3 }""";
+
     private const string EggOffer = "com.tallowfern.brivel.dailyoffer3";
 
     private static List<WSSpecialOfferPack> Offers => Data.specialOfferPackData.specialOffers;
@@ -34,6 +37,7 @@ public sealed class OfferScreenTests : ShopTabTest
     [Fact]
     public void A_first_purchase_takes_the_ads_notice_off_the_open_shop()
     {
+        SetRemoteValues(WithAds);
         OpenShop();
         Assert.True(Panel.removeAdsNotice.ActiveSelf);
 
@@ -176,6 +180,7 @@ public sealed class OfferScreenTests : ShopTabTest
     [Fact]
     public void The_remove_ads_popup_sells_its_pack_and_goes_with_the_notice()
     {
+        SetRemoteValues(WithAds);
         OpenMenu();
         Show(UIKeys.CashShop);
         var shop = One<CashShopManager>();

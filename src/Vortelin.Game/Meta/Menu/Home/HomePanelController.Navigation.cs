@@ -42,7 +42,7 @@ public sealed partial class HomePanelController
 
     public void OnButtonStoryModeClicked()
     {
-        if (FirebaseInit.GetValueRemoteConfig("show_story_map") == "true" && MenuContent.HasScreen(UIKeys.Battle))
+        if (OpensBattleScreen)
             Hub.TriggerShowUI(UIKeys.Battle);
         else
             OnClickButtonPlay();
@@ -59,6 +59,24 @@ public sealed partial class HomePanelController
     public void OnButtonMonthlyPackClicked() => ShowPack(UIKeys.MonthlyPack, "open_monthly_pack");
 
     public void OnButtonStarterPackClicked() => ShowPack(UIKeys.StarterPack, "open_starter_pack");
+
+    private static bool OpensBattleScreen =>
+        FirebaseInit.GetValueRemoteConfig("show_story_map") == "true" && MenuContent.HasScreen(UIKeys.Battle);
+
+    /// <summary>What the story's button opens when that is not the next map.</summary>
+    private static string? PlaceBehindStoryButton()
+    {
+        if (!OpensBattleScreen)
+            return null;
+        var hasNextMap = Data.storyModeData.getLastMap() < Data.storyModeData.stars.Count;
+        return BattleController.NextTab switch
+        {
+            BattleController.Tab.Arcade => Loc.Get("Arena/Endless"),
+            BattleController.Tab.Trial => Loc.Get("Arena/Tower"),
+            BattleController.Tab.BossRaid => Loc.Get("Arena/Raid"),
+            _ => hasNextMap ? null : Loc.Get("WorldMap/Title"),
+        };
+    }
 
     private static void ShowBattle(BattleController.Tab tab)
     {

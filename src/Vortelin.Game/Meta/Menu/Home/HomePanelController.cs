@@ -64,6 +64,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         btnSoulsADS.Initialize();
         btnSoulsADS.AssignEvent(OnBuySoulClick, ShowConfirmWatchSoulAds);
         UpdateEggImgBtn();
+        btnStoryMode.findOtherPlace = PlaceBehindStoryButton;
         btnStoryMode.SetStageFirst(Data.storyModeData.GetCurrentLevel());
         CheckAndShowDungeonButton();
         RefreshDataHome();

@@ -82,13 +82,23 @@ public sealed partial class MainMenuScreenController
     {
         if (tab is { } wanted && wanted != tabBarPanelController.currentTab)
         {
-            // The bar drops a selection while its last one is settling.
-            while (tabBarPanelController.isBusy)
-                yield return null;
-            tabBarPanelController.OnTabButtonClicked(wanted);
-            yield return Wait.Seconds(TravelSeconds);
+            // On the way the back key would answer for a place that the player is leaving.
+            yield return ScreenOverlayCanvasManager.During(TurnTo(wanted));
+            // A locked tab has said why.
+            if (tabBarPanelController.currentTab != wanted)
+                yield break;
         }
         onArrived?.Invoke();
+    }
+
+    private IEnumerator TurnTo(TabType tab)
+    {
+        // The bar drops a selection while its last one is settling.
+        while (tabBarPanelController.isBusy)
+            yield return null;
+        tabBarPanelController.OnTabButtonClicked(tab);
+        if (tabBarPanelController.currentTab == tab)
+            yield return Wait.Seconds(TravelSeconds);
     }
 
     private IEnumerator FromHome(string key) => GoToTab(TabType.HOME, () => TriggerShowUI(key));

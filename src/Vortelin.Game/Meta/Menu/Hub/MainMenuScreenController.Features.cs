@@ -117,7 +117,9 @@ public sealed partial class MainMenuScreenController
         GetFeatureName(config.Key) is { Length: > 0 } name ? name : config.featureName;
 
     private static bool IsNewFeature(string key) =>
-        !Data.CheckFeatureUnlockValid(key) && Data.CheckFeatureAvailable(key);
+        !Data.CheckFeatureUnlockValid(key)
+        && Data.CheckFeatureAvailable(key)
+        && Data.storyModeData.currentMap >= ConfigOf(key)?.FromMap;
 
     private void CheckShowShortcuts()
     {

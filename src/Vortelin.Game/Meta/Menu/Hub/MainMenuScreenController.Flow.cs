@@ -177,7 +177,11 @@ public sealed partial class MainMenuScreenController
 
     private void CheckShowRateApp()
     {
-        if (Data.minigameRescueData.lastClearedStageIndex < Data.storyModeData.currentStage)
+        // Without a store page a rating would reach nobody.
+        if (
+            Constant.LINK_RATE_APP == ""
+            || Data.minigameRescueData.lastClearedStageIndex < Data.storyModeData.currentStage
+        )
             return;
         WebserviceHelper.Instance.CheckAppAvailableOnItunes(isAvailable =>
         {

@@ -53,11 +53,22 @@ public sealed partial class MainMenuScreenController
 
     private void Open(string key, Action<string>? hideAct, IControllerData? given, int order)
     {
-        var data = MenuContent.HasScreen(key) ? Prepare(key, given) : null;
+        var data = CanOpen(key) ? Prepare(key, given) : null;
         if (data != null)
             (data.UIKey, data.onHideComplete, data.UIOrderLayer) = (key, hideAct, order);
         if (data == null || !MenuContent.Open(key, this, data))
             hideAct?.Invoke(key);
+    }
+
+    /// <summary>Every way to a screen leads through here, so this is where one that is still locked says so.</summary>
+    private static bool CanOpen(string key)
+    {
+        if (!MenuContent.HasScreen(key))
+            return false;
+        if (ModeLock.MessageForScreen(key) is not { } message)
+            return true;
+        PopupManager.Instance.CreateToast(message);
+        return false;
     }
 
     /// <summary>Does the hub's own share of opening a screen, and gives the record that the screen takes.</summary>

@@ -42,6 +42,7 @@ public sealed partial class MainMenuScreenController
     /// <summary>Opens a screen over whatever is open. Closing it shows the one beneath again.</summary>
     public void TriggerShowUI(string keyUI, IControllerData? controllerData = null)
     {
+        PromptForResourceController.GiveWay();
         if (keyUI == _previousUIKey)
             return;
         if (keyUI == _uiCacheKey)

@@ -16,11 +16,12 @@ public sealed class LevelUpPanelController : PanelController
     public required Node rewardContainer;
     public Action? onClosed;
 
+    private readonly BackKeyPlace backKey = new();
     private bool isAnimating = true;
 
     public void Init(int newLevel, List<StackableItemData>? levelUpRewards)
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonCloseClicked);
+        backKey.Take(BackKeyEntry, OnButtonCloseClicked);
         txtIconNewLevel.Text = txtNewLevel.Text = $"{newLevel}";
         txtCurrentLevel.Text = $"{newLevel - 1}";
 
@@ -42,7 +43,7 @@ public sealed class LevelUpPanelController : PanelController
             anim.Speed = HurrySpeed;
             return;
         }
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        backKey.Leave();
         effectStars.SetActive(false);
         Hide(true, () => onClosed?.Invoke());
     }

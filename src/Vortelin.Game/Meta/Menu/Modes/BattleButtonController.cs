@@ -17,6 +17,9 @@ public sealed class BattleButtonController : Component
     public Animator? anim;
     public Node? lockIcon;
 
+    /// <summary>Names the place to which the button leads instead of to the next stage; null while it does.</summary>
+    public Func<string?>? findOtherPlace;
+
     static BattleButtonController() => GameLoop.ResetOnShutdown(() => cachedLevel = nextLevelToPlay = NoLevel);
 
     public enum State
@@ -70,8 +73,9 @@ public sealed class BattleButtonController : Component
     private void ShowStage(int level)
     {
         var story = DataManager.Instance.storyModeData;
+        level = Math.Min(level, story.stars.Count);
         var place = $"{story.GetStageIndexByMapIndex(level - 1) + 1}-{story.GetSubMapIndexByMapIndex(level - 1) + 1}";
-        stageText?.Text = $"{Loc.Get("STAGE")} {level}" + (level <= story.stars.Count ? $" ({place})" : "");
+        stageText?.Text = findOtherPlace?.Invoke() ?? $"{Loc.Get("STAGE")} {level} ({place})";
     }
 
     private void Pulse() =>

@@ -26,8 +26,18 @@ public sealed class BattleController : Component
         BossRaid = 4,
     }
 
+    /// <summary>
+    /// Where the screen leads when it is opened without a wish: at first to the mode that was played last, and from then
+    /// on to the story.
+    /// </summary>
+    public static Tab NextTab =>
+        MainMenuScreenController.Current?.FindScreen<BattleController>(UIKeys.Battle)?.TabWithoutWish
+        ?? LastPlayedTab();
+
     /// <summary>Null until the first showing.</summary>
     public IStoryScreen? storyModeController { get; private set; }
+
+    private Tab TabWithoutWish => tabToShow == Tab.None ? LastPlayedTab() : tabToShow;
 
     /// <summary>Ignored while the screen is up, or closing a mode's screen would open that again.</summary>
     public void InitData(BattleUIData data)
@@ -53,7 +63,7 @@ public sealed class BattleController : Component
         Node.SetActive(true);
         ShowStory();
 
-        var tab = tabToShow == Tab.None ? LastPlayedTab() : tabToShow;
+        var tab = TabWithoutWish;
         tabToShow = Tab.Adventure;
         ShowMode(tab);
     }
@@ -129,7 +139,8 @@ public sealed class BattleController : Component
     {
         isOpen = false;
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        yield return storyModeController?.HideRoutine();
+        if (storyModeController is { } story)
+            yield return ScreenOverlayCanvasManager.During(story.HideRoutine());
         storyNode?.SetActive(false);
         (var data, _uiControllerData) = (_uiControllerData, null);
         Node.SetActive(false);

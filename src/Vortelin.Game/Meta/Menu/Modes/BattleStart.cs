@@ -28,11 +28,14 @@ public static class BattleStart
         return false;
     }
 
-    /// <summary>Selects a story map, asks the service for a game on it, and loads the battle.</summary>
+    /// <summary>
+    /// Selects a story map, asks the service for a game on it, and loads the battle. Whoever asks for the next map after
+    /// the last gets the last again.
+    /// </summary>
     public static void Story(int map)
     {
         var story = Data.storyModeData;
-        story.CurrentMapSelected = map;
+        story.CurrentMapSelected = Math.Min(map, story.stars.Count - 1);
         WebserviceHelper.Instance.StartGameStoryMode(
             ServiceReply.BehindOverlay<WSStartGameStoryModeResponse>(OnStarted, ServiceReply.ShowError)
         );

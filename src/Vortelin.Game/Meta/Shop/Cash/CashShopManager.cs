@@ -17,7 +17,7 @@ public sealed class CashShopManager : StoreScreen
 
     public void RefreshTabPanel()
     {
-        anyPurchaseWillRemoveAds.SetActive(!Data.isPayingUser);
+        anyPurchaseWillRemoveAds.SetActive(AdsMediation.SellsSilence);
         foreach (var (index, panel) in panels.Index())
             panel.Node.SetActive(index == tabs.SelectedIndex);
         StartRoutine(panels[tabs.SelectedIndex].RefreshList());

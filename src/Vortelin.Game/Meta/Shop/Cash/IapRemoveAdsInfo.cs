@@ -6,5 +6,5 @@ public sealed class IapRemoveAdsInfo : Component
     public static void OnClickButtonRemoveAdsInfo() =>
         PopupManager.Instance.CreatePopupInfo(Loc.Get("UI/purchaseWillRemoveAds"), Loc.Get("UI/RemoveAdsDetails"));
 
-    public void Refresh() => Node.SetActive(!DataManager.Instance.isPayingUser);
+    public void Refresh() => Node.SetActive(AdsMediation.SellsSilence);
 }

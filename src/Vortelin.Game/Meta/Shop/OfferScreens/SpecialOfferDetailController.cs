@@ -34,10 +34,11 @@ public sealed class SpecialOfferDetailController : SubPopup
     private void RefreshUI()
     {
         txtTitle.Text = data.Info?.myName ?? "";
-        txtPackLeft.Text = $"{Math.Max(0, data.countLeft)}/{data.maxCount}";
+        var packs = data.ItemInfos().FindAll(item => !item.isAds);
+        txtPackLeft.Text = $"{packs.Count(item => !data.HasBought(item.packageId))}/{packs.Count}";
         anyPurchaseWillRemoveAds.Refresh();
         rowContainer.DestroyChildren();
-        foreach (var item in data.ItemInfos().Where(item => !item.isAds))
+        foreach (var item in packs)
         {
             var row = rowTemplate.Create(rowContainer);
             row.SetData(item, isSold: data.HasBought(item.packageId));

@@ -17,13 +17,18 @@ public sealed class GuiMonthlyCard : Component
         txtTotalDiamond.Text = Loc.Format("UI/MonthlyPack/TotalDiamond", data.TotalDiamondValue);
         price.Show(data.ProductId, data.OriginalPricePercent);
         if (itemHolder.ChildCount == 0)
-            data.MonthlyCardItemDatas.ForEach(line => lineTemplate.Create(itemHolder).SetData(line, itemColor));
+            foreach (var line in data.MonthlyCardItemDatas.Where(IsWorthSelling))
+                lineTemplate.Create(itemHolder).SetData(line, itemColor);
 
         if (data.IsPaid)
             panelExpired.Run(data.ExpiredDate, FormatTimeLeft, onFinishCountdown);
         else
             panelExpired.Node.SetActive(false);
     }
+
+    /// <summary>An end to ads is nothing to praise while there are none.</summary>
+    private static bool IsWorthSelling(GuiMonthlyCardItemData line) =>
+        line.RewardType != MonthlyRewardType.RemoveUnwantedAds || AdsMediation.HasUnwantedAds;
 
     private static string FormatTimeLeft(TimeSpan left) =>
         left.Days < 1

@@ -137,7 +137,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
     {
         if (isFirstTime)
             return;
-        removeAdsNotice.SetActive(!DataManager.Instance.isPayingUser);
+        removeAdsNotice.SetActive(AdsMediation.SellsSilence);
         foreach (var (toggle, section) in toggles.Zip(controllers))
             toggle.Node.SetActive(section.Node.ActiveSelf);
     }
@@ -191,7 +191,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         {
             isFirstTime = isRefreshing = false;
         }
-        removeAdsNotice.SetActive(!DataManager.Instance.isPayingUser);
+        removeAdsNotice.SetActive(AdsMediation.SellsSilence);
         MarkToggles();
         yield return null;
         GoToTab();

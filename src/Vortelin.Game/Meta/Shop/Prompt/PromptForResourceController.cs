@@ -14,16 +14,23 @@ public sealed partial class PromptForResourceController : Component
     /// <summary>Runs when the prompt closes, unless the player left for the shop.</summary>
     public Action? onBack;
 
+    /// <summary>The prompt on the screen. One that has led to another waits unseen until that closes.</summary>
+    private static PromptForResourceController? shown;
+
+    private readonly BackKeyPlace backKey = new();
     private ResourceType type;
 
     /// <summary>The missing amount.</summary>
     private int expectedResourceValue;
+
+    static PromptForResourceController() => GameLoop.ResetOnShutdown(() => shown = null);
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
     /// <summary>Opens a prompt from the pool, to which it returns before <paramref name="onFinished"/> runs.</summary>
     public static void Open(ResourceType type, int missing, Action? onFinished)
     {
+        GiveWay();
         var prompt = Pool.Named(PoolName).Spawn(ApplicationManager.instance.promptForResourcePrefab);
         prompt.onBack = () =>
         {
@@ -36,11 +43,22 @@ public sealed partial class PromptForResourceController : Component
     /// <summary>Takes every prompt off the screen without running its callback.</summary>
     public static void CloseAll() => Pool.Find(PoolName)?.DespawnAll();
 
+    /// <summary>
+    /// Closes the prompt on the screen for something else that the player has chosen, as they can from the bar of
+    /// currencies above it: nothing opens over a prompt.
+    /// </summary>
+    public static void GiveWay()
+    {
+        if (shown != null)
+            CloseAll();
+    }
+
     public void Show(ResourceType type, int expectedResourceValue)
     {
+        shown = this;
         MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
+        backKey.Take(BackKeyEntry, OnButtonBackClicked);
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
         Refresh();
@@ -49,8 +67,7 @@ public sealed partial class PromptForResourceController : Component
 
     public void Hide(bool invokeOnBack, Action? onFinished = null)
     {
-        StopListening();
-        MainMenuScreenController.Current?.LowerResourcePrompt();
+        Leave();
         StartRoutine(
             CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, Finish, isIndependentUpdate: true)
         );
@@ -80,13 +97,17 @@ public sealed partial class PromptForResourceController : Component
             }
         );
 
-    protected override void OnDisable() => StopListening();
+    protected override void OnDisable() => Leave();
 
     private void OnPurchaseSuccess(string? productId) => Hide(invokeOnBack: true);
 
-    private void StopListening()
+    private void Leave()
     {
+        if (shown != this)
+            return;
+        shown = null;
         IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-        PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
+        backKey.Leave();
+        MainMenuScreenController.Current?.LowerResourcePrompt();
     }
 }

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A panel that the back key closes. One that the menu opened reports to it when it has hidden.</summary>
 public abstract class BackKeyPanel : GuiBase
 {
+    private readonly BackKeyPlace backKey = new();
+
     public bool isShowing { get; private set; }
 
     protected BaseUIData? _uiControllerData { get; private set; }
@@ -17,7 +19,7 @@ public abstract class BackKeyPanel : GuiBase
             return;
         isShowing = true;
         Node.SetActive(true);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
+        backKey.Take(BackKeyEntry, OnCloseClicked);
         OnOpening();
         StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg, onFinished: OnShown));
     }
@@ -43,7 +45,7 @@ public abstract class BackKeyPanel : GuiBase
     protected void Fold(Action onFolded)
     {
         isShowing = false;
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        backKey.Leave();
         base.Hide(onFolded);
     }
 }

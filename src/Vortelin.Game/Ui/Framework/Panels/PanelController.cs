@@ -153,14 +153,19 @@ public class PanelController : Component
     private void FadeOutLocked(PanelController panel, Action onFinished)
     {
         panel.canvasGroup.Interactable = false;
-        FadeOut(
-            panel,
-            () =>
+        var fade = Fade(panel, 0, null)
+            .OnComplete(() =>
             {
                 panel.canvasGroup.Interactable = true;
                 onFinished();
-            }
-        );
+            });
+        // Else the back key would already reach what lies beneath.
+        Scheduler.Run(ScreenOverlayCanvasManager.During(Await(fade)));
+
+        static IEnumerator Await(Tween fade)
+        {
+            yield return fade.WaitForEnd();
+        }
     }
 
     private void Appear(PanelController panel, bool animated, Action? onFinished)

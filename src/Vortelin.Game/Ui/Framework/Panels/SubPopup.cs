@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A popup that a screen opens over itself, outside the menu's stack. The back key closes it.</summary>
 public abstract class SubPopup : GuiBase
 {
+    private readonly BackKeyPlace backKey = new();
+
     public Action? onBeginAnimClosed;
 
     /// <summary>Raised once it has closed.</summary>
@@ -12,14 +14,14 @@ public abstract class SubPopup : GuiBase
 
     public override void Show()
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonCloseClicked);
+        backKey.Take(BackKeyEntry, OnButtonCloseClicked);
         base.Show();
     }
 
     public void OnButtonCloseClicked()
     {
         onBeginAnimClosed?.Invoke();
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        backKey.Leave();
         Hide(OnClosed);
     }
 

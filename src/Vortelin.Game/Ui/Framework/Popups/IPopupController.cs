@@ -6,7 +6,7 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Runs once when the popup closes; the manager's callback takes it off the list of open popups.</summary>
     public Action? onClose;
 
-    private string? backKeyEntry;
+    private readonly BackKeyPlace backKey = new();
 
     /// <summary>Counts the returns to the pool, by which a handler can tell that its opening has ended.</summary>
     protected int Opening { get; private set; }
@@ -24,22 +24,9 @@ public abstract class IPopupController : Component, IDespawnListener
     }
 
     /// <summary>Gives this popup a back-key entry of its own, which goes when the popup does.</summary>
-    protected void RegisterBackKey(string identifier, Action action)
-    {
-        RemoveBackKey();
-        var stack = PressBackKeyController.instance;
-        backKeyEntry = identifier;
-        for (var copy = 2; stack.HasCallback(backKeyEntry); copy++)
-            backKeyEntry = $"{identifier}_{copy}";
-        stack.RegisterCallback(backKeyEntry, action);
-    }
+    protected void RegisterBackKey(string identifier, Action action) => backKey.Take(identifier, action);
 
-    protected void RemoveBackKey()
-    {
-        if (backKeyEntry != null)
-            PressBackKeyController.Current?.RemoveCallback(backKeyEntry);
-        backKeyEntry = null;
-    }
+    protected void RemoveBackKey() => backKey.Leave();
 
     /// <summary>Waits until this opening has ended, even if the same object is opened again at once.</summary>
     protected Wait UntilClosed()

@@ -1,0 +1,97 @@
+namespace Vortelin.Tests;
+
+/// <summary>Getting into a screen by whichever way, and out of it by the back key.</summary>
+public sealed class WaysInAndOutTests : MenuTest
+{
+    [Theory]
+    [InlineData(ScreenID.LeaderboardLeague)]
+    [InlineData(ScreenID.Dungeon)]
+    [InlineData(ScreenID.LuckyWheel)]
+    [InlineData(ScreenID.EggCollectors)]
+    public void What_is_locked_stays_shut_whichever_way_the_player_comes(ScreenID place)
+    {
+        MenuCheats.Advance(maps: 3, level: 2);
+        OpenMenu();
+
+        foreach (var source in new[] { ModeSource.Ranking, ModeSource.Battle })
+        {
+            ModeSource.Current = source;
+            Hub.GoToScreen(place);
+            RunSeconds(1.5f);
+            Assert.Contains(Hub.TopKey, new[] { "", UIKeys.Battle });
+            Assert.Equal(TabType.HOME, Hub.tabBarPanelController.currentTab);
+        }
+    }
+
+    [Theory]
+    [InlineData(20, BattleDefaultTab.Story, "Stage 21 (5-1)", UIKeys.Battle)]
+    [InlineData(20, BattleDefaultTab.BossRaid, "Boss Raid", UIKeys.BossRaidPanel)]
+    [InlineData(60, BattleDefaultTab.Story, "World Map", UIKeys.Battle)]
+    public void The_battle_button_says_what_it_opens(int maps, BattleDefaultTab last, string text, string screen)
+    {
+        MenuCheats.Advance(maps, level: 20);
+        Data.battleDefaultTab = last;
+        OpenMenu();
+        Assert.Equal(text, Home.btnStoryMode.stageText?.Text);
+
+        Finger.Tap(Home.btnStoryMode.Node);
+        RunSeconds(1.5f);
+        Assert.Equal(screen, Hub.TopKey);
+
+        while (Hub.TopKey != "")
+            PressBack();
+        Assert.Equal(maps < 60 ? "Stage 21 (5-1)" : text, Home.btnStoryMode.stageText?.Text);
+    }
+
+    [Fact]
+    public void Quick_play_after_the_last_map_flies_the_last_again()
+    {
+        MenuCheats.Advance(maps: 60, level: 40);
+        OpenMenu();
+        Home.StartPlay();
+        RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay);
+        Assert.Equal((59, 11, 4), Selected(Data.storyModeData));
+
+        static (int, int, int) Selected(StoryModeData story) =>
+            (story.currentMapSelected, story.currentStageSelected, story.subCurrentMapSelected);
+    }
+
+    [Fact]
+    public void From_the_top_bar_one_prompt_gives_way_to_another_and_to_the_shop()
+    {
+        (Player.gold, Player.diamond) = (0, 0);
+        OpenMenu();
+        Show(UIKeys.MountDetail);
+        var order = Hub.CanvasUILayerOrder;
+        Hub.OnButtonBuyGoldClicked();
+        RunSeconds(0.5f);
+        Hub.OnButtonBuyDiamondClicked();
+        RunSeconds(0.5f);
+        Assert.Equal(1, Pool.Named("PromptForResourceDialog").SpawnedCount);
+
+        Hub.OnButtonBuyWingClicked();
+        RunSeconds(1);
+        Assert.Equal((UIKeys.CashShop, 0), (Hub.TopKey, Pool.Named("PromptForResourceDialog").SpawnedCount));
+
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal((UIKeys.MountDetail, order), (Hub.TopKey, Hub.CanvasUILayerOrder));
+        PressBack();
+        RunSeconds(1);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
+    [Fact]
+    public void Hasty_presses_of_the_back_key_on_a_new_level_never_ask_to_quit()
+    {
+        OpenMenu();
+        Player.levelsReached.Add(2);
+        Hub.TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = 2 });
+        for (var presses = 0; presses < 30 && Hub.TopKey != ""; presses++)
+        {
+            PressBack();
+            Assert.IsNotType<PopupDialogController>(TopPopup);
+        }
+        Assert.Equal("", Hub.TopKey);
+    }
+}
