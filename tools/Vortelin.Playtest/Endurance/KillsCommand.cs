@@ -102,23 +102,36 @@ internal sealed class KillsCommand : ICommand
         }
     }
 
-    /// <summary>A third of the games begin with a battle, which the player wins, and go on through its result.</summary>
+    /// <summary>Half of the games play at random in the menus, a quarter fight, and a quarter have just ended a battle.</summary>
     private static void PlayForEver(Session session, Arguments arguments)
     {
-        var seed = session.Host.Seed;
         session.SaveAllTheTime();
         session.StartGame().OpenMenu();
         using var diary = new Diary(arguments.Text(DiaryOption) ?? throw new PlaytestFailure("There is no diary."));
         diary.Note();
         session.Stepping += diary.Note;
-        Console.WriteLine("playing");
-        if (seed % 3 == 0)
+
+        var random = new RandomSource(session.Host.Seed);
+        var start = random.Value;
+        var mode = random.Pick(Modes);
+        if (start < 0.5f)
         {
-            var battle = new BattlePlan { Mode = Modes[seed / 3 % Modes.Length], KeepsTeam = true };
-            session.StartBattle(battle);
-            session.Fight(isInvulnerable: true);
+            var battle = session.StartBattle(
+                new BattlePlan
+                {
+                    Mode = mode,
+                    KeepsTeam = true,
+                    IsFirstVisit = true,
+                }
+            );
+            var isToWin = mode != GamePlayMode.Endless;
+            if (start < 0.25f)
+                session.Fight(() => battle.IsEnding, isToWin);
+            Console.WriteLine("playing");
+            session.Fight(isInvulnerable: isToWin);
         }
-        new Monkey(session, seed).Play(seconds: int.MaxValue / 100);
+        Console.WriteLine("playing");
+        new Monkey(session, session.Host.Seed).Play(seconds: int.MaxValue / 100);
     }
 
     /// <returns>What the victim had printed. It lives for so long after its first line.</returns>
