@@ -15,6 +15,21 @@ public class EventKindTests : GameTest
         Assert.Equal(("1", 25f, true), (sale.eventId, sale.percentDecreasePetEgg, sale.IsInForce));
     }
 
+    [Fact]
+    public void A_record_takes_new_dates_and_a_new_configuration()
+    {
+        var sale = Record<MetaEvent_05_Data>(MetaEvent_05, """{ "percentDecreasePetEgg": 25 }""");
+
+        sale.jSonData = """{ "percentDecreasePetEgg": 40 }""";
+        sale.timeExpire = "2020-02-01T00:00:00Z";
+
+        Assert.Equal((40f, false), (sale.percentDecreasePetEgg, sale.IsInForce));
+        Assert.Equal(
+            ("2020-02-01T00:00:00Z", EventTime.Parse(sale.timeExpire)),
+            (sale.timeExpire, sale.timeToInActive)
+        );
+    }
+
     [Theory]
     [InlineData("2024-01-01T00:00:00Z", 7)]
     [InlineData("2024-01-01T00:00:00-02:00", 9)]

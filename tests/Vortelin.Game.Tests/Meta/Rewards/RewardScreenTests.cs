@@ -29,6 +29,24 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal(PiggyShareOf(ring.myInfo.spinCost), Player.CurrentPiggyBankSpent(), tolerance: 0.001f);
     }
 
+    [Theory]
+    [InlineData(AchievementValueType.ClearMapStory, UIKeys.Battle)]
+    [InlineData(AchievementValueType.RollLuckyWheel, UIKeys.LuckyWheel)]
+    [InlineData(AchievementValueType.Brivel5Stars, UIKeys.MountDetail)]
+    [InlineData(AchievementValueType.Pet5Stars, UIKeys.PetList)]
+    public void An_achievement_leads_to_where_it_is_earned(AchievementValueType kind, string screen)
+    {
+        OpenMenuAtLevel(12);
+        Show(UIKeys.Achievement);
+        var row = Scenes.FindAll<AchievementRowController>()[0];
+        row.SetData(Data.achievementData.achievements.First(detail => detail.GetAchievementInfo()?.type == kind));
+
+        row.OnClickButtonGo();
+        RunSeconds(2);
+
+        Assert.Equal(screen, Hub.TopKey);
+    }
+
     [Fact]
     public void A_wheel_left_open_overnight_offers_the_new_days_free_spin()
     {

@@ -100,6 +100,25 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void The_soul_chest_leaves_the_shop_with_its_event()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        OpenShop();
+        var row = One<ShipShardChestRowShop>();
+        Data.metaEvent_ShipShardChest = new()
+        {
+            buyX1Price = 7,
+            timeToInActive = DateTimeHelper.Instance.LocalNow.AddSeconds(90),
+        };
+        row.InitBasicData();
+        Assert.Equal(7, row.offers.btnBuyEgg.priceInfo.price);
+
+        TestClock.Move(TimeSpan.FromMinutes(2));
+        RunSeconds(1.5f);
+        Assert.False(row.Node.ActiveSelf);
+    }
+
+    [Fact]
     public void Each_running_banner_has_exactly_one_row()
     {
         OpenShop();

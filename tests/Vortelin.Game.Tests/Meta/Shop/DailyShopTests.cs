@@ -34,6 +34,27 @@ public sealed class DailyShopTests : ShopTabTest
         Assert.Equal((500, 0, 0), (Player.gold, Player.diamond, Daily.items[0].numberOfPacks));
     }
 
+    [Theory]
+    [InlineData(PriceInfo.Currency.diamond, 30, true)]
+    [InlineData(PriceInfo.Currency.diamond, 31, false)]
+    [InlineData(PriceInfo.Currency.ads, 1, true)]
+    public void A_precheck_says_whether_the_player_could_pay_and_takes_nothing(
+        PriceInfo.Currency currency,
+        int price,
+        bool canPay
+    )
+    {
+        OpenShop();
+        Player.diamond = 30;
+        List<bool> answers = [];
+        var row = Scenes.FindAll<ShopSoulstoneRowController>()[0];
+        row.onPrecheckCallback = (_, success) => answers.Add(success);
+
+        row.PrecheckBuy(new(currency, price));
+
+        Assert.Equal((canPay, 30), (Assert.Single(answers), Player.diamond));
+    }
+
     [Fact]
     public void Skill_food_is_sold_as_a_pet_that_is_still_there_after_a_restart()
     {

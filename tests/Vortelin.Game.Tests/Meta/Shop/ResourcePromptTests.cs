@@ -37,6 +37,19 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
+    public void The_shop_is_offered_instead_and_closes_every_prompt()
+    {
+        Player.diamond = 0;
+        ApplicationManager.instance.PromptForBuyDiamond(5);
+        RunSeconds(0.4f);
+
+        Scenes.Find<PromptForResourceController>()?.OnGoToShopClick();
+        RunSeconds(0.6f);
+
+        Assert.Equal(0, Pool.Named("PromptForResourceDialog").SpawnedCount);
+    }
+
+    [Fact]
     public void A_refill_uses_one_pack_and_closes_the_prompt()
     {
         (Player.staminaInfo.stamina, Player.staminaPackCount) = (0, 2);
