@@ -70,7 +70,7 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
-    public void Time_stands_still_until_the_reward_has_been_seen_and_credited()
+    public void Time_stands_still_until_the_reward_has_been_seen_though_it_is_credited_at_once()
     {
         Time.Scale = 0.5f;
         var (list, gold) = (Lines("UI/Ok"), Player.gold);
@@ -79,7 +79,7 @@ public sealed class DialogueTests : GameTest
         RunSeconds(0.3f);
         Finger.Tap(Screen.Size / 2);
         RunSeconds(1.2f);
-        Assert.Equal((0f, gold), (Time.Scale, Player.gold));
+        Assert.Equal((0f, gold + 30), (Time.Scale, Player.gold));
 
         PressBack();
 
