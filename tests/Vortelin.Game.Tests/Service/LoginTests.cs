@@ -49,6 +49,7 @@ public sealed class LoginTests : ServiceTest
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 
+        Assert.Equal(type == LoginType.Facebook, FacebookAPI.AccessTokenString != "");
         Assert.Equal(
             ("Ada", 4321, type, SceneNames.MainMenu),
             (Player.name, Player.gold, LoginPreferences.Type, RequestedScene)

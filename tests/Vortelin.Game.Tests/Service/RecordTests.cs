@@ -17,6 +17,25 @@ public sealed class RecordTests : ServiceTest
     }
 
     [Fact]
+    public void Records_answer_from_what_they_hold()
+    {
+        Assert.Equal(
+            [FrameId.Ice],
+            Enum.GetValues<FrameId>()
+                .Where(id =>
+                {
+                    Data.frameData.selectedFrame = FrameId.Ice;
+                    return new FrameItemData { id = id }.isEquipped();
+                })
+        );
+        var reward = new RewardInfo(new RewardInfo(ItemInfo.ItemID.gold, 5, claim: true));
+        Assert.Equal((ItemInfo.ItemID.gold, 5, true), (reward.reward, reward.quantity, reward.claim));
+        var offered = Info.cashShopInfo.weeklyPacks[0];
+        var pack = new WSSpecialPack { packageId = offered.packageId, timeLeft = 90 };
+        Assert.Equal((offered.duration, Now.AddSeconds(90)), (pack.duration, pack.expireTime));
+    }
+
+    [Fact]
     public void Ranges_are_even_and_take_their_bounds_in_either_order()
     {
         var stream = new SeededRandom(3);

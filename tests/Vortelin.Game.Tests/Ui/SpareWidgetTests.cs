@@ -202,6 +202,37 @@ public class SpareWidgetTests : GameTest
         Assert.Equal("full landed", calls);
     }
 
+    [Fact]
+    public void A_banner_takes_room_and_gives_it_back()
+    {
+        var page = Kit.Stack().Fill();
+        screen.Add(page);
+        page.Rect.SetLeft(30);
+        page.Rect.SetRight(40);
+        var (resizer, changes) = (
+            screen.Attach(new AdBannerResizer { Panels = [AdBannerResizer.Panel.AsPlaced(page.Rect)] }),
+            0
+        );
+        resizer._onChangedSize += () => changes++;
+        RunFrames();
+        var whole = page.Rect.Size;
+        Assert.Equal(Screen.Width - 70, whole.X);
+
+        resizer.CallOnBannerShowed();
+        Assert.Equal(whole.Y - TipBanner.Height, page.Rect.Height, 0.1f);
+        resizer.CallOnBannerHide();
+        Assert.Equal((whole, 2), (page.Rect.Size, changes));
+    }
+
+    [Fact]
+    public void A_menu_panel_takes_the_canvas_that_it_is_given()
+    {
+        var (panel, canvas) = (screen.Attach(new GuiBase { contentPanel = screen }), Kit.Canvas(Node.Create("Other")));
+        panel.SetCanvas(canvas);
+        panel.SetCanvasSortingOrder(panel.GetCanvasSortingOrder(), 7);
+        Assert.Equal(7, canvas.SortingOrder);
+    }
+
     [Theory]
     [InlineData(true, 100)]
     [InlineData(false, 0)]

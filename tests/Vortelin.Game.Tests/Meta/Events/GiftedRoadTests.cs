@@ -56,6 +56,20 @@ public class GiftedRoadTests : GameTest
     }
 
     [Fact]
+    public void The_exchange_draws_its_featured_offers_from_the_roads_own_shop()
+    {
+        Start(Config());
+        Assert.Empty(UtilitiesForWebserviceOffline.CreateNewFeaturedGiftedRoadData());
+
+        Road.exchangeShop = Info.shopInfo.dailyShopInfo;
+
+        Assert.Equal(
+            Info.shopInfo.dailyShopInfo.listFeaturedItemInfos.Count,
+            UtilitiesForWebserviceOffline.CreateNewFeaturedGiftedRoadData().Count
+        );
+    }
+
+    [Fact]
     public void New_roads_are_limited_per_day_and_per_season()
     {
         Start(Config());

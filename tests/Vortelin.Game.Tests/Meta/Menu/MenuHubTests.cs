@@ -27,7 +27,7 @@ public sealed class MenuHubTests : MenuTest
 
         screens.Last.ReportHidden();
         Assert.Equal(("", 0), (Hub.TopKey, Hub.uiTopCanvas.SortingOrder));
-        Assert.True(Home.isVisible);
+        Assert.True(Home.isVisible && Hub.tabBarPanelController.GetHomePanel() == Home);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class LongListTests : GameTest
         var (list, refreshes) = (OnScreen(Widgets.RankingList(Row, pullsToRefresh: true)), 0);
         list.onChange += (row, index) => Fill(row, index, true);
         list.onRefreshTriggered = () => refreshes++;
-        list.BeginUpdate(RowCount);
+        list.StartRoutine(list.BeginUpdateRoutine(RowCount));
         list.scrollRect.VerticalPosition = 0.3f;
         RunFrames(2);
         AssertRowsAreInPlace(list.scrollRect);
