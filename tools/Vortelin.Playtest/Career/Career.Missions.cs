@@ -9,7 +9,7 @@ internal sealed partial class Career
     private const int TraineeStars = 2;
 
     /// <summary>In seconds; long enough to meet a boss.</summary>
-    private const float MissionFlight = 75;
+    private const float MissionFlight = 150;
 
     /// <summary>Finishes and claims every starter mission. The player must own what those in the menus use up.</summary>
     public void FinishStarterMissions()

@@ -28,7 +28,7 @@ internal sealed partial class Walkthrough
     [Verb("finish-starters", "Plays, and taps through the menus, until every starter mission is done and claimed.")]
     private void FinishStarters(Line line) => new Career(session).FinishStarterMissions();
 
-    [Verb("fly-for-missions", "Plays an endless battle for a minute or so, invulnerable, and comes home.")]
+    [Verb("fly-for-missions", "Plays an endless battle for some minutes, invulnerable, and comes home.")]
     private void FlyForMissions(Line line) => new Career(session).FlyForMissions();
 
     [Verb("draw-to-pity", "Buys draws of the first banner in the shop until its next one is the sure five-star pet.")]
