@@ -58,6 +58,6 @@ public partial class ApplicationManager
         if (time.Year == 1)
             return null;
         var utc = EventTime.ToUtc(time);
-        return (utc - Clock.UtcNow).Duration() <= LargestCorrection ? utc : null;
+        return (utc - EventTime.ToUtc(DateTimeHelper.Instance.LocalNow)).Duration() <= LargestCorrection ? utc : null;
     }
 }
