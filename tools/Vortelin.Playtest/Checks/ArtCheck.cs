@@ -3,7 +3,7 @@ namespace Vortelin.Playtest;
 /// <summary>Every drawing can be read and painted, and a creature at each of its stages.</summary>
 internal sealed class ArtCheck : ContentCheck
 {
-    private const int LastStage = 6;
+    private const int LastStage = 7;
 
     public override string Run()
     {
