@@ -52,7 +52,7 @@ public sealed class PetDetailScreen : IContentModule
 
     private static UIPetDetailMain_Controller MainView()
     {
-        var avatar = Widgets.LivePicture(410, 410).On(Anchor.Center);
+        var avatar = Widgets.LivePicture(370, 370).On(Anchor.Center);
         var shadow = Icon(MenuArt.Sheet + "shadow", 190).On(Anchor.Top, 0, -492);
         var sacrifice = CollectionWidgets.Effect(
             200,
@@ -74,7 +74,7 @@ public sealed class PetDetailScreen : IContentModule
         );
         var panel = Stack(
                 shadow,
-                Stack(avatar, puff, burst, charge).Size(0).On(Anchor.Top, 0, -410),
+                Stack(avatar, puff, burst, charge).Size(0).On(Anchor.Top, 0, -424),
                 heading.Across(Anchor.Top, -TopBarHeight - 18, margin: 120)
             )
             .Fill();
