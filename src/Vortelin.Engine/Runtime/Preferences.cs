@@ -34,6 +34,12 @@ public static class Preferences
 
     public static void Delete(string key) => hasChanges |= Values.Remove(key);
 
+    public static void Clear()
+    {
+        Values.Clear();
+        hasChanges = true;
+    }
+
     public static void Flush()
     {
         if (!hasChanges)

@@ -65,6 +65,13 @@ public sealed class SeasonScreenTests : MenuTest
         Assert.DoesNotContain("missionSuccess", heard);
     }
 
+    [Theory]
+    [InlineData(MissionInfomation.MissionValueType.PlayEndless, true)]
+    [InlineData(MissionInfomation.MissionValueType.KillBoss, true)]
+    [InlineData(MissionInfomation.MissionValueType.FeedPet, false)]
+    public void Missions_of_endless_battles_introduce_them(MissionInfomation.MissionValueType type, bool introduces) =>
+        Assert.Equal(introduces, SeasonPassMissionController.CanMissionTypeTriggersIntroduction(type));
+
     [Fact]
     public void A_locked_week_is_worth_the_missions_that_it_will_hold()
     {

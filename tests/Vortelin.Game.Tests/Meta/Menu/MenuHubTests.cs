@@ -30,6 +30,47 @@ public sealed class MenuHubTests : MenuTest
         Assert.True(Home.isVisible && Hub.tabBarPanelController.GetHomePanel() == Home);
     }
 
+    [Theory]
+    [InlineData(1, 2, 6, true)]
+    [InlineData(0, 2, 6, false)]
+    [InlineData(1, 1, 6, false)]
+    [InlineData(1, 2, 5, false)]
+    public void A_login_gift_waits_for_players_who_came_back_and_know_the_game(
+        int days,
+        int logins,
+        int maps,
+        bool isWaiting
+    )
+    {
+        OpenMenu();
+        Data.dailyLoginRewardData.lastReceiveRewardDate = Now.AddDays(-days);
+        (Data.loginCount, Data.storyModeData.currentMap) = (logins, maps);
+        Assert.Equal(isWaiting, Hub.CheckShowDailyLoginReward());
+    }
+
+    [Fact]
+    public void The_league_is_explained_on_request()
+    {
+        OpenMenu();
+        var talk = Hub.StartRoutine(Hub.ShowEndlessModeDialog());
+        RunSeconds(1);
+        Assert.True(Dialogue_Manager.instance.IsSpeaking && talk.IsRunning);
+    }
+
+    [Fact]
+    public void A_player_who_resets_everything_starts_over_at_the_title()
+    {
+        OpenMenu();
+        (Player.gold, Player.name) = (77, "Ada");
+        Preferences.SetText("kept", "no");
+
+        Hub.ResetData();
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login);
+
+        Assert.NotEqual((77, "Ada"), (Player.gold, Player.name));
+        Assert.False(Preferences.Has("kept"));
+    }
+
     [Fact]
     public void A_key_without_a_screen_leaves_nothing_on_the_stack()
     {

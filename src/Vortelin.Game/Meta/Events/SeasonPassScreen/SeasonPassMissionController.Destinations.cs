@@ -34,9 +34,25 @@ public sealed partial class SeasonPassMissionController
             _ => Enum.IsDefined(type) ? ScreenID.LeaderboardLeague : ScreenID.Home,
         };
 
+    /// <summary>Whether a mission is done in endless battles, which its "Go" may have to explain.</summary>
+    public static bool CanMissionTypeTriggersIntroduction(MissionInfomation.MissionValueType type) =>
+        type
+            is PlayEndless
+                or CollectGold
+                or CollectPowerUp
+                or KillMonster
+                or KillBoss
+                or KillXTypeOfMonster
+                or LevelUpPetInBattle
+                or CollectGoldPerSession
+                or CollectEggDuringEndless;
+
     private static void GoToPlaceOf(DailyMissionListRowController row)
     {
-        if (row.missionDetail.GetMissionInfo() is { } info)
-            Hub.GoToScreen(GetScreenIdFromMissionType(info.type));
+        if (row.missionDetail.GetMissionInfo() is not { } info)
+            return;
+        if (CanMissionTypeTriggersIntroduction(info.type))
+            Hub.needShowEndlessModeTutorialThroughStarter = true;
+        Hub.GoToScreen(GetScreenIdFromMissionType(info.type));
     }
 }

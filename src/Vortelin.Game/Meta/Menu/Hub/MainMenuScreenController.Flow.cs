@@ -10,6 +10,9 @@ public sealed partial class MainMenuScreenController
     private bool isQueueSetUp;
     private FlowDataPair? runningTutorial;
 
+    /// <summary>The player was led to the endless battles by a mission.</summary>
+    public bool needShowEndlessModeTutorialThroughStarter { get; set; }
+
     public bool IsBusy => isBusy;
 
     /// <summary>Start-up is over, the queue has run and the tabs have come to rest.</summary>
@@ -20,6 +23,17 @@ public sealed partial class MainMenuScreenController
     private static bool justLose => ControlUIGameOver_StoryMode.justLose;
 
     private static IMenuTutorial? Tutorials => Scenes.Root.GetInChildren<IMenuTutorial>(includeInactive: true);
+
+    /// <summary>Whether a player who has come back, and is past the first maps, has a login gift waiting.</summary>
+    public bool CheckShowDailyLoginReward() =>
+        Data.dailyLoginRewardData.lastReceiveRewardDate.Date < DateTimeHelper.Instance.GetTimeNow().Date
+        && Data is { loginCount: >= 2, storyModeData.currentMap: > 5 };
+
+    /// <summary>Tells what the weekly league is about.</summary>
+    public IEnumerator ShowEndlessModeDialog()
+    {
+        yield return Dialogue_Manager.StartShowDialogueList(Info.dialogueLeagueTutorial);
+    }
 
     public void CheckShowUIAndTutorial()
     {

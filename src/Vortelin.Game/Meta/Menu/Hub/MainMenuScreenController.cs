@@ -85,6 +85,16 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
     public void RegisterShowQuit() =>
         PressBackKeyController.instance.RegisterCallback(PressBackKeyController.HomeEntry, ShowQuit);
 
+    /// <summary>Forgets the player, who starts over at the title.</summary>
+    public void ResetData()
+    {
+        Preferences.Clear();
+        DataManager.ResetToDefault();
+        ApplicationManager.ClearLoginInfo();
+        Preferences.Flush();
+        ApplicationManager.instance.BackToSceneLogin();
+    }
+
     /// <summary>Keeps every tap from the menu, for a screen that must not be disturbed.</summary>
     public void LockInteraction() => lockInteractionMask.SetActive(true);
 

@@ -15,6 +15,9 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
     public required Node panel_win;
     public required Node panel_lose;
 
+    /// <summary>Told the gold of the battle, and the bonus in it.</summary>
+    public Action<int, int>? OnCollectCoin;
+
     private bool hasNewPetOrEquipment;
 
     static ControlUIGameOver_StoryMode() => GameLoop.ResetOnShutdown(() => justLose = false);
@@ -35,6 +38,7 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
             loot.IsFirstWin && loot.Rewards.Any(reward => reward.AsPet != null || reward.AsEquipment != null);
 
         InstallPanels(result, loot, result.canShowPet);
+        OnCollectCoin?.Invoke(loot.Gold, loot.BonusGold);
         coinDropPanel.Load(loot.Gold, loot.BonusGold);
         panel_win.SetActive(result.isWin);
         panel_lose.SetActive(!result.isWin);
