@@ -46,6 +46,7 @@ public sealed class TowerAndRaidTests : MenuTest
     [Fact]
     public void The_tower_counts_down_to_its_refill()
     {
+        Player.level = Info.towerOfTrialUnlockLevel;
         OpenMenu();
         (Tower.currentKey, Tower.canRefreshFree) = (0, false);
         TestClock.Move(DateTimeHelper.GetNextMondayOfWeek().AddHours(-1) - Now);
