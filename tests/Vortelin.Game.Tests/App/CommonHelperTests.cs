@@ -92,6 +92,10 @@ public class CommonHelperTests : EngineTest
         Assert.True(list.KeepWaiting);
         RunSeconds(0.6f);
         Assert.False(list.KeepWaiting);
+
+        var stopped = new BehaviorList(host, Lasting(9), Lasting(9));
+        stopped.Stop();
+        Assert.Equal((false, true), (stopped.KeepWaiting, stopped.isFinished));
         host.Node.SetActive(false);
         Assert.False(cutShort.KeepWaiting);
     }

@@ -48,6 +48,18 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
+    public void The_version_and_a_renewed_facebook_token_are_sent_where_they_belong()
+    {
+        Assert.True(Await<WSCheckVersionResponse>(done => Service.CheckVersionOnline("1.2", "linux", done)).Ok);
+        Assert.True(Await<WSBaseDataResponse>(done => Service.RefreshFBAccessToken("token", done)).Ok);
+
+        var (version, renewal) = (server.Requests.First(), server.Requests.Last());
+        Assert.Equal(("1.2", "linux"), (version.Query["v"], version.Query["os"]));
+        Assert.EndsWith("/game/version", version.Path);
+        Assert.Equal(("/api/user/facebook", "token"), (renewal.Path, renewal.Form["facebookAccesstoken"]));
+    }
+
+    [Fact]
     public void A_score_post_carries_the_whole_team_and_its_checksum()
     {
         Service.accessToken = "";
@@ -218,6 +230,11 @@ public sealed class ClientTests : ServiceTest
         Service.GetImage(url, _ => served.Add("cached"));
 
         Assert.Equal(["row", "pack", "cached"], served);
+
+        Service.ClearImageCache();
+        Service.GetImage(url, _ => served.Add("loaded again"));
+        Assert.Equal(3, served.Count);
+        RunWithNetwork(() => served.Count == 4);
     }
 
     [Fact]

@@ -284,6 +284,19 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_gift_box_lists_its_rewards_until_the_back_key()
+    {
+        var gift = Widgets.NestedRewards();
+        screen.Add(gift.Node);
+        gift.Load([new(ItemInfo.ItemID.gold, 5)]);
+
+        gift.OnClick();
+        Assert.True(gift.rectInfo.ActiveSelf);
+        PressBack();
+        Assert.False(gift.rectInfo.ActiveSelf);
+    }
+
+    [Fact]
     public void A_panel_takes_touches_only_while_it_is_zoomed_in()
     {
         var box = Kit.Panel().Size(300).At(Anchor.Center).Grouped(out var group);

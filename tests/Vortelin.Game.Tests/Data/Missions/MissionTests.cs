@@ -26,6 +26,26 @@ public class MissionTests : GameTest
     }
 
     [Fact]
+    public void A_mission_to_evolve_holds_nothing_up_once_no_mount_can()
+    {
+        Info.missionInfos =
+        [
+            new()
+            {
+                id = 1,
+                valueTarget = 5,
+                type = MissionValueType.EvolveBrivel,
+            },
+        ];
+        Missions.currentMissions = [new(1)];
+        Assert.False(Missions.finishedMainMission);
+
+        foreach (var mount in Data.mountData.listMountDetail)
+            (mount.hasSummoned, mount.levelEvolution) = (true, mount.levelEvolutionMax);
+        Assert.True(Missions.finishedMainMission);
+    }
+
+    [Fact]
     public void A_scaled_target_stays_as_first_read_even_in_a_saved_daily_mission()
     {
         Info.dailyMissionInfos =

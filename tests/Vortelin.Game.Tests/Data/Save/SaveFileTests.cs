@@ -195,6 +195,10 @@ public class SaveFileTests : GameTest
         Assert.Equal((false, Loc.Get("Error/NoSaveFile")), (DataManager.isInited, PopupText));
         PressBack();
         Assert.Equal((false, Loc.Get("Error/StartOverWarning")), (DataManager.isInited, PopupText));
+
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        Assert.Equal((true, LoginType.Guest), (DataManager.isInited, LoginPreferences.Type));
+        Assert.True(File.Exists(MainPath));
     }
 
     [Fact]

@@ -88,6 +88,20 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_purchase_without_an_answer_can_be_quoted_and_asked_for_again()
+    {
+        Popups.CreatePopupValidateIAP();
+        var popup = Assert.IsType<PopupIAPValidate>(TopPopup);
+        RunSeconds(popup.timeLoading + 1);
+        Finger.Tap("Copy");
+        Assert.Equal(Player.userId, Clipboard.Text);
+
+        Finger.Tap("Check again");
+        RunSeconds(1);
+        Assert.DoesNotContain(popup, Popups.popupsActive);
+    }
+
+    [Fact]
     public void Clearing_the_popups_leaves_no_callback_for_the_back_key()
     {
         Ask("a");
