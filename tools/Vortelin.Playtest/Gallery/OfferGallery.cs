@@ -9,7 +9,7 @@ internal sealed class OfferGallery : IGallerySection
             new("offers-cash-gold", session => Open(session, UIKeys.CashShop, "@Carousel/Next", "@GoldTab")),
             new("offers-cash-diamonds", session => Open(session, UIKeys.CashShop, "@Carousel/Previous", "@DiamondTab")),
             new("offers-subscription", OpenSubscription),
-            new("offers-remove-ads", session => Open(session, UIKeys.CashShop, "Remove ads")),
+            new("offers-remove-ads", OpenRemoveAds),
             new("offers-starter-offer", session => Open(session, UIKeys.SpecialOffer)),
             new("offers-weekly", session => Open(session, UIKeys.SpecialOffer, "@WeeklyOfferTab")),
             new("offers-detail", session => Open(session, UIKeys.SpecialOffer, "@DailyOfferTab", "@Details")),
@@ -55,6 +55,18 @@ internal sealed class OfferGallery : IGallerySection
                 new() { packageId = Subscription }
             );
         session.Wait(0.5f);
+    }
+
+    /// <summary>It is sold only where there are ads.</summary>
+    private static void OpenRemoveAds(Session session)
+    {
+        session.QuitGame();
+        File.WriteAllText(
+            Path.Combine(session.Host.DataFolder, "remote-config.json"),
+            """{ "ad_show_frequency_v2": 3 }"""
+        );
+        session.StartGame();
+        Open(session, UIKeys.CashShop, "Remove ads");
     }
 
     private static void OpenPiggy(Session session, int level, int saved)

@@ -100,6 +100,7 @@ internal static class MountPanels
             .Add(
                 Column(
                         gap: 10,
+                        Body(lines: 2).Sized(24).As(out var description),
                         Inset(Row(gun, numbers.Grow(), select)).Padding(16, 12).Grow(),
                         Card(Row(level.Grow(), feed)).Grow(),
                         Card(Row(stones.Grow(), evolve, summon)).Grow()
@@ -109,6 +110,7 @@ internal static class MountPanels
         var stats = node.Attach(
             new UIMountDetailStatusStats_Controller
             {
+                textDescription = description,
                 textDamage = damage.textValue,
                 textDamagePlus = gain,
                 textSpeed = speed.textValue,

@@ -50,7 +50,7 @@ public sealed class MountScreen : IContentModule
     {
         // Wider than the screen, so that it can sway.
         var scenery = new Node("Scenery").Attach(new Image()).Size(860, Screen.Height + 2).On(Anchor.Center);
-        var main = MainView(out var stars);
+        var main = MainView(out var name, out var stars);
         var worn = EquipmentViews.WornSlots().On(Anchor.Top, 0, -708);
         var close = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 62);
         var (status, upgrade, equipment) = (Stack().Fill(), Stack().Fill(), Stack().Fill());
@@ -84,13 +84,14 @@ public sealed class MountScreen : IContentModule
             }
         );
         close.Clicked += screen.OnClickButtonClose;
+        name.Clicked += screen.OnClickName;
         stars.Clicked += screen.OnClickStars;
         main.buttonSwitchA.Clicked += screen.OnChangePrevMount;
         main.buttonSwitchB.Clicked += screen.OnChangeNextMount;
         return screen;
     }
 
-    private static UIMountDetailMain_Controller MainView(out Button starsButton)
+    private static UIMountDetailMain_Controller MainView(out Button nameButton, out Button starsButton)
     {
         var picture = Widgets.LivePicture(ModelSize, ModelSize).On(Anchor.Center);
         var echo = Icon(size: ModelSize).On(Anchor.Center);
@@ -104,7 +105,8 @@ public sealed class MountScreen : IContentModule
             .ToDictionary(pair => pair.First, pair => Icon(pair.Second, 56).Node);
         var (name, stars) = (Title().Sized(50), Widgets.StarList(48));
         starsButton = Tappable(stars).Hug().Named("Stars");
-        var heading = Column(gap: 0, Row(gap: 10, [.. icons.Values, name]), starsButton)
+        nameButton = Tappable(Row(gap: 10, [.. icons.Values, name])).Hug().Named("Name");
+        var heading = Column(gap: 0, nameButton, starsButton)
             .Width(540)
             .At(Anchor.Top, 0, -TopBarHeight - 24)
             .Grouped(out var nameGroup);

@@ -121,8 +121,10 @@ public class RosterTableTests : GameTest
             (stage, index) =>
             {
                 Assert.InRange(stage.starNeedUnlockStage, 0, index * 12);
-                Assert.Equal(10, stage.rescueMinigameInfo?.steps.Count);
-                Assert.NotNull(Info.mapStoryModeInfo.GetPetRescue(index)?.myInfo);
+                // A rescue opens the next stage, so the last stage has none.
+                var hasRescue = index < stages.Count - 1;
+                Assert.Equal(hasRescue ? 10 : null, stage.rescueMinigameInfo?.steps.Count);
+                Assert.Equal(hasRescue, Info.mapStoryModeInfo.GetPetRescue(index)?.myInfo != null);
             }
         );
     }

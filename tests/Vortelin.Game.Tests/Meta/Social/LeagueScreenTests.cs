@@ -5,6 +5,7 @@ public sealed class LeagueScreenTests : MenuTest
     [Fact]
     public void A_week_that_ends_on_screen_mails_its_prizes_once_and_equipment_piece_by_piece()
     {
+        MenuCheats.Advance(maps: 15, level: 6);
         OpenMenu();
         Data.bestScoreInWeek2 = 30_000;
         Leagues.TierOfScore(30_000).rewards =
@@ -110,6 +111,7 @@ public sealed class LeagueScreenTests : MenuTest
     {
         AdjustServices = services => services with { Http = new FixedService(reply) };
         RestartGame();
+        MenuCheats.Advance(maps: 15, level: 6);
         OpenMenu();
 
         Show(screen);

@@ -3,6 +3,7 @@ namespace Vortelin.Game;
 /// <summary>The stats tab: the mount's fire power, its level and its soul stones, with the buttons that raise them.</summary>
 public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
 {
+    public required Label textDescription;
     public required Label textDamage;
     public required Label textSpeed;
     public required Label textDamagePlus;
@@ -30,6 +31,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     public override void StartRefresh()
     {
         StopFeeding();
+        textDescription.Text = Mount.myInfo.description;
         RefreshStats(refreshTextDamage: true);
         RefreshButtonSelect();
         RefreshAffordable();

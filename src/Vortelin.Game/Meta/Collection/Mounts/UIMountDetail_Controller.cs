@@ -123,6 +123,8 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
 
     public void OnClickStars() => Explain("MountPetDetail/BrivelGrade");
 
+    public void OnClickName() => Explain("MountPetDetail/Brivel");
+
     public void StartRefresh()
     {
         mountDetail.ResetStackFeed();

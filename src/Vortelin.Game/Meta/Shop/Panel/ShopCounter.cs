@@ -64,13 +64,15 @@ public static class ShopCounter
             ? Data
                 .shopData.GetGuaranteeData(chest)
                 .ConvertAll(guarantee =>
-                    FormatProgress(
-                        Loc.Format("Item/GuaranteeNew", guarantee.star),
-                        guarantee.currentCounter,
-                        guarantee.openNeed
-                    )
+                    FormatProgress(Promise(chest, guarantee.star), guarantee.currentCounter, guarantee.openNeed)
                 )
             : [];
+
+    /// <summary>Pets have stars; the rarities of gear have names, and soul stones belong to a mount with stars.</summary>
+    private static string Promise(ItemInfo.ItemID chest, int star) =>
+        ItemInfo.IsShipShardChest(chest) ? Loc.Format("Item/GuaranteeStones", star)
+        : ItemInfo.IsItemAnEquipmentEgg(chest) ? Loc.Get($"Item/GuaranteeGear_{(Rarity)(star - 1)}")
+        : Loc.Format("Item/GuaranteeNew", star);
 
     /// <summary>How far a guarantee has come.</summary>
     public static string FormatProgress(string promise, int count, int needed) =>

@@ -65,7 +65,6 @@ public sealed partial class ChatPanelController : PanelController
         tabs[0].IsOn = true;
         txtCurrentRoomName.Text = Loc.Format("UI/ChatRoomTitle", "..");
         Lock();
-        txtCurrentRoomName.Enabled = true;
         offlineNote.SetActive(false);
         ShowLoading();
         socket.Connect();
@@ -167,7 +166,6 @@ public sealed partial class ChatPanelController : PanelController
     private void OnOpen()
     {
         HideLoading();
-        txtCurrentRoomName.Enabled = true;
         offlineNote.SetActive(false);
         btnChangeRoom.Interactable = true;
     }
@@ -175,7 +173,6 @@ public sealed partial class ChatPanelController : PanelController
     private void OnError()
     {
         HideLoading();
-        txtCurrentRoomName.Enabled = false;
         offlineNote.SetActive(true);
         Lock();
     }

@@ -14,9 +14,6 @@ public sealed record BattleLoot
     public IReadOnlyList<WSRewardData> Rewards { get; init; } = [];
     public Dictionary<ItemInfo.ItemID, int> Tokens { get; init; } = [];
 
-    /// <summary>Experience comes with every win.</summary>
-    public bool IsForFirstWin(WSRewardData reward) => IsFirstWin && reward.AsItem?.infoId != ItemInfo.ItemID.exp;
-
     public static BattleLoot Of(CollectionInfo tally, List<WSRewardData>? rewards = null) =>
         new()
         {

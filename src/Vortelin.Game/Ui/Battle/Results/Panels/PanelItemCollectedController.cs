@@ -40,7 +40,7 @@ public sealed class PanelItemCollectedController : Component
         {
             var cell = AddReward(reward);
             if (marksRewards)
-                (loot.IsForFirstWin(reward) ? firstWinMarkPrefab : prizeMarkPrefab).CreateNode(cell);
+                (loot.IsFirstWin ? firstWinMarkPrefab : prizeMarkPrefab).CreateNode(cell);
         }
         foreach (var (token, count) in loot.Tokens)
         {
