@@ -201,9 +201,10 @@ public class CalendarTests : GameTest
     [InlineData(0, 400)]
     public void A_monthly_card_gives_one_gift_for_each_of_its_days(int wrongBefore, int wrongAfter)
     {
-        var card = Player.MonthlyPackData.MonthlyCardData;
-        card.SetIsPaid(true);
-        card.CalculateExpiredDate(Now);
+        var (packs, config) = (Player.MonthlyPackData, Info.MonthlyPackConfig.superMonthlyPackConfigData);
+        packs.SuperMonthlyCardData.SetIsPaid(true);
+        packs.SuperMonthlyCardData.CalculateExpiredDate(Now);
+        packs.AddTriggerReward(config.GetTriggerRewardEntries());
         var days = Info.MonthlyPackConfig.GetExpirationDays();
         var right = TestClock.UtcNow;
 
@@ -213,7 +214,10 @@ public class CalendarTests : GameTest
         Assert.Equal(9, Gifts());
         SetAndComeBack(right.AddDays(wrongAfter));
         for (var day = 10; day < days + 10; day++)
+        {
             SetAndComeBack(right.AddDays(day));
+            Assert.Equal(day < days, Player.CanRemoveAdsReward);
+        }
         Assert.Equal(days, Gifts());
 
         void SetAndComeBack(DateTime time)
@@ -222,7 +226,9 @@ public class CalendarTests : GameTest
             ComeBack();
         }
 
-        static int Gifts() => Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.MonthlyPack);
+        int Gifts() =>
+            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.PremiumMonthlyPack)
+            / config.GetDailyRewards().Count;
     }
 
     [Fact]

@@ -115,7 +115,7 @@ internal sealed class RewardCheck : ContentCheck
         (Data.playerData.level, Data.playerData.exp) = (1, 0);
         Data.playerData.vipData = new VipData();
         Data.playerData.ResetAllPerks();
-        Data.playerData.seasonPassData.paid = false;
+        Data.playerData.seasonPassData.paid = Data.isEndlessModeUnlocked = false;
     }
 
     private static void ClaimMails()
@@ -152,7 +152,9 @@ internal sealed class RewardCheck : ContentCheck
                 : Data.petData.listPetDetail.Count + inventory.equipments.Count,
             RewardFate.Nested => inventory.eggStoreData.slots.Count(slot => slot.status != EggStatus.Empty)
                 + Mails.Sum(mail => mail.reward?.QuantityOf(id) ?? 0),
-            RewardFate.Unlocked => player.HasPerk(id) || player.seasonPassData.paid ? 1 : 0,
+            RewardFate.Unlocked => player.HasPerk(id) || player.seasonPassData.paid || Data.isEndlessModeUnlocked
+                ? 1
+                : 0,
             _ => id switch
             {
                 ItemID.exp => player.exp

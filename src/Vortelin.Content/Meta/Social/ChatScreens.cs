@@ -126,8 +126,9 @@ public sealed class ChatScreens : IContentModule
         var input = TextField("UI/Entertext", limit: 200);
         var ruler = LineText(lines: 8).Width(LineWidth).At(Anchor.Center);
         ruler.Alpha = 0;
-        var loading = EmptyNote("Chat/Connecting").Fill();
-        var offline = Stack(Patch(Palette.Night.WithAlpha(0.8f)).Fill(), EmptyNote("Chat/Offline")).Fill();
+        var loading = EmptyNote("Chat/Connecting", "Portraits/Veza").Fill();
+        var offline = Stack(Patch(Palette.Night.WithAlpha(0.8f)).Fill(), EmptyNote("Chat/Offline", "Portraits/Veza"))
+            .Fill();
         var talk = Column(
             Row(
                 Heading().Align(Anchor.Left).Grow().As(out var room),
@@ -145,7 +146,7 @@ public sealed class ChatScreens : IContentModule
             Link("Email").As(out var email),
             Link("WebPayment").As(out var payment),
             Button(Tone.Info, Text("Chat/Phone"), Text().As(out var number)).Width(480).As(out var phone),
-            EmptyNote("Chat/NoLinks").As(out var noLinks)
+            EmptyNote("Chat/NoLinks", "Portraits/Veza").As(out var noLinks)
         );
         var tabs = Tabs("Chat/Title", "Chat/Community");
         Canvas(node.Hidden(), Order)

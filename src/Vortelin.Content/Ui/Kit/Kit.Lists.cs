@@ -55,7 +55,15 @@ public static partial class Kit
 
     /// <summary>Says why a list is empty. It floats in the middle of its parent; switch it off while there are rows.</summary>
     public static Node EmptyNote(string key, string icon = UiIcon.StarEmpty) =>
-        Column(Icon(icon, 96).Tint(Color.White.WithAlpha(0.7f)), Body(key).Tint(Palette.Muted))
+        Column(
+                gap: 12,
+                Stack(
+                        Icon("Title/Scenery/Grove").Size(250, 190).At(Anchor.Bottom),
+                        Icon(icon, 120).At(Anchor.Top).Bobbing(7, 2.4f)
+                    )
+                    .Size(250, 260),
+                Body(key).Sized(28)
+            )
             .Across(Anchor.Center, margin: 48)
             .Named("EmptyNote");
 }

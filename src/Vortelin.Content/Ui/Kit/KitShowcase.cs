@@ -97,7 +97,7 @@ public sealed class KitShowcase : IContentModule
             Heading("Kit/Lists"),
             BackButton(),
             Inset(List([.. Enumerable.Range(0, 9).Select(MissionRow)])).Padding(6).Grow(),
-            Inset(EmptyNote("Kit/Empty", UiIcon.Mail)).Height(250)
+            Inset(EmptyNote("Kit/Empty", UiIcon.Mail)).Height(390)
         );
 
     private static Node MissionRow(int index)

@@ -25,6 +25,7 @@ public sealed partial class ApplicationManager
         data.CheckAndFixDateTimeBug();
         ApplyNewServerDate(today);
         CheckAndApplyNewDateByServerTime(today);
+        CalculateMonthlyPackData();
         data.missionData.StartDay();
         data.shopData.superBonusData.CheckAndRefreshRewardForNewWeek();
         data.dungeonTowerOfTrialsData.CheckTimeRegain();
@@ -58,7 +59,6 @@ public sealed partial class ApplicationManager
         if (daysAway > 1)
             data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 0, forceUpdate: true);
         data.achievementData.AddValueToAchievement(AchievementValueType.LoginContinuous, 1);
-        CalculateMonthlyPackData();
     }
 
     /// <summary>Applies the gifted road's daily reset, once for each date.</summary>
@@ -127,9 +127,10 @@ public sealed partial class ApplicationManager
 
     private static void SettleMonthlyCard(MonthlyCardData card, MonthlyPackConfigData config, MailType mailType)
     {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        DataManager.Instance.playerData.MonthlyPackData.ResumeCardIfEndedEarly(card, config, now);
         if (!card.IsValid())
             return;
-        var now = DateTimeHelper.Instance.GetTimeNow();
         var lastDay = card.ExpiredDay < now.Date ? card.ExpiredDay.Date : now.Date;
         var daysDue = Math.Ceiling((lastDay - card.LastReceivedRewardDate).TotalDays);
         for (var day = 0; day < daysDue; day++)

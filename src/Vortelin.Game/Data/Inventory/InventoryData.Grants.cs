@@ -76,6 +76,9 @@ public partial class InventoryData
             case ItemID.SeasonPoint:
                 // The service adds the points of a mission as it is claimed.
                 break;
+            case ItemID.endlessModeTicket:
+                DataManager.Instance.isEndlessModeUnlocked = true;
+                break;
             case ItemID.battlePass:
                 Player.seasonPassData.paid = true;
                 break;

@@ -49,6 +49,10 @@ public partial class DataManager
     [NonSerialized]
     public bool didShowReviveVideoAd;
 
+    /// <summary>An endless-mode ticket has been received in this run.</summary>
+    [NonSerialized]
+    public bool isEndlessModeUnlocked;
+
     [NonSerialized]
     public int countSessionOnPerDay;
 

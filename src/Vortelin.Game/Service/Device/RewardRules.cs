@@ -62,7 +62,7 @@ public static class RewardRules
             or ItemID.Glowbit
             or (>= ItemID.Glowbit3 and <= ItemID.Glowbit5) => RewardFate.Opened,
             _ when IsItemAnEgg(id) => RewardFate.Nested,
-            ItemID.battlePass => RewardFate.Unlocked,
+            ItemID.battlePass or ItemID.endlessModeTicket => RewardFate.Unlocked,
             _ when IsItemAPerk(id) => RewardFate.Unlocked,
             _ when IsCounted(id) => RewardFate.Kept,
             _ => RewardFate.Unknown,

@@ -48,6 +48,18 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void One_held_chest_can_be_opened_alone()
+    {
+        OpenShop();
+        Data.inventoryData.AddStackableItem(ItemID.equipmentEgg2, 3);
+        var (row, pieces) = (Row<ShopChestRow>(ItemID.equipmentEgg2), Data.inventoryData.equipments.Count);
+
+        row.OpenFreeX1();
+
+        Assert.Equal((2, pieces + 1), (row.GetFreeRemain(), Data.inventoryData.equipments.Count));
+    }
+
+    [Fact]
     public void A_video_egg_is_saved_with_its_timer_before_the_animation_ends()
     {
         OpenShop();

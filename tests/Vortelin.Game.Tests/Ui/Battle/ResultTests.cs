@@ -107,6 +107,24 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void A_chest_that_closes_by_itself_counts_down_first()
+    {
+        tally.numberOfAdditionalRewardChest = 1;
+        ShowStoryResult();
+        TapWhenReady("Next");
+        var notice = Scenes.FindAll<AdditionalRewardNoticePanelController>().Single();
+
+        notice.StartRoutine(GameOverWithChestController.AutoHidePanel(notice, 2.5f));
+        Assert.Equal("3", notice.txtTimer.Text);
+        RunSeconds(3.2f);
+        Assert.Equal("0", notice.txtTimer.Text);
+
+        RunSeconds(1);
+        Assert.Empty(Scenes.FindAll<AdditionalRewardNoticePanelController>());
+        Assert.Equal(0, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+    }
+
+    [Fact]
     public void A_VIP_chest_opens_once_by_itself_even_for_a_hasty_player()
     {
         Player.vipData.vipLevel = Info.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();

@@ -20,7 +20,8 @@ internal static class ChestNotice
                 Button(Tone.Confirm, "Result/OpenChest", UiIcon.Video).Width(340).ShiningForVideo().As(out var open),
                 Caption().As(out var limit),
                 Note().As(out var vip),
-                Checkbox("Result/NotAgainToday").Hug().As(out var notAgain)
+                Checkbox("Result/NotAgainToday").Hug().As(out var notAgain),
+                Caption().Hidden().As(out var timer)
             )
             .Gap(18)
             .At(Anchor.Center, 0, -120)
@@ -34,6 +35,7 @@ internal static class ChestNotice
                     iconPlaceHolder = place,
                     txtVipBenefit = vip,
                     txtDailyLimit = limit,
+                    txtTimer = timer,
                     toggleDontShowAgain = notAgain,
                     panelReward = rewards,
                     panelContents = contents,

@@ -72,14 +72,11 @@ public abstract class ShopChestRow : Component
             AdsAnalytics.LogVideoStart(VideoStartPlacement);
     }
 
-    public void OpenFreeAll()
-    {
-        var count = Math.Min(GetFreeRemain(), MostAtOnce);
-        if (count < 1 || Hub.eggOpener.isShowing())
-            return;
-        Data.playerData.MinusStackableItemNum(eggId, count);
-        OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.free, 1), count);
-    }
+    /// <summary>Opens one of those that the player holds.</summary>
+    public void OpenFreeX1() => OpenHeld(atMost: 1);
+
+    /// <summary>Opens as many as are opened at once.</summary>
+    public void OpenFreeAll() => OpenHeld(MostAtOnce);
 
     protected virtual string VideoStartPlacement => "egg";
     protected virtual bool OpensInNest => false;
@@ -168,6 +165,15 @@ public abstract class ShopChestRow : Component
             : ItemInfo.IsShipShardChest(eggId) ? "shop_ship_shard"
             : "shop_equipment_chest";
         AdsAnalytics.LogVideoComplete(placement);
+    }
+
+    private void OpenHeld(int atMost)
+    {
+        var count = Math.Min(GetFreeRemain(), atMost);
+        if (count < 1 || Hub.eggOpener.isShowing())
+            return;
+        Data.playerData.MinusStackableItemNum(eggId, count);
+        OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.free, 1), count);
     }
 
     private void OnBuyEggSuccess(PriceInfo price, int quantity)

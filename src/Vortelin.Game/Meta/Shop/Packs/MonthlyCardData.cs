@@ -14,6 +14,10 @@ public class MonthlyCardData
     /// <summary>Purchases made while the card was already running; each added its benefits again.</summary>
     public int ExtensionCount;
 
+    /// <summary>The end of the run before, and how often that was extended.</summary>
+    public DateTime lastExpiredDay;
+    public int lastExtensionCount;
+
     public void ResetData()
     {
         Paid = false;
@@ -42,6 +46,7 @@ public class MonthlyCardData
     {
         if (time > ExpiredDay)
         {
+            (lastExpiredDay, lastExtensionCount) = (ExpiredDay, ExtensionCount);
             ResetData();
             return true;
         }
@@ -50,5 +55,17 @@ public class MonthlyCardData
         if (time.Date > LastReceivedRewardDate)
             LastReceivedRewardDate = time.Date;
         return false;
+    }
+
+    /// <summary>
+    /// Takes a card up again that a clock set ahead has ended, and answers whether there was one. Its gifts have all come.
+    /// </summary>
+    public bool ResumeIfEndedEarly(DateTime time)
+    {
+        if (Paid || time >= lastExpiredDay)
+            return false;
+        (Paid, ExpiredDay, ExtensionCount) = (true, lastExpiredDay, lastExtensionCount);
+        LastReceivedRewardDate = ExpiredDay.Date;
+        return true;
     }
 }

@@ -65,6 +65,7 @@ public sealed partial class ChatPanelController : PanelController
         tabs[0].IsOn = true;
         txtCurrentRoomName.Text = Loc.Format("UI/ChatRoomTitle", "..");
         Lock();
+        txtCurrentRoomName.Enabled = true;
         offlineNote.SetActive(false);
         ShowLoading();
         socket.Connect();
@@ -166,6 +167,7 @@ public sealed partial class ChatPanelController : PanelController
     private void OnOpen()
     {
         HideLoading();
+        txtCurrentRoomName.Enabled = true;
         offlineNote.SetActive(false);
         btnChangeRoom.Interactable = true;
     }
@@ -173,6 +175,7 @@ public sealed partial class ChatPanelController : PanelController
     private void OnError()
     {
         HideLoading();
+        txtCurrentRoomName.Enabled = false;
         offlineNote.SetActive(true);
         Lock();
     }

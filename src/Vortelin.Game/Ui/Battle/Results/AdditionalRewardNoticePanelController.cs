@@ -14,6 +14,9 @@ public sealed class AdditionalRewardNoticePanelController : Component
     public required Node iconPlaceHolder;
     public required Label txtVipBenefit;
     public required Label txtDailyLimit;
+
+    /// <summary>The seconds until the notice closes by itself, if it does.</summary>
+    public required Label txtTimer;
     public required Toggle toggleDontShowAgain;
     public required PanelItemCollectedController panelReward;
     public required CanvasGroup panelContents;

@@ -6,6 +6,7 @@ namespace Vortelin.Game;
 public abstract class GameOverWithChestController : IGameOverUIController
 {
     private const float VipOpeningDelay = 0.5f;
+    private const float AutoHidePause = 0.5f;
 
     public required ITemplate<AdditionalRewardNoticePanelController> additionalRewardNoticePanelPrefab;
 
@@ -17,6 +18,20 @@ public abstract class GameOverWithChestController : IGameOverUIController
     private bool hasAdditionChest => panelReward.GetAddtionalChestItem() is { ActiveSelf: true };
 
     private static GamePlayAdditionalRewardData Chests => Data.gamePlayAdditionalRewardData;
+
+    /// <summary>Closes the chest's notice when its seconds have run out.</summary>
+    public static IEnumerator AutoHidePanel(AdditionalRewardNoticePanelController panel, float duration)
+    {
+        panel.txtTimer.Node.SetActive(true);
+        for (var left = Maths.CeilToInt(duration); left > 0; left--)
+        {
+            panel.txtTimer.Text = $"{left}";
+            yield return Wait.Seconds(1);
+        }
+        panel.txtTimer.Text = "0";
+        yield return Wait.Seconds(AutoHidePause);
+        panel.OnCloseClicked();
+    }
 
     protected override void OnLootShown()
     {
