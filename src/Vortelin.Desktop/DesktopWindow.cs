@@ -84,11 +84,6 @@ public sealed partial class DesktopWindow : IDisposable
         {
             PlayUntilClosed();
         }
-        catch (Exception error)
-        {
-            Log.Exception(error, "The game's loop");
-            throw;
-        }
         finally
         {
             GameLoop.Quit();

@@ -61,11 +61,18 @@ internal static class Program
         {
             return Refuse(error.Message);
         }
-        catch (Exception)
+        catch (Exception error) when (IsLogged(error))
         {
             var log = Path.Combine(dataFolder, "logs", "crash.log");
             return Refuse($"Vortelin had to stop because of an error, which {log} describes.");
         }
+    }
+
+    /// <summary>Always true. As a filter it runs before the game is quit, and so while it still has its log.</summary>
+    private static bool IsLogged(Exception error)
+    {
+        Log.Exception(error, "Vortelin stopped");
+        return true;
     }
 
     private static void PrintDefect(LogEntry entry)

@@ -39,7 +39,12 @@ public static class GameHost
 
     private static void ReportTrouble(LogEntry entry)
     {
-        if (entry.Level >= LogLevel.Warning)
-            services?.CrashReporter.Log(entry.ToString());
+        if (entry.Level < LogLevel.Warning)
+            return;
+        if (services is not null)
+            services.CrashReporter.Log(entry.ToString());
+        else if (folderLock is not null)
+            // The game is still starting, and may be about to fail at that.
+            CappedLog.In(GameLoop.Host.DataFolder, "crash", Availability.Available).Write(entry.ToString());
     }
 }

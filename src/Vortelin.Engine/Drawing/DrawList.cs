@@ -45,7 +45,7 @@ public sealed partial class DrawList(SpriteAtlas atlas)
         batches.Clear();
         batchPage = null;
         vertexCount = batchStart = 0;
-        atlas.BeginFrame();
+        atlas.BeginFrame((long)width * height);
     }
 
     public void End() => EndBatch();

@@ -65,7 +65,7 @@ public class SpriteAtlasTests : PictureTest
             .Select(_ => Sprite.FromDrawing(SKRect.Create(800, 800), _ => { }))
             .ToList();
         var list = new DrawList(
-            new SpriteAtlas((_, _) => CreateTexture(), inBackground: false) { TexelBudget = 2_000_000 }
+            new SpriteAtlas((_, _) => CreateTexture(), inBackground: false) { TexelsPerPixel = 3.4f }
         );
         var renderer = Show(sprites[0]);
 

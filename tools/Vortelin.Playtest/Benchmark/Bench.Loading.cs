@@ -26,17 +26,16 @@ internal static partial class Bench
     {
         using var session = new Session(new Arguments());
         SampleSaves.Write(session, "late");
-        string[] words =
-        [
-            typeof(Bench).Assembly.Location,
-            "bench",
-            $"--{StartOption}",
-            "1",
-            "--data-dir",
-            session.Host.DataFolder,
-        ];
-        using var game = Process.Start("dotnet", words);
-        game.WaitForExit();
-        return game.ExitCode == 0;
+        return PassesInNewProcess($"--{StartOption}", "1", "--data-dir", session.Host.DataFolder);
+    }
+
+    private static bool PassesInNewProcess(params string[] options)
+    {
+        string[] program = [Environment.ProcessPath ?? "dotnet"];
+        if (Path.GetFileNameWithoutExtension(program[0]) == "dotnet")
+            program = [.. program, typeof(Bench).Assembly.Location];
+        using var bench = Process.Start(program[0], [.. program[1..], "bench", .. options]);
+        bench.WaitForExit();
+        return bench.ExitCode == 0;
     }
 }

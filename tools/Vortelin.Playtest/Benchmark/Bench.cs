@@ -45,7 +45,8 @@ internal static partial class Bench
             );
         }
         GameLoop.Shutdown();
-        return isWithin & MeasureRealBattle(EarlyBattle) & MeasureRealBattle(LateBattle) & MeasureLoading();
+        isWithin &= MeasureRealBattle(EarlyBattle) & MeasureRealBattle(LateBattle) & MeasureLoading();
+        return isWithin & (!withWindow || PassesInNewProcess($"--{PlayedOption}", "--window"));
     }
 
     private static (double Milliseconds, long Allocated) MeasureWithoutWindow(int bullets)

@@ -12,6 +12,7 @@ internal sealed class BenchCommand : ICommand
     {
         bool isWithin =
             arguments.Has(Bench.StartOption) ? Bench.MeasureOwnStart(arguments)
+            : arguments.Has(Bench.PlayedOption) ? Bench.MeasurePlayed(arguments)
             : arguments.Has("campaign") ? Bench.MeasureBattles(arguments, arguments.Number("campaign", 0))
             : arguments.Has("endless") ? Bench.MeasureEndless(arguments, arguments.Number("endless", 0))
             : Bench.Run(arguments.Has("window"));

@@ -14,6 +14,7 @@ internal sealed class Arguments
         "every-tap",
         "invulnerable",
         "novice",
+        "played",
         "regular",
         "still",
         "window",

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Globalization;
 
 namespace Vortelin.Playtest;
@@ -36,6 +37,9 @@ internal sealed partial class Session : IDisposable
 
     /// <summary>Raised before every frame, for whoever steers or watches.</summary>
     public event Action? Stepping;
+
+    /// <summary>Raised after every frame in a window, with the work that it took.</summary>
+    public event Action<FrameWork>? Shown;
 
     public HostSettings Host { get; private set; }
 
@@ -109,8 +113,9 @@ internal sealed partial class Session : IDisposable
     public void Step()
     {
         Stepping?.Invoke();
+        var start = Stopwatch.GetTimestamp();
         GameLoop.Step(FrameTime);
-        ShowInWindow();
+        ShowInWindow(start);
         FailOnDefects();
     }
 
@@ -159,15 +164,19 @@ internal sealed partial class Session : IDisposable
             Directory.Delete(Host.DataFolder, recursive: true);
     }
 
-    private void ShowInWindow()
+    private void ShowInWindow(long start)
     {
         if (window is null)
             return;
+        window.Compose();
+        var own = Stopwatch.GetElapsedTime(start);
         window.ReadEvents();
         if (window.IsClosing)
             throw new PlaytestFailure("The window was closed.");
         window.WaitForFrame();
-        window.Draw();
+        start = Stopwatch.GetTimestamp();
+        window.Present();
+        Shown?.Invoke(new(own.TotalMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
     }
 
     private void Record(LogEntry entry)

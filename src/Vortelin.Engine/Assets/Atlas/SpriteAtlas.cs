@@ -10,8 +10,13 @@ namespace Vortelin.Engine;
 /// </param>
 public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inBackground) : IDisposable
 {
-    private const int PageSide = 2048;
-    private const int LargestSharedSide = 700;
+    /// <summary>Small enough for a new page not to hold up a frame, even where memory serves as the graphics card.</summary>
+    private const int PageSide = 1024;
+
+    /// <summary>Larger rasters have a page to themselves, since they would leave gaps in a shared one.</summary>
+    private const int LargestSharedSide = 400;
+
+    private const long LargestBudget = 60_000_000;
     private const int LargestQuickArea = 300 * 300;
     private const int KindCount = 3;
     private static readonly TimeSpan FrameAllowance = TimeSpan.FromMilliseconds(3);
@@ -21,6 +26,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private RasterSet?[] sets = new RasterSet?[1024];
     private TimeSpan spentThisFrame;
     private long frame;
+    private long budget;
 
     /// <summary>Rasterises at half the drawn size, for a device that is short of graphics memory.</summary>
     public static bool HalvesDetail { get; set; }
@@ -28,8 +34,11 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// <summary>Whether something on the screen is still waiting for its picture.</summary>
     public static bool IsBehind { get; private set; }
 
-    /// <summary>Beyond this many texels, the pages that have gone unused for longest are given up.</summary>
-    public long TexelBudget { get; init; } = 12L * PageSide * PageSide;
+    /// <summary>
+    /// Beyond this many texels for each pixel of the picture, the pages that have gone unused for longest are given up.
+    /// A battle uses about ten.
+    /// </summary>
+    public float TexelsPerPixel { get; init; } = 40;
 
     /// <summary>How many rasters the workers still owe.</summary>
     public int Pending { get; private set; }
@@ -41,8 +50,9 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         IsBehind = false;
     }
 
-    internal void BeginFrame()
+    internal void BeginFrame(long pixels)
     {
+        budget = Math.Min((long)(pixels * TexelsPerPixel), LargestBudget);
         frame++;
         spentThisFrame = TimeSpan.Zero;
         while (spentThisFrame < FrameAllowance && finished.TryDequeue(out var result))
@@ -138,7 +148,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private AtlasPage AddPage(int width, int height)
     {
         while (
-            pages.Sum(page => (long)page.Area) + width * height > TexelBudget
+            pages.Sum(page => (long)page.Area) + width * height > budget
             && pages.MinBy(page => page.LastUsedFrame) is { } oldest
             && oldest.LastUsedFrame < frame - 1
         )

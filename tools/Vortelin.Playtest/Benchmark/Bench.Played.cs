@@ -1,0 +1,50 @@
+namespace Vortelin.Playtest;
+
+// What a player gets: a window, real speed, and a process that has just been started.
+internal static partial class Bench
+{
+    public const string PlayedOption = "played";
+
+    private const int BattleSeconds = 90;
+    private const int WorstShown = 3;
+
+    /// <summary>Plays the first battle after the start, and then opens the screens of the menu.</summary>
+    public static bool MeasurePlayed(Arguments arguments)
+    {
+        using var session = new Session(arguments).StartGame();
+        var where = "battle";
+        List<(string Where, FrameWork Work)> frames = [];
+        session.Shown += work => frames.Add((where, work));
+
+        session.StartBattle(EarlyBattle);
+        frames.Clear();
+        var end = Time.RealNow + BattleSeconds;
+        session.Fight(() => Time.RealNow > end, isInvulnerable: true);
+        var isWithin = ReportLongest("while the player steers", frames, budget: 16);
+
+        session.OpenMenu();
+        frames.Clear();
+        foreach (var place in MenuPlace.Everyday.Where(place => place.Key is not null))
+        {
+            where = place.Name;
+            place.Open(session);
+            session.Wait(1);
+            where = "";
+            session.Dismiss();
+        }
+        frames.RemoveAll(frame => frame.Where == "");
+        return isWithin & ReportLongest("while a screen opens", frames, budget: 33);
+    }
+
+    private static bool ReportLongest(string when, List<(string Where, FrameWork Work)> frames, double budget)
+    {
+        foreach (var (where, work) in frames.OrderByDescending(frame => frame.Work.Own).Take(WorstShown))
+            Console.WriteLine($"     {where}: {work.Own:0.0} ms, and {work.Driver:0.0} ms of the graphics driver's");
+        return Report($"the game's own work in a frame {when}, ms", frames.Max(frame => frame.Work.Own), budget);
+    }
+}
+
+/// <summary>The milliseconds that a frame in the window took.</summary>
+/// <param name="Own">Logic, the draw list, and making and sending sprites.</param>
+/// <param name="Driver">What the graphics driver took to draw and show it.</param>
+internal readonly record struct FrameWork(double Own, double Driver);
