@@ -55,7 +55,7 @@ public partial class DataManager
     /// <summary>Installs and validates a root. If that fails, the former root is put back and the failure answered.</summary>
     public static Exception? TryInstall(DataManager root)
     {
-        var former = instance;
+        var (former, formerRaid) = (instance, BossRaidStorage.Instance.LoadedData);
         instance = root;
         try
         {
@@ -65,6 +65,7 @@ public partial class DataManager
         catch (Exception error)
         {
             instance = former;
+            BossRaidStorage.Instance.Adopt(formerRaid);
             return error;
         }
     }

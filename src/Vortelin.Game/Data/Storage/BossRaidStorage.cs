@@ -42,7 +42,7 @@ public sealed partial class BossRaidStorage : BaseUserStorage
     }
 
     /// <summary>Takes up the record as the main save has it, which fits the goods that its coins have bought.</summary>
-    public void Adopt(BossRaidData saved) => data = saved;
+    public void Adopt(BossRaidData? saved) => data = saved;
 
     /// <summary>Starts over together with the main save.</summary>
     public static void ResetData() => instance?.ResetToDefaultValue();
