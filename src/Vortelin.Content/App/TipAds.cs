@@ -47,7 +47,7 @@ public sealed class TipAds : IContentModule
     {
         Canvas(node, CanvasOrder.Banner);
         node.Add(
-            Footer(Icon(UiIcon.Info, 40), Body(lines: 2).Sized(22).Align(Anchor.Left).Grow().As(out var tip))
+            Footer(Icon(UiIcon.Info, 40), Body(lines: 2).Sized(24).Align(Anchor.Left).Grow().As(out var tip))
                 .Padding(20, 2)
                 .Height(TipBanner.Height)
                 .Across(Anchor.Bottom)

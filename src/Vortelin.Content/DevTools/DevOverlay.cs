@@ -56,7 +56,7 @@ public sealed class DevOverlay : IContentModule
         node.Attach(new CanvasGroup());
         node.Attach(new CheatAndGUIGamePlay());
         node.Attach(new ScreenCapture());
-        node.Add(Note(lines: 2).Sized(20).Tint(new Color(0, 1, 0)).At(Anchor.TopLeft).As(out var pointerState));
+        node.Add(Note(lines: 2).Tint(new Color(0, 1, 0)).At(Anchor.TopLeft).As(out var pointerState));
         node.Attach(new EventSystemDebugUI { label = pointerState });
         AddConsole(node);
         return AddPanel(node);

@@ -5,6 +5,12 @@ public sealed partial class TextLayout
     /// <summary>The outline sits this many ems low, which reads as a small shadow.</summary>
     private const float OutlineDrop = 0.025f;
 
+    /// <summary>In ems.</summary>
+    private const float StrikeThickness = 0.14f;
+
+    /// <summary>How far it reaches past the text, in ems.</summary>
+    private const float StrikeEnds = 0.2f;
+
     /// <summary>Only so many letters are drawn, for a text that is typed out. The rest keep their room.</summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
 
@@ -23,6 +29,8 @@ public sealed partial class TextLayout
                 outline.WithAlpha(outline.A * paint.Color.A * paint.Color.A),
                 isOutline: true
             );
+        if (Style.Strike is { } strike)
+            DrawStrike(list, toWorld, rect, strike.WithAlpha(strike.A * paint.Color.A));
         DrawLines(list, toWorld, rect, paint, isOutline: false);
     }
 
@@ -62,6 +70,18 @@ public sealed partial class TextLayout
                     DrawLetter(list, toWorld, letters[index], pen, paint, isOutline);
                 pen.X += letters[index].Advance * fontSize;
             }
+            top -= line.Em * Style.LineHeight;
+        }
+    }
+
+    private void DrawStrike(DrawList list, in Matrix3x2 toWorld, Rect rect, Paint paint)
+    {
+        var top = TopOf(size.Y, rect);
+        foreach (var line in lines)
+        {
+            var center = new Vector2(LeftOf(line.Width, rect) + line.Width / 2, top - line.Em * Style.LineHeight / 2);
+            var length = new Vector2(line.Width + 2 * StrikeEnds * line.Em, StrikeThickness * line.Em);
+            list.Box(Engine.Rect.FromCenter(center, length), toWorld, paint);
             top -= line.Em * Style.LineHeight;
         }
     }

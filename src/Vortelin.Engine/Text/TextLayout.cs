@@ -46,6 +46,18 @@ public sealed partial class TextLayout
     /// <summary>The style's size after best fit.</summary>
     public float FontSize => Arranged().fontSize;
 
+    /// <summary>The size of the smallest letter, after best fit and tags.</summary>
+    public float SmallestLetter
+    {
+        get
+        {
+            var scale = 1f;
+            foreach (var letter in Arranged().letters)
+                scale = Math.Min(scale, letter.Scale);
+            return scale * fontSize;
+        }
+    }
+
     /// <summary>True when even at its smallest the text does not fit its box.</summary>
     public bool Overflows => !Arranged().Fits();
 

@@ -36,6 +36,9 @@ public sealed record TextStyle
     /// <summary>The colour of the outline; null for none.</summary>
     public Color? Outline { get; init; }
 
+    /// <summary>The colour of a line that crosses the text out, behind its letters; null for none.</summary>
+    public Color? Strike { get; init; }
+
     /// <summary>Whether lines break at the box's width, besides at line feeds.</summary>
     public bool Wraps { get; init; } = true;
 

@@ -3,10 +3,13 @@ namespace Vortelin.Playtest;
 /// <summary>Stages the pictures of every <see cref="IGallerySection"/>, and saves them if a folder is given.</summary>
 internal sealed class GalleryCommand : ICommand
 {
+    /// <summary>Lets texts breathe and pop a little.</summary>
+    private const float SizeTolerance = 0.6f;
+
     public string Usage => "gallery [DIR] [--only TEXT] [--width PIXELS]";
 
     public string Summary =>
-        "Shows every screen and popup, and fails on texts that don't fit; saves pictures and sheets of all art in DIR.";
+        "Shows every screen and popup, and fails on texts that are small or don't fit; saves pictures and sheets of all art in DIR.";
 
     public void Run(Arguments arguments)
     {
@@ -42,13 +45,17 @@ internal sealed class GalleryCommand : ICommand
                 arguments.Number("width", Screenshot.DefaultWidth)
             );
         session.FailOnDefects();
-        return
-        [
-            .. UiProbe
-                .VisibleLabels()
-                .Where(label => label.Overflows)
-                .Select(label => $"\"{label.PlainText}\" does not fit {label.Node.Path}"),
-        ];
+        return [.. UiProbe.VisibleLabels().Select(FlawOf).OfType<string>()];
+    }
+
+    private static string? FlawOf(Label label)
+    {
+        if (label.Overflows)
+            return $"\"{label.PlainText}\" does not fit {label.Node.Path}";
+        var size = UiProbe.LetterSize(label);
+        return size < Kit.SmallestSize(label.Style.Weight) - SizeTolerance
+            ? $"\"{label.PlainText}\" is only {size:0.#} units high at {label.Node.Path}"
+            : null;
     }
 
     private static void SaveContactSheets(string folder, Arguments arguments)

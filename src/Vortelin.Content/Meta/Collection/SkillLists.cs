@@ -112,7 +112,7 @@ public static class SkillLists
         public Image Picture { get; } = Icon(size: 92);
         public Label Level { get; } = Caption();
         public Label Name { get; } = Text().Sized(28).Align(Anchor.Left);
-        public Label Description { get; } = Note(lines: 3).Sized(22).Tint(Palette.Soft).Align(Anchor.Left);
+        public Label Description { get; } = Note(lines: 3).Tint(Palette.Soft).Align(Anchor.Left);
         public Label Stat { get; } = Caption().Tint(Palette.Gold).Align(Anchor.Left);
         public Button Upgrade { get; } =
             SmallButton(Tone.Confirm, "MountPetDetail/Upgrade").Width(ButtonWidth).Named("Upgrade");

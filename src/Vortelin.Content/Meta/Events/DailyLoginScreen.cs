@@ -20,7 +20,7 @@ public sealed class DailyLoginScreen : IContentModule
                 Flow(new Vector2(150, 196), 14).As(out var days),
                 Row(
                     Button(Tone.Confirm, "Achievements/Claim").Named("Claim").As(out var claim),
-                    Button(Tone.Main, "DailyLogin/Double", UiIcon.Video)
+                    Button(Tone.Info, "DailyLogin/Double", UiIcon.Video)
                         .Named("Double")
                         .ShiningForVideo()
                         .As(out var twice),

@@ -12,7 +12,7 @@ internal static class MissionPage
     private const int MissionsInAWeek = 6;
     private const float RowHeight = 226;
 
-    private static readonly Vector2 CellSize = new(226, 250);
+    private static readonly Vector2 CellSize = new(226, 272);
     private static readonly Template<DailyMissionListRowController> StarterRow = new("StarterMission", BuildStarterRow);
     private static readonly Template<DailyMissionListRowController> MissionCell = new("MissionCell", BuildCell);
     private static readonly Template<MissionCellCompletedPropController> Completed = new(
@@ -181,7 +181,7 @@ internal static class MissionPage
                         Column(gap: 0, Icon(PointIcon, 44), Caption().As(out var points)).As(out var worth)
                     )
                     .Gap(18),
-                Note(lines: 3).Sized(22).Tint(Color.White).Grow().As(out var description),
+                Note(lines: 3).Tint(Color.White).Grow().As(out var description),
                 Bar(Tone.Main, Caption().Sized(22).As(out var count), height: 34).As(out var progress),
                 Icon(UiIcon.Check, 72).On(Anchor.TopRight, -50, -56).As(out var check)
             )

@@ -137,7 +137,7 @@ public sealed class NestScreens : IContentModule
             Row(
                 Button(Tone.Confirm, "EggDetail/Hatch").Width(280).As(out var hatch),
                 // For a version in which hatching costs something.
-                IconButton(UiIcon.Video).Named("HatchByAd").Hidden().As(out var hatchByAd)
+                IconButton(UiIcon.Video, Tone.Info).Named("HatchByAd").Hidden().As(out var hatchByAd)
             )
         );
         hatch.Image?.Shining();

@@ -10,9 +10,8 @@ public static class BuyButtons
     {
         var (price, oldPrice) = (
             Price(Text(), iconSize: 40),
-            Price(Caption().Tint(Palette.Soft), iconSize: caption == null ? 26 : 0)
+            Price(OfferWidgets.Struck(Caption()), iconSize: caption == null ? 26 : 0)
         );
-        oldPrice.Node.Add(Patch(Palette.Bad).Across(Anchor.Center).Height(4));
         var free = Text("UI/Free");
         var video = Row(
             gap: 8,
@@ -28,6 +27,7 @@ public static class BuyButtons
             new ShopBuyButton
             {
                 buttonComponent = button,
+                videoFace = ButtonSprite(Tone.Info),
                 priceItemUi = price,
                 oldPriceItemUi = oldPrice,
                 freeZone = free,

@@ -94,7 +94,7 @@ public sealed class EggShopSection : IContentModule
         node.Add(
             Card(
                     Row(gap: 4, parts.Showcase, words),
-                    parts.Description.Sized(22).Height(58),
+                    parts.Description.Height(64),
                     Row(gap: 8, parts.Video.Grow(), parts.Open.Grow(), buy)
                 )
                 .Gap(6)

@@ -87,7 +87,7 @@ public sealed class MonthlyPackScreen : IContentModule
             Row(
                     gap: 8,
                     Dot().Size(16).As(out var dot),
-                    Body(lines: 2).Sized(23).Align(Anchor.Left).Grow().As(out var text),
+                    Body(lines: 2).Sized(24).Align(Anchor.Left).Grow().As(out var text),
                     picture
                 )
                 .Padding(10, 0)

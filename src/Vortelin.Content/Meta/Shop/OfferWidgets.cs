@@ -29,8 +29,11 @@ public static class OfferWidgets
             .Hug();
 
     /// <summary>Crosses a figure out.</summary>
-    public static Label Struck(Label figure) =>
-        figure.Tint(Palette.Soft).Hug().With(Patch(Palette.Bad).Across(Anchor.Center).Height(3).Rotated(10));
+    public static Label Struck(Label figure)
+    {
+        figure.Style = figure.Style with { Strike = Palette.Bad };
+        return figure.Tint(Palette.Soft).Hug();
+    }
 
     public static OfferTimer Timer() =>
         Row(gap: 8, Icon(UiIcon.Clock, 34), Caption().As(out var time)).Hug().Attach(new OfferTimer { txtTime = time });

@@ -74,7 +74,7 @@ public sealed class SpecialOfferScreens : IContentModule
         var words = Column(
                 gap: 0,
                 Heading().Align(Anchor.Left).As(out var title),
-                Caption().Sized(22).Align(Anchor.Left).As(out var description),
+                Body(lines: 2).Sized(24).Align(Anchor.Left).As(out var description),
                 Row(OfferWidgets.Timer().As(out var timer)).Align(Anchor.Left)
             )
             .Grow();

@@ -53,8 +53,8 @@ public sealed class MailScreen : IContentModule
                 Icon(size: 38).As(out var avatar),
                 Text().Sized(26).Align(Anchor.Left).Grow().As(out var sender)
             ),
-            Body(lines: 2).Sized(23).Align(Anchor.Left).As(out var caption),
-            Amount(Icon(UiIcon.Clock, 26), Note(lines: 1).Sized(22).As(out var time)).Align(Anchor.Left)
+            Body(lines: 2).Sized(24).Align(Anchor.Left).As(out var caption),
+            Amount(Icon(UiIcon.Clock, 26), Note(lines: 1).As(out var time)).Align(Anchor.Left)
         );
         var accept = SmallButton(Tone.Confirm, Text().Sized(26).As(out var action));
         var card = Card(Row(reward, letter, words.Grow(), accept)).Height(164);

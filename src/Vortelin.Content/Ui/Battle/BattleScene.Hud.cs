@@ -7,6 +7,7 @@ public sealed partial class BattleScene
         var canvas = Kit.Canvas(node);
         node.Add(
             HudGauges.HitFlash().As(out var hitFlash),
+            HudBoss.Warning().As(out var warning),
             HudTally.Panel().As(out var tally),
             HudTally.Loot().As(out var loot),
             HudTally.Combo().As(out var combo),
@@ -18,7 +19,6 @@ public sealed partial class BattleScene
             HudPartners.TimeBar().As(out var partnerTime),
             HudPause.Button().As(out var pauseButton),
             HudSkillButton.Build(out var skillButton),
-            HudBoss.Warning().As(out var warning),
             HudPartners.Announcement().As(out var partnerAppear),
             HudVersus.Panel().As(out var versus),
             HudPartners.List().As(out var partnerList),

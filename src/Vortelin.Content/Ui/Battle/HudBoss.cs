@@ -9,6 +9,9 @@ internal static class HudBoss
     private const string BossIcon = "Icons/Glyphs/boss";
     private const int RibbonPieces = 4;
     private const float RibbonWidth = 72;
+
+    /// <summary>Keeps the ribbons clear of the hearts, the gold and the pause button.</summary>
+    private const float RibbonTop = 190;
     private const float PieceLength = BossWarning.RibbonPiece * Screen.Height / (2 * Camera.DefaultSize);
 
     public static FightBossProgressBarController Progress() =>
@@ -133,6 +136,6 @@ internal static class HudBoss
             piece.KeepAspect = false;
             pieces.Add(piece.At(side, 0, (i - RibbonPieces / 2) * PieceLength));
         }
-        return Stack([.. pieces]).Fill().Named("Ribbon");
+        return Stack([.. pieces]).Fill(new Edges(Top: RibbonTop)).Clipped().Named("Ribbon");
     }
 }

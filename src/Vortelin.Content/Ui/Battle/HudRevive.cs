@@ -31,10 +31,10 @@ internal static class HudRevive
                 Text().Tint(Palette.Gold).As(out var revives)
             ),
             Row(
-                PriceButton(Tone.Main, Icon(UiIcon.Diamond), Heading().As(out var price), "Hud/Revive")
+                PriceButton(Tone.Main, Icon(UiIcon.Diamond).As(out var diamond), Heading().As(out var price), "Hud/Revive")
                     .Width(270)
                     .As(out var byDiamonds),
-                Button(Tone.Confirm, Caption("Hud/Revive"), Amount(UiIcon.Video, Heading("Hud/Watch")))
+                Button(Tone.Info, Caption("Hud/Revive"), Amount(UiIcon.Video, Heading("Hud/Watch")))
                     .Width(270)
                     .Named("Hud/Watch")
                     .As(out var byVideo)
@@ -46,7 +46,7 @@ internal static class HudRevive
             TapArea().As(out var hurry),
             dialog.Popping(),
             Counter(UiIcon.Diamond, Text().As(out var balance)).At(Anchor.TopRight, -HudLayout.Margin, -23),
-            Body("Hud/HurryHint").Across(Anchor.Bottom, 230).As(out var hint),
+            Text("Hud/HurryHint").Across(Anchor.Bottom, 300).As(out var hint),
             Button(Tone.Quiet, "UI/Cancel").At(Anchor.Bottom, 0, 190).As(out var cancel)
         );
         var offer = screen
@@ -61,6 +61,7 @@ internal static class HudRevive
                     btn_ReviveByVideoAds = byVideo,
                     btn_Cancel = cancel,
                     text_DiamondsNeedToRevive = price,
+                    imgReviveCurrency = diamond,
                     text_TimeLeft = seconds,
                     text_MyDiamonds = balance,
                     text_CountRevivesLeft = revives,

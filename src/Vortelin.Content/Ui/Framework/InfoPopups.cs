@@ -207,7 +207,7 @@ public static class InfoPopups
             close: null,
             Showpiece(UiIcon.Gift),
             Body("AdNotice/Text"),
-            Button(Tone.Confirm, "AdNotice/Go", UiIcon.Video).As(out var go)
+            Button(Tone.Info, "AdNotice/Go", UiIcon.Video).As(out var go)
         );
         var notice = node.Hidden()
             .Attach(

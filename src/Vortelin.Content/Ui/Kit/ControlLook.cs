@@ -12,13 +12,16 @@ public abstract class ControlLook : Component
     /// <summary>Holds all that is seen, so that the control's own node stays free for the screen to animate.</summary>
     public required CanvasGroup Body { get; init; }
 
+    /// <summary>Whether it looks switched off.</summary>
+    protected virtual bool IsDim => !Control.Interactable;
+
     /// <summary>From 0 at rest to 1 when held down.</summary>
     protected abstract void ShowPress(float amount);
 
     protected override void OnLateUpdate()
     {
         // A group that disables a whole screen while it fades should not turn it grey.
-        Body.GreyAmount = Control.Interactable ? 0 : 1;
+        Body.GreyAmount = IsDim ? 1 : 0;
         SetPress(Control.IsPressed ? 1 : Maths.MoveTowards(press, 0, Time.RealDelta / ReleaseSeconds));
     }
 

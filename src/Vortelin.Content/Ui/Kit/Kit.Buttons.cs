@@ -60,13 +60,15 @@ public static partial class Kit
     private static Button Raised(Tone tone, Node[] content, Edges padding)
     {
         var face = Decoration(ToneArt(tone, "Face")).Named("Face").Grow();
-        Line(face, Axis.Vertical, 0, content).Padding(padding);
+        var dimFace = Decoration(ToneArt(Tone.Quiet, "Face")).Named("DimFace").Fill();
+        dimFace.Enabled = false;
+        Line(face, Axis.Vertical, 0, [dimFace, .. content]).Padding(padding);
         var lip = Decoration(ToneArt(tone, "Face")).Named("Lip").Fill(new Edges(Top: RaisedLook.LipHeight));
         var body = Column(gap: 0, lip, face).Padding(new Edges(Bottom: RaisedLook.LipHeight)).Named("Body");
 
         var node = new Node("Button").With(body).Hug();
         var button = node.Attach(new Button { ClickSound = ClickSound, Image = face });
-        node.Attach(new RaisedLook(face, lip) { Control = button, Body = body.GetOrAttach<CanvasGroup>() });
+        node.Attach(new RaisedLook(face, lip, dimFace) { Control = button, Body = body.GetOrAttach<CanvasGroup>() });
         return button;
     }
 

@@ -63,8 +63,15 @@ public static partial class Kit
     public static Node Dialog(Label title, Button? close, params Node[] children)
     {
         var dialog = Dialog(DialogWidth, children).Padding(new Edges(36, 76, 36, 46));
-        dialog.Add(Ribbon(title).Width(510).On(Anchor.Top, 0, -6));
-        return close is null ? dialog : dialog.With(close.On(Anchor.TopRight, -31, -18));
+        dialog.Add(Ribbon(title).Width(510).On(Anchor.Top, 0, -6).Grouped(out var ribbon));
+        if (close is null)
+        {
+            dialog.Attach(new CoveredTitle(ribbon));
+            return dialog;
+        }
+        dialog.Add(close.On(Anchor.TopRight, -31, -18).Grouped(out var corner));
+        dialog.Attach(new CoveredTitle(ribbon, corner));
+        return dialog;
     }
 
     /// <summary>A whole screen: a backdrop, a <see cref="Header"/>, and a column of its children in the rest.</summary>

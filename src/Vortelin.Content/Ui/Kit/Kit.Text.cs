@@ -2,17 +2,17 @@ namespace Vortelin.Content;
 
 public static partial class Kit
 {
-    /// <summary>A text that is too long for its place shrinks this far rather than spilling out.</summary>
-    private const float SmallestFontSize = 18;
+    private const float SmallestHeavy = 22;
+    private const float SmallestPlain = 24;
 
     private static readonly TextStyle Heavy = new()
     {
         Weight = FontWeight.Heavy,
         Outline = Palette.Ink,
-        MinSize = SmallestFontSize,
+        MinSize = SmallestHeavy,
     };
 
-    private static readonly TextStyle Plain = new() { MinSize = SmallestFontSize, LineHeight = 1.28f };
+    private static readonly TextStyle Plain = new() { MinSize = SmallestPlain, LineHeight = 1.28f };
 
     /// <summary>The largest type: the name of a result, a mount or a screen.</summary>
     /// <param name="key">Its text; without one it is empty until code sets it.</param>
@@ -32,10 +32,14 @@ public static partial class Kit
     public static Label Body(string? key = null, int lines = 0) => Label(key, Plain, 28, lines).Tint(Palette.Soft);
 
     /// <summary>Hints and small print.</summary>
-    public static Label Note(string? key = null, int lines = 0) => Label(key, Plain, 23, lines).Tint(Palette.Muted);
+    public static Label Note(string? key = null, int lines = 0) => Label(key, Plain, SmallestPlain, lines).Tint(Palette.Muted);
 
     /// <summary>Dark sentences, for <see cref="Paper"/>.</summary>
     public static Label Writing(string? key = null, int lines = 0) => Body(key, lines).Tint(Palette.Ink);
+
+    /// <summary>A text that is too long for its place shrinks this far rather than spilling out.</summary>
+    public static float SmallestSize(FontWeight weight) =>
+        weight == FontWeight.Heavy ? SmallestHeavy : SmallestPlain;
 
     private static Label Label(string? key, TextStyle style, float size, int lines) =>
         new Node("Label").Attach(

@@ -86,6 +86,9 @@ public sealed class Label : Graphic, ILayoutContent
 
     public int LineCount => LaidOut.LineCount;
 
+    /// <inheritdoc cref="TextLayout.SmallestLetter"/>
+    public float SmallestLetter => LaidOut.SmallestLetter;
+
     /// <inheritdoc cref="TextLayout.Overflows"/>
     public bool Overflows => LaidOut.Overflows;
 

@@ -45,6 +45,10 @@ public static class UiProbe
     /// <summary>The labels that have text and are drawn on the screen, though something may lie over them.</summary>
     public static List<Label> VisibleLabels() => Scenes.FindAll<Label>().FindAll(IsVisible);
 
+    /// <summary>The height of a label's smallest letters on the screen, in its units.</summary>
+    public static float LetterSize(Label label) =>
+        label.SmallestLetter * Vector2.TransformNormal(Vector2.UnitY, label.Node.WorldMatrix * Canvas.WorldToScreen).Length();
+
     /// <summary>The texts shown on and below a node, without markup, joined by blanks.</summary>
     public static string TextOf(Node node) =>
         string.Join(' ', node.GetAllInChildren<Label>().Where(IsVisible).Select(label => label.PlainText));

@@ -6,7 +6,7 @@ public sealed class TipBanner : Component
     public const string Path = "Ads/TipBanner";
 
     /// <summary>Low enough that a mount at the bottom of a battle stays in sight above it.</summary>
-    public const float Height = 60;
+    public const float Height = 68;
 
     private const float SecondsPerTip = 12;
 

@@ -27,7 +27,7 @@ public sealed class PetDetailScreen : IContentModule
     private static UIPetDetail_Controller BuildScreen(Node node)
     {
         var sky = Picture().Size(860, 1366).At(Anchor.Top, 0, SceneryLift);
-        var (main, status, upgrades) = (MainView(), StatusPanel(), Stack().Fill());
+        var (main, status, upgrades) = (MainView(sky), StatusPanel(), Stack().Fill());
         var back = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 56);
         AdBannerResizer
             .Shrink(node.Fill())
@@ -50,10 +50,10 @@ public sealed class PetDetailScreen : IContentModule
         return screen;
     }
 
-    private static UIPetDetailMain_Controller MainView()
+    private static UIPetDetailMain_Controller MainView(Image sky)
     {
         var avatar = Widgets.LivePicture(370, 370).On(Anchor.Center);
-        var shadow = Icon(MenuArt.Sheet + "shadow", 190).On(Anchor.Top, 0, -492);
+        var shadow = Icon(MenuArt.Sheet + "shadow", 190).On(Anchor.Center, 0, -68);
         var sacrifice = CollectionWidgets.Effect(
             200,
             out var puff,
@@ -72,9 +72,9 @@ public sealed class PetDetailScreen : IContentModule
             ),
             Widgets.StarList(42).As(out var stars)
         );
+        var pet = Stack(shadow, avatar, puff, burst, charge).Size(0).On(Anchor.Top, 0, -424);
         var panel = Stack(
-                shadow,
-                Stack(avatar, puff, burst, charge).Size(0).On(Anchor.Top, 0, -424),
+                pet,
                 heading.Across(Anchor.Top, -TopBarHeight - 18, margin: 120)
             )
             .Fill();
@@ -93,6 +93,7 @@ public sealed class PetDetailScreen : IContentModule
                     particleLevelup = levelUp,
                     particleEvolution = summon,
                 },
+                stage = [pet.Rect, sky.Rect],
                 starsController = stars,
                 elementSprites = PetWidgets.ElementIcons,
             }

@@ -171,7 +171,7 @@ internal static class PetUpgradePanels
     private static UIPetDetailUpgrade_SkillRerollEstimate_Controller KnownSkills()
     {
         var slots = Enumerable.Range(0, MostSkills).Select(_ => SkillSlot()).ToList();
-        var (name, description) = (Writing(lines: 1).Sized(27), Writing(lines: 2).Sized(22));
+        var (name, description) = (Writing(lines: 1).Sized(27), Writing(lines: 2).Sized(24));
         var box = Paper(name, description).Gap(0).Padding(18, 8).Size(560, 112).At(Anchor.Top).Grouped(out var group);
         var arrow = Icon(UiIcon.Up, 36).On(Anchor.Top, 0, 6);
         return Column(gap: 20, Row(gap: 8, [.. slots.Select(slot => slot.Node)]), Stack(box, arrow).Height(112))

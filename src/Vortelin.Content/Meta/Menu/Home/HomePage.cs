@@ -142,7 +142,7 @@ internal sealed class HomePage
     public ProfileCard Profile { get; } = new();
 
     private static Node ButtonColumn(Vector2 corner, params Node[] tiles) =>
-        Column(gap: 28, tiles).Align(Anchor.Top).Width(136).At(corner, 0, -ColumnTop);
+        Column(gap: 28, tiles).Align(Anchor.Top).Width(100 + 2 * CaptionOverhang).At(corner, 0, -ColumnTop);
 
     private static Button StoryButton(out Button button)
     {

@@ -80,7 +80,11 @@ internal static class AccountDialogs
                 .As(out var name),
             Row(Caption("UI/First time change name bonus:"), Amount(UiIcon.Diamond, Text().As(out var bonus)))
                 .As(out var hint),
-            Button(Tone.Confirm, Caption().As(out var action), Amount(UiIcon.Diamond, Text().As(out var price)))
+            Button(
+                    Tone.Confirm,
+                    Caption().As(out var action),
+                    Amount(Icon(UiIcon.Diamond, 42).As(out var diamond), Text().As(out var price))
+                )
                 .Width(320)
                 .Named("SubmitName")
                 .As(out var submit)
@@ -96,6 +100,7 @@ internal static class AccountDialogs
                     txtBonusPrice = bonus,
                     txtChangeName = action,
                     txtPrice = price,
+                    imgCurrency = diamond,
                     inputName = name,
                 }
             );

@@ -62,7 +62,7 @@ public sealed class MapScreens : IContentModule
         Animator[] goals = [.. StarGoals.Select(Goal)];
         var hint = Row(
             gap: 18,
-            [.. StarGoals.Select(key => Row(gap: 6, Icon(UiIcon.Star, 40), Note(key, lines: 2).Align(Anchor.Left)))]
+            [.. StarGoals.Select(key => Row(gap: 6, Icon(UiIcon.StarEmpty, 40), Note(key, lines: 2).Align(Anchor.Left)))]
         );
         var challenges = Inset(Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Align(Anchor.Top));
         var play = Button(
@@ -192,7 +192,7 @@ public sealed class MapScreens : IContentModule
         var floor = Column(
             gap: 4,
             Row(gap: 12, Text().As(out var title), starList).Align(Anchor.Left),
-            Monsters(80, 92).Align(Anchor.Left).As(out var monsters)
+            Monsters(68, 80).Align(Anchor.Left).As(out var monsters)
         );
         var card = Card(Row(Icon(size: 64).As(out var style), floor.Grow(), state.Width(208)));
         node.Height(RowHeight).Add(card.Fill());

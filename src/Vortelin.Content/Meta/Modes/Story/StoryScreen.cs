@@ -6,7 +6,7 @@ namespace Vortelin.Content;
 public sealed class StoryScreen : IContentModule
 {
     /// <summary>The tiles keep to the edges, which the map leaves free for them.</summary>
-    private const float TileMargin = 16;
+    private const float TileMargin = MenuArt.CaptionOverhang + 2;
     private const float EventTop = 150;
 
     private static readonly Template<UIStoryMode_WorldMap_StageUnlockInfo_Controller> StarsNeeded = new(

@@ -17,7 +17,7 @@ internal static class ChestNotice
                 CloseButton().As(out var close),
                 Body("Result/ChestText"),
                 LootPanels.In(Inset(cells), cells, CellSize).As(out var rewards),
-                Button(Tone.Confirm, "Result/OpenChest", UiIcon.Video).Width(340).ShiningForVideo().As(out var open),
+                Button(Tone.Info, "Result/OpenChest", UiIcon.Video).Width(340).ShiningForVideo().As(out var open),
                 Caption().As(out var limit),
                 Note().As(out var vip),
                 Checkbox("Result/NotAgainToday").Hug().As(out var notAgain),

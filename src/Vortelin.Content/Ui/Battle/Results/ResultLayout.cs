@@ -38,7 +38,7 @@ internal sealed class ResultLayout
                     .Node
         );
         CanvasGroup[] goals = [Goal("Result/GoalClear"), Goal("Result/GoalUnhurt"), Goal("Result/GoalAllEnemies")];
-        var goalRow = Row(gap: 8, [.. goals.Select(goal => goal.Node)]).Size(720, 44).On(Anchor.Center, 0, -274);
+        var goalRow = Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Size(750, 44).On(Anchor.Center, 0, -274);
         var row = Stack([.. sockets, goalRow]).Size(380, 130).On(Anchor.Top, 0, EmblemY).Grouped(out var group);
         group.Alpha = 0;
         return row.Attach(
@@ -55,7 +55,7 @@ internal sealed class ResultLayout
     public static CoinDropPanel GoldOffer()
     {
         var watch = SmallButton(
-                Tone.Special,
+                Tone.Info,
                 Row(
                     gap: 12,
                     Icon(UiIcon.Video, 48),
@@ -87,7 +87,7 @@ internal sealed class ResultLayout
     public static EventTokenDropPanel TokenOffer()
     {
         var watch = SmallButton(
-                Tone.Special,
+                Tone.Info,
                 Row(
                     gap: 12,
                     Icon(UiIcon.Video, 48),
@@ -206,8 +206,8 @@ internal sealed class ResultLayout
 
     private static CanvasGroup Goal(string key)
     {
-        Row(gap: 6, Patch(Palette.Night.WithAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 32), Caption(key).Sized(22))
-            .Size(232, 44)
+        Row(gap: 2, Patch(Palette.Night.WithAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 30), Caption(key).Sized(22))
+            .Size(246, 44)
             .Grouped(out var goal);
         return goal;
     }

@@ -196,7 +196,7 @@ public static partial class Widgets
             Quantity = Caption()
                 .Sized(Math.Max(22, size * 0.21f))
                 .Align(Anchor.Right)
-                .Across(Anchor.Bottom, size * 0.04f, size * 0.08f);
+                .Across(Anchor.Bottom, size * 0.04f, size < 90 ? 0 : size * 0.08f);
             VideoMark = Icon(UiIcon.Video, size * 0.38f).On(Anchor.TopLeft, size * 0.1f, -size * 0.1f).Hidden();
             VipMark = Icon("Icons/Items/vipPoint", size * 0.38f)
                 .On(Anchor.TopRight, -size * 0.1f, -size * 0.3f)

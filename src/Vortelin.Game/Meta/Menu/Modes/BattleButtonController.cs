@@ -39,7 +39,7 @@ public sealed class BattleButtonController : Component
     public void SetLocked(bool isLocked)
     {
         lockIcon?.SetActive(isLocked);
-        Node.GetOrAttach<CanvasGroup>().GreyAmount = isLocked ? 0.8f : 0;
+        Node.Get<Button>()?.Image?.GreyAmount = isLocked ? 1 : 0;
     }
 
     /// <summary>Shows the number from before the battle, and keeps the new one for <see cref="updateStageLevel"/>.</summary>

@@ -7,6 +7,7 @@ public sealed class UIChangeNameController : StackedScreen
     public required Label txtBonusPrice;
     public required Label txtChangeName;
     public required Label txtPrice;
+    public Image? imgCurrency;
     public required TextInput inputName;
 
     private static bool IsFirstChange => Player.changeNameCount == 0;
@@ -39,6 +40,7 @@ public sealed class UIChangeNameController : StackedScreen
         hintArea.SetActive(IsFirstChange);
         txtBonusPrice.Text = $"{Info.diamondChangeNameReward}";
         txtChangeName.Key = IsFirstChange ? "UI/Claim" : "Setting/ChangeName";
+        imgCurrency?.Node.SetActive(IsFirstChange || Price > 0);
         txtPrice.Text =
             IsFirstChange ? $"+{Info.diamondChangeNameReward}"
             : Price == 0 ? Loc.Get("UI/Free")

@@ -9,6 +9,7 @@ public sealed partial class LuckyWheelController : BackKeyPanel
     public required Image selectedReward;
     public required Button btnSpinDiamond;
     public required Label txtSpinDiamond;
+    public Image? imgSpinCurrency;
     public required Button btnVideoSpin;
     public required Node videoSpinCountDownContainer;
     public required Label txtVideoSpinCountdown;
@@ -57,6 +58,7 @@ public sealed partial class LuckyWheelController : BackKeyPanel
         txtSpinLeft.Text = $"{Loc.Get("UI/Spins Left:")} {data.spinLeft}/{info.maxSpin}";
         txtRefreshPrice.Text = $"{data.refreshPrice}";
         txtSpinDiamond.Text = data.numberOfFreeRoll > 0 ? Loc.Get("UI/Free") : $"{info.spinCost}";
+        imgSpinCurrency?.Node.SetActive(data.numberOfFreeRoll <= 0);
         toggleDontShowAgainToday.SetSilently(data.dontShowAgainToday);
         UpdateSelectedPosition();
         RefreshVideoSpinButton();

@@ -11,9 +11,14 @@ public sealed class ShopBuyButton : Component
     public required Node currencyZone;
     public required Node adsFree;
     public required Label txtAdsTrack;
+
+    /// <summary>The button's face while it offers a video.</summary>
+    public Sprite? videoFace;
     public List<Node> showWhenHasOldPrice = [];
     public Action<PriceInfo>? onBuy;
     public Action<PriceInfo>? onPrecheck;
+
+    private Sprite? face;
 
     public PriceInfo priceInfo { get; private set; } = new();
 
@@ -29,6 +34,8 @@ public sealed class ShopBuyButton : Component
         freeZone.SetActive(priceInfo.currency == PriceInfo.Currency.free);
         adsZone.SetActive(priceInfo.currency == PriceInfo.Currency.ads);
         currencyZone.SetActive(!freeZone.ActiveSelf && !adsZone.ActiveSelf);
+        face ??= buttonComponent.Image?.Sprite;
+        buttonComponent.Image?.Sprite = adsZone.ActiveSelf ? videoFace ?? face : face;
         adsFree.SetActive(itemTracker == null);
         txtAdsTrack.Node.SetActive(itemTracker != null);
         txtAdsTrack.Text = $"{itemTracker?.NumAdsWatched}/{priceInfo.price}";

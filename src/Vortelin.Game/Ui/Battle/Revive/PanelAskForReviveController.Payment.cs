@@ -118,6 +118,7 @@ public sealed partial class PanelAskForReviveController
             btn_ReviveByVideoAds.Node.SetActive(false);
         btn_ReviveByDiamond.Interactable = timeUsedDiamondReviveTotal < Rules.limitTimeUseDiamondRevive;
         text_DiamondsNeedToRevive.Text = CanReviveFree ? Loc.Get("UI/Free") : $"{diamondNeedToRevive}";
+        imgReviveCurrency?.Node.SetActive(!CanReviveFree);
         text_MyDiamonds.Text = StringUtils.GetDiamondDisplay();
     }
 

@@ -13,6 +13,7 @@ public sealed partial class PanelAskForReviveController : Component
     public required Button btn_ReviveByVideoAds;
     public required Button btn_Cancel;
     public required Label text_DiamondsNeedToRevive;
+    public Image? imgReviveCurrency;
     public required Label text_TimeLeft;
     public required Label text_MyDiamonds;
     public required Label text_CountRevivesLeft;

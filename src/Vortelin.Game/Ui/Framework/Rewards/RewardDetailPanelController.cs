@@ -37,6 +37,9 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     public required Image imgItemIcon;
     public required Image imgItemLargeIcon;
     public required Image imgLetter;
+
+    /// <summary>A mount or pet, alive and without a frame.</summary>
+    public required Image imgCreature;
     public required Label txtReward;
     public required Label txtDescription;
     public required Label txtRewardQuantity;
@@ -80,8 +83,9 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         return Reveal(_onClose, IsRareInSeries(numberOfStar, rewardsCount), _sprEggEquipment2);
     }
 
-    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose) =>
-        ShowWithData(
+    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose)
+    {
+        var reveal = ShowWithData(
             pet.GetCurrentModelInfo().icon,
             pet.myInfo.petName,
             Loc.Get("Item/RewardPopUp_Riroravu"),
@@ -90,9 +94,13 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(pet.element)),
             _onClose
         );
+        ShowCreature(pet.GetCurrentModelInfo().modelSprite);
+        return reveal;
+    }
 
-    public IEnumerator ShowWithMountData(IMountInfo mount, Action? _onClose) =>
-        ShowWithData(
+    public IEnumerator ShowWithMountData(IMountInfo mount, Action? _onClose)
+    {
+        var reveal = ShowWithData(
             mount.GetFirstModelInfo().icon,
             mount.mountName,
             "",
@@ -101,6 +109,9 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(mount.element)),
             _onClose
         );
+        ShowCreature(mount.GetFirstModelInfo().modelSprite);
+        return reveal;
+    }
 
     public IEnumerator ShowWithEquipmentData(EquipmentItemData equipment, Action? _onClose, int rewardsCount) =>
         ShowWithData(
@@ -173,6 +184,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
 
         imgBorder.Sprite = RewardLook.FrameOf(Array.Find(Frames, pair => pair.Layout == type).Frame);
         imgBG.Enabled = imgBorder.Enabled = type != Type.Soulstone;
+        imgCreature.Node.SetActive(false);
         imgItemIcon.Sprite = imgItemLargeIcon.Sprite = imgLetter.Sprite = icon;
         imgItemIcon.Node.SetActive(type == Type.Normal);
         imgLetter.Node.SetActive(type == Type.Letter);
@@ -182,6 +194,14 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         txtReward.Text = name;
         txtDescription.Text = description;
         panelRemoveAds.SetActive(isCheckRemoveAds);
+    }
+
+    private void ShowCreature(Sprite? creature)
+    {
+        imgCreature.Sprite = creature;
+        imgCreature.Node.SetActive(true);
+        imgBG.Enabled = imgBorder.Enabled = false;
+        imgItemLargeIcon.Node.SetActive(false);
     }
 
     /// <summary>Leaves for the offer, which takes over from the caller's closing callback.</summary>

@@ -21,10 +21,18 @@ public sealed class UIPetDetailMain_Controller : Component
     private const float SlideSeconds = 0.2f;
     private const float FloatHeight = 30;
     private const float FloatSeconds = 2;
+    private const float CloseUpZoom = 1.4f;
+    private const float CloseUpCenterY = -134;
+    private const float CloseUpSeconds = 0.4f;
 
     public required UIPetDetailMain_Panel viewObject;
     public required UIStarList starsController;
     public required ElementSprites elementSprites;
+
+    /// <summary>The pet and the scenery, which come nearer for a result.</summary>
+    public IReadOnlyList<UiRect> stage = [];
+
+    private bool isCloseUp;
 
     public void StartShow(PetDetail pet)
     {
@@ -46,6 +54,21 @@ public sealed class UIPetDetailMain_Controller : Component
     }
 
     public void Hide() => viewObject.panelMain.TweenAnchoredY(AwayY, SlideSeconds);
+
+    /// <summary>Fills the room over a low panel with the pet, or steps back again.</summary>
+    public void SetCloseUp(bool isClose)
+    {
+        if (isCloseUp == isClose)
+            return;
+        isCloseUp = isClose;
+        var (zoom, scale) = isClose ? (CloseUpZoom, CloseUpZoom) : (1 / CloseUpZoom, 1);
+        foreach (var part in stage)
+        {
+            var y = CloseUpCenterY + (part.AnchoredPosition.Y - CloseUpCenterY) * zoom;
+            part.TweenAnchoredY(y, CloseUpSeconds);
+            part.Node.TweenScale(scale, CloseUpSeconds);
+        }
+    }
 
     /// <summary>Sparks fly, and the pet turns white and back. It plays out even if the upgrade's panel closes.</summary>
     public void PlayUpgrade()

@@ -125,6 +125,7 @@ public sealed partial class UIPetDetail_Controller : PetScreen<PetDetailUIData>
         upgradeController?.Node.Destroy();
         upgradeController = null;
         mainController.Refresh(petDetail);
+        mainController.SetCloseUp(false);
         yield return statusController.Show(this, petDetail);
     }
 }

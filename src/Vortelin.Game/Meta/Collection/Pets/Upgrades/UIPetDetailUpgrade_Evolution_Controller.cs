@@ -51,6 +51,7 @@ public sealed class UIPetDetailUpgrade_Evolution_Controller : UIPetDetailUpgrade
         estimateController.Animate(outcome);
         frame.petSelectionController.Node.SetActive(false);
         frame.scrollviewController.Node.SetActive(false);
+        UIPetDetail_Manager.instance.controller?.mainController.SetCloseUp(true);
         yield return Resize(ResultHeight);
         StartUpgradeEffect();
         yield return Wait.Seconds(FlashLead);
