@@ -3,8 +3,8 @@ namespace Vortelin.Playtest;
 /// <summary>Stages the pictures of every <see cref="IGallerySection"/>, and saves them if a folder is given.</summary>
 internal sealed class GalleryCommand : ICommand
 {
-    /// <summary>Lets texts breathe and pop a little.</summary>
-    private const float SizeTolerance = 0.6f;
+    /// <summary>Lets texts breathe, and a screen shrink a little over the tip banner.</summary>
+    private const float SmallestShare = 0.94f;
 
     public string Usage => "gallery [DIR] [--only TEXT] [--width PIXELS]";
 
@@ -53,7 +53,7 @@ internal sealed class GalleryCommand : ICommand
         if (label.Overflows)
             return $"\"{label.PlainText}\" does not fit {label.Node.Path}";
         var size = UiProbe.LetterSize(label);
-        return size < Kit.SmallestSize(label.Style.Weight) - SizeTolerance
+        return size < Kit.SmallestSize(label.Style.Weight) * SmallestShare
             ? $"\"{label.PlainText}\" is only {size:0.#} units high at {label.Node.Path}"
             : null;
     }

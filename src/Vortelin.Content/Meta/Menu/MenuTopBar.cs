@@ -5,6 +5,9 @@ namespace Vortelin.Content;
 /// <summary>The bar across the top of the menu: the player's picture and level, stamina, gold and diamonds.</summary>
 internal sealed class MenuTopBar
 {
+    /// <summary>The room under each counter, where stamina shows when the next comes.</summary>
+    private const float CountdownHeight = 22;
+
     private static readonly Template ExpPiece = new(
         "ExpPiece",
         node => node.Size(54).On(Anchor.Center).Add(Icon("Icons/Items/exp", 54))
@@ -22,7 +25,7 @@ internal sealed class MenuTopBar
         ring.FillAmount = 0;
 
         BuyStamina = Counter(Icon(UiIcon.Stamina), Stamina)
-            .With(StaminaCountdown.On(Anchor.Bottom, 6, -6))
+            .With(StaminaCountdown.On(Anchor.Bottom, 6, 10))
             .Named("BuyStamina");
         BuyGold = Counter(Icon(UiIcon.Gold), Gold.label).Named("BuyGold");
         BuyDiamonds = Counter(Icon(UiIcon.Diamond), Diamonds.label).Named("BuyDiamonds");
@@ -69,12 +72,12 @@ internal sealed class MenuTopBar
 
     private static Button Counter(Image icon, Label number) =>
         Tappable(
-                Surface("Ui/Kit/litPill").Fill(),
-                number.Align(Anchor.Left).Fill(new Edges(Left: 56, Right: 42)),
-                icon.Size(48).On(Anchor.Left, 28),
-                Icon(MenuArt.Sheet + "more", 32).At(Anchor.Right, -9)
+                Surface("Ui/Kit/litPill").Fill(new Edges(Bottom: CountdownHeight)),
+                number.Align(Anchor.Left).Fill(new Edges(Left: 56, Right: 42, Bottom: CountdownHeight)),
+                icon.Size(48).On(Anchor.Left, 28, CountdownHeight / 2),
+                Icon(MenuArt.Sheet + "more", 32).At(Anchor.Right, -9, CountdownHeight / 2)
             )
-            .Height(52);
+            .Height(50 + CountdownHeight);
 
     private static Button Tokens()
     {

@@ -25,7 +25,12 @@ public sealed class LuckyWheelScreen : IContentModule
         var hub = Column(gap: 4, Icon(UiIcon.Gift, 110), Caption().As(out var spinsLeft)).Width(230).At(Anchor.Center);
         var disc = Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
 
-        var spin = PriceButton(Tone.Main, Icon(UiIcon.Diamond).As(out var diamond), Text().As(out var price), "Wheel/Spin")
+        var spin = PriceButton(
+                Tone.Main,
+                Icon(UiIcon.Diamond).As(out var diamond),
+                Text().As(out var price),
+                "Wheel/Spin"
+            )
             .Width(ButtonWidth)
             .Named("Spin");
         var videoReady = Amount(UiIcon.Video, Text("Wheel/Spin"));

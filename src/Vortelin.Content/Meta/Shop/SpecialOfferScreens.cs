@@ -186,7 +186,7 @@ public sealed class SpecialOfferScreens : IContentModule
         var words = Column(
                 gap: 0,
                 Heading().Sized(34).Align(Anchor.Left).As(out var name),
-                Caption(lines: 2).Align(Anchor.Left).As(out var description)
+                Body(lines: 2).Sized(24).Tint(Color.White).Align(Anchor.Left).As(out var description)
             )
             .Grow();
         var price = Column(

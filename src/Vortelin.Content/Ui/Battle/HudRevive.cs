@@ -31,7 +31,12 @@ internal static class HudRevive
                 Text().Tint(Palette.Gold).As(out var revives)
             ),
             Row(
-                PriceButton(Tone.Main, Icon(UiIcon.Diamond).As(out var diamond), Heading().As(out var price), "Hud/Revive")
+                PriceButton(
+                        Tone.Main,
+                        Icon(UiIcon.Diamond).As(out var diamond),
+                        Heading().As(out var price),
+                        "Hud/Revive"
+                    )
                     .Width(270)
                     .As(out var byDiamonds),
                 Button(Tone.Info, Caption("Hud/Revive"), Amount(UiIcon.Video, Heading("Hud/Watch")))
@@ -46,7 +51,7 @@ internal static class HudRevive
             TapArea().As(out var hurry),
             dialog.Popping(),
             Counter(UiIcon.Diamond, Text().As(out var balance)).At(Anchor.TopRight, -HudLayout.Margin, -23),
-            Text("Hud/HurryHint").Across(Anchor.Bottom, 300).As(out var hint),
+            Text("Hud/HurryHint").Across(Anchor.Top, -236).As(out var hint),
             Button(Tone.Quiet, "UI/Cancel").At(Anchor.Bottom, 0, 190).As(out var cancel)
         );
         var offer = screen

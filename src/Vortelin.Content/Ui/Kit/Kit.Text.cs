@@ -32,14 +32,14 @@ public static partial class Kit
     public static Label Body(string? key = null, int lines = 0) => Label(key, Plain, 28, lines).Tint(Palette.Soft);
 
     /// <summary>Hints and small print.</summary>
-    public static Label Note(string? key = null, int lines = 0) => Label(key, Plain, SmallestPlain, lines).Tint(Palette.Muted);
+    public static Label Note(string? key = null, int lines = 0) =>
+        Label(key, Plain, SmallestPlain, lines).Tint(Palette.Muted);
 
     /// <summary>Dark sentences, for <see cref="Paper"/>.</summary>
     public static Label Writing(string? key = null, int lines = 0) => Body(key, lines).Tint(Palette.Ink);
 
     /// <summary>A text that is too long for its place shrinks this far rather than spilling out.</summary>
-    public static float SmallestSize(FontWeight weight) =>
-        weight == FontWeight.Heavy ? SmallestHeavy : SmallestPlain;
+    public static float SmallestSize(FontWeight weight) => weight == FontWeight.Heavy ? SmallestHeavy : SmallestPlain;
 
     private static Label Label(string? key, TextStyle style, float size, int lines) =>
         new Node("Label").Attach(

@@ -47,7 +47,8 @@ public static class UiProbe
 
     /// <summary>The height of a label's smallest letters on the screen, in its units.</summary>
     public static float LetterSize(Label label) =>
-        label.SmallestLetter * Vector2.TransformNormal(Vector2.UnitY, label.Node.WorldMatrix * Canvas.WorldToScreen).Length();
+        label.SmallestLetter
+        * Vector2.TransformNormal(Vector2.UnitY, label.Node.WorldMatrix * Canvas.WorldToScreen).Length();
 
     /// <summary>The texts shown on and below a node, without markup, joined by blanks.</summary>
     public static string TextOf(Node node) =>

@@ -73,11 +73,7 @@ public sealed class PetDetailScreen : IContentModule
             Widgets.StarList(42).As(out var stars)
         );
         var pet = Stack(shadow, avatar, puff, burst, charge).Size(0).On(Anchor.Top, 0, -424);
-        var panel = Stack(
-                pet,
-                heading.Across(Anchor.Top, -TopBarHeight - 18, margin: 120)
-            )
-            .Fill();
+        var panel = Stack(pet, heading.Across(Anchor.Top, -TopBarHeight - 18, margin: 120)).Fill();
         return panel.Attach(
             new UIPetDetailMain_Controller
             {

@@ -30,15 +30,15 @@ internal sealed class HomePage
                         block.Node,
                         Tile(Sheet + "paw", "Home/Pets").As(out var pets)
                     )
-                    .On(Anchor.Bottom, 0, 428),
+                    .On(Anchor.Bottom, 0, 448),
                 Row(
                         gap: 14,
                         ModeButton(Tone.Info, "Home/Endless", Sheet + "endless", out var arcade),
                         StoryButton(out var story),
                         ModeButton(Tone.Special, "Home/Tower", Sheet + "tower", out var trials)
                     )
-                    .On(Anchor.Bottom, 0, 254),
-                ChatScreens.Ticker().Node.Width(Screen.Width).On(Anchor.Bottom, 0, 524),
+                    .On(Anchor.Bottom, 0, 284),
+                ChatScreens.Ticker().Node.Width(Screen.Width).On(Anchor.Bottom, 0, 172),
                 Profile.Node.At(Anchor.TopLeft, 16, -TopBarHeight - 12),
                 IconButton(Sheet + "menu")
                     .At(Anchor.TopRight, -26, -TopBarHeight - 12)

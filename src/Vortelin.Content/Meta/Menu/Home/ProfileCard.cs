@@ -6,7 +6,8 @@ namespace Vortelin.Content;
 internal sealed class ProfileCard
 {
     private const int MostPerks = 7;
-    private const float PerkSize = 40;
+    private const int PerksInRow = 5;
+    private const float PerkSize = 56;
 
     public ProfileCard()
     {
@@ -21,7 +22,12 @@ internal sealed class ProfileCard
             )
             .Padding(new Edges(16, 4, 12, 10))
             .Size(320, 86);
-        Node = Row(gap: 10, card, Row(gap: 2, [.. Perks.Select(perk => perk.Node)])).Named("Profile");
+        Node = Row(
+                gap: 10,
+                card,
+                Grid(PerksInRow, new Vector2(PerkSize), 4, [.. Perks.Select(perk => perk.Node)]).Align(Anchor.TopLeft)
+            )
+            .Named("Profile");
     }
 
     public Node Node { get; }

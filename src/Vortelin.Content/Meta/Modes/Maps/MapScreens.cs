@@ -62,7 +62,11 @@ public sealed class MapScreens : IContentModule
         Animator[] goals = [.. StarGoals.Select(Goal)];
         var hint = Row(
             gap: 18,
-            [.. StarGoals.Select(key => Row(gap: 6, Icon(UiIcon.StarEmpty, 40), Note(key, lines: 2).Align(Anchor.Left)))]
+            [
+                .. StarGoals.Select(key =>
+                    Row(gap: 6, Icon(UiIcon.StarEmpty, 40), Note(key, lines: 2).Align(Anchor.Left))
+                ),
+            ]
         );
         var challenges = Inset(Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Align(Anchor.Top));
         var play = Button(

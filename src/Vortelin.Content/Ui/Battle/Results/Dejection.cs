@@ -1,8 +1,10 @@
 namespace Vortelin.Content;
 
-/// <summary>Makes a creature hang its wings and its head for as long as this is on show.</summary>
+/// <summary>Makes a creature hang its wings and turn its smile upside down for as long as this is on show.</summary>
 public sealed class Dejection(CreatureRig creature) : Component
 {
+    private const float MouthSize = 0.6f;
+
     private static readonly Pose Dejected = new()
     {
         Limbs = -1,
@@ -11,15 +13,24 @@ public sealed class Dejection(CreatureRig creature) : Component
         Lift = -0.03f,
     };
 
-    protected override void OnEnable() => Show(Dejected, mouth: -0.6f);
+    protected override void OnEnable() => creature.Pose = Dejected;
 
-    protected override void OnDisable() => Show(default, mouth: 1);
-
-    /// <param name="mouth">Its size; below 0 a smile is turned upside down.</param>
-    private void Show(Pose pose, float mouth)
+    protected override void OnLateUpdate()
     {
-        creature.Pose = pose;
-        creature.Piece("mouth").Scale = mouth;
-        creature.Piece("mouth").Offset = mouth < 0 ? new Vector2(0, -12) : Vector2.Zero;
+        // A beak stays as it is.
+        if (creature.Sprite?.DataNumber("beak", 0) == 0)
+            TurnMouth(-MouthSize, -12);
+    }
+
+    protected override void OnDisable()
+    {
+        creature.Pose = default;
+        TurnMouth(1, 0);
+    }
+
+    private void TurnMouth(float scale, float y)
+    {
+        var mouth = creature.Piece("mouth");
+        (mouth.Scale, mouth.Offset) = (scale, new Vector2(0, y));
     }
 }

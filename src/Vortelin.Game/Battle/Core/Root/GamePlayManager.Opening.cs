@@ -62,9 +62,14 @@ public partial class GamePlayManager
         UpdateLevelPowerUp();
         panelGiftBox.Show();
         if (OffersPartners)
+        {
             panelListPartnerController.Show(false);
+            stageTitle.MakeRoom();
+        }
         else
+        {
             panelListPartnerController.Hide(true);
+        }
         SetupHandGuide();
         ShowAdsInGamePlay();
     }

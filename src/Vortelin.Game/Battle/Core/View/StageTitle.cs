@@ -7,6 +7,7 @@ public sealed class StageTitle : Component
     private const float FadeDuration = 1.5f;
     private const float LingerDuration = 0.2f;
     private const float FinalScale = 1.5f;
+    private const float RoomForPartners = 190;
 
     public required Label textStage;
 
@@ -16,6 +17,9 @@ public sealed class StageTitle : Component
 
     /// <summary>Both indices count from 0.</summary>
     public void SetStage(int stage, int subMap) => textStage.Text = $"{Loc.Get("STAGE")} {stage + 1}-{subMap + 1}";
+
+    /// <summary>Leaves the middle of the screen to the list of partners.</summary>
+    public void MakeRoom() => setBg.Node.Rect.AnchoredPosition += new Vector2(0, RoomForPartners);
 
     public void StartPlayStageEffect() => particleStage.Play();
 

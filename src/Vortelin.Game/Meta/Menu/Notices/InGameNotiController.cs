@@ -23,6 +23,11 @@ public sealed class InGameNotiController : Component
 
     private InGameNotiView? currentView;
 
+    /// <summary>What a battle's result kept from being shown.</summary>
+    private Action? postponed;
+
+    private static bool IsResultUp => Scenes.Find<IGameOverUIController>() != null;
+
     static InGameNotiController() => GameLoop.ResetOnShutdown(() => (current, BlockingAllClicked) = (null, false));
 
     /// <summary>Null outside the menu, where no notice is shown.</summary>
@@ -44,6 +49,11 @@ public sealed class InGameNotiController : Component
     public void SpawnView(InGameNotiView view, Action load)
     {
         SLog.Log($"SpawnView: {view.NotiType}");
+        if (IsResultUp)
+        {
+            postponed = () => SpawnView(view, load);
+            return;
+        }
         if (currentView is { Node.ActiveSelf: true } && currentView != view)
         {
             if (currentView.IsShowing && view.Priority <= currentView.Priority)
@@ -61,6 +71,14 @@ public sealed class InGameNotiController : Component
     public void SetBlockingAllNoti(bool value) => Array.ForEach(Views, view => view.SetBlockingOpen(value));
 
     protected override void OnCreate() => (current, BlockingAllClicked) = (this, false);
+
+    protected override void OnUpdate()
+    {
+        if (postponed is not { } show || IsResultUp)
+            return;
+        postponed = null;
+        show();
+    }
 
     private InGameNotiView? ViewOf(IN_GAME_NOTI type) => Array.Find(Views, view => view.NotiType == type);
 
