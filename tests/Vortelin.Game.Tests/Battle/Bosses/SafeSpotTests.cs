@@ -10,6 +10,7 @@ public sealed class SafeSpotTests : BattleTest
     [
         new(0, -3.5f),
         new(-2.55f, -4.5f),
+        new(2.55f, -4.5f),
         new(-2.55f, 4.5f),
         new(2.55f, 4.5f),
     ];
