@@ -4,6 +4,9 @@ namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
 {
+    private const int MostMistakesShown = 3;
+    private const int LongestMistake = 60;
+
     public void Init()
     {
         if (isInited)
@@ -37,6 +40,8 @@ public sealed partial class ApplicationManager
         TellWhatWentWrong();
     }
 
+    private static string Shorten(string mistake) => TextMarkup.Escape(OutsideText.Line(mistake, LongestMistake));
+
     private static void TellWhatWentWrong()
     {
         if (DataManager.WentBackTo is { } time)
@@ -47,7 +52,9 @@ public sealed partial class ApplicationManager
             return;
         foreach (var mistake in mistakes)
             Log.Warning($"settings.json: {mistake}");
-        PopupManager.Warn(Loc.Format("Error/SettingsMistakes", string.Join('\n', mistakes)));
+        PopupManager.Warn(
+            Loc.Format("Error/SettingsMistakes", string.Join('\n', mistakes.Take(MostMistakesShown).Select(Shorten)))
+        );
     }
 
     private static void CountSession()
