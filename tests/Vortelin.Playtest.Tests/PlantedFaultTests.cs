@@ -3,17 +3,21 @@ namespace Vortelin.Playtest.Tests;
 /// <summary>A long run that finds nothing only counts if it would have found something.</summary>
 public sealed class PlantedFaultTests
 {
-    [Fact]
-    public void The_monkey_reports_an_overlay_that_only_quitting_would_remove()
+    [Theory]
+    [InlineData(true, "not led back to the menu")]
+    [InlineData(false, "but Trap/")]
+    public void The_monkey_reports_an_overlay_that_only_quitting_would_remove(bool takesBackKey, string report)
     {
         using var session = OpenMenu();
         var trap = Node.Create("Trap");
         Kit.Canvas(trap, order: 50);
         trap.Add(Kit.Dimmer());
+        if (takesBackKey)
+            PressBackKeyController.instance.RegisterCallback("Trap", () => { });
 
         var failure = Assert.Throws<PlaytestFailure>(() => new Monkey(session, seed: 1).Play(seconds: 600));
 
-        Assert.Contains("not led back to the menu", failure.Message);
+        Assert.Contains(report, failure.Message);
     }
 
     [Fact]

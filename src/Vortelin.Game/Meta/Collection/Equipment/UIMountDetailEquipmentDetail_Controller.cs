@@ -61,7 +61,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     {
         cell.Show(data);
         txtName.Text = data.myInfo.myName;
-        txtSellPrice.Text = $"{data.GetSalePrice()}";
+        txtSellPrice.Text = $"{data.GetSalePrice():N0}";
         txtPrimaryStat.Text = EquipmentListing.Describe(data.primaryStat);
         txtSecondaryStat.Node.SetActive(data.substats.Count > 0);
         substatContainers.ShowFirst(data.substats.Count);

@@ -26,10 +26,10 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         stars.ShowFirst(info.basicLevelEvolution);
         imgAvatar.Sprite = info.models[info.basicLevelEvolution - 1].modelSprite;
         imgSoulstone.Sprite = info.shardIcon;
-        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon}";
+        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon:N0}";
         txtCurrentSoulstone.Text = $"{mountDetail.soulStone}";
         txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon}";
-        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon}";
+        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon:N0}";
         Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 

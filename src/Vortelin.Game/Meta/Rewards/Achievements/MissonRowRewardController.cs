@@ -22,7 +22,7 @@ public sealed class MissonRowRewardController : Component
     {
         missionRewardInfo = reward;
         imgReward.Sprite = reward.rewardItem.icon;
-        txtQuantity.Text = $"{reward.numberOfRewardItem}";
+        txtQuantity.Text = $"{reward.numberOfRewardItem:N0}";
         imgBackground.Alpha = imgReward.Alpha = txtQuantity.Alpha = enabled ? 1 : ClaimedAlpha;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class PromptForResourceController
         txtFreeRefillPack.Text = Loc.Format("UI/FreeRefillPacks:", Player.staminaPackCount);
         Log.Guard(type == ResourceType.Diamond ? ShowDiamondPack : ShowExchange);
 
-        txtVideoRewardAmount.Text = $"{Video.Amount}";
+        txtVideoRewardAmount.Text = $"{Video.Amount:N0}";
         videoContainer.SetActive(
             Video.IsOffered && Video.Amount >= expectedResourceValue && AdsMediation.Instance.IsRewardedVideoReady()
         );
@@ -79,7 +79,7 @@ public sealed partial class PromptForResourceController
     private void ShowExchange()
     {
         var (amount, price) = Exchange();
-        (txtBuyRewardAmount.Text, txtBuyPrice.Text) = ($"{amount}", $"{price}");
+        (txtBuyRewardAmount.Text, txtBuyPrice.Text) = ($"{amount:N0}", $"{price:N0}");
     }
 
     private void ShowDiamondPack()
@@ -91,7 +91,7 @@ public sealed partial class PromptForResourceController
 
         var isDoubled = DataHelper.DoubleFirstBuyDiamond(pack.packageId);
         ribbonX2.SetActive(isDoubled);
-        txtIAPAmount.Text = isDoubled ? $"{amount}<color=#FFF442> + {amount}</color>" : $"{amount}";
+        txtIAPAmount.Text = isDoubled ? $"{amount:N0}<color=#FFF442> + {amount:N0}</color>" : $"{amount:N0}";
         txtIAPPrice.Text = StorePrice.Text(pack.packageId);
 
         var vipPoints = Total(pack, ItemID.vipPoint);

@@ -69,7 +69,7 @@ public sealed class PopupRewardSelectSoul : IPopupController
     {
         var choice = cellPrefab.Create(cellContainer);
         choice.picture.Sprite = mount.myInfo.shardIcon;
-        choice.quantity.Text = $"{reward.quantity}";
+        choice.quantity.Text = $"{reward.quantity:N0}";
         choice.button.Clicked += () => SelectSoulstone(mount.mountType, choice);
         buttons.Add(choice);
     }

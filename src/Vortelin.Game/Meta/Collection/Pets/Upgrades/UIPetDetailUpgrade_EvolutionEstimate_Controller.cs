@@ -20,7 +20,7 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         possibleSkills.Show(
             pet.SkillsLeftToLearn().ConvertAll(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar)
         );
-        textCost.Text = $"{pet.goldNeedToEvolve}";
+        textCost.Text = $"{pet.goldNeedToEvolve:N0}";
     }
 
     /// <summary>Takes the forecast away as the evolution begins.</summary>

@@ -14,7 +14,7 @@ public sealed class UIPetDetailUpgrade_LevelingEstimate_Controller : Component
     public void Refresh(PetDetail pet, int price)
     {
         ShowPet(pet);
-        textCost.Text = $"{price}";
+        textCost.Text = $"{price:N0}";
     }
 
     public void Estimate(PetDetail pet, LevelingPetResult result)

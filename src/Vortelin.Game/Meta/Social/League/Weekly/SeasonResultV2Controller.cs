@@ -13,7 +13,7 @@ public sealed class SeasonResultV2Controller : SubPopup
     {
         var tier = Leagues.TierOfScore(score);
         Show();
-        txtScore.Text = $"{score}";
+        txtScore.Text = $"{score:N0}";
         rewardRow.Node.SetActive(tier.rewards.Count > 0);
         noRewardRow.SetActive(tier.rewards.Count == 0);
         rewardRow.SetData(tier, tier.minScore, tier.rewards, isMine: false);
