@@ -16,7 +16,7 @@ internal sealed unsafe class GpuTexture : ITexture
 
     public nint Handle { get; }
 
-    public void Write(int x, int y, int width, int height, byte[] pixels)
+    public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         fixed (byte* start = pixels)
             Sdl.SDL_UpdateTexture(Handle, new Sdl.Bounds(x, y, width, height), start, width * BytesPerPixel);

@@ -6,6 +6,13 @@ public sealed class PublishTests : IDisposable
 {
     private const long MostBytes = 150_000_000;
 
+    /// <summary>Build servers would outlive the test, and the test run would wait for them.</summary>
+    private static readonly Dictionary<string, string?> NoServers = new()
+    {
+        ["MSBUILDDISABLENODEREUSE"] = "1",
+        ["UseSharedCompilation"] = "false",
+    };
+
     private readonly string folder = Directory.CreateTempSubdirectory("vortelin-test-").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -32,7 +39,7 @@ public sealed class PublishTests : IDisposable
     {
         var script = Path.Combine(AssetFolder.Root, "..", "scripts", "publish");
         var output = Directory.CreateDirectory(Path.Combine(folder, system));
-        using (var publish = new ChildProcess([], script, system, output.FullName))
+        using (var publish = new ChildProcess(NoServers, script, system, output.FullName))
             Assert.True(publish.WaitForExit(TimeSpan.FromMinutes(10)) == 0, publish.Errors);
 
         var program = Path.Combine(output.FullName, name);

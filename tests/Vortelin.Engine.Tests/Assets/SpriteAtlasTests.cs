@@ -88,7 +88,7 @@ public class SpriteAtlasTests : PictureTest
     {
         public bool IsDisposed { get; private set; }
 
-        public void Write(int x, int y, int width, int height, byte[] pixels) => Assert.False(IsDisposed);
+        public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) => Assert.False(IsDisposed);
 
         public void Dispose() => IsDisposed = true;
     }

@@ -115,7 +115,7 @@ internal static partial class Bench
 
     private sealed class NoTexture : ITexture
     {
-        public void Write(int x, int y, int width, int height, byte[] pixels) { }
+        public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
 
         public void Dispose() { }
     }

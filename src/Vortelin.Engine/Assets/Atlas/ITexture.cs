@@ -4,5 +4,5 @@ namespace Vortelin.Engine;
 public interface ITexture : IDisposable
 {
     /// <summary>Stores a block of premultiplied RGBA pixels, top row first.</summary>
-    void Write(int x, int y, int width, int height, byte[] pixels);
+    void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
 }

@@ -12,10 +12,9 @@ internal enum RasterKind
 }
 
 /// <summary>A sprite's pixels at one scale, inside a margin that repeats its edge so that tiles meet without a seam.</summary>
-internal sealed record Raster(float Scale, int Width, int Height, byte[] Pixels)
+internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
 {
     public const int Margin = 1;
-    private const int BytesPerPixel = 4;
 
     private static readonly SKColorFilter Whiten = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
     private static readonly SKColorFilter Desaturate = SKColorFilter.CreateColorMatrix([
@@ -29,6 +28,11 @@ internal sealed record Raster(float Scale, int Width, int Height, byte[] Pixels)
         0,
     ]);
 
+    public float Scale => scale;
+    public int Width => bitmap.Width;
+    public int Height => bitmap.Height;
+    public ReadOnlySpan<byte> Pixels => bitmap.GetPixelSpan();
+
     private static float[] Luminance => [0.3f, 0.59f, 0.11f, 0, 0];
 
     public static Raster Of(SpriteSource source, float scale, RasterKind kind)
@@ -41,7 +45,7 @@ internal sealed record Raster(float Scale, int Width, int Height, byte[] Pixels)
             SKColorType.Rgba8888,
             SKAlphaType.Premul
         );
-        using var bitmap = new SKBitmap(info);
+        var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
         using var filter = new SKPaint { ColorFilter = kind == RasterKind.Grey ? Desaturate : Whiten };
 
@@ -54,17 +58,19 @@ internal sealed record Raster(float Scale, int Width, int Height, byte[] Pixels)
         source.Paint(canvas);
         canvas.RestoreToCount(1);
 
-        var raster = new Raster(scale, info.Width, info.Height, bitmap.Bytes);
+        var raster = new Raster(bitmap, scale);
         raster.RepeatEdges();
         return raster;
 
         int Texels(float length) => Math.Max(1, (int)MathF.Ceiling(length * scale));
     }
 
+    public void Dispose() => bitmap.Dispose();
+
     private void RepeatEdges()
     {
-        var pixels = MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
-        for (var row = 0; row < Pixels.Length / BytesPerPixel; row += Width)
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        for (var row = 0; row < pixels.Length; row += Width)
         {
             pixels[row] = pixels[row + 1];
             pixels[row + Width - 1] = pixels[row + Width - 2];

@@ -129,8 +129,9 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
 
     private static void ReportBroken(RasterSet set, Exception error) => Log.Exception(error, $"Sprite {set.Sprite}");
 
-    private AtlasRegion? Store(RasterSet set, Raster raster)
+    private AtlasRegion? Store(RasterSet set, Raster made)
     {
+        using var raster = made;
         var isLarge = raster.Width > LargestSharedSide || raster.Height > LargestSharedSide;
         var region = isLarge
             ? AddPage(raster.Width, raster.Height).Add(raster)

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vortelin.Engine;
@@ -79,11 +78,14 @@ internal static class SoftwareCanvas
     {
         public SKBitmap Bitmap { get; } = new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
 
-        public void Write(int x, int y, int width, int height, byte[] pixels)
+        public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
         {
             var stride = width * Bitmap.BytesPerPixel;
             for (var row = 0; row < height; row++)
-                Marshal.Copy(pixels, row * stride, Bitmap.GetAddress(x, y + row), stride);
+            {
+                var place = (y + row) * Bitmap.RowBytes + x * Bitmap.BytesPerPixel;
+                pixels.Slice(row * stride, stride).CopyTo(Bitmap.GetPixelSpan()[place..]);
+            }
         }
 
         public void Dispose() => Bitmap.Dispose();
