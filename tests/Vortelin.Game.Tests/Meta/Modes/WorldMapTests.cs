@@ -247,6 +247,9 @@ public sealed class WorldMapTests : MenuTest
 
     private static void Reach(int maps, int starsEach = 3, int? unlockedStage = null)
     {
+        // Gates of the tests' own, whatever the story's are.
+        var stages = GameInformation.instance.mapStoryModeInfo.listStageInfo;
+        (stages[1].starNeedUnlockStage, stages[2].starNeedUnlockStage) = (6, 14);
         MenuCheats.Advance(maps, level: 2);
         Story.stars = Story.stars.ConvertAll(stars => Math.Min(stars, starsEach));
         Data.minigameRescueData.lastClearedStageIndex = Story.lastCurrentStage = unlockedStage ?? Story.currentStage;
