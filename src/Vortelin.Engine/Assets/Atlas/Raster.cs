@@ -3,7 +3,10 @@ using SkiaSharp;
 
 namespace Vortelin.Engine;
 
-/// <summary>Which copy of a sprite is meant. The grey and white ones stand in for shaders.</summary>
+/// <summary>
+/// Which copy of a sprite is meant. The grey and white ones stand in for shaders. The white one leaves ink out, so that
+/// outlines and eyes stay dark in a flash.
+/// </summary>
 internal enum RasterKind
 {
     Plain,
@@ -16,7 +19,10 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
 {
     public const int Margin = 1;
 
-    private static readonly SKColorFilter Whiten = SKColorFilter.CreateBlendMode(SKColors.White, SKBlendMode.SrcIn);
+    // Luminances: what is darker than the first stays out of the white copy, and what is lighter than the second is white.
+    private const float Ink = 0.17f;
+    private const float Light = 0.4f;
+
     private static readonly SKColorFilter Desaturate = SKColorFilter.CreateColorMatrix([
         .. Luminance,
         .. Luminance,
@@ -47,7 +53,7 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
         );
         var bitmap = new SKBitmap(info);
         using var canvas = new SKCanvas(bitmap);
-        using var filter = new SKPaint { ColorFilter = kind == RasterKind.Grey ? Desaturate : Whiten };
+        using var filter = new SKPaint { ColorFilter = Desaturate };
 
         canvas.Clear();
         if (kind != RasterKind.Plain)
@@ -59,6 +65,8 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
         canvas.RestoreToCount(1);
 
         var raster = new Raster(bitmap, scale);
+        if (kind == RasterKind.White)
+            raster.Whiten();
         raster.RepeatEdges();
         return raster;
 
@@ -66,6 +74,18 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
     }
 
     public void Dispose() => bitmap.Dispose();
+
+    /// <summary>Expects premultiplied greys.</summary>
+    private void Whiten()
+    {
+        var bytes = bitmap.GetPixelSpan();
+        for (var i = 0; i < bytes.Length; i += bitmap.BytesPerPixel)
+        {
+            int alpha = bytes[i + 3];
+            var share = alpha == 0 ? 0 : Math.Clamp(((float)bytes[i] / alpha - Ink) / (Light - Ink), 0, 1);
+            bytes.Slice(i, bitmap.BytesPerPixel).Fill((byte)(alpha * share));
+        }
+    }
 
     private void RepeatEdges()
     {

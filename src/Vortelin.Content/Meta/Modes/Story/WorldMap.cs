@@ -143,7 +143,7 @@ internal static class WorldMap
         var (from, to) = (curve.DistanceOfPoint(1), curve.DistanceOfPoint(stops.Length - (isLast ? 3 : 2)));
         var road = new Polyline
         {
-            Sprite = Sprite.Load(WorldMapMarkers.Sheet + "road") ?? Sprite.Band,
+            Sprite = Sprite.Load($"WorldMap/Roads/{Stages[stage].setting}") ?? Sprite.Band,
             Thickness = 44,
             TileLength = 48,
         };
