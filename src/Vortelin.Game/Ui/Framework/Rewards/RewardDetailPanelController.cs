@@ -117,7 +117,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         ShowWithData(
             equipment.myInfo,
             equipment.myInfo.myName,
-            Loc.Get("Item/RewardPopUp_Equipment Item"),
+            Loc.Format("Item/RewardPopUp_Equipment Item", Loc.Get($"Rarity/{equipment.rarity}")),
             quantity: 0,
             RewardLook.StarsOf(equipment),
             Type.Normal,
