@@ -8,7 +8,7 @@ public static class MenuArt
     public const string Sheet = "Menu/Home/";
 
     /// <summary>How far a tile's caption reaches past it at most. Leave as much room beside a tile.</summary>
-    public const float CaptionOverhang = 26;
+    public const float CaptionOverhang = 30;
 
     /// <summary>A tile of the home screen: an icon with a caption over its lower edge.</summary>
     public static Button Tile(string icon, string key, float size = 100) =>

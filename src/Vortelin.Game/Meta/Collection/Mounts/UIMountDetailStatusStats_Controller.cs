@@ -60,7 +60,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
         var isMain = Mount == DataManager.Instance.mountData.currentMountDetail;
         buttonSelect.Node.SetActive(Mount.hasSummoned);
         buttonSelect.button.Image?.Sprite = isMain ? spriteButtonYellow : spriteButtonGreen;
-        buttonSelect.button.Image?.Color = isMain ? Color.Grey : Color.White;
+        buttonSelect.button.Image?.GreyAmount = isMain ? 1 : 0;
         buttonSelect.textValue.Text = Loc.Get(isMain ? "MountPetDetail/Selected" : "MountPetDetail/Select");
         buttonSelect.imageIcon.Node.SetActive(isMain);
     }
