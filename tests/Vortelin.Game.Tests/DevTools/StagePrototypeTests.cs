@@ -19,6 +19,17 @@ public class StagePrototypeTests : EngineTest
         Assert.Equal(["ready begin move ", "ready move "], waves.Select(wave => wave.Calls));
     }
 
+    [Fact]
+    public void Stages_in_order_and_by_place_leave_their_waves_alone()
+    {
+        foreach (var info in new BaseStageInfo[] { new StageWithOrder(), new StageWithPositionInMap() })
+        {
+            info._listWave = [new RecordingWave(), new RecordingWave()];
+            Assert.Equal(info._listWave, info.GenerateAllWaveInStage());
+            Assert.All(info._listWave, wave => Assert.Equal("", ((RecordingWave)wave).Calls));
+        }
+    }
+
     private sealed class RecordingWave : BaseWave
     {
         public string Calls { get; private set; } = "";

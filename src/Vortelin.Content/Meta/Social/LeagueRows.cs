@@ -79,6 +79,15 @@ public static class LeagueRows
         }
     );
 
+    public static readonly Template<LeagueFeaturedMonsterController> FeaturedMonster = new(
+        "FeaturedMonster",
+        node =>
+        {
+            node.Add(Cell(CellFrame.Plain, Icon().As(out var icon), size: 104));
+            return node.Attach(new LeagueFeaturedMonsterController { icon = icon });
+        }
+    );
+
     public static readonly Template<LeagueSeasonPrizesRowController> Tier = new(
         "TierRow",
         node =>

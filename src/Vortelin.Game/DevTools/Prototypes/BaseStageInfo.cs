@@ -21,3 +21,6 @@ public sealed class StageRandomWithDensity : BaseStageInfo
 
 /// <summary>A stage whose waves come in the order given.</summary>
 public sealed class StageWithOrder : BaseStageInfo;
+
+/// <summary>A stage whose waves wait at places of the map.</summary>
+public sealed class StageWithPositionInMap : BaseStageInfo;

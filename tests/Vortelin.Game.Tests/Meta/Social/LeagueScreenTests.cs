@@ -24,6 +24,15 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_seasons_monster_shows_its_portrait()
+    {
+        var monster = new MonsterInfoItem { avatarPath = "Portraits/Veza" };
+        var badge = LeagueRows.FeaturedMonster.Create();
+        badge.SetData(monster);
+        Assert.True(badge.icon.Sprite is { } shown && shown == monster.avatar);
+    }
+
+    [Fact]
     public void A_new_best_climbs_the_old_table_and_renumbers_the_rows_it_passes()
     {
         OpenMenu();

@@ -79,13 +79,14 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     public void OnClickButtonUpgradeDisabled() => PopupManager.Toast("Error/MaxLevel");
 
     public void OnClickButtonEquip() =>
-        WebserviceHelper.Instance.EquipEquipment(
-            ServiceReply.BehindOverlay(() =>
-            {
-                Mount.EquipEquipment(data);
-                Finish(Sounds.sfxEquipEquipment);
-            })
-        );
+        WebserviceHelper.Instance.EquipEquipment(ServiceReply.BehindOverlay(OnClickButtonEquipFake));
+
+    /// <summary>Puts the piece on without asking the service. No button is bound to it at present.</summary>
+    public void OnClickButtonEquipFake()
+    {
+        Mount.EquipEquipment(data);
+        Finish(Sounds.sfxEquipEquipment);
+    }
 
     public void OnClickButtonUnequip()
     {

@@ -17,6 +17,16 @@ public class ShopItemData
     /// <inheritdoc cref="extStr"/>
     public object? extData;
 
+    /// <summary>All that a cell sells which sells several things at once. No shelf has one at present.</summary>
+    public NestedRewardData? MultipleRewards;
+
     /// <summary>Counts the videos watched towards a price of several.</summary>
     public ShopItemTracker? ItemTracker;
+}
+
+/// <summary>Items and their quantities, index by index.</summary>
+public sealed class NestedRewardData
+{
+    public List<ItemInfo.ItemID> itemIds = [];
+    public List<int> quantities = [];
 }

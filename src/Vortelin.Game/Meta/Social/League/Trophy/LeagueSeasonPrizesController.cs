@@ -55,6 +55,14 @@ public sealed class LeagueSeasonPrizesController : SubPopup
     }
 }
 
+/// <summary>The badge of a season's monster. No screen uses it at present.</summary>
+public sealed class LeagueFeaturedMonsterController : Component
+{
+    public required Image icon;
+
+    public void SetData(MonsterInfoItem monster) => icon.Sprite = monster.avatar;
+}
+
 /// <summary>A tier's badge, name and trophy count; grey while it is still to be reached.</summary>
 public sealed class LeagueIconController : Component
 {
