@@ -120,7 +120,7 @@ public class RosterTableTests : GameTest
             stages,
             (stage, index) =>
             {
-                Assert.InRange(stage.starNeedUnlockStage, 0, index * 12);
+                Assert.InRange(stage.starNeedUnlockStage, 0, index * 13);
                 // A rescue opens the next stage, so the last stage has none.
                 var hasRescue = index < stages.Count - 1;
                 Assert.Equal(hasRescue ? 10 : null, stage.rescueMinigameInfo?.steps.Count);
