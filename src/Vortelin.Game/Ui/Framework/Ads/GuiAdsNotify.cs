@@ -14,6 +14,7 @@ public sealed class GuiAdsNotify : GuiBase
 
     public float showDuration = 2;
 
+    private readonly BackKeyPlace backKey = new();
     private GuiAdsNotifyData? _data;
     private Routine? _onFinishGuiHandle;
 
@@ -32,6 +33,7 @@ public sealed class GuiAdsNotify : GuiBase
 
         IsShow = true;
         Node.SetActive(true);
+        backKey.Take($"{nameof(GuiAdsNotify)}_{nameof(OnClickButtonMain)}", OnClickButtonMain);
         StartRoutine(CommonTweenFunction.ShowWithFadeValue(contentPanel, backgroundImg, DimAlpha));
         _onFinishGuiHandle = After(showDuration, OnHide);
     }
@@ -52,6 +54,7 @@ public sealed class GuiAdsNotify : GuiBase
         showAds(() =>
         {
             IsShow = false;
+            backKey.Leave();
             Hide(() => data.onHideComplete?.Invoke(data.UIKey));
         });
     }
