@@ -19,7 +19,7 @@ public sealed class MenuHubTests : MenuTest
         Assert.False(Home.isVisible);
 
         Hub.TriggerShowUI(UIKeys.Setting);
-        Assert.Equal((11, 10), (screens.Last.UIOrderLayer, Hub.uiTopCanvas.SortingOrder));
+        Assert.Equal((11, 2), (screens.Last.UIOrderLayer, Hub.uiTopCanvas.SortingOrder));
 
         screens.Last.ReportHidden();
         Assert.Same(upgrade, Assert.IsType<BossRaidUIData>(screens.Last).OnUpgradeClicked);
@@ -28,6 +28,17 @@ public sealed class MenuHubTests : MenuTest
         screens.Last.ReportHidden();
         Assert.Equal(("", 0), (Hub.TopKey, Hub.uiTopCanvas.SortingOrder));
         Assert.True(Home.isVisible && Hub.tabBarPanelController.GetHomePanel() == Home);
+    }
+
+    [Fact]
+    public void A_dialog_over_a_whole_screen_leaves_the_bar_of_currencies_under_both()
+    {
+        var screens = new FakeScreens(UIKeys.Setting, UIKeys.Achievement);
+        OpenMenu();
+        Hub.TriggerShowUI(UIKeys.Setting);
+        var settingsOrder = screens.Last.UIOrderLayer;
+        Hub.TriggerShowUI(UIKeys.Achievement);
+        Assert.InRange(Hub.uiTopCanvas.SortingOrder, 0, settingsOrder - 1);
     }
 
     [Theory]

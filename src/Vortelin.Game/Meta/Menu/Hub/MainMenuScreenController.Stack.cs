@@ -166,7 +166,8 @@ public sealed partial class MainMenuScreenController
         switch (ScreenRule.Of(key).TopBar)
         {
             case TopBarPlace.Below:
-                SetOrderLayerUITop(CanvasUILayerOrder - 1);
+                // Never up: a dialog over a whole screen would otherwise lift the bar onto that screen's header.
+                SetOrderLayerUITop(Math.Min(uiTopCanvas.SortingOrder, CanvasUILayerOrder - 1));
                 break;
             case TopBarPlace.Above:
                 SetOrderLayerUITop(CanvasUILayerOrder + GetOrderTopbarStep(key));
