@@ -19,9 +19,9 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
 {
     public const int Margin = 1;
 
-    // Luminances: what is darker than the first stays out of the white copy, and what is lighter than the second is white.
-    private const float Ink = 0.17f;
-    private const float Light = 0.4f;
+    // By its strongest channel, a colour below the first stays out of the white copy, and one above the second turns white.
+    private const float Ink = 0.32f;
+    private const float Light = 0.55f;
 
     private static readonly SKColorFilter Desaturate = SKColorFilter.CreateColorMatrix([
         .. Luminance,
@@ -56,7 +56,7 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
         using var filter = new SKPaint { ColorFilter = Desaturate };
 
         canvas.Clear();
-        if (kind != RasterKind.Plain)
+        if (kind == RasterKind.Grey)
             canvas.SaveLayer(filter);
         canvas.Translate(Margin, Margin);
         canvas.Scale(inner.Width / area.Width, inner.Height / area.Height);
@@ -75,14 +75,14 @@ internal sealed class Raster(SKBitmap bitmap, float scale) : IDisposable
 
     public void Dispose() => bitmap.Dispose();
 
-    /// <summary>Expects premultiplied greys.</summary>
     private void Whiten()
     {
         var bytes = bitmap.GetPixelSpan();
         for (var i = 0; i < bytes.Length; i += bitmap.BytesPerPixel)
         {
-            int alpha = bytes[i + 3];
-            var share = alpha == 0 ? 0 : Math.Clamp(((float)bytes[i] / alpha - Ink) / (Light - Ink), 0, 1);
+            float alpha = bytes[i + 3];
+            var strongest = Math.Max(bytes[i], Math.Max(bytes[i + 1], bytes[i + 2]));
+            var share = alpha == 0 ? 0 : Math.Clamp((strongest / alpha - Ink) / (Light - Ink), 0, 1);
             bytes.Slice(i, bitmap.BytesPerPixel).Fill((byte)(alpha * share));
         }
     }
