@@ -110,6 +110,7 @@ internal sealed class KillsCommand : ICommand
         using var diary = new Diary(arguments.Text(DiaryOption) ?? throw new PlaytestFailure("There is no diary."));
         diary.Note();
         session.Stepping += diary.Note;
+        GameLoop.System<DiarySystem>().Diary = diary;
 
         var random = new RandomSource(session.Host.Seed);
         var start = random.Value;

@@ -1,0 +1,11 @@
+namespace Vortelin.Playtest;
+
+/// <summary>Writes the diary before the game saves what the frame has changed, lest a kill in between leave the save ahead.</summary>
+internal sealed class DiarySystem : LoopSystem
+{
+    public Diary? Diary { get; set; }
+
+    protected override SystemOrder Order => SystemOrder.Layout;
+
+    protected override void OnUpdate() => Diary?.Note();
+}
