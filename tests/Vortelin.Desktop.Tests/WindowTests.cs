@@ -63,8 +63,9 @@ public class WindowTests
             hung.Expect("key");
             display.Do("key --window 0 h");
             hung.Expect("text h");
-            hung.Signal("TERM");
-            hung.Signal("TERM");
+            // Two that come at once count as one.
+            for (var signals = 0; signals < 100 && !hung.HasExited; signals++)
+                hung.Signal("TERM");
             Assert.NotEqual(0, hung.WaitForExit());
         }
 
