@@ -9,7 +9,7 @@ internal sealed class Performance
     private readonly Score score;
     private readonly List<Cue> cues = [];
     private readonly List<Sounding> sounding = [];
-    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length), float[]> notes = [];
+    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length), KeptNote> notes = [];
     private readonly Room left = new(spread: 0);
     private readonly Room right = new(spread: 31);
     private readonly int length;
@@ -83,7 +83,7 @@ internal sealed class Performance
             var (cue, note, offset) = sounding[i];
             Add(note, offset, cue.Left, output);
             Add(note, offset - cue.RightDelay, cue.Right, output[1..]);
-            if (offset + frames >= note.Length + cue.RightDelay)
+            if (offset + frames >= note.Samples.Length + cue.RightDelay)
                 sounding.RemoveAt(i);
             else
                 sounding[i] = new Sounding(cue, note, offset + frames);
@@ -91,19 +91,19 @@ internal sealed class Performance
     }
 
     /// <summary>Adds a note to every second sample. A negative offset is the time until it starts.</summary>
-    private static void Add(float[] note, int offset, float volume, Span<float> output)
+    private static void Add(in KeptNote note, int offset, float volume, Span<float> output)
     {
         var first = Math.Max(0, -offset);
-        var end = Math.Min((output.Length + 1) / Mixer.Channels, note.Length - offset);
+        var end = Math.Min((output.Length + 1) / Mixer.Channels, note.Samples.Length - offset);
         for (var i = first; i < end; i++)
-            output[i * Mixer.Channels] += volume * note[offset + i];
+            output[i * Mixer.Channels] += volume * note.Unit * note.Samples[offset + i];
     }
 
-    private float[] NoteOf(Cue cue)
+    private KeptNote NoteOf(Cue cue)
     {
         var key = (cue.Instrument, cue.Pitch, cue.Length);
         if (!notes.TryGetValue(key, out var note))
-            notes[key] = note = Tone.Play(cue.Instrument, cue.Pitch, cue.Length);
+            notes[key] = note = KeptNote.Of(Tone.Play(cue.Instrument, cue.Pitch, cue.Length));
         return note;
     }
 
@@ -117,5 +117,15 @@ internal sealed class Performance
         int RightDelay
     );
 
-    private readonly record struct Sounding(Cue Cue, float[] Note, int Offset);
+    private readonly record struct Sounding(Cue Cue, KeptNote Note, int Offset);
+
+    /// <summary>A note in half the memory, with the level that one step of its samples stands for.</summary>
+    private readonly record struct KeptNote(short[] Samples, float Unit)
+    {
+        public static KeptNote Of(float[] sound)
+        {
+            var unit = Math.Max(sound.Max(Math.Abs), 1e-9f) / short.MaxValue;
+            return new(Array.ConvertAll(sound, sample => (short)(sample / unit)), unit);
+        }
+    }
 }
