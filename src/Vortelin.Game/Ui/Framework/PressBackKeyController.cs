@@ -22,7 +22,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         && onKeyBackClicked.Count > 0
         && LoadingCanvas.Current is not { IsShowing: true }
         && Dialogue_Manager.Current is not { IsSpeaking: true }
-        && ScreenOverlayCanvasManager.Current?.IsVisible() != true;
+        && ScreenOverlayCanvasManager.Current?.IsVisible() != true
+        && !CommonTweenFunction.IsAnyPanelMoving;
 
     /// <summary>Puts an action on top. An identifier that is present keeps its place and its action.</summary>
     public void RegisterCallback(string identifier, Action _onKeyBackClicked)
