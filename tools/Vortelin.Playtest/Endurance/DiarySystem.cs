@@ -8,4 +8,7 @@ internal sealed class DiarySystem : LoopSystem
     protected override SystemOrder Order => SystemOrder.Layout;
 
     protected override void OnUpdate() => Diary?.Note();
+
+    /// <summary>For what a late update has changed, which the game may be writing by now.</summary>
+    protected override void OnFrameEnd() => Diary?.Note();
 }
