@@ -33,6 +33,7 @@ public static class GameHost
         folderLock = new SingleCopyLock(host.DataFolder);
         var desktop = DesktopServices.Create(host.DataFolder, settings ?? DesktopSettings.Load(host.DataFolder));
         Services.Current = services = adjustServices?.Invoke(desktop) ?? desktop;
+        LanguageChoice.Restore();
         Catalog.RegisterModules(typeof(BootScene).Assembly);
         Scenes.Load(SceneNames.Boot);
     }

@@ -97,7 +97,7 @@ public sealed partial class LoginManager : Component
 
     private void ChangeLanguage(string code)
     {
-        Loc.Language = code;
+        LanguageChoice.Pick(code);
         languageController.Hide();
         RefreshUI();
         ApplicationManager.instance.LogEvent("change_language_home", new() { ["language_code"] = code });

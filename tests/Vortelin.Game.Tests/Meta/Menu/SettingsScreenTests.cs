@@ -31,7 +31,7 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
-    public void Another_language_reloads_the_menu()
+    public void Another_language_reloads_the_menu_and_is_remembered()
     {
         Info.flagInfo.flags.Add(new Flag { languageCode = "xx", languageNameTerm = "UI/Update" });
         OpenMenu();
@@ -46,6 +46,7 @@ public sealed class SettingsScreenTests : MenuTest
         RunUntil(() => !LoadingCanvas.Instance.IsShowing);
 
         Assert.True(hub == null && Hub != null);
+        Assert.Equal(Loc.Language, Preferences.GetText("Language"));
     }
 
     [Fact]

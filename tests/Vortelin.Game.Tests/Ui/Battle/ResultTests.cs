@@ -64,13 +64,7 @@ public sealed class ResultTests : MenuTest
     [Fact]
     public void Every_level_that_a_pet_gained_counts_once_however_early_the_screen_is_left()
     {
-        OpenMenu();
-        Data.missionData.currentMissions.Clear();
-        var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
-        (Data.missionData.dailyMissions, Data.missionData.currentDailyMissionDate) = ([mission], Now.Date);
-        var info = mission.GetMissionInfo();
-        Assert.NotNull(info);
-        (info.type, info.valueTarget, mission.currentValue) = (MissionInfomation.MissionValueType.LevelUpPet, 99, 0);
+        var mission = TakeMission(MissionInfomation.MissionValueType.LevelUpPet);
         var pet = Data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3);
         (tally.lastLvOfPetOnLeft, pet.level) = (1, 10);
 
@@ -179,9 +173,11 @@ public sealed class ResultTests : MenuTest
             rewardAvailableTimeLeft = 3600,
             rewards = [new(diamond, 5)],
         };
+        var mission = TakeMission(MissionInfomation.MissionValueType.OpenBattleGiftBox);
         Data.dataSubmitScoreEndlessMode = new(Outcome(), new()) { endlessModeRewardData = new(reply) };
         var diamonds = Player.diamond;
         ReturnFrom(GamePlayMode.Endless);
+        Assert.Equal(1, mission.currentValue);
 
         RunUntil(() => TopPopup is RewardDetailPanelController);
         RunSeconds(2);
@@ -230,6 +226,18 @@ public sealed class ResultTests : MenuTest
 
         offer.Load(30, 6, bonusMultiplier: 4, collected: 10, maxTimes: 10);
         Assert.False(offer.watchAdsHolder.ActiveSelf);
+    }
+
+    private static WSDailyMissionDetail TakeMission(MissionInfomation.MissionValueType type)
+    {
+        OpenMenu();
+        Data.missionData.currentMissions.Clear();
+        var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
+        (Data.missionData.dailyMissions, Data.missionData.currentDailyMissionDate) = ([mission], Now.Date);
+        var info = mission.GetMissionInfo();
+        Assert.NotNull(info);
+        (info.type, info.valueTarget, mission.currentValue) = (type, 99, 0);
+        return mission;
     }
 
     private static void TapWhenReady(string text)

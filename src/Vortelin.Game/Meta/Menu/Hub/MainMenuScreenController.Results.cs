@@ -8,7 +8,7 @@ public sealed partial class MainMenuScreenController
     {
         if (GetGamePlayResult(templates) is not { } screen)
             return false;
-        // Installing has counted the pets' new levels for the missions.
+        // Installing has counted for the missions.
         DataManager.Save();
         screen.InitData(data);
         screen.Show();

@@ -88,7 +88,7 @@ public sealed partial class UISetting_Controller : StackedScreen
             Constant.kOk,
             () =>
             {
-                Loc.Language = code;
+                LanguageChoice.Pick(code);
                 Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
                 SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
             }

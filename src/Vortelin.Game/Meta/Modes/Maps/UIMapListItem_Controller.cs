@@ -39,6 +39,8 @@ public sealed class UIMapListItem_Controller : Component
             });
     }
 
+    public Tween StartHide(float seconds) => SlideTo(HiddenX, seconds);
+
     public void OnClickButtonPlay() => mapList?.OnClickButtonBattle(mapIndex);
 
     private Tween SlideTo(float x, float seconds)

@@ -50,6 +50,9 @@ public sealed class UIMapList_Controller : Component
         }
     }
 
+    /// <summary>Slides the rows out, one after another.</summary>
+    public Routine StartHide() => StartRoutine(HideRows());
+
     public void StartScrollToItem(int itemIndex, float scrollDuration)
     {
         if (listItem.ElementAtOrDefault(itemIndex) is { } row)
@@ -68,5 +71,14 @@ public sealed class UIMapList_Controller : Component
             yield return Wait.Seconds(RowStagger);
         }
         StartScrollToItem(indexCurrentMap, ScrollSeconds);
+    }
+
+    private IEnumerator HideRows()
+    {
+        foreach (var row in listItem)
+        {
+            yield return row.StartHide(RowStagger).WaitForEnd();
+            row.Node.SetActive(false);
+        }
     }
 }

@@ -16,6 +16,12 @@ public sealed class StageListPopup : BackKeyPanel
     /// <summary>The map to play, counted from the first of the selected stage.</summary>
     private int CurrentMap => Story.currentMap - MapIndexOf(0);
 
+    public override void Hide(Action? callback = null)
+    {
+        mapList.StartHide();
+        base.Hide(callback);
+    }
+
     protected override void OnOpening()
     {
         list.StartShow(OnChangeStage);

@@ -22,6 +22,13 @@ public sealed class PanelGiftBox : Component
         timeLeftController.Install(data.rewardAvailableTimeLeft, () => SetAvailable(true));
         ShowMissing(MissingAt(data.lastPoint));
         SetAvailable(data.canGetCurrentReward);
+
+        // Now and not at the opening, which the player may not wait for.
+        if (data.canGetCurrentReward && MissingAt(data.currentPoint) == 0)
+            DataManager.Instance.missionData.AddValueToOrderedMission(
+                MissionInfomation.MissionValueType.OpenBattleGiftBox,
+                1
+            );
     }
 
     public IEnumerator Show()
@@ -34,10 +41,6 @@ public sealed class PanelGiftBox : Component
         if (missing > 0)
             yield break;
 
-        DataManager.Instance.missionData.AddValueToOrderedMission(
-            MissionInfomation.MissionValueType.OpenBattleGiftBox,
-            1
-        );
         yield return GiftBoxView.Open(panelGiftBoxOpener, data.rewards ?? []);
         yield return Count(0, Limit, ticks: false);
         SetAvailable(data.canGetMoreReward);
