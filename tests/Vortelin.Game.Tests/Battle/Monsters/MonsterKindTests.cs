@@ -60,12 +60,14 @@ public sealed class MonsterKindTests : MonsterTest
         var parent = Place(kind);
         var ends = 0;
         parent.OnFinished = _ => ends++;
+        parent.ActivateCrosshair();
+        var crosshair = parent.crosshairTargetController;
         parent.SetUpDie();
         var children = Enemies.Except([parent]).ToList();
         parent.SetUpDie();
         RunFrames(5);
         Assert.Equal(children, Enemies);
-        Assert.Equal(0, ends);
+        Assert.Equal((0, false), (ends, crosshair?.Node.IsActive));
 
         children.ForEach(Kill);
         Assert.Equal((1, false), (ends, Pool.IsSpawned(parent)));

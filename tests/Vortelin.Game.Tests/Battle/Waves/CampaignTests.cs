@@ -103,6 +103,22 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
+    public void A_map_called_up_by_its_numbers_leaves_the_camera_alone()
+    {
+        StartEmptyBattle();
+        var map = Battle.MapController;
+        map.InitMap(4, 3);
+        map.BeginGame();
+        RunSeconds(2);
+
+        Assert.Equal(
+            (Vector2.Zero, false),
+            (CameraController.CameraPosition, map.MapEditor?._cameraEditor.Node.IsActive)
+        );
+        Assert.NotNull(map.Start3Target);
+    }
+
+    [Fact]
     public void A_group_that_ends_leaves_the_camera_to_the_one_that_holds_it()
     {
         StartEmptyBattle();

@@ -112,10 +112,7 @@ public abstract partial class IEnemyController
         OnFinished = null;
         finished?.Invoke(this);
 
-        ReleaseHealthBar();
-        if (crosshairTargetController != null)
-            Pool.Release(crosshairTargetController);
-        crosshairTargetController = null;
+        ReleaseMarkers();
         Battle.enemyContainer.RemoveEnemy(this);
     }
 

@@ -146,11 +146,14 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
     /// <summary>Cuts the action that is playing, so that none of its events follow.</summary>
     protected void JumpToState(string animatorState = "Idle") => myAnimator?.PlayNow(animatorState);
 
-    protected void ReleaseHealthBar()
+    /// <summary>Gives back the health bar and the crosshair.</summary>
+    protected void ReleaseMarkers()
     {
         if (healthBarController != null)
             Pool.Release(healthBarController);
-        healthBarController = null;
+        if (crosshairTargetController != null)
+            Pool.Release(crosshairTargetController);
+        (healthBarController, crosshairTargetController) = (null, null);
     }
 
     private void SpawnHealthBar()

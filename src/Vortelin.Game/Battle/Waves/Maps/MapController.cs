@@ -46,7 +46,19 @@ public sealed class MapController : Component
             custom.atkLevelCurve ?? map._atkLevelCurve,
             custom._goldDropRate
         );
-        Play(map, custom.atkLevelGenerator.GetCurrentAtkLevel(0));
+        Play(map);
+        GuideCamera(map, custom.atkLevelGenerator.GetCurrentAtkLevel(0));
+    }
+
+    /// <summary>Loads a map of the catalog with the levels that it was drawn with, and leaves the camera where it is.</summary>
+    public void InitMap(int currentStage, int currentMap)
+    {
+        if (Catalog.Load<ITemplate<LE_MapContent>>($"Maps/map_new_{currentStage}_{currentMap}") is not { } template)
+            return;
+
+        var map = template.Create(Node);
+        map._cameraEditor.Node.SetActive(false);
+        Play(map);
     }
 
     /// <summary>Loads the test scene's map.</summary>
@@ -57,7 +69,8 @@ public sealed class MapController : Component
 
         var map = source.MapContent.Create(Node);
         map.SavingEditMapInfo(source.MapInfo, source.GoldDropRate);
-        Play(map, source.MapInfo._attackLevel.GetCurrentLevel(0));
+        Play(map);
+        GuideCamera(map, source.MapInfo._attackLevel.GetCurrentLevel(0));
     }
 
     public void BeginGame() => MapEditor?.BeginMap();
@@ -68,23 +81,20 @@ public sealed class MapController : Component
             SimpleObserverSubject.Instance.UnregisterAll(goal);
     }
 
-    private void Play(LE_MapContent map, float attackLevel)
-    {
-        MapEditor = map;
-        map.Position = Vector2.Zero;
+    private static void GuideCamera(LE_MapContent map, float attackLevel) =>
         GamePlayManager.instance.MainCamera.InitCameraInformation(
             map._cameraEditor.GetWayPointInformation(),
             PaceAt(attackLevel)
         );
-        InitStarTarget(map);
-        PlayerMaxHP = map._playerMaxHP;
-    }
 
-    private void InitStarTarget(LE_MapContent map)
+    private void Play(LE_MapContent map)
     {
+        MapEditor = map;
+        map.Position = Vector2.Zero;
         Start1Target = GetInstanceStarTarget(map._star1);
         Start2Target = GetInstanceStarTarget(map._star2);
         Start3Target = GetInstanceStarTarget(map._star3);
+        PlayerMaxHP = map._playerMaxHP;
     }
 }
 

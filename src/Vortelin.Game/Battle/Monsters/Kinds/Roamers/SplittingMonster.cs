@@ -55,7 +55,7 @@ public abstract class SplittingMonster<TSelf> : IMonsterController
             return;
         }
         Node.SetActive(false);
-        ReleaseHealthBar();
+        ReleaseMarkers();
         Battle.enemyContainer.RemoveEnemy(this);
     }
 
