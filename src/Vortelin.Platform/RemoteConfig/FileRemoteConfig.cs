@@ -17,6 +17,8 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
     {
         shipped = Parse(File.ReadAllText(AssetFolder.PathOf("data/" + FileName)));
         rota = LiveRota.Load();
+        foreach (var key in shipped.Keys.Concat(rota.slots.Select(slot => slot.key)).Where(IsUnknown))
+            Log.Missing("remote key", key);
         onFinished(TryReadOverlay());
     }
 
@@ -25,12 +27,16 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
         ?? rota?.GetValue(key, DateTimeHelper.Instance.LocalNow)
         ?? shipped.GetValueOrDefault(key);
 
+    private static bool IsUnknown(string key) => RemoteKeys.Find(key) == null;
+
     private bool TryReadOverlay()
     {
         var path = Path.Combine(dataFolder, FileName);
         try
         {
             overlay = File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
+            foreach (var key in overlay.Keys.Where(IsUnknown))
+                Log.Warning($"{FileName} in the data folder has an unknown key: \"{key}\".");
             return true;
         }
         catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)

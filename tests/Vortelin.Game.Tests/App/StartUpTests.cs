@@ -33,8 +33,8 @@ public class StartUpTests() : GameTest(startsGame: false)
 
         Assert.True(ApplicationManager.instance.isInited);
         Assert.False(AdsMediation.Instance.IsRewardedVideoReady());
-        Assert.Equal("", FirebaseInit.GetValueRemoteConfig("show_story_map"));
-        Assert.Equal(28800, FirebaseInit.GetInt("freeEggCountdownTime"));
+        Assert.Equal("", FirebaseInit.GetValueRemoteConfig(RemoteKeys.show_story_map));
+        Assert.Equal(28800, FirebaseInit.GetInt(RemoteKeys.freeEggCountdownTime));
         Assert.Empty(ReadLog("analytics"));
     }
 
@@ -46,11 +46,11 @@ public class StartUpTests() : GameTest(startsGame: false)
         );
         StartGame();
 
-        Assert.Equal("true", FirebaseInit.GetValueRemoteConfig("show_story_map"));
-        Assert.NotEqual("", FirebaseInit.GetValueRemoteConfig("freeDailyData"));
-        Assert.Equal(75, FirebaseInit.GetInt("piggyAdsEarn"));
-        Assert.Equal("3", FirebaseInit.GetValueRemoteConfig("base_player_hp"));
-        Assert.Equal(3, FirebaseInit.GetInt("maxPiggyAdsPerDay"));
+        Assert.Equal("true", FirebaseInit.GetValueRemoteConfig(RemoteKeys.show_story_map));
+        Assert.NotEqual("", FirebaseInit.GetValueRemoteConfig(RemoteKeys.freeDailyData));
+        Assert.Equal(75, FirebaseInit.GetInt(RemoteKeys.piggyAdsEarn));
+        Assert.Equal("3", FirebaseInit.GetValueRemoteConfig(RemoteKeys.base_player_hp));
+        Assert.Equal(3, FirebaseInit.GetInt(RemoteKeys.maxPiggyAdsPerDay));
         Assert.Equal(998, BannerAdHelper.GetCurrentRule().toStage);
         Assert.Single(ReadLog("crash"), line => line.Contains("base_player_hp"));
     }

@@ -26,10 +26,9 @@ internal sealed record SoundFolder(FolderCopy Copy, KeyValuePair<string, string>
         BackUp(session);
 
         var progress = ProgressOf(DataManager.Instance);
-        var remoteValues = RemoteDefaults
-            .Values.Keys.Union(LiveRota.Load().slots.Select(slot => slot.key))
-            .Order(StringComparer.Ordinal)
-            .Select(key => KeyValuePair.Create(key, RemoteValueOf(key)))
+        var remoteValues = RemoteKeys
+            .All.OrderBy(key => key.Name, StringComparer.Ordinal)
+            .Select(key => KeyValuePair.Create(key.Name, RemoteValueOf(key)))
             .ToArray();
         session.QuitGame();
         File.WriteAllText(Path.Combine(session.Host.DataFolder, PendingPurchases), UnfinishedPurchase);
@@ -59,14 +58,14 @@ internal sealed record SoundFolder(FolderCopy Copy, KeyValuePair<string, string>
     }
 
     /// <summary>For an event that is off today, its value on the next day that it runs.</summary>
-    private static string RemoteValueOf(string key)
+    private static string RemoteValueOf(RemoteKey key)
     {
         if (FirebaseInit.GetValueRemoteConfig(key) is { Length: > 0 } today)
             return today;
         var rota = LiveRota.Load();
         return Enumerable
                 .Range(0, Session.LongestRotaDays)
-                .Select(day => rota.GetValue(key, Clock.LocalNow.AddDays(day)))
+                .Select(day => rota.GetValue(key.Name, Clock.LocalNow.AddDays(day)))
                 .FirstOrDefault(value => !string.IsNullOrEmpty(value))
             ?? "";
     }

@@ -43,7 +43,9 @@ public sealed class MountScreen : IContentModule
             UIKeys.MountDetail,
             Manager,
             (UIMountDetail_Manager manager, MountDetailUIData data) =>
-                manager.StartShow(data.CurrentMountDetail, controllerData: data)
+                manager.StartShow(data.CurrentMountDetail, controllerData: data),
+            ScreenRule.Page,
+            (_, data) => MainMenuScreenController.PrepareMountDetail(data)
         );
 
     private static UIMountDetail_Controller BuildDetail(Node node)

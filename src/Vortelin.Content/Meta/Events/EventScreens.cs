@@ -11,7 +11,7 @@ public sealed class EventScreens : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.EventList, Screen);
+        MenuContent.AddScreen(UIKeys.EventList, Screen, ScreenRule.Page);
         AddPanel("Plain", (heading, box) => new EventDetailController { heading = heading, contentPanel = box });
         AddPanel("Points", PointExchange);
         AddPanel("Word", WordExchange);

@@ -18,7 +18,8 @@ public sealed class RoadScreen : IContentModule
     private static readonly Template<UILineHelper> Track = Line("RoadTrack", null);
     private static readonly Template<UILineHelper> Arrows = Line("RoadArrows", "Sprites/GiftedRoad/arrow");
 
-    public void Register() => MenuContent.AddScreen(UIKeys.EventGiftedRoad, Screen);
+    public void Register() =>
+        MenuContent.AddScreen(UIKeys.EventGiftedRoad, Screen, new(CoversHub: false, TopBarPlace.Above));
 
     private static Template<UILineHelper> Line(string name, string? pattern) =>
         new(

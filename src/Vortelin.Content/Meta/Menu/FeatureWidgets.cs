@@ -27,7 +27,8 @@ public sealed class FeatureWidgets : IContentModule
         MenuContent.AddScreen(
             UIKeys.FeatureUnlock,
             Presentation,
-            (FeatureUnlockController screen, FeatureUnlockUIData data) => screen.Show(data)
+            (FeatureUnlockController screen, FeatureUnlockUIData data) => screen.Show(data),
+            new(CoversHub: true, TopBarPlace.Below, PlaysOnce: true)
         );
 
     private static ShortcutButtonController BuildShortcut(Node node)

@@ -12,11 +12,12 @@ public sealed class LevelUpScreen : IContentModule
     public void Register() =>
         MenuContent.AddScreen(
             UIKeys.LevelUp,
-            (hub, data) =>
+            (MainMenuScreenController hub, LevelUpUIData data) =>
             {
-                hub.ShowLevelUp(MiniLoading.Build(() => Template.Create()), (LevelUpUIData)data);
+                hub.ShowLevelUp(MiniLoading.Build(() => Template.Create()), data);
                 return true;
-            }
+            },
+            ScreenRule.Moment
         );
 
     private static LevelUpPanelController Build(Node node)

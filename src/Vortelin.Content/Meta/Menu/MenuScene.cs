@@ -15,12 +15,13 @@ public sealed class MenuScene : IContentModule
     public void Register()
     {
         Scenes.Register(SceneNames.MainMenu, Build);
-        MenuContent.AddScreen(UIKeys.AdsInterstitial, InfoPopups.AdNotice);
+        MenuContent.AddScreen<GuiAdsNotifyData>(UIKeys.AdsInterstitial, InfoPopups.AdNotice);
         MenuContent.AddScreen(
             UIKeys.Battle,
             Battle,
             (BattleController battle, BattleUIData data) =>
-                MainMenuScreenController.instance.ShowBattleController(battle, data)
+                MainMenuScreenController.instance.ShowBattleController(battle, data),
+            ScreenRule.Cover
         );
     }
 

@@ -7,13 +7,14 @@ public sealed class NestScreens : IContentModule
 {
     private const int Slots = 8;
 
+    private static readonly ScreenRule UnderTheBar = new(CoversHub: false, TopBarPlace.Above);
     private static readonly Template<GuiEggPanel> Nest = new("EggPanel", BuildNest);
     private static readonly Template<EggRemoveController> Remove = new("EggRemove", BuildRemove);
     private static readonly Template<EggDetailController> Detail = new("EggDetail", BuildDetail);
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.EggPanel, Nest);
+        MenuContent.AddScreen<EggPanelUIData>(UIKeys.EggPanel, Nest, UnderTheBar);
         MenuContent.AddScreen(
             UIKeys.EggDetail,
             Detail,
@@ -21,7 +22,8 @@ public sealed class NestScreens : IContentModule
             {
                 dialog.InitData(data);
                 dialog.Show();
-            }
+            },
+            UnderTheBar
         );
     }
 

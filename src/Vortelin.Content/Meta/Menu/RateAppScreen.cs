@@ -10,7 +10,7 @@ public sealed class RateAppScreen : IContentModule
 
     private static readonly Template<RateAppController> Template = new("RateApp", Build);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.RateApp, Template);
+    public void Register() => MenuContent.AddScreen(UIKeys.RateApp, Template, ScreenRule.Offer);
 
     private static RateAppController Build(Node node)
     {

@@ -12,7 +12,7 @@ public sealed class StoryBookScreen : IContentModule
 
     private static readonly Template<StoryBookController> Template = new("StoryBook", Build);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.StoryBook, Template);
+    public void Register() => MenuContent.AddScreen<StoryBookUIData>(UIKeys.StoryBook, Template);
 
     private static StoryBookController Build(Node node)
     {

@@ -16,7 +16,13 @@ public sealed class VipScreen : IContentModule
         }
     );
 
-    public void Register() => MenuContent.AddScreen(UIKeys.VipPanel, Template);
+    public void Register() =>
+        MenuContent.AddScreen<BaseUIData>(
+            UIKeys.VipPanel,
+            Template,
+            ScreenRule.Cover,
+            (hub, data) => hub.PrepareVipPanel(data)
+        );
 
     private static VipPanelController Build(Node node)
     {

@@ -14,7 +14,13 @@ public sealed class RaidScreen : IContentModule
 
     private static readonly Template<DelayCanvasGroupAppear> Rules = new("RaidRules", BuildRules);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.BossRaidPanel, Template);
+    public void Register() =>
+        MenuContent.AddScreen<BossRaidUIData>(
+            UIKeys.BossRaidPanel,
+            Template,
+            ScreenRule.Page,
+            (hub, data) => hub.PrepareMode(data)
+        );
 
     private static UIBossRaidPanelController Build(Node node)
     {

@@ -7,7 +7,13 @@ public sealed class TowerScreen : IContentModule
 {
     private static readonly Template<UITowerOfTrials_Controller> Template = new("TowerOfTrials", Build);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.TowerTrialPanel, Template);
+    public void Register() =>
+        MenuContent.AddScreen<TowerOfTrialsUIData>(
+            UIKeys.TowerTrialPanel,
+            Template,
+            ScreenRule.Page,
+            (hub, data) => hub.PrepareMode(data)
+        );
 
     private static UITowerOfTrials_Controller Build(Node node)
     {

@@ -10,7 +10,7 @@ public sealed class AchievementScreen : IContentModule
     private static readonly Template<AchievementRowController> Row = new("AchievementRow", BuildRow);
     private static readonly Template<UIAchievement_Controller> Screen = new("Achievements", BuildScreen);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.Achievement, Screen);
+    public void Register() => MenuContent.AddScreen(UIKeys.Achievement, Screen, ScreenRule.Cover);
 
     public static MissonRowRewardController RewardCell(float size = 76)
     {

@@ -13,7 +13,7 @@ public sealed class LuckyWheelScreen : IContentModule
 
     private static readonly Template<LuckyWheelController> Screen = new("LuckyWheel", Build);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.LuckyWheel, Screen);
+    public void Register() => MenuContent.AddScreen(UIKeys.LuckyWheel, Screen, ScreenRule.Cover);
 
     private static LuckyWheelController Build(Node node)
     {

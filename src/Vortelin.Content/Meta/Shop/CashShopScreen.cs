@@ -14,7 +14,7 @@ public sealed class CashShopScreen : IContentModule
         node => node.Attach(new Image { Sprite = Art("dot") }).Size(22)
     );
 
-    public void Register() => MenuContent.AddScreen(UIKeys.CashShop, Template);
+    public void Register() => MenuContent.AddScreen(UIKeys.CashShop, Template, ScreenRule.Page);
 
     private static CashShopManager Build(Node node)
     {

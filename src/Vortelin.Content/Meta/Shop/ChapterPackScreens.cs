@@ -12,7 +12,12 @@ public sealed class ChapterPackScreens : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.ChapterPack, Popup);
+        MenuContent.AddScreen<ChapterPackPopupUIData>(
+            UIKeys.ChapterPack,
+            Popup,
+            new(CoversHub: true, TopBarPlace.Unchanged),
+            (_, data) => MainMenuScreenController.PrepareChapterPack(data)
+        );
         ShopPage.AddSection(
             ShopPanelController.ShopTabId.ChapterPack,
             new Template<ChapterPackShopController>(

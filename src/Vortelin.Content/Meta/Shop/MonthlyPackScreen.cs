@@ -8,7 +8,13 @@ public sealed class MonthlyPackScreen : IContentModule
     private static readonly Template<GuiMonthlyPack> Template = new("MonthlyPack", Build);
     private static readonly Template<GuiMonthlyCardItem> Benefit = new("Benefit", BuildBenefit);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.MonthlyPack, Template);
+    public void Register() =>
+        MenuContent.AddScreen<GuiMonthlyPackData>(
+            UIKeys.MonthlyPack,
+            Template,
+            ScreenRule.Offer,
+            (hub, data) => hub.PrepareMonthlyPack(data)
+        );
 
     private static GuiMonthlyPack Build(Node node)
     {

@@ -8,7 +8,7 @@ public sealed class PiggyBankScreen : IContentModule
     private static readonly string[] PiggyPalettes = ["rose", "ice", "gold"];
     private static readonly Template<PiggyBankUIController> Template = new("PiggyBank", Build);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.PiggyBank, Template);
+    public void Register() => MenuContent.AddScreen(UIKeys.PiggyBank, Template, ScreenRule.Cover);
 
     private static PiggyBankUIController Build(Node node)
     {

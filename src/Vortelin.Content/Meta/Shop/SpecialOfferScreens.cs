@@ -11,7 +11,13 @@ public sealed class SpecialOfferScreens : IContentModule
     private static readonly Template<SpecialOfferListController> Template = new("SpecialOffers", Build);
     private static readonly Template<SpecialOfferDetailRowController> DetailRow = new("OfferDetailRow", BuildDetailRow);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.SpecialOffer, Template);
+    public void Register() =>
+        MenuContent.AddScreen<SpecialOfferUIData>(
+            UIKeys.SpecialOffer,
+            Template,
+            ScreenRule.Cover,
+            (hub, data) => hub.PrepareSpecialOffers(data)
+        );
 
     private static SpecialOfferListController Build(Node node)
     {

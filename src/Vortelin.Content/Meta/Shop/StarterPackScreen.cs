@@ -10,7 +10,13 @@ public sealed class StarterPackScreen : IContentModule
     private static readonly Template<GuiStarterPack> Template = new("StarterPack", Build);
     private static readonly Template<GuiStarterPackItem> Tile = new("StarterItem", BuildTile);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.StarterPack, Template);
+    public void Register() =>
+        MenuContent.AddScreen<GuiStarterPackData>(
+            UIKeys.StarterPack,
+            Template,
+            ScreenRule.Offer,
+            (hub, data) => hub.PrepareStarterPack(data)
+        );
 
     private static GuiStarterPack Build(Node node)
     {

@@ -10,7 +10,7 @@ public sealed class LeagueAnnouncements : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.RankUp, RankUpScreen.Template);
+        MenuContent.AddScreen<RankUpUIData>(UIKeys.RankUp, RankUpScreen.Template);
         MenuContent.AddScreen(UIKeys.LeagueUp, LeagueUp);
     }
 

@@ -10,8 +10,13 @@ public sealed class LeagueScreens : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.LeaderboardLeague, Weekly);
-        MenuContent.AddScreen(LeagueLeaderboardPanelController.ScreenKey, Trophy);
+        MenuContent.AddScreen<LeagueLeaderboardUIData>(
+            UIKeys.LeaderboardLeague,
+            Weekly,
+            ScreenRule.Page,
+            (hub, data) => hub.PrepareMode(data)
+        );
+        MenuContent.AddScreen(LeagueLeaderboardPanelController.ScreenKey, Trophy, ScreenRule.Page);
     }
 
     private static LeagueLeaderboardPanelV2Controller BuildWeekly(Node node)

@@ -10,7 +10,7 @@ public sealed class MailScreen : IContentModule
     private static readonly Template<UIMailBox_Controller> Template = new("Mailbox", Build);
     private static readonly Template<UIMailBoxItem_Controller> MailRow = new("MailRow", BuildRow);
 
-    public void Register() => MenuContent.AddScreen(UIKeys.Mailbox, Template);
+    public void Register() => MenuContent.AddScreen<MailboxUIData>(UIKeys.Mailbox, Template, ScreenRule.Page);
 
     private static UIMailBox_Controller Build(Node node)
     {

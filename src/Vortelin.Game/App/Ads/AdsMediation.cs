@@ -23,7 +23,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     private int rewardedRetryAttempt;
 
     /// <summary>Whether the remote configuration allows banners at all.</summary>
-    public static bool BannersEnabled => FirebaseInit.GetInt("enable_banner_ads") != 0;
+    public static bool BannersEnabled => FirebaseInit.GetInt(RemoteKeys.enable_banner_ads) != 0;
 
     /// <summary>Whether there are ads that the player doesn't choose to watch.</summary>
     public static bool HasUnwantedAds => BannersEnabled || InterstitialAdHelper.AreEnabled;

@@ -10,7 +10,7 @@ public static class BannerAdHelper
 
     public static BannerRule GetCurrentRule()
     {
-        bannerRules ??= FirebaseInit.GetJson<List<BannerRule>>("customBannerRuleByStage");
+        bannerRules ??= FirebaseInit.GetJson<List<BannerRule>>(RemoteKeys.customBannerRuleByStage);
         var stage = DataManager.Instance.storyModeData.currentMap;
         return bannerRules?.Find(rule => rule.toStage >= stage) ?? bannerRules?.LastOrDefault() ?? defaultRule;
     }

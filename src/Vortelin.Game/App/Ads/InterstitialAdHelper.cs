@@ -14,7 +14,7 @@ public static class InterstitialAdHelper
     static InterstitialAdHelper() => GameLoop.ResetOnShutdown(() => _timeBeginShowInterstitial = 0);
 
     /// <summary>Whether the remote configuration lets any number of battles lead to an ad.</summary>
-    public static bool AreEnabled => FirebaseInit.GetInt("ad_show_frequency_v2") < int.MaxValue;
+    public static bool AreEnabled => FirebaseInit.GetInt(RemoteKeys.ad_show_frequency_v2) < int.MaxValue;
 
     /// <summary>The check after a story battle, a tower floor or a rescue game.</summary>
     public static bool CheckAndShowAdsStoryMode(
@@ -24,8 +24,8 @@ public static class InterstitialAdHelper
         Action<Action?>? onClickRemoveAds
     )
     {
-        var allowsOutcome = isWin || FirebaseInit.GetInt("ad_show_if_failed_v2") != 0;
-        if (allowsOutcome && stage >= FirebaseInit.GetInt("ad_begin_show_at_v2"))
+        var allowsOutcome = isWin || FirebaseInit.GetInt(RemoteKeys.ad_show_if_failed_v2) != 0;
+        if (allowsOutcome && stage >= FirebaseInit.GetInt(RemoteKeys.ad_begin_show_at_v2))
             return CheckAndShowAds(onFinish, onClickRemoveAds);
         onFinish?.Invoke();
         return false;
@@ -54,7 +54,7 @@ public static class InterstitialAdHelper
     {
         var ads = AdsMediation.Instance;
         var sinceLastAd = Time.RealNow - _timeBeginShowInterstitial;
-        if (sinceLastAd < FirebaseInit.GetInt("delay_show_ad_v2") || !ads.HasInterstitial())
+        if (sinceLastAd < FirebaseInit.GetInt(RemoteKeys.delay_show_ad_v2) || !ads.HasInterstitial())
         {
             Skip(onFinish, onHideAdsPopup);
             return;
@@ -117,10 +117,10 @@ public static class InterstitialAdHelper
         var clock = DateTimeHelper.Instance;
         var secondsPlayed = clock.GetTotalsSecondNow() - clock.StartGameTimestamp;
         return !data.isPayingUser
-            && data.countGamePlayToShowVideoAds >= FirebaseInit.GetInt("ad_show_frequency_v2")
-            && secondsPlayed >= FirebaseInit.GetInt("ad_show_after_seconds_enter_game")
-            && (!data.didShowReviveVideoAd || FirebaseInit.GetInt("ad_show_after_rv_revive") != 0)
-            && (!DataManager.JustWatchRvBox || FirebaseInit.GetInt("ad_show_after_rv_box") != 0)
+            && data.countGamePlayToShowVideoAds >= FirebaseInit.GetInt(RemoteKeys.ad_show_frequency_v2)
+            && secondsPlayed >= FirebaseInit.GetInt(RemoteKeys.ad_show_after_seconds_enter_game)
+            && (!data.didShowReviveVideoAd || FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_revive) != 0)
+            && (!DataManager.JustWatchRvBox || FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_box) != 0)
             && AdsMediation.Instance.HasInterstitial();
     }
 

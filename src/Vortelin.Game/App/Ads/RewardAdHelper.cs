@@ -25,7 +25,7 @@ public static class RewardAdHelper
 
     public static RewardRule GetCurrentRule()
     {
-        rewardRules ??= FirebaseInit.GetJson<List<RewardRule>>("customRewardRuleByStage");
+        rewardRules ??= FirebaseInit.GetJson<List<RewardRule>>(RemoteKeys.customRewardRuleByStage);
         var userType = DataManager.Instance.isPayingUser ? "paid" : "non-paid";
         var stage = DataManager.Instance.storyModeData.currentMap;
         return rewardRules?.Find(rule => rule.userType == userType && rule.toStage >= stage)
@@ -47,11 +47,11 @@ public static class RewardAdHelper
         new()
         {
             toStage = 99999,
-            timeChestDroneNormal = FirebaseInit.GetInt("freeEggDroneCountdownTime"),
-            timeChestEquipmentNormal = FirebaseInit.GetInt("freeEggEquipmentCountdownTime"),
-            timeChestDronePremium = FirebaseInit.GetInt("freePremiumEggDroneCountdownTime"),
-            timeChestEquipmentPremium = FirebaseInit.GetInt("freePremiumEggEquipmentCountdownTime"),
-            timeChestShipShard = FirebaseInit.GetInt("freePremiumEggDroneCountdownTime"),
+            timeChestDroneNormal = FirebaseInit.GetInt(RemoteKeys.freeEggDroneCountdownTime),
+            timeChestEquipmentNormal = FirebaseInit.GetInt(RemoteKeys.freeEggEquipmentCountdownTime),
+            timeChestDronePremium = FirebaseInit.GetInt(RemoteKeys.freePremiumEggDroneCountdownTime),
+            timeChestEquipmentPremium = FirebaseInit.GetInt(RemoteKeys.freePremiumEggEquipmentCountdownTime),
+            timeChestShipShard = FirebaseInit.GetInt(RemoteKeys.freePremiumEggDroneCountdownTime),
             numAddFreePremimumDroneChest = 1,
             numAddFreePremimumEquipmentChest = 1,
             numAddFreeNormalDroneChest = 1,

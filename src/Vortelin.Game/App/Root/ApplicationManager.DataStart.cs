@@ -21,7 +21,7 @@ public sealed partial class ApplicationManager
 
     public void CheckNewVersion()
     {
-        var versions = FirebaseInit.GetJson<VersionInfoData>("version_android");
+        var versions = FirebaseInit.GetJson<VersionInfoData>(RemoteKeys.version_android);
         DataManager.Instance.hasForceUpdate = versions?.ForcesUpdate ?? false;
         DataManager.Instance.hasNewVersion = versions?.HasNewerVersion ?? false;
     }

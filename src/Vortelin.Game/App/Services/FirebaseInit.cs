@@ -5,19 +5,19 @@ namespace Vortelin.Game;
 /// <summary>Starts the remote configuration and answers every read of a remote key.</summary>
 public sealed class FirebaseInit : Singleton<FirebaseInit>
 {
-    private static readonly string[] timingKeys =
+    private static readonly RemoteKey[] timingKeys =
     [
-        "ad_begin_show_at_v2",
-        "ad_show_frequency_v2",
-        "ad_show_if_failed_v2",
-        "diamond_pack_min",
-        "loginpack_show_at",
-        "loginpack_delay",
-        "playgameoffer_min_required",
-        "playgameoffer_max_required",
-        "game_difficult",
+        RemoteKeys.ad_begin_show_at_v2,
+        RemoteKeys.ad_show_frequency_v2,
+        RemoteKeys.ad_show_if_failed_v2,
+        RemoteKeys.diamond_pack_min,
+        RemoteKeys.loginpack_show_at,
+        RemoteKeys.loginpack_delay,
+        RemoteKeys.playgameoffer_min_required,
+        RemoteKeys.playgameoffer_max_required,
+        RemoteKeys.game_difficult,
     ];
-    private static readonly HashSet<string> reportedKeys = [];
+    private static readonly HashSet<RemoteKey> reportedKeys = [];
 
     static FirebaseInit() =>
         GameLoop.ResetOnShutdown(() =>
@@ -31,10 +31,10 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
 
     /// <summary>The key's value as text: the remote one, else the default, else empty.</summary>
     /// <remarks>A key whose default is a number always answers a number.</remarks>
-    public static string GetValueRemoteConfig(string key)
+    public static string GetValueRemoteConfig(RemoteKey key)
     {
-        var fallback = DefaultOf(key);
-        if (!isFirebaseInitialized || Services.RemoteConfig.GetValue(key) is not { } value)
+        var fallback = key.Default;
+        if (!isFirebaseInitialized || Services.RemoteConfig.GetValue(key.Name) is not { } value)
             return fallback;
         if (!IsNumber(fallback) || IsNumber(value))
             return value;
@@ -42,12 +42,12 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
         return fallback;
     }
 
-    public static int GetInt(string key) => Read(key, text => int.Parse(text, CultureInfo.InvariantCulture));
+    public static int GetInt(RemoteKey key) => Read(key, text => int.Parse(text, CultureInfo.InvariantCulture));
 
-    public static float GetFloat(string key) => Read(key, FBUtils.ParseFloat);
+    public static float GetFloat(RemoteKey key) => Read(key, FBUtils.ParseFloat);
 
     /// <summary>The key's JSON as a record, or null when the key is not configured.</summary>
-    public static T? GetJson<T>(string key)
+    public static T? GetJson<T>(RemoteKey key)
         where T : class => Read(key, ServiceJson.Read<T>);
 
     /// <summary>Logs the values by which adverts and offers are timed.</summary>
@@ -73,7 +73,7 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
         });
     }
 
-    private static T? Read<T>(string key, Func<string, T> parse)
+    private static T? Read<T>(RemoteKey key, Func<string, T> parse)
     {
         try
         {
@@ -82,19 +82,17 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
         catch (Exception)
         {
             ReportMalformed(key);
-            return Parse(DefaultOf(key));
+            return Parse(key.Default);
         }
 
         T? Parse(string text) => text.Length == 0 ? default : parse(text);
     }
 
-    private static string DefaultOf(string key) => RemoteDefaults.Values.GetValueOrDefault(key, "");
-
     private static bool IsNumber(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
         && float.IsFinite(number);
 
-    private static void ReportMalformed(string key)
+    private static void ReportMalformed(RemoteKey key)
     {
         if (reportedKeys.Add(key))
             Log.Warning($"The remote value \"{key}\" is malformed; using its default.");

@@ -25,7 +25,7 @@ public abstract class IGunOfBossController : Component
     public virtual void Install(float bulletSpeedMultiplierThisLevel)
     {
         _bulletSpeedMultiplier = FirebaseInit.GetFloat(
-            bossType == BossType.Mega ? "speed_mega_boss_bullet" : "speed_boss_bullet"
+            bossType == BossType.Mega ? RemoteKeys.speed_mega_boss_bullet : RemoteKeys.speed_boss_bullet
         );
         this.bulletSpeedMultiplierThisLevel = bulletSpeedMultiplierThisLevel;
     }

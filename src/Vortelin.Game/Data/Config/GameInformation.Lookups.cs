@@ -12,7 +12,7 @@ public sealed partial class GameInformation
     public int maxLevel => levelUpInfos.levelInfos.Count + 1;
 
     /// <summary>Shop eggs and chests that are given as rewards are kept for later, and not opened at once.</summary>
-    public bool EnableStackChestInShop => FirebaseInit.GetValueRemoteConfig("enableStackChestInShop") == "1";
+    public bool EnableStackChestInShop => FirebaseInit.GetValueRemoteConfig(RemoteKeys.enableStackChestInShop) == "1";
 
     public ItemInfo? GetItemInfo(ItemInfo.ItemID id) => itemInfos.Find(item => item.id == id);
 

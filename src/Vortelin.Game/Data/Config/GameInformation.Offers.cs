@@ -10,7 +10,7 @@ public partial class GameInformation
 
     /// <summary>The story map from which the chapter pack may pop up by itself.</summary>
     public int chapterPackAuToPopupUnlockStage =>
-        int.TryParse(FirebaseInit.GetValueRemoteConfig("stageUnlockAutoPopupChapterPack"), out var stage)
+        int.TryParse(FirebaseInit.GetValueRemoteConfig(RemoteKeys.stageUnlockAutoPopupChapterPack), out var stage)
             ? stage
             : DefaultChapterPackPopupStage;
 
@@ -42,7 +42,7 @@ public partial class GameInformation
 
     private static List<ChapterPackInfo>? ReadRemoteChapterPacks()
     {
-        if (FirebaseInit.GetJson<List<string>>("chapterPackReward_v2") is not { Count: > 0 } texts)
+        if (FirebaseInit.GetJson<List<string>>(RemoteKeys.chapterPackReward_v2) is not { Count: > 0 } texts)
             return null;
 
         try

@@ -14,24 +14,24 @@ public class VideoAdInfo
     public int diamondEarnedPerVideo;
     public int maxEarnLuckyWheelPerDay;
 
-    public int DelayEggDestroy => FirebaseInit.GetInt("remain_time_reward_egg_destroy");
-    public int DelayEarnGold => FirebaseInit.GetInt("remain_time_reward_gold");
-    public int DelayEarnDiamond => FirebaseInit.GetInt("remain_time_reward_diamond");
-    public int DelayEarnWing => FirebaseInit.GetInt("remain_time_reward_mana");
-    public int DelayEarnFreeChest => FirebaseInit.GetInt("remain_time_reward_free_chest_new");
-    public int DelayEarnLuckyWheel => FirebaseInit.GetInt("remain_time_reward_lucky_wheel");
+    public int DelayEggDestroy => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_egg_destroy);
+    public int DelayEarnGold => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_gold);
+    public int DelayEarnDiamond => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_diamond);
+    public int DelayEarnWing => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_mana);
+    public int DelayEarnFreeChest => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_free_chest_new);
+    public int DelayEarnLuckyWheel => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_lucky_wheel);
 
     public string goldEarnPerVideoOffsetRemote =>
-        FirebaseInit.GetValueRemoteConfig("goldEarnPerVideoOffset") is { Length: > 0 } remote
+        FirebaseInit.GetValueRemoteConfig(RemoteKeys.goldEarnPerVideoOffset) is { Length: > 0 } remote
             ? remote
             : goldEarnPerVideoOffset;
 
     public int MaxEarnGoldPerDay => maxEarnGoldPerDay + RewardAdHelper.GetAddGoldTurn;
     public int MaxEarnDiamondPerDay => maxEarnDiamondPerDay + RewardAdHelper.GetAddGemTurn;
 
-    public int MaxPiggyAdsPerDay => FirebaseInit.GetInt("maxPiggyAdsPerDay");
-    public int PiggyAdsEarn => FirebaseInit.GetInt("piggyAdsEarn");
-    public bool EnablePiggyRV => FirebaseInit.GetInt("enablePiggyRV") == 1;
-    public int CoinDropStoryModeMultiplier => FirebaseInit.GetInt("coinDropStoryModeMultiplier");
-    public int MaxCoinDropTimeStoryMode => FirebaseInit.GetInt("maxCoinDropTimeStoryMode");
+    public int MaxPiggyAdsPerDay => FirebaseInit.GetInt(RemoteKeys.maxPiggyAdsPerDay);
+    public int PiggyAdsEarn => FirebaseInit.GetInt(RemoteKeys.piggyAdsEarn);
+    public bool EnablePiggyRV => FirebaseInit.GetInt(RemoteKeys.enablePiggyRV) == 1;
+    public int CoinDropStoryModeMultiplier => FirebaseInit.GetInt(RemoteKeys.coinDropStoryModeMultiplier);
+    public int MaxCoinDropTimeStoryMode => FirebaseInit.GetInt(RemoteKeys.maxCoinDropTimeStoryMode);
 }

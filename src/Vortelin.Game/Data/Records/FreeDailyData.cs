@@ -29,7 +29,7 @@ public class FreeDailyData
 
     public void ResetOnNewDay()
     {
-        if (FirebaseInit.GetJson<FreeDailyData>("freeDailyData") is { } allowance)
+        if (FirebaseInit.GetJson<FreeDailyData>(RemoteKeys.freeDailyData) is { } allowance)
             lists = allowance.lists;
     }
 

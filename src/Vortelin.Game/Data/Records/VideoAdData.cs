@@ -27,7 +27,7 @@ public class VideoAdData
     {
         var firstOffer = DateTimeHelper
             .Instance.GetTimeNow()
-            .AddSeconds(FirebaseInit.GetFloat("delay_first_view_reward"));
+            .AddSeconds(FirebaseInit.GetFloat(RemoteKeys.delay_first_view_reward));
         nextEarnGoldTime = firstOffer;
         nextEarnDiamondTime = firstOffer;
         nextEarnWingTime = firstOffer;

@@ -25,7 +25,7 @@ public class ListResourceInfo
     {
         get
         {
-            if (FirebaseInit.GetJson<RewardShipShardInfo>("shipShardChestReward") is { } remote)
+            if (FirebaseInit.GetJson<RewardShipShardInfo>(RemoteKeys.shipShardChestReward) is { } remote)
                 shipShardChest1RewardInfoSO.shipShardItem = remote;
             return shipShardChest1RewardInfoSO;
         }

@@ -14,9 +14,9 @@ public partial class DataManager
     public bool CheckMissionUnlock() => IsUnlockLeagueMode();
 
     public bool CheckStarterPackUnlock() =>
-        !playerData.StarterPackData.IsPaid() && HasReachedMap("enable_starter_pack");
+        !playerData.StarterPackData.IsPaid() && HasReachedMap(RemoteKeys.enable_starter_pack);
 
-    public bool CheckMonthlyPackUnlock() => HasReachedMap("enable_monthly_pack");
+    public bool CheckMonthlyPackUnlock() => HasReachedMap(RemoteKeys.enable_monthly_pack);
 
     public bool CheckFeatureAvailable(string key) =>
         key switch
@@ -41,5 +41,5 @@ public partial class DataManager
         storyModeData.GetCurrentLevel() >= GameInformation.instance.specialOfferUnlockLevel;
 
     /// <summary>The remote value counts maps from 1.</summary>
-    private bool HasReachedMap(string remoteKey) => storyModeData.currentMap >= FirebaseInit.GetInt(remoteKey) - 1;
+    private bool HasReachedMap(RemoteKey key) => storyModeData.currentMap >= FirebaseInit.GetInt(key) - 1;
 }

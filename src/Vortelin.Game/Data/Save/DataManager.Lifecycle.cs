@@ -46,7 +46,7 @@ public partial class DataManager
         Load(
             onCompleted: () =>
             {
-                ContinuousSave = FirebaseInit.GetInt("continuousSave") == 1;
+                ContinuousSave = FirebaseInit.GetInt(RemoteKeys.continuousSave) == 1;
                 onFinished?.Invoke();
             },
             onFailed

@@ -53,13 +53,13 @@ public partial class WebserviceHelper
         var packs = Info.specialOfferInfo.specialOfferPacks;
         if (packs.OfType<SpecialOfferStarterPackInfo>().FirstOrDefault() is { } starter)
         {
-            starter.loginCondition = FirebaseInit.GetInt("loginpack_show_at");
-            starter.showDelay = FirebaseInit.GetInt("loginpack_delay");
+            starter.loginCondition = FirebaseInit.GetInt(RemoteKeys.loginpack_show_at);
+            starter.showDelay = FirebaseInit.GetInt(RemoteKeys.loginpack_delay);
         }
         if (packs.OfType<SpecialOfferPlayGamePackInfo>().FirstOrDefault() is { } afterGames)
         {
-            afterGames.minCondition = FirebaseInit.GetInt("playgameoffer_min_required");
-            afterGames.maxCondition = FirebaseInit.GetInt("playgameoffer_max_required");
+            afterGames.minCondition = FirebaseInit.GetInt(RemoteKeys.playgameoffer_min_required);
+            afterGames.maxCondition = FirebaseInit.GetInt(RemoteKeys.playgameoffer_max_required);
         }
     }
 }

@@ -94,7 +94,7 @@ public partial class WebserviceHelper
             shop.remainingRefreshByDiamond = info.RemoteRefreshByDiamond;
             return 0;
         }
-        if (shop.adsRefreshUsed < FirebaseInit.GetInt("freeDailyRefreshTurn"))
+        if (shop.adsRefreshUsed < FirebaseInit.GetInt(RemoteKeys.freeDailyRefreshTurn))
         {
             shop.adsRefreshUsed++;
             return 0;

@@ -83,11 +83,12 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
-    public void A_key_without_a_screen_leaves_nothing_on_the_stack()
+    public void A_key_without_a_screen_is_reported_and_leaves_nothing_on_the_stack()
     {
         OpenMenu();
         Hub.TriggerShowUI("Nowhere");
         Assert.Equal("", Hub.TopKey);
+        Assert.Single(TakeDefects());
     }
 
     [Fact]
@@ -198,7 +199,6 @@ public sealed class MenuHubTests : MenuTest
     public void Only_a_won_story_battle_leads_back_to_the_map(bool isWin, string screen)
     {
         var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.Battle);
-        EnsureStoryScreen();
         MenuCheats.SkipIntroductions();
         (Data.mainMenuDefaultScreen, GameSetting.gamePlayMode) = (
             MainMenuDefaultScene.Story,
@@ -255,7 +255,6 @@ public sealed class MenuHubTests : MenuTest
     public void The_battle_screen_opens_the_tab_that_each_opening_asks_for()
     {
         var screens = new FakeScreens(UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel);
-        EnsureStoryScreen();
         MenuCheats.Advance(maps: 16, level: 9);
         OpenMenu();
 
@@ -435,11 +434,5 @@ public sealed class MenuHubTests : MenuTest
         PressBack();
         RunSeconds(1);
         Assert.False(visit.IsRunning);
-    }
-
-    private static void EnsureStoryScreen()
-    {
-        if (MenuContent.StoryScreen == null)
-            MenuContent.AddStoryScreen(new Template("Story", _ => { }));
     }
 }

@@ -17,7 +17,8 @@ public sealed class PetBookScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.Vudidodu,
             Manager,
-            (Vudidodu_Manager book, VudidoduUIData data) => book.StartShow(data)
+            (Vudidodu_Manager book, VudidoduUIData data) => book.StartShow(data),
+            ScreenRule.Page
         );
 
     private static Vudidodu_Controller BuildScreen(Node node)

@@ -21,7 +21,8 @@ public sealed class PetDetailScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.PetDetail,
             Manager,
-            (UIPetDetail_Manager detail, PetDetailUIData data) => detail.StartShow(data)
+            (UIPetDetail_Manager detail, PetDetailUIData data) => detail.StartShow(data),
+            ScreenRule.Page
         );
 
     private static UIPetDetail_Controller BuildScreen(Node node)

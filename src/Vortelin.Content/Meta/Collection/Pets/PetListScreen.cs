@@ -24,7 +24,9 @@ public sealed class PetListScreen : IContentModule
         MenuContent.AddScreen(
             UIKeys.PetList,
             Manager,
-            (UIPetList_Manager list, PetListUIData data) => list.StartShow(data)
+            (UIPetList_Manager list, PetListUIData data) => list.StartShow(data),
+            ScreenRule.Page,
+            (hub, data) => hub.PreparePetList(data)
         );
 
     private static UIPetList_Controller BuildScreen(Node node)

@@ -13,7 +13,6 @@ internal sealed class ProfileCard
     {
         ExpBar = Bar(Tone.Info, ExpText, height: 32);
         Vip = Tappable(Icon("Icons/Items/vipPoint", 68)).Size(68).Named("Vip");
-        Vip.Node.SetActive(MenuContent.HasScreen(UIKeys.VipPanel));
         var card = Row(
                 gap: 10,
                 Patch(Palette.Night.WithAlpha(0.45f)).Fill(),

@@ -18,8 +18,8 @@ public sealed class SettingsScreen : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.Setting, Template);
-        MenuContent.AddScreen(UIKeys.ChangeName, AccountDialogs.ChangeName);
+        MenuContent.AddScreen(UIKeys.Setting, Template, ScreenRule.Cover);
+        MenuContent.AddScreen<ChangeNameUIData>(UIKeys.ChangeName, AccountDialogs.ChangeName);
     }
 
     private static UISetting_Controller Build(Node node)

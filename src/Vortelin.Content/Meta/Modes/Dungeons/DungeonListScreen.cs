@@ -12,7 +12,7 @@ public sealed class DungeonListScreen : IContentModule
 
     public void Register()
     {
-        MenuContent.AddScreen(UIKeys.DungeonEvent, Template);
+        MenuContent.AddScreen(UIKeys.DungeonEvent, Template, ScreenRule.Page);
         Catalog.Register(EventResultController.TemplatePath, EventPopups.Result);
     }
 

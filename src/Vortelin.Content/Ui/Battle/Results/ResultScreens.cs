@@ -18,7 +18,10 @@ public sealed class ResultScreens : IContentModule
             Catalog.Register($"Prefabs/UI/{screen.Name}", screen);
         MenuContent.AddScreen(
             UIKeys.GameplayResult,
-            (_, data) => MainMenuScreenController.ShowGamePlayResult(Templates, data)
+            (MainMenuScreenController _, BaseUIData data) =>
+                MainMenuScreenController.ShowGamePlayResult(Templates, data),
+            ScreenRule.Moment,
+            (hub, data) => hub.PrepareResult(data)
         );
     }
 

@@ -11,7 +11,7 @@ public partial class GamePlayManager
 
     public void ShowAdsInGamePlay()
     {
-        if (FirebaseInit.GetInt("banner_in_gameplay") == 1)
+        if (FirebaseInit.GetInt(RemoteKeys.banner_in_gameplay) == 1)
             CheckInternet.IsOnline(this, SetBannerShown);
         else
             SetBannerShown(false);

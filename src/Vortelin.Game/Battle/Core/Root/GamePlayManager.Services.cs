@@ -11,12 +11,14 @@ public partial class GamePlayManager
 
     /// <summary>The hit points that the mount starts with.</summary>
     public int GetBaseHp =>
-        gamePlayMode == GamePlayMode.StoryMode ? FirebaseInit.GetInt("base_player_hp") : currentGamePlayInfo.myHp;
+        gamePlayMode == GamePlayMode.StoryMode
+            ? FirebaseInit.GetInt(RemoteKeys.base_player_hp)
+            : currentGamePlayInfo.myHp;
 
     /// <summary>The hit points that the mount revives with.</summary>
     public int GetBaseHpRevive =>
         gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.Endless
-            ? FirebaseInit.GetInt("base_player_hp_Revive")
+            ? FirebaseInit.GetInt(RemoteKeys.base_player_hp_Revive)
             : currentGamePlayInfo.myHp;
 
     /// <summary>Raises the mount and its pets by one level for the rest of the battle.</summary>

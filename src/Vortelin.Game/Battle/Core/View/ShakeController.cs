@@ -65,7 +65,7 @@ public sealed class ShakeController : Component
     {
         (save_localOriginPosition, save_localOriginRotation) = (Node.LocalPosition, Node.LocalRotation);
         save_shakeIntensity = m_shakeIntensity;
-        isCanShake = FirebaseInit.GetValueRemoteConfig("enable_shake_camera") == "1";
+        isCanShake = FirebaseInit.GetValueRemoteConfig(RemoteKeys.enable_shake_camera) == "1";
     }
 
     private void Request(float time, float intensity, float pace)

@@ -12,7 +12,7 @@ public abstract partial class IEnemyController
     /// <summary>Whether a call of <see cref="SetUpDie"/> would begin the death.</summary>
     protected bool CanStartDying => IsAlive && Node.IsActive;
 
-    protected static bool UsesNewExplosions => FirebaseInit.GetInt("monster_explosion") == 1;
+    protected static bool UsesNewExplosions => FirebaseInit.GetInt(RemoteKeys.monster_explosion) == 1;
 
     /// <summary>The score multiplier for a kill: the nearer to the mount, the higher.</summary>
     public static int CheckDistanceToMount(bool isBoss, TypeEnemy typeEnemy, Vector2 posEnemy)

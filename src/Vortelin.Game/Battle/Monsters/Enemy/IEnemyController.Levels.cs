@@ -36,7 +36,9 @@ public abstract partial class IEnemyController
     {
         // The keys read as if swapped, but tuned configurations rely on them this way round.
         var key =
-            level < baseLevel ? "speed_bullet_increase_ratio_after_base" : "speed_bullet_increase_ratio_before_base";
+            level < baseLevel
+                ? RemoteKeys.speed_bullet_increase_ratio_after_base
+                : RemoteKeys.speed_bullet_increase_ratio_before_base;
         return GrowthFromBase(FirebaseInit.GetFloat(key) * Data.bulletSpeedIncreasePerLevel, level);
     }
 

@@ -165,7 +165,7 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
         bar.SetFollowTarget(Node);
         (bar.HealthMax, bar.Health) = (maxHp, maxHp);
         bar.Node.SetActive(false);
-        showsHealthBar = FirebaseInit.GetInt("monster_hp_bar") == 1;
+        showsHealthBar = FirebaseInit.GetInt(RemoteKeys.monster_hp_bar) == 1;
     }
 
     private void SpawnCrosshair()

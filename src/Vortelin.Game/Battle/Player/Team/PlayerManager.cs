@@ -85,7 +85,7 @@ public partial class PlayerManager : Component
     {
         Battle.collectObject.InitHeathBar(Mode.canBurningLife);
         PrepareForPartner();
-        timeToResetPet = FirebaseInit.GetFloat("item_pet_duration");
+        timeToResetPet = FirebaseInit.GetFloat(RemoteKeys.item_pet_duration);
         CreateTemporaryWeapons();
 
         var record = ChooseRecords();

@@ -111,9 +111,9 @@ public sealed class ItemManager : Component
 
     protected override void OnCreate()
     {
-        goldDropMultiplier = Math.Min(FirebaseInit.GetFloat("gold_drop_multiplier"), LargestGoldMultiplier);
-        goldGravity = FirebaseInit.GetFloat("gold_gravity");
-        goldDistance = FirebaseInit.GetFloat("gold_distance");
+        goldDropMultiplier = Math.Min(FirebaseInit.GetFloat(RemoteKeys.gold_drop_multiplier), LargestGoldMultiplier);
+        goldGravity = FirebaseInit.GetFloat(RemoteKeys.gold_gravity);
+        goldDistance = FirebaseInit.GetFloat(RemoteKeys.gold_distance);
     }
 
     private static void DropFromAbove(ITemplate? item, int itemLv, Vector2 scatter)

@@ -92,9 +92,9 @@ public partial class WaveManager : Component
     public bool hasAdditionReward =>
         !IsTutorial
         && Data.gamePlayAdditionalRewardData.hasReward
-        && FirebaseInit.GetFloat("ads_rewarded_box_appearance_rate") > Rng.Range(0f, 100f)
+        && FirebaseInit.GetFloat(RemoteKeys.ads_rewarded_box_appearance_rate) > Rng.Range(0f, 100f)
         && AdsMediation.Instance.CanHaveAdditionalReward()
-        && Data.storyModeData.currentMap >= FirebaseInit.GetInt("enable_unlock_box_reward")
+        && Data.storyModeData.currentMap >= FirebaseInit.GetInt(RemoteKeys.enable_unlock_box_reward)
         && !FirstHasAdditionalReward;
 
     protected static GamePlayManager Battle => GamePlayManager.instance;

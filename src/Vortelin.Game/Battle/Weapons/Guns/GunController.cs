@@ -168,9 +168,9 @@ public abstract partial class GunController : IGunController
     private float EnemyBulletSpeedMultiplier() =>
         enemyType switch
         {
-            EnemyType.normal => FirebaseInit.GetFloat("speed_mons_bullet"),
-            EnemyType.boss => FirebaseInit.GetFloat("speed_boss_bullet"),
-            EnemyType.megaBoss => FirebaseInit.GetFloat("speed_mega_boss_bullet"),
+            EnemyType.normal => FirebaseInit.GetFloat(RemoteKeys.speed_mons_bullet),
+            EnemyType.boss => FirebaseInit.GetFloat(RemoteKeys.speed_boss_bullet),
+            EnemyType.megaBoss => FirebaseInit.GetFloat(RemoteKeys.speed_mega_boss_bullet),
             _ => OtherEnemyBulletSpeedMultiplier,
         };
 

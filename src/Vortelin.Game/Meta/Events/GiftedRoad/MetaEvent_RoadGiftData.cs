@@ -76,7 +76,7 @@ public partial class MetaEvent_RoadGiftData : IEventData
         timeToActive <= DateTimeHelper.Instance.GetTimeNow() && DateTimeHelper.Instance.GetTimeNow() < timeToInActive;
 
     /// <summary>The story map from which the event is open.</summary>
-    public int stageUnlock => FirebaseInit.GetInt("stage_unlock_fortune_tree");
+    public int stageUnlock => FirebaseInit.GetInt(RemoteKeys.stage_unlock_fortune_tree);
 
     /// <summary>Whether the player can take part now; asking also updates <see cref="isLocked"/>.</summary>
     public bool IsEventActive

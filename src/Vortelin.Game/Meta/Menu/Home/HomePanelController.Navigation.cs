@@ -60,8 +60,7 @@ public sealed partial class HomePanelController
 
     public void OnButtonStarterPackClicked() => ShowPack(UIKeys.StarterPack, "open_starter_pack");
 
-    private static bool OpensBattleScreen =>
-        FirebaseInit.GetValueRemoteConfig("show_story_map") == "true" && MenuContent.HasScreen(UIKeys.Battle);
+    private static bool OpensBattleScreen => FirebaseInit.GetValueRemoteConfig(RemoteKeys.show_story_map) == "true";
 
     /// <summary>What the story's button opens when that is not the next map.</summary>
     private static string? PlaceBehindStoryButton()

@@ -18,15 +18,9 @@ public sealed class HomePanelHiddenButtonController : Component
     public void Show()
     {
         var (level, info) = (DataManager.Instance.playerData.level, GameInformation.instance);
-        buttonStoryPages.Node.SetActive(
-            LevelUpInfo.IsPieceUnlocked(level, 0, 0) && MenuContent.HasScreen(UIKeys.StoryBook)
-        );
-        buttonLuckyWheel.Node.SetActive(
-            level >= info.luckyWheelUnlockLevel && MenuContent.HasScreen(UIKeys.LuckyWheel)
-        );
-        buttonDungeons.Node.SetActive(
-            level >= info.towerOfTrialUnlockLevel && MenuContent.HasScreen(UIKeys.DungeonEvent)
-        );
+        buttonStoryPages.Node.SetActive(LevelUpInfo.IsPieceUnlocked(level, 0, 0));
+        buttonLuckyWheel.Node.SetActive(level >= info.luckyWheelUnlockLevel);
+        buttonDungeons.Node.SetActive(level >= info.towerOfTrialUnlockLevel);
 
         isOpen = true;
         Node.SetActive(true);

@@ -112,13 +112,6 @@ public sealed partial class MainMenuScreenController
             QueueScreen(UIKeys.LevelUp, new LevelUpUIData { Level = level });
     }
 
-    private BaseUIData PrepareResult()
-    {
-        PressBackKeyController.instance.ClearAllCallback();
-        homePanel.HideScreenElements();
-        return new BaseUIData();
-    }
-
     private void TakeResources(WSDiamondResponse resources)
     {
         // Taken once: the queue may run again after the player has spent some.

@@ -25,11 +25,8 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <summary>Opens the Battle screen outside the stack.</summary>
-    public void ShowBattleController(BattleController.Tab tab)
-    {
-        if (MenuContent.HasScreen(UIKeys.Battle))
-            CoverWith(GetScreen<BattleController>(UIKeys.Battle)).Show(tab);
-    }
+    public void ShowBattleController(BattleController.Tab tab) =>
+        CoverWith(GetScreen<BattleController>(UIKeys.Battle)).Show(tab);
 
     public void ShowBattleController(BattleController battle, BattleUIData data)
     {

@@ -130,11 +130,7 @@ public sealed partial class MainMenuScreenController
             var key in Info.FeatureUnlockDatas.Where(config => config.IsNeedShowShortcut).Select(config => config.Key)
         )
         {
-            if (
-                Data.CheckFeatureAvailable(key)
-                && Data.CheckFeatureUnlockValid(key)
-                && MenuContent.HasScreen(GetUIControllerKey(key))
-            )
+            if (Data.CheckFeatureAvailable(key) && Data.CheckFeatureUnlockValid(key))
                 GetShortcutButton(key);
         }
     }
@@ -155,11 +151,7 @@ public sealed partial class MainMenuScreenController
     private void CheckShowFeatureShortcut(string featureKey)
     {
         var screen = GetUIControllerKey(featureKey);
-        if (
-            !IsNewFeature(featureKey)
-            || !MenuContent.HasScreen(screen)
-            || GetShortcutButton(featureKey) is not { } button
-        )
+        if (!IsNewFeature(featureKey) || GetShortcutButton(featureKey) is not { } button)
             return;
         button.HideVisual();
         CheckShowFeature(featureKey, button.GetTransform(), _ => button.Show());

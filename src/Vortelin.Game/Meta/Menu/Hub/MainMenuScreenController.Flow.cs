@@ -54,12 +54,8 @@ public sealed partial class MainMenuScreenController
         CheckProcessNext();
     }
 
-    /// <summary>Adds a screen to the queue, if the menu has it.</summary>
-    public void QueueScreen(string key, IControllerData? data = null)
-    {
-        if (MenuContent.HasScreen(key))
-            flowQueue.Enqueue(new(key, new(FlowType.Screen, controllerData: data)));
-    }
+    public void QueueScreen(string key, IControllerData? data = null) =>
+        flowQueue.Enqueue(new(key, new(FlowType.Screen, controllerData: data)));
 
     /// <summary>Starts the flow at the head of the queue, which stays there until it ends.</summary>
     public void CheckProcessNext()

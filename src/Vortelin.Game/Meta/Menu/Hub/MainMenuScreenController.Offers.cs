@@ -134,23 +134,6 @@ public sealed partial class MainMenuScreenController
     private void HandleResponseAdInterstitialWithRemoveAds(Action? onHideAds) =>
         TriggerShowUI(UIKeys.MonthlyPack, new GuiMonthlyPackData { OnFinish = onHideAds });
 
-    private static ChapterPackPopupUIData PrepareChapterPack(IControllerData? given)
-    {
-        Data.shopData.RefreshLoseBattleToShowChapterPack();
-        return CopyOf<ChapterPackPopupUIData>(given);
-    }
-
-    private GuiMonthlyPackData PrepareMonthlyPack(IControllerData? given)
-    {
-        var data = CopyOf<GuiMonthlyPackData>(given);
-        data.GuiMonthlyCardData = GetMonthlyCardData(Info.MonthlyPackConfig.monthlyPackConfigData, isNormalCard: true);
-        data.GuiSuperMonthlyCardData = GetMonthlyCardData(
-            Info.MonthlyPackConfig.superMonthlyPackConfigData,
-            isNormalCard: false
-        );
-        return data;
-    }
-
     private GuiStarterPackData? GetStarterPackData(StarterPackConfigSO? config)
     {
         if (config == null)

@@ -21,7 +21,7 @@ public sealed partial class MainMenuScreenController
         _onShowUI?.Invoke(key);
         // Before the screen shows, since it may open another over itself.
         PlaceTopBar(key);
-        if (ScreenRule.Of(key).CoversHub)
+        if (MenuContent.RuleOf(key).CoversHub)
             WillShowPopUp();
         Open(key, hideAct, controllerData, CanvasUILayerOrder);
     }
@@ -53,7 +53,7 @@ public sealed partial class MainMenuScreenController
 
     private void Open(string key, Action<string>? hideAct, IControllerData? given, int order)
     {
-        var data = CanOpen(key) ? Prepare(key, given) : null;
+        var data = CanOpen(key) ? MenuContent.Prepare(key, this, given) : null;
         if (data != null)
             (data.UIKey, data.onHideComplete, data.UIOrderLayer) = (key, hideAct, order);
         if (data == null || !MenuContent.Open(key, this, data))
@@ -64,79 +64,13 @@ public sealed partial class MainMenuScreenController
     private static bool CanOpen(string key)
     {
         if (!MenuContent.HasScreen(key))
+        {
+            Log.Missing("screen", key);
             return false;
+        }
         if (ModeLock.MessageForScreen(key) is not { } message)
             return true;
         PopupManager.Instance.CreateToast(message);
         return false;
-    }
-
-    /// <summary>Does the hub's own share of opening a screen, and gives the record that the screen takes.</summary>
-    private BaseUIData? Prepare(string key, IControllerData? given) =>
-        key switch
-        {
-            UIKeys.AdsInterstitial => CopyOf<GuiAdsNotifyData>(given),
-            UIKeys.Battle => CopyOf<BattleUIData>(given),
-            UIKeys.BossRaidPanel => PrepareMode<BossRaidUIData>(given),
-            UIKeys.ChangeName => CopyOf<ChangeNameUIData>(given),
-            UIKeys.ChapterPack => PrepareChapterPack(given),
-            UIKeys.EggDetail => CopyOf<EggDetailUIData>(given),
-            UIKeys.EggPanel => CopyOf<EggPanelUIData>(given),
-            UIKeys.FeatureUnlock => CopyOf<FeatureUnlockUIData>(given),
-            UIKeys.GameplayResult => PrepareResult(),
-            UIKeys.LeaderboardLeague => PrepareMode<LeagueLeaderboardUIData>(given),
-            UIKeys.LevelUp => CopyOf<LevelUpUIData>(given),
-            UIKeys.Mailbox => CopyOf<MailboxUIData>(given),
-            UIKeys.MonthlyPack => PrepareMonthlyPack(given),
-            UIKeys.MountDetail => PrepareMountDetail(given),
-            UIKeys.PetDetail => CopyOf<PetDetailUIData>(given),
-            UIKeys.PetList => PreparePetList(given),
-            UIKeys.RankUp => CopyOf<RankUpUIData>(given),
-            UIKeys.SpecialOffer => new SpecialOfferUIData
-            {
-                specialOffers = homePanel.homeScreenResponse.specialOffers,
-            },
-            UIKeys.StarterPack when given is GuiStarterPackData => CopyOf<GuiStarterPackData>(given),
-            UIKeys.StarterPack => GetStarterPackData(Info.GetStarterPackConfig(StarterPackType.StarterPack)),
-            UIKeys.StoryBook => CopyOf<StoryBookUIData>(given),
-            UIKeys.TowerTrialPanel => PrepareMode<TowerOfTrialsUIData>(given),
-            UIKeys.VipPanel => PrepareVipPanel(),
-            UIKeys.Vudidodu => CopyOf<VudidoduUIData>(given),
-            _ => CopyOf<BaseUIData>(given),
-        };
-
-    /// <summary>The stack keeps the caller's record for showing the screen again, so the screen gets a copy.</summary>
-    private static T CopyOf<T>(IControllerData? given)
-        where T : BaseUIData, new() => given is T record ? (T)record.Copy() : new T();
-
-    private T PrepareMode<T>(IControllerData? given)
-        where T : GameplayModeUIData, new()
-    {
-        var data = CopyOf<T>(given);
-        if (!string.IsNullOrEmpty(data.source))
-            ModeSource.Current = data.source;
-        data.OnPlayGameWhenFullPet = () => TriggerShowUI(UIKeys.PetList);
-        data.OnPlayGameWhenFullEquipment = ShowEquipment;
-        return data;
-    }
-
-    private static MountDetailUIData PrepareMountDetail(IControllerData? given)
-    {
-        var data = CopyOf<MountDetailUIData>(given);
-        data.CurrentMountDetail ??= Data.mountData.currentMountDetail;
-        return data;
-    }
-
-    private PetListUIData PreparePetList(IControllerData? given)
-    {
-        var data = CopyOf<PetListUIData>(given);
-        data.newCallbackOnClose ??= homePanel.ShowMonsters;
-        return data;
-    }
-
-    private BaseUIData PrepareVipPanel()
-    {
-        fakeVipRedIndicator = false;
-        return new BaseUIData();
     }
 }

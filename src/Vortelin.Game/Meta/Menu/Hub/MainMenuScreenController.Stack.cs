@@ -92,7 +92,7 @@ public sealed partial class MainMenuScreenController
         CanvasUILayerOrder -= stackUI.Pop().bonusOrder;
         if (!stackUI.TryPeek(out var beneath))
             ClearStackUI();
-        else if (ScreenRule.Of(beneath.key).PlaysOnce)
+        else if (MenuContent.RuleOf(beneath.key).PlaysOnce)
             PlaceTopBar(_previousUIKey = beneath.key);
         else
             TriggerShowUI(beneath.key, beneath.controllerData);
@@ -163,7 +163,7 @@ public sealed partial class MainMenuScreenController
 
     private void PlaceTopBar(string key)
     {
-        switch (ScreenRule.Of(key).TopBar)
+        switch (MenuContent.RuleOf(key).TopBar)
         {
             case TopBarPlace.Below:
                 // Never up: a dialog over a whole screen would otherwise lift the bar onto that screen's header.

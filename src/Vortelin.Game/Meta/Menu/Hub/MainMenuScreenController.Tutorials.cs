@@ -64,7 +64,7 @@ public sealed partial class MainMenuScreenController
         QueueTutorial(TutorialKeys.EndlessMode);
         if (!HasSeen(TutorialKeys.EndlessMode))
             return;
-        if (!HasSeen(UIKeys.ChangeName) && MenuContent.HasScreen(UIKeys.ChangeName))
+        if (!HasSeen(UIKeys.ChangeName))
         {
             flowQueue.Enqueue(new(UIKeys.ChangeName, new(FlowType.Screen, isMainTutorial: true)));
             hasTutorial = true;

@@ -6,7 +6,16 @@ namespace Vortelin.Game;
 /// <summary>Turns the remote values into the live events and gacha banners of this visit to the menu.</summary>
 public static class RemoteEvents
 {
-    private const int BannerSlots = 7;
+    private static readonly RemoteKey[] bannerSlots =
+    [
+        RemoteKeys.Rotating_Banner_01,
+        RemoteKeys.Rotating_Banner_02,
+        RemoteKeys.Rotating_Banner_03,
+        RemoteKeys.Rotating_Banner_04,
+        RemoteKeys.Rotating_Banner_05,
+        RemoteKeys.Rotating_Banner_06,
+        RemoteKeys.Rotating_Banner_07,
+    ];
 
     private static DataManager Data => DataManager.Instance;
 
@@ -14,30 +23,30 @@ public static class RemoteEvents
     {
         WSEventData?[] events =
         [
-            Describe<FireBase_EventInGame_04_Value>("ValueEventInGame04", EventInGame_04),
-            Describe<FireBase_MetaEvent_04_Value>("ValueMetaEvent04", MetaEvent_04),
-            Describe<FireBase_MetaEvent_05_Value>("ValueMetaEvent05", MetaEvent_05),
-            Describe<FireBase_MetaEvent_18_Value>("ValueMetaEvent18", MetaEvent_18),
-            Describe<FireBase_MetaEvent_19_Value>("ValueMetaEvent19", MetaEvent_19),
-            Describe<FireBase_MetaEvent_20_Value>("ValueMetaEvent20_PiggyBank_Reworks", MetaEvent_20),
+            Describe<FireBase_EventInGame_04_Value>(RemoteKeys.ValueEventInGame04, EventInGame_04),
+            Describe<FireBase_MetaEvent_04_Value>(RemoteKeys.ValueMetaEvent04, MetaEvent_04),
+            Describe<FireBase_MetaEvent_05_Value>(RemoteKeys.ValueMetaEvent05, MetaEvent_05),
+            Describe<FireBase_MetaEvent_18_Value>(RemoteKeys.ValueMetaEvent18, MetaEvent_18),
+            Describe<FireBase_MetaEvent_19_Value>(RemoteKeys.ValueMetaEvent19, MetaEvent_19),
+            Describe<FireBase_MetaEvent_20_Value>(RemoteKeys.ValueMetaEvent20_PiggyBank_Reworks, MetaEvent_20),
             Describe<FireBase_MetaEvent_06_Value>(
-                "ValueMetaEvent06",
+                RemoteKeys.ValueMetaEvent06,
                 MetaEvent_06,
                 () => Data.metaEvent_06_Data = null
             ),
             Describe<FireBase_MetaEvent_21_Value>(
-                "ValueMetaEvent21",
+                RemoteKeys.ValueMetaEvent21,
                 MetaEvent_21,
                 () => Data.metaEvent_21_Data = null
             ),
             Describe<FireBase_MetaEvent_22_Value>(
-                "ValueMetaEvent22",
+                RemoteKeys.ValueMetaEvent22,
                 MetaEvent_22,
                 () => Data.metaEvent_22_Data = null
             ),
             Event(IEventData.Type.MetaEvent_DoubleFirstBuyDiamond, "", "{\"isActive\" : 1}", null, null),
             Describe<FireBase_MetaEvent_ShipShardChest>(
-                "ValueMetaEvent_ShipShardChest",
+                RemoteKeys.ValueMetaEvent_ShipShardChest,
                 IEventData.Type.MetaEvent_ShipShardChest,
                 () => Data.metaEvent_ShipShardChest = null
             ),
@@ -48,17 +57,14 @@ public static class RemoteEvents
 
     public static void InitGachaBannerData()
     {
-        var banners = Enumerable
-            .Range(1, BannerSlots)
-            .Select(slot => $"Rotating_Banner_{slot:00}")
-            .Select(key => Parse(key, FirebaseInit.GetValueRemoteConfig(key), ReadBanner));
+        var banners = bannerSlots.Select(key => Parse(key, FirebaseInit.GetValueRemoteConfig(key), ReadBanner));
         Data.GachaData.GachaDataInit([.. banners.OfType<BannerData>()]);
 
         static BannerData? ReadBanner(string text) =>
             ServiceJson.Read<FirebaseBannerValue>(text) is { } value ? new(value) : null;
     }
 
-    private static WSEventData? Describe<T>(string key, IEventData.Type type, Action? onMalformed = null)
+    private static WSEventData? Describe<T>(RemoteKey key, IEventData.Type type, Action? onMalformed = null)
         where T : FireBase_Event_Value
     {
         var text = FirebaseInit.GetValueRemoteConfig(key);
@@ -70,9 +76,9 @@ public static class RemoteEvents
     /// <summary>The season that the player is in while it lasts, and otherwise today's.</summary>
     private static WSEventData? DescribeGiftedRoad()
     {
-        const string Key = "fortune_tree_config";
+        var key = RemoteKeys.fortune_tree_config;
         var calendar = GameInformation.instance.MiniFortuneTreeConfig;
-        if (FirebaseInit.GetValueRemoteConfig(Key) is { Length: > 0 } remote)
+        if (FirebaseInit.GetValueRemoteConfig(key) is { Length: > 0 } remote)
             calendar.MergeWithRemote(remote);
 
         var now = DateTimeHelper.Instance.GetTimeNow();
@@ -85,13 +91,13 @@ public static class RemoteEvents
             return null;
         }
         var tree = calendar.GetSeasonTreeConfig(season.Season);
-        return Parse(Key, tree, ServiceJson.Read<FireBase_MetaEvent_RoadGift_Value>) == null
+        return Parse(key, tree, ServiceJson.Read<FireBase_MetaEvent_RoadGift_Value>) == null
             ? null
             : Event(EventInGame_GiftRoad, $"{season.Season}", tree, season.timeStart, season.timeEnd);
     }
 
     /// <summary>A malformed value costs only its own event or banner.</summary>
-    private static T? Parse<T>(string key, string? text, Func<string, T?> read, Action? onMalformed = null)
+    private static T? Parse<T>(RemoteKey key, string? text, Func<string, T?> read, Action? onMalformed = null)
         where T : class
     {
         try

@@ -81,13 +81,11 @@ public sealed partial class UIStoryMode_Controller
         eventRightPnl.TweenAnchoredX(isShow ? 0 : eventHidePosX, OfferSeconds);
     }
 
-    private static bool IsOnOffer(string feature) =>
-        Data.CheckFeatureAvailable(feature)
-        && MenuContent.HasScreen(MainMenuScreenController.GetUIControllerKey(feature));
+    private static bool IsOnOffer(string feature) => Data.CheckFeatureAvailable(feature);
 
     private static void ShowMode(Button button, BattleController.Tab mode, string screen, Vector2 badgePlace)
     {
-        var isOpen = ModeLock.MessageFor(mode) == null && MenuContent.HasScreen(screen);
+        var isOpen = ModeLock.MessageFor(mode) == null;
         button.Node.SetActive(isOpen);
         Hub.noticeBadgeManager.SetBadge(button, NoticeBadgeType.Red, isOpen && ModeLock.IsNew(mode), badgePlace);
     }

@@ -30,8 +30,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller
         return new(chapter, data.StarToUnlock, data.Rewards) { State = state };
     }
 
-    private static List<ChapterPackInfo> PacksOnSale() =>
-        MenuContent.HasScreen(UIKeys.ChapterPack) ? DataManager.Instance.shopData.GetCurrentChapterPacks() : [];
+    private static List<ChapterPackInfo> PacksOnSale() => DataManager.Instance.shopData.GetCurrentChapterPacks();
 
     private void RefreshChapterBox(VisibleBand band)
     {

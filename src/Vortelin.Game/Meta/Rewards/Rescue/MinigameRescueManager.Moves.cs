@@ -12,6 +12,12 @@ public sealed partial class MinigameRescueManager
 
     /// <summary>The lines of chests, whose explode rate a remote value may replace.</summary>
     public static readonly int[] RemoteRateLines = [4, 6, 8];
+    private static readonly RemoteKey[] remoteRates =
+    [
+        RemoteKeys.minigame_rescue_explode_rate_line_1,
+        RemoteKeys.minigame_rescue_explode_rate_line_2,
+        RemoteKeys.minigame_rescue_explode_rate_line_3,
+    ];
 
     public float playerMoveDuration = 0.7f;
 
@@ -142,7 +148,7 @@ public sealed partial class MinigameRescueManager
 
     private int ExplodeRateOf(int y) =>
         isABTestStage && Array.IndexOf(RemoteRateLines, y) is >= 0 and var index
-            ? FirebaseInit.GetInt($"minigame_rescue_explode_rate_line_{index + 1}")
+            ? FirebaseInit.GetInt(remoteRates[index])
             : NodeLines[y].stepInfo.BombExplodeRate;
 
     private void DestroySameLineNodes()

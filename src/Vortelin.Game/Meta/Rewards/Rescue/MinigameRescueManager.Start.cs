@@ -25,7 +25,7 @@ public sealed partial class MinigameRescueManager
         Record.isLastGameWin = false;
         StageID = Record.SelectedStageIndex;
         _isFirstPlay = Record.lastClearedStageIndex < 1;
-        _currentLife = Math.Max(1, FirebaseInit.GetInt("minigame_rescue_life"));
+        _currentLife = Math.Max(1, FirebaseInit.GetInt(RemoteKeys.minigame_rescue_life));
         AudioManager.PlayMusic(Sounds.bgmRescue);
         HandleCostText();
         SetUpStage();

@@ -14,7 +14,7 @@ public sealed class BuyDiamondController : CurrencyTabController<DiamondShopItem
 
     public static string IndexToProductId(int index) =>
         Products.DiamondPack(
-            index == 0 && FirebaseInit.GetInt("diamond_pack_min") == 1 ? 1 : Math.Min(index + 2, LargestPack)
+            index == 0 && FirebaseInit.GetInt(RemoteKeys.diamond_pack_min) == 1 ? 1 : Math.Min(index + 2, LargestPack)
         );
 
     public override void Refresh()

@@ -22,7 +22,7 @@ public class DailyShopInfo
 
     /// <summary>Refreshes for diamonds that one period allows.</summary>
     public int RemoteRefreshByDiamond =>
-        FirebaseInit.GetInt("limitRefreshDailyShop") is var limit and not UseDesignerLimit
+        FirebaseInit.GetInt(RemoteKeys.limitRefreshDailyShop) is var limit and not UseDesignerLimit
             ? limit
             : maxRefreshByDiamond;
 

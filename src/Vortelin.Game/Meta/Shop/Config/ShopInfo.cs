@@ -26,21 +26,21 @@ public class ShopInfo
     /// <summary>Takes the countdowns and the premium chests' prices from remote configuration.</summary>
     public void SyncRemoteConfig()
     {
-        freeEggCountdownTime = FirebaseInit.GetInt("freeEggCountdownTime");
-        freeEggDroneCountdownTime = FirebaseInit.GetInt("freeEggDroneCountdownTime");
-        freeEggEquipmentCountdownTime = FirebaseInit.GetInt("freeEggEquipmentCountdownTime");
-        freePremiumEggEquipmentCountdownTime = FirebaseInit.GetInt("freePremiumEggEquipmentCountdownTime");
-        freePremiumEggDroneCountdownTime = FirebaseInit.GetInt("freePremiumEggDroneCountdownTime");
-        chestPremiumCountdownAtBeginning = FirebaseInit.GetInt("shopChestPremiumCoutdownAtBegin") == 1;
-        chestCommonCountdownAtBeginning = FirebaseInit.GetInt("shopChestCommonCoutdownAtBegin") == 1;
-        SyncPrice(ItemInfo.ItemID.petEgg2, "pricePremiumDrone");
-        SyncPrice(ItemInfo.ItemID.equipmentEgg2, "pricePremiumEquipment");
+        freeEggCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggCountdownTime);
+        freeEggDroneCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggDroneCountdownTime);
+        freeEggEquipmentCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggEquipmentCountdownTime);
+        freePremiumEggEquipmentCountdownTime = FirebaseInit.GetInt(RemoteKeys.freePremiumEggEquipmentCountdownTime);
+        freePremiumEggDroneCountdownTime = FirebaseInit.GetInt(RemoteKeys.freePremiumEggDroneCountdownTime);
+        chestPremiumCountdownAtBeginning = FirebaseInit.GetInt(RemoteKeys.shopChestPremiumCoutdownAtBegin) == 1;
+        chestCommonCountdownAtBeginning = FirebaseInit.GetInt(RemoteKeys.shopChestCommonCoutdownAtBegin) == 1;
+        SyncPrice(ItemInfo.ItemID.petEgg2, RemoteKeys.pricePremiumDrone);
+        SyncPrice(ItemInfo.ItemID.equipmentEgg2, RemoteKeys.pricePremiumEquipment);
     }
 
-    private void SyncPrice(ItemInfo.ItemID chest, string remoteKey)
+    private void SyncPrice(ItemInfo.ItemID chest, RemoteKey key)
     {
         if (eggInfos.Find(egg => egg.itemId == chest) is { } egg)
-            egg.priceInfo.price = FirebaseInit.GetInt(remoteKey);
+            egg.priceInfo.price = FirebaseInit.GetInt(key);
     }
 }
 

@@ -32,7 +32,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private static RefreshKind NextRefresh =>
         SecondsLeft < 1 ? RefreshKind.Free
         : Player.CanUseDailyRefreshPerk() ? RefreshKind.Perk
-        : Shop.adsRefreshUsed < FirebaseInit.GetInt("freeDailyRefreshTurn") ? RefreshKind.Video
+        : Shop.adsRefreshUsed < FirebaseInit.GetInt(RemoteKeys.freeDailyRefreshTurn) ? RefreshKind.Video
         : RefreshKind.Diamonds;
 
     public override int NumberOfGreenNotice() => NextRefresh == RefreshKind.Free ? 1 : 0;

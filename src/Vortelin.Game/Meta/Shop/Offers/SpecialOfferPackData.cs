@@ -33,14 +33,14 @@ public class SpecialOfferPackData
         if (Info.GetPack<SpecialOfferDailyPackInfo>() is { } daily && NeedsRenewal(daily, Calendar.Today))
         {
             var products = GetRandomElement(DailyProducts, daily.numberOfPack);
-            Renew(daily, Calendar.Today, Tomorrow, FreeItem("freeDailyOffer", Info.dailyFreeItems), products);
+            Renew(daily, Calendar.Today, Tomorrow, FreeItem(RemoteKeys.freeDailyOffer, Info.dailyFreeItems), products);
         }
 
         if (Info.GetPack<SpecialOfferWeeklyPackInfo>() is { } weekly && NeedsRenewal(weekly, Calendar.ThisWeek))
         {
             var products = GetRandomElement(WeeklyProducts, weekly.numberOfPack);
             var end = DateTimeHelper.GetNextMondayOfWeek();
-            Renew(weekly, Calendar.ThisWeek, end, FreeItem("freeWeeklyOffer", Info.weeklyFreeItems), products);
+            Renew(weekly, Calendar.ThisWeek, end, FreeItem(RemoteKeys.freeWeeklyOffer, Info.weeklyFreeItems), products);
         }
     }
 
@@ -73,7 +73,7 @@ public class SpecialOfferPackData
 
         var offer = Find(info.type);
         var isDue = offer == null || offer.countLeft >= 1 && offer.expireTime.Date.AddDays(info.showDelay) < Tomorrow;
-        offer ??= Renew(info, FreeItem("freeStarterOffer", Info.starterFreeItems), StarterProducts);
+        offer ??= Renew(info, FreeItem(RemoteKeys.freeStarterOffer, Info.starterFreeItems), StarterProducts);
         ArmIf(isDue && !save.isPayingUser, offer, info.duration);
     }
 
@@ -88,7 +88,7 @@ public class SpecialOfferPackData
 
         gamePlayOfferAppearAt = Rng.Range(info.minCondition, info.maxCondition + 1);
         var products = GetRandomElement(PlayGameProducts, info.numberOfPack);
-        offer = Renew(info, FreeItem("freeSpecialOffer", Info.specialFreeItems), products);
+        offer = Renew(info, FreeItem(RemoteKeys.freeSpecialOffer, Info.specialFreeItems), products);
         ArmIf(true, offer, info.duration);
     }
 
@@ -139,7 +139,7 @@ public class SpecialOfferPackData
             rewards = Info.GetItem(packageId)?.rewards.ConvertAll(reward => new WSRewardData(reward)),
         };
 
-    private static string? FreeItem(string remoteSwitch, List<SpecialOfferPackItemInfo> items) =>
+    private static string? FreeItem(RemoteKey remoteSwitch, List<SpecialOfferPackItemInfo> items) =>
         FirebaseInit.GetValueRemoteConfig(remoteSwitch) == "1" && items.Count > 0
             ? FBUtils.PickRandom(items).packageId
             : null;

@@ -60,7 +60,7 @@ public static class ShopCounter
 
     /// <summary>The guarantees of a chest that the shop tells of, each with how far it has come.</summary>
     public static List<string> GuaranteeLines(ItemInfo.ItemID chest) =>
-        FirebaseInit.GetValueRemoteConfig("enableGuaranteeShop") == "1"
+        FirebaseInit.GetValueRemoteConfig(RemoteKeys.enableGuaranteeShop) == "1"
             ? Data
                 .shopData.GetGuaranteeData(chest)
                 .ConvertAll(guarantee =>

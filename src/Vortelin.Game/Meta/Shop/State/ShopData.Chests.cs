@@ -14,7 +14,7 @@ public partial class ShopData
     /// <summary>Takes in the configured guarantees; counters, and records no longer configured, stay.</summary>
     public void ValidateGuarantee()
     {
-        foreach (var rule in FirebaseInit.GetJson<List<GuaranteeRule>>("shopChestGuaranteeByStarV2") ?? [])
+        foreach (var rule in FirebaseInit.GetJson<List<GuaranteeRule>>(RemoteKeys.shopChestGuaranteeByStarV2) ?? [])
         {
             if (rule is not { star: >= 1 and <= ChestGuaranteeByStarData.StarGroups })
                 continue;

@@ -97,8 +97,8 @@ public partial class ShopData
 
     public void RefreshLoseBattleToShowChapterPack() =>
         loseBattleCountToShowChapterPack = Rng.Range(
-            FirebaseInit.GetInt("loseTimeAutoPopupChapterPackMin"),
-            FirebaseInit.GetInt("loseTimeAutoPopupChapterPackMax") + 1
+            FirebaseInit.GetInt(RemoteKeys.loseTimeAutoPopupChapterPackMin),
+            FirebaseInit.GetInt(RemoteKeys.loseTimeAutoPopupChapterPackMax) + 1
         );
 
     [MemberNotNull(nameof(dailyShopV2))]

@@ -8,7 +8,7 @@ public sealed class TuorialRemote : Component
 
     protected override void OnStart()
     {
-        var variant = FirebaseInit.GetInt("test_tutorial");
+        var variant = FirebaseInit.GetInt(RemoteKeys.test_tutorial);
         ApplicationManager.instance.LogEvent("tutorial_id", new() { ["tut_id"] = variant });
         (variant == 1 ? tutorial1 : tutorial2).SetActive(true);
     }

@@ -82,7 +82,7 @@ public sealed partial class PanelAskForReviveController : Component
 
     protected override void OnCreate()
     {
-        totalTimeLeft = FirebaseInit.GetFloat("ReviveCountdownTime");
+        totalTimeLeft = FirebaseInit.GetFloat(RemoteKeys.ReviveCountdownTime);
         countTimeRevive = GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode ? 2 : 1;
         Hide();
     }

@@ -31,13 +31,15 @@ public sealed partial class StepByStepTutorialController : Component, IMenuTutor
     public bool CanPlay(string key) =>
         key switch
         {
-            TutorialKeys.FirstStage or TutorialKeys.SecondStage or TutorialKeys.PetRescue => MenuContent.HasScreen(
-                UIKeys.Battle
-            ),
             TutorialKeys.EquipPet => UIPetList_Controller.listPetDetailAll.Exists(CanFight),
-            TutorialKeys.EndlessMode => MenuContent.HasScreen(UIKeys.LeaderboardLeague),
             TutorialKeys.StartMission => Hub.seasonPassPanel != null,
-            _ => key is TutorialKeys.FeedMount or TutorialKeys.LoseGame,
+            _ => key
+                is TutorialKeys.FirstStage
+                    or TutorialKeys.SecondStage
+                    or TutorialKeys.PetRescue
+                    or TutorialKeys.EndlessMode
+                    or TutorialKeys.FeedMount
+                    or TutorialKeys.LoseGame,
         };
 
     public void PlayTutorial(string tutorialKey)

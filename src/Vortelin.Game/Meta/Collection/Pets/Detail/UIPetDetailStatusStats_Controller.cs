@@ -87,7 +87,7 @@ public sealed class UIPetDetailStatusStats_Controller : Component
     {
         var buttons = buttonsController;
         var isInUse = Pets.IsInBattleSlot(pet);
-        var choosesSlotItself = FirebaseInit.GetValueRemoteConfig("enable_new_ux_equip_pet") == "1";
+        var choosesSlotItself = FirebaseInit.GetValueRemoteConfig(RemoteKeys.enable_new_ux_equip_pet) == "1";
         buttons.buttonRemove.Node.SetActive(isInUse);
         buttons.buttonEquip.Node.SetActive(!isInUse && choosesSlotItself);
         buttons.buttonUseLeft.Node.SetActive(!isInUse && !choosesSlotItself);
