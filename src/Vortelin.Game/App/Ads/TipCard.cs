@@ -53,7 +53,7 @@ public sealed class TipCard : Component
         (formerTimeScale, Time.Scale) = (Time.Scale, 0);
         tip.Text = GameTips.Pick();
         finishButton.Label.Text = Loc.Get(isRewarded ? "Ads/Collect" : "Ads/Continue");
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Close);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Close, CanvasOrder.FullScreenAd);
         Refresh();
     }
 

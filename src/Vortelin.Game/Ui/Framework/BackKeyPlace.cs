@@ -5,16 +5,16 @@ public sealed class BackKeyPlace
 {
     private string? identifier;
 
-    /// <summary>Takes the top of the stack.</summary>
+    /// <summary>Takes the top of the stack, or of the part of it that is drawn no higher.</summary>
     /// <param name="name">The entry's identifier, numbered if another panel has it already.</param>
-    public void Take(string name, Action onBack)
+    public void Take(string name, Action onBack, int canvasOrder = 0)
     {
         Leave();
         var stack = PressBackKeyController.instance;
         identifier = name;
         for (var copy = 2; stack.HasCallback(identifier); copy++)
             identifier = $"{name}_{copy}";
-        stack.RegisterCallback(identifier, onBack);
+        stack.RegisterCallback(identifier, onBack, canvasOrder);
     }
 
     public void Leave()

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>A stack of named actions, of which the back key runs the newest. Each action removes its own entry.</summary>
+/// <summary>
+/// A stack of named actions, of which the back key runs the newest: that of a popup, while one lies over the screens.
+/// Each action removes its own entry.
+/// </summary>
 public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 {
     public const string HomeEntry = "MainMenuScreenController_ShowQuit";
@@ -10,7 +13,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     public bool enableCheckBackKey = true;
 
-    private readonly List<(string Identifier, Action Action)> onKeyBackClicked = [];
+    private readonly List<(string Identifier, Action Action, int CanvasOrder)> onKeyBackClicked = [];
 
     public static PressBackKeyController instance => Instance;
 
@@ -25,11 +28,16 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         && ScreenOverlayCanvasManager.Current?.IsVisible() != true
         && !CommonTweenFunction.IsAnyPanelMoving;
 
-    /// <summary>Puts an action on top. An identifier that is present keeps its place and its action.</summary>
-    public void RegisterCallback(string identifier, Action _onKeyBackClicked)
+    /// <summary>
+    /// Puts an action on top of those drawn no higher than it. An identifier that is present keeps its place and its action.
+    /// </summary>
+    /// <param name="canvasOrder">One of <see cref="CanvasOrder"/> for what covers any screen, whenever that opens.</param>
+    public void RegisterCallback(string identifier, Action _onKeyBackClicked, int canvasOrder = 0)
     {
-        if (!HasCallback(identifier))
-            onKeyBackClicked.Add((identifier, _onKeyBackClicked));
+        if (HasCallback(identifier))
+            return;
+        var place = onKeyBackClicked.FindLastIndex(entry => entry.CanvasOrder <= canvasOrder) + 1;
+        onKeyBackClicked.Insert(place, (identifier, _onKeyBackClicked, canvasOrder));
     }
 
     public void RemoveCallback(string identifier) =>
@@ -52,7 +60,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
     {
         if (onKeyBackClicked.Count == 0)
             MainMenuScreenController.Current?.RegisterShowQuit();
-        return onKeyBackClicked is [] or [(HomeEntry, _)];
+        return onKeyBackClicked is [] or [(HomeEntry, _, _)];
     }
 
     /// <summary>Goes back, one screen at a time, until only the home screen is left.</summary>

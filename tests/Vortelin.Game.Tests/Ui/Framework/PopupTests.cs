@@ -23,6 +23,16 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_screen_that_opens_beneath_a_popup_leaves_the_back_key_to_it()
+    {
+        Ask("a");
+        BackKey.RegisterCallback("screen", () => answers += "s");
+        PressBack();
+        PressBack();
+        Assert.Equal("-as", answers);
+    }
+
+    [Fact]
     public void A_dialog_can_leave_out_its_submit_button()
     {
         Popups.CreatePopupDialog("Title", "Text", "Yes!", "No!", null, () => answers += "-", hasSubmitBtn: false);

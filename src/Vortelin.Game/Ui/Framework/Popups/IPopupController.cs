@@ -24,7 +24,8 @@ public abstract class IPopupController : Component, IDespawnListener
     }
 
     /// <summary>Gives this popup a back-key entry of its own, which goes when the popup does.</summary>
-    protected void RegisterBackKey(string identifier, Action action) => backKey.Take(identifier, action);
+    protected void RegisterBackKey(string identifier, Action action) =>
+        backKey.Take(identifier, action, CanvasOrder.Popups);
 
     protected void RemoveBackKey() => backKey.Leave();
 

@@ -95,7 +95,7 @@ public sealed class PanelEggOpener : Component
 
     private void Begin(bool mayOpen)
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, () => { });
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, () => { }, CanvasOrder.EggOpener);
         (canHide, isFinishing) = (mayOpen, false);
         Node.SetActive(true);
         animator.PlayNow(BeginState);
