@@ -22,9 +22,9 @@ public sealed class StoryBookScreen : IContentModule
                 CloseButton().As(out var close),
                 Pages([.. pages.Select(page => page.Node)]).Height(850).As(out var view),
                 Row(
-                    IconButton(UiIcon.Left, Tone.Info).OnClick(view.Previous),
+                    IconButton(UiIcon.Left, Tone.Info).OnClick(view.Previous).As(out var previous),
                     Text().Grow().As(out var number),
-                    IconButton(UiIcon.Right, Tone.Info).OnClick(view.Next)
+                    IconButton(UiIcon.Right, Tone.Info).OnClick(view.Next).As(out var next)
                 )
             )
             .Width(710);
@@ -40,6 +40,8 @@ public sealed class StoryBookScreen : IContentModule
                     pages = pages,
                     txtPageIndex = number,
                     horizontalScrollSnap = view,
+                    previousButton = previous,
+                    nextButton = next,
                     unlockEffect = flight,
                 }
             );

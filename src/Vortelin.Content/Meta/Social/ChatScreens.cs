@@ -152,7 +152,7 @@ public sealed class ChatScreens : IContentModule
         Canvas(node.Hidden(), Order)
             .With(
                 Blocker(),
-                Page(Title("Chat/Title"), BackButton().As(out var back), tabs, talk.Grow(), community.Grow().Hidden())
+                Page(Heading("Chat/Title"), BackButton().As(out var back), tabs, talk.Grow(), community.Grow().Hidden())
             );
 
         var panel = node.Attach(

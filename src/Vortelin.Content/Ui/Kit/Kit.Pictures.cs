@@ -61,14 +61,17 @@ public static partial class Kit
     public static Image Dot(bool isLit = false) =>
         Decoration("dot").Tint(isLit ? Palette.Gold : Palette.Muted).Size(24);
 
-    /// <summary>A red notice on the top right corner of its parent, with a count if a label is given.</summary>
-    public static Node Badge(Label? count = null)
-    {
-        var badge = Decoration("badge").Node.On(Anchor.TopRight, -10, -8).Named("Badge");
-        return count is null
-            ? badge.Size(32)
-            : Line(badge, Axis.Horizontal, 0, [count]).Padding(9, 0).MinSize(40).Height(40);
-    }
+    /// <summary>A red notice on the top right corner of its parent, with a count or an exclamation mark.</summary>
+    public static Node Badge(Label? count = null) =>
+        Line(
+                Decoration("badge").Node.On(Anchor.TopRight, -10, -8).Named("Badge"),
+                Axis.Horizontal,
+                0,
+                [count ?? Caption().Showing("!")]
+            )
+            .Padding(9, 0)
+            .MinSize(40)
+            .Height(40);
 
     /// <summary>A small coloured tag for a word such as "New".</summary>
     public static Node Tag(Tone tone, Label text)

@@ -70,7 +70,11 @@ public sealed partial class UIMountDetail_Controller
         if (Inventory.equipmentSlotHasExtendedMax)
             MoreRoom.ShowLimit();
         else
-            MoreRoom.Ask(SlotPrice, OnClickButtonSubmitEquipmentExpansion);
+            MoreRoom.Ask(
+                Inventory.basicSlotEquipmentInfo,
+                GameInformation.instance.extendSlotEquipmentInfo,
+                OnClickButtonSubmitEquipmentExpansion
+            );
     }
 
     public void OnClickButtonSubmitEquipmentExpansion() => Inventory.ExtendEquipmentSlot(OnSlotsExtended);

@@ -8,6 +8,8 @@ public sealed class StoryBookController : StackedScreen
     public required List<StoryPageController> pages;
     public required Label txtPageIndex;
     public required PagedView horizontalScrollSnap;
+    public required Button previousButton;
+    public required Button nextButton;
     public required StoryUnlockEffectController unlockEffect;
 
     private bool isInited;
@@ -21,7 +23,12 @@ public sealed class StoryBookController : StackedScreen
         return page <= LatestPage;
     }
 
-    public void UpdatePageIndex(int page) => txtPageIndex.Text = $"{Loc.Get("Mission/Page")} {page + 1}/{pages.Count}";
+    public void UpdatePageIndex(int page)
+    {
+        txtPageIndex.Text = $"{Loc.Get("Mission/Page")} {page + 1}/{pages.Count}";
+        previousButton.Interactable = page > 0;
+        nextButton.Interactable = page < pages.Count - 1;
+    }
 
     protected override void OnOpened()
     {

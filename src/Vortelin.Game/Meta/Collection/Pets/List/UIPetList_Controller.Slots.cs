@@ -60,7 +60,11 @@ public sealed partial class UIPetList_Controller
         if (Pets.petSlotHasExtendedMax)
             MoreRoom.ShowLimit();
         else
-            MoreRoom.Ask(Pets.basicSlotPetInfo.priceInfoNeedToExtend, OnClickButtonSubmitPetExpansion);
+            MoreRoom.Ask(
+                Pets.basicSlotPetInfo,
+                GameInformation.instance.extendSlotPetInfo,
+                OnClickButtonSubmitPetExpansion
+            );
     }
 
     public void OnClickButtonSubmitPetExpansion() => Pets.ExtendPetSlot(OnExtended);
