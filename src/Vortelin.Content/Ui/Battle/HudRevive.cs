@@ -9,17 +9,17 @@ internal static class HudRevive
 
     public static PanelAskForReviveController Offer()
     {
+        var mount = Widgets.LivePicture(390, 344);
         var dialog = Dialog(
             Heading("Hud/ReviveTitle"),
             close: null,
             Stack(
                     Rays(430),
                     HudLayout.Socket(DialSize),
-                    Icon(size: 166).On(Anchor.Center).Throbbing(1.04f).As(out var mount),
-                    // These two hide the corners of the square portrait.
                     Ring(DialSize).Tint(Palette.Ink).On(Anchor.Center),
                     Ring(DialSize - 20).Tint(Palette.Night).On(Anchor.Center),
                     Ring(DialSize - 20).Tint(Palette.Gold).On(Anchor.Center).As(out var ring),
+                    mount.On(Anchor.Center, 0, 8),
                     Title().Sized(84).On(Anchor.Bottom, 0, 16).As(out var seconds),
                     TapArea().As(out var hurryOnDial)
                 )
@@ -76,6 +76,7 @@ internal static class HudRevive
                     hurryHint = hint,
                 }
             );
+        offer.Node.Attach(new Dejection(mount.Node.GetInChildren<CreatureRig>()!));
         byDiamonds.Clicked += offer.OnButtonReviveByDiamondClicked;
         byVideo.Clicked += offer.OnButtonReviveByShowVideoAdsClicked;
         cancel.Clicked += offer.OnButtonCanelClicked;

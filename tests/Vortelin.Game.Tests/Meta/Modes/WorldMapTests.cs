@@ -27,12 +27,11 @@ public sealed class WorldMapTests : MenuTest
     [Fact]
     public void Nothing_to_read_or_tap_scrolls_under_the_tiles()
     {
-        Reach(17);
+        Reach(60);
         OpenMap();
         var (left, right) = (Screen.btnStarterPack.Node.Rect.WorldArea, Screen.btnBossRaid.Node.Rect.WorldArea);
 
-        // One page and its mirror image.
-        foreach (var map in new[] { 12, 17 })
+        for (var map = 2; map < Map.listMapItemHolder.Count; map += 5)
         {
             ScrollTo(Map.listMapItemHolder[map]);
             RunSeconds(1.5f);

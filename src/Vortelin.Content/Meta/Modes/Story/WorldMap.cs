@@ -2,7 +2,7 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The road through the story. Each stage is a page of the same shape, mirrored from one to the next.</summary>
+/// <summary>The road through the story. Each stage is a page, with a <see cref="WorldMapRoute"/> of its own.</summary>
 internal static class WorldMap
 {
     private const float PageWidth = Screen.Width;
@@ -14,21 +14,6 @@ internal static class WorldMap
     private const float NameWidth = 270;
     private const int RoadSteps = 80;
 
-    // From the middle of a page's lower edge. Whatever is read or tapped stays within 255 of the middle,
-    // so that it never scrolls under the screen's tiles.
-    private static readonly Vector2[] MapPlaces =
-    [
-        new(-130, 260),
-        new(85, 375),
-        new(150, 585),
-        new(55, 785),
-        new(-125, 945),
-    ];
-    private static readonly Vector2 LandmarkPlace = new(-145, 680);
-    private static readonly Vector2 NamePlace = new(-120, 510);
-    private static readonly Vector2 BoxPlace = new(175, 990);
-    private static readonly Vector2 PackPlace = new(170, 225);
-
     public static readonly Template<UIStoryMode_WorldMap_Controller> Template = new("WorldMap", Build);
 
     private static List<StageMapStoryModeInfo> Stages => GameInformation.instance.mapStoryModeInfo.listStageInfo;
@@ -39,10 +24,10 @@ internal static class WorldMap
         var grounds = stages.ConvertAll(Ground);
         var sights = stages.ConvertAll(Sights);
         var clouds = Enumerable.Range(0, Stages.Count + 1).Select(CloudBank);
-        var maps = stages.SelectMany(stage => MapPlaces.Select(place => Holder(stage, place))).ToList();
+        var maps = stages.SelectMany(stage => Route(stage).Maps.Select(place => Holder(stage, place))).ToList();
         var lockers = stages[1..].ConvertAll(stage => Holder(stage, Vector2.Zero));
-        var boxes = stages.ConvertAll(stage => Holder(stage, BoxPlace));
-        var packs = stages.ConvertAll(stage => Holder(stage, PackPlace));
+        var boxes = stages.ConvertAll(stage => Holder(stage, Route(stage).Box));
+        var packs = stages.ConvertAll(stage => Holder(stage, Route(stage).Pack));
         var pin = Icon(WorldMapMarkers.Sheet + "pin").Size(92, 114).On(Anchor.Bottom).Hidden().Named("Indicator");
 
         var content = Column([
@@ -80,12 +65,12 @@ internal static class WorldMap
         );
     }
 
-    private static Vector2 Mirrored(int stage, Vector2 place) => stage % 2 == 0 ? place : place.WithX(-place.X);
+    private static WorldMapRoute Route(int stage) => WorldMapRoute.Of(stage);
 
     private static float BottomOf(int stage) => Overhang + stage * PageHeight;
 
     private static Node Holder(int stage, Vector2 place) =>
-        new Node("Holder").Size(0).On(Anchor.Bottom, Mirrored(stage, place).X, BottomOf(stage) + place.Y);
+        new Node("Holder").Size(0).On(Anchor.Bottom, place.X, BottomOf(stage) + place.Y);
 
     private static Node Page(Node picture, int stage) =>
         new Node("Page")
@@ -115,40 +100,28 @@ internal static class WorldMap
             Text($"Dungeons/StageName_{stage + 1:00}").Sized(30)
         );
         var landmark = Stack(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center).Bobbing(8, 2));
-        var islets = MapPlaces.Append(BoxPlace).Select(place => Put(Islet(), place + new Vector2(0, -42)));
+        var route = Route(stage);
+        var islets = route.Maps.Append(route.Box).Select(place => Put(Islet(), place + new Vector2(0, -42)));
         return Stack([
             Road(stage),
-            Put(landmark.Size(0), LandmarkPlace),
-            Put(Panel(title).Padding(14, 10).Width(NameWidth), NamePlace),
+            Put(landmark.Size(0), route.Landmark),
+            Put(Panel(title).Padding(14, 10).Width(NameWidth), route.Sign),
             .. islets,
         ]);
 
         Node Islet() => Icon($"WorldMap/Islets/{setting}").Size(176, 137);
-        Node Put(Node element, Vector2 place) => element.On(Anchor.Bottom, Mirrored(stage, place).X, place.Y);
+        Node Put(Node element, Vector2 place) => element.On(Anchor.Bottom, place.X, place.Y);
     }
 
-    /// <summary>A smooth curve through the stage's maps, upright where it meets the next page's.</summary>
     private static Node Road(int stage)
     {
-        var isLast = stage == Stages.Count - 1;
-        Vector2[] stops =
-        [
-            MapPlaces[0].WithY(-MapPlaces[0].Y),
-            Vector2.Zero,
-            .. MapPlaces,
-            new(0, PageHeight),
-            MapPlaces[^1].WithY(2 * PageHeight - MapPlaces[^1].Y),
-        ];
-        var curve = new Spline(stops, PathType.CatmullRom);
-        var (from, to) = (curve.DistanceOfPoint(1), curve.DistanceOfPoint(stops.Length - (isLast ? 3 : 2)));
         var road = new Polyline
         {
             Sprite = Sprite.Load($"WorldMap/Roads/{Stages[stage].setting}") ?? Sprite.Band,
             Thickness = 44,
             TileLength = 48,
         };
-        for (var step = 0; step <= RoadSteps; step++)
-            road.Points.Add(Mirrored(stage, curve.PositionAt(Maths.Lerp(from, to, (float)step / RoadSteps))));
+        road.Points = Route(stage).Trace(PageHeight, endsHere: stage == Stages.Count - 1, RoadSteps);
         return new Node("Road").Attach(road).Size(0).On(Anchor.Bottom);
     }
 }
