@@ -74,7 +74,7 @@ public sealed partial class Sprite
         using var codec = SKCodec.Create(data);
         if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > LargestPictureSide)
             return null;
-        if (SKImage.FromEncodedData(encoded) is not { } image)
+        if (SKImage.FromEncodedData(data) is not { } image)
             return null;
 
         var area = SKRect.Create(-image.Width / 2f, -image.Height / 2f, image.Width, image.Height);
