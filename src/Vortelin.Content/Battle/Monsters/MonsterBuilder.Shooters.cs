@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vortelin.Content;
 
 // The kinds that shoot as they fly. The wind-up of the shot's clip is the player's warning.
@@ -85,10 +87,14 @@ internal sealed partial class MonsterBuilder
             _ => null,
         };
 
-    /// <summary>A kind that has no links beyond those of its base, which <c>new T()</c> can't be told.</summary>
+    /// <summary>A kind that has no links beyond those of its base.</summary>
     private T OneGunner<T>()
         where T : SingleGunShooter
     {
+        if (typeof(T).IsDefined(typeof(RequiredMemberAttribute), inherit: false))
+            throw new InvalidOperationException(
+                $"{typeof(T).Name} has links of its own: build it with an initialiser."
+            );
         var monster = Activator.CreateInstance<T>();
         (monster.splineMove, monster.myEventScheduler, monster.gun) = (Mover(), Timeline(), guns[0]);
         return monster;

@@ -24,6 +24,10 @@ public sealed class Monsters : IContentModule
         foreach (var row in MonsterTable.Instance.kinds)
         {
             Catalog.Register($"{Folder}{row.id}/{row.id}", Of(row.id));
+            Catalog.Register(
+                MonsterInfoItem.Folder + row.id,
+                new MonsterInfoItem { element = row.element, avatarPath = row.DrawingPath }
+            );
             if (row.id.StartsWith(Prefix, StringComparison.Ordinal))
                 RegisterGrades(row.id);
         }

@@ -122,10 +122,10 @@ public sealed class Troops : IContentModule
     public static MonsterTypeList ListByKind()
     {
         var list = new MonsterTypeList();
-        foreach (var troop in All)
+        foreach (var troop in All.Where(troop => troop.IsNumbered))
         {
-            if (Enum.TryParse(troop.Kind.Replace("Monster", "Monster_"), out IEnemyController.TypeEnemy kind))
-                list.monsterTypes.Add(new() { typeEnemy = kind, monsterType = MonsterTypeInfo.FromTable(troop.Kind) });
+            var kind = Enum.Parse<IEnemyController.TypeEnemy>(troop.Kind.Replace("Monster", "Monster_"));
+            list.monsterTypes.Add(new() { typeEnemy = kind, monsterType = MonsterTypeInfo.FromTable(troop.Kind) });
         }
         return list;
     }
@@ -170,5 +170,8 @@ public sealed class Troops : IContentModule
         return wave;
     }
 
-    private sealed record Troop(string Kind, float Threat, params Formation[] Formations);
+    private sealed record Troop(string Kind, float Threat, params Formation[] Formations)
+    {
+        public bool IsNumbered => Kind.StartsWith("Monster", StringComparison.Ordinal) && char.IsDigit(Kind[7]);
+    }
 }

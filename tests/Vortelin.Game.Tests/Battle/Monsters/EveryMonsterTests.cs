@@ -42,6 +42,21 @@ public sealed class EveryMonsterTests : MonsterTest
         [Trick.Warns] = "58",
     };
 
+    /// <summary>What other enemies and maps bring, and so has no formations of its own.</summary>
+    private static readonly string[] Brought =
+    [
+        "Monster26Minion",
+        "Monster50Small",
+        "Monster51Small",
+        "Monster21Bomb",
+        "Meteor",
+        "Tadpole",
+        "SpiderEgg",
+        "Minnow",
+        "MagicChest_New",
+        "ChestPet",
+    ];
+
     public static IEnumerable<object[]> Rows =>
         from row in Kinds
         from kind in row.Value.Split(' ')
@@ -66,14 +81,10 @@ public sealed class EveryMonsterTests : MonsterTest
             .All.Keys.Where(path => path.StartsWith(MonsterTypeInfo.Folder))
             .Select(Path.GetFileName);
         Assert.Empty(withWaves.Except(Rows.Select(row => (string)row[0])));
+        Assert.Equal(Brought, MonsterTable.Instance.kinds.Select(row => row.id).Except(withWaves));
         foreach (var row in MonsterTable.Instance.kinds)
         {
-            var monster = Monsters.Of(row.id).Prototype;
-            Assert.DoesNotContain('/', monster.myName);
-            if (row.id != monster.typeEnemy.ToString().Replace("_", ""))
-                continue;
-            var portrait = GameInformation.instance.monsterInfos.FindByMonsterID(monster.typeEnemy);
-            Assert.Equal((row.element, row.DrawingPath), (portrait?.element, portrait?.avatarPath));
+            Assert.DoesNotContain('/', Monsters.Of(row.id).Prototype.myName);
         }
     }
 

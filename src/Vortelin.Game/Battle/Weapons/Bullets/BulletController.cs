@@ -64,6 +64,7 @@ public partial class BulletController : IBulletController, IContactEnter, IParti
         TakeValuesFrom(_gun);
         bulletInfo.movingStyle = _gun.gunValueDetail.bulletMovingStyle;
         FinishInstall(_des, Vector2.One);
+        OnFired(_gun);
     }
 
     public virtual void Install(GunController _gun, Vector2 _des)
@@ -76,6 +77,7 @@ public partial class BulletController : IBulletController, IContactEnter, IParti
         bulletInfo.callbackKillEnemy += (handlers ??= new(this)).Kill;
         compass?.Rotation = Node.Rotation;
         FinishInstall(_des, new Vector2(1 + _gun.currentSizeOfBulletIncrease));
+        OnFired(_gun);
     }
 
     /// <summary>As a piece of another bullet, with its record, speed and size.</summary>
@@ -111,6 +113,9 @@ public partial class BulletController : IBulletController, IContactEnter, IParti
         if (explosion is { canFollowTarget: true } && _target?.Get<IEnemyController>() is { } enemy)
             explosion.SetUpFollow(enemy);
     }
+
+    /// <summary>Adds what the kind does of its own, whichever gun has just installed it.</summary>
+    protected virtual void OnFired(IGunController gun) { }
 
     /// <summary>The bullet has killed an enemy.</summary>
     public virtual void ShootRayCallbackKill(IEnemyController enemy) { }

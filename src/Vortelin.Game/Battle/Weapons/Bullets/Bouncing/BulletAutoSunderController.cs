@@ -25,14 +25,6 @@ public sealed class BulletAutoSunderController : BulletController, IContactExit
         bulletInfo.mainCollider?.Node.SetActive(true);
     }
 
-    public override void Install(GunController _gun, Vector2 _des)
-    {
-        if (isInstalled)
-            return;
-        base.Install(_gun, _des);
-        bulletInfo.callbackHitEnemy += SetUpSunder;
-    }
-
     public override void Install(BulletController _bullet, Vector2 _des)
     {
         if (isInstalled)
@@ -59,6 +51,8 @@ public sealed class BulletAutoSunderController : BulletController, IContactExit
         if (Targets.EnemyBody(other) is { } enemy)
             lastEnemies.Remove(enemy);
     }
+
+    protected override void OnFired(IGunController gun) => bulletInfo.callbackHitEnemy += SetUpSunder;
 
     protected override void OnPhysicsStep()
     {

@@ -18,17 +18,6 @@ public sealed class BulletPingPongController : BulletController
         lastEnemy = null;
     }
 
-    public override void Install(GunController _gun, Vector2 _des)
-    {
-        if (isInstalled)
-            return;
-        base.Install(_gun, _des);
-        if (_gun is GunPingPongController gun)
-            (maxCountPingPong, radiusFindNextTarget) = (gun.maxCountPingPong, gun.radiusFindNextTarget);
-        countPingPong = 0;
-        bulletInfo.callbackHitEnemy += SetUpPingPong;
-    }
-
     public void SetUpPingPong(Node target)
     {
         if (!bulletInfo.canPenetrated || target == lastEnemy)
@@ -48,6 +37,14 @@ public sealed class BulletPingPongController : BulletController
     {
         base.OnCreate();
         bulletInfo.style = IBulletInfo.BulletStyle.pingpong;
+    }
+
+    protected override void OnFired(IGunController gun)
+    {
+        if (gun is GunPingPongController own)
+            (maxCountPingPong, radiusFindNextTarget) = (own.maxCountPingPong, own.radiusFindNextTarget);
+        countPingPong = 0;
+        bulletInfo.callbackHitEnemy += SetUpPingPong;
     }
 
     private void LeapTo(Node next)

@@ -21,7 +21,7 @@ public abstract class BurstingOrbController : BulletController
     /// <summary>
     /// The record gets none of a bullet's callbacks, so a hit neither ends the orb nor shows anything.
     /// </summary>
-    public override void Install(GunController _gun, Vector2 _des)
+    public override void Install(IGunController _gun, Vector2 _des)
     {
         if (isInstalled)
             return;
@@ -30,6 +30,8 @@ public abstract class BurstingOrbController : BulletController
         bulletInfo.Init(_gun, true);
         isInstalled = true;
     }
+
+    public override void Install(GunController _gun, Vector2 _des) => Install((IGunController)_gun, _des);
 
     public override void SetUpMove(Ease ease = Ease.Default)
     {

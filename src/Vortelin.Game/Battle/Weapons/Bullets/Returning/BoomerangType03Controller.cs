@@ -23,16 +23,6 @@ public sealed class BoomerangType03Controller : RallyBoomerangController
     private float originalSpeed;
     private int boucingByPlayer;
 
-    public override void Install(GunController _gun, Vector2 _des)
-    {
-        base.Install(_gun, _des);
-        myFireHole.ResetData();
-        boucingByPlayer = 0;
-        auraParticle.SetActive(false);
-        particlesTrail.StartColor = normalColor;
-        (originalDamage, originalSpeed) = (bulletInfo.valueDetail.damageBasic, speed);
-    }
-
     public override void SetUpMove(Ease ease = Ease.Default)
     {
         if (!TryStartMoving())
@@ -57,6 +47,15 @@ public sealed class BoomerangType03Controller : RallyBoomerangController
         myFireHole.bulletInfo.Init(mainGun, true);
         myFireHole.bulletInfo.BecomeArea();
         myFireHole.SetUpExplode();
+    }
+
+    protected override void OnFired(IGunController gun)
+    {
+        myFireHole.ResetData();
+        boucingByPlayer = 0;
+        auraParticle.SetActive(false);
+        particlesTrail.StartColor = normalColor;
+        (originalDamage, originalSpeed) = (bulletInfo.valueDetail.damageBasic, speed);
     }
 
     protected override IEnumerator DoActionReturn()

@@ -10,13 +10,7 @@ public sealed class BulletCreatePuppetController : BulletController
     public float timeLifeOfPuppet;
     public int hpOfPuppet;
 
-    public override void Install(GunController _gun, Vector2 _des)
-    {
-        if (isInstalled)
-            return;
-        base.Install(_gun, _des);
-        bulletInfo.callbackHitEnemy += LeaveDecoy;
-    }
+    protected override void OnFired(IGunController gun) => bulletInfo.callbackHitEnemy += LeaveDecoy;
 
     private void LeaveDecoy(Node target)
     {

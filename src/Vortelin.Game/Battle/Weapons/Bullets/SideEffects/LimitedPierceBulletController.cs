@@ -7,13 +7,7 @@ public abstract class LimitedPierceBulletController : BulletController
 
     private int countHit;
 
-    public override void Install(GunController _gun, Vector2 _des)
-    {
-        if (isInstalled)
-            return;
-        base.Install(_gun, _des);
-        StartPiercing();
-    }
+    protected override void OnFired(IGunController gun) => StartPiercing();
 
     protected void StartPiercing()
     {
