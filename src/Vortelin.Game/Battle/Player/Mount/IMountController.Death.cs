@@ -225,16 +225,19 @@ public abstract partial class IMountController
     private static void LoseBattle() => Battle.SetUpEndGame(false, false);
 
     /// <summary>Brings the battle almost to a halt, lets it recover, and carries on.</summary>
-    private static void PlaySlowMotion(float recoveryTime, Action then, Action? atSlowest = null)
+    private static void PlaySlowMotion(float recoveryTime, Action then, Action? atSlowest = null) =>
+        Battle.StartRoutine(DoSlowMotion(recoveryTime, then, atSlowest));
+
+    /// <summary>It keeps its own time, since anything else may set the battle's pace meanwhile.</summary>
+    private static IEnumerator DoSlowMotion(float recoveryTime, Action then, Action? atSlowest)
     {
         var time = Battle.timeScaleManager;
-        time.StopTweenTimeScale();
-        time.TweenTimeScale(Time.Scale, DeathTimeScale, SlowDownTime, Recover);
-
-        void Recover()
-        {
-            atSlowest?.Invoke();
-            time.TweenTimeScale(DeathTimeScale, time.currenTimeScale, recoveryTime, then);
-        }
+        time.TweenTimeScale(Time.Scale, DeathTimeScale, SlowDownTime);
+        yield return Wait.RealSeconds(SlowDownTime);
+        atSlowest?.Invoke();
+        time.TweenTimeScale(DeathTimeScale, time.currenTimeScale, recoveryTime);
+        yield return Wait.RealSeconds(recoveryTime);
+        if (!Battle.HasEnded)
+            then();
     }
 }
