@@ -29,7 +29,7 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
         get
         {
             if (findTargetController == null)
-                Log.Error("Chưa kéo FindTargetController vào");
+                Log.Error("Chưa kéo FindTargetController vào"); // No FindTargetController is linked.
             return findTargetController?.FindTarget();
         }
     }

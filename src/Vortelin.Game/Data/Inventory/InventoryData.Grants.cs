@@ -95,7 +95,7 @@ public partial class InventoryData
                 break;
             case var _ when ItemInfo.IsChestInShop(id):
                 Player.AddStackableItemNum(id, quantity);
-                EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id);
+                EventSystemServiceStatic.DispatchAll(EventNames.ReceiveStackableItemNum, id, quantity);
                 break;
             default:
                 Log.Missing("a use for the item", $"{id}");

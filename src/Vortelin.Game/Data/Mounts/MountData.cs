@@ -22,9 +22,9 @@ public sealed partial class MountData
         set
         {
             if (value == null)
-                Log.Info("Không thể bỏ Brivel ra!");
+                Log.Info("Không thể bỏ Brivel ra!"); // The mount can't be taken off.
             else if (!value.hasSummoned)
-                Log.Info("Brivel chưa được summon!");
+                Log.Info("Brivel chưa được summon!"); // The mount hasn't been summoned yet.
             else
                 (_currentMountDetail, currentMountType) = (value, value.mountType);
         }
@@ -78,7 +78,7 @@ public sealed partial class MountData
             Log.Info(
                 listMountDetail.Count == 0
                     ? "listMountDetail is Null or listMountDetail.Count = 0"
-                    : "Không có trong danh sách!"
+                    : "Không có trong danh sách!" // Not in the list.
             );
             return;
         }

@@ -53,7 +53,7 @@ public sealed partial class MountDetail
             return new(Status.NotBeSummonedYet, 0, 0);
         if (!HasNextModel)
         {
-            Log.Info("Thiếu model của cấp tiến hóa tiếp theo!!!");
+            Log.Info("Thiếu model của cấp tiến hóa tiếp theo!!!"); // The next evolution has no model.
             return new(Status.Unknown, levelEvolution, currentAtkPower);
         }
         if (IsMaxLevelEvolution())

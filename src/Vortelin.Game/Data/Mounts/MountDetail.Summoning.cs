@@ -67,7 +67,7 @@ public sealed partial class MountDetail
     private bool CheckSummoned()
     {
         if (!hasSummoned)
-            Log.Info("Chưa Summon!");
+            Log.Info("Chưa Summon!"); // Not summoned yet.
         return hasSummoned;
     }
 }

@@ -108,7 +108,7 @@ public sealed partial class PetData
         if (listPetDetail.Count == 0)
             Log.Info("Empty!");
         else if (!listPetDetail.Contains(petDetail))
-            Log.Info("Không có pet này, xóa tào lao!");
+            Log.Info("Không có pet này, xóa tào lao!"); // No such pet: a bogus removal.
         else if (petDetail.isLocked)
             Log.Info("Pet đang bị khóa");
         else

@@ -91,7 +91,7 @@ public sealed partial class BossBehaviorController
         public void DivValue(object value) =>
             _value = Whole(value) switch
             {
-                0 => throw new DivideByZeroException("Không thể chia cho 0"),
+                0 => throw new DivideByZeroException("Không thể chia cho 0"), // Can't be divided by 0.
                 -1 => -_value,
                 var divisor => _value / divisor,
             };

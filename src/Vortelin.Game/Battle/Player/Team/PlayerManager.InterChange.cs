@@ -39,7 +39,7 @@ public partial class PlayerManager
     {
         if (!canSummonMountInterChange)
         {
-            SLog.LogError("SETUP Tào lao!!!");
+            SLog.LogError("SETUP Tào lao!!!"); // A bogus set-up.
             return;
         }
 

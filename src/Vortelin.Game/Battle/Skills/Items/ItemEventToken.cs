@@ -18,6 +18,6 @@ public sealed class ItemEventToken : ItemController
     protected override void Apply(IMountController mount)
     {
         Tally.DictEventTokenCollected[_itemId] = Tally.DictEventTokenCollected.GetValueOrDefault(_itemId) + 1;
-        EventSystemServiceStatic.DispatchAll(EventNames.CollectEventToken);
+        EventSystemServiceStatic.DispatchAll(EventNames.CollectEventToken, _itemId, 1);
     }
 }

@@ -28,7 +28,7 @@ public sealed class SimpleObserverSubject
     public void UnregisterEvent(EObserverEvent eventName, ISimpleObserver observer)
     {
         if (!_saveObservers.TryGetValue(observer, out var events) || !events.Remove(eventName))
-            SLog.LogError(" Chưa được register");
+            SLog.LogError(" Chưa được register"); // Not registered yet.
         else if (events.Count == 0)
             _saveObservers.Remove(observer);
     }

@@ -39,7 +39,7 @@ public class UnLimitedModeInfo : GeneratedModeInfo
     {
         var index = pathsOfEndlessStagesInfo.FindIndex(stage => stage.canLoop);
         if (index == NoStage)
-            Log.Error("pathsOfEndlessStagesInfo is chưa setup PlayLoop!");
+            Log.Error("pathsOfEndlessStagesInfo is chưa setup PlayLoop!"); // PlayLoop isn't set up.
         return index;
     }
 }

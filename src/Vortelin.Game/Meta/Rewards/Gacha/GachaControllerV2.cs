@@ -79,7 +79,7 @@ public partial class GachaControllerV2
     {
         group ??= new GroupPetGacha();
         if (!GachaInThisPool(group, out var reward, randomizer))
-            Log.Error($"Phần thưởng {group.Star} sao không có weight hoặc list rỗng");
+            Log.Error($"Phần thưởng {group.Star} sao không có weight hoặc list rỗng"); // The prize of that many stars has no weight, or an empty list.
         return reward;
     }
 

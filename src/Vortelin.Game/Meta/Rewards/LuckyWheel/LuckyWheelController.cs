@@ -41,7 +41,7 @@ public sealed partial class LuckyWheelController : BackKeyPanel
 
     public override void Hide(Action? callback = null)
     {
-        // A player who passed a video spin over is left in peace for a few battles.
+        // Battles count this down. Nothing acts on it at present.
         data.gameCountLeft = isVideoAdsReady && !didRollLuckyWheelVideo ? Rng.Range(4, 7) : 0;
 
         base.Hide(callback);

@@ -122,13 +122,13 @@ public abstract class ShopChestRow : Component
     protected override void OnEnable()
     {
         EventSystemServiceStatic.AddListener(this, EventNames.RewardedAdLoaded, CalculateNotificationBadge);
-        EventSystemServiceStatic.AddListener<ItemID>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
+        EventSystemServiceStatic.AddListener<ItemID, int>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
     }
 
     protected override void OnDisable()
     {
         EventSystemServiceStatic.RemoveListener(this, EventNames.RewardedAdLoaded, CalculateNotificationBadge);
-        EventSystemServiceStatic.RemoveListener<ItemID>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
+        EventSystemServiceStatic.RemoveListener<ItemID, int>(this, EventNames.ReceiveStackableItemNum, OnItemReceived);
     }
 
     private static void Credit(WSRewardData reward)
@@ -148,7 +148,7 @@ public abstract class ShopChestRow : Component
             _ => 0,
         };
 
-    private void OnItemReceived(ItemID item)
+    private void OnItemReceived(ItemID item, int _)
     {
         if (item == eggId)
             InitBasicData();

@@ -19,17 +19,25 @@ public sealed class PanelLootItemsController : Component
     }
 
     protected override void OnCreate() =>
-        EventSystemServiceStatic.AddListener(this, EventNames.CollectEventToken, OnCollectedEventToken);
+        EventSystemServiceStatic.AddListener<ItemInfo.ItemID, int>(
+            this,
+            EventNames.CollectEventToken,
+            OnCollectedEventToken
+        );
 
     protected override void OnDestroy() =>
-        EventSystemServiceStatic.RemoveListener(this, EventNames.CollectEventToken, OnCollectedEventToken);
+        EventSystemServiceStatic.RemoveListener<ItemInfo.ItemID, int>(
+            this,
+            EventNames.CollectEventToken,
+            OnCollectedEventToken
+        );
 
     private static Sprite? IconOf(ItemInfo.ItemID item) =>
         item == ItemInfo.ItemID.FortuneToken
             ? GameInformation.instance.FortuneTreeEventData.GetCurrentSeasonTreeData()?.TokenSprite
             : GameInformation.instance.commonSprites.currencyIcon.GetValueOrDefault(PriceInfo.ItemIdToCurrency(item));
 
-    private void OnCollectedEventToken()
+    private void OnCollectedEventToken(ItemInfo.ItemID _, int __)
     {
         foreach (var (token, count) in GamePlayManager.instance.collectionInfo.DictEventTokenCollected)
             UpdateEventToken(token, count);

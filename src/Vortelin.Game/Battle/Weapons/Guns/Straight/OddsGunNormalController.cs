@@ -25,7 +25,7 @@ public sealed class OddsGunNormalController : GunController
     {
         if (gunControllers.Count < 2)
         {
-            Log.Error("SetUp chưa đủ số gun!");
+            Log.Error("SetUp chưa đủ số gun!"); // Fewer guns are set up than needed.
             return;
         }
         indexGun = 0;
