@@ -149,6 +149,19 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
+    public void An_immune_monster_shrugs_off_poison_and_shows_it()
+    {
+        var monster = Place("Monster01");
+        monster.resistanceDetail.poisonResistance = 100;
+        var venom = Shot(1, values => (values.poisonChance, values.timePoison) = (100, 2));
+
+        monster.SetStatusEffectPoison(venom);
+
+        Assert.False(monster.isPoisoned);
+        Assert.Single(Scenes.Root.GetAllInChildren<EffectAuraController>(), aura => aura.isSpawned);
+    }
+
+    [Fact]
     public void A_cloud_poisons_until_some_time_after_it_is_left()
     {
         var (monster, cloud) = (Place("Monster17"), Explosions.Gas().Build());

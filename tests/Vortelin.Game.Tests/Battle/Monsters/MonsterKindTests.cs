@@ -119,6 +119,36 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void Skills_keep_a_trail_away_until_they_have_stopped_for_a_while()
+    {
+        var monster = Place<Monster09Controller>("Monster09");
+        var (trail, skill) = (monster.trailController.Node, Shot(1));
+        skill.style = IBulletInfo.BulletStyle.skill;
+        for (var hit = 0; hit < 4; hit++)
+        {
+            monster.SetUpHit(skill, monster.Position);
+            RunSeconds(0.5f);
+            Assert.False(trail.IsActive);
+        }
+        RunSeconds(0.7f);
+        Assert.True(trail.IsActive);
+    }
+
+    [Fact]
+    public void A_hit_sends_the_event_monster_on_a_rampage_with_both_hands()
+    {
+        var monster = Place<EventMonster01Controller>("EventMonster01");
+        List<float> hands = [];
+        monster.angryGun.callbackStartWaveShot += () => hands.Add(monster.Node.Scale.X);
+        RunFrames(2);
+        Hit(monster);
+        RunUntil(() => monster.currentState == EventMonster01Controller.MyState.Attack);
+        RunUntil(() => monster.currentState == EventMonster01Controller.MyState.Idle, timeLimit: 30);
+
+        Assert.Equal([1, -1, 1, -1, 1, -1], hands);
+    }
+
+    [Fact]
     public void A_bomb_is_batted_up_and_then_kills_the_monsters_around_it()
     {
         var bomb = Place<Monster21BombController>("Monster21Bomb", new(0, 0));
@@ -193,6 +223,20 @@ public sealed class MonsterKindTests : MonsterTest
             Pools.Items.SubPools.SelectMany(pool => pool.Spawned).Single().Require<ItemController>(),
             exactMatch: false
         );
+    }
+
+    [Fact]
+    public void A_live_event_sets_what_the_chests_hold()
+    {
+        Battle.eventManager.myData = new()
+        {
+            weightDropPowerUpInfoOfMagicChest = new() { weightDropPowerUp_LevelUp = 50 },
+        };
+        var chest = Place<ChestMonster>("MagicChest");
+
+        Assert.Equal((450, 0), (WeightOf(PowerUps.TeamLevelUp), WeightOf(PowerUps.DoubleScore)));
+
+        float? WeightOf(Template item) => chest.listItemCanDrop.Find(drop => drop.item == item)?.weight;
     }
 
     [Theory]

@@ -112,6 +112,19 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
+    public void A_thrown_monster_bullet_flies_in_an_arc()
+    {
+        var bullet = Load();
+        var flight = bullet.Node.Require<MonsterBulletMovementController>();
+        (flight.isAffectedByGravity, flight.gravity) = (true, 2);
+        bullet.SetUpMove(Ease.Default);
+        var start = bullet.Position;
+        RunSeconds(1);
+
+        Assert.Equal(start.Y - Speed + 1, bullet.Position.Y, 0.1f);
+    }
+
+    [Fact]
     public void A_dashing_monster_called_back_leaves_by_the_point_that_it_had_aimed_at()
     {
         var monster = Take<Monster06Controller>("Monster06");

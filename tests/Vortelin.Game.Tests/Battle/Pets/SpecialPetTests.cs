@@ -415,6 +415,28 @@ public sealed class SpecialPetTests : BattleTest
         Assert.InRange(dummy.Position.Y, 0.4f, 0.55f);
     }
 
+    [Fact]
+    public void A_ram_that_seeks_and_blasts_stops_at_the_first_enemy_in_reach()
+    {
+        var pet = Fly<IPetController>(Pet_36);
+        var ram = Assert.IsType<ButtController>(pet.gunController);
+        ram.SetUpStopShot();
+        RunSeconds(2);
+        (ram.pushAtTarget, ram.findTargetController) = (
+            true,
+            pet.Node.Attach(new FindTargetController { targetType = FindTargetController.TargetType.enemy })
+        );
+        (ram.myBulletInfo.canPenetrated, ram.myBulletInfo.canExplode) = (false, true);
+        ram.explosionBonus = Explosions.Blast("wood", 1.6f);
+        Dummy[] dummies = [Dummy.Place(2, 0), Dummy.Place(2.3f, 0.4f), Dummy.Place(-2, 6)];
+
+        ram.SetUpShot();
+        RunUntil(() => ram.currentSubState == ButtController.SubState.comeBack);
+        RunSeconds(0.2f);
+
+        Assert.Equal([1, 1, 0], dummies.Select(dummy => dummy.Hits));
+    }
+
     private static T Fly<T>(PetType kind, GameSetting.GamePlayMode mode = GameSetting.GamePlayMode.StoryMode)
     {
         StartEmptyBattle(

@@ -66,6 +66,50 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
+    public void A_group_can_wait_until_its_place_comes_into_view()
+    {
+        var map = Node.Create("Map");
+        new MapBuilder(map, "Forest", GradeType.Grade1).Guard(
+            EnemyType.Monster31,
+            EnemyType.Monster02,
+            PowerUps.DualGun
+        );
+        var group = Assert.Single(map.GetAllInChildren<LE_ObjectGroupBT>());
+        group.activator.type = LE_Activator.TypeOfActivator.OnVisible;
+        group.Position = new(0, 20);
+        group.Activate(1, BaseLevel, 0, null);
+        RunSeconds(1);
+        Assert.Empty(Enemies);
+
+        group.Position = Vector2.Zero;
+        RunUntil(() => Enemies.Count > 0, timeLimit: 2);
+    }
+
+    [Fact]
+    public void A_scripted_group_attacks_on_its_movers_word()
+    {
+        var node = Node.Create("Group");
+        var point = node.AddChild("Point", new(0, 2)).Attach(new EnemyEditor { _enemyType = EnemyType.Monster02 });
+        var mover = new EnemySWPController
+        {
+            _splineMove = node.Attach(new SplineMover { Speed = 1 }),
+            _listPath =
+            [
+                new() { _path = Route(default, new(1, 0)) },
+                new() { _path = Route(new(1, 0), default), _actionOnStart = ActionEnemyBehaviour.ATTACK },
+            ],
+        };
+        var group = node.Attach(
+            new ObjectGroup { _listEnemy = [point], _enemyBehaviourController = node.Attach(mover) }
+        );
+        group.Activate(1, BaseLevel, 0, null);
+        RunSeconds(0.9f);
+        Assert.Equal(0, BulletsInFlight);
+
+        RunUntil(() => BulletsInFlight > 0, timeLimit: 0.5f);
+    }
+
+    [Fact]
     public void A_frozen_drifter_holds_its_fire()
     {
         Place("Monster56").SetUpFreeze(6);

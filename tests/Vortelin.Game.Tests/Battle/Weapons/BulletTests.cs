@@ -151,6 +151,46 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
+    public void A_zone_travels_to_a_point_and_ends_there()
+    {
+        var zone = Battle.explosionManager.CreateExplosion(
+            Explosions.Zone("fire", 0.5f, 1),
+            Low,
+            new() { whoShot = Mount }
+        );
+        Assert.IsType<ExplosionType02Controller>(zone).timeToSelfDestruction = ExplosionType02Controller.UntilArrival;
+        var dummy = Dummy.Place(0, 0);
+        zone.SetUpMove(new(0, 2), speed: 4);
+        RunSeconds(0.9f);
+        Assert.True(dummy.Hits > 1 && zone.Position.Y > 1.5f);
+
+        RunSeconds(1);
+        Assert.Equal(0, Pools.Explosions.SpawnedCount);
+    }
+
+    [Fact]
+    public void A_ray_bullet_that_hits_sends_rays_on_without_hurting()
+    {
+        var ray = Bullets.Of(Dart, _ => new Pet67BulletHomingController());
+        var bullet = Bullets.Of(
+            Dart,
+            _ => new BulletController
+            {
+                shootRay = true,
+                rayPrefab = ray,
+                numberOfRays = 4,
+                rayDegree = 90,
+                raySpeed = 7,
+            }
+        );
+        Dummy.Place(0, 0);
+        FireOnce(new GunNormalController(), bullet);
+        RunUntil(() => Flying(bullet).Count == 0, timeLimit: 2);
+
+        Assert.Equal(4, Flying(ray).Count);
+    }
+
+    [Fact]
     public void A_cancelling_bullet_puts_out_one_enemy_bullet()
     {
         Armoury.Stand(host => Guns.Foe(host, new GunNormalController()), new Vector2(0, 2)).SetUpShotOne();

@@ -211,6 +211,19 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
+    public void A_bolt_can_go_out_with_its_gun()
+    {
+        Dummy.Place(0, 2);
+        var bolt = Beams.Lightning("steel");
+        var gun = FireOnce(new GunLightningController(), bolt);
+        Assert.Single(Flying(bolt)).Require<LightningBeamController>().CheckIfGunPauseOrStopShot();
+        gun.PauseShot();
+        RunFrames(2);
+
+        Assert.Empty(Flying(bolt));
+    }
+
+    [Fact]
     public void The_finder_takes_the_nearest_enemy_on_the_screen()
     {
         var (near, far) = (Dummy.Place(0, 1), Dummy.Place(2, 4));

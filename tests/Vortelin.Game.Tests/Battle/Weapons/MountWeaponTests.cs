@@ -59,6 +59,10 @@ public sealed class MountWeaponTests : WeaponTest
 
         Assert.InRange(hits, 8, 10);
         Assert.Equal((true, hits), (weapon.isInstalled, dummy.Hits));
+
+        Mount.myCallbackManager.onFinishSilent?.Invoke();
+        RunSeconds(1);
+        Assert.InRange(dummy.Hits, hits + 8, hits + 10);
     }
 
     [Fact]
@@ -69,6 +73,11 @@ public sealed class MountWeaponTests : WeaponTest
 
         Assert.Equal(4, weapon.gun.numerOfBulletPerWave);
         Assert.Equal(Mount.gunController.currentDamageOfBullet * 0.3f, weapon.gun.basicDamage, 0.01f);
+        weapon.SetUpShot();
+        Mount.myCallbackManager.onBeginSilent?.Invoke();
+        Assert.False(weapon.gun.canShot);
+        Mount.myCallbackManager.onFinishSilent?.Invoke();
+        Assert.True(weapon.gun.canShot);
         weapon.OnDispose();
         Mount.myCallbackManager.onShot?.Invoke();
         Assert.False(weapon.gun.IsShooting);
@@ -146,6 +155,24 @@ public sealed class MountWeaponTests : WeaponTest
         MainGun.CustomizeParticle();
 
         Assert.Equal((10, 5, 0.7f), (emitter.Rate, emitter.Spread, emitter.SimulationSpeed));
+    }
+
+    [Fact]
+    public void A_particle_gun_keeps_its_range_at_any_speed_and_can_fire_shells()
+    {
+        var gun = Armoury.Stand(host => Guns.Particle(host, Dart, speed: 10, range: 6), Low);
+        gun.currentSpeedOfBullet = 5;
+        Assert.Equal(6, gun.currentRangeShot, 0.01f);
+        gun.currentRangeShot = 4;
+        Assert.Equal((4, 5), (gun.currentRangeShot, gun.currentSpeedOfBullet));
+
+        gun.myBulletInfo.canExplode = true;
+        gun.guns[0].myParticleSystemTrigger.explosionBonus = Explosions.Blast("steel", 1.2f);
+        Dummy[] dummies = [Dummy.Place(0, 0), Dummy.Place(0.7f, 0.5f), Dummy.Place(0, 3)];
+        gun.SetUpShot();
+        RunUntil(() => dummies[0].Hits > 0);
+        gun.SetUpStopShot();
+        Assert.Equal([1, 1, 0], dummies.Select(dummy => dummy.Hits));
     }
 
     [Fact]
