@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 /// <summary>The floating island on which the player's team waits.</summary>
 internal static class HomeIsland
 {
-    private const float MountSize = 600;
+    private const float MountSize = 545;
     private const float PetSize = 200;
 
     /// <summary>The pets stand at the front of the lawn, clear of the tiles at the screen's sides.</summary>
@@ -23,7 +23,7 @@ internal static class HomeIsland
 
     public static MonsterFarmController Team()
     {
-        var mount = Place("Mount", MountSize, Vector2.Zero, height: 190, shadow: 220, out var mountButton);
+        var mount = Place("Mount", MountSize, Vector2.Zero, height: 172, shadow: 205, out var mountButton);
         var left = Place(
             "LeftPet",
             PetSize,
