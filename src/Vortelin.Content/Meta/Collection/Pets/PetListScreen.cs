@@ -75,13 +75,13 @@ public sealed class PetListScreen : IContentModule
 
     private static UIPetListUsingListItem_Controller Slot(UIPetListUsingListItem_Controller.Side side, float x)
     {
-        var avatar = Widgets.LivePicture(310, 310).On(Anchor.Center);
+        var avatar = Widgets.LivePicture(264, 264).On(Anchor.Center);
         var shadow = Icon(MenuArt.Sheet + "shadow", 150).On(Anchor.Center, 0, -52);
         var name = Row(gap: 8, Icon(size: 40).As(out var element), Text().As(out var title));
         var rank = Row(gap: 8, Caption().As(out var level), Widgets.StarList(30).As(out var stars));
         var content = Stack(
                 shadow,
-                Stack(avatar).Size(0).On(Anchor.Center, 0, 18),
+                Stack(avatar).Size(0).On(Anchor.Center, 0, 1),
                 Column(gap: 0, name, rank).Across(Anchor.Top)
             )
             .Fill();
