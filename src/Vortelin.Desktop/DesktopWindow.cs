@@ -37,7 +37,6 @@ public sealed partial class DesktopWindow : IDisposable
 
     private DesktopWindow(string? placementFile, bool isSynced)
     {
-        NativeHeap.KeepSmall();
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
         placement = WindowPlacement.Load(placementFile, display.Width, display.Height);

@@ -35,6 +35,8 @@ public static class GameLoop
         Shutdown();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Host = host;
+        if (host.HasWindow)
+            ProcessMemory.LimitHeaps();
         Rng.Seed(host.Seed);
     }
 

@@ -38,13 +38,19 @@ internal static partial class Bench
 
     private static bool ReportLongest(string when, List<(string Where, FrameWork Work)> frames, double budget)
     {
-        foreach (var (where, work) in frames.OrderByDescending(frame => frame.Work.Own).Take(WorstShown))
-            Console.WriteLine($"     {where}: {work.Own:0.0} ms, and {work.Driver:0.0} ms of the graphics driver's");
+        // On a busy machine the longest are those that lost the processor, so show the hardest ones too.
+        var longest = frames.OrderByDescending(frame => frame.Work.Own).Take(WorstShown);
+        var hardest = frames.OrderByDescending(frame => frame.Work.Processor).Take(WorstShown);
+        foreach (var (where, work) in longest.Union(hardest))
+            Console.WriteLine(
+                $"     {where}: {work.Own:0.0} ms ({work.Processor:0.0} ms of work), and the graphics driver's {work.Driver:0.0} ms"
+            );
         return Report($"the game's own work in a frame {when}, ms", frames.Max(frame => frame.Work.Own), budget);
     }
 }
 
 /// <summary>The milliseconds that a frame in the window took.</summary>
 /// <param name="Own">Logic, the draw list, and making and sending sprites.</param>
+/// <param name="Processor">The part of it in which this thread had a processor. The rest went to other programs, or to waits.</param>
 /// <param name="Driver">What the graphics driver took to draw and show it.</param>
-internal readonly record struct FrameWork(double Own, double Driver);
+internal readonly record struct FrameWork(double Own, double Processor, double Driver);

@@ -113,7 +113,7 @@ internal sealed partial class Session : IDisposable
     public void Step()
     {
         Stepping?.Invoke();
-        var start = Stopwatch.GetTimestamp();
+        var start = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
         GameLoop.Step(FrameTime);
         ShowInWindow(start);
         FailOnDefects();
@@ -164,19 +164,20 @@ internal sealed partial class Session : IDisposable
             Directory.Delete(Host.DataFolder, recursive: true);
     }
 
-    private void ShowInWindow(long start)
+    private void ShowInWindow((long Time, double Processor) start)
     {
         if (window is null)
             return;
         window.Compose();
-        var own = Stopwatch.GetElapsedTime(start);
+        var own = Stopwatch.GetElapsedTime(start.Time).TotalMilliseconds;
+        var processor = ThreadClock.Milliseconds - start.Processor;
         window.ReadEvents();
         if (window.IsClosing)
             throw new PlaytestFailure("The window was closed.");
         window.WaitForFrame();
-        start = Stopwatch.GetTimestamp();
+        var handover = Stopwatch.GetTimestamp();
         window.Present();
-        Shown?.Invoke(new(own.TotalMilliseconds, Stopwatch.GetElapsedTime(start).TotalMilliseconds));
+        Shown?.Invoke(new(own, processor, Stopwatch.GetElapsedTime(handover).TotalMilliseconds));
     }
 
     private void Record(LogEntry entry)

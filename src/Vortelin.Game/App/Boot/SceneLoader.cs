@@ -56,23 +56,13 @@ public sealed class SceneLoader : Singleton<SceneLoader>
             MainMenuScreenController.Current?.RefreshAvatar();
         }
 
-        CollectGarbage();
+        ProcessMemory.TidyUp();
         AudioManager.instance.isStopPlayingNewSound = false;
         isLoading = false;
         yield return isAfterBattle ? Wait.Seconds(OverlayHoldAfterBattle) : null;
         // Whatever waited for this change may have started the next.
         if (!isLoading)
             LoadingCanvas.Instance.Hide();
-    }
-
-    /// <summary>
-    /// Two passes move the new scene's objects to the oldest generation while the overlay is up. Otherwise a collection
-    /// in the middle of a battle does that, and takes longer than a frame.
-    /// </summary>
-    private static void CollectGarbage()
-    {
-        GC.Collect(generation: 1);
-        GC.Collect(generation: 1);
     }
 
     private static void LeaveScene()
