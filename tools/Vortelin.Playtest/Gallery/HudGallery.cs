@@ -8,7 +8,7 @@ internal sealed class HudGallery : IGallerySection
     public IEnumerable<GalleryPicture> Pictures =>
         [
             Waiting("hand", _ => { }),
-            Waiting("partners", ShowPartners),
+            Waiting("partners", ShowPartners, GamePlayMode.Endless),
             Waiting(
                 "consumables",
                 battle =>
@@ -16,7 +16,8 @@ internal sealed class HudGallery : IGallerySection
                     ShowPartners(battle);
                     DataManager.Instance.playerData.petDoubleExpItem = 2;
                     battle.consumableItemPanel.Show(true);
-                }
+                },
+                GamePlayMode.Endless
             ),
             Playing("items", ScatterItems),
             Playing(
@@ -46,8 +47,11 @@ internal sealed class HudGallery : IGallerySection
             Playing("gift-box", battle => GiftBoxOpener.Template.Create(battle.myCanvas).Show(null)),
         ];
 
-    private static GalleryPicture Waiting(string name, Action<GamePlayManager> show) =>
-        new($"hud-{name}", session => show(session.StartBattle(new() { Potions = 4 }, touches: false)));
+    private static GalleryPicture Waiting(
+        string name,
+        Action<GamePlayManager> show,
+        GamePlayMode mode = GamePlayMode.StoryMode
+    ) => new($"hud-{name}", session => show(session.StartBattle(new() { Mode = mode, Potions = 4 }, touches: false)));
 
     private static GalleryPicture Playing(string name, Action<GamePlayManager> show, BattlePlan? plan = null) =>
         new($"hud-{name}", session => show(session.StartBattle(plan)));

@@ -51,7 +51,7 @@ internal sealed class MountBlock
     private static AdsButton AdControl(string key, Node price)
     {
         var button = Control(Tone.Info, key, price)
-            .With(Icon(UiIcon.Video, 48).On(Anchor.TopRight, -12, -6).As(out var video));
+            .With(Icon(UiIcon.Video, 48).On(Anchor.TopRight, 8, 10).As(out var video));
         return button.Node.Attach(new AdsButton { button = button, adsImg = video });
     }
 }

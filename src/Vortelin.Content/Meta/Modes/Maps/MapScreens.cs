@@ -168,7 +168,7 @@ public sealed class MapScreens : IContentModule
                 frameWater = Widgets.ElementFrame("water"),
                 frameFire = Widgets.ElementFrame("fire"),
                 frameWood = Widgets.ElementFrame("wood"),
-                frameDefault = CellSprite(CellFrame.Plain),
+                frameDefault = Widgets.ElementFrame("violet"),
             }
         );
     }

@@ -28,7 +28,7 @@ public sealed class UIMountDetailStatusSkillListItem_Controller : SkillRow
         {
             var value = info.GetMainValueDetail(skill.level, mount).value;
             (textName.Text, textInfo.Text, imageIcon.Sprite) = (info.myName, info.description, info.avatar);
-            textStat.Text = $"{ActiveSkillView.GetMainStatName(skill)} : {value:0.#}";
+            textStat.Text = $"{ActiveSkillView.GetMainStatName(skill)} : {value:#,0.#}";
         }
         ShowLevel(textLevel, panelLock, mount.hasSummoned, skill.level, skill.IsMaxLevel());
         textLockHint.Text = "";

@@ -24,7 +24,7 @@ public sealed class ViewPlayerInfoController : SubPopup
         Show();
         txtName.Text = Leagues.NameOn(line);
         txtLevel.Text = TeamSlotView.LevelText(line.level);
-        txtScore.Text = $"{line.score}";
+        txtScore.Text = $"{line.score:N0}";
         txtId.Text = TextMarkup.Escape($"Id: {line.playerId}");
         avatar.Show(line);
         imgVipLevel.Sprite = vipLevelSprites[Math.Clamp(line.vipLevel, 0, vipLevelSprites.Count - 1)];
