@@ -11,6 +11,15 @@ public sealed partial class PetDetail
     public List<IPassiveSkillInfo.Type> SkillsLeftToLearn() =>
         myInfo.poolSkill.FindAll(type => !passiveSkills.Exists(skill => skill.myType == type));
 
+    /// <summary>What an evolution may teach. A kind can learn a skill as often as its pool names it.</summary>
+    public List<IPassiveSkillInfo.Type> SkillsOfNextStar()
+    {
+        var candidates = myInfo.poolSkill.ToList();
+        foreach (var skill in passiveSkills)
+            candidates.Remove(skill.myType);
+        return candidates;
+    }
+
     public void CheckUpgradePassiveSkill(
         PassiveSkillDetail? passiveSkillDetail,
         List<PetDetail>? listPetSacrifice,

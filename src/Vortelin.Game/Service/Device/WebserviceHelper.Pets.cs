@@ -143,7 +143,7 @@ public partial class WebserviceHelper
 
     private static WSPassiveSkillDetail? DrawNewSkill(PetDetail pet)
     {
-        var candidates = pet.SkillsLeftToLearn();
+        var candidates = pet.SkillsOfNextStar();
         return candidates.Count == 0 ? null : new() { type = candidates[Rng.Range(0, candidates.Count)], level = 1 };
     }
 

@@ -8,6 +8,14 @@ public sealed class EveryPetTests : BattleTest
     /// <summary>What these do instead is tested in <see cref="SpecialPetTests"/>.</summary>
     private static readonly PetType[] Peaceful = [Pet_30, Pet_47, Pet_50];
 
+    private static readonly IPassiveSkillInfo.Type[] WorksWithoutAttacks =
+    [
+        IPassiveSkillInfo.Type.Alchemy,
+        IPassiveSkillInfo.Type.WealthyMagic,
+        IPassiveSkillInfo.Type.Medalist,
+        IPassiveSkillInfo.Type.QuickCooldown,
+    ];
+
     /// <summary>Gas has no hold on a blade or an anchor, and puts out only Beaconet's beam.</summary>
     private static readonly PetType[] FightInGas = [Pet_55, Pet_59, Pet_88];
 
@@ -71,7 +79,9 @@ public sealed class EveryPetTests : BattleTest
     /// <summary>A kind shows no attack that it lacks, and learns no skill for an ailment that it can't improve.</summary>
     private static void ExpectRowToSuit(IPetController pet, IPetInfo info)
     {
-        Assert.Equal(Peaceful.Contains(info.petType), info.mainStat.basicDamage == 0);
+        var isPeaceful = Peaceful.Contains(info.petType);
+        Assert.Equal(isPeaceful, info.mainStat.basicDamage == 0);
+        Assert.Equal(isPeaceful, info.poolSkill.TrueForAll(WorksWithoutAttacks.Contains));
         if (!info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentExtender))
             return;
 

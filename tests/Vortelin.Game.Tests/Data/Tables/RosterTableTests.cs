@@ -63,7 +63,7 @@ public class RosterTableTests : GameTest
     }
 
     [Fact]
-    public void Every_pet_is_named_and_has_a_skill_left_to_reroll_at_six_stars()
+    public void Every_pet_is_named_and_has_a_skill_to_learn_with_each_star()
     {
         var pets = Info.GetAllValidPetInfos();
         Assert.Distinct(pets.Select(pet => pet.petName));
@@ -73,7 +73,7 @@ public class RosterTableTests : GameTest
             pet =>
             {
                 Assert.NotEmpty(pet.description + pet.basicAttackInfo.myName + pet.basicAttackInfo.description);
-                Assert.True(pet.poolSkill.Distinct().Count() > PetData.levelEvolutionMax);
+                Assert.True(pet.poolSkill.Count > PetData.levelEvolutionMax);
                 Assert.All(
                     pet.poolSkill,
                     type => Assert.NotNull(Info.GetPetPassiveSkillInfo(type)?.GetMainValueDetail(1, new PetDetail()))

@@ -30,7 +30,7 @@ public sealed class AuthoredMaps : IContentModule
         map.Fly(1)
             .Ambush(Monster01, Vee.Then(2, Monster01, Gates).Then(5, Monster08, Swoop), PowerUps.TeamLevelUp)
             .Fly(2)
-            .Blockade(Monster01, Monster31, Monster02)
+            .Blockade(Monster01, Monster31, Monster13)
             .Fly(2)
             .Passing(Monster31, Stairs.Then(2, Monster01, Snake))
             .Fly(8)
@@ -47,7 +47,7 @@ public sealed class AuthoredMaps : IContentModule
             .Ambush(Monster13, Sentry.Then(0, Monster01, Crescent).Then(3, Monster31, Pincer))
             .Zoom(1)
             .Fly(3)
-            .Showdown(Monster31, Hedge.Then(1, Monster02, Arc).Then(4, Monster17, Patrol).Then(5, Monster13, Eight));
+            .Showdown(Monster31, Hedge.Then(1, Monster13, Arc).Then(4, Monster17, Patrol).Then(5, Monster13, Eight));
 
     private static MapBuilder SandbarRun(MapBuilder map) =>
         map.Fly(1)

@@ -17,9 +17,11 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         ShowStars(pet.levelEvolution, result.newLevelEvolution);
         maxLevelController.Show($"{pet.levelCap}", $"{result.newLevelCap}");
         skillCountController.Show($"{pet.passiveSkills.Count}", $"{pet.passiveSkills.Count + 1}");
-        possibleSkills.Show(
-            pet.SkillsLeftToLearn().ConvertAll(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar)
-        );
+        possibleSkills.Show([
+            .. pet.SkillsOfNextStar()
+                .Distinct()
+                .Select(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar),
+        ]);
         textCost.Text = $"{pet.goldNeedToEvolve:N0}";
     }
 
