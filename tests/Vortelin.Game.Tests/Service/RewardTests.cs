@@ -10,14 +10,14 @@ public sealed class RewardTests : ServiceTest
     private static List<MailDetail> Mails => Data.mailBoxData.listMails;
 
     [Fact]
-    public void Eggs_opened_in_a_row_are_credited_and_shown_one_at_a_time()
+    public void Eggs_opened_in_a_row_are_credited_together_and_shown_one_at_a_time()
     {
         var petsBefore = Data.petData.listPetDetail.Count;
         var opening = ApplicationManager.instance.StartRoutine(OpenRewards(petEgg1, 2));
 
+        Assert.Equal(2, Data.petData.listPetDetail.Count - petsBefore);
         for (var egg = 1; egg <= 2; egg++)
         {
-            Assert.Equal(egg, Data.petData.listPetDetail.Count - petsBefore);
             RunSeconds(3);
             Assert.True(opening.IsRunning);
             PressBack();

@@ -12,6 +12,8 @@ internal sealed class KillsCommand : ICommand
     private const string DiaryOption = "diary";
     private const int LongestSavingInMilliseconds = 40;
     private const int LongestPlayInMilliseconds = 1500;
+    private const float LootingInSeconds = 20;
+    private const float SecondsAfterRestart = 2;
 
     private static readonly GamePlayMode[] Modes =
     [
@@ -51,16 +53,13 @@ internal sealed class KillsCommand : ICommand
         }
     }
 
-    /// <summary>Every other game is killed while it saves, and the rest in play. Each goes on from what the last one left.</summary>
-    private static void RunTrials(Session saved, Arguments arguments)
-    {
-        using var played = new Session(arguments);
+    /// <summary>Every other game is killed while it saves, and goes on from what the last one left. The rest are killed in play.</summary>
+    private static void RunTrials(Session saved, Arguments arguments) =>
         new Trials(arguments, arguments.Number("count", 500), "kills").Run(() =>
         {
-            SampleSaves.Write(played, "late");
-            return seed => seed % 2 == 0 ? KillSaver(saved, seed) : KillPlayer(played, seed);
+            var players = SampleSaves.Names.Select(SampleSaves.CopyOf).ToList();
+            return seed => seed % 2 == 0 ? KillSaver(saved, seed) : KillPlayer(players[seed / 2 % players.Count], seed);
         });
-    }
 
     private static string? KillSaver(Session session, int seed)
     {
@@ -75,16 +74,35 @@ internal sealed class KillsCommand : ICommand
             : $"Save {confirmed} was confirmed, but the files held saves {string.Join(", ", loaded)}.";
     }
 
-    private static string? KillPlayer(Session session, int seed)
+    private static string? KillPlayer(FolderCopy player, int seed)
     {
+        using var session = player.Resume(seed);
         var diary = Path.Combine(session.Host.DataFolder, "diary.txt");
         var life = new RandomSource(seed).Range(0, LongestPlayInMilliseconds);
-        Kill(life, Player, session.Host.DataFolder, seed, $"--{DiaryOption}", diary);
+        Kill(
+            life,
+            Player,
+            session.Host.DataFolder,
+            seed,
+            $"--{DiaryOption}",
+            diary,
+            "--clock",
+            $"{session.Clock.UtcNow:O}"
+        );
         session.Clock.Move(Diary.EndOf(diary) - session.Clock.UtcNow);
         Load(session);
         var found = Diary.Possessions();
-        GameLoop.Shutdown();
-        return Diary.Compare(diary, found);
+        if (Diary.Compare(diary, found) is { } fault)
+            return fault;
+
+        // The levels that are still to be shown would pay, and rightly.
+        DataManager.Instance.playerData.levelsReached.Clear();
+        session.OpenMenu();
+        session.Wait(SecondsAfterRestart);
+        var restarted = Diary.Possessions();
+        return restarted == found
+            ? null
+            : $"The save holds\n  {found}\nand once the game has started again, the player has\n  {restarted}";
     }
 
     /// <summary>Prints each save's number once all its files are written.</summary>
@@ -110,7 +128,8 @@ internal sealed class KillsCommand : ICommand
         using var diary = new Diary(arguments.Text(DiaryOption) ?? throw new PlaytestFailure("There is no diary."));
         diary.Note();
         session.Stepping += diary.Note;
-        GameLoop.System<DiarySystem>().Diary = diary;
+        // What a frame changes can be on disk before the frame is on show.
+        DataManager.Saving += diary.Note;
 
         var random = new RandomSource(session.Host.Seed);
         var start = random.Value;
@@ -127,7 +146,11 @@ internal sealed class KillsCommand : ICommand
             );
             var isToWin = mode != GamePlayMode.Endless;
             if (start < 0.25f)
-                session.Fight(() => battle.IsEnding, isToWin);
+            {
+                var end = Time.RealNow + LootingInSeconds;
+                session.Fight(() => battle.IsEnding || Time.RealNow > end, isToWin);
+                battle.SetUpEndGame(isToWin);
+            }
             Console.WriteLine("playing");
             session.Fight(isInvulnerable: isToWin);
         }
@@ -150,7 +173,10 @@ internal sealed class KillsCommand : ICommand
             $"{seed}",
             .. more,
         ];
-        using var victim = Process.Start(new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true });
+        var start = new ProcessStartInfo("dotnet", words) { RedirectStandardOutput = true };
+        // Its sockets would stay behind in the temporary folder.
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";
+        using var victim = Process.Start(start);
         if (victim?.StandardOutput.ReadLine() is not { } first)
             throw new PlaytestFailure("The game ended before it could be killed.");
 

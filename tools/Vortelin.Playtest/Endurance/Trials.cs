@@ -28,7 +28,7 @@ internal sealed class Trials(Arguments arguments, int count, string noun)
         var share = arguments.Number(ShareOption, 0);
         int[] seeds =
         [
-            .. Enumerable.Range(arguments.Number("seed", 1), count).Where((_, index) => index % jobs == share),
+            .. Enumerable.Range(arguments.Number("seed", 1), count).Where((_, index) => index * jobs / count == share),
         ];
         var failed = 0;
         foreach (var (index, seed) in seeds.Index())

@@ -22,6 +22,9 @@ public partial class DataManager
     /// <summary>The text of the last write that worked.</summary>
     private static string? lastWritten;
 
+    /// <summary>Raised before the root is put into words for a file.</summary>
+    public static event Action? Saving;
+
     /// <summary>When the save was written that this run had to go back to; null if the latest one loaded.</summary>
     public static DateTime? WentBackTo { get; private set; }
 
@@ -131,6 +134,7 @@ public partial class DataManager
 
     public static string GenerateDataJsonString()
     {
+        Saving?.Invoke();
         Instance.bossRaid = BossRaidStorage.Instance.LoadedData ?? Instance.bossRaid;
         return GenerateDataJsonStringWithTarget(Instance);
     }

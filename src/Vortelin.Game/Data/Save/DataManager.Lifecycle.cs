@@ -27,6 +27,7 @@ public partial class DataManager
             writing.Wait();
             lastWritten = null;
             WentBackTo = null;
+            Saving = null;
         });
 
     /// <summary>The one save root. A load, a reset and a cloud restore replace it: keep no record across those.</summary>

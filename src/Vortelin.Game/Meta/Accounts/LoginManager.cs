@@ -25,8 +25,9 @@ public sealed partial class LoginManager : Component
     public static string version => GameConstant.Version;
 
     /// <summary>Until the save is loaded and the scene change that led here is over.</summary>
-    public static Wait WaitUntilGameIsReady =>
-        Wait.Until(() => ApplicationManager.Current is { isInited: true } && !SceneLoader.isLoading);
+    public static Wait WaitUntilGameIsReady => Wait.Until(() => IsGameReady);
+
+    private static bool IsGameReady => ApplicationManager.Current is { isInited: true } && !SceneLoader.isLoading;
 
     private static LoadingCanvas myLoadingCanvas => LoadingCanvas.Instance;
 
@@ -71,7 +72,8 @@ public sealed partial class LoginManager : Component
         {
             StartRoutine(
                 Scheduler.Delay(
-                    WaitUntilGameIsReady,
+                    // Leaving the scene closes whatever message the start has brought.
+                    Wait.Until(() => IsGameReady && PopupManager.Instance.popupsActive.Count == 0),
                     () =>
                     {
                         LogFirstOpen();

@@ -67,24 +67,20 @@ public static partial class UtilitiesForWebserviceOffline
         menu.UpdateCashValue();
     }
 
-    /// <summary>Opens, credits and shows eggs one at a time.</summary>
+    /// <summary>Opens and credits paid eggs in its first step, then shows one after another what was in them.</summary>
     public static IEnumerator OpenRewards(ItemInfo.ItemID eggId, int quantity)
     {
-        for (var i = 0; i < quantity; i++)
+        SLog.Log($"OpenReward {eggId}");
+        var rewards = GetOpenRewardDatas(new WSRewardData(eggId, quantity));
+        rewards.ForEach(ReceiveReward);
+        foreach (var reward in rewards)
         {
-            yield return OpenRewardSingle(eggId);
+            yield return PopupManager.Instance.CreatePopupReward(reward);
             yield return null;
         }
     }
 
-    public static IEnumerator OpenRewardSingle(ItemInfo.ItemID eggId)
-    {
-        SLog.Log($"OpenReward {eggId}");
-        if (GetOpenRewardData(eggId) is not { } reward)
-            yield break;
-        ReceiveReward(reward);
-        yield return PopupManager.Instance.CreatePopupReward(reward);
-    }
+    public static IEnumerator OpenRewardSingle(ItemInfo.ItemID eggId) => OpenRewards(eggId, 1);
 
     /// <summary>Puts eggs into the free slots of the nest and mails the rest. Returns how many found a slot.</summary>
     public static int PlaceNestEggs(StackableItemData eggs, MailDetail.MailType mailType)

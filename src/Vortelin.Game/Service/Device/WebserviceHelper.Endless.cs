@@ -80,6 +80,7 @@ public partial class WebserviceHelper
         {
             state.currentPoint = 0;
             state.receivedRewardToday++;
+            Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.OpenBattleGiftBox, 1);
             progress.rewards = CreditBattleRewards(box.GenerateRewards());
         }
         progress.canGetMoreReward = state.receivedRewardToday < box.max;

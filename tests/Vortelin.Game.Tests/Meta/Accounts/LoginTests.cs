@@ -32,6 +32,20 @@ public sealed class LoginTests : ServiceTest
         Assert.Equal("", InstallReferrerReceiverBridge.getReferrerString());
     }
 
+    [Fact]
+    public void A_first_start_goes_on_when_its_warning_has_been_read()
+    {
+        Settings = Settings with { Mistakes = ["Line 3 is not valid JSON."] };
+        UsesRealLogin = true;
+
+        StartGame();
+        RunSeconds(3);
+
+        Assert.True(Shows("Line 3 is not valid JSON."));
+        Choose("OK");
+        RunUntil(() => RequestedScene == SceneNames.Cutscene, timeLimit: 1);
+    }
+
     [Theory]
     [InlineData(WithProfile, LoginType.Facebook)]
     [InlineData("Sign in with a games account", LoginType.GooglePlay)]

@@ -60,15 +60,25 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
-    public void A_purchase_paid_just_before_the_game_ended_is_granted_at_the_next_start_and_recorded()
+    public void A_purchase_paid_just_before_the_game_ended_is_granted_once_at_the_next_start_and_recorded()
     {
-        store.Pending.Add(new StorePurchase(SmallPack, "lost", Clock.UtcNow));
+        var purchase = new StorePurchase(SmallPack, "lost", Clock.UtcNow);
+        store.Pending.Add(purchase);
 
         RestartGame();
         LoadMenu();
         RunSeconds(1);
 
         Assert.Equal((true, SmallPack), (Player.diamond > 0, Player.idIAPPackageBoughtRecent));
+        Assert.Empty(store.Pending);
+
+        // A kill between the grant's save and its confirmation.
+        var diamonds = Player.diamond;
+        store.Pending.Add(purchase);
+        StartGame();
+        LoadMenu();
+        RunSeconds(1);
+        Assert.Equal(diamonds, Player.diamond);
         Assert.Empty(store.Pending);
     }
 
