@@ -11,15 +11,21 @@ public sealed class HoppingMiniBosses : IContentModule
             BossCatalog.MiniBoss(3),
             "MiniBoss_03",
             Samovar,
-            relay => new MiniBoss03Controller { animationEvent = relay, moveDurationBetweenAttacks = 0.7f }
+            boss => new MiniBoss03Controller
+            {
+                animationEvent = boss.Relay,
+                guns = SamovarGuns(boss),
+                moveDurationBetweenAttacks = 0.7f,
+            }
         );
         Add(
             BossCatalog.Raid(3),
             "MiniBoss_03_Raid",
             Samovar,
-            relay => new MiniBoss03BossRaidController
+            boss => new MiniBoss03BossRaidController
             {
-                animationEvent = relay,
+                animationEvent = boss.Relay,
+                guns = SamovarGuns(boss),
                 moveDurationBetweenAttacks = 0.6f,
                 listRandomSfxShot = RaidShotSounds,
             }
@@ -28,15 +34,21 @@ public sealed class HoppingMiniBosses : IContentModule
             BossCatalog.MiniBoss(5),
             "MiniBoss_05",
             Urchin,
-            relay => new MiniBoss05Controller { animationEvent = relay, moveDurationBetweenAttacks = 0.8f }
+            boss => new MiniBoss05Controller
+            {
+                animationEvent = boss.Relay,
+                guns = UrchinGuns(boss),
+                moveDurationBetweenAttacks = 0.8f,
+            }
         );
         Add(
             BossCatalog.Raid(5),
             "MiniBoss_05_Raid",
             Urchin,
-            relay => new MiniBoss05BossRaidController
+            boss => new MiniBoss05BossRaidController
             {
-                animationEvent = relay,
+                animationEvent = boss.Relay,
+                guns = UrchinGuns(boss),
                 moveDurationBetweenAttacks = 0.7f,
                 listRandomSfxShot = RaidShotSounds,
             }
@@ -47,7 +59,7 @@ public sealed class HoppingMiniBosses : IContentModule
         string path,
         string id,
         Action<BossBuilder, HoppingMiniBoss> arm,
-        Func<BossAnimationEvent, HoppingMiniBoss> create
+        Func<BossBuilder, HoppingMiniBoss> create
     ) =>
         Catalog.Register(
             path,
@@ -55,7 +67,7 @@ public sealed class HoppingMiniBosses : IContentModule
                 id,
                 boss =>
                 {
-                    var controller = create(boss.Relay);
+                    var controller = create(boss);
                     boss.Rig.Act("Move", Gesture.Lunge, windUp: 0.15f, recovery: 0.3f);
                     arm(boss, controller);
                     return controller;
@@ -76,53 +88,56 @@ public sealed class HoppingMiniBosses : IContentModule
                 (0.3f, new Vector2(0, 22)),
                 (0.5f, Vector2.Zero)
             );
+    }
 
+    private static MiniBoss03Controller.Guns SamovarGuns(BossBuilder boss)
+    {
         var drop = Bullets.Plain(Shot.Foe("drop"));
-        boss.Gun(new GunNormalController { orientate = true }, drop, speed: 4.6f, at: new(0, -1.1f));
-        boss.Gun(new GunNormalController(), drop, speed: 4.6f, at: new(-0.47f, -1)).Facing(165);
-        boss.Gun(new GunNormalController(), drop, speed: 4.6f, at: new(0.47f, -1)).Facing(195);
-
         var flame = Bullets.Plain(Shot.Foe("flame", 0.62f));
-        foreach (var side in new[] { -1, 1 })
-        {
-            var cannon = new GunSpreadRandomController
-            {
-                useGunRotation = true,
-                randomBullet = new(2, 3),
-                randomDegree = new(-38, 38),
-                randomSpeed = new(4, 5.6f),
-            };
-            boss.Gun(cannon, flame, at: new(1.08f * side, -0.72f));
-        }
+        return new(
+            [
+                boss.Gun(new GunNormalController { orientate = true }, drop, speed: 4.6f, at: new(0, -1.1f)),
+                boss.Gun(new GunNormalController(), drop, speed: 4.6f, at: new(-0.47f, -1)).Facing(165),
+                boss.Gun(new GunNormalController(), drop, speed: 4.6f, at: new(0.47f, -1)).Facing(195),
+            ],
+            Cannon(-1),
+            Cannon(1)
+        );
+
+        GunController Cannon(int side) =>
+            boss.Gun(
+                new GunSpreadRandomController
+                {
+                    useGunRotation = true,
+                    randomBullet = new(2, 3),
+                    randomDegree = new(-38, 38),
+                    randomSpeed = new(4, 5.6f),
+                },
+                flame,
+                at: new(1.08f * side, -0.72f)
+            );
     }
 
     private static void Urchin(BossBuilder boss, HoppingMiniBoss controller)
     {
         (controller.attackSpeedOfWeakAttack, controller.attackSpeedOfStrongAttack) = (1.3f, 1.2f);
         boss.Act("Attack", Gesture.Guard, windUp: 0.45f, recovery: 0.25f);
+    }
 
+    private static MiniBoss05Controller.Guns UrchinGuns(BossBuilder boss)
+    {
         var needle = Bullets.Plain(Shot.Foe("needle"));
-        foreach (var side in new[] { -1, 1 })
-            boss.Gun(
-                new GunSpreadController
-                {
-                    numerOfBulletPerWave = 3,
-                    dDegree = 20,
-                    orientate = true,
-                },
-                needle,
-                speed: 4.6f,
-                at: new(0.93f * side, -0.8f)
-            );
-        boss.Gun(
-            new GunSpreadController
+        var star = Bullets.Plain(Shot.Foe("star", 0.6f) with { Spin = 240 });
+        return new(Spines(-1), Spines(1), boss.Gun(Spread(18), star, speed: 3.8f));
+
+        GunController Spines(int side) => boss.Gun(Spread(3), needle, speed: 4.6f, at: new(0.93f * side, -0.8f));
+
+        static GunSpreadController Spread(int bullets) =>
+            new()
             {
-                numerOfBulletPerWave = 18,
+                numerOfBulletPerWave = bullets,
                 dDegree = 20,
                 orientate = true,
-            },
-            Bullets.Plain(Shot.Foe("star", 0.6f) with { Spin = 240 }),
-            speed: 3.8f
-        );
+            };
     }
 }

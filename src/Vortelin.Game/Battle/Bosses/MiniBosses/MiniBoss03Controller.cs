@@ -3,23 +3,21 @@ namespace Vortelin.Game;
 /// <summary>Fires its three small guns in turn, and then its two big ones left and right.</summary>
 public class MiniBoss03Controller : HoppingMiniBoss
 {
-    private const int WeakGuns = 3;
     private const int QuickShotsPerHop = 9;
     private const int BigShotsPerSide = 6;
+
+    public required Guns guns;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_03;
 
     protected virtual bool RestsAfterLastQuickShot => true;
-
-    private GunController _gunRandomLeft => _listGuns[3];
-    private GunController _gunRandomRight => _listGuns[4];
 
     protected override IEnumerator FireQuickShots()
     {
         Trigger("Attack");
         for (var shot = 1; shot <= QuickShotsPerHop; shot++)
         {
-            _listGuns[(shot - 1) % WeakGuns].SetUpShot();
+            guns.Weak[(shot - 1) % guns.Weak.Length].SetUpShot();
             if (shot < QuickShotsPerHop || RestsAfterLastQuickShot)
                 yield return WaitForAttackByAttackSpeed(attackSpeedOfWeakAttack);
         }
@@ -30,10 +28,13 @@ public class MiniBoss03Controller : HoppingMiniBoss
         yield return HopTo(new(0, 2));
         for (var pair = 0; pair < BigShotsPerSide; pair++)
         {
-            yield return FireBigShot("StrongAttack", _gunRandomLeft);
-            yield return FireBigShot("StrongAttack", _gunRandomRight);
+            yield return FireBigShot("StrongAttack", guns.RandomLeft);
+            yield return FireBigShot("StrongAttack", guns.RandomRight);
         }
     }
+
+    /// <param name="Weak">Fired in turn.</param>
+    public sealed record Guns(GunController[] Weak, GunController RandomLeft, GunController RandomRight);
 }
 
 /// <summary>The raid form, which keeps up its gestures during a break but doesn't fire.</summary>

@@ -5,14 +5,14 @@ public sealed class MiniBoss04Controller : MiniBossController
 {
     private const int VolleysPerAttack = 2;
 
+    /// <summary>From left to right: a volley is over when the middle one has finished.</summary>
+    public required GunController[] _listNormalGuns;
+    public required GunController[] _listSpiralGuns;
+    public required GunController[] _listPursueGuns;
     public required float moveDurationBetweenAttacks;
     public float delayAfterShootingHomingBullet;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_04;
-
-    private List<GunController> _listNormalGuns => _listGuns[..3];
-    private List<GunController> _listSpiralGuns => _listGuns[3..7];
-    private List<GunController> _listPursueGuns => _listGuns[7..11];
 
     protected override IEnumerator DoActionAttack() =>
         FightInTurn(
@@ -23,13 +23,13 @@ public sealed class MiniBoss04Controller : MiniBossController
         );
 
     /// <summary>A volley is over when the watched gun of its group has finished.</summary>
-    private IEnumerator Volleys(List<GunController> guns, int watched)
+    private IEnumerator Volleys(GunController[] guns, int watched)
     {
         for (var volley = 0; volley < VolleysPerAttack; volley++)
         {
             yield return Hop(moveDurationBetweenAttacks);
             yield return WindUp("Attack");
-            guns.ForEach(gun => gun.SetUpShot());
+            Array.ForEach(guns, gun => gun.SetUpShot());
             yield return Wait.While(() => guns[watched].IsShooting);
         }
     }

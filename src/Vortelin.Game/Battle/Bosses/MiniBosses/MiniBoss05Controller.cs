@@ -5,23 +5,21 @@ public class MiniBoss05Controller : HoppingMiniBoss
 {
     private const int BigShots = 3;
 
-    public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_05;
+    public required Guns guns;
 
-    private GunController gunLeft => _listGuns[0];
-    private GunController gunRight => _listGuns[1];
-    private GunController gunBig => _listGuns[2];
+    public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_05;
 
     protected override IEnumerator FireQuickShots()
     {
-        yield return FireQuickShot(gunLeft);
-        yield return FireQuickShot(gunRight);
+        yield return FireQuickShot(guns.Left);
+        yield return FireQuickShot(guns.Right);
     }
 
     protected override IEnumerator BigShotAttack()
     {
         yield return HopTo(new(0, 2.5f));
         for (var shot = 0; shot < BigShots; shot++)
-            yield return FireBigShot("Attack", gunBig);
+            yield return FireBigShot("Attack", guns.Big);
     }
 
     private IEnumerator FireQuickShot(GunController gun)
@@ -30,6 +28,8 @@ public class MiniBoss05Controller : HoppingMiniBoss
         gun.SetUpShot();
         return WaitForAttackByAttackSpeed(attackSpeedOfWeakAttack);
     }
+
+    public sealed record Guns(GunController Left, GunController Right, GunController Big);
 }
 
 /// <summary>The raid form, which sits its breaks out at the top of the field.</summary>

@@ -6,12 +6,12 @@ public sealed class MiniBoss10Controller : FadingMiniBoss
     private const int Spreads = 3;
     private const float RestSeconds = 1;
 
+    public required GunController spreadGun;
+    public required GunNormalRecallController recallGun;
     public float delayBeforeRecall = 0.5f;
     public int recallShotCount = 3;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_10;
-
-    private GunNormalRecallController RecallGun => (GunNormalRecallController)_listGuns[1];
 
     protected override IEnumerator DoActionAttack() =>
         FightInTurn(SpreadAttack, RecallAttack, () => WaitForAttackByDuration(RestSeconds));
@@ -23,7 +23,7 @@ public sealed class MiniBoss10Controller : FadingMiniBoss
     {
         for (var spread = 0; spread < Spreads; spread++)
         {
-            yield return ShootOnce(_listGuns[0]);
+            yield return ShootOnce(spreadGun);
             yield return FadeOutRoutine();
             yield return FadeInRoutine(SpotOnSlant());
         }
@@ -36,13 +36,13 @@ public sealed class MiniBoss10Controller : FadingMiniBoss
         for (var shot = 0; shot < recallShotCount; shot++)
         {
             yield return WindUp("Attack");
-            RecallGun.SetUpShot();
+            recallGun.SetUpShot();
         }
 
         yield return TeleportToSide(-side);
         yield return Perform("Recall");
         yield return WaitForAttackByDuration(delayBeforeRecall);
-        RecallGun.Recall();
+        recallGun.Recall();
     }
 
     private IEnumerator TeleportToSide(int side)

@@ -7,6 +7,7 @@ public class MiniBoss11Controller : FadingMiniBoss
     private const float RestSeconds = 2;
     private const float DiveDepth = 12;
 
+    public required GunController gun;
     public required float moveSpeedOfChargeAttack;
 
     /// <summary>The rest after a shot is one over this.</summary>
@@ -33,7 +34,7 @@ public class MiniBoss11Controller : FadingMiniBoss
         for (var pass = 0; pass < Passes; pass++)
         {
             yield return FadeInRoutine(SpotOnSlant());
-            yield return ShootOnce(_listGuns[0]);
+            yield return ShootOnce(gun);
             yield return FadeOutRoutine();
             yield return WaitForAttackByAttackSpeed(attackSpeedOfShootAttack);
         }

@@ -4,9 +4,9 @@ namespace Vortelin.Game;
 public class MiniBoss12Controller : MiniBossController
 {
     private const int Rounds = 3;
-    private const int SpreadGuns = 3;
     private const int BatsPerRound = 5;
 
+    public required Guns guns;
     public float delayBetweenEachWaveOfShot;
 
     /// <summary>Bats a second.</summary>
@@ -20,8 +20,6 @@ public class MiniBoss12Controller : MiniBossController
     protected override float EntranceSeconds => 0.65f;
     protected Func<IEnumerator>[] Attacks => [SpawnBatsAttackRoutine, Rest, ShootSpeadBulletAttackRoutine, Rest];
 
-    private GunController gunSpawnBat => _listGuns[SpreadGuns];
-
     protected override IEnumerator DoActionAttack() => FightInTurn(Attacks);
 
     protected IEnumerator Rest() => WaitForAttackByDuration(delayBetweenAttackBehaviors);
@@ -31,10 +29,10 @@ public class MiniBoss12Controller : MiniBossController
         for (var round = 0; round < Rounds; round++)
         {
             yield return HopTo(SpotOnSlant(), moveDurationBetweenAttacks);
-            for (var gun = 0; gun < SpreadGuns; gun++)
+            foreach (var gun in guns.Spreads)
             {
                 yield return WindUp("Attack");
-                yield return FireOut(_listGuns[gun]);
+                yield return FireOut(gun);
                 yield return WaitForAttackByDuration(delayBetweenEachWaveOfShot);
             }
         }
@@ -48,12 +46,15 @@ public class MiniBoss12Controller : MiniBossController
             yield return WindUp("Attack");
             for (var bat = 0; bat < BatsPerRound; bat++)
             {
-                gunSpawnBat.SetUpShot();
+                guns.SpawnBat.SetUpShot();
                 yield return WaitForAttackByAttackSpeed(spawnBatAttackSpeed);
             }
             yield return WaitForAttackByDuration(delayAfterSpawnBat);
         }
     }
+
+    /// <param name="Spreads">Fired one after the other.</param>
+    public sealed record Guns(GunController[] Spreads, GunController SpawnBat);
 }
 
 /// <summary>The raid form, which keeps up its gestures during a break but doesn't fire.</summary>

@@ -9,6 +9,8 @@ public class MiniBoss14Controller : MiniBossController
     /// <summary>How near its centre comes to an edge of the view.</summary>
     private const float BounceMargin = 0.5f;
 
+    public required GunController gunSpiral;
+    public required GunController gunCrystal;
     public float bouncingAttackDuration = 6;
     public float bouncingAttackMoveSpeed = 4;
     public float moveDurationBetweenAttacks = 1;
@@ -32,7 +34,7 @@ public class MiniBoss14Controller : MiniBossController
         {
             yield return Hop(moveDurationBetweenAttacks);
             Trigger("Attack");
-            yield return FireOut(_listGuns[0]);
+            yield return FireOut(gunSpiral);
         }
     }
 
@@ -42,7 +44,7 @@ public class MiniBoss14Controller : MiniBossController
         {
             yield return Hop(moveDurationBetweenAttacks);
             Trigger("Attack");
-            _listGuns[1].SetUpShot();
+            gunCrystal.SetUpShot();
             yield return WaitForAttackByDuration(delayAfterShootCrystal);
         }
     }

@@ -15,6 +15,7 @@ public class MiniBoss15Controller : RoamingMiniBoss<MiniBoss15Controller.State>
     /// <summary>How far short of the roaming band's ends a dash stops.</summary>
     private const float DashMargin = 0.5f;
 
+    public required Guns guns;
     public float moveAroundDuration = 2;
     public float attackSpeedOfAttacks = 1;
 
@@ -22,13 +23,13 @@ public class MiniBoss15Controller : RoamingMiniBoss<MiniBoss15Controller.State>
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_15;
 
-    public void OnShot4BirdAnimEventTriggered() => _listGuns[0].SetUpShot();
+    public void OnShot4BirdAnimEventTriggered() => guns.Birds.SetUpShot();
 
-    public void OnShotLeftAnimEventTriggered() => _listGuns[1].SetUpShot();
+    public void OnShotLeftAnimEventTriggered() => guns.Left.SetUpShot();
 
-    public void OnShotRightAnimEventTriggered() => _listGuns[2].SetUpShot();
+    public void OnShotRightAnimEventTriggered() => guns.Right.SetUpShot();
 
-    public void OnShotAroundAnimEventTriggered() => _listGuns[3].SetUpShot();
+    public void OnShotAroundAnimEventTriggered() => guns.Around.SetUpShot();
 
     protected override IEnumerator Perform(State chosen) =>
         chosen switch
@@ -49,6 +50,8 @@ public class MiniBoss15Controller : RoamingMiniBoss<MiniBoss15Controller.State>
             yield return Play(side < 0 ? "ShotLeft" : "ShotRight");
         }
     }
+
+    public sealed record Guns(GunController Birds, GunController Left, GunController Right, GunController Around);
 }
 
 /// <summary>The raid form.</summary>

@@ -9,15 +9,17 @@ public sealed class MiniBoss19Controller : RoamingMiniBoss<MiniBoss19Controller.
         ShotBigBullet = 1,
     }
 
+    public required GunController gunSmall;
+    public required GunController gunBig;
     public float attackSpeedShootSmallBullet = 2.5f;
     public float attackSpeedShootBigBullet = 1;
     public float moveAroundDuration = 2;
 
     public override TypeEnemy typeEnemy => TypeEnemy.MiniBoss_19;
 
-    public void OnShotSmallBulletAnimEventTriggered() => _listGuns[0].SetUpShot();
+    public void OnShotSmallBulletAnimEventTriggered() => gunSmall.SetUpShot();
 
-    public void OnShotBigBulletAnimEventTriggered() => _listGuns[1].SetUpShot();
+    public void OnShotBigBulletAnimEventTriggered() => gunBig.SetUpShot();
 
     protected override IEnumerator Perform(State chosen) =>
         chosen == State.ShotSmallBullet ? Roam(Volleys("ShotSmallBullet", 5, 8, attackSpeedShootSmallBullet)) : Hunt();

@@ -14,6 +14,7 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
     private const float MinionHeight = positionY - 1.5f;
     private const float MinionX = 2.2f;
 
+    public required Guns guns;
     public required ITemplate<Miniboss35MinionController> minionPrefab;
     public float attackSpeedShootSpreadAndPursue = 0.5f;
     public float delayBetweenAttackBehaviors = 2;
@@ -46,9 +47,10 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
         base.SetUpDie();
     }
 
-    public void OnShotSpread1AnimEventTriggered() => _listGuns[(FirstSpreadGun + lastSpreadGunIndex++) % 2].SetUpShot();
+    public void OnShotSpread1AnimEventTriggered() =>
+        guns.Spreads[(FirstSpreadGun + lastSpreadGunIndex++) % 2].SetUpShot();
 
-    public void OnShotSpreadAndPursueAnimEventTriggered() => _listGuns[2].SetUpShot();
+    public void OnShotSpreadAndPursueAnimEventTriggered() => guns.SpreadAndPursue.SetUpShot();
 
     protected virtual void Dismiss(Miniboss35MinionController minion) => minion.SetUpDie();
 
@@ -120,6 +122,9 @@ public class MiniBoss35Controller : RoamingMiniBoss<MiniBoss35Controller.State>
         );
         yield return Wait.While(() => Array.Exists(crossings, crossing => crossing.IsRunning));
     }
+
+    /// <param name="Spreads">Two, which take turns.</param>
+    public sealed record Guns(GunController[] Spreads, GunController SpreadAndPursue);
 }
 
 /// <summary>The raid form, whose minions leave without a sound or a coin.</summary>

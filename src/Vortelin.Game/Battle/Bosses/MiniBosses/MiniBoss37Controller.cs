@@ -20,6 +20,9 @@ public sealed class MiniBoss37Controller : RoamingMiniBoss<MiniBoss37Controller.
     /// <summary>How far below the marker its feet come to rest.</summary>
     private const float LandingDepth = 0.5f;
 
+    public required GunController gunMiddle;
+    public required GunController gunLeft;
+    public required GunController gunRight;
     public required Template markerPrefab;
     public float attackSpeedShootSpread = 2.5f;
     public float delayAfterLand = 0.5f;
@@ -43,11 +46,11 @@ public sealed class MiniBoss37Controller : RoamingMiniBoss<MiniBoss37Controller.
         base.SetUpDie();
     }
 
-    public void OnShotSpreadMiddleAnimEventTriggered() => _listGuns[0].SetUpShot();
+    public void OnShotSpreadMiddleAnimEventTriggered() => gunMiddle.SetUpShot();
 
-    public void OnShotLeftAnimEventTriggered() => _listGuns[1].SetUpShot();
+    public void OnShotLeftAnimEventTriggered() => gunLeft.SetUpShot();
 
-    public void OnShotRightAnimEventTriggered() => _listGuns[2].SetUpShot();
+    public void OnShotRightAnimEventTriggered() => gunRight.SetUpShot();
 
     protected override IEnumerator Perform(State chosen) =>
         chosen switch

@@ -10,6 +10,10 @@ public sealed class MiniBoss49Controller : RoamingMiniBoss<MiniBoss49Controller.
         ShotBigBullet = 2,
     }
 
+    public required GunController gunLeft;
+    public required GunController gunRight;
+    public required GunController gunAround;
+    public required GunController gunBig;
     public float attackSpeedShootLeftAndRight = 2.5f;
     public float attackSpeedShootSpreadAround = 2.5f;
     public float attackSpeedShootBigBullet = 2.5f;
@@ -19,13 +23,13 @@ public sealed class MiniBoss49Controller : RoamingMiniBoss<MiniBoss49Controller.
 
     protected override float DropSeconds => 0.75f;
 
-    public void OnShotLeftAnimEventTriggered() => _listGuns[0].SetUpShot();
+    public void OnShotLeftAnimEventTriggered() => gunLeft.SetUpShot();
 
-    public void OnShotRightAnimEventTriggered() => _listGuns[1].SetUpShot();
+    public void OnShotRightAnimEventTriggered() => gunRight.SetUpShot();
 
-    public void OnShotSpreadAroundAnimEventTriggered() => _listGuns[2].SetUpShot();
+    public void OnShotSpreadAroundAnimEventTriggered() => gunAround.SetUpShot();
 
-    public void OnShotBigBulletAnimEventTriggered() => _listGuns[3].SetUpShot();
+    public void OnShotBigBulletAnimEventTriggered() => gunBig.SetUpShot();
 
     protected override IEnumerator Perform(State chosen) =>
         chosen switch

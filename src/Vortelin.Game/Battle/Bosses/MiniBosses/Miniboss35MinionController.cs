@@ -5,8 +5,10 @@ public sealed class Miniboss35MinionController : IBossUnderlingController
 {
     private const float ShotInterval = 1.5f;
 
-    private GunController gun => _listGuns[0];
-    private GunController gunSpread => _listGuns[1];
+    public required GunController gun;
+
+    /// <summary>For its burst.</summary>
+    public required GunController gunSpread;
 
     public override void InstallExtras() => gun.canAddBulletToSaveList = gunSpread.canAddBulletToSaveList = true;
 
