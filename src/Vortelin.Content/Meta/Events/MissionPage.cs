@@ -222,6 +222,7 @@ internal static class MissionPage
     private static MissionDetailPanelController BuildDetails(Node node)
     {
         var cells = RewardCells(110, out var rewards);
+        var gleam = Patch(Color.White.WithAlpha(0.25f)).Across(Anchor.Top, -8, 22).Height(5);
         var box = Dialog(
             Heading().As(out var title),
             CloseButton().As(out var close),
@@ -234,6 +235,7 @@ internal static class MissionPage
                 Button(Tone.Quiet, "Missions/ForceComplete").As(out var force)
             )
         );
+        progress.Node.Add(gleam);
         var panel = node.Hidden()
             .Attach(
                 new MissionDetailPanelController
@@ -246,6 +248,7 @@ internal static class MissionPage
                     missionIcon = icon,
                     textProgress = count,
                     sliderProgressBar = progress,
+                    imageLightStripe = gleam,
                     buttonGo = go,
                     buttonForceComplete = force,
                     listGroupReward = cells,

@@ -8,6 +8,9 @@ public sealed class MissionDetailPanelController : BackKeyPanel
     public required Image missionIcon;
     public required Label textProgress;
     public required ProgressBar sliderProgressBar;
+
+    /// <summary>A gleam along the bar of a mission that is still going on.</summary>
+    public required Node imageLightStripe;
     public required Node buttonGo;
     public required Node buttonForceComplete;
     public required IReadOnlyList<MissonRowRewardController> listGroupReward;
@@ -35,6 +38,7 @@ public sealed class MissionDetailPanelController : BackKeyPanel
         missionIcon.Sprite = info.missionIcon;
         MissonRowRewardController.Fill(listGroupReward, info.rewards, enabled: !detail.isClaimedReward);
         detail.ShowProgress(sliderProgressBar, textProgress);
+        imageLightStripe.SetActive(!detail.IsCompleted());
         buttonGo.SetActive(!detail.IsCompleted());
         buttonForceComplete.SetActive(GameSetting.isTestMode && !detail.IsCompleted());
         HighlighterManager.StartSetVisible(sliderProgressBar.Fill, detail.IsClaimable);
