@@ -31,7 +31,7 @@ public sealed class DiamondShopItemUi : GoldShopItemUi
 
     public void LoadX2(int num)
     {
-        quantityText?.Text = $"{num} <color=#FFF442>+ {num}</color>";
+        quantityText?.Text = $"{num:N0} <color=#FFF442>+ {num:N0}</color>";
         x2Ribbon.SetActive(true);
     }
 
@@ -39,7 +39,7 @@ public sealed class DiamondShopItemUi : GoldShopItemUi
     {
         if (vipPoint < 1)
             return;
-        vipPointText.Text = $"(+{vipPoint}";
+        vipPointText.Text = $"(+{vipPoint:N0}";
         vipPointText.Node.Parent?.SetActive(true);
     }
 }

@@ -13,7 +13,7 @@ public sealed class VipPointsView : Component
     private void Show(int points, int plain)
     {
         Node.SetActive(points > 0);
-        (txtVipPoint.Text, txtOriginalVipPoint.Text) = ($"(+{points}", $"{plain}");
+        (txtVipPoint.Text, txtOriginalVipPoint.Text) = ($"(+{points:N0}", $"{plain:N0}");
         txtOriginalVipPoint.Node.SetActive(points != plain);
     }
 }
