@@ -5,8 +5,12 @@ namespace Vortelin.Tests;
 public sealed class ScorePostTests : ServiceTest
 {
     [Fact]
-    public void A_full_gift_box_pays_once_and_only_a_few_times_a_day()
+    public void A_full_gift_box_pays_and_counts_once_and_only_a_few_times_a_day()
     {
+        Data.missionData.currentMissions.Clear();
+        var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
+        (Data.missionData.dailyMissions, Data.missionData.currentDailyMissionDate) = ([mission], Now.Date);
+        mission.GetMissionInfo()?.type = MissionInfomation.MissionValueType.OpenBattleGiftBox;
         var (box, state) = (Info.endlessModeInfo.dailyBattleGiftBoxInfo, Data.endlessModeRewardData);
         (state.currentPoint, state.receivedRewardToday) = (box.limitPoint - 20, box.max - 1);
         var goldBefore = Player.gold;
@@ -20,6 +24,7 @@ public sealed class ScorePostTests : ServiceTest
         );
         Assert.Equal(filled?.rewards?.Sum(reward => reward.QuantityOf(gold)), Player.gold - goldBefore);
         Assert.Equal((false, null, 0), (refused?.canGetCurrentReward, refused?.rewards, state.currentPoint));
+        Assert.Equal(1, mission.currentValue);
     }
 
     [Fact]

@@ -5,6 +5,8 @@ internal sealed partial class Session
 {
     /// <summary>A battle in which no wave, kill or point is counted for this many seconds has stopped advancing.</summary>
     private const float LongestLull = 90;
+    private const float LongestTakeOff = 1;
+    private const int MostTapsOnPopups = 10;
 
     /// <summary>Boots if need be, opens the battle and makes the first touch, unless it is to wait for that.</summary>
     public GamePlayManager StartBattle(BattlePlan? plan = null, bool touches = true)
@@ -19,11 +21,23 @@ internal sealed partial class Session
         WaitUntil(() => BattlePlan.IsReadyForTouch, "the mount to fly in");
         var battle = GamePlayManager.instance;
         if (touches)
-        {
-            Tap(Screen.Size / 2);
-            WaitUntil(() => battle.IsPlaying, "the battle to begin");
-        }
+            TouchOff(battle);
         return battle;
+    }
+
+    /// <summary>Taps until the battle begins. Only a popup that lies over it may take a tap.</summary>
+    private void TouchOff(GamePlayManager battle)
+    {
+        var isCovered = true;
+        for (var taps = 0; !battle.IsPlaying; taps++)
+        {
+            if (!isCovered || taps == MostTapsOnPopups)
+                throw Failure($"{taps} taps have not begun the battle.");
+            isCovered = UiPointer.HitTest(Screen.Size / 2) != null;
+            Tap(Screen.Size / 2);
+            var end = Time.RealNow + LongestTakeOff;
+            WaitUntil(() => battle.IsPlaying || Time.RealNow > end, "the battle to begin");
+        }
     }
 
     /// <summary>Lets the bot play until a condition holds or the battle's scene is left. It turns revivals down, unless <see cref="AcceptOffer"/> takes them.</summary>

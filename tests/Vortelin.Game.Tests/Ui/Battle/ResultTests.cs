@@ -173,11 +173,9 @@ public sealed class ResultTests : MenuTest
             rewardAvailableTimeLeft = 3600,
             rewards = [new(diamond, 5)],
         };
-        var mission = TakeMission(MissionInfomation.MissionValueType.OpenBattleGiftBox);
         Data.dataSubmitScoreEndlessMode = new(Outcome(), new()) { endlessModeRewardData = new(reply) };
         var diamonds = Player.diamond;
         ReturnFrom(GamePlayMode.Endless);
-        Assert.Equal(1, mission.currentValue);
 
         RunUntil(() => TopPopup is RewardDetailPanelController);
         RunSeconds(2);

@@ -22,13 +22,6 @@ public sealed class PanelGiftBox : Component
         timeLeftController.Install(data.rewardAvailableTimeLeft, () => SetAvailable(true));
         ShowMissing(MissingAt(data.lastPoint));
         SetAvailable(data.canGetCurrentReward);
-
-        // Now and not at the opening, which the player may not wait for.
-        if (data.canGetCurrentReward && MissingAt(data.currentPoint) == 0)
-            DataManager.Instance.missionData.AddValueToOrderedMission(
-                MissionInfomation.MissionValueType.OpenBattleGiftBox,
-                1
-            );
     }
 
     public IEnumerator Show()
