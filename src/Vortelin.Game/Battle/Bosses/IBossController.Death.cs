@@ -45,7 +45,7 @@ public abstract partial class IBossController
 
     public override void DestroyEnemy()
     {
-        Battle.callbackManager.callbackDestroyEnemy?.Invoke(this);
+        Log.Guard(Battle.callbackManager.callbackDestroyEnemy, this);
         Battle.bossHealthBar.Hide(true);
         Battle.btnPause.SetUninteractable();
         Battle.btnSkill.Hide(true);

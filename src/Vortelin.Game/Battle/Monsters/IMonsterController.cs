@@ -80,7 +80,7 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     public override void DestroyEnemy()
     {
         base.DestroyEnemy();
-        Battle.callbackManager.callbackDestroyEnemy?.Invoke(this);
+        Log.Guard(Battle.callbackManager.callbackDestroyEnemy, this);
         Pools.Monsters.Despawn(Node);
     }
 

@@ -162,6 +162,17 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
+    public void A_listener_that_fails_at_a_kill_does_not_keep_the_monster_in_the_battle()
+    {
+        var monster = Place("Monster01");
+        Battle.callbackManager.callbackEnemyDie += () => throw new InvalidOperationException();
+        Kill(monster);
+
+        Assert.Empty(Enemies);
+        Assert.IsType<InvalidOperationException>(Assert.Single(TakeDefects()).Exception);
+    }
+
+    [Fact]
     public void A_cloud_poisons_until_some_time_after_it_is_left()
     {
         var (monster, cloud) = (Place("Monster17"), Explosions.Gas().Build());

@@ -20,7 +20,7 @@ public sealed class EnemyContainerController : Component
         if (!checkQuantityEnemiesInScreen || beingSurrounded || listEnemies.Count < CrowdSize)
             return;
         beingSurrounded = true;
-        Callbacks.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+        Log.Guard(Callbacks.callbackWhenHaveManyEnemiesInScreen);
     }
 
     public void RemoveEnemy(IEnemyController enemy)
@@ -29,7 +29,7 @@ public sealed class EnemyContainerController : Component
         if (!checkQuantityEnemiesInScreen || !beingSurrounded || listEnemies.Count > ThinnedSize)
             return;
         beingSurrounded = false;
-        Callbacks.callbackWhenHaveNotMuchEnemiesInScreen?.Invoke();
+        Log.Guard(Callbacks.callbackWhenHaveNotMuchEnemiesInScreen);
     }
 
     public void RegisterActionCheckQuantityEnemiesInScreen()

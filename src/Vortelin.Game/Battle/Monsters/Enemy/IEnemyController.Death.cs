@@ -121,7 +121,7 @@ public abstract partial class IEnemyController
         ShakeCamera();
         AddScoreBonus();
         OneShot.Raise(ref callbackDie);
-        Battle.callbackManager.callbackEnemyDie?.Invoke();
+        Log.Guard(Battle.callbackManager.callbackEnemyDie);
         CountTotalEnemiesKilled();
         DestroyEnemy();
     }

@@ -86,7 +86,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
         hp = Math.Max(0, hp - hpLost);
     }
 
-    public virtual void CallEventHit() => Battle.callbackManager.callbackMountIsBleeding?.Invoke();
+    public virtual void CallEventHit() => Log.Guard(Battle.callbackManager.callbackMountIsBleeding);
 
     /// <summary>A spell of blinking invulnerability, for a mount that has just flown in.</summary>
     public void SetImmortalAndEffect() => Blink(BlinksOnArrival);

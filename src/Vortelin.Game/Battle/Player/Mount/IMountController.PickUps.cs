@@ -100,7 +100,7 @@ public abstract partial class IMountController
 
         if (!Constant.IsUsingCustomMap())
             Battle.backgroundManager.UnDimBG();
-        Battle.callbackManager.callbackActiveSkillFinished?.Invoke();
+        Log.Guard(Battle.callbackManager.callbackActiveSkillFinished);
 
         var tally = Battle.collectionInfo;
         var kills = tally.numMonstersKilledUsingSpecialSkill - killsBefore;

@@ -160,7 +160,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             yield return interval;
             var move = Position - lastPosition;
             if (Math.Abs(move.X) > SmallestReportedMove || Math.Abs(move.Y) > SmallestReportedMove)
-                GamePlayManager.instance.callbackManager.callbackMountMoved?.Invoke(move);
+                Log.Guard(GamePlayManager.instance.callbackManager.callbackMountMoved, move);
             lastPosition = Position;
         }
     }

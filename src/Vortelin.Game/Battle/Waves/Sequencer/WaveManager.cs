@@ -69,9 +69,9 @@ public partial class WaveManager : Component
             var wasFightingBoss = field == State.CreateWaveBoss;
             field = value;
             if (!wasFightingBoss && value == State.CreateWaveBoss)
-                Battle.callbackManager.callbackFightBoss?.Invoke();
+                Log.Guard(Battle.callbackManager.callbackFightBoss);
             else if (wasFightingBoss && value != State.CreateWaveBoss)
-                Battle.callbackManager.callbackFinishBoss?.Invoke();
+                Log.Guard(Battle.callbackManager.callbackFinishBoss);
         }
     }
 

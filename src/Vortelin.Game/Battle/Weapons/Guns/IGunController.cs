@@ -259,7 +259,7 @@ public abstract partial class IGunController : TransformBehaviour
 
     protected void AnnounceShot()
     {
-        callbackStartWaveShot?.Invoke();
+        Log.Guard(callbackStartWaveShot);
         showShot?.Invoke();
     }
 }

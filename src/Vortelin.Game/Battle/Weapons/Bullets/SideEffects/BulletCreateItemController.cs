@@ -21,7 +21,9 @@ public sealed class BulletCreateItemController : BulletController
         var battle = GamePlayManager.instance;
         var count = numItemCanDrop.RandomInt();
         battle.itemManager.CreateItems(listItemCanDrop, count, Position, 1);
-        if (bulletInfo.whoShot is IPetController { isPartner: false, petDetail.petType: IPetInfo.PetType.Pet_31 })
+        if (bulletInfo.whoShot == null)
+            SLog.LogError("BUG: who shot is null");
+        else if (bulletInfo.whoShot is IPetController { isPartner: false, petDetail.petType: IPetInfo.PetType.Pet_31 })
             battle.collectionInfo.coinTealGoldCount += count;
     }
 }

@@ -7,6 +7,8 @@ public sealed class SlashLauncher : IGunController
 
     public void ShotAtTarget(Node target)
     {
+        if (!isInstalled)
+            SLog.LogError("SlashLauncher need to be Installed");
         if (!isInstalled || currentBulletPrefab is not { } prefab)
             return;
         SetCheckCallBackForGun();
