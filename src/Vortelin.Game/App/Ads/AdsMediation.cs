@@ -75,6 +75,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
         return true;
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsInterstitialShowing() => isInterstitialVisible;
 
     public void LoadRewardedAd() => Services.Ads.Load(AdFormat.Rewarded);

@@ -130,7 +130,10 @@ public sealed class AudioManager : Singleton<AudioManager>
             Sound.Play(clip, volumeScale);
     }
 
-    /// <summary>Plays an effect even while a scene loads or the effects are off.</summary>
+    /// <summary>
+    /// Plays an effect even while a scene loads or the effects are off.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public static void PlayOnShotSound(string? clip, float volumeScale = 1)
     {
         if (IsClip(clip))
@@ -164,9 +167,13 @@ public sealed class AudioManager : Singleton<AudioManager>
         Sound.EffectsVolume = soundVolumeScale * soundVolume;
     }
 
-    /// <summary>Plays effects at the player's volume again, whatever a fade left.</summary>
+    /// <summary>
+    /// Plays effects at the player's volume again, whatever a fade left.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void ResetSoundVolume() => Sound.EffectsVolume = soundVolume;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void ContinueAfterInterstitial() => RestartMusic();
 
     private static bool IsClip([NotNullWhen(true)] string? clip)

@@ -48,7 +48,10 @@ public sealed class SceneLoaderController : Component
         });
     }
 
-    /// <summary>Moves the bar on until the result of a battle of this mode is there.</summary>
+    /// <summary>
+    /// Moves the bar on until the result of a battle of this mode is there.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public IEnumerator DoActionShowLoadWhenSubmitScore(GameSetting.GamePlayMode mode)
     {
         var progress = mySliderLoading.TweenValue(SubmitProgress, FadeSeconds);

@@ -53,6 +53,7 @@ public static partial class Constant
     /// <summary>The sprite at a path; null for the empty path.</summary>
     public static Sprite? GetSprite(string? path) => string.IsNullOrEmpty(path) ? null : Sprite.Load(path);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static T RandomEnumValue<T>()
         where T : struct, Enum => Rng.Pick(Enum.GetValues<T>());
 }

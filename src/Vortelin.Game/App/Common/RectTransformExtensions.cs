@@ -3,8 +3,10 @@ namespace Vortelin.Game;
 /// <summary>Sets one margin of a stretched rectangle. Its size is set through its own properties.</summary>
 public static class RectTransformExtensions
 {
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static void SetLeft(this UiRect rect, float left) => rect.OffsetMin = rect.OffsetMin.WithX(left);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static void SetRight(this UiRect rect, float right) => rect.OffsetMax = rect.OffsetMax.WithX(-right);
 
     public static void SetTop(this UiRect rect, float top) => rect.OffsetMax = rect.OffsetMax.WithY(-top);

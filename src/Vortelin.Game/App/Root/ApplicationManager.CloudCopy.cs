@@ -83,7 +83,10 @@ public sealed partial class ApplicationManager
             )
             : Task.CompletedTask;
 
-    /// <summary>Reads a backup that lies on this device, and answers like a download.</summary>
+    /// <summary>
+    /// Reads a backup that lies on this device, and answers like a download.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public IEnumerator DownloadFromOfflineStorage(string file, Action<int, DataManager?> onFinished)
     {
         LoadingCanvas.Instance.Show();

@@ -20,7 +20,10 @@ public sealed partial class ApplicationManager
             onFinished
         );
 
-    /// <summary>Creates a screen by its path under the small spinner, and hands it over, or null if there is none.</summary>
+    /// <summary>
+    /// Creates a screen by its path under the small spinner, and hands it over, or null if there is none.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public Routine SpawnUI<T>(string assetRef, Action<T?>? action)
         where T : Component => StartRoutine(SpawnUnderSpinner(assetRef, action));
 

@@ -75,6 +75,7 @@ public sealed partial class ApplicationManager
 
     public void StartCountdownNewDay() => isCountingToNewDay = true;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void StopCountdownNewDay() => isCountingToNewDay = false;
 
     public bool IsCountdownNewDayActive() => isCountingToNewDay;

@@ -70,6 +70,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
 
     public bool IsInGameplayScene() => SceneNames.IsBattle(Scenes.CurrentName);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     [Option(DeveloperCategory)]
     public void DeleteAllSavedData()
     {

@@ -35,7 +35,7 @@ public sealed partial class DateTimeHelper
         RefreshSimulateTime();
     }
 
-    /// <summary>Forgets the last login and the simulated time.</summary>
+    /// <summary>Forgets the last login and the simulated time. Nothing in the game uses it at present.</summary>
     public static void ClearPlayerPref()
     {
         foreach (var key in (string[])[LastLoginKey, IsSimulatingKey, SimulatedTimeKey, LastRealTimeKey])

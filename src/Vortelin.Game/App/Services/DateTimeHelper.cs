@@ -46,12 +46,16 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     public static TimeZoneInfo DeviceZone => Clock.Zone;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
     /// <summary>Weeks are blocks of the month's days: 1 to 7, 8 to 14 and so on, with a short fifth.</summary>
     public static int GetWeekByDay(int day) => (day - 1) / DaysInWeek + 1;
 
-    /// <summary>Counts the month's calendar weeks up to a date, one ahead on a Sunday.</summary>
+    /// <summary>
+    /// Counts the month's calendar weeks up to a date, one ahead on a Sunday.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public static int GetWeekByDate(DateTime date) =>
         (date.Day + (date.DayOfWeek == DayOfWeek.Sunday ? 1 : DaysInWeek + 1 - (int)date.DayOfWeek)) / DaysInWeek;
 

@@ -7,6 +7,7 @@ public static class FacebookAPI
 
     public static bool IsInitialized => Services.Social.IsInitialized;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static string AccessTokenString => Services.Social.AccessToken;
 
     /// <summary>Does nothing, and calls nothing back, when the network is initialised already.</summary>

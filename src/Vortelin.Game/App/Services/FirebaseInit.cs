@@ -50,7 +50,10 @@ public sealed class FirebaseInit : Singleton<FirebaseInit>
     public static T? GetJson<T>(RemoteKey key)
         where T : class => Read(key, ServiceJson.Read<T>);
 
-    /// <summary>Logs the values by which adverts and offers are timed.</summary>
+    /// <summary>
+    /// Logs the values by which adverts and offers are timed.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public static void DisplayData()
     {
         Log.Info("Current Data:");

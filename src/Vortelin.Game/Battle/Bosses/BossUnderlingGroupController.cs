@@ -7,6 +7,7 @@ public class BossUnderlingGroupController : IEnemyController
 
     public List<BossUnderlingGroupController> ListUnderlingEnemy { get; } = [];
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public BossUnderlingGroupController? GetChildBossUnderlingByIndex(int index) =>
         ListUnderlingEnemy.ElementAtOrDefault(index);
 

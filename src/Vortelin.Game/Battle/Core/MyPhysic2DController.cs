@@ -39,9 +39,10 @@ public sealed class MyPhysic2DController : Component, IUpdateItem, ISpawnListene
     /// <summary>Replaces the velocity.</summary>
     public void AddForce(Vector2 _veclocity) => veclocity = _veclocity * forceMultiplier;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void ResetVeclocity() => veclocity = baseVelocity;
 
-    /// <summary>Also holds the item at its height.</summary>
+    /// <summary>Also holds the item at its height. Nothing in the game uses it at present.</summary>
     public void DisableGravity() => physicScale.Y = 0;
 
     public void EnableGravity() => physicScale.Y = 1;

@@ -19,7 +19,7 @@ public sealed partial class GameInformation
     public ConsumableItemInfo? GetConsumableItemInfo(ConsumableItemInfo.Type type) =>
         consumableItemInfos.Find(item => item.myType == type);
 
-    /// <summary>The pets that can reach this many stars.</summary>
+    /// <summary>The pets that can reach this many stars. Nothing in the game uses it at present.</summary>
     public List<IPetInfo> GetPetInfoInEvolution(int evolution) =>
         petInfos.FindAll(pet => pet.models.Count >= evolution);
 
@@ -72,6 +72,7 @@ public sealed partial class GameInformation
     public StarterPackConfigSO? GetStarterPackConfig(StarterPackType type) =>
         StarterPackConfigs.GetValueOrDefault(type);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsValidFortuneTreeTokenPack(string packId) => GetFortuneTreeTokenPack(packId) != null;
 
     public WSDiamondPack? GetFortuneTreeTokenPack(string packId) =>

@@ -23,6 +23,7 @@ public partial class GameInformation
             : chapterPackInfoList.chapterPackInfos;
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsChapterPack(string packId) => GetchapterPackInfos().Exists(pack => pack.FullPackId == packId);
 
     /// <summary>Reads packs written as "chapter/sale text/rewards".</summary>

@@ -21,6 +21,7 @@ public class VideoAdInfo
     public int DelayEarnFreeChest => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_free_chest_new);
     public int DelayEarnLuckyWheel => FirebaseInit.GetInt(RemoteKeys.remain_time_reward_lucky_wheel);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public string goldEarnPerVideoOffsetRemote =>
         FirebaseInit.GetValueRemoteConfig(RemoteKeys.goldEarnPerVideoOffset) is { Length: > 0 } remote
             ? remote

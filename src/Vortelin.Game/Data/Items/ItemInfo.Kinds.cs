@@ -18,6 +18,7 @@ public partial class ItemInfo
             _ => IsPetFoodShard(id) ? ItemType.PetShard : ItemType.Other,
         };
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static ItemID ItemIdFromPetType(IPetInfo.PetType petType) =>
         petType switch
         {

@@ -5,7 +5,10 @@ public sealed partial class MountDetail
     public int expLimit => MountData.ExpNeedToUpLevel(level);
     public int goldNeedToUpLevel => MountData.GoldNeedToUpLevel(level);
 
-    /// <summary>Tickets of the feeds that the service has not answered yet.</summary>
+    /// <summary>
+    /// Tickets of the feeds that the service has not answered yet.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public IReadOnlyList<int> stackFeed => _stackFeed;
 
     /// <summary>Whether the player's gold buys the rest of this level.</summary>

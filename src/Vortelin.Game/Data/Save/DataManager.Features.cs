@@ -7,6 +7,7 @@ public partial class DataManager
 
     public int FortuneTreeOperatingSeason => metaEvent_RoadGift?.OperatingSeason ?? 1;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public DailyShopInfo? EventGiftedRoadExchangeInfo => metaEvent_RoadGift?.exchangeShop;
 
     public bool IsUnlockLeagueMode() => storyModeData.currentMap >= endlessUnlockStage;

@@ -29,6 +29,7 @@ public abstract class BaseUserStorage
     /// <summary>Whether the record differs from the one saved last.</summary>
     public bool HasChanged => SerializedObject is { } record && JsonFieldOnlyMapper.ToJson(record) != lastSaved;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public string PathFile => OwnFile.MainPath;
 
     private SaveFile OwnFile => new(FOLDER_STORAGE, FileName);

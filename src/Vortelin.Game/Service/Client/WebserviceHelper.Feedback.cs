@@ -5,7 +5,10 @@ namespace Vortelin.Game;
 // The player's feedback, which goes to a log service of its own.
 public partial class WebserviceHelper
 {
-    /// <summary>Posts the message with a description of the device, and completes whatever becomes of it.</summary>
+    /// <summary>
+    /// Posts the message with a description of the device, and completes whatever becomes of it.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void LogFeedback(string message, Action? onFinished)
     {
         var form = new FormFields

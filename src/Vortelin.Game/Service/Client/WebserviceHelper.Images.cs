@@ -20,6 +20,7 @@ public partial class WebserviceHelper
 
     public void DeleteImageOnFinishedAction(string? url, object? target) => imageLoader.DeleteCallBack(url, target);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void ClearImageCache()
     {
         imageLoader.ClearStore();

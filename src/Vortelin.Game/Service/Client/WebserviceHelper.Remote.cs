@@ -97,12 +97,14 @@ public partial class WebserviceHelper
         PostWS(serviceCheckVersionURL + "/game", form, onFinished);
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void CheckVersionOnline(
         string gameVersion,
         string os,
         Action<bool, WSError?, WSCheckVersionResponse?>? onFinished
     ) => GetWS(LeagueAddress("/game/version", new() { { "v", gameVersion }, { "os", os } }), onFinished);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public ServiceRequest LoginOnline(
         string kind,
         string loginToken,
@@ -120,6 +122,7 @@ public partial class WebserviceHelper
             onFinished
         );
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public ServiceRequest RefreshFBAccessToken(
         string fbAccessToken,
         Action<bool, WSError?, WSBaseDataResponse?>? onFinished

@@ -80,6 +80,7 @@ public static partial class UtilitiesForWebserviceOffline
         }
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static IEnumerator OpenRewardSingle(ItemInfo.ItemID eggId) => OpenRewards(eggId, 1);
 
     /// <summary>Puts eggs into the free slots of the nest and mails the rest. Returns how many found a slot.</summary>

@@ -41,7 +41,10 @@ public static partial class UtilitiesForWebserviceOffline
             image.Rect.Size = sprite.Size * (targetHeight / sprite.Size.Y);
     }
 
-    /// <summary>Like <see cref="SetNativeSizeByHeight"/>, but never enlarges the sprite.</summary>
+    /// <summary>
+    /// Like <see cref="SetNativeSizeByHeight"/>, but never enlarges the sprite.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public static void SetClampedNativeSizeByHeight(Image? image, float targetHeight)
     {
         if (image == null || image.Sprite is not { } sprite)

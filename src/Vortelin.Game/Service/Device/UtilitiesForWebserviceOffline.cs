@@ -79,6 +79,7 @@ public static partial class UtilitiesForWebserviceOffline
     public static List<DailyShopItemData> CreateNewDailyShopItemData() =>
         Info.shopInfo.dailyShopInfo.GenerateListDailyItemData() ?? [];
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public static List<DailyShopItemData> CreateNewFeaturedGiftedRoadData() =>
         Data.metaEvent_RoadGift?.exchangeShop?.GenerateListFeaturedItemData() ?? [];
 

@@ -56,6 +56,7 @@ public partial class WebserviceHelper
         Answer(onFinished, new() { diamond = Player.diamond + change });
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void MergeFBAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
     {
         LoginPreferences.Type = LoginType.Facebook;

@@ -8,7 +8,10 @@ public partial class WebserviceHelper
     public void BuyDiamondFromGoogle(Action<bool, WSError?, WSBaseDataResponse> onFinished) =>
         Answer(onFinished, new());
 
-    /// <summary>Mails the pack's contents and the gifts of the VIP levels that it reaches.</summary>
+    /// <summary>
+    /// Mails the pack's contents and the gifts of the VIP levels that it reaches.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void BuyDiamondFromApple(string package, Action<bool, WSError?, WSBaseDataResponse> onFinished)
     {
         var vipPoints = MailPack(package);

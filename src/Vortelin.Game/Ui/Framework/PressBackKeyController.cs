@@ -53,7 +53,10 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     public void ClearAllCallback() => onKeyBackClicked.Clear();
 
-    /// <summary>The identifiers, oldest first, separated by semicolons.</summary>
+    /// <summary>
+    /// The identifiers, oldest first, separated by semicolons.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public string GetCurrentKeyBackStack() => string.Join(';', onKeyBackClicked.Select(entry => entry.Identifier));
 
     public bool IsOnHomeScreen()

@@ -43,7 +43,7 @@ public sealed class Boss07Laser_Controller : BossBullet
             WarningAndShoot(fromPosition, (toPosition - fromPosition).Normalized, null, ShootLaserFollowPlayer)
         );
 
-    /// <summary>Lets the beam flicker until it is stopped.</summary>
+    /// <summary>Lets the beam flicker until it is stopped. Nothing in the game uses it at present.</summary>
     public Routine StartAnimateLaser() => StartRoutine(AnimateLaser());
 
     public override void ResetData(bool autoAddManager = false)

@@ -21,6 +21,7 @@ public sealed class Boss07Laser_Object : Component
     public float startSize = 0.4f;
     public float endSize = 0.5f;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void StartChangeLaserScale(float scale) =>
         (lineRendererLaser.StartWidth, lineRendererLaser.EndWidth) = (startSize * scale, endSize * scale);
 

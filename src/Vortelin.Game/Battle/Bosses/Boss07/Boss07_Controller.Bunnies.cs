@@ -28,7 +28,10 @@ public sealed partial class Boss07_Controller
             bunny.StartLob(bunny.Position + new Vector2(0, -FallHeight), FallSeconds);
     }
 
-    /// <summary>Crowds one side of the field at once. Like the volley below, it is for fights that are staged.</summary>
+    /// <summary>
+    /// Crowds one side of the field at once. Like the volley below, it is for fights that are staged.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public IEnumerator Tutorial_SummonAllBunnies1SideRoutine(int side)
     {
         viewObject.StartSetFlip(side > 0);
@@ -43,7 +46,7 @@ public sealed partial class Boss07_Controller
         yield return Wait.Seconds(0.4f);
     }
 
-    /// <summary>Hurls every bunny at the player in one volley.</summary>
+    /// <summary>Hurls every bunny at the player in one volley. Nothing in the game uses it at present.</summary>
     public IEnumerator Turotial_ShootAllBunnyToPlayer1SideRoutine()
     {
         viewObject.StartSetFlip(Position.X < 0);

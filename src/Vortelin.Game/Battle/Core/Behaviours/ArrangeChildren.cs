@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Lays out its node's children in rows that slope gently from the first height to the last.</summary>
+/// <summary>
+/// Lays out its node's children in rows that slope gently from the first height to the last.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class ArrangeChildren : Component
 {
     /// <summary>The first and the last column.</summary>
@@ -23,13 +26,14 @@ public sealed class ArrangeChildren : Component
     }
 }
 
-/// <summary>Spreads its node's active children along an arc.</summary>
+/// <summary>Spreads its node's active children along an arc. Nothing in the game uses it at present.</summary>
 public sealed class ArrangeChildrenRadial : Component
 {
     public float minAngle;
     public float maxAngle = 180;
     public float radius = 1;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void CalculateRadial()
     {
         var children = Node.Children.Where(child => child.ActiveSelf).ToList();

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Calls for help while an enemy is within its collider, at most ten times a second.</summary>
+/// <summary>
+/// Calls for help while an enemy is within its collider, at most ten times a second.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class ColliderCheckToProtectMountController : Component, IContactStay
 {
     private const double Interval = 0.1;

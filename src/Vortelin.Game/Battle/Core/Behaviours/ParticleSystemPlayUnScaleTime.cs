@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Lets an emitter, and those below it, play on in a pause and in slow motion.</summary>
+/// <summary>
+/// Lets an emitter, and those below it, play on in a pause and in slow motion.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class ParticleSystemPlayUnScaleTime : Component
 {
     public required ParticleEmitter myParticleSystem;

@@ -18,7 +18,10 @@ public sealed class Rotate : Component
     protected override void OnUpdate() => Node.Turn += DegreesPerSecond * Time.Delta;
 }
 
-/// <summary>Turns its node about the upright axis by the same angle every frame.</summary>
+/// <summary>
+/// Turns its node about the upright axis by the same angle every frame.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class RotateParticles : Component
 {
     /// <summary>Degrees a frame.</summary>

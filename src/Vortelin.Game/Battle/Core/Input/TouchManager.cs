@@ -25,10 +25,12 @@ public sealed class TouchManager : Component
     /// <summary>Null outside a battle.</summary>
     public static TouchManager? Instance => instance = instance.OrNull() ?? Scenes.Find<TouchManager>();
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public int TouchCount => Input.IsPointerDown ? 1 : 0;
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.HitTest(Input.PointerPosition) != null;
 
     /// <summary>Switches drags on. A finger that is already down starts one at once.</summary>
@@ -46,7 +48,10 @@ public sealed class TouchManager : Component
             StartDrag();
     }
 
-    /// <summary>No further drag starts; one that is under way goes on.</summary>
+    /// <summary>
+    /// No further drag starts; one that is under way goes on.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void DeactivateDrag()
     {
         if (canDetectDrag)

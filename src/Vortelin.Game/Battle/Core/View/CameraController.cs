@@ -33,7 +33,7 @@ public sealed class CameraController : Component
 
     public Camera Camera => _camera;
 
-    /// <summary>How fast the rig glides after its guide.</summary>
+    /// <summary>How fast the rig glides after its guide. Nothing in the game uses it at present.</summary>
     public Vector2 CurrentVelocity => _velocity;
 
     /// <summary>During a <see cref="ZoomFocus"/> the rig leaves its guide.</summary>

@@ -47,11 +47,14 @@ public sealed class ShakeController : Component
             Request(time, intensity, WorldPace);
     }
 
-    /// <summary>Shakes by a slower clock, and whatever the settings say.</summary>
+    /// <summary>
+    /// Shakes by a slower clock, and whatever the settings say.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     /// <inheritdoc cref="SetUpShakeWorldPoint"/>
     public void SetUpShakeLocalPoint(float time, float intensity = 0) => Request(time, intensity, pace: 1);
 
-    /// <summary>Lets a running shake die down from now on.</summary>
+    /// <summary>Lets a running shake die down from now on. Nothing in the game uses it at present.</summary>
     public void SetUpStopShake() => canDecay = state == State.shake;
 
     public void Reset()

@@ -30,7 +30,7 @@ public sealed class StageTitle : Component
         particleStage.Clear();
     }
 
-    /// <summary>The caller runs it.</summary>
+    /// <summary>The caller runs it. Nothing in the game uses it at present.</summary>
     public IEnumerator PlayEffectForDuration(float duration)
     {
         StartPlayStageEffect();

@@ -51,6 +51,7 @@ public abstract partial class IMountController
         }
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void CheckReviveAndEndGame() => OfferReviveOrLose(SlowRecovery);
 
     /// <summary>The player has quit, or has declined the revive.</summary>

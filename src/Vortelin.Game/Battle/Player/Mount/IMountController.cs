@@ -133,6 +133,7 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
 
     public void SetImmune(bool value) => isImmune = value;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsCanAttack() => !isSilent && currentState == State.fly;
 
     public Node GetSlotTransform(bool isLeft) => isLeft ? slotPetOnLeft : slotPetOnRight;

@@ -38,7 +38,10 @@ public partial class PlayerManager
         }
     }
 
-    /// <summary>Gives the mount the tutorial's two pets, without guns or skills as yet.</summary>
+    /// <summary>
+    /// Gives the mount the tutorial's two pets, without guns or skills as yet.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void AddPetInTutorial(ITemplate leftPrefab, ITemplate rightPrefab, IPetInfo leftInfo, IPetInfo rightInfo)
     {
         mainPetLeftDetail = FixedTeams.TutorialPet(leftInfo, evolution: 1);

@@ -43,7 +43,10 @@ public abstract partial class ItemController
         StartRoutine(Trail());
     }
 
-    /// <summary>Makes the item steer to the mount from anywhere, ever faster. While there is none it heads down.</summary>
+    /// <summary>
+    /// Makes the item steer to the mount from anywhere, ever faster. While there is none it heads down.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void SetUpAutoFollowCurrentMount()
     {
         if (!isInstalled || state == State.follow)
@@ -53,7 +56,10 @@ public abstract partial class ItemController
         StartRoutine(SteerToMount());
     }
 
-    /// <summary>Drifts straight to a node, and is collected once it is close. The caller runs it.</summary>
+    /// <summary>
+    /// Drifts straight to a node, and is collected once it is close. The caller runs it.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public IEnumerator MoveToPlayer(Node player)
     {
         while (Vector2.Distance(Position, player.Position) > DriftReach)

@@ -48,6 +48,7 @@ public sealed class ItemContainerController : ItemRegistry<ItemController>
 
     public void RemoveItem(ItemController item) => Live.Remove(item);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public ItemController? ItemIsOverLap(MyCollider2D box) => FirstTouching(box);
 }
 
@@ -72,5 +73,6 @@ public sealed class PowerUpContainerController : ItemRegistry<PowerUpController>
 
     public void RemovePowerUp(PowerUpController powerUp) => Live.Remove(powerUp);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public PowerUpController? PowerUpIsOverLap(MyCollider2D box) => FirstTouching(box);
 }

@@ -47,6 +47,8 @@ public sealed class ButtController : IGunController
     public override TypeGun typeGun => TypeGun.butt;
     public IPetController myPetController => field ??= Node.Require<IPetController>();
     public Node myCompass => compass ?? Node;
+
+    /// <summary>Nothing in the game uses it at present.</summary>
     public float timeDelayToButt => timeDelayToShot;
 
     public void SetTarget(Node? target) => targetLocked = target;

@@ -118,6 +118,7 @@ public abstract partial class GunController : IGunController
 
     public void SetTarget(Node? target) => targetLocked = target;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetParentOfBullet(Node? parent) => parentOfBullet = parent;
 
     /// <summary>Turns an aiming gun towards its target.</summary>

@@ -15,8 +15,11 @@ public sealed class GunGroupController : GunController
 
     public override StyleShot styleShot => StyleShot.oddosGunNormal;
     public bool CanShoot => Node.ChildCount == 0;
+
+    /// <summary>Nothing in the game uses it at present.</summary>
     public IReadOnlyList<GunGroupController> GunGroupControllers => _gunControllers;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public GunGroupController? GetChildGunGroupByIndex(int index) => _gunControllers.ElementAtOrDefault(index);
 
     public override void Install(ICharacterController? whoShot, int levelOfBullet, GunInfo? gunInfo = null)

@@ -168,7 +168,7 @@ public abstract partial class IGunController : TransformBehaviour
 
     public virtual void RemoveBulletFromSaveList(IBulletController bullet) { }
 
-    /// <summary>Tells the developer what the next bullet gets.</summary>
+    /// <summary>Tells the developer what the next bullet gets. Nothing in the game uses it at present.</summary>
     public void ShowInfoAboutThisGun()
     {
         SLog.Log($"DAMAGE : {currentDamageOfBullet}");

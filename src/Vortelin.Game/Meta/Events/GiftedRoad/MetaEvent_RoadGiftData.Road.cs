@@ -7,7 +7,7 @@ public partial class MetaEvent_RoadGiftData
     /// <summary>The layout of the current road.</summary>
     public List<EventRoadGiftPathItem> CurrentSeasonPathConfig => PathConfig[SeasonIndex];
 
-    /// <summary>The current layout by node number.</summary>
+    /// <summary>The current layout by node number. Nothing in the game uses it at present.</summary>
     public Dictionary<int, EventRoadGiftPathItem> DictSeasonPathConfig =>
         CurrentSeasonPathConfig.ToDictionary(item => item.node);
 

@@ -88,6 +88,7 @@ public partial class MetaEvent_RoadGiftData : IEventData
         }
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetOperatingSeason(int season) => operatingSeason = season;
 
     public override void InitDataFromJsonString()

@@ -55,8 +55,10 @@ public sealed class NoticeBadgeManager : Component
 
     public void HideAllBadgeOnPanel(Node rect) => HideWhere(entry => entry.rect == rect || entry.rect == null);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void HideAllBadges() => HideWhere(_ => true);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void HideBadge(NoticeBadgeController badge) => HideWhere(entry => entry.badge == badge);
 
     public NoticeBadgeController GenerateBadge(Size size) =>

@@ -34,6 +34,7 @@ public sealed partial class HomePanelController
 
     public void OnButtonDungeonListClicked() => Hub.TriggerShowUI(UIKeys.DungeonEvent);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void OnButtonBattleClicked() => ShowBattle(BattleController.Tab.Adventure);
 
     public void OnButtonArcadeClicked() => ShowBattle(BattleController.Tab.Arcade);

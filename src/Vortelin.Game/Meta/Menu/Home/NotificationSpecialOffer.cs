@@ -12,12 +12,14 @@ public sealed class NotificationSpecialOffer : Component
     /// <summary>Null outside the menu.</summary>
     public static NotificationSpecialOffer? Instance => current.OrNull();
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void AddNotify(SpecialOfferPackType type)
     {
         hasNotify.Add(type);
         Refresh();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void RemoveNotify(SpecialOfferPackType type)
     {
         hasNotify.Remove(type);

@@ -18,18 +18,22 @@ public sealed partial class MainMenuScreenController
     /// <summary>Start-up is over, the queue has run and the tabs have come to rest.</summary>
     public bool IsFree => Data.IsFirstInit && isQueueSetUp && !isBusy && !tabBarPanelController.isBusy;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public Queue<FlowDataPair> FlowQueue => flowQueue;
 
     private static bool justLose => ControlUIGameOver_StoryMode.justLose;
 
     private static IMenuTutorial? Tutorials => Scenes.Root.GetInChildren<IMenuTutorial>(includeInactive: true);
 
-    /// <summary>Whether a player who has come back, and is past the first maps, has a login gift waiting.</summary>
+    /// <summary>
+    /// Whether a player who has come back, and is past the first maps, has a login gift waiting.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public bool CheckShowDailyLoginReward() =>
         Data.dailyLoginRewardData.lastReceiveRewardDate.Date < DateTimeHelper.Instance.GetTimeNow().Date
         && Data is { loginCount: >= 2, storyModeData.currentMap: > 5 };
 
-    /// <summary>Tells what the weekly league is about.</summary>
+    /// <summary>Tells what the weekly league is about. Nothing in the game uses it at present.</summary>
     public IEnumerator ShowEndlessModeDialog()
     {
         yield return Dialogue_Manager.StartShowDialogueList(Info.dialogueLeagueTutorial);

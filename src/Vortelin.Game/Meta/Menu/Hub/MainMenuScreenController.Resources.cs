@@ -58,7 +58,10 @@ public sealed partial class MainMenuScreenController
         ClearProcess();
     }
 
-    /// <summary>Adds to the stamina, and leaves the save and the labels to the caller.</summary>
+    /// <summary>
+    /// Adds to the stamina, and leaves the save and the labels to the caller.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void Gain10Energy() => Player.staminaInfo.stamina += 10;
 
     public void StartCountDownEnergy()

@@ -95,9 +95,13 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
         ApplicationManager.instance.BackToSceneLogin();
     }
 
-    /// <summary>Keeps every tap from the menu, for a screen that must not be disturbed.</summary>
+    /// <summary>
+    /// Keeps every tap from the menu, for a screen that must not be disturbed.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void LockInteraction() => lockInteractionMask.SetActive(true);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void UnlockInteraction() => lockInteractionMask.SetActive(false);
 
     public void HideBottombar() => SlideBottomBar(BottomBarHiddenY);

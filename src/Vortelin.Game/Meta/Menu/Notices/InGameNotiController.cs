@@ -64,10 +64,13 @@ public sealed class InGameNotiController : Component
         load();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void HideView(IN_GAME_NOTI type) => ViewOf(type)?.Hide();
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetBlockingClick(IN_GAME_NOTI type, bool value) => ViewOf(type)?.SetBlockingOpen(value);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetBlockingAllNoti(bool value) => Array.ForEach(Views, view => view.SetBlockingOpen(value));
 
     protected override void OnCreate() => (current, BlockingAllClicked) = (this, false);

@@ -72,7 +72,7 @@ public abstract class ShopChestRow : Component
             AdsAnalytics.LogVideoStart(VideoStartPlacement);
     }
 
-    /// <summary>Opens one of those that the player holds.</summary>
+    /// <summary>Opens one of those that the player holds. Nothing in the game uses it at present.</summary>
     public void OpenFreeX1() => OpenHeld(atMost: 1);
 
     /// <summary>Opens as many as are opened at once.</summary>

@@ -50,6 +50,7 @@ public sealed class ShopBuyButton : Component
 
     public void OnClick() => onBuy?.Invoke(priceInfo);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void OnPrecheck() => onPrecheck?.Invoke(priceInfo);
 
     public void SetInteracable(bool interactable) => buttonComponent.Interactable = interactable;

@@ -36,6 +36,7 @@ public class SpecialOfferPackItemInfo : ITableRecord
     public List<WSRewardData> rewards = [];
     public string backgroundPath = "";
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public string PackageIdFull => packageId;
     public string myName => Loc.Get(nameTerm);
     public string description => Loc.Get(desciptionTerm);

@@ -56,10 +56,12 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         GoToTab();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SwitchToTab(int tabIndex) => toggles[tabIndex].IsOn = true;
 
     public int getCurrentTabIndex() => toggles.Index().FirstOrDefault(entry => entry.Item.IsOn).Index;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public ShopTabController getCurrentTab() => controllers[getCurrentTabIndex()];
 
     public int NumberOfRedNotice() => 0;

@@ -68,6 +68,7 @@ public sealed class BossHealthBarController : HudPart
         SetProgress(currentHp / maxHp, setNow);
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void MinusHp(float hp)
     {
         if (currentHp > 0)

@@ -19,7 +19,10 @@ public abstract class GameOverWithChestController : IGameOverUIController
 
     private static GamePlayAdditionalRewardData Chests => Data.gamePlayAdditionalRewardData;
 
-    /// <summary>Closes the chest's notice when its seconds have run out.</summary>
+    /// <summary>
+    /// Closes the chest's notice when its seconds have run out.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public static IEnumerator AutoHidePanel(AdditionalRewardNoticePanelController panel, float duration)
     {
         panel.txtTimer.Node.SetActive(true);

@@ -33,6 +33,7 @@ public sealed class AdBannerResizer : Component
 
     public void CallOnBannerShowed() => Arrange(hasBanner: true);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void CallOnBannerHide() => Arrange(hasBanner: false);
 
     // The strip may be created after this component, but never later than its first frame.

@@ -30,6 +30,7 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
         Refresh();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public IEnumerator BeginUpdateRoutine(int listSize)
     {
         BeginUpdate(listSize);

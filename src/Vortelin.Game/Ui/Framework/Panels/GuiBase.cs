@@ -14,7 +14,7 @@ public class GuiBase : Component
 
     public virtual void SetCanvas(Canvas canvas) => mainCanvas = canvas;
 
-    /// <summary>The canvas whose order the menu reads and sets.</summary>
+    /// <summary>The canvas whose order the menu reads and sets. Nothing in the game uses it at present.</summary>
     public virtual Canvas? GetCanvasSortingOrder() => mainCanvas;
 
     public virtual void SetCanvasSortingOrder(Canvas? canvas, int order)

@@ -148,6 +148,7 @@ public class PanelNavigationController : PanelController
 
     public void FoldToRight(Node panel, Action? callback) => FoldOut(panel, FoldOutWidths, callback);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void FoldToLeft(Node panel, Action? callback, float distance = 1) =>
         FoldOut(panel, -FoldOutWidths * distance, callback);
 

@@ -83,6 +83,7 @@ public sealed class TabbarPanelController : PanelController
 
     public RankingPanelController? GetRankingPanel() => PageOf<RankingPanelController>(TabType.EVENT);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public HomePanelController? GetHomePanel() => PageOf<HomePanelController>(TabType.HOME);
 
     public ShopPanelController? GetShopPanel() => PageOf<ShopPanelController>(TabType.SHOP);

@@ -8,6 +8,7 @@ public class UIPanel : Component
     private Routine? behaviorZoomIn;
     private Routine? behaviorZoomOut;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public virtual void SetCanvasGroupActive(bool isActive)
     {
         canvasGroup.Alpha = isActive ? 1 : 0;

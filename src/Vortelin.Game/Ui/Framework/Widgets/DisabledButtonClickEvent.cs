@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Raised when a control that is switched off is tapped all the same.</summary>
+/// <summary>
+/// Raised when a control that is switched off is tapped all the same.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class DisabledButtonClickEvent : Component, IPressTarget
 {
     private bool wasDisabled;

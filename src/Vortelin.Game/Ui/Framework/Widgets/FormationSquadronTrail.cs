@@ -6,7 +6,10 @@ public sealed class FormationSquadronTrail : Component
     public required IReadOnlyList<CloneRectTransformPosition> cloneRectTransformPositions;
     public required SquadronLineDrawer line;
 
-    /// <summary>Catches up with places that have just moved, without waiting for the next frame.</summary>
+    /// <summary>
+    /// Catches up with places that have just moved, without waiting for the next frame.
+    /// Nothing in the game uses it at present.
+    /// </summary>
     public void ForceUpdateTrail()
     {
         foreach (var marker in cloneRectTransformPositions)

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Gives its node's renderer the picture that has the right words on it.</summary>
+/// <summary>
+/// Gives its node's renderer the picture that has the right words on it.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class SpriteLocalize : Component
 {
     private const string Vietnamese = "vi";
@@ -13,7 +16,10 @@ public sealed class SpriteLocalize : Component
         mySprite.Sprite = (Loc.Language == Vietnamese ? spriteVietnamese : spriteEnglish) ?? mySprite.Sprite;
 }
 
-/// <summary>Keeps the proportions of a picture that another language replaces.</summary>
+/// <summary>
+/// Keeps the proportions of a picture that another language replaces.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class SetImageNativeSizeOnLocalized : Component
 {
     private const float Delay = 0.1f;

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>Has its node's particles fly out behind a node that turns.</summary>
+/// <summary>
+/// Has its node's particles fly out behind a node that turns.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class ParticleDirectionSync : Component
 {
     private const float Behind = 180;
@@ -14,7 +17,10 @@ public sealed class ParticleDirectionSync : Component
     protected override void OnUpdate() => StartChangeDirection();
 }
 
-/// <summary>Has new particles of its node lie as another node lies at that moment.</summary>
+/// <summary>
+/// Has new particles of its node lie as another node lies at that moment.
+/// Nothing in the game uses it at present.
+/// </summary>
 public sealed class ParticleRotationSync : Component
 {
     public required Node targetTransform;

@@ -20,7 +20,7 @@ public class UIStarList : Component
         listStarPanel.ShowFirst(amount);
     }
 
-    /// <summary>Lights <see cref="amount"/> stars and greys the rest.</summary>
+    /// <summary>Lights <see cref="amount"/> stars and greys the rest. Nothing in the game uses it at present.</summary>
     public virtual void StartRefreshNew()
     {
         Grow();

@@ -30,6 +30,7 @@ public sealed class Monster56Controller : IMonsterController
         status = Status.Showing;
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void InitShowStatus(Status status) => this.status = status;
 
     public void ShowFromTunnel()

@@ -30,6 +30,7 @@ public sealed class LE_EnemyHolder : Component
 
     public bool IsFinished { get; private set; }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public Status MonsterStatus => IsFinished ? Status.Die : Status.Active;
 
     public void InitMonsterInfo(int hp, int atk, float goldDropRate, Action onMonsterDie)

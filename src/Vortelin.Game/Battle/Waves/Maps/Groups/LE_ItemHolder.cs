@@ -41,6 +41,7 @@ public sealed class LE_ItemHolder : Component
         onItemRemove?.Invoke(this);
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void OnItemCollected() => SetUpRemoveItem();
 
     public void SeftDestruction() => _item.OrNull()?.Node.SetActive(false);

@@ -70,7 +70,7 @@ public class LightningBeamController : IBulletController, IDespawnListener
         StartRoutine(DoActionLightning(width));
     }
 
-    /// <summary>Lets the beam end as soon as its gun pauses or stops.</summary>
+    /// <summary>Lets the beam end as soon as its gun pauses or stops. Nothing in the game uses it at present.</summary>
     public Routine CheckIfGunPauseOrStopShot() => StartRoutine(DoActionCheckIfGunPauseOrStopShot());
 
     public void AddEffectHit(Node? target, Vector2 posOfHit) => HitEffects.ShowHit(effectHit, target, posOfHit);

@@ -89,6 +89,7 @@ public sealed class SuperGunController : Component
         myGunController.SetSpeedOfBulletMultiplier(SlowRatio);
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetUpShotNormal()
     {
         myGunController.ResetAttackSpeedMultiplier();

@@ -32,6 +32,7 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     public IEnumerable<int> listIndexSkillNotLocked =>
         Enumerable.Range(0, skills.Count).Where(index => !listSkillRerollEstimateItem[index].isLocked);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public int amountSkillLocked => skills.Count - listIndexSkillNotLocked.Count();
 
     private Rect SelectedArea => listSkillRerollEstimateItem[skillIndex].Node.Rect.WorldArea;
