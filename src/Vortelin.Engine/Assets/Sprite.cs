@@ -10,6 +10,9 @@ public sealed partial class Sprite
     /// <summary>In pixels. A few bytes can unfold to a picture that fills the memory.</summary>
     private const int LargestPictureSide = 1024;
 
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    private static readonly Lock Decoding = new();
+
     private static int lastId;
 
     private Rect bounds;
@@ -67,21 +70,26 @@ public sealed partial class Sprite
     /// <summary>Measuring a piece means interpreting its SVG, which a frame should not wait for.</summary>
     internal bool IsMeasured { get; private set; }
 
-    /// <summary>Decodes a PNG or JPEG; null when the bytes are no picture, or a huge one.</summary>
-    public static Sprite? FromBytes(byte[] encoded)
+    /// <summary>
+    /// Decodes a PNG or JPEG; null when the bytes are no picture, or a huge one. That can take longer than a frame, so it
+    /// may be done on another thread.
+    /// </summary>
+    /// <param name="mostDetail">The longest side that is kept, in pixels. What is larger is reduced, but shows as large.</param>
+    public static Sprite? FromBytes(byte[] encoded, int mostDetail = LargestPictureSide)
     {
         using var data = SKData.CreateCopy(encoded);
         using var codec = SKCodec.Create(data);
         if (codec is null || Math.Max(codec.Info.Width, codec.Info.Height) > LargestPictureSide)
             return null;
-        if (SKImage.FromEncodedData(data) is not { } image)
-            return null;
 
-        var area = SKRect.Create(-image.Width / 2f, -image.Height / 2f, image.Width, image.Height);
-        var smooth = new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        var scale = Math.Min(1, (float)mostDetail / Math.Max(width, height));
+        if (Decode(codec, scale) is not { } image)
+            return null;
+        var area = SKRect.Create(-width / 2f, -height / 2f, width, height);
         return new Sprite(
             "Picture",
-            new PaintedSource(area, canvas => canvas.DrawImage(image, area, smooth)) { LargestScale = 1 }
+            new PaintedSource(area, canvas => canvas.DrawImage(image, area, Smooth)) { LargestScale = scale }
         );
     }
 
@@ -106,6 +114,23 @@ public sealed partial class Sprite
     }
 
     public override string ToString() => Path;
+
+    /// <summary>One at a time, since a whole board of large pictures would take tens of megabytes.</summary>
+    private static SKImage? Decode(SKCodec codec, float scale)
+    {
+        lock (Decoding)
+        {
+            using var whole = SKBitmap.Decode(codec);
+            if (whole is null || scale == 1)
+                return whole is null ? null : SKImage.FromBitmap(whole);
+            var size = new SKSizeI(
+                Math.Max(1, Maths.RoundToInt(whole.Width * scale)),
+                Math.Max(1, Maths.RoundToInt(whole.Height * scale))
+            );
+            using var reduced = whole.Resize(size, Smooth);
+            return SKImage.FromBitmap(reduced);
+        }
+    }
 
     private Rect Measure()
     {

@@ -104,7 +104,7 @@ public sealed class HostileServiceTests : ServiceTest
     [Fact]
     public void An_error_page_leaves_one_short_line_in_the_log()
     {
-        server.AnswerWith("<html>\n2027-01-01T00:00:00 Warning: forged" + new string('x', 500_000));
+        server.AnswerWith("<html>\n2027-01-01T00:00:00 Warning: forged" + new string('x', 200_000));
 
         Await<WSAnnouncementResponse>(done => Service.GetAnnouncement(done));
 

@@ -8,6 +8,9 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 {
     private const int MostPictures = 50;
 
+    /// <summary>In pixels. No screen shows another player's face larger.</summary>
+    private const int MostDetail = 256;
+
     private readonly OrderedDictionary<string, Sprite> imageStore = [];
     private readonly List<WebserviceImageCallbackItem> callbacks = [];
 
@@ -71,25 +74,29 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 
     public void ClearCallback() => callbacks.Clear();
 
-    private IEnumerator LoadTexture(string url, Uri service, Action<Sprite?> callback) =>
-        client.Transport.Send(
+    private IEnumerator LoadTexture(string url, Uri service, Action<Sprite?> callback)
+    {
+        HttpResult? result = null;
+        yield return client.Transport.Send(
             url,
             null,
             null,
             new ServiceRequest(),
-            result =>
-            {
-                var picture = result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes) : null;
-                if (picture == null)
-                    Log.Error(
-                        TokenMask.Apply(
-                            $"Failed to load image: {OutsideText.Excerpt(url)} error:{result.Failure ?? "Not a picture"}"
-                        )
-                    );
-                callback(picture);
-            },
+            answer => result = answer,
             origin: service
         );
+        var decoding = Task.Run(() =>
+            result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes, MostDetail) : null
+        );
+        yield return Wait.Until(() => decoding.IsCompleted);
+        if (decoding.Result == null)
+            Log.Error(
+                TokenMask.Apply(
+                    $"Failed to load image: {OutsideText.Excerpt(url)} error:{result?.Failure ?? "Not a picture"}"
+                )
+            );
+        callback(decoding.Result);
+    }
 
     /// <summary>Someone who waits for a picture.</summary>
     private sealed record WebserviceImageCallbackItem(object? target, string imageUrl, Action<Sprite> callback);
