@@ -115,7 +115,10 @@ public sealed class BossBuilder
             underling.findTargetController = finder;
         }
         HitArea.Node.Attach(new EnemyLink { mainController = enemy });
-        return Node.Attach(enemy);
+        Node.Attach(enemy);
+        if (enemy is IBossController arriving)
+            Node.Attach(new BossArrival(arriving));
+        return enemy;
     }
 
     private EnemyData EnemyData(bool isBoss) =>

@@ -95,7 +95,7 @@ public static class Beams
                     new LightningController
                     {
                         lineRenderer = Line(line, Color.White, width),
-                        colour = (i == 1 ? color : Color.White).WithAlpha(LingeringAlpha),
+                        colour = Color.Lerp(color, Color.White, i == 1 ? 0 : 0.6f).WithAlpha(LingeringAlpha),
                         radius = 0.16f,
                         numOfSegments = 14,
                     }
