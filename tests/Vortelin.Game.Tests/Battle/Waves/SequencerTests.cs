@@ -30,6 +30,33 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
+    public void The_next_wave_waits_for_a_fallen_mount()
+    {
+        UseStages(Stage("a", waves: 9, BossPath));
+        StartBattle();
+        RunUntil(() => Released.Count == 1, 15);
+        Mount.HideAndWaitToRevive();
+        RunSeconds(5);
+        Assert.Single(Released);
+
+        Mount.SetUpRevive();
+        RunUntil(() => Released.Count == 2, 5);
+    }
+
+    [Fact]
+    public void Featured_monsters_join_an_endless_run_and_the_bombers_of_a_mission_are_known()
+    {
+        Data.featuredMonsters = [(int)IEnemyController.TypeEnemy.Monster_45];
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless });
+
+        var patterns = Sequencer.GetAllWavePatterns([], null);
+
+        Assert.Equal(MonsterTypeInfo.FromTable("Monster45").listWavePatternInfo, patterns);
+        Assert.True(WaveManager.HasMonster21InWavePattern(MonsterTypeInfo.FromTable("Monster21")));
+        Assert.False(WaveManager.HasMonster21InWavePattern(MonsterTypeInfo.FromTable("Monster45")));
+    }
+
+    [Fact]
     public void The_boss_waits_for_the_last_event_monster()
     {
         UseStages(Stage("a", waves: 2, BossPath));
