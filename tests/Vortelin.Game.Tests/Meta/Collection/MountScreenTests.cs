@@ -184,6 +184,9 @@ public sealed class MountScreenTests : MenuTest
         var estimate = upgrade.upgradeEstimate;
         Assert.False(estimate.textSecondaryStat.Node.IsActive);
 
+        upgrade.StartAddEquipment(spares[5]);
+        RunSeconds(1);
+        upgrade.upgradeSelectedList.Node.GetInChildren<SacrificeCell>()?.OnClickButton();
         spares.ForEach(upgrade.StartAddEquipment);
         upgrade.OnClickButtonUpgrade();
         RunSeconds(8);

@@ -207,6 +207,10 @@ public sealed class PetScreenTests : MenuTest
         Player.gold = 200;
         Detail.OnClickButtonFeed();
         RunSeconds(1);
+        Upgrade.StartAddPet(spare);
+        RunSeconds(0.5f);
+        Finger.Tap(Upgrade.frame.petSelectionController.listItemController[0].selectionView.button);
+        Assert.Equal([enough, spare], Upgrade.listPetDetail);
         Upgrade.StartAddPet(enough);
         Upgrade.StartAddPet(spare);
         Upgrade.OnClickButtonSubmit();
@@ -233,6 +237,17 @@ public sealed class PetScreenTests : MenuTest
                 new(UpgradePassiveSkillPetResult.Status.ErrorFromServer, 1, error)
             )
         );
+    }
+
+    [Fact]
+    public void The_pet_book_fetches_what_a_logout_has_cleared()
+    {
+        Data.vudidoduData.myVudidodu = null;
+        OpenMenu();
+        Show(UIKeys.Vudidodu);
+        GoBack();
+        Assert.NotNull(Data.vudidoduData.myVudidodu);
+        Assert.Equal("", Hub.TopKey);
     }
 
     [Fact]

@@ -334,6 +334,57 @@ public sealed class MenuHubTests : MenuTest
         Assert.Equal((true, false), (notices.fortuneTreeView.IsShowing, notices.piggyView.IsShowing));
     }
 
+    [Theory]
+    [InlineData(5, 0, UIKeys.EventGiftedRoad)]
+    [InlineData(0, 10, UIKeys.PiggyBank)]
+    public void A_notice_leads_from_any_screen_to_its_own(int tokens, int savedDiamonds, string screen)
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        Show(UIKeys.Setting);
+        if (tokens > 0)
+            Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens);
+        else
+            Player.UpdatePiggyBalance(savedDiamonds);
+        RunSeconds(2);
+
+        Finger.Tap(Scenes.FindAll<InGameNotiView>().Single(view => view.IsShowing).Node);
+        RunSeconds(3);
+        Assert.Equal(screen, Hub.TopKey);
+        Assert.False(Hub.CheckContainStack(UIKeys.Setting));
+    }
+
+    [Fact]
+    public void The_home_screens_reply_can_set_the_balances_once()
+    {
+        OpenMenu();
+        (Player.diamond, Player.gold) = (1, 70);
+        Home.homeScreenResponse.resourceData = new()
+        {
+            diamond = 55,
+            vipData = new() { vipLevel = 2 },
+        };
+        Hub.CheckModeReturn();
+        Assert.Equal((55, 70, 2), (Player.diamond, Player.gold, Player.vipData.vipLevel));
+
+        Player.diamond = 3;
+        Hub.CheckModeReturn();
+        Assert.Equal(3, Player.diamond);
+    }
+
+    [Fact]
+    public void Nothing_closes_the_notice_of_a_forced_update()
+    {
+        OpenMenu();
+        Hub.ShowNotificationUpdate(isForce: true);
+        RunSeconds(1);
+        PressBack();
+        Finger.Tap(Loc.Get("UI/UpdateNow"));
+        RunSeconds(1);
+        Assert.NotNull(TopPopup);
+        Assert.False(Shows(Loc.Get("UI/Remind_RatingUs_Button_Later")));
+    }
+
     [Fact]
     public void A_mission_notice_leads_to_the_missions_unless_its_taps_are_blocked()
     {

@@ -88,6 +88,30 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void The_perks_button_counts_down_to_the_next_free_egg()
+    {
+        Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
+        Player.UseDailyEggHatch(null);
+        OpenEgg(0);
+        Assert.False(Detail.buttonInstantHatch.button.Interactable);
+
+        TestClock.Move(Player.GetNextEggHatchPerkTime());
+        RunSeconds(2);
+        Assert.True(Detail.buttonInstantHatch.button.Interactable);
+    }
+
+    [Fact]
+    public void The_nest_leads_to_where_eggs_are_won()
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        Show(UIKeys.EggPanel);
+        Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).OnGoToBtn();
+        RunSeconds(1);
+        Assert.Equal(UIKeys.LeaderboardLeague, Hub.TopKey);
+    }
+
+    [Fact]
     public void An_ad_starts_the_hatching()
     {
         OpenEgg(0);

@@ -50,6 +50,21 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void Signing_out_leads_to_the_title()
+    {
+        OpenMenu();
+        (LoginPreferences.Type, Player.socialId) = (LoginType.GooglePlay, "someone");
+        Show(UIKeys.Setting);
+        foreach (var _ in new[] { "the button", "the question" })
+        {
+            Finger.Tap(Loc.Get("Setting/Setting_LogOut"));
+            RunSeconds(1);
+        }
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login);
+        Assert.False(LoginPreferences.IsSignedIn);
+    }
+
+    [Fact]
     public void The_low_frame_rate_acts_at_once_and_outlasts_a_scene_change()
     {
         OpenMenu();

@@ -114,6 +114,38 @@ public sealed class DungeonEventTests : MenuTest
         Assert.Equal(tier, prizes.currentPrize);
     }
 
+    [Fact]
+    public void The_tours_overall_ranking_and_its_prizes_open_over_the_days()
+    {
+        DungeonCheats.UseSampleStandings();
+        var day = Enter<TourTheSkyLeaderboardController>(DungeonEvent_03, out _);
+        day.OnButtonInfoClicked();
+        RunSeconds(1);
+        var overall = Part<TourTheSkyTopLeaderboardController>();
+        Assert.False(overall.table.txtNoInternet.IsActive);
+        overall.OnButtonPrizeClicked();
+        RunSeconds(1);
+        Assert.False(Part<EventPrizesController>().txtNoPrizes.IsActive);
+
+        PressBack();
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal((false, true), (overall.Node.IsActive, day.Node.IsActive));
+    }
+
+    [Fact]
+    public void The_tour_warns_of_a_day_that_is_about_to_end()
+    {
+        TestClock.Move(ApplicationManager.instance.newDayServerInLocal - Now - TimeSpan.FromMinutes(10));
+        var board = Enter<TourTheSkyLeaderboardController>(DungeonEvent_03, out _);
+        board.OnButtonPlayClick();
+        Assert.True(Shows(Loc.Get("Leaderboard/NewDayNear")));
+
+        TestClock.Move(TimeSpan.FromMinutes(10));
+        RunSeconds(2);
+        Assert.Equal(Loc.Get("Leaderboard/ProcessingPrize"), board.txtTimeLeftDaily.Text);
+    }
+
     private static T Part<T>()
         where T : Component => Screen.Node.GetInChildren<T>() ?? throw new InvalidOperationException($"No {typeof(T)}");
 

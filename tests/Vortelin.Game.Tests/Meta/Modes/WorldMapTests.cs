@@ -115,6 +115,61 @@ public sealed class WorldMapTests : MenuTest
                 .Where(row => row.Item.buttonBattleHighlighted.Node.ActiveSelf)
                 .Select(row => row.Index)
         );
+
+        Finger.Tap("PLAY");
+        Assert.Equal(6, Story.CurrentMapSelected);
+    }
+
+    [Fact]
+    public void The_stage_lists_rows_leave_one_by_one()
+    {
+        Reach(7, 3, unlockedStage: 1);
+        OpenMenu();
+        Show(StageListPopup.ScreenKey);
+        var rows = Hub.GetScreen<StageListPopup>(StageListPopup.ScreenKey).mapList;
+        RunSeconds(1);
+
+        rows.StartHide();
+        RunSeconds(0.12f);
+        Assert.Equal((false, true), (rows.listItem[0].Node.IsActive, rows.listItem[^1].Node.IsActive));
+        RunSeconds(0.5f);
+        Assert.DoesNotContain(rows.listItem, row => row.Node.IsActive);
+    }
+
+    [Theory]
+    [InlineData(true, UIKeys.PetList)]
+    [InlineData(false, UIKeys.MountDetail)]
+    public void A_full_bag_leads_from_the_map_to_where_room_is_made(bool isPets, string screen)
+    {
+        Reach(1);
+        while (isPets && Data.petData.totalPetSlotsEmpty > 0)
+            PetCheats.Add(6, stars: 1);
+        while (!isPets && Data.inventoryData.totalEquipmentSlotsEmpty > 0)
+            MenuCheats.GiveEquipment(ItemInfo.ItemID.Equipment_Weapon_01, Rarity.Common);
+        OpenMap();
+        Screen.OnClickButtonPlay();
+        PressBack();
+        RunSeconds(2);
+        Assert.Equal(screen, Hub.TopKey);
+
+        PressBack();
+        RunSeconds(1);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
+    [Fact]
+    public void The_chapter_packs_are_presented_on_the_map_once()
+    {
+        Reach(21);
+        OpenMenu();
+        Data.RemoveFeatureUnlock(FeatureKeys.ChapterPack);
+        Show(UIKeys.Battle);
+        RunUntil(() => Shows("Tap to continue"));
+        RunSeconds(0.5f);
+        Finger.Tap("Tap to continue");
+        RunSeconds(2);
+        Assert.Equal(UIKeys.ChapterPack, Hub.TopKey);
+        Assert.Contains(FeatureKeys.ChapterPack, Data.FeatureUnlock);
     }
 
     [Fact]

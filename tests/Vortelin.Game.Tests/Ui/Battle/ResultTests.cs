@@ -48,6 +48,39 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void Whatever_was_collected_says_what_it_is()
+    {
+        (tally.numberOfEgg, tally.diamond, tally.basicGold, tally.numberOfAdditionalRewardChest) = (1, 3, 30, 1);
+        tally.DictEventTokenCollected[FortuneToken] = 4;
+        ShowStoryResult();
+        RunUntil(() => Texts.Contains("Next"));
+        RunSeconds(1);
+
+        Assert.Equal(5, Loot.content.Children.Count);
+        foreach (var cell in Loot.content.GetAllInChildren<CollectedCellController>())
+        {
+            Finger.Tap(cell.Node.GetInChildren<Button>() ?? throw new InvalidOperationException());
+            RunSeconds(0.5f);
+            Assert.NotNull(TopPopup);
+            PressBack();
+            RunSeconds(0.5f);
+        }
+    }
+
+    [Fact]
+    public void A_flight_that_ended_on_the_next_day_says_that_it_does_not_count()
+    {
+        Data.dataSubmitScoreDungeonEvent = new(Outcome(), new() { isDayEnded = true });
+        ReturnFrom(GamePlayMode.TourDeSky);
+        TapWhenReady("Next");
+        RunSeconds(1);
+        Assert.Contains(Loc.Get("Leaderboard/NewDayResultNotCount"), Texts);
+        PressBack();
+        RunUntil(() => Hub.IsFree);
+        Assert.False(ApplicationManager.IsShowingGameOver);
+    }
+
+    [Fact]
     public void A_tap_hurries_the_result_until_its_buttons_rise()
     {
         (tally.diamond, tally.numberOfEgg) = (3, 1);

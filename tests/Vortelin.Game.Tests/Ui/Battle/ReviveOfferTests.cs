@@ -29,6 +29,18 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void An_event_has_its_own_price_and_nothing_for_free()
+    {
+        BattlePlan.SkipMenu();
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.ElementalLand });
+        Data.currentDungeonEventData = new() { diamondForRevive = [7] };
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (1, 10);
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        Assert.Equal((3, 0, 0), (Player.diamond, Player.usedFreeReviveCount, Offer.GetRevivesLeft()));
+    }
+
+    [Fact]
     public void Without_the_diamonds_the_offer_stays_and_in_the_end_gives_up_by_itself()
     {
         (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 0);
