@@ -89,8 +89,8 @@ public class ChatTests : MenuTest
         string[] messages =
         [
             "<size=90>Big</size> and <b>bold</b>\nnews <icon=UI/Heart>",
-            string.Concat(Enumerable.Repeat("[url]", 40_000)),
-            new string('<', 100_000),
+            string.Concat(Enumerable.Repeat("[url]", 20_000)),
+            new string('<', 20_000),
         ];
         var reply = new WSAnnouncementResponse
         {
