@@ -99,9 +99,16 @@ internal static class Collectible
             .MoveY(sign, (0, 0.4f), (NoticeSeconds, 1.3f, Ease.OutCubic))
             .Scale(sign, (0, 0.3f), (0.25f, 1, Ease.OutBack))
             .Track(alpha => icon.Alpha = text.Alpha = alpha, (0.8f, 1), (NoticeSeconds, 0))
-            .Event(0, () => node.Position = Constant.CapPositionInsideCamera(node.Position, new(2.8f, 1)));
+            .Event(0, () => node.Position = WithRoomToRise(node.Position));
         node.Attach(new Animator()).Add(rise);
         return icon;
+    }
+
+    /// <summary>Keeps a sign in view, and out of the score at the top, until it has faded.</summary>
+    private static Vector2 WithRoomToRise(Vector2 start)
+    {
+        var middle = new Vector2(0, 1.6f);
+        return Constant.CapPositionInsideCamera(start + middle, new(2.8f, 2.6f)) - middle;
     }
 
     private static Template<EffectController> Glint(string name, float size, Color color, int sparks) =>

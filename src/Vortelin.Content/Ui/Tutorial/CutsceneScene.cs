@@ -265,7 +265,7 @@ public sealed class CutsceneScene : IContentModule
 
         node.Add(
             SmallButton(Tone.Info, "Cutscene/Skip").OnClick(cutscene.Skip).At(Anchor.TopRight, -24, -24),
-            Patch(Palette.Ink).Fill().As(out var curtain)
+            Patch(Palette.Ink).Fill(-40).As(out var curtain)
         );
         curtain.CatchesPointer = false;
         story.Track(alpha => curtain.Alpha = alpha, (0, 1), (0.6f, 0), (End - 0.7f, 0), (End - 0.1f, 1));

@@ -64,7 +64,7 @@ public sealed class TutorialScene : IContentModule
 
     private static GamePlayTutorialController BuildScript(Node node, CanvasGameplayController hud)
     {
-        Kit.Canvas(node.AddChild("Curtain"), CurtainOrder).With(Kit.Patch(Palette.Ink).Fill().As(out var curtain));
+        Kit.Canvas(node.AddChild("Curtain"), CurtainOrder).With(Kit.Patch(Palette.Ink).Fill(-40).As(out var curtain));
         return node.Attach(
             new GamePlayTutorialController
             {
