@@ -80,10 +80,16 @@ public class BattleResultTests : BattleTest
     }
 
     [Theory]
-    [InlineData(GamePlayMode.StoryMode, 5000, true)]
-    [InlineData(GamePlayMode.StoryMode, 0, false)]
-    [InlineData(GamePlayMode.SurvivalDodging, 5000, false)]
-    public void Only_levels_that_pets_really_gained_count_for_missions(GamePlayMode mode, int kills, bool gains)
+    [InlineData(MissionValueType.LevelUpPet, GamePlayMode.StoryMode, 5000, true)]
+    [InlineData(MissionValueType.LevelUpPetInBattle, GamePlayMode.StoryMode, 5000, true)]
+    [InlineData(MissionValueType.LevelUpPetInBattle, GamePlayMode.StoryMode, 0, false)]
+    [InlineData(MissionValueType.LevelUpPetInBattle, GamePlayMode.SurvivalDodging, 5000, false)]
+    public void Only_levels_that_pets_really_gained_count_for_missions(
+        MissionValueType type,
+        GamePlayMode mode,
+        int kills,
+        bool gains
+    )
     {
         StartEmptyBattle(
             new()
@@ -93,7 +99,7 @@ public class BattleResultTests : BattleTest
                 Level = 5,
             }
         );
-        var mission = GiveMission(MissionValueType.LevelUpPetInBattle);
+        var mission = GiveMission(type);
         (Tally.score, Tally.numMonstersKilled) = (1, kills);
 
         UtilitiesForGamePlayManager.SetDataEndGame(Battle);

@@ -180,6 +180,10 @@ public sealed class MountScreenTests : MenuTest
         piece.substats.Clear();
         var spares = Enumerable.Range(0, 6).Select(_ => Give(Equipment_Weapon_01, Rarity.Legendary)).ToList();
         (Player.gold, Player.Diamond) = (piece.GoldNeedToUpgrade(), piece.DiamondNeedToUpgrade());
+        MenuCheats.StartSeason();
+        var mission = Data
+            .missionData.currentWeeklyMissions.SelectMany(week => week)
+            .First(it => it.IsOfType(MissionInfomation.MissionValueType.UpgradeEquipmentSuccess));
         var upgrade = OpenUpgrade(piece);
         var estimate = upgrade.upgradeEstimate;
         Assert.False(estimate.textSecondaryStat.Node.IsActive);
@@ -189,6 +193,7 @@ public sealed class MountScreenTests : MenuTest
         upgrade.upgradeSelectedList.Node.GetInChildren<SacrificeCell>()?.OnClickButton();
         spares.ForEach(upgrade.StartAddEquipment);
         upgrade.OnClickButtonUpgrade();
+        Assert.Equal(1, mission.Progress);
         RunSeconds(8);
         Assert.Equal([piece, spares[5]], Inventory.equipments);
         Assert.True(estimate.textSecondaryStat.Node.IsActive);

@@ -9,8 +9,8 @@ public sealed class ResultTests : MenuTest
 
     private static PanelItemCollectedController Loot => Scenes.FindAll<IGameOverUIController>().Single().panelReward;
 
-    private BattleOutcome Outcome(PetDetail? pet = null) =>
-        new(Data.mountData.currentMountDetail, pet, null, tally, IsWin: true, HadPets: true);
+    private BattleOutcome Outcome() =>
+        new(Data.mountData.currentMountDetail, null, null, tally, IsWin: true, HadPets: true);
 
     [Theory]
     [InlineData(GamePlayMode.StoryMode, true)]
@@ -92,20 +92,6 @@ public sealed class ResultTests : MenuTest
         RunSeconds(1);
 
         Assert.Equal((false, 1), (buttons.hurryArea.Node.IsActive, Time.Scale));
-    }
-
-    [Fact]
-    public void Every_level_that_a_pet_gained_counts_once_however_early_the_screen_is_left()
-    {
-        var mission = TakeMission(MissionInfomation.MissionValueType.LevelUpPet);
-        var pet = Data.petData.AddNewPet(IPetInfo.PetType.Pet_06, 3);
-        (tally.lastLvOfPetOnLeft, pet.level) = (1, 10);
-
-        ShowStoryResult(pet);
-        TapWhenReady("Upgrade");
-        RunSeconds(8);
-
-        Assert.Equal(9, mission.currentValue);
     }
 
     [Fact]
@@ -259,18 +245,6 @@ public sealed class ResultTests : MenuTest
         Assert.False(offer.watchAdsHolder.ActiveSelf);
     }
 
-    private static WSDailyMissionDetail TakeMission(MissionInfomation.MissionValueType type)
-    {
-        OpenMenu();
-        Data.missionData.currentMissions.Clear();
-        var mission = new WSDailyMissionDetail(MissionInfomation.FirstDailyId + 1);
-        (Data.missionData.dailyMissions, Data.missionData.currentDailyMissionDate) = ([mission], Now.Date);
-        var info = mission.GetMissionInfo();
-        Assert.NotNull(info);
-        (info.type, info.valueTarget, mission.currentValue) = (type, 99, 0);
-        return mission;
-    }
-
     private static void TapWhenReady(string text)
     {
         RunUntil(() => UiProbe.Tappables().Exists(target => UiProbe.TextOf(target.Node).Contains(text)));
@@ -286,9 +260,9 @@ public sealed class ResultTests : MenuTest
         RunUntil(() => ApplicationManager.IsShowingGameOver);
     }
 
-    private void ShowStoryResult(PetDetail? pet = null)
+    private void ShowStoryResult()
     {
-        Data.dataSubmitScoreStoryMode = new(Outcome(pet), new());
+        Data.dataSubmitScoreStoryMode = new(Outcome(), new());
         ReturnFrom(GamePlayMode.StoryMode);
     }
 

@@ -103,6 +103,7 @@ public static partial class UtilitiesForGamePlayManager
             (CollectEggDuringEndless, tally.numberOfEgg),
             (KillTavrinPrerequisite, tally.numBossesKilled),
             (LeaveChestsAlive, tally.numMonsterMagicChestAlived),
+            (LevelUpPet, tally.petLevelsGained),
             (LevelUpPetInBattle, tally.petLevelsGained),
         ];
 

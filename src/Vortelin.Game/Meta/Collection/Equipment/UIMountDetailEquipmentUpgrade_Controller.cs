@@ -92,8 +92,14 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             StartCheckUpgrade();
     }
 
-    private static void CountForMissions(MissionValueType type) =>
-        DataManager.Instance.missionData.AddValueToOrderedMission(type, 1);
+    /// <summary>Counts the attempt with its outcome, since the player may leave while that is being shown.</summary>
+    private static void Count(UpgradeEquipmentResult result)
+    {
+        var missions = DataManager.Instance.missionData;
+        missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipment, 1);
+        if (result.upgradeSuccessfully)
+            missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipmentSuccess, 1);
+    }
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));
@@ -146,12 +152,13 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     {
         InGameNotiController.BlockingAllClicked = true;
         upgradeEstimate.StartShow(equipmentDetail);
-        var result = new PendingResult<UpgradeEquipmentResult>(answer => equipmentDetail.Upgrade(Sacrifices, answer));
+        var result = new PendingResult<UpgradeEquipmentResult>(answer =>
+            equipmentDetail.Upgrade(Sacrifices, Count + answer)
+        );
         yield return upgradeEstimate.estimateEquipment.StartShowChargeEffectBegin();
         yield return result;
         upgradeEstimate.estimateEquipment.StartShowChargeEffectEnd();
 
-        CountForMissions(MissionValueType.UpgradeEquipment);
         if (result.Value.status == Status.Successful)
             ShowOutcome(result.Value.upgradeSuccessfully);
         else
@@ -170,7 +177,6 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         if (isSuccess)
         {
             upgradeEstimate.StartShowUpgradeResult(equipmentDetail);
-            CountForMissions(MissionValueType.UpgradeEquipmentSuccess);
             ApplicationManager.instance.LogEvent(
                 "equipment_upgrade",
                 new()

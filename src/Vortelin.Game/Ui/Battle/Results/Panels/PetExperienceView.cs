@@ -24,13 +24,6 @@ public sealed class PetExperienceView : Component
         picture.Sprite = pet.GetCurrentModelInfo().modelSprite;
         expBar.Value = Share(lastExp, lastLevel);
         ShowLevel(lastLevel);
-
-        // Counted here, since the screen may be closed before the bar has shown them all.
-        if (pet.level - lastLevel is > 0 and var gained)
-            DataManager.Instance.missionData.AddValueToOrderedMission(
-                MissionInfomation.MissionValueType.LevelUpPet,
-                gained
-            );
     }
 
     public void Show()
