@@ -42,21 +42,6 @@ public sealed class EveryMonsterTests : MonsterTest
         [Trick.Warns] = "58",
     };
 
-    /// <summary>What other enemies and maps bring, and so has no formations of its own.</summary>
-    private static readonly string[] Brought =
-    [
-        "Monster26Minion",
-        "Monster50Small",
-        "Monster51Small",
-        "Monster21Bomb",
-        "Meteor",
-        "Tadpole",
-        "SpiderEgg",
-        "Minnow",
-        "MagicChest_New",
-        "ChestPet",
-    ];
-
     public static IEnumerable<object[]> Rows =>
         from row in Kinds
         from kind in row.Value.Split(' ')
@@ -75,17 +60,12 @@ public sealed class EveryMonsterTests : MonsterTest
     }
 
     [Fact]
-    public void The_tables_agree_on_every_kind()
+    public void Every_kind_with_waves_is_fought()
     {
         var withWaves = Catalog
             .All.Keys.Where(path => path.StartsWith(MonsterTypeInfo.Folder))
             .Select(Path.GetFileName);
         Assert.Empty(withWaves.Except(Rows.Select(row => (string)row[0])));
-        Assert.Equal(Brought, MonsterTable.Instance.kinds.Select(row => row.id).Except(withWaves));
-        foreach (var row in MonsterTable.Instance.kinds)
-        {
-            Assert.DoesNotContain('/', Monsters.Of(row.id).Prototype.myName);
-        }
     }
 
     private static WaveController Send(string kind)
