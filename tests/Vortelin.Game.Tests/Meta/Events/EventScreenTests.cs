@@ -180,7 +180,7 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
-    public void Eggs_from_the_exchange_hatch_one_after_the_other()
+    public void Eggs_from_the_exchange_hatch_together_and_are_shown_one_after_the_other()
     {
         OpenRoad();
         var slot = Offer(new(ItemInfo.ItemID.petEggFire, 2));
@@ -191,15 +191,17 @@ public sealed class EventScreenTests : MenuTest
 
         card.shopBuyButton.OnClick();
         card.shopBuyButton.OnClick();
-        for (var hatched = 1; hatched <= 2; hatched++)
+        Assert.Equal(
+            (2, 0),
+            (Data.petData.listPetDetail.Count, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken))
+        );
+        for (var shown = 0; shown < 2; shown++)
         {
             RunSeconds(1);
-            Assert.Equal(
-                (hatched, 0),
-                (Data.petData.listPetDetail.Count, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken))
-            );
+            Assert.IsType<RewardDetailPanelController>(TopPopup);
             PressBack();
         }
+        Assert.Null(TopPopup);
         Assert.True(card.sold.ActiveSelf);
     }
 
