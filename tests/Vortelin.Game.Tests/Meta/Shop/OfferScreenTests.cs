@@ -272,6 +272,30 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void The_piggy_bank_is_offered_once_while_its_event_runs_and_again_when_it_has_just_filled()
+    {
+        SetRemoteValues(
+            """{ "stage_unlock_fortune_tree": "999", "enable_starter_pack": "999", "enable_monthly_pack": "999" }"""
+        );
+        MenuCheats.Advance(maps: Info.piggyBankPopupUnlockStage, level: 12);
+        OpenMenu();
+
+        Assert.True(IsOffered());
+        Assert.False(IsOffered());
+        Player.UpdatePiggyBalance(99999);
+        Assert.True(IsOffered());
+        Assert.False(IsOffered());
+
+        static bool IsOffered()
+        {
+            (MainMenuScreenController.holdsBackOffers, Data.countSessionOnPerDay) = (false, 2);
+            Data.isShowedPackOnSessionPerDay = false;
+            LoadMenu();
+            return Hub.TopKey == UIKeys.PiggyBank || Hub.FlowQueue.Any(flow => flow.Key == UIKeys.PiggyBank);
+        }
+    }
+
+    [Fact]
     public void The_prompts_video_pays_at_once_for_the_holder_of_a_royal_card()
     {
         OpenMenu();
