@@ -91,6 +91,28 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.NotEqual(TabType.MISSION, Hub.tabBarPanelController.currentTab);
     }
 
+    [Fact]
+    public void The_missions_are_presented_after_the_first_endless_flight()
+    {
+        MenuCheats.Advance(maps: Data.endlessUnlockStage, level: 5);
+        MenuCheats.SkipIntroductions();
+        Data.TutorialComplete.Remove(TutorialKeys.StartMission);
+        Data.RemoveFeatureUnlock(FeatureKeys.Mission);
+        LoadMenu();
+        Assert.Equal(
+            [UIKeys.FeatureUnlock, TutorialKeys.StartMission],
+            Hub.FlowQueue.Select(flow => flow.Key).Intersect([UIKeys.FeatureUnlock, TutorialKeys.StartMission])
+        );
+        for (var taps = 0; !Hub.IsFree; taps++)
+        {
+            Assert.InRange(taps, 0, 60);
+            Finger.Tap(Corner);
+            RunSeconds(0.5f);
+        }
+        Assert.Contains(TutorialKeys.StartMission, Data.TutorialComplete);
+        Assert.Contains(FeatureKeys.Mission, Data.FeatureUnlock);
+    }
+
     /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
     private static void Play(string key, Vector2? spot = null)
     {
