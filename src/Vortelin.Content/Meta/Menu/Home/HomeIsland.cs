@@ -6,7 +6,7 @@ namespace Vortelin.Content;
 internal static class HomeIsland
 {
     private const float MountSize = 545;
-    private const float PetSize = 200;
+    private const float PetSize = 184;
 
     /// <summary>The pets stand at the front of the lawn, clear of the tiles at the screen's sides.</summary>
     private static readonly Vector2 PetFooting = new(154, -34);
@@ -28,11 +28,11 @@ internal static class HomeIsland
             "LeftPet",
             PetSize,
             PetFooting.WithX(-PetFooting.X),
-            height: 60,
-            shadow: 110,
+            height: 55,
+            shadow: 102,
             out var leftButton
         );
-        var right = Place("RightPet", PetSize, PetFooting, height: 60, shadow: 110, out var rightButton);
+        var right = Place("RightPet", PetSize, PetFooting, height: 55, shadow: 102, out var rightButton);
         mount.monster.textName = Title().Sized(46);
         mount.monster.starsController = Widgets.StarList(40);
         mount.monster.Node.Add(

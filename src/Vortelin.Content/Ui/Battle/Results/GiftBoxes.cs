@@ -43,7 +43,7 @@ internal static class GiftBoxes
                     textDescription = description,
                     textLimit = limit,
                     timeLeftController = timeLeft,
-                    spriteGiftTowerMode = Sprite.Load(Chest),
+                    spriteGiftTowerMode = Sprite.Load(UiIcon.Trophy),
                 }
             );
     }
