@@ -9,6 +9,7 @@ internal sealed class AtlasPage(ITexture texture, int width, int height)
     private int usedHeight;
 
     public ITexture Texture => texture;
+    public (int Width, int Height) Size => (width, height);
     public int Area => width * height;
     public long LastUsedFrame { get; set; }
     public bool IsDiscarded { get; private set; }
@@ -30,10 +31,13 @@ internal sealed class AtlasPage(ITexture texture, int width, int height)
         return new AtlasRegion(this, raster.Scale, bottomLeft / size, new Vector2(inner.X, -inner.Y) / size);
     }
 
-    public void Discard()
+    public void Discard() => TakeTexture().Dispose();
+
+    /// <summary>Ends the page, and leaves its texture to another of the same size.</summary>
+    public ITexture TakeTexture()
     {
         IsDiscarded = true;
-        texture.Dispose();
+        return texture;
     }
 
     private Shelf? ShelfFor(Raster raster)

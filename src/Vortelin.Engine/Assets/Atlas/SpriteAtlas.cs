@@ -148,16 +148,21 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
 
     private AtlasPage AddPage(int width, int height)
     {
+        // A new texture is cleared first, which can take longer than all else in a frame.
+        ITexture? texture = null;
         while (
             pages.Sum(page => (long)page.Area) + width * height > budget
             && pages.MinBy(page => page.LastUsedFrame) is { } oldest
             && oldest.LastUsedFrame < frame - 1
         )
         {
-            oldest.Discard();
             pages.Remove(oldest);
+            if (texture is null && oldest.Size == (width, height))
+                texture = oldest.TakeTexture();
+            else
+                oldest.Discard();
         }
-        pages.Add(new AtlasPage(createTexture(width, height), width, height));
+        pages.Add(new AtlasPage(texture ?? createTexture(width, height), width, height));
         return pages[^1];
     }
 }
