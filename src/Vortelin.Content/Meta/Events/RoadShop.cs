@@ -101,6 +101,7 @@ public sealed class RoadShop : IContentModule
                         .Named("Watch")
                         .As(out var watch),
                     Bar(Tone.Info, Caption().As(out var watched), 32).As(out var progress),
+                    Caption("Road/FullBar").Sized(22),
                     Caption().Sized(22).As(out var resetIn)
                 )
                 .Width(250)
