@@ -5,7 +5,7 @@ public sealed class PanelTests : GameTest
     private readonly List<string> notices = [];
 
     [Fact]
-    public void Changing_tab_tells_both_pages_in_order_and_drops_a_change_meanwhile()
+    public void Changing_tab_tells_both_pages_in_order_before_a_change_asked_for_meanwhile()
     {
         var bar = OpenTabs();
         Assert.Equal(["HOME will appear", "HOME did appear"], notices);
@@ -14,10 +14,14 @@ public sealed class PanelTests : GameTest
 
         Finger.Tap("Shop");
         bar.SelectTab(TabType.HOME);
-        RunSeconds(1.5f);
+        RunSeconds(2.5f);
 
-        Assert.Equal(["HOME will go", "SHOP will appear", "HOME did go", "SHOP did appear", "at SHOP"], notices);
-        Assert.Equal(bar.tabButtons[TabType.SHOP].Node.Rect.ScreenArea.Left, bar.tabHighlighter.ScreenArea.Left, 1f);
+        Assert.Equal(
+            "HOME will go, SHOP will appear, HOME did go, SHOP did appear, at SHOP, "
+                + "SHOP will go, HOME will appear, SHOP did go, HOME did appear, at HOME",
+            string.Join(", ", notices)
+        );
+        Assert.Equal(bar.tabButtons[TabType.HOME].Node.Rect.ScreenArea.Left, bar.tabHighlighter.ScreenArea.Left, 1f);
     }
 
     [Theory]

@@ -93,7 +93,7 @@ public sealed partial class MainMenuScreenController
 
     private IEnumerator TurnTo(TabType tab)
     {
-        // The bar drops a selection while its last one is settling.
+        // Only a bar that has settled turns at once.
         while (tabBarPanelController.isBusy)
             yield return null;
         tabBarPanelController.OnTabButtonClicked(tab);

@@ -41,6 +41,9 @@ public sealed class TabbarPanelController : PanelController
 
     private TabType lastTab;
 
+    /// <summary>The tab that was last asked for while another change was under way.</summary>
+    private TabType? nextTab;
+
     /// <summary>Raised when a change of tab has finished.</summary>
     public event Action<TabType>? didMoveToTabEvent;
 
@@ -48,7 +51,7 @@ public sealed class TabbarPanelController : PanelController
 
     public bool isInited { get; private set; }
 
-    /// <summary>True while a change of tab is under way; further changes are dropped meanwhile.</summary>
+    /// <summary>True while a change of tab is under way; the next one waits for its end.</summary>
     public bool isBusy { get; private set; }
 
     private PanelController? CurrentPage => isInited ? tabItems[currentTab] : null;
@@ -96,7 +99,10 @@ public sealed class TabbarPanelController : PanelController
     public void SelectTab(TabType type, bool isFirstLoaded = false)
     {
         if (isBusy)
+        {
+            nextTab = type;
             return;
+        }
 
         if (!isFirstLoaded)
             AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.switchTab);
@@ -110,6 +116,7 @@ public sealed class TabbarPanelController : PanelController
 
     public void OnTabButtonClicked(TabType type)
     {
+        nextTab = null;
         if (type == currentTab)
             return;
 
@@ -222,5 +229,7 @@ public sealed class TabbarPanelController : PanelController
         {
             isBusy = false;
         }
+        if (nextTab is { } next)
+            OnTabButtonClicked(next);
     }
 }
