@@ -53,7 +53,7 @@ public sealed class EventScreens : IContentModule
 
     private static EventListController BuildList(Node node)
     {
-        var list = List().Height(900);
+        var list = List();
         var empty = EmptyNote("Events/None");
         var box = Dialog(Heading("Events/Title"), CloseButton().As(out var close), list, empty)
             .Width(724)
@@ -64,6 +64,7 @@ public sealed class EventScreens : IContentModule
                 mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,
                 backgroundImg = dimmer,
+                list = list.Node.Rect,
                 rowContainer = list.Content,
                 rowTemplate = EventRow,
                 emptyNote = empty,

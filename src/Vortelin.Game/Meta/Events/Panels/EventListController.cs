@@ -3,6 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The events that are running now. It gives way to an event's own panel, and returns after it.</summary>
 public sealed class EventListController : BackKeyPanel
 {
+    private const float LongestList = 900;
+
+    public required UiRect list;
     public required Node rowContainer;
     public required ITemplate<EventListRowController> rowTemplate;
     public required Node emptyNote;
@@ -29,6 +32,7 @@ public sealed class EventListController : BackKeyPanel
             row.SetData(record, info);
             row.onClicked = OnRowClicked;
         }
+        list.Height = Math.Min(LongestList, rowContainer.Rect.PreferredHeight);
         emptyNote.SetActive(rowContainer.ChildCount == 0);
     }
 
