@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using static Vortelin.Game.GameSetting;
 
 namespace Vortelin.Playtest;
@@ -95,14 +96,29 @@ internal sealed class KillsCommand : ICommand
         if (Diary.Compare(diary, found) is { } fault)
             return fault;
 
-        // The levels that are still to be shown would pay, and rightly.
-        DataManager.Instance.playerData.levelsReached.Clear();
+        if (IsOwedSomething(session))
+            return null;
         session.OpenMenu();
         session.Wait(SecondsAfterRestart);
         var restarted = Diary.Possessions();
         return restarted == found
             ? null
             : $"The save holds\n  {found}\nand once the game has started again, the player has\n  {restarted}";
+    }
+
+    /// <summary>Whether the next start has to bring what the kill has cut off: a purchase, a level's rewards or the end of a day.</summary>
+    private static bool IsOwedSomething(Session session)
+    {
+        var data = DataManager.Instance;
+        if (data.playerData.levelsReached.Count > 0 || data.lastLogedInDateByServerTime != data.calendar.Today)
+            return true;
+        var purchases = Path.Combine(session.Host.DataFolder, "pending-purchases.json");
+        if (!File.Exists(purchases))
+            return false;
+        using var paid = JsonDocument.Parse(File.ReadAllText(purchases));
+        return paid
+            .RootElement.EnumerateArray()
+            .Any(purchase => !data.HasGranted($"{purchase.GetProperty("transactionId")}"));
     }
 
     /// <summary>Prints each save's number once all its files are written.</summary>
