@@ -78,6 +78,20 @@ public class SpriteAtlasTests : PictureTest
         Assert.Equal(3, textures.Count(texture => !texture.IsDisposed));
     }
 
+    [Fact]
+    public void New_sprites_find_a_texture_that_was_made_while_the_scene_was_loading()
+    {
+        var list = new DrawList(new SpriteAtlas((_, _) => CreateTexture(), inBackground: true));
+        SpriteAtlas.PrepareForScene();
+        SceneDrawing.Build(list, 576, 1024);
+        var made = textures.Count;
+
+        Show(Sprite.FromDrawing(SKRect.Create(20, 20), _ => { }));
+        SceneDrawing.Build(list, 576, 1024);
+
+        Assert.Contains((CountingTexture)list.Batches[0].Texture, textures[..made]);
+    }
+
     private CountingTexture CreateTexture()
     {
         textures.Add(new CountingTexture());

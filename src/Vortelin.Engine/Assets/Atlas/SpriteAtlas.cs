@@ -21,12 +21,19 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private const int KindCount = 3;
     private static readonly TimeSpan FrameAllowance = TimeSpan.FromMilliseconds(3);
 
+    /// <summary>How many pages' textures are made ahead. A battle rarely starts more.</summary>
+    private const int MostSpares = 4;
+
+    private static int scenesPrepared;
+
     private readonly List<AtlasPage> pages = [];
+    private readonly Stack<ITexture> spares = [];
     private readonly ConcurrentQueue<(RasterSet Set, Task<Raster> Work)> finished = new();
     private RasterSet?[] sets = new RasterSet?[1024];
     private TimeSpan spentThisFrame;
     private long frame;
     private long budget;
+    private int sceneOfSpares;
 
     /// <summary>Rasterises at half the drawn size, for a device that is short of graphics memory.</summary>
     public static bool HalvesDetail { get; set; }
@@ -43,10 +50,18 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// <summary>How many rasters the workers still owe.</summary>
     public int Pending { get; private set; }
 
+    /// <summary>
+    /// Has the next picture make textures for what the scene is still to show. A new one is cleared first, which can take
+    /// longer than all else in a frame, so call this while a loading screen is up.
+    /// </summary>
+    public static void PrepareForScene() => scenesPrepared++;
+
     public void Dispose()
     {
         pages.ForEach(page => page.Discard());
         pages.Clear();
+        while (spares.TryPop(out var spare))
+            spare.Dispose();
         IsBehind = false;
     }
 
@@ -66,6 +81,8 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
             spentThisFrame += Stopwatch.GetElapsedTime(start);
         }
         IsBehind = Pending > 0;
+        if (inBackground && sceneOfSpares != scenesPrepared)
+            MakeSpares();
     }
 
     /// <param name="scale">Screen pixels to an art pixel.</param>
@@ -146,12 +163,35 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         return region;
     }
 
+    private void MakeSpares()
+    {
+        sceneOfSpares = scenesPrepared;
+        while (spares.Count < MostSpares)
+        {
+            var texture = MakeRoom(PageSide, PageSide);
+            if (texture is null && AreaWith(PageSide * PageSide) > budget)
+                break;
+            spares.Push(texture ?? createTexture(PageSide, PageSide));
+        }
+    }
+
+    private long AreaWith(int newcomer) =>
+        pages.Sum(page => (long)page.Area) + spares.Count * PageSide * PageSide + newcomer;
+
     private AtlasPage AddPage(int width, int height)
     {
-        // A new texture is cleared first, which can take longer than all else in a frame.
+        if ((width, height) != (PageSide, PageSide) || !spares.TryPop(out var texture))
+            texture = MakeRoom(width, height) ?? createTexture(width, height);
+        pages.Add(new AtlasPage(texture, width, height));
+        return pages[^1];
+    }
+
+    /// <summary>Gives up the pages that have gone unused for longest, and hands over the texture of one of that size.</summary>
+    private ITexture? MakeRoom(int width, int height)
+    {
         ITexture? texture = null;
         while (
-            pages.Sum(page => (long)page.Area) + width * height > budget
+            AreaWith(width * height) > budget
             && pages.MinBy(page => page.LastUsedFrame) is { } oldest
             && oldest.LastUsedFrame < frame - 1
         )
@@ -162,7 +202,6 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
             else
                 oldest.Discard();
         }
-        pages.Add(new AtlasPage(texture ?? createTexture(width, height), width, height));
-        return pages[^1];
+        return texture;
     }
 }

@@ -57,6 +57,7 @@ public sealed class SceneLoader : Singleton<SceneLoader>
         }
 
         ProcessMemory.TidyUp();
+        SpriteAtlas.PrepareForScene();
         AudioManager.instance.isStopPlayingNewSound = false;
         isLoading = false;
         yield return isAfterBattle ? Wait.Seconds(OverlayHoldAfterBattle) : null;
