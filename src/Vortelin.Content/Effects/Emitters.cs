@@ -6,6 +6,8 @@ namespace Vortelin.Content;
 /// </summary>
 public static class Emitters
 {
+    private const int FineSparks = 20;
+
     private static readonly Curve Shrinking = Curve.Smooth((0, 1), (0.4f, 0.9f), (1, 0));
     private static readonly Curve Popping = Curve.Smooth((0, 0), (0.25f, 1), (1, 0));
     private static readonly Curve Expanding = Curve.Linear((0, 0.2f), (0.2f, 0.62f), (0.5f, 0.88f), (1, 1));
@@ -17,11 +19,20 @@ public static class Emitters
     /// <summary>A spreading shock ring.</summary>
     public static ParticleEmitter Ring(Color color) => Swell("ring", color, size: 1.4f, seconds: 0.35f);
 
-    /// <summary>Streaks flying out all round.</summary>
+    /// <summary>Streaks flying out all round. Many are finer, for a large effect, so that they never run together.</summary>
     public static ParticleEmitter Sparks(Color color, int count = 10)
     {
-        var sparks = Burst("spark", color, count, size: (0.14f, 0.24f), speed: (3, 6), seconds: (0.2f, 0.4f));
-        (sparks.Stretch, sparks.Drag, sparks.StartRotation) = (0.05f, 6, 0);
+        var isFine = count >= FineSparks;
+        var sparks = Burst(
+            "spark",
+            color,
+            count,
+            size: isFine ? (0.06f, 0.13f) : (0.14f, 0.24f),
+            speed: (3, 6),
+            seconds: (0.2f, 0.4f)
+        );
+        (sparks.Stretch, sparks.Drag, sparks.StartRotation) = (isFine ? 0.03f : 0.05f, 6, 0);
+        (sparks.SpreadsEvenly, sparks.Radius) = (isFine, isFine ? (0.1f, 0.35f) : 0);
         return sparks;
     }
 

@@ -10,7 +10,7 @@ public sealed class BossBuilder
         "BossDeath",
         seconds: 1,
         size: 4,
-        () => [Emitters.Flash(Color.White), .. Effects.Blast("amber"), Emitters.Glitter(20)]
+        () => [Emitters.Flash(Color.White), .. Effects.Blast("amber", sparks: 26), Emitters.Glitter(20)]
     );
 
     private readonly List<GunController> guns = [];

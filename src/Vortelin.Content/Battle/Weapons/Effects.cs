@@ -110,12 +110,12 @@ public static class Effects
             }
         );
 
-    internal static ParticleEmitter[] Blast(string palette) =>
+    internal static ParticleEmitter[] Blast(string palette, int sparks = 10) =>
         [
             Emitters.Puffs(Paints.ColorOf(palette)),
             Emitters.Ring(Paints.ColorOf(palette)),
             Pop($"Effects/Blasts/cloud?palette={palette}", 1, 0.26f),
-            Emitters.Sparks(Color.White),
+            Emitters.Sparks(Color.White, sparks),
         ];
 
     private static Template<EffectController> Death(string name, float size) =>

@@ -100,7 +100,7 @@ public sealed class TutorialScene : IContentModule
                 transformBossExplosion = InRealTime(
                     node.AddChild("Explosion", new(0, 2.5f)).Hidden(),
                     8,
-                    [Emitters.Flash(Color.White), .. Effects.Blast("violet"), Emitters.Glitter(30)]
+                    [Emitters.Flash(Color.White), .. Effects.Blast("violet", sparks: 30), Emitters.Glitter(30)]
                 ),
             }
         );
