@@ -11,6 +11,16 @@ public sealed partial class CreatureRig : Renderer
     private const int LastStage = 6;
     private const float DefaultTempo = 1.7f;
 
+    private const float LightTintStrength = 1.45f;
+
+    /// <summary>For the pure colours that tell of ailments, which would turn most creatures to mud.</summary>
+    private static readonly Dictionary<Color, Color> LightTints = new()
+    {
+        [new(0, 0, 1)] = Color.Hex("#5cbcff"),
+        [new(0, 1, 0)] = Color.Hex("#7ce850"),
+        [new(1, 0, 0)] = Color.Hex("#ff6038"),
+    };
+
     private readonly Dictionary<string, PieceControl> controls = [];
     private Bone[] bones = [];
     private float growth = 1;
@@ -74,6 +84,8 @@ public sealed partial class CreatureRig : Renderer
         var pose = ShownPose();
         var paint = Paint;
         paint.Color = paint.Color.WithAlpha(paint.Color.A * Maths.Clamp01(1 - pose.Fade));
+        if (LightTints.TryGetValue(paint.FlashColor, out var tint))
+            (paint.FlashColor, paint.FlashAmount) = (tint, paint.FlashAmount * LightTintStrength);
         if (pose.Glow > paint.FlashAmount)
             (paint.FlashAmount, paint.FlashColor) = (Maths.Clamp01(pose.Glow), Color.White);
 
