@@ -49,6 +49,7 @@ public sealed class RewardTests : ServiceTest
                 (pet == IPetInfo.PetType.Pet_06, piece == Equipment_Weapon_05)
             );
         }
+        Assert.Equal("Pet_06 (0 (count=0, base=0, delta=1E+09) ", new RewardCollectInfo().GetPetWeightData());
     }
 
     [Theory]

@@ -123,7 +123,9 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private void OnAdEvent(AdEvent adEvent, AdInfo ad)
     {
-        SLog.Log($"{ad.Format} ad: {adEvent} {ad.Error}");
+        Log.Info(
+            $"{(ad.Format == AdFormat.Interstitial ? "Interstitial" : $"{ad.Format} ad")} {Describe(adEvent)}{ad.Error}"
+        );
         switch (adEvent)
         {
             case AdEvent.Loaded:
@@ -157,6 +159,19 @@ public sealed class AdsMediation : Singleton<AdsMediation>
                 break;
         }
     }
+
+    private static string Describe(AdEvent adEvent) =>
+        adEvent switch
+        {
+            AdEvent.Loaded => "loaded",
+            AdEvent.LoadFailed => "failed to load with error code: ",
+            AdEvent.Displayed => "displayed",
+            AdEvent.DisplayFailed => "failed to display with error code: ",
+            AdEvent.Clicked => "clicked",
+            AdEvent.RewardReceived => "received reward",
+            AdEvent.Closed => "dismissed",
+            _ => "revenue paid",
+        };
 
     private void OnLoaded(AdFormat format)
     {

@@ -38,7 +38,37 @@ public sealed class GunInfo
     public KnockBackInfo knockBackInfo = new();
 
     /// <summary>One entry for each level that the bullet can reach, from level 1.</summary>
-    public IReadOnlyList<BulletLevelDetailInfo> bulletsInfo => field ??= SpreadLooks();
+    public IReadOnlyList<BulletLevelDetailInfo> bulletsInfo
+    {
+        get => field ??= SpreadLooks();
+        private set;
+    }
+
+    /// <summary>
+    /// Takes over everything but the sound from another gun, and shares its records.
+    /// Nothing in the game uses it at present.
+    /// </summary>
+    public void Init(GunInfo other)
+    {
+        element = other.element;
+        atkSpeed = other.atkSpeed;
+        criticalChance = other.criticalChance;
+        bulletSprites = other.bulletSprites;
+        bulletLooks = other.bulletLooks;
+        pathBulletPrefab = other.pathBulletPrefab;
+        maxLevel = other.maxLevel;
+        basicDamage = other.basicDamage;
+        additionalDamage = other.additionalDamage;
+        basicSizeOfBulletIncrease = other.basicSizeOfBulletIncrease;
+        additionalSizeOfBulletIncrease = other.additionalSizeOfBulletIncrease;
+        basicArmorPierceDamage = other.basicArmorPierceDamage;
+        additionalArmorPierceDamage = other.additionalArmorPierceDamage;
+        freezeStatusEffect = other.freezeStatusEffect;
+        poisonStatusEffect = other.poisonStatusEffect;
+        burnStatusEffect = other.burnStatusEffect;
+        knockBackInfo = other.knockBackInfo;
+        bulletsInfo = other.bulletsInfo;
+    }
 
     private List<BulletLevelDetailInfo> SpreadLooks()
     {

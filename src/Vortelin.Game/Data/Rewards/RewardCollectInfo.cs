@@ -41,7 +41,11 @@ public partial class RewardCollectInfo
     {
         var type = GetEquipmentType(randomizer);
         if (type != ItemInfo.ItemID.none)
+        {
+            Log.Info($"Old equipment weight: : {GetEquipmentWeightData()}");
             DataManager.Instance.metaEvent_22_Data?.UpdateWeightData(type);
+            Log.Info($"New equipment weight: : {GetEquipmentWeightData()}");
+        }
         return type;
     }
 
@@ -63,9 +67,19 @@ public partial class RewardCollectInfo
             || WeightedPick.From(poolRewardPet, entry => entry.weight, randomizer) is not { } picked
         )
             return IPetInfo.PetType.None;
+        Log.Info($"Old pet weight: {GetPetWeightData()}");
         DataManager.Instance.metaEvent_21_Data?.UpdateWeightData(picked.petType);
+        Log.Info($"New pet weight: {GetPetWeightData()}");
         return picked.petType;
     }
+
+    /// <summary>The running weights of the pet event's featured pets, for the log.</summary>
+    public string GetPetWeightData() =>
+        Describe(DataManager.Instance.metaEvent_21_Data?.petWeights, stat => stat.petType);
+
+    /// <summary>The running weights of the equipment event's featured pieces, for the log.</summary>
+    public string GetEquipmentWeightData() =>
+        Describe(DataManager.Instance.metaEvent_22_Data?.equipmentWeights, stat => stat.itemType);
 
     /// <summary>The soul stones of one opening. The override's grade weights hold for the first mount only.</summary>
     public List<ResultShipShardRandom> GetShipShard(SeededRandom? randomizer = null, float[]? overrideRarity = null)
@@ -126,6 +140,14 @@ public partial class RewardCollectInfo
         });
         return copy;
     }
+
+    private static string Describe<T>(IEnumerable<T>? weights, Func<T, Enum> typeOf)
+        where T : RisingWeight =>
+        string.Concat(
+            (weights ?? []).Select(stat =>
+                $"{typeOf(stat)} ({stat.GetWeight()} (count={stat.count}, base={stat.weightBase}, delta={stat.weightDelta}) "
+            )
+        );
 
     private static bool Drops(float rate) => rate != 0 && Rng.Value <= rate;
 

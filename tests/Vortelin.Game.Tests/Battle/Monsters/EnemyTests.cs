@@ -70,6 +70,19 @@ public sealed class EnemyTests : MonsterTest
         Assert.Equal(designed, (monster.itemDropRate, monster.listItemCanDrop, monster.numItemCanDrop));
     }
 
+    [Fact]
+    public void A_kind_copied_from_an_enemy_has_the_enemys_own_settings()
+    {
+        var monster = Place("Monster01");
+        (monster.itemDropRate, monster.baseLevel) = (9, 7);
+        var (kind, body) = (new EnemyData(), new CharacterData());
+        kind.CopyFrom(monster);
+        body.CopyFrom(monster);
+
+        Assert.Equal((9, 7, monster.myNameTerm), (kind.itemDropRate, kind.baseLevel, kind.myNameTerm));
+        Assert.Equal((monster.element, monster.bodyCharInfo), (body.element, body.bodyCharInfo));
+    }
+
     [Theory]
     [InlineData(BulletStyle.normal, false, true, true)]
     [InlineData(BulletStyle.normal, true, false, true)]

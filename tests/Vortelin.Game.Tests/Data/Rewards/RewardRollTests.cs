@@ -76,6 +76,18 @@ public class RewardRollTests : GameTest
         Assert.Equal(expected, new RewardCollectInfo { RewardSouldStoneWeight = weights }.GetRandomSoulStoneByWeight());
 
     [Fact]
+    public void The_built_in_shard_pool_leaves_out_what_has_no_weight()
+    {
+        var wheel = new LuckyWheelInfo();
+        wheel.GetMyPoolPetShardInfo();
+        Assert.Equal(
+            (ItemID.Shard_Riroravu_02, 44f),
+            (wheel.myPoolPetShard[0].petShardInfoId, wheel.myPoolPetShard[0].weight)
+        );
+        Assert.Equal(43, wheel.myPoolPetShard.Count);
+    }
+
+    [Fact]
     public void Changing_a_deep_copy_leaves_the_table_alone()
     {
         Eggs.shopRareEquipmentEggRewardInfo.DeepCopy().poolRewardEquipment[0].weight = 99;

@@ -128,5 +128,10 @@ public class SkillValueTests : GameTest
             (mine.poisonStatusEffect.currentDamagePoison, partners.poisonStatusEffect.currentDamagePoison)
         );
         Assert.Equal((15, 38), (mine.gunsLevelDetail.Count, mine.gunsLevelDetail[^1].damage));
+
+        var copy = new GunInfo { shootSound = "own" };
+        copy.Init(gun);
+        copy.shootSound = gun.shootSound;
+        Assert.Equivalent(gun, copy, strict: true);
     }
 }

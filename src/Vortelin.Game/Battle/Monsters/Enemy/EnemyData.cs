@@ -21,4 +21,29 @@ public sealed class EnemyData
     public float bulletSpeedIncreasePerLevel = 0.03f;
     public string myNameTerm = "";
     public List<string> _listSfxShot = [];
+
+    /// <summary>
+    /// Takes over what an enemy has now, its own settings before those of its kind, and shares its records.
+    /// Nothing in the game uses it at present.
+    /// </summary>
+    public void CopyFrom(IEnemyController enemy)
+    {
+        var kind = enemy.monsterData ?? ApplicationManager.instance.DefaultEnemyData;
+        effDiePrefab = kind.effDiePrefab;
+        effDiePrefabOld = kind.effDiePrefabOld;
+        hpBarPrefab = kind.hpBarPrefab;
+        crosshairPrefab = kind.crosshairPrefab;
+        itemDropRate = enemy.itemDropRate;
+        listItemCanDrop = enemy.listItemCanDrop;
+        numItemCanDrop = enemy.numItemCanDrop;
+        resistanceDetail = enemy.resistanceDetail;
+        hpIncreasementPerLevel = kind.hpIncreasementPerLevel;
+        scoreBonusIncreasementPerLevel = kind.scoreBonusIncreasementPerLevel;
+        baseLevel = enemy.baseLevel;
+        moveSpeedIncreasePerLevel = kind.moveSpeedIncreasePerLevel;
+        attackSpeedIncreasePerLevel = kind.attackSpeedIncreasePerLevel;
+        bulletSpeedIncreasePerLevel = kind.bulletSpeedIncreasePerLevel;
+        myNameTerm = enemy.myNameTerm;
+        _listSfxShot = kind._listSfxShot;
+    }
 }

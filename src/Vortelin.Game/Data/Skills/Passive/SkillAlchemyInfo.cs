@@ -8,7 +8,7 @@ public sealed class SkillAlchemyInfo()
         Type.Alchemy,
         TypeNameValue.GoldBonus,
         TypeValue.Percent,
-        null
+        "Skill Alchemy Lv "
     )
 {
     protected override float MainValue(SkillAlchemyValueLevelDetail level) => level.percentGoldCollectedBonus;
