@@ -63,6 +63,7 @@ public sealed class StarOx : IContentModule
         rig.Hold(triggerDoubleShoot, Gesture.Shoot, view.Finishing(triggerDoubleShoot), 0.4f).Uninterrupted();
         rig.Sustain(triggerChargeShoot, Gesture.Cast, view.Finishing(triggerChargeShoot), 0.9f).Uninterrupted();
         rig.Hold(triggerReadyChargeAttack, Snort, view.Finishing(triggerReadyChargeAttack), 0.3f).Uninterrupted();
+        rig.Sustain(triggerCastChargeAttack, Gesture.Lunge, view.Finishing(triggerCastChargeAttack)).Uninterrupted();
         rig.Act(triggerHeadAttack, Gesture.Lunge, view.OnCast, view.Finishing(triggerHeadAttack), windUp: 0.55f);
         rig.Act(triggerSwingHand, Gesture.ThrowRight, view.OnCast, view.Finishing(triggerSwingHand), windUp: 0.5f);
         return new()

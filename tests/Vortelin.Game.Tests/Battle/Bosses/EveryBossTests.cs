@@ -13,6 +13,7 @@ public sealed class EveryBossTests : BattleTest
     private static readonly Dictionary<string, string[]> ClipsNotExpected = new()
     {
         ["Boss04"] = ["TriggerDie"],
+        ["Boss08"] = ["TriggerCastChargeAttack"],
         ["MiniBoss11"] = ["Idle"],
         ["Raid11"] = ["Idle"],
     };

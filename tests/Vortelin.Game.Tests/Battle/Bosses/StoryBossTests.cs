@@ -263,6 +263,21 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
+    public void The_ox_can_butt_and_go_back_to_its_idle_pose()
+    {
+        var ox = Summon<Boss08Controller>("Boss08");
+        RunUntil(() => ox.canBeDamaged);
+        ox.StopAllRoutines();
+        RunSeconds(3);
+
+        var butt = ox.StartRoutine(ox.viewObject.StartCastChargeAttack());
+        RunUntil(() => ox.viewObject.animator.CurrentState == Boss08Object.triggerCastChargeAttack, timeLimit: 0.5f);
+        RunUntil(() => !butt.IsRunning, timeLimit: 2);
+        ox.viewObject.StartIdle();
+        RunUntil(() => ox.viewObject.animator.CurrentState == "Idle", timeLimit: 1);
+    }
+
+    [Fact]
     public void An_ox_killed_between_two_charges_can_be_hit_in_its_next_life()
     {
         var ox = Summon<Boss08Controller>("Boss08");

@@ -9,6 +9,7 @@ public sealed class Boss08Object : BossView
     public const string triggerChargeShoot = "TrtggerChargeShoot";
     public const string triggerHeadAttack = "TriggerHeadAttack";
     public const string triggerReadyChargeAttack = "TriggerChargeAttack";
+    public const string triggerCastChargeAttack = "TriggerCastChargeAttack";
     public const string triggerSwingHand = "TriggerSwingHand";
 
     public required Node transformHead;
@@ -35,6 +36,9 @@ public sealed class Boss08Object : BossView
     public IEnumerator StartChargeShoot() => Play(triggerChargeShoot);
 
     public IEnumerator StartReadyChargeAttack() => Play(triggerReadyChargeAttack);
+
+    /// <summary>A butt that no attack of the fight asks for.</summary>
+    public IEnumerator StartCastChargeAttack() => Play(triggerCastChargeAttack);
 
     public IEnumerator StartHeadAttackAnimation(Action onCast) => Cast(triggerHeadAttack, onCast);
 
