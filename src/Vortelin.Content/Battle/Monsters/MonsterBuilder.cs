@@ -76,6 +76,7 @@ internal sealed partial class MonsterBuilder
             hpBarPrefab = isPlain ? HealthBars.Monster : null,
             crosshairPrefab = isPlain ? Effects.Crosshair : null,
             scoreBonusIncreasementPerLevel = MonsterTable.Instance.scoreBonusPerLevel,
+            moveSpeedIncreasePerLevel = MonsterTable.Instance.moveSpeedBonusPerLevel,
             itemDropRate = row.dropRate,
             numItemCanDrop = row.drops,
             listItemCanDrop = [new() { item = Items.GoldHolder, weight = 1 }],

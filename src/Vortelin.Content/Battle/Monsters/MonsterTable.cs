@@ -10,6 +10,9 @@ public sealed class MonsterTable
     /// <summary>How the score of monsters and bosses grows with their hit-point level.</summary>
     public required float scoreBonusPerLevel;
 
+    /// <summary>How the speed of their flight grows with their attack level.</summary>
+    public required float moveSpeedBonusPerLevel;
+
     public static MonsterTable Instance => Tables.Load<MonsterTable>("monsters/kinds");
 }
 

@@ -4,7 +4,7 @@ namespace Vortelin.Content;
 public static class WavePattern
 {
     /// <summary>Flights are drawn for the middle of the story, where monsters are slower than at their base level.</summary>
-    private const float SpeedAtBaseLevel = 1.25f;
+    private const float SpeedAtBaseLevel = 1.08f;
     private const float ArrivalSpeed = 4.4f;
     private const float LongerThanAnyArrival = 30;
     private const float DashSpeed = 7;

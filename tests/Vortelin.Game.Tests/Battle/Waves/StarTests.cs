@@ -29,7 +29,7 @@ public sealed class StarTests : BattleTest
                     ShootAll(shot);
                     AnswerDialogue();
                 }
-                return battle.isWin;
+                return battle.IsSettled;
             },
             timeLimit: 600
         );

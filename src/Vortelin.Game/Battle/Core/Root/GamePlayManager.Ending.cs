@@ -66,12 +66,21 @@ public partial class GamePlayManager
             yield break;
 
         yield return Wait.Seconds(VictoryDelay);
+        ForgiveLateChests();
         // From here on the player sees a victory, and must not lose it to a crash.
         Settle();
         ShowVictoryPanel();
         yield return Wait.While(() => panelVictory.Node.ActiveSelf);
         Mount?.MoveOverScreen();
         yield return Wait.Seconds(FlyOffDuration);
+    }
+
+    /// <summary>A chest that the last enemy's fall has left in the air counts as neither missed nor met.</summary>
+    private void ForgiveLateChests()
+    {
+        var chests = enemyContainer.listEnemies.Count(enemy => enemy is ChestMonster { IsAlive: true });
+        collectionInfo.totalNumberOfEnemies -= chests;
+        collectionInfo.totalNumberOfMonster -= chests;
     }
 
     private IEnumerator EndGameRoutine()
