@@ -17,7 +17,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private const int LargestSharedSide = 400;
 
     private const long LargestBudget = 60_000_000;
-    private const int LargestQuickArea = 300 * 300;
+    private const int LargestQuickArea = 200 * 200;
     private const int KindCount = 3;
     private static readonly TimeSpan FrameAllowance = TimeSpan.FromMilliseconds(3);
 
