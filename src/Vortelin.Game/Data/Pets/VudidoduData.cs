@@ -6,7 +6,7 @@ public sealed class VudidoduData
     /// <summary>Every kind that the book shows.</summary>
     public List<IPetInfo.PetType> globalVudidoduInfo = [];
 
-    /// <summary>The kinds that the player has ever owned; null after a sign-out.</summary>
+    /// <summary>Those that the player has ever owned; null after a sign-out.</summary>
     public List<IPetInfo.PetType>? myVudidodu;
 
     private static IEnumerable<IPetInfo.PetType> ListedKinds =>
@@ -18,10 +18,11 @@ public sealed class VudidoduData
         globalVudidoduInfo = [.. ListedKinds];
     }
 
-    /// <summary>Adds the kinds that an update has brought.</summary>
+    /// <summary>Adds the kinds that an update has brought, and strikes out food, which once counted as a kind.</summary>
     public void CheckForNewPet()
     {
         myVudidodu ??= [];
+        myVudidodu.RemoveAll(kind => !ListedKinds.Contains(kind));
         globalVudidoduInfo ??= [];
         var added = ListedKinds.Except(globalVudidoduInfo).ToList();
         if (added.Count == 0)
@@ -33,7 +34,7 @@ public sealed class VudidoduData
     public void AddToMyVudidOdu(IPetInfo.PetType petType)
     {
         myVudidodu ??= [];
-        if (myVudidodu.Contains(petType))
+        if (myVudidodu.Contains(petType) || !ListedKinds.Contains(petType))
             return;
         myVudidodu.Add(petType);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.VudIdOdu, 1);

@@ -22,6 +22,7 @@ public class PetTests : GameTest
         Assert.Null(Pets.currentPetOnLeftDetail);
         Assert.Equal(pet.GetSalePrice(), Player.gold);
         Assert.Equal("1", Add().id);
+        Add(type: PetType.PetFoodExp);
         Assert.Equal([PetType.Pet_00], Data.vudidoduData.myVudidodu);
     }
 
