@@ -231,6 +231,27 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Travelling_with_the_view_counts_as_holding_still()
+    {
+        StartEmptyBattle(new() { Pets = [Pet_49, Pet_02], Level = 1 });
+        var (stillwater, flatbill) = (Battle.Pets[0].gunController, Battle.Pets[1].Node);
+        var full = stillwater.basicDamage;
+        var wasReported = false;
+        Battle.callbackManager.callbackMountMoved += _ => wasReported = true;
+        RunSeconds(0.5f);
+        wasReported = false;
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Battle.MainCamera.Position += new Vector2(0, 0.05f);
+            Mount.Position += new Vector2(0, 0.05f);
+            RunFrames();
+        }
+
+        Assert.Equal((full, 0, false), (stillwater.basicDamage, flatbill.Rotation, wasReported));
+    }
+
+    [Fact]
     public void A_chain_grows_to_five_and_closes_up_behind_a_lost_minion()
     {
         var chain = Fly<Pet73Controller>(Pet_73);

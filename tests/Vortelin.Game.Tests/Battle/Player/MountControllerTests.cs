@@ -164,6 +164,22 @@ public sealed class MountControllerTests : BattleTest
     }
 
     [Fact]
+    public void A_revived_mount_reaches_its_place_in_a_view_that_travels()
+    {
+        StartEmptyBattle(new() { Map = 32 });
+        Battle.MainCamera.BeginCamera();
+        RunSeconds(1);
+        var start = Battle.MainCamera.Position.Y;
+
+        Mount.HideAndWaitToRevive();
+        Mount.SetUpRevive();
+        RunUntil(() => Mount.currentState == State.fly);
+
+        Assert.True(Battle.MainCamera.Position.Y > start + 1);
+        Assert.Equal(2, Mount.Position.Y - Battle.MainCamera.Camera.View.Bottom, 1);
+    }
+
+    [Fact]
     public void Nothing_hurts_the_mount_once_the_battle_is_won()
     {
         StartEmptyBattle();

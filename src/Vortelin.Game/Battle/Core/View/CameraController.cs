@@ -41,6 +41,12 @@ public sealed class CameraController : Component
 
     private static CallbackInGamePlay Events => GamePlayManager.instance.callbackManager;
 
+    /// <summary>
+    /// A place as the player sees it, from the middle of the view. The team is taken along as the view travels, so whether
+    /// one of it moves or holds still is told by this.
+    /// </summary>
+    public static Vector2 PlaceInView(Node node) => node.Position - CameraPosition;
+
     /// <param name="finalAtkValue">Multiplies every speed of the path.</param>
     public void InitCameraInformation(CameraPathInformation pathsInformation, float finalAtkValue)
     {

@@ -38,13 +38,14 @@ public sealed class Pet49Controller : LightningPetController
     private IEnumerator DoActionFly()
     {
         var interval = Wait.Seconds(SampleInterval);
-        var sample = Position;
+        var sample = CameraController.PlaceInView(Node);
         while (true)
         {
             yield return interval;
-            var stepsLost = (int)(Vector2.DistanceSquared(sample, Position) / deltaDistanceToChangePower);
+            var place = CameraController.PlaceInView(Node);
+            var stepsLost = (int)(Vector2.DistanceSquared(sample, place) / deltaDistanceToChangePower);
             if (stepsLost > 0)
-                sample = Position;
+                sample = place;
             ChangePower(stepsLost > 0 ? -stepsLost * deltaPower : deltaPower);
         }
     }

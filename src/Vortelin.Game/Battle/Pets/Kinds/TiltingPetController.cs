@@ -59,9 +59,9 @@ public abstract class TiltingPetController : PlainPetController
         var (target, speed, lastMoveTime) = (0f, 0f, Time.Now);
         while (true)
         {
-            var last = Position;
+            var last = CameraController.PlaceInView(Node);
             yield return Wait.PhysicsStep;
-            var move = Position - last;
+            var move = CameraController.PlaceInView(Node) - last;
             var movesSideways = Math.Abs(move.X) > threshold;
             if (movesSideways && target == 0)
                 target = -Maths.Sign(move.X) * angleLimit;

@@ -94,8 +94,15 @@ public abstract partial class IMountController(MountParts parts) : ICharacterCon
 
         currentState = State.intro;
         var drop = Constant.HalfSizeOfCamera().Y - IntroHeightAboveBottom;
-        Node.TweenPosition(CameraController.CameraPosition + Vector2.Down * drop, IntroTime)
+        Tween
+            .To(
+                () => CameraController.PlaceInView(Node),
+                place => Position = CameraController.CameraPosition + place,
+                Vector2.Down * drop,
+                IntroTime
+            )
             .Eased(Ease.OutBack)
+            .For(Node)
             .OnComplete(onFinished);
     }
 

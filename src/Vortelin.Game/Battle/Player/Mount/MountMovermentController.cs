@@ -148,7 +148,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     private IEnumerator ReportMoves()
     {
         var interval = Wait.Seconds(ReportInterval);
-        var lastPosition = Position;
+        var lastPosition = CameraController.PlaceInView(Node);
         while (true)
         {
             if (!CanReportMoves)
@@ -158,10 +158,10 @@ public sealed class MountMovermentController : Component, ISimpleObserver
             }
 
             yield return interval;
-            var move = Position - lastPosition;
+            var move = CameraController.PlaceInView(Node) - lastPosition;
             if (Math.Abs(move.X) > SmallestReportedMove || Math.Abs(move.Y) > SmallestReportedMove)
                 Log.Guard(GamePlayManager.instance.callbackManager.callbackMountMoved, move);
-            lastPosition = Position;
+            lastPosition = CameraController.PlaceInView(Node);
         }
     }
 }
