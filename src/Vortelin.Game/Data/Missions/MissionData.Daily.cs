@@ -11,7 +11,11 @@ public sealed partial class MissionData
     public void ResetDailyMission(Action? onFinished = null)
     {
         foreach (var mission in dailyMissions.Where(mission => mission.IsCompleted() && !mission.isClaimedReward))
+        {
+            // A claim may be under way on a page that is out of sight.
+            mission.isClaimedReward = true;
             mission.GetMissionInfo()?.rewards.ForEach(Grant);
+        }
         MainMenuScreenController.Current?.UpdateCashValue();
         MainMenuScreenController.Current?.StartCountDownEnergy();
 

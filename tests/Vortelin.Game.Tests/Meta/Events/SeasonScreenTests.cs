@@ -27,16 +27,21 @@ public sealed class SeasonScreenTests : MenuTest
         }
     }
 
-    [Fact]
-    public void Midnight_in_the_middle_of_a_claim_pays_the_old_mission_once_and_leaves_the_new_one_open()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Midnight_in_the_middle_of_a_claim_pays_the_old_mission_once_and_leaves_the_new_one_open(bool leavesTab)
     {
         OpenSeason();
         FirstDaily.ForceFillData();
         FirstDaily.OnButtonClick();
+        if (leavesTab)
+            Hub.GoToScreen(ScreenID.Home);
         PassADay();
         RunSeconds(2);
 
-        Assert.Equal((false, 10), (FirstDaily.missionDetail.isClaimedReward, Season.currentPoint));
+        Assert.DoesNotContain(Data.missionData.dailyMissions, mission => mission.isClaimedReward);
+        Assert.Equal(10, Season.currentPoint);
     }
 
     [Fact]
