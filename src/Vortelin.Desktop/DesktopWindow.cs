@@ -23,8 +23,8 @@ public sealed partial class DesktopWindow : IDisposable
     private readonly bool isSynced;
     private readonly nint handle;
     private readonly GpuCanvas canvas;
-    private readonly SoundOutput? sound;
     private readonly PosixSignalRegistration[] signals;
+    private SoundOutput? sound;
     private int refreshRate;
 
     /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it, if it does.</summary>
@@ -230,6 +230,16 @@ public sealed partial class DesktopWindow : IDisposable
         sound?.SetPaused(isPaused);
         pacer.Restart();
         isStale = true;
+    }
+
+    /// <summary>Goes on with whatever device there is when the last one was unplugged, or there was none.</summary>
+    private void RegainSound()
+    {
+        if (sound is { IsConnected: true })
+            return;
+        sound?.Dispose();
+        sound = SoundOutput.Open();
+        sound?.SetPaused(GameLoop.IsPaused);
     }
 
     /// <summary>Sleeps until something happens to the window, and draws only what the player would miss.</summary>

@@ -20,6 +20,7 @@ internal static unsafe partial class Sdl
 {
     public const uint AudioSystem = 0x10;
     public const uint VideoSystem = 0x20;
+    public const int AudioStopped = 0;
     public const int Centred = 0x2FFF0000;
     public const uint RgbaPixels = 0x16762004;
     public const int GlDepthBits = 6;
@@ -222,6 +223,9 @@ internal static unsafe partial class Sdl
         nint obtained,
         int allowedChanges
     );
+
+    [LibraryImport(Library)]
+    public static partial int SDL_GetAudioDeviceStatus(uint device);
 
     [LibraryImport(Library)]
     public static partial void SDL_PauseAudioDevice(uint device, int isPaused);

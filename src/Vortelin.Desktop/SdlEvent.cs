@@ -14,6 +14,8 @@ internal enum SdlEventKind : uint
     MouseDown,
     MouseUp,
     Wheel,
+    SoundDeviceAdded = 0x1100,
+    SoundDeviceRemoved,
 }
 
 /// <summary>What a window event reports.</summary>

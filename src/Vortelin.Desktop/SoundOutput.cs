@@ -11,6 +11,9 @@ internal sealed unsafe class SoundOutput : IDisposable
 
     private SoundOutput(uint device) => this.device = device;
 
+    /// <summary>False once the device has been unplugged, or its sound server has ended.</summary>
+    public bool IsConnected => Sdl.SDL_GetAudioDeviceStatus(device) != Sdl.AudioStopped;
+
     /// <summary>Null when there is no sound device.</summary>
     public static SoundOutput? Open()
     {
