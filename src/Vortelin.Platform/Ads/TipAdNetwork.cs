@@ -31,7 +31,7 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
     {
         if (!IsInitialized || loaded.Contains(format))
             return;
-        if (format == AdFormat.Rewarded && fullyStockedAt - Clock.UtcNow > (RewardedStock - 1) * RestockTime)
+        if (format == AdFormat.Rewarded && TimeToFullStock() > (RewardedStock - 1) * RestockTime)
         {
             Report(AdEvent.LoadFailed, format);
             return;
@@ -58,12 +58,21 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
         banner = null;
     }
 
+    /// <summary>Never longer than a whole stock takes, though the clock may have been set back meanwhile.</summary>
+    private TimeSpan TimeToFullStock()
+    {
+        var now = Clock.UtcNow;
+        var latest = now + RewardedStock * RestockTime;
+        fullyStockedAt = new DateTime(Math.Clamp(fullyStockedAt.Ticks, now.Ticks, latest.Ticks));
+        return fullyStockedAt - now;
+    }
+
     private void ShowCard(AdFormat format)
     {
         loaded.Remove(format);
         var isRewarded = format == AdFormat.Rewarded;
         if (isRewarded)
-            fullyStockedAt = (fullyStockedAt > Clock.UtcNow ? fullyStockedAt : Clock.UtcNow) + RestockTime;
+            fullyStockedAt = Clock.UtcNow + TimeToFullStock() + RestockTime;
         Report(AdEvent.Displayed, format);
         TipCard.Open(
             isRewarded,

@@ -25,6 +25,27 @@ public class AdTests() : GameTest(startsGame: false)
     }
 
     [Fact]
+    public void Watched_tips_are_replaced_in_minutes_even_if_the_clock_is_put_right_meanwhile()
+    {
+        StartGame();
+        TestClock.Move(TimeSpan.FromDays(400));
+        for (var tip = 0; tip < 3; tip++)
+        {
+            Ads.ShowRewardedVideo();
+            RunSeconds(5.1f);
+            PressBack();
+        }
+        Assert.False(Ads.IsRewardedVideoReady());
+
+        TestClock.Move(TimeSpan.FromDays(-400));
+        RunSeconds(70);
+        Assert.False(Ads.IsRewardedVideoReady());
+        TestClock.Move(TimeSpan.FromMinutes(6));
+        RunSeconds(70);
+        Assert.True(Ads.IsRewardedVideoReady());
+    }
+
+    [Fact]
     public void Clicks_and_earnings_are_reported()
     {
         StartGame();
