@@ -48,6 +48,26 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void Clearing_the_highlights_takes_the_shine_off_hidden_images_too()
+    {
+        var (shown, hidden) = (Kit.Icon(UiIcon.Check), Kit.Icon(UiIcon.Close));
+        foreach (var image in new[] { shown, hidden })
+        {
+            screen.Add(image);
+            HighlighterManager.StartShow(image);
+        }
+        RunFrames(2);
+        Assert.True(shown.Shine > 0);
+        hidden.Node.SetActive(false);
+
+        HighlighterManager.Clear();
+
+        hidden.Node.SetActive(true);
+        RunFrames(2);
+        Assert.Equal((0, 0), (shown.Shine, hidden.Shine));
+    }
+
+    [Fact]
     public void Grids_fit_their_cells_to_the_room_they_have()
     {
         var (wide, tall, offers) = (Grid(cells: 4), Grid(cells: 6), Grid(cells: 4));

@@ -25,6 +25,16 @@ public static class HighlighterManager
         if (imageSource != null && imageSource.Node.Get<HighlighterController>() is { } controller)
             imageSource.Node.Detach(controller);
     }
+
+    /// <summary>Takes the shine off every image. Nothing in the game uses it at present.</summary>
+    public static void Clear()
+    {
+        foreach (var root in new[] { Scenes.PersistentRoot, Scenes.Root })
+        {
+            foreach (var controller in root.GetAllInChildren<HighlighterController>(includeInactive: true))
+                StartHide(controller.imageSource);
+        }
+    }
 }
 
 /// <summary>Sweeps a shine across its image again and again, in game time.</summary>

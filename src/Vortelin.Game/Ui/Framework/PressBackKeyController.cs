@@ -34,19 +34,24 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
     /// <param name="canvasOrder">One of <see cref="CanvasOrder"/> for what covers any screen, whenever that opens.</param>
     public void RegisterCallback(string identifier, Action _onKeyBackClicked, int canvasOrder = 0)
     {
+        Trace($"{nameof(RegisterCallback)}(): {identifier}");
         if (HasCallback(identifier))
             return;
         var place = onKeyBackClicked.FindLastIndex(entry => entry.CanvasOrder <= canvasOrder) + 1;
         onKeyBackClicked.Insert(place, (identifier, _onKeyBackClicked, canvasOrder));
     }
 
-    public void RemoveCallback(string identifier) =>
+    public void RemoveCallback(string identifier)
+    {
+        Trace($"{nameof(RemoveCallback)}(): {identifier}");
         onKeyBackClicked.RemoveAll(entry => entry.Identifier == identifier);
+    }
 
     public bool HasCallback(string identifier) => onKeyBackClicked.Exists(entry => entry.Identifier == identifier);
 
     public void RemoveLastInsertedCallback()
     {
+        Trace($"{nameof(RemoveLastInsertedCallback)}(): ");
         if (onKeyBackClicked.Count > 0)
             onKeyBackClicked.RemoveAt(onKeyBackClicked.Count - 1);
     }
@@ -92,6 +97,12 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         }
         yield return null;
         callback?.Invoke();
+    }
+
+    private static void Trace(string change)
+    {
+        if (GameSetting.isTestMode)
+            SLog.Log($"<color=#ff0000>{change}</color>");
     }
 
     private void RunTopAction()

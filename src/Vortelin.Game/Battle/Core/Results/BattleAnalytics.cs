@@ -57,6 +57,7 @@ public static class BattleAnalytics
                 Application.LogEvent("tower_of_trials_start", new() { ["team_power"] = power, ["floor_id"] = Floor });
                 break;
             case GamePlayMode.StoryMode:
+                SLog.Log($"###### story_level_start: {Map}");
                 Application.LogEvent("story_level_start", new() { ["team_power"] = power, ["stage_id"] = Map });
                 break;
             case GamePlayMode.Endless:
@@ -93,6 +94,8 @@ public static class BattleAnalytics
         {
             case GamePlayMode.StoryMode:
                 values["stage_id"] = Map;
+                if (battle.isWin)
+                    SLog.Log($"###### story_level_complete: {Map}");
                 Application.LogEvent($"story_level_{outcome}", values);
                 break;
             case GamePlayMode.TowerOfTrials:

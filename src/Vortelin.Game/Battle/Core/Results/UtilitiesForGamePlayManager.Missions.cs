@@ -48,6 +48,7 @@ public static partial class UtilitiesForGamePlayManager
     public static void AddValueToMissionData(GamePlayManager gamePlayManager)
     {
         var tally = gamePlayManager.collectionInfo;
+        Trace(tally);
         Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
         foreach (var (kind, value) in ReportedCounts(tally).Concat(FurtherCounts(tally)).Concat(WeeklyFeats(tally)))
         {
@@ -55,6 +56,22 @@ public static partial class UtilitiesForGamePlayManager
                 Missions.AddValueToOrderedMission(kind, value);
         }
         Missions.SetValueToOrderedMission(GetHighScore, tally.score);
+    }
+
+    /// <summary>Tells a developer the feats that no screen shows.</summary>
+    private static void Trace(CollectionInfo tally)
+    {
+        SLog.Log($"MonstersKilledUsingPet: {tally.numMonstersKilledUsingPet}");
+        SLog.Log($"MonstersKilledUsingSpecialSkill: {tally.numMonstersKilledUsingSpecialSkill}");
+        SLog.Log($"MonstersKilledUsingSuperShot: {tally.numMonstersKilledUsingSuperShot}");
+        SLog.Log($"MonsterMagicChestKilled: {tally.numMonsterMagicChestKilled}");
+        SLog.Log($"MonstersPoisoned = {tally.numMonstersPoisoned}");
+        SLog.Log($"ScoreCollectedDuringDoubleScore= {tally.numScoreCollectedDuringDoubleScore}");
+        SLog.Log($"MaxStageWithoutAnyPowerUp = {tally.maxStageWithoutAnyPowerUp}");
+        SLog.Log($"EnemiesAlived = {tally.numEnemiesAlived}");
+        SLog.Log($"MonstersMeleed: {tally.numMonstersKilledUsingMelee}");
+        SLog.Log($"BossKilledUsingSpecialSkill: {tally.numBossKilledUsingSpecialSkill}");
+        SLog.Log($"Boss06Killed (KillCogmaw): {tally.numBoss06Killed}");
     }
 
     private static int GoldWithBonus(CollectionInfo tally) =>
@@ -110,8 +127,18 @@ public static partial class UtilitiesForGamePlayManager
     /// <summary>What weekly missions ask of a single battle.</summary>
     private static IEnumerable<(MissionValueType Kind, int Value)> WeeklyFeats(CollectionInfo tally)
     {
-        if (tally.basicGold >= TargetOf(GoldInOneBattleMission))
-            yield return (CollectGoldPerSession, GoldWithBonus(tally));
+        if (TargetOf(GoldInOneBattleMission) is { } goldTarget)
+        {
+            if (tally.basicGold >= goldTarget)
+            {
+                SLog.Log($"Adding gold for mission 3019 data: {GoldWithBonus(tally)}");
+                yield return (CollectGoldPerSession, GoldWithBonus(tally));
+            }
+            else
+            {
+                SLog.Log($"Not enough gold! ({GoldWithBonus(tally)}/{goldTarget})");
+            }
+        }
         if (GetWeeklyMissionID(BossWithoutPowerUpMission) != null)
             yield return (KillBossWithoutPowerUp, tally.maxStageWithoutAnyPowerUp);
         if (tally.numBossesKilled >= TargetOf(BossesInOneBattleMission))

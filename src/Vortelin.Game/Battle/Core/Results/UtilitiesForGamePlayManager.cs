@@ -41,6 +41,8 @@ public static partial class UtilitiesForGamePlayManager
             tally.numMonsterKilledUsingMonster21Bomb
         );
         Missions.AddValueToOrderedMission(MissionValueType.DestroyEnemyBullets, tally.numBulletsDestroyed);
+        SLog.Log($"KillMonstersWithMonster21Bomb: {tally.numMonsterKilledUsingMonster21Bomb}");
+        SLog.Log($"BulletsDestroyed: {tally.numBulletsDestroyed}");
 
         RecordPetLevels(gameplayManager);
         SettleScore(gameplayManager);

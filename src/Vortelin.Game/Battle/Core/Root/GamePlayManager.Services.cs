@@ -34,7 +34,11 @@ public partial class GamePlayManager
             pet.GetItemLevelUp();
     }
 
-    public void UpdateLevelPowerUp() => collectObject.UpdateLevelPowerUp(collectionInfo.teamPowerUpCollectedCount);
+    public void UpdateLevelPowerUp()
+    {
+        SLog.Log($"--------power up-------{collectionInfo.teamPowerUpCollectedCount}");
+        collectObject.UpdateLevelPowerUp(collectionInfo.teamPowerUpCollectedCount);
+    }
 
     public void UpdateHeath(float value) => collectObject.UpdateHeath(value);
 

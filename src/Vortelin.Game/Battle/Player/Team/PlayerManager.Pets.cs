@@ -27,6 +27,9 @@ public partial class PlayerManager
             if (SpawnNewPetInBattle(petDetail, progress, slot, isShowEffect: true) is not { } pet)
                 return;
 
+            SLog.Log(
+                $"<######> SpawnNewPet => level: {pet.CurrentLevel} ; level evolution: {pet.CurrentLevelEvolution} ; powerUpCollect: {pet.PowerUpCollected}"
+            );
             var circle = dictCountdownCircle[slot] = Battle.SpawnCountdownCircle(timeToResetPet, pet.Node);
             circle.Node.LocalPosition = CountdownOffset;
             resetPetHandlers.GetValueOrDefault(slot)?.Stop();
