@@ -8,6 +8,7 @@ public sealed class MiniPetController : IPetController
 
     public ITemplate? effDiePrefab;
 
+    /// <summary>Places in the view, which may travel itself.</summary>
     private readonly Queue<Vector2> paths = [];
     private int distanceToTarget;
     private Node? defaultTarget;
@@ -80,14 +81,15 @@ public sealed class MiniPetController : IPetController
 
     private IEnumerator DoActionCheckGetPath()
     {
-        var tmpLastPos = Position;
+        var tmpLastPos = CameraController.PlaceInView(Node);
         yield return null;
         while (host != null)
         {
-            if (Vector2.Distance(host.Position, tmpLastPos) >= PointSpacing)
+            var place = CameraController.PlaceInView(host.Node);
+            if (Vector2.Distance(place, tmpLastPos) >= PointSpacing)
             {
                 paths.Enqueue(tmpLastPos);
-                tmpLastPos = host.Position;
+                tmpLastPos = place;
             }
 
             if (paths.Count > distanceToTarget)
@@ -101,7 +103,7 @@ public sealed class MiniPetController : IPetController
         var velocity = Vector2.Zero;
         while (host != null)
         {
-            var goal = paths.TryPeek(out var oldest) ? oldest : home.Position;
+            var goal = paths.TryPeek(out var oldest) ? CameraController.CameraPosition + oldest : home.Position;
             Position = Vector2.SmoothDamp(Position, goal, ref velocity, SmoothTime);
             yield return null;
         }
