@@ -123,14 +123,8 @@ public sealed class ButtonSkillController : HudPart
 
     public void StartRegenerateManaFirstTime()
     {
-        if (!isInstalled || !IsAvailable)
-            return;
-        if (Battle.Mount?.parameterBonus.percentDecreaseSpecialSkillCountdown is > 0 and var percent)
-            timeDelay = Math.Max(
-                ShortestRefill,
-                Battle.currentGamePlayInfo.timeCoolDownSpecialSkill * (1 - percent / 100)
-            );
-        StartRefill();
+        if (isInstalled && IsAvailable)
+            StartRefill();
     }
 
     public void OnBtnSkillClicked()
@@ -217,9 +211,17 @@ public sealed class ButtonSkillController : HudPart
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.fullMana);
     }
 
-    /// <summary>Runs on the battle's shared host, since the button is switched off while it is hidden.</summary>
+    /// <summary>
+    /// Runs on the battle's shared host, since the button is switched off while it is hidden. The mount's haste counts
+    /// anew each time: a partner or the next mount of a relay sets the button to its own skill's full wait.
+    /// </summary>
     private void StartRefill()
     {
+        if (Battle.Mount?.parameterBonus.percentDecreaseSpecialSkillCountdown is > 0 and var percent)
+            timeDelay = Math.Max(
+                ShortestRefill,
+                Battle.currentGamePlayInfo.timeCoolDownSpecialSkill * (1 - percent / 100)
+            );
         actionRegenerateMana?.Stop();
         actionRegenerateMana = CoroutineManager.Instance.StartRoutine(Refill(timeDelay));
     }

@@ -114,6 +114,22 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void The_next_mount_of_a_relay_brings_its_own_haste_to_the_skill()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.InterChange });
+        var next = Battle.playerManager.listMountInterChange[0];
+        next.parameterBonus.percentDecreaseSpecialSkillCountdown = 50;
+        (Mount.hp, Mount.immortal) = (1, false);
+        Mount.SetUpHitByEnemy();
+        RunUntil(() => next.currentState == IMountController.State.fly);
+        Skill.CollectSpecialSkillItem();
+
+        Skill.OnBtnSkillClicked();
+
+        Assert.Equal(Battle.currentGamePlayInfo.timeCoolDownSpecialSkill / 2, Skill.timeDelay);
+    }
+
+    [Fact]
     public void The_pause_button_stays_away_until_there_is_something_to_pause()
     {
         OpenBattle();
