@@ -44,7 +44,10 @@ public sealed record DesktopSettings : AppSettings
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {
-            return new DesktopSettings { Mistakes = [exception.Message] };
+            Log.Warning($"{FileName}: {exception.Message}");
+            if (File.Exists(path))
+                return new DesktopSettings { Mistakes = ["The file can't be read."] };
+            // The defaults could not be written, which is no mistake of the player's. The first save tells of the folder.
         }
         return new DesktopSettings();
     }

@@ -66,6 +66,15 @@ public class DesktopServiceTests : GameTest, IStoreListener
     }
 
     [Fact]
+    public void A_folder_that_takes_no_file_is_no_mistake_in_the_settings()
+    {
+        var file = Path.Combine(DataFolder, "a file where a folder should be");
+        File.WriteAllText(file, "");
+
+        Assert.Empty(DesktopSettings.Load(file).Mistakes);
+    }
+
+    [Fact]
     public void The_other_settings_survive_a_mistake_and_the_player_hears_of_it()
     {
         File.WriteAllText(
