@@ -9,10 +9,15 @@ public sealed partial class DesktopWindow
 
     private WindowFlags Flags => Sdl.SDL_GetWindowFlags(handle);
 
+    /// <summary>In full screen the system forgets what it was before.</summary>
+    private bool IsMaximised => placement.IsFullScreen ? placement.IsMaximised : Flags.HasFlag(WindowFlags.Maximised);
+
     private void ToggleFullScreen()
     {
-        placement = placement with { IsFullScreen = !placement.IsFullScreen };
+        placement = placement with { IsFullScreen = !placement.IsFullScreen, IsMaximised = IsMaximised };
         Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
+        if (placement is { IsFullScreen: false, IsMaximised: true })
+            Sdl.SDL_MaximizeWindow(handle);
     }
 
     private void FollowSize(WindowChange change)
@@ -22,7 +27,7 @@ public sealed partial class DesktopWindow
         {
             // Some systems report the new size before they say what it is.
             if ((placement.Width, placement.Height) == (width, height))
-                placement = earlierPlacement with { IsFullScreen = placement.IsFullScreen };
+                placement = placement with { Width = earlierPlacement.Width, Height = earlierPlacement.Height };
         }
         else if ((Flags & (WindowFlags.DesktopFullScreen | WindowFlags.Maximised | WindowFlags.Minimised)) == 0)
         {
@@ -33,6 +38,6 @@ public sealed partial class DesktopWindow
     private void SavePlacement()
     {
         if (placementFile is not null)
-            (placement with { IsMaximised = Flags.HasFlag(WindowFlags.Maximised) }).Save(placementFile);
+            (placement with { IsMaximised = IsMaximised }).Save(placementFile);
     }
 }
