@@ -175,7 +175,7 @@ public class SaveFileTests : GameTest
         StartGame();
 
         Assert.Equal(77, Player.gold);
-        Assert.StartsWith("Your save was damaged", PopupText);
+        Assert.StartsWith("Your latest save is damaged", PopupText);
         DataManager.Save();
         Assert.Equal(!isGone, File.Exists(Path.Combine(DataFolder, "PlayerInfo1.unreadable-1.dat")));
         StartGame();
