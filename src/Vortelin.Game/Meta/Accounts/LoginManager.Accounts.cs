@@ -53,16 +53,12 @@ public sealed partial class LoginManager
         );
     }
 
-    /// <summary>Goes on from the device's save, or from a new one when that belongs to an account of another kind.</summary>
-    /// <remarks>
-    /// After a sign-in that the service refused, the device no longer knows who was signed in. The save does, and it may be
-    /// the only copy of what they have.
-    /// </remarks>
+    /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)
     {
         var oldLoginType = LoginPreferences.Type;
         LoginPreferences.Type = type;
-        if (oldLoginType != type && Data.playerData.socialId is not "" and var owner && owner != accountId)
+        if (oldLoginType != type)
             DataManager.ResetToDefault();
         Data.playerData.socialId = accountId;
         if (type == LoginType.GooglePlay)

@@ -92,27 +92,22 @@ public sealed class LoginTests : ServiceTest
         Assert.Equal((gold, scene), (Player.gold, RequestedScene));
     }
 
-    /// <summary>The device is left signed out, with its save in place, when the service has refused a sign-in.</summary>
-    [Theory]
-    [InlineData("", true)]
-    [InlineData("its own", true)]
-    [InlineData("another", false)]
-    public void Declining_a_backup_keeps_the_progress_unless_it_is_another_accounts(string owner, bool isKept)
+    [Fact]
+    public void Declining_a_backup_starts_the_account_anew()
     {
         OpenSignedOut();
         Finger.Tap(WithProfile);
         RunUntil(() => RequestedScene == SceneNames.Cutscene);
+        Player.gold = 4321;
         BackUp();
         var account = Player.socialId;
 
         OpenSignedOut();
-        Player.gold = 4321;
-        Player.socialId = owner == "its own" ? account : owner;
         Finger.Tap(WithProfile);
         RunUntil(() => Shows("Backup found"));
         Choose("No");
 
-        Assert.Equal(isKept, Player.gold == 4321);
+        Assert.NotEqual(4321, Player.gold);
         Assert.Equal((account, SceneNames.Cutscene), (Player.socialId, RequestedScene));
     }
 
