@@ -197,6 +197,8 @@ internal sealed class Monkey(Session session, int seed)
         if (
             PressBackKeyController.Current?.NextAction is not { Target: Component and not GamePlayManager } action
             || UiPointer.HitTest(Screen.Size / 2) is not { } top
+            // The developers' panel lies over the game and leaves it the back key.
+            || top.Path.StartsWith("DevTools/", StringComparison.Ordinal)
             || LiesIn(top, ((Component)action.Target).Node)
         )
             return;
