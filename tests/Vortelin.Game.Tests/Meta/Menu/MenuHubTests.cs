@@ -92,6 +92,24 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void A_screen_that_is_opened_again_over_another_has_the_back_key()
+    {
+        OpenMenu();
+        foreach (var key in new[] { UIKeys.CashShop, UIKeys.Setting, UIKeys.CashShop })
+        {
+            Hub.TriggerShowUI(key);
+            RunSeconds(1);
+            Assert.Equal(key, Hub.TopKey);
+        }
+        foreach (var beneath in new[] { UIKeys.Setting, UIKeys.CashShop, "" })
+        {
+            PressBack();
+            RunSeconds(1);
+            Assert.Equal(beneath, Hub.TopKey);
+        }
+    }
+
+    [Fact]
     public void A_resource_prompt_opens_over_the_screen_and_gives_its_order_back()
     {
         var screens = new FakeScreens(UIKeys.Mailbox);

@@ -13,8 +13,11 @@ public abstract class StackedScreen : SubPopup
 
     protected static MainMenuScreenController Hub => MainMenuScreenController.instance;
 
-    public override void InitData(IControllerData? data) =>
-        ApplyOrderLayer(_uiControllerData = data as BaseUIData ?? new());
+    public override void InitData(IControllerData? data)
+    {
+        if (ApplyOrderLayer(_uiControllerData = data as BaseUIData ?? new()))
+            TakeBackKey();
+    }
 
     public sealed override void Show()
     {

@@ -11,7 +11,11 @@ public abstract class BackKeyPanel : GuiBase
 
     protected virtual string BackKeyEntry => $"{GetType().Name}_{nameof(OnCloseClicked)}";
 
-    public override void InitData(IControllerData? data) => ApplyOrderLayer(_uiControllerData = data as BaseUIData);
+    public override void InitData(IControllerData? data)
+    {
+        if (ApplyOrderLayer(_uiControllerData = data as BaseUIData) && isShowing)
+            backKey.Take(BackKeyEntry, OnCloseClicked);
+    }
 
     public override void Show()
     {

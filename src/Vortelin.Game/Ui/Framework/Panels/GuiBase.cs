@@ -58,10 +58,14 @@ public class GuiBase : Component
     }
 
     /// <summary>Takes the sorting order that the menu asks for, if it asks for one.</summary>
-    protected void ApplyOrderLayer(BaseUIData? data)
+    /// <returns>Whether that lifts a panel that is up already over what had opened on it.</returns>
+    protected bool ApplyOrderLayer(BaseUIData? data)
     {
-        if (data is { UIOrderLayer: not 0 })
-            SetCanvasSortingOrder(mainCanvas, data.UIOrderLayer);
+        if (data is not { UIOrderLayer: not 0 })
+            return false;
+        var isLifted = Node.IsActive && data.UIOrderLayer > mainCanvas?.SortingOrder;
+        SetCanvasSortingOrder(mainCanvas, data.UIOrderLayer);
+        return isLifted;
     }
 
     protected override void OnDestroy() => isDestroy = true;

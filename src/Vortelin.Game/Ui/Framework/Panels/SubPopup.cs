@@ -14,7 +14,7 @@ public abstract class SubPopup : GuiBase
 
     public override void Show()
     {
-        backKey.Take(BackKeyEntry, OnButtonCloseClicked);
+        TakeBackKey();
         base.Show();
     }
 
@@ -24,6 +24,8 @@ public abstract class SubPopup : GuiBase
         backKey.Leave();
         Hide(OnClosed);
     }
+
+    protected void TakeBackKey() => backKey.Take(BackKeyEntry, OnButtonCloseClicked);
 
     protected virtual void OnClosed() => onBack?.Invoke();
 }
