@@ -21,6 +21,19 @@ public sealed partial class DesktopWindow
         [NoCharacter | 88] = Key.Enter,
     };
 
+    /// <summary>The keys that the game can also ask about while they are held, besides digits and letters.</summary>
+    private static readonly Dictionary<int, Key> HeldKeys = new()
+    {
+        [' '] = Key.Space,
+        ['\t'] = Key.Tab,
+        [NoCharacter | 224] = Key.LeftControl,
+        [NoCharacter | 225] = Key.LeftShift,
+        [NoCharacter | 226] = Key.LeftAlt,
+        [NoCharacter | 228] = Key.RightControl,
+        [NoCharacter | 229] = Key.RightShift,
+        [NoCharacter | 230] = Key.RightAlt,
+    };
+
     private bool isTyping;
 
     public bool HasFocus { get; private set; } = true;
@@ -85,8 +98,23 @@ public sealed partial class DesktopWindow
             Sdl.SDL_StopTextInput();
     }
 
+    private static Key? HeldKeyOf(in SdlEvent happened) =>
+        happened switch
+        {
+            { Kind: SdlEventKind.MouseDown or SdlEventKind.MouseUp, Button: SdlEvent.RightButton } => Key.SecondButton,
+            { Kind: SdlEventKind.MouseDown or SdlEventKind.MouseUp, Button: SdlEvent.MiddleButton } => Key.MiddleButton,
+            { Kind: not (SdlEventKind.KeyDown or SdlEventKind.KeyUp) } => null,
+            { KeyCode: >= '0' and <= '9' } => Key.Digit0 + (happened.KeyCode - '0'),
+            { KeyCode: >= 'a' and <= 'z' } => Key.A + (happened.KeyCode - 'a'),
+            _ when HeldKeys.TryGetValue(happened.KeyCode, out var held) => held,
+            _ when Keys.TryGetValue(happened.KeyCode, out var key) => key,
+            _ => null,
+        };
+
     private void PassOn(in SdlEvent happened)
     {
+        if (HeldKeyOf(happened) is { } held)
+            Input.SendHold(held, happened.Kind is SdlEventKind.KeyDown or SdlEventKind.MouseDown);
         switch (happened)
         {
             case { Kind: SdlEventKind.MouseMove }:
@@ -106,11 +134,6 @@ public sealed partial class DesktopWindow
                 break;
             case { Kind: SdlEventKind.Text }:
                 Input.SendText(happened.Text);
-                break;
-            case { Kind: SdlEventKind.KeyDown or SdlEventKind.KeyUp, KeyCode: ' ' }:
-                Input.SendHold(Key.Space, happened.Kind == SdlEventKind.KeyDown);
-                if (!isTyping && happened is { Kind: SdlEventKind.KeyDown, Repeat: 0 })
-                    Input.SendKey(Key.Other);
                 break;
             case { Kind: SdlEventKind.KeyDown, KeyCode: 'v', IsShortcut: true }:
                 Input.SendKey(Key.Paste);

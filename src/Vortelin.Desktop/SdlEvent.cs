@@ -36,6 +36,7 @@ internal enum WindowChange : byte
 internal unsafe struct SdlEvent
 {
     public const byte LeftButton = 1;
+    public const byte MiddleButton = 2;
     public const byte RightButton = 3;
     private const ushort ControlOrCommand = 0x00C0 | 0x0C00;
 

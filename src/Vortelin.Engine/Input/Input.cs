@@ -7,7 +7,10 @@ namespace Vortelin.Engine;
 public static class Input
 {
     private static readonly Queue<Event> Pending = new();
+    private static readonly List<(Key Key, bool IsHeld)> PendingHolds = [];
     private static readonly HashSet<Key> Held = [];
+    private static readonly HashSet<Key> WentDown = [];
+    private static readonly HashSet<Key> WentUp = [];
     private static Key? pressedKey;
 
     static Input() => GameLoop.ResetOnShutdown(Reset);
@@ -56,7 +59,12 @@ public static class Input
 
     public static bool IsHeld(Key key) => Held.Contains(key);
 
-    public static void SendHold(Key key, bool isHeld) => _ = isHeld ? Held.Add(key) : Held.Remove(key);
+    /// <summary>The key went down in this frame, and may be up again. Unlike a press, it is told of any number of keys.</summary>
+    public static bool WentDownNow(Key key) => WentDown.Contains(key);
+
+    public static bool WentUpNow(Key key) => WentUp.Contains(key);
+
+    public static void SendHold(Key key, bool isHeld) => PendingHolds.Add((key, isHeld));
 
     public static void SendMove(Vector2 position) => Pending.Enqueue(new(EventKind.Move, position));
 
@@ -67,7 +75,7 @@ public static class Input
     /// <summary>Lets go of the pointer, where it is, and of every held key: the player has turned to another window.</summary>
     public static void SendLetGo()
     {
-        Held.Clear();
+        PendingHolds.AddRange(Held.Select(key => (key, false)));
         Pending.Enqueue(new(EventKind.LetGo));
     }
 
@@ -82,6 +90,7 @@ public static class Input
         var before = PointerPosition;
         (WasPointerPressed, WasPointerReleased, WasPointerTakenAway) = (false, false, false);
         (Wheel, TypedText, pressedKey) = (0, "", null);
+        FollowHolds();
 
         while (Pending.TryDequeue(out var next))
         {
@@ -90,6 +99,18 @@ public static class Input
                 break;
         }
         PointerDelta = WasPointerPressed ? Vector2.Zero : PointerPosition - before;
+    }
+
+    private static void FollowHolds()
+    {
+        WentDown.Clear();
+        WentUp.Clear();
+        foreach (var (key, isHeld) in PendingHolds)
+        {
+            if (isHeld ? Held.Add(key) : Held.Remove(key))
+                (isHeld ? WentDown : WentUp).Add(key);
+        }
+        PendingHolds.Clear();
     }
 
     private static void Apply(Event input)
@@ -123,6 +144,7 @@ public static class Input
     private static void Reset()
     {
         Pending.Clear();
+        PendingHolds.Clear();
         Held.Clear();
         (PointerPosition, IsPointerDown, IsTyping) = (Vector2.Zero, false, false);
         BeginFrame();

@@ -16,8 +16,24 @@ public enum Key
     End,
     Paste,
 
-    /// <summary>Only ever held; typed, it is a letter like any other.</summary>
+    /// <summary>Only ever held, like those below; typed, it is a letter like any other.</summary>
     Space,
+    Tab,
+    LeftShift,
+    RightShift,
+    LeftControl,
+    RightControl,
+    LeftAlt,
+    RightAlt,
+    MiddleButton,
+
+    /// <summary>The main row's zero. The other digits follow it.</summary>
+    Digit0,
+    Digit9 = Digit0 + 9,
+
+    /// <summary>The other letters follow it.</summary>
+    A,
+    Z = A + 25,
 
     /// <summary>Any key beside these, unless it types a letter.</summary>
     Other,

@@ -63,9 +63,9 @@ public sealed class RoadGiftItemView : RoadNodeView
         if (currency == PriceInfo.Currency.fortuneToken)
             GiftedRoad.OfferTokens(TokenToastSpeed);
         else if (currency == PriceInfo.Currency.gold)
-            MainMenuScreenController.instance.CheckAndQuickBuyResources(ResourceType.Gold);
+            MainMenuScreenController.instance.CheckAndQuickBuyResources(CashShopManager.TabId.Gold);
         else if (currency == PriceInfo.Currency.diamond)
-            MainMenuScreenController.instance.CheckAndQuickBuyResources(ResourceType.Diamond);
+            MainMenuScreenController.instance.CheckAndQuickBuyResources(CashShopManager.TabId.Diamond);
     }
 
     internal static int VipPointsOf(PriceInfo price) =>

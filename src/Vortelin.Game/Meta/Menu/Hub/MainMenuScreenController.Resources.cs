@@ -27,32 +27,34 @@ public sealed partial class MainMenuScreenController
         CashValueUpdated?.Invoke();
     }
 
-    public void OnButtonBuyGoldClicked() => AbandonQueueAndBuy(ResourceType.Gold);
+    public void OnButtonBuyGoldClicked() => AbandonQueueAndBuy(CashShopManager.TabId.Gold);
 
-    public void OnButtonBuyDiamondClicked() => AbandonQueueAndBuy(ResourceType.Diamond);
+    public void OnButtonBuyDiamondClicked() => AbandonQueueAndBuy(CashShopManager.TabId.Diamond);
 
-    public void OnButtonBuyWingClicked() => CheckAndQuickBuyResources(ResourceType.Wing);
+    public void OnButtonBuyWingClicked() => CheckAndQuickBuyResources(CashShopManager.TabId.Wing);
 
     /// <summary>From the tabs it leads to the shop; over a screen it opens a prompt and leaves that screen be.</summary>
-    public void CheckAndQuickBuyResources(ResourceType resource)
+    public void CheckAndQuickBuyResources(CashShopManager.TabId tabId)
     {
-        if (resource == ResourceType.Wing || PressBackKeyController.instance.IsOnHomeScreen())
-            CheckShowResources(resource);
-        else if (resource == ResourceType.Gold)
+        if (tabId == CashShopManager.TabId.Wing || PressBackKeyController.instance.IsOnHomeScreen())
+            CheckShowResources(tabId);
+        else if (tabId == CashShopManager.TabId.Gold)
             ApplicationManager.instance.PromptForBuyGold(QuickBuyGold);
         else
             ApplicationManager.instance.PromptForBuyDiamond(QuickBuyDiamonds);
     }
 
-    public void CheckShowResources(ResourceType resource)
+    public void CheckShowResources(CashShopManager.TabId tabId)
     {
-        if (resource is not (ResourceType.Gold or ResourceType.Diamond))
+        if (tabId is not (CashShopManager.TabId.Gold or CashShopManager.TabId.Diamond))
         {
             TriggerShowUI(UIKeys.CashShop);
             return;
         }
         ShopPanelController.GoToTab(
-            resource == ResourceType.Gold ? ShopPanelController.ShopTabId.Gold : ShopPanelController.ShopTabId.Diamond
+            tabId == CashShopManager.TabId.Gold
+                ? ShopPanelController.ShopTabId.Gold
+                : ShopPanelController.ShopTabId.Diamond
         );
         GoToScreen(ScreenID.ShopSoulstone);
         ClearProcess();
@@ -85,11 +87,11 @@ public sealed partial class MainMenuScreenController
             wheel.RefreshUI();
     }
 
-    private void AbandonQueueAndBuy(ResourceType resource)
+    private void AbandonQueueAndBuy(CashShopManager.TabId tabId)
     {
         if (isBusy)
             ClearProcess();
-        CheckAndQuickBuyResources(resource);
+        CheckAndQuickBuyResources(tabId);
     }
 
     /// <summary>Goes on at a full bar too, since a reward can overfill it from any screen.</summary>

@@ -25,7 +25,9 @@ public sealed class VipPanelController : StackedScreen
     private static int OwnLevel => Math.Clamp(Player.vipData.vipLevel, 0, LastLevel);
 
     public static void OnButtonGetClicked() =>
-        PressBackKeyController.instance.NavigateToHomeScreen(() => Hub.CheckShowResources(ResourceType.Diamond));
+        PressBackKeyController.instance.NavigateToHomeScreen(() =>
+            Hub.CheckShowResources(CashShopManager.TabId.Diamond)
+        );
 
     public void OnButtonArrowLeftClicked() =>
         RefreshCurrentVipBenefit(displayingVipLevel > 1 ? displayingVipLevel - 1 : LastLevel);

@@ -3,6 +3,14 @@ namespace Vortelin.Game;
 /// <summary>The cash shop: the carousel of period packs over the packs of stamina, gold and diamonds.</summary>
 public sealed class CashShopManager : StoreScreen
 {
+    /// <summary>What the player can get more of. The menu's buttons for gold and diamonds lead to the shop's own pages.</summary>
+    public enum TabId
+    {
+        Gold = 0,
+        Diamond = 1,
+        Wing = 2,
+    }
+
     public required SpecialPackController specialPackController;
     public required Node anyPurchaseWillRemoveAds;
     public required ToggleGroup tabs;

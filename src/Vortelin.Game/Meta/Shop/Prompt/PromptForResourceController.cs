@@ -92,7 +92,9 @@ public sealed partial class PromptForResourceController : Component
                 // A diamond prompt may have been opened from another, which is waiting unseen.
                 CloseAll();
                 PressBackKeyController.instance.NavigateToHomeScreen(() =>
-                    MainMenuScreenController.Current?.CheckShowResources(type)
+                    MainMenuScreenController.Current?.CheckShowResources(
+                        GameDefineConstant.ConvertShopTabByResourceID(type)
+                    )
                 );
             }
         );
