@@ -53,9 +53,7 @@ internal sealed partial class Session
         {
             if (isInvulnerable)
                 KeepAlive(battle);
-            if (Time.Scale == 0 || Dialogue_Manager.instance.IsPlaying || battle.panelAskForRevive.Node.IsActive)
-                AnswerWhatIsAsked(battle);
-            else
+            if (!AnswerWhatIsAsked(battle))
                 bot.Act();
             Step();
 
@@ -91,17 +89,20 @@ internal sealed partial class Session
             BattleReport.BossHealth(battle)
         );
 
-    /// <summary>Declines a revival, and taps through a conversation.</summary>
-    private void AnswerWhatIsAsked(GamePlayManager battle)
+    /// <summary>Declines a revival, and taps through a conversation; false while neither waits for the player.</summary>
+    public bool AnswerWhatIsAsked(GamePlayManager battle)
     {
+        if (Time.Scale != 0 && !Dialogue_Manager.instance.IsPlaying && !battle.panelAskForRevive.Node.IsActive)
+            return false;
         Bot.LetGo();
         Wait(0.5f);
         if (AcceptOffer?.Invoke() == true)
-            return;
+            return true;
         if (!battle.panelAskForRevive.Node.IsActive)
             Tap(Screen.Size / 2);
         else if (UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel) is { } decline)
             Tap(decline);
+        return true;
     }
 
     public void WaitForResult() =>

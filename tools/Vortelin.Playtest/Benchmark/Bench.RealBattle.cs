@@ -57,6 +57,8 @@ internal static partial class Bench
         while (!battle.HasEnded)
         {
             Session.KeepAlive(battle);
+            if (session.AnswerWhatIsAsked(battle))
+                continue;
             bot.Act();
             var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             session.Step();
