@@ -19,7 +19,7 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
     protected override void OnStart()
     {
         Painted.Ground(Color.Blue);
-        Show(-1.5f, 3, Color.White.WithAlpha(0.5f));
+        Show(-1.5f, 3, Color.White.SetAlpha(0.5f));
         Show(1.5f, 3, new(Color.White) { FlashAmount = 0.5f });
         Show(-1.5f, 0, new(Color.White) { GreyAmount = 0.6f });
         Show(1.5f, 0, new(Color.White) { Additive = true });

@@ -14,7 +14,7 @@ public sealed class BootScene : IContentModule
         Canvas(screen);
         screen.Add(
             Surface("Boot/Sky").Fill(),
-            Stack(Glow(760, Palette.Sky.WithAlpha(0.5f)), Emblem.Build(440)).Size(440).At(Anchor.Center, y: 130),
+            Stack(Glow(760, Palette.Sky.SetAlpha(0.5f)), Emblem.Build(440)).Size(440).At(Anchor.Center, y: 130),
             Column(Heading("UI/Loading"), bar).Width(560).At(Anchor.Bottom, y: 170)
         );
 

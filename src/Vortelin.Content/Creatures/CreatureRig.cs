@@ -83,7 +83,7 @@ public sealed partial class CreatureRig : Renderer
 
         var pose = ShownPose();
         var paint = Paint;
-        paint.Color = paint.Color.WithAlpha(paint.Color.A * Maths.Clamp01(1 - pose.Fade));
+        paint.Color = paint.Color.SetAlpha(paint.Color.A * Maths.Clamp01(1 - pose.Fade));
         if (LightTints.TryGetValue(paint.FlashColor, out var tint))
             (paint.FlashColor, paint.FlashAmount) = (tint, paint.FlashAmount * LightTintStrength);
         if (pose.Glow > paint.FlashAmount)
@@ -109,7 +109,7 @@ public sealed partial class CreatureRig : Renderer
         {
             var control = controls.GetValueOrDefault(bone.Name);
             var paint = inherited;
-            paint.Color = paint.Color.WithAlpha(paint.Color.A * bone.Opacity(moment.Beat));
+            paint.Color = paint.Color.SetAlpha(paint.Color.A * bone.Opacity(moment.Beat));
             if (paint.Color.A <= 0)
                 continue;
             if (bone.IsLight)

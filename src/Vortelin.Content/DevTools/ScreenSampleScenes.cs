@@ -6,7 +6,7 @@ namespace Vortelin.Content;
 /// <summary>The test scenes for canvases, panel navigation and the small tools.</summary>
 public sealed class ScreenSampleScenes : IContentModule
 {
-    private static readonly Color Veil = Palette.Sky.WithAlpha(0.08f);
+    private static readonly Color Veil = Palette.Sky.SetAlpha(0.08f);
 
     private static readonly Template EmptyLayer = new("EmptyLayer", node => node.Fill().Add(Patch(Veil).Fill()));
 

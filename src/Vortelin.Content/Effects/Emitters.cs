@@ -11,7 +11,7 @@ public static class Emitters
     private static readonly Curve Shrinking = Curve.Smooth((0, 1), (0.4f, 0.9f), (1, 0));
     private static readonly Curve Popping = Curve.Smooth((0, 0), (0.25f, 1), (1, 0));
     private static readonly Curve Expanding = Curve.Linear((0, 0.2f), (0.2f, 0.62f), (0.5f, 0.88f), (1, 1));
-    private static readonly Gradient Fading = new((0.35f, Color.White), (1, Color.White.WithAlpha(0)));
+    private static readonly Gradient Fading = new((0.35f, Color.White), (1, Color.White.SetAlpha(0)));
 
     /// <summary>A brief ball of light.</summary>
     public static ParticleEmitter Flash(Color color) => Swell("glow", color, size: 1.5f, seconds: 0.2f);

@@ -69,7 +69,7 @@ public sealed partial class Animator : Component
     }
 
     /// <summary>Waits until the state has been entered and has played to its end or been left.</summary>
-    public IEnumerator WaitForState(string name)
+    public IEnumerator WaitForFinish(string name)
     {
         if (!HasState(name))
         {

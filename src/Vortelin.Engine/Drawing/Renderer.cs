@@ -18,7 +18,7 @@ public abstract class Renderer : Component
     public float Alpha
     {
         get => Color.A;
-        set => Color = Color.WithAlpha(value);
+        set => Color = Color.SetAlpha(value);
     }
 
     /// <inheritdoc cref="Paint.FlashAmount"/>

@@ -11,7 +11,7 @@ public sealed class TrailRenderer : RibbonRenderer
     private readonly List<Vector2> points = [];
     private readonly List<double> times = [];
 
-    public TrailRenderer() => (EndWidth, EndColor) = (0, Color.White.WithAlpha(0));
+    public TrailRenderer() => (EndWidth, EndColor) = (0, Color.White.SetAlpha(0));
 
     /// <summary>The seconds for which a point lasts.</summary>
     public float Lifetime { get; set; } = 0.3f;

@@ -52,5 +52,5 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
             Maths.Lerp(from.A, to.A, t)
         );
 
-    public Color WithAlpha(float alpha) => this with { A = alpha };
+    public Color SetAlpha(float alpha) => this with { A = alpha };
 }

@@ -70,9 +70,11 @@ public static class VectorExtensions
             return target;
         }
 
-        public Vector2 WithX(float x) => new(x, vector.Y);
+        public Vector2 SetX(float x) => new(x, vector.Y);
 
-        public Vector2 WithY(float y) => new(vector.X, y);
+        public Vector2 SetY(float y) => new(vector.X, y);
+
+        public Vector2 MoveY(float y) => new(vector.X, vector.Y + y);
 
         /// <summary>Turned counter-clockwise.</summary>
         public Vector2 Rotated(float degrees)

@@ -37,12 +37,12 @@ public sealed partial class Node
 
         for (var i = 0; i < components.Count; i++)
             components[i].Retire();
-        DestroyChildren();
+        ClearChildren();
         LeaveParent();
         IsDestroyed = true;
     }
 
-    public void DestroyChildren()
+    public void ClearChildren()
     {
         while (children.Count > 0)
         {

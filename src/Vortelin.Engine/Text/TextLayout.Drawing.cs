@@ -26,11 +26,11 @@ public sealed partial class TextLayout
                 list,
                 toWorld,
                 rect,
-                outline.WithAlpha(outline.A * paint.Color.A * paint.Color.A),
+                outline.SetAlpha(outline.A * paint.Color.A * paint.Color.A),
                 isOutline: true
             );
         if (Style.Strike is { } strike)
-            DrawStrike(list, toWorld, rect, strike.WithAlpha(strike.A * paint.Color.A));
+            DrawStrike(list, toWorld, rect, strike.SetAlpha(strike.A * paint.Color.A));
         DrawLines(list, toWorld, rect, paint, isOutline: false);
     }
 
@@ -101,12 +101,12 @@ public sealed partial class TextLayout
             var center = pen + em * new Vector2(Letter.IconSize, Font.CapitalHeight) / 2;
             var iconSize = icon.Size * (em * Letter.IconSize / Math.Max(icon.Size.X, icon.Size.Y));
             if (!isOutline)
-                list.Stretched(icon, Rect.FromCenter(center, iconSize), toWorld, Color.White.WithAlpha(paint.Color.A));
+                list.Stretched(icon, Rect.FromCenter(center, iconSize), toWorld, Color.White.SetAlpha(paint.Color.A));
         }
         else if ((isOutline ? letter.Glyph.Outline : letter.Glyph.Body) is { } picture)
         {
             if (!isOutline && letter.Color is { } color)
-                paint.Color = color.WithAlpha(color.A * paint.Color.A);
+                paint.Color = color.SetAlpha(color.A * paint.Color.A);
             var scale = em / Font.EmSize;
             var area = Rect.FromCorners(pen + picture.Bounds.Min * scale, pen + picture.Bounds.Max * scale);
             list.Stretched(picture, area, toWorld, paint);

@@ -9,22 +9,22 @@ public static class NodeTweens
             Tween.To(() => node.Position, value => node.Position = value, to, duration).For(node);
 
         public ValueTween<float> TweenX(float to, float duration) =>
-            Tween.To(() => node.Position.X, x => node.Position = node.Position.WithX(x), to, duration).For(node);
+            Tween.To(() => node.Position.X, x => node.Position = node.Position.SetX(x), to, duration).For(node);
 
         public ValueTween<float> TweenY(float to, float duration) =>
-            Tween.To(() => node.Position.Y, y => node.Position = node.Position.WithY(y), to, duration).For(node);
+            Tween.To(() => node.Position.Y, y => node.Position = node.Position.SetY(y), to, duration).For(node);
 
         public ValueTween<Vector2> TweenLocalPosition(Vector2 to, float duration) =>
             Tween.To(() => node.LocalPosition, value => node.LocalPosition = value, to, duration).For(node);
 
         public ValueTween<float> TweenLocalX(float to, float duration) =>
             Tween
-                .To(() => node.LocalPosition.X, x => node.LocalPosition = node.LocalPosition.WithX(x), to, duration)
+                .To(() => node.LocalPosition.X, x => node.LocalPosition = node.LocalPosition.SetX(x), to, duration)
                 .For(node);
 
         public ValueTween<float> TweenLocalY(float to, float duration) =>
             Tween
-                .To(() => node.LocalPosition.Y, y => node.LocalPosition = node.LocalPosition.WithY(y), to, duration)
+                .To(() => node.LocalPosition.Y, y => node.LocalPosition = node.LocalPosition.SetY(y), to, duration)
                 .For(node);
 
         public ValueTween<Vector2> TweenScale(Vector2 to, float duration) =>
@@ -33,10 +33,10 @@ public static class NodeTweens
         public ValueTween<Vector2> TweenScale(float to, float duration) => node.TweenScale(new Vector2(to), duration);
 
         public ValueTween<float> TweenScaleX(float to, float duration) =>
-            Tween.To(() => node.Scale.X, x => node.Scale = node.Scale.WithX(x), to, duration).For(node);
+            Tween.To(() => node.Scale.X, x => node.Scale = node.Scale.SetX(x), to, duration).For(node);
 
         public ValueTween<float> TweenScaleY(float to, float duration) =>
-            Tween.To(() => node.Scale.Y, y => node.Scale = node.Scale.WithY(y), to, duration).For(node);
+            Tween.To(() => node.Scale.Y, y => node.Scale = node.Scale.SetY(y), to, duration).For(node);
 
         /// <summary>Turns the shorter way; made <c>Relative()</c>, it turns by any amount, full circles included.</summary>
         public ValueTween<float> TweenRotation(float to, float duration) =>

@@ -12,7 +12,7 @@ public static class UiTweens
             Tween
                 .To(
                     () => rect.AnchoredPosition.X,
-                    x => rect.AnchoredPosition = rect.AnchoredPosition.WithX(x),
+                    x => rect.AnchoredPosition = rect.AnchoredPosition.SetX(x),
                     to,
                     duration
                 )
@@ -22,7 +22,7 @@ public static class UiTweens
             Tween
                 .To(
                     () => rect.AnchoredPosition.Y,
-                    y => rect.AnchoredPosition = rect.AnchoredPosition.WithY(y),
+                    y => rect.AnchoredPosition = rect.AnchoredPosition.SetY(y),
                     to,
                     duration
                 )

@@ -21,7 +21,7 @@ public sealed class AnimatorTests : EngineTest
     {
         animator.Speed = 500;
         animator.SetTrigger(Animator.IdOf("Attack"));
-        var waiter = Scheduler.Run(animator.WaitForState("Attack"));
+        var waiter = Scheduler.Run(animator.WaitForFinish("Attack"));
         RunFrames(4);
         Assert.Equal([("Shoot", 1), ("Complete", 2)], events);
         Assert.Equal("Idle", animator.CurrentState);
@@ -100,7 +100,7 @@ public sealed class AnimatorTests : EngineTest
         animator.SetTrigger("Dance");
         animator.SetBool("Happy", true);
         animator.Add(new Clip("Bow", 1), then: "Leave").ReportBrokenTransitions();
-        Assert.False(Scheduler.Run(animator.WaitForState("Sing")).IsRunning);
+        Assert.False(Scheduler.Run(animator.WaitForFinish("Sing")).IsRunning);
         Assert.Equal(4, TakeDefects().Count);
     }
 

@@ -20,7 +20,7 @@ public class RendererTests : PictureTest
     public void Blue_over_green_blends(float alpha, float flash, float grey, bool additive, string expected)
     {
         Show(Sprite.White, Green);
-        var paint = new Paint(Color.White.WithAlpha(alpha))
+        var paint = new Paint(Color.White.SetAlpha(alpha))
         {
             FlashAmount = flash,
             GreyAmount = grey,

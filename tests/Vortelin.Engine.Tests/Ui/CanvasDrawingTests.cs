@@ -42,7 +42,7 @@ public sealed class CanvasDrawingTests : UiTest
         const int Width = 72;
         RunFrames();
         using var picture = Screenshot.Take(Width);
-        var pixel = point.WithY(Screen.Height - point.Y) * Width / Screen.Width;
+        var pixel = point.SetY(Screen.Height - point.Y) * Width / Screen.Width;
         return picture.GetPixel((int)pixel.X, (int)pixel.Y);
     }
 }

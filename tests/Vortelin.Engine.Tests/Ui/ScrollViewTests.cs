@@ -25,7 +25,7 @@ public sealed class ScrollViewTests : UiTest
     public void A_pull_past_the_top_resists_can_be_held_and_springs_back()
     {
         var view = List(Root, Axis.Vertical, 3);
-        view.Scrolled += _ => view.Offset = view.Offset.WithY(Math.Min(view.Offset.Y, -50));
+        view.Scrolled += _ => view.Offset = view.Offset.SetY(Math.Min(view.Offset.Y, -50));
 
         Finger.Drag(Middle, new Vector2(0, -200));
         Assert.InRange(view.Content.AnchoredPosition.Y, -120, -60);

@@ -81,7 +81,7 @@ internal sealed class BenchScene : Component
                     Spread = 360,
                     StartSpeed = (0.5f, 2.5f),
                     StartSize = (0.08f, 0.2f),
-                    ColorOverLife = Gradient.Between(Color.White, Color.Orange.WithAlpha(0.1f)),
+                    ColorOverLife = Gradient.Between(Color.White, Color.Orange.SetAlpha(0.1f)),
                 }
             );
 

@@ -98,9 +98,9 @@ public sealed partial class BattleScene
             StartLifetime = 1.9f,
             StartSize = (2.4f, 4),
             ColorOverLife = new(
-                (0, Color.White.WithAlpha(0)),
-                (0.5f, Color.White.WithAlpha(0.22f)),
-                (1, Color.White.WithAlpha(0))
+                (0, Color.White.SetAlpha(0)),
+                (0.5f, Color.White.SetAlpha(0.22f)),
+                (1, Color.White.SetAlpha(0))
             ),
         };
         return node.Attach(new FogController { myParticleSystem = node.AddChild("Wisps", new(0, 2)).Attach(wisps) });
@@ -138,7 +138,7 @@ public sealed partial class BattleScene
         {
             Sprite = Sprite.White,
             Size = Everywhere,
-            Color = color.WithAlpha(0),
+            Color = color.SetAlpha(0),
             SortingLayer = layer,
             SortingOrder = order,
         };

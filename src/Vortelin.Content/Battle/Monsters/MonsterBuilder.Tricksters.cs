@@ -156,7 +156,7 @@ internal sealed partial class MonsterBuilder
             healEffectPrefab = MonsterEffects.Heal,
             sfxHeal = "createShield",
         };
-        var ring = Emitters.Ring(Paints.ColorOf("wood").WithAlpha(0.6f));
+        var ring = Emitters.Ring(Paints.ColorOf("wood").SetAlpha(0.6f));
         (ring.PlaysOnEnable, ring.StartSize, ring.StartLifetime) = (false, 2 * radius, 0.6f);
         node.AddChild("Pulse").Attach(ring);
         rig.Act("Heal", Gesture.Cheer, monster.OnHealAnimationEventCallback).Event(0.4f, ring.Play);

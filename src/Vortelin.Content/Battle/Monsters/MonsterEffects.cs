@@ -28,7 +28,7 @@ internal static class MonsterEffects
         {
             var crosses = Pop($"{Props}/cross", 0.2f, 0.6f);
             (crosses.Burst, crosses.StartRotation, crosses.StartSpeed, crosses.Area) = (3, 0, (0.4f, 0.8f), new(0.5f));
-            return [crosses, Emitters.Flash(Paints.ColorOf("wood").WithAlpha(0.5f))];
+            return [crosses, Emitters.Flash(Paints.ColorOf("wood").SetAlpha(0.5f))];
         }
     );
 

@@ -403,7 +403,7 @@ internal sealed partial class PetBuilder
         var node = Node.AddChild("Sight", Muzzle);
         var end = WeaponParts.Picture(node, "Effects/Particles/glow", 0.5f, SortingLayer.Effect);
         end.Color = Tint;
-        var beam = Beams.Band(node.AddChild("Beam"), Tint.WithAlpha(0.6f), width: 0.04f, length: 0, flow: 5);
+        var beam = Beams.Band(node.AddChild("Beam"), Tint.SetAlpha(0.6f), width: 0.04f, length: 0, flow: 5);
         return node.Attach(
             new LazerController
             {

@@ -80,7 +80,7 @@ internal sealed partial class PetBuilder
     public OddsGunNormalController Alternating()
     {
         var (left, right) = (Straight(), Straight());
-        (left.Node.LocalPosition, right.Node.LocalPosition) = (Muzzle.WithX(-0.16f), Muzzle.WithX(0.16f));
+        (left.Node.LocalPosition, right.Node.LocalPosition) = (Muzzle.SetX(-0.16f), Muzzle.SetX(0.16f));
         return Gun(new OddsGunNormalController { gunControllers = [left, right] });
     }
 

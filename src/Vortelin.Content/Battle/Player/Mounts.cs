@@ -57,7 +57,7 @@ public sealed class Mounts : IContentModule
             myAnimator = rig.Animator,
             myBodyPartRenderers = [rig, core],
             bound = new() { yBottom = -4.6f, yTop = 4.2f },
-            slotPetOnLeft = AddSlot(node, RightSlot.WithX(-RightSlot.X)),
+            slotPetOnLeft = AddSlot(node, RightSlot.SetX(-RightSlot.X)),
             slotPetOnRight = AddSlot(node, RightSlot),
             myMainCollider = Guards.AddBody(node, Layers.Player, BodyRadius, Tags.Player),
             myVirtualCollider = AddCollector(node, Tags.Player, size: 1.1f),

@@ -46,7 +46,7 @@ internal static class Collectible
     public static Node Prize(Node node, Color light, out SpriteRenderer halo)
     {
         halo = Picture(node, "Effects/Particles/glow", order: 1, size: 1.7f);
-        (halo.Color, halo.Additive) = (light.WithAlpha(0.7f), true);
+        (halo.Color, halo.Additive) = (light.SetAlpha(0.7f), true);
         node.Attach(Emitters.Twinkles(Color.White, perSecond: 5));
         var figure = node.AddChild("Figure");
         var sway = new Clip("Idle", 1.2f)

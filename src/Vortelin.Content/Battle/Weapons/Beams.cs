@@ -95,7 +95,7 @@ public static class Beams
                     new LightningController
                     {
                         lineRenderer = Line(line, Color.White, width),
-                        colour = Color.Lerp(color, Color.White, i == 1 ? 0 : 0.6f).WithAlpha(LingeringAlpha),
+                        colour = Color.Lerp(color, Color.White, i == 1 ? 0 : 0.6f).SetAlpha(LingeringAlpha),
                         radius = 0.16f,
                         numOfSegments = 14,
                     }
@@ -103,12 +103,7 @@ public static class Beams
             );
         }
 
-        var bolt = make(
-            Line(node, color.WithAlpha(0.45f), width),
-            lines,
-            Glow(node, color, 0.7f),
-            Glow(node, color, 1)
-        );
+        var bolt = make(Line(node, color.SetAlpha(0.45f), width), lines, Glow(node, color, 0.7f), Glow(node, color, 1));
         // Its own body keeps its contacts from reaching the pet that it hangs under.
         node.Attach(new Body());
         bolt.bulletInfo.mainCollider = HitArea(node, 0.15f, isFoe);

@@ -86,7 +86,7 @@ public static partial class Bullets
     private static void AddHalo(SpriteRenderer picture, Shot shot)
     {
         var halo = Picture(picture.Node, "Effects/Particles/glow", shot.Size * HaloShare, picture.SortingLayer);
-        (halo.Color, halo.SortingOrder) = (Paints.ColorOf(shot.Palette).WithAlpha(0.85f), -1);
+        (halo.Color, halo.SortingOrder) = (Paints.ColorOf(shot.Palette).SetAlpha(0.85f), -1);
     }
 
     private static void AddTrail(Node node, Shot shot, SortingLayer layer)
@@ -99,8 +99,8 @@ public static partial class Bullets
                 SortingOrder = -1,
                 Lifetime = 0.16f,
                 StartWidth = shot.Size * 0.45f,
-                StartColor = color.WithAlpha(0.8f),
-                EndColor = color.WithAlpha(0),
+                StartColor = color.SetAlpha(0.8f),
+                EndColor = color.SetAlpha(0),
             }
         );
     }

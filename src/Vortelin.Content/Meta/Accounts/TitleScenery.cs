@@ -44,7 +44,7 @@ public static class TitleScenery
 
     public static Image Picture(string name, float width, float alpha = 1)
     {
-        var picture = Kit.Picture(Sheet + name).Named(name).Tint(Color.White.WithAlpha(alpha));
+        var picture = Kit.Picture(Sheet + name).Named(name).Tint(Color.White.SetAlpha(alpha));
         var size = picture.Sprite?.Size ?? Vector2.One;
         return picture.Size(width, width * size.Y / size.X);
     }

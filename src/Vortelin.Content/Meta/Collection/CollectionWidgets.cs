@@ -21,7 +21,7 @@ public static class CollectionWidgets
 
     /// <summary>Says why a grid is empty. It floats over the cells and lets taps through.</summary>
     public static Node NoteOverGrid(string key, string icon) =>
-        Column(gap: 8, Patch(Palette.Night.WithAlpha(0.85f)).Fill(), Icon(icon, 72), Body(key, lines: 2))
+        Column(gap: 8, Patch(Palette.Night.SetAlpha(0.85f)).Fill(), Icon(icon, 72), Body(key, lines: 2))
             .Padding(28, 20)
             .Width(560)
             .On(Anchor.Center)
@@ -32,7 +32,7 @@ public static class CollectionWidgets
     {
         var plus = Icon(UiIcon.Plus, 56).On(Anchor.Center, 0, 16);
         var count = Row(gap: 0, Caption().As(out var amount), Caption().As(out var limit)).Across(Anchor.Bottom, 12);
-        var warning = Patch(Palette.Bad.WithAlpha(0)).Fill(6);
+        var warning = Patch(Palette.Bad.SetAlpha(0)).Fill(6);
         var button = Tappable(Cell(CellFrame.Uncommon, CellSide), warning, plus, count)
             .Size(CellSide)
             .Grouped(out var group)
@@ -176,7 +176,7 @@ public static class CollectionWidgets
                 var (shape, color, direction) = element switch
                 {
                     Element.fire => ("sparkle", Palette.Gold, 90),
-                    Element.water => ("ring", Color.White.WithAlpha(0.7f), 90),
+                    Element.water => ("ring", Color.White.SetAlpha(0.7f), 90),
                     _ => ("leaf", Palette.Good, 250),
                 };
                 var motes = Emitters.Twinkles(color, perSecond: 6);

@@ -69,7 +69,7 @@ internal static class EquipmentViews
     /// <summary>A cell that is only looked at.</summary>
     public static Node Showpiece(float size, out EquipmentCell cell)
     {
-        var picture = Stack(Glow(size * 1.8f, Palette.Sky.WithAlpha(0.6f)), cell = PieceCell(size))
+        var picture = Stack(Glow(size * 1.8f, Palette.Sky.SetAlpha(0.6f)), cell = PieceCell(size))
             .Hug()
             .Grouped(out var group);
         group.BlocksPointer = false;
@@ -78,7 +78,7 @@ internal static class EquipmentViews
 
     /// <summary>Shows what belongs in an empty slot.</summary>
     public static Image SlotHint(string icon, float slotSize) =>
-        Icon(icon, slotSize * 0.6f).Tint(Color.White.WithAlpha(0.4f)).On(Anchor.Center);
+        Icon(icon, slotSize * 0.6f).Tint(Color.White.SetAlpha(0.4f)).On(Anchor.Center);
 
     public static Node EmptyGridNote(string key) => NoteOverGrid(key, "Icons/Missions/gear");
 

@@ -96,7 +96,7 @@ public static class SkillLists
             var badge = Column(gap: 0, Kind, Picture, Level.Height(30)).Width(100);
             var words = Column(gap: 2, Name, Description, Stat).Grow();
             var buttons = Column(gap: 6, [Upgrade, .. moreButtons]).Width(ButtonWidth);
-            Lock = Patch(Palette.Night.WithAlpha(0.35f))
+            Lock = Patch(Palette.Night.SetAlpha(0.35f))
                 .Fill(3)
                 .With(Column(gap: 2, Icon(UiIcon.Lock, 60), LockHint).Width(ButtonWidth).At(Anchor.Right, -12))
                 .Named("Lock");

@@ -222,7 +222,7 @@ internal static class MissionPage
     private static MissionDetailPanelController BuildDetails(Node node)
     {
         var cells = RewardCells(110, out var rewards);
-        var gleam = Patch(Color.White.WithAlpha(0.25f)).Across(Anchor.Top, -8, 22).Height(5);
+        var gleam = Patch(Color.White.SetAlpha(0.25f)).Across(Anchor.Top, -8, 22).Height(5);
         var box = Dialog(
             Heading().As(out var title),
             CloseButton().As(out var close),

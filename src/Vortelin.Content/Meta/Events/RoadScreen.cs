@@ -97,7 +97,7 @@ public sealed class RoadScreen : IContentModule
                 new PathHolder
                 {
                     colorAvailable = Color.Hex("#ffae1a"),
-                    colorDisable = Palette.Ink.WithAlpha(0.45f),
+                    colorDisable = Palette.Ink.SetAlpha(0.45f),
                     linesParent = lines,
                     rowParent = rows,
                     lineArrowTemplate = Arrows,

@@ -50,7 +50,7 @@ internal static class ArenaPage
             .At(Anchor.BottomLeft, 32, 30)
             .Named($"Enter{mode}");
         var locked = Tappable(
-                Patch(Palette.Night.WithAlpha(0.75f)).Fill(),
+                Patch(Palette.Night.SetAlpha(0.75f)).Fill(),
                 Row(gap: 10, Icon(UiIcon.Lock, 48), Caption(lines: 2).Align(Anchor.Left).Grow().As(out var hint))
                     .Padding(14, 4)
             )

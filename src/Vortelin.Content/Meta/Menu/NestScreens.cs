@@ -68,14 +68,14 @@ public sealed class NestScreens : IContentModule
         var open = SmallButton(Tone.Confirm, "EggDetail/Open").MinSize(150, 60).Height(62).At(Anchor.Bottom, 0, 2);
         open.Image?.Shining();
         var content = Stack(
-                Patch(Palette.Night.WithAlpha(0.6f)).Size(150, 42).At(Anchor.Bottom, 0, 10),
+                Patch(Palette.Night.SetAlpha(0.6f)).Size(150, 42).At(Anchor.Bottom, 0, 10),
                 Caption().Tint(Palette.Gold).Size(144, 42).At(Anchor.Bottom, 0, 10).As(out var countdown),
                 Caption().Size(144, 42).At(Anchor.Bottom, 0, 10).As(out var duration),
                 open
             )
             .Fill();
         var slot = Tappable(
-                Patch(Color.White.WithAlpha(0.07f)).Fill(),
+                Patch(Color.White.SetAlpha(0.07f)).Fill(),
                 rays.Hidden(),
                 warmth.Hidden(),
                 NestHalf("nestBack", 170).On(Anchor.Center, 0, -22),

@@ -174,7 +174,7 @@ public sealed class CurrencySections : IContentModule
                         gap: -4,
                         Quantity,
                         OldQuantity,
-                        Stack(Glow(side * 1.3f, light.WithAlpha(0.55f)), Picture.On(Anchor.Center)).Size(side)
+                        Stack(Glow(side * 1.3f, light.SetAlpha(0.55f)), Picture.On(Anchor.Center)).Size(side)
                     )
                     .Across(Anchor.Top, -10, 12),
                 Buy.Width(192).At(Anchor.Bottom, 0, 14)

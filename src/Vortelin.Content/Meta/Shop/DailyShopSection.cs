@@ -116,7 +116,7 @@ public sealed class DailyShopSection : IContentModule
     {
         public CardParts(Node node)
         {
-            Face = Kit.Card(Name, Stack(Glow(210, Palette.Sky.WithAlpha(0.5f)), Cell.Hug()).Height(128))
+            Face = Kit.Card(Name, Stack(Glow(210, Palette.Sky.SetAlpha(0.5f)), Cell.Hug()).Height(128))
                 .Gap(0)
                 .Padding(10, 6)
                 .Align(Anchor.Top)

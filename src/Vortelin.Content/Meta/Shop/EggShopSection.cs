@@ -177,7 +177,7 @@ public sealed class EggShopSection : IContentModule
     {
         public ChestParts(float pictureSize, float nameSize = 30)
         {
-            Name = Widgets.GlowingTitle(Palette.Gold.WithAlpha(0.5f), nameSize);
+            Name = Widgets.GlowingTitle(Palette.Gold.SetAlpha(0.5f), nameSize);
             Picture = Icon(size: pictureSize);
             Showcase = Stack(Glow(pictureSize * 1.5f), Picture.Bobbing()).Size(pictureSize);
             Tooltip = Blocker().As(out var touchArea).Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });

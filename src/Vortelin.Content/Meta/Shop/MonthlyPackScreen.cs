@@ -51,7 +51,7 @@ public sealed class MonthlyPackScreen : IContentModule
         var total = Row(gap: 6, Icon(UiIcon.Diamond, 36), Caption().As(out var totalText));
         return Inset(
                 Stack(
-                        Glow(280, color.WithAlpha(0.6f)),
+                        Glow(280, color.SetAlpha(0.6f)),
                         Icon(OfferWidgets.Piles + picture, 190).Shining().On(Anchor.Center, -20),
                         badge.At(Anchor.TopRight)
                     )
@@ -88,8 +88,8 @@ public sealed class MonthlyPackScreen : IContentModule
             )
             .Size(66, 60);
         node.Add(
-            Patch(Color.White.WithAlpha(0.1f)).Fill().As(out var plain),
-            Patch(Palette.Gold.WithAlpha(0.35f)).Fill().As(out var rare),
+            Patch(Color.White.SetAlpha(0.1f)).Fill().As(out var plain),
+            Patch(Palette.Gold.SetAlpha(0.35f)).Fill().As(out var rare),
             Row(
                     gap: 8,
                     Dot().Size(16).As(out var dot),

@@ -88,7 +88,7 @@ public sealed class PiggyBankScreen : IContentModule
 
     private static Node Showpiece(Node[] piggies, out Image glow, out Image full, out Label worth, out Node badge) =>
         Stack(
-                Glow(520, Palette.Sky.WithAlpha(0.6f)).As(out glow),
+                Glow(520, Palette.Sky.SetAlpha(0.6f)).As(out glow),
                 Rays(560).As(out full),
                 Stack(piggies).Breathing(1.04f, 2),
                 OfferWidgets

@@ -89,7 +89,7 @@ public static class SuperBonusScreens
 
     private static SuperBonusPanelRewardCellController BuildCard(Node node)
     {
-        var received = Patch(Palette.Night.WithAlpha(0.6f))
+        var received = Patch(Palette.Night.SetAlpha(0.6f))
             .Fill(4)
             .With(Icon(UiIcon.Check, 96).On(Anchor.Center).As(out var tick));
         var back = Tappable(Icon(ShopPage.Art + "cardBack", CardSize + 12)).On(Anchor.Center).Named("CardBack");

@@ -94,7 +94,7 @@ public sealed class ChatScreens : IContentModule
     {
         var rows = Row(gap: 120).At(Anchor.Right).Hug();
         rows.Rect.Pivot = new Vector2(0, 0.5f);
-        var strip = Stack(Patch(Palette.Night.WithAlpha(0.6f)).Fill(new Edges(-40, 0, -40, 0)), rows).Fill().Clipped();
+        var strip = Stack(Patch(Palette.Night.SetAlpha(0.6f)).Fill(new Edges(-40, 0, -40, 0)), rows).Fill().Clipped();
         return Stack(strip)
             .Height(40)
             .Named("Ticker")
@@ -127,14 +127,14 @@ public sealed class ChatScreens : IContentModule
         var ruler = LineText(lines: 8).Width(LineWidth).At(Anchor.Center);
         ruler.Alpha = 0;
         var loading = EmptyNote("Chat/Connecting", "Portraits/Veza").Fill();
-        var offline = Stack(Patch(Palette.Night.WithAlpha(0.8f)).Fill(), EmptyNote("Chat/Offline", "Portraits/Veza"))
+        var offline = Stack(Patch(Palette.Night.SetAlpha(0.8f)).Fill(), EmptyNote("Chat/Offline", "Portraits/Veza"))
             .Fill();
         var talk = Column(
             Row(
                 Heading().Align(Anchor.Left).Grow().As(out var room),
                 SmallButton(Tone.Info, "Chat/ChangeRoom").As(out var change)
             ),
-            Stack(Patch(Palette.Night.WithAlpha(0.5f)).Fill(), list, loading.Breathing(), offline, ruler).Grow(),
+            Stack(Patch(Palette.Night.SetAlpha(0.5f)).Fill(), list, loading.Breathing(), offline, ruler).Grow(),
             Row(input.Node.Grow(), SmallButton(Tone.Confirm, "Chat/Send").As(out var send))
         );
         var community = Column(

@@ -29,7 +29,7 @@ internal static class HudBoss
     public static BossHealthBarController HealthBar(out BossRaidHealthBarController raid)
     {
         var bar = Bar(Tone.Danger, height: 30).Across(Anchor.Center);
-        var gloss = Patch(Color.White.WithAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
+        var gloss = Patch(Color.White.SetAlpha(0.5f)).Height(4).Across(Anchor.Top, -8, margin: 16);
         raid = RaidScore(bar.Node.Require<Image>(), gloss);
         return Stack(
                 Glow(100, Color.Red).Size(680, 150).Throbbing(1.15f, 0.4f).Hidden().As(out var aura),
@@ -62,7 +62,7 @@ internal static class HudBoss
             Ribbon(Anchor.Right, -90, out var right),
             Column(
                     gap: 6,
-                    Patch(Palette.Night.WithAlpha(0.72f)).Fill(),
+                    Patch(Palette.Night.SetAlpha(0.72f)).Fill(),
                     Stack(
                             Rays(440, Color.Red),
                             Icon(size: 300).As(out var portrait).On(Anchor.Center).Throbbing(1.06f, 0.5f)

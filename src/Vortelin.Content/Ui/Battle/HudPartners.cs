@@ -33,7 +33,7 @@ internal static class HudPartners
                 Tappable(
                         card.Padding(18, 10),
                         Selection().With(Icon(UiIcon.Check).On(Anchor.TopLeft, 22, -22)).As(out var mark),
-                        Patch(Palette.Night.WithAlpha(0.5f))
+                        Patch(Palette.Night.SetAlpha(0.5f))
                             .Fill()
                             .With(Icon(UiIcon.Clock).On(Anchor.Center, 80))
                             .As(out var shadow)
@@ -83,7 +83,7 @@ internal static class HudPartners
     {
         var banner = Kit.Row(
             gap: 28,
-            Patch(Palette.Night.WithAlpha(0.8f)).Fill(new Edges(-40, 0, -40, 0)),
+            Patch(Palette.Night.SetAlpha(0.8f)).Fill(new Edges(-40, 0, -40, 0)),
             Stack(
                     Rays(380, Palette.Sky),
                     HudLayout.Socket(190),

@@ -13,7 +13,7 @@ internal static class HudRaidTimer
             .On(Anchor.Center, 0, 120)
             .Hidden()
             .Grouped(out var group);
-        var shadow = Glow(620, Palette.Night.WithAlpha(0)).On(Anchor.Center, 0, 120);
+        var shadow = Glow(620, Palette.Night.SetAlpha(0)).On(Anchor.Center, 0, 120);
         var shade = Dimmer(0);
         shade.CatchesPointer = false;
         var finish = Stack(Rays(820), Ribbon(Title("Hud/TimeUp").Sized(70)).Size(580, 136).On(Anchor.Center))

@@ -93,7 +93,7 @@ internal static class HudTally
     {
         var card = Row(
                 gap: 10,
-                Patch(Palette.Night.WithAlpha(0.6f)).Fill(),
+                Patch(Palette.Night.SetAlpha(0.6f)).Fill(),
                 Icon(size: 54).As(out var avatar),
                 Column(
                         gap: 0,

@@ -20,7 +20,7 @@ public static class EggOpener
         var light = Stack(Rays(1100, Color.Hex("#ffe9a8")), Glow(760)).On(Anchor.Center, 0, EggY);
         var burst = RewardPopups.Celebration(420).On(Anchor.Center, 0, EggY).Hidden();
         var shell = Widgets.Particles(380, Emitters.Debris(Color.Hex("#fff3d6"), count: 18)).On(Anchor.Center, 0, EggY);
-        var flash = Blocker().Tint(Color.White.WithAlpha(0));
+        var flash = Blocker().Tint(Color.White.SetAlpha(0));
         var (back, front) = (Nest("nestBack"), Nest("nestFront"));
         Canvas(node.Hidden(), CanvasOrder.EggOpener)
             .With(Backdrop(), Dimmer(0.45f), light, back, foot, front, shell.Hidden(), burst, flash);

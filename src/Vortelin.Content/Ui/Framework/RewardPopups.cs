@@ -11,7 +11,7 @@ public static class RewardPopups
     private const float DimAlpha = 0.92f;
 
     private static readonly Color Warm = Color.Hex("#ffc13c");
-    private static readonly Color Haze = Color.Hex("#8a4dff").WithAlpha(0.75f);
+    private static readonly Color Haze = Color.Hex("#8a4dff").SetAlpha(0.75f);
 
     public static readonly Template<RewardDetailPanelController> Detail = new("RewardDetail", BuildDetail);
 
@@ -98,7 +98,7 @@ public static class RewardPopups
         var light = Stack(rare, legendary, Rays(760, Warm), Glow(560, Warm), Glow(440, Color.White));
         var prize = Stack(
                 Cell(size: FrameSize).As(out var frame),
-                Glow(FrameSize, Color.White.WithAlpha(0.4f)).As(out var inner),
+                Glow(FrameSize, Color.White.SetAlpha(0.4f)).As(out var inner),
                 Picture().Wide().Fill(34).Shining().As(out var icon),
                 Picture().Wide().Fill(14).Shining().As(out var largeIcon),
                 Picture().Wide().Fill(26).As(out var letter),
@@ -181,7 +181,7 @@ public static class RewardPopups
             .Add(
                 Dimmer(DimAlpha),
                 Glow(1500, Haze),
-                Rays(1300, Color.White.WithAlpha(0.2f)),
+                Rays(1300, Color.White.SetAlpha(0.2f)),
                 Twinkles(Palette.Gold, 800, 12),
                 Column(gap: 0, title, list, ok).Fill()
             );

@@ -75,7 +75,7 @@ public static partial class Kit
     {
         var margin = new Edges(24, 16, 24, 16);
         var text = Writing(lines: 1).Sized(30).Align(Anchor.Left).Fill(margin);
-        var hint = Writing(hintKey).Sized(30).Tint(Palette.Ink.WithAlpha(0.5f)).Align(Anchor.Left).Fill(margin);
+        var hint = Writing(hintKey).Sized(30).Tint(Palette.Ink.SetAlpha(0.5f)).Align(Anchor.Left).Fill(margin);
         text.Style = text.Style with { IsRich = false, MinSize = 0 };
         var field = Surface("Ui/Kit/paper").With(hint, text).Height(80).MinSize(240).Named("TextField");
         return field.Node.Attach(

@@ -48,7 +48,7 @@ public static partial class Kit
         if (!isVertical)
             return view;
 
-        var thumb = Patch(Color.White.WithAlpha(0)).Named("Thumb").Size(6, 0).On(Anchor.Right, -2);
+        var thumb = Patch(Color.White.SetAlpha(0)).Named("Thumb").Size(6, 0).On(Anchor.Right, -2);
         node.Grow().With(thumb).Attach(new ScrollThumb(view, thumb));
         return view;
     }

@@ -10,7 +10,7 @@ public static partial class Kit
 
     /// <summary>Darkens the screen behind a dialog and keeps the pointer from it.</summary>
     public static Image Dimmer(float alpha = 0.7f) =>
-        new Node("Dimmer").Attach(new Image { Color = Palette.Night.WithAlpha(alpha) }).Fill();
+        new Node("Dimmer").Attach(new Image { Color = Palette.Night.SetAlpha(alpha) }).Fill();
 
     /// <summary>Covers its parent unseen and keeps the pointer from what lies behind.</summary>
     public static Image Blocker() => Dimmer(0).Named("Blocker");

@@ -36,7 +36,7 @@ public static partial class Kit
     public static Image Ring(float size) => Dial("ring", size);
 
     /// <summary>A faint line between the parts of a column.</summary>
-    public static Image Divider() => Patch(Color.White.WithAlpha(0.14f)).Height(4).Named("Divider");
+    public static Image Divider() => Patch(Color.White.SetAlpha(0.14f)).Height(4).Named("Divider");
 
     /// <summary>A soft light, floating in the middle of its parent. Put it before what it is to shine behind.</summary>
     public static Image Glow(float size, Color? color = null) =>

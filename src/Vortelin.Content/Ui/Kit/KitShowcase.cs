@@ -138,7 +138,7 @@ public sealed class KitShowcase : IContentModule
 
     private static Node MountPage(int stage)
     {
-        var place = Stack(Glow(520, Color.White.WithAlpha(0.5f))).Grow();
+        var place = Stack(Glow(520, Color.White.SetAlpha(0.5f))).Grow();
         Creature.Portrait(place, 480, 380).Show("Creatures/Mounts/Brivel_00", stage);
         return Column(place, Stars(5, lit: stage));
     }

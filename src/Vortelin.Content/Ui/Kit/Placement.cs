@@ -53,9 +53,9 @@ public static class Placement
                 element.At(anchor, 0, y),
                 rect =>
                 {
-                    rect.SetAnchors(anchor.WithX(0), anchor.WithX(1));
-                    rect.OffsetMin = rect.OffsetMin.WithX(margin);
-                    rect.OffsetMax = rect.OffsetMax.WithX(-margin);
+                    rect.SetAnchors(anchor.SetX(0), anchor.SetX(1));
+                    rect.OffsetMin = rect.OffsetMin.SetX(margin);
+                    rect.OffsetMax = rect.OffsetMax.SetX(-margin);
                 }
             );
 

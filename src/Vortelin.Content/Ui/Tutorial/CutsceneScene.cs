@@ -100,7 +100,7 @@ public sealed class CutsceneScene : IContentModule
     {
         var tower = Scenery(stage, "Tower", 2.5f, new(2, 0.5f), 5);
         var grove = Scenery(stage, "Grove", 1.6f, new(-2, 0.4f), 5);
-        var home = Scenery(stage, "Grove", 3.4f, Nest + new Vector2(0, -0.9f), 6);
+        var home = Scenery(stage, "Grove", 3.4f, Nest.MoveY(-0.9f), 6);
         var clouds = Scenery(stage, "CloudBank", 8, new(0, -4.1f), 7);
         story.MoveX(clouds, (0, -0.5f), (End, 0.5f, Ease.Linear));
         foreach (var (island, tilt) in new[] { (tower, -14), (grove, 12) })

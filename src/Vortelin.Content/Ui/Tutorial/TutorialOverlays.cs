@@ -50,7 +50,7 @@ public static class TutorialOverlays
         var portrait = Icon(size: 270).At(corner, inwards * 6, 232);
         var name = Text().Sized(28);
         var cursor = Icon(UiIcon.Down, 44).At(Anchor.BottomRight, -20, 16);
-        var cover = Surface("Ui/Kit/paper").Tint(Palette.Night.WithAlpha(0)).Fill();
+        var cover = Surface("Ui/Kit/paper").Tint(Palette.Night.SetAlpha(0)).Fill();
         var paper = Paper(Writing(lines: 4).Sized(30).Align(Anchor.TopLeft).Grow().As(out var message))
             .Padding(new Edges(32, 38, 64, 22))
             .With(cover, Tag(Tone.Special, name).Height(52).Padding(24, 0).At(corner, inwards * 280, 28), cursor);

@@ -133,7 +133,7 @@ public sealed class TutorialScene : IContentModule
             {
                 Sprite = Sprite.White,
                 Size = new(20, 30),
-                Color = Palette.Ink.WithAlpha(0.5f),
+                Color = Palette.Ink.SetAlpha(0.5f),
                 SortingLayer = SortingLayer.Foreground,
             }
         );

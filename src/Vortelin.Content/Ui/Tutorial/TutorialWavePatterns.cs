@@ -42,7 +42,7 @@ internal static class TutorialWavePatterns
             name,
             node =>
             {
-                var patrol = Flight.Circling(1.5f, turn => Flight.OnEllipse(turn, 2.3f, 0.4f) + new Vector2(0, height));
+                var patrol = Flight.Circling(1.5f, turn => Flight.OnEllipse(turn, 2.3f, 0.4f).MoveY(height));
                 var wave = WavePattern.Build(node, Chest, new(name, 1, [patrol]) { Play = 0 });
                 wave.retreatTime = 0;
                 if (onlyDrop != null)

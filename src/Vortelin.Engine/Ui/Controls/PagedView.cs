@@ -83,7 +83,7 @@ public sealed class PagedView : UiComponent, IDragTarget
 
         FitPages();
         var offset = Maths.Lerp(RestingOffset, View.Offset.X, MathF.Exp(-Speed * Time.RealDelta));
-        View.Offset = View.Offset.WithX(offset);
+        View.Offset = View.Offset.SetX(offset);
         if (Math.Abs(offset - RestingOffset) > ArrivalDistance)
             return;
         IsMoving = false;
@@ -101,7 +101,7 @@ public sealed class PagedView : UiComponent, IDragTarget
     private void SnapToPage()
     {
         FitPages();
-        View.Offset = View.Offset.WithX(RestingOffset);
+        View.Offset = View.Offset.SetX(RestingOffset);
     }
 
     private void FitPages()

@@ -34,7 +34,7 @@ public partial class ScrollView : UiComponent
     public float VerticalPosition
     {
         get => NormalizedPosition.Y;
-        set => JumpTo(Offset.WithY((1 - value) * Range.Y));
+        set => JumpTo(Offset.SetY((1 - value) * Range.Y));
     }
 
     /// <summary>How far the view has travelled from the left and from the top, in canvas units.</summary>

@@ -8,7 +8,7 @@ public abstract class Graphic : UiComponent
     public float Alpha
     {
         get => Color.A;
-        set => Color = Color.WithAlpha(value);
+        set => Color = Color.SetAlpha(value);
     }
 
     /// <inheritdoc cref="Paint.FlashAmount"/>

@@ -4,12 +4,12 @@ namespace Vortelin.Game;
 public static class RectTransformExtensions
 {
     /// <summary>Nothing in the game uses it at present.</summary>
-    public static void SetLeft(this UiRect rect, float left) => rect.OffsetMin = rect.OffsetMin.WithX(left);
+    public static void SetLeft(this UiRect rect, float left) => rect.OffsetMin = rect.OffsetMin.SetX(left);
 
     /// <summary>Nothing in the game uses it at present.</summary>
-    public static void SetRight(this UiRect rect, float right) => rect.OffsetMax = rect.OffsetMax.WithX(-right);
+    public static void SetRight(this UiRect rect, float right) => rect.OffsetMax = rect.OffsetMax.SetX(-right);
 
-    public static void SetTop(this UiRect rect, float top) => rect.OffsetMax = rect.OffsetMax.WithY(-top);
+    public static void SetTop(this UiRect rect, float top) => rect.OffsetMax = rect.OffsetMax.SetY(-top);
 
-    public static void SetBottom(this UiRect rect, float bottom) => rect.OffsetMin = rect.OffsetMin.WithY(bottom);
+    public static void SetBottom(this UiRect rect, float bottom) => rect.OffsetMin = rect.OffsetMin.SetY(bottom);
 }

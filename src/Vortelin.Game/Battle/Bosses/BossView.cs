@@ -9,7 +9,7 @@ public abstract class BossView : Component
 
     public bool IsFlip() => Node.Scale.X < 0;
 
-    public void SetFlip(bool isFlip) => Node.Scale = Node.Scale.WithX(isFlip ? -1 : 1);
+    public void SetFlip(bool isFlip) => Node.Scale = Node.Scale.SetX(isFlip ? -1 : 1);
 
     /// <summary>For the last event of a trigger's clip.</summary>
     public Action Finishing(string trigger) => () => Finish(trigger);

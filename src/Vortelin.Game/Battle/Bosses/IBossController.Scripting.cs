@@ -75,7 +75,7 @@ public abstract partial class IBossController
     public IEnumerator WaitForAttackByAttackSpeed(float speed) => WaitForSeconds(1 / speed);
 
     /// <summary>The place itself, or the one below it at which the health bar no longer hides the boss's head.</summary>
-    public Vector2 ClearOfHealthBar(Vector2 place) => place.WithY(Math.Min(place.Y, HighestPost));
+    public Vector2 ClearOfHealthBar(Vector2 place) => place.SetY(Math.Min(place.Y, HighestPost));
 
     /// <summary>Eases in and out.</summary>
     public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration) =>

@@ -18,7 +18,7 @@ public sealed class TestGamePlay_PanelMountDetail : TestGamePlay_PanelDetail
     {
         mountDetail = mount;
         ShowLevels(mount.level, mount.levelEvolution);
-        activeSkillContainer.DestroyChildren();
+        activeSkillContainer.ClearChildren();
         foreach (var skill in mount.activeSkills)
             rowTemplate.Create(activeSkillContainer).Show(skill);
         ShowPassiveSkills(mount);
@@ -50,7 +50,7 @@ public sealed class TestGamePlay_PanelMountDetail : TestGamePlay_PanelDetail
 
     private void ShowPassiveSkills(MountDetail mount)
     {
-        passiveSkillContainer.DestroyChildren();
+        passiveSkillContainer.ClearChildren();
         foreach (var skill in mount.passiveSkills.Where(skill => skill.unLocked))
             rowTemplate.Create(passiveSkillContainer).Show(skill);
     }

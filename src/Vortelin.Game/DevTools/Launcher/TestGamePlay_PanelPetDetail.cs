@@ -20,7 +20,7 @@ public sealed class TestGamePlay_PanelPetDetail : TestGamePlay_PanelDetail
     {
         petDetail = pet;
         ShowLevels(pet.level, pet.levelEvolution);
-        passiveSkillContainer.DestroyChildren();
+        passiveSkillContainer.ClearChildren();
         listSkillDetail.Clear();
         pet.passiveSkills.ForEach(AddSkill);
     }

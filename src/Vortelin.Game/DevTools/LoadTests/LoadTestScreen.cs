@@ -27,7 +27,7 @@ public abstract class LoadTestScreen : Component
     protected bool TryBegin()
     {
         Stop();
-        rowContainers.DestroyChildren();
+        rowContainers.ClearChildren();
         if (!IsLoopback(inputAddress.Text))
         {
             txtState.Text = "Refused: the server must be on this machine.";

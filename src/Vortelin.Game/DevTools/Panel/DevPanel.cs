@@ -88,8 +88,8 @@ public sealed class DevPanel : Singleton<DevPanel>
 
     private void ShowTopPage()
     {
-        valueRows.DestroyChildren();
-        buttonGrid.DestroyChildren();
+        valueRows.ClearChildren();
+        buttonGrid.ClearChildren();
         rows.Clear();
         title.Text = pages.Peek().Title;
         backButton.SetActive(pages.Count > 1);

@@ -18,7 +18,7 @@ public sealed class MiniBossTests : MonsterTest
     [Fact]
     public void The_djinn_dives_through_the_mount_and_dies_in_view()
     {
-        Mount.Position = Mount.Position.WithX(1.3f);
+        Mount.Position = Mount.Position.SetX(1.3f);
         var boss = BossArena.Summon("MiniBoss11");
         RunUntil(() => boss.Position.Y < -7);
         Assert.Equal(Mount.Position.X, boss.Position.X, 0.01f);

@@ -325,7 +325,7 @@ public sealed class SpecialPetTests : BattleTest
             RunUntil(
                 () =>
                 {
-                    pet.Position = pet.Position.WithX(boomerang.Position.X);
+                    pet.Position = pet.Position.SetX(boomerang.Position.X);
                     return boomerang.currentSubState == BoomerangController.SubState.none;
                 },
                 timeLimit: 5
@@ -341,7 +341,7 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(
             () =>
             {
-                pet.Position = pet.Position.WithX(boomerang.Position.X > 0 ? -2 : 2);
+                pet.Position = pet.Position.SetX(boomerang.Position.X > 0 ? -2 : 2);
                 return gun.myBoomerang != boomerang;
             },
             timeLimit: 10

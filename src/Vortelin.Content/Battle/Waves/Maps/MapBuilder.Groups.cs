@@ -112,7 +112,7 @@ public sealed partial class MapBuilder
     private ObjectGroup AddScriptedGroup()
     {
         var node = content.Node.AddChild("ScriptedGroup", here);
-        var edgeOfView = here + new Vector2(0, zoom / Screen.Aspect / 2 + 0.5f);
+        var edgeOfView = here.MoveY(zoom / Screen.Aspect / 2 + 0.5f);
         var activator = content.Node.AddChild("Activator", edgeOfView).Attach(new MapActivator());
         var group = node.Attach(new ObjectGroup { _activator = activator });
         content.ListEnemyGroup.Add(group);

@@ -85,7 +85,7 @@ public sealed class PetListScreen : IContentModule
                 Column(gap: 0, name, rank).Across(Anchor.Top)
             )
             .Fill();
-        var emptyMark = Stack(Glow(220, Color.White.WithAlpha(0.4f)), Icon(UiIcon.Plus, 76)).On(Anchor.Center, 0, 14);
+        var emptyMark = Stack(Glow(220, Color.White.SetAlpha(0.4f)), Icon(UiIcon.Plus, 76)).On(Anchor.Center, 0, 14);
         var view = Tappable(Icon(MenuArt.Sheet + "island", 300).On(Anchor.Center, 0, -92), content, emptyMark).Fill();
         var change = ChangingButton(Tone.Confirm, UiIcon.Plus).At(Anchor.Bottom).Named("Change");
         var remove = SmallButton(Tone.Info, "PetScreen/Remove").At(Anchor.Bottom).Named("Remove");

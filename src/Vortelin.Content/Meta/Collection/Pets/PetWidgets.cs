@@ -32,7 +32,7 @@ internal static class PetWidgets
 
     /// <summary>A square button over an empty frame.</summary>
     public static Button Socket(float size, params Node[] children) =>
-        Tappable([Cell(size: size).Tint(Color.White.WithAlpha(0.55f)), .. children]).Size(size);
+        Tappable([Cell(size: size).Tint(Color.White.SetAlpha(0.55f)), .. children]).Size(size);
 
     public static UIStarList CellStars(float cellSize) =>
         Widgets.StarList(cellSize * 0.25f).Gap(-cellSize * 0.1f).On(Anchor.Bottom, 0, cellSize * 0.1f);

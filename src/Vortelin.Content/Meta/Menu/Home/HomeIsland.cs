@@ -13,7 +13,7 @@ internal static class HomeIsland
 
     public static Node Ground() =>
         Stack(
-                TitleScenery.Vortex(900).Tint(Color.White.WithAlpha(0.55f)).On(Anchor.Center, 0, 190),
+                TitleScenery.Vortex(900).Tint(Color.White.SetAlpha(0.55f)).On(Anchor.Center, 0, 190),
                 Picture(MenuArt.Sheet + "island").On(Anchor.Center, 0, -100),
                 Widgets.Particles(170, Emitters.Twinkles(Color.White, perSecond: 2)).On(Anchor.Center, -230, 330),
                 Widgets.Particles(170, Emitters.Twinkles(Palette.Gold, perSecond: 2)).On(Anchor.Center, 220, 370)
@@ -27,7 +27,7 @@ internal static class HomeIsland
         var left = Place(
             "LeftPet",
             PetSize,
-            PetFooting.WithX(-PetFooting.X),
+            PetFooting.SetX(-PetFooting.X),
             height: 55,
             shadow: 102,
             out var leftButton

@@ -15,7 +15,7 @@ internal sealed class ProfileCard
         Vip = Tappable(Icon("Icons/Items/vipPoint", 68)).Size(68).Named("Vip");
         var card = Row(
                 gap: 10,
-                Patch(Palette.Night.WithAlpha(0.45f)).Fill(),
+                Patch(Palette.Night.SetAlpha(0.45f)).Fill(),
                 Column(gap: 0, Name, ExpBar, Rename()).Grow(),
                 Vip
             )

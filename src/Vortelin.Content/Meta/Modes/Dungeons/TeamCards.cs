@@ -12,7 +12,7 @@ internal static class TeamCards
     public static TeamMemberCard Member(float size)
     {
         var stars = Widgets.StarList(size * 0.2f);
-        var shine = Glow(size * 1.3f, Palette.Gold.WithAlpha(0.6f)).Hidden();
+        var shine = Glow(size * 1.3f, Palette.Gold.SetAlpha(0.6f)).Hidden();
         var frame = Cell(size: size);
         frame.Node.Add(
             shine,

@@ -101,7 +101,7 @@ internal static class WorldMap
         );
         var landmark = Stack(Icon($"WorldMap/Landmarks/{setting}").Size(330, 367).On(Anchor.Center).Bobbing(8, 2));
         var route = Route(stage);
-        var islets = route.Maps.Append(route.Box).Select(place => Put(Islet(), place + new Vector2(0, -42)));
+        var islets = route.Maps.Append(route.Box).Select(place => Put(Islet(), place.MoveY(-42)));
         return Stack([
             Road(stage),
             Put(landmark.Size(0), route.Landmark),

@@ -41,11 +41,11 @@ internal sealed record WorldMapRoute(Vector2[] Maps, Vector2 Landmark, Vector2 B
         // The points beyond the edges have the road cross them upright, where it meets the next page's.
         Vector2[] stops =
         [
-            Maps[0].WithY(-Maps[0].Y),
+            Maps[0].SetY(-Maps[0].Y),
             Vector2.Zero,
             .. Maps,
             new(0, pageHeight),
-            Maps[^1].WithY(2 * pageHeight - Maps[^1].Y),
+            Maps[^1].SetY(2 * pageHeight - Maps[^1].Y),
         ];
         var line = new Spline(stops, Road);
         var (from, to) = (line.DistanceOfPoint(1), line.DistanceOfPoint(stops.Length - (endsHere ? 3 : 2)));

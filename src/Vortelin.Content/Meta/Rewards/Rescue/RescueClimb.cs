@@ -59,7 +59,7 @@ internal sealed class RescueClimb
         yield return Icon("WorldMap/Landmarks/Citadel", 300).Tint(Color.Hex("#7868b8")).On(Anchor.Top, -230, -300);
         for (var i = 0; i < 8; i++)
         {
-            var cloud = Picture(Sheet + "cloud").Size(420, 170).Tint(Color.White.WithAlpha(0.5f - 0.04f * i));
+            var cloud = Picture(Sheet + "cloud").Size(420, 170).Tint(Color.White.SetAlpha(0.5f - 0.04f * i));
             yield return cloud.On(Anchor.Bottom, i % 2 == 0 ? -290 : 290, 380 + 290 * i).Bobbing(12, 3 + i % 3);
         }
         yield return Picture(WorldMapMarkers.Sheet + "clouds").Size(Screen.Width, 190).At(Anchor.Bottom, 0, -60);

@@ -206,7 +206,7 @@ internal sealed class ResultLayout
 
     private static CanvasGroup Goal(string key)
     {
-        Row(gap: 2, Patch(Palette.Night.WithAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 30), Caption(key).Sized(22))
+        Row(gap: 2, Patch(Palette.Night.SetAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 30), Caption(key).Sized(22))
             .Size(246, 44)
             .Grouped(out var goal);
         return goal;

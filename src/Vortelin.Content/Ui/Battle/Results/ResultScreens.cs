@@ -111,7 +111,7 @@ public sealed class ResultScreens : IContentModule
     private static Node Triumph(string titleKey) =>
         Stack(
                 Surface(GiftBoxes.Art + "dawn").Fill(),
-                Rays(1500, Palette.Gold.WithAlpha(0.45f)).On(Anchor.Center, 0, 60),
+                Rays(1500, Palette.Gold.SetAlpha(0.45f)).On(Anchor.Center, 0, 60),
                 Sparkles(),
                 Banner(titleKey, out _)
             )

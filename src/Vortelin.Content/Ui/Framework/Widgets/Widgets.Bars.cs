@@ -111,7 +111,7 @@ public static partial class Widgets
         var icon = Icon(path, 72).On(Anchor.Center, 0, 14);
         var badgePlace = Stack().Size(72).On(Anchor.Center, 10, 16).Named("Badges");
         var content = Stack(icon, Caption(key).Across(Anchor.Bottom, y: 8));
-        var faded = Icon(path, 72).Tint(Color.White.WithAlpha(0.4f)).On(Anchor.Center, 0, 4);
+        var faded = Icon(path, 72).Tint(Color.White.SetAlpha(0.4f)).On(Anchor.Center, 0, 4);
         faded.GreyAmount = 1;
         var locked = Stack(faded, Icon(UiIcon.Lock, 46).On(Anchor.Center, 22, -20)).Hidden();
 

@@ -190,7 +190,7 @@ public static partial class Widgets
     {
         public CellParts(Node node, float size, bool takesTaps)
         {
-            Light = Glow(size * 0.95f, Color.White.WithAlpha(0.3f));
+            Light = Glow(size * 0.95f, Color.White.SetAlpha(0.3f));
             SmallIcon = Picture().Wide().Fill(size * 0.14f);
             FullIcon = Picture().Wide().Fill(size * 0.07f).Hidden();
             Quantity = Caption()

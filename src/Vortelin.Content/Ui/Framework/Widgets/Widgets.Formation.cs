@@ -20,7 +20,7 @@ public static partial class Widgets
                 border = ring,
                 borderOutline = glow,
                 borderElementColor = ElementColors,
-                borderElementGlowColor = [.. ElementColors.Select(color => color.WithAlpha(0.6f))],
+                borderElementGlowColor = [.. ElementColors.Select(color => color.SetAlpha(0.6f))],
             }
         );
         return node.Attach(new FormationPrefabHolder { hasContentHolder = content, border = border });

@@ -39,7 +39,7 @@ public sealed partial class Boss01_Controller
     private IEnumerator PlayToEnd(string clip)
     {
         Trigger(clip);
-        yield return myAnimator?.WaitForState(clip);
+        yield return myAnimator?.WaitForFinish(clip);
     }
 
     private void SummonOneBee(int slot)

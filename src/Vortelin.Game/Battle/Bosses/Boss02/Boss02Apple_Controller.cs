@@ -9,7 +9,7 @@ public sealed class Boss02Apple_Controller : FragileUnderling<Boss02Apple_Contro
     public void MoveDown(float speed)
     {
         moveDown?.Kill();
-        var destination = Position.WithY(-Constant.HalfSizeOfCamera().Y - 1);
+        var destination = Position.SetY(-Constant.HalfSizeOfCamera().Y - 1);
         moveDown = Node.TweenPosition(destination, Vector2.Distance(Position, destination) / speed)
             .OnComplete(DestroyEnemy);
     }

@@ -87,7 +87,7 @@ public sealed partial class Boss02_Controller
             yield return Wait.PhysicsStep;
 
         Node.Scale = Vector2.One;
-        yield return DoActionMoveWithDuration(Position + new Vector2(0, 3), 0.1f);
+        yield return DoActionMoveWithDuration(Position.MoveY(3), 0.1f);
         listHats.ForEach(hat => hat.callbackCheckContainBoss = null);
         if (isFound)
             TakeDamage(null, command.damageRate * maxHp);

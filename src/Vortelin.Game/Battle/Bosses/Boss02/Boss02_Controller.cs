@@ -40,7 +40,7 @@ public sealed partial class Boss02_Controller : StoryBossController
     {
         Trigger("Idle");
         yield return Wait.PhysicsStep;
-        yield return DoActionMoveWithDuration(Position.WithY(commands.appear.toPositionY), commands.appear.duration);
+        yield return DoActionMoveWithDuration(Position.SetY(commands.appear.toPositionY), commands.appear.duration);
         yield return Wait.Seconds(1);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class Boss03_Controller
     {
         while (transformPlayer is { } target)
         {
-            var destination = target.Position.WithY(PostY);
+            var destination = target.Position.SetY(PostY);
             yield return DoActionMoveWithDuration(destination, 0.1f);
             if (NextShadow == null)
                 yield break;

@@ -60,7 +60,7 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
 
     private IEnumerator MoveAround(float speed)
     {
-        var goal = Position.WithX(Reach);
+        var goal = Position.SetX(Reach);
         while (true)
         {
             var next = Vector2.MoveTowards(Position, goal, speed * Time.FixedDelta * this.speedScaleAfterSlowEffect);

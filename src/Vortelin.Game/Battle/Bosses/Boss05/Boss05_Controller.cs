@@ -34,7 +34,7 @@ public sealed class Boss05_Controller : StoryBossController
     {
         AudioManager.PlaySound(Sounds.bossAtk);
         bossView.particleCharge.Stop();
-        boulderController = SpawnInstalled(prefabBoulderController, Position.WithY(BoulderY));
+        boulderController = SpawnInstalled(prefabBoulderController, Position.SetY(BoulderY));
         boulderController.callbackOnKilled = OnKilledBoudler;
         boulderController.Run();
     }
@@ -82,7 +82,7 @@ public sealed class Boss05_Controller : StoryBossController
     {
         for (var time = 0f; time < duration && boulderController != null; time += Time.FixedDelta)
         {
-            var goal = Position.WithX(boulderController.Position.X);
+            var goal = Position.SetX(boulderController.Position.X);
             Position = Vector2.MoveTowards(Position, goal, bossChasingBoulderSpeed * Time.FixedDelta);
             yield return Wait.PhysicsStep;
         }

@@ -161,7 +161,7 @@ public sealed partial class Boss07Tutorial_Controller : BunnyBossController
         }
         isUseSkill = false;
         if (IsInPhase2)
-            yield return DoActionMoveWithDuration(Position.WithX(DrawOtherLane()), MoveSeconds);
+            yield return DoActionMoveWithDuration(Position.SetX(DrawOtherLane()), MoveSeconds);
         if (IsInPhase2)
             yield return Wait.Seconds(1);
     }

@@ -25,7 +25,7 @@ public sealed partial class Boss07_Controller
     public void ShootAllBunnyZigzag()
     {
         foreach (var bunny in listMiniBunnyController.ToArray())
-            bunny.StartLob(bunny.Position + new Vector2(0, -FallHeight), FallSeconds);
+            bunny.StartLob(bunny.Position.MoveY(-FallHeight), FallSeconds);
     }
 
     /// <summary>
@@ -39,7 +39,7 @@ public sealed partial class Boss07_Controller
         for (var i = 0; i < CrowdSize; i++)
         {
             var place = new Vector2(3 * side + Rng.Range(-1.5f, 1.5f), 3.5f + Rng.Range(-2f, 2f));
-            SummonOneBunny(place.WithX(place.X - HalfWidth * side), side, SlideSeconds);
+            SummonOneBunny(place.SetX(place.X - HalfWidth * side), side, SlideSeconds);
             yield return null;
         }
         isUseSkill = false;
@@ -133,7 +133,7 @@ public sealed partial class Boss07_Controller
             for (var column = 0; column < ZigzagColumns; column++)
             {
                 var place = new Vector2(0.4f + 0.8f * column, Position.Y - (row + 2));
-                summons.Add(StartRoutine(SummonOneBunnyRoutine(place.WithX(-place.X), -1)));
+                summons.Add(StartRoutine(SummonOneBunnyRoutine(place.SetX(-place.X), -1)));
                 summons.Add(StartRoutine(SummonOneBunnyRoutine(place, 1)));
                 yield return null;
             }

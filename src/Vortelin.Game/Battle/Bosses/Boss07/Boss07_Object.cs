@@ -15,5 +15,5 @@ public sealed class Boss07_Object : Component
     public void StartChangeBallGlowVisible(bool isVisible) => holdBallGlow?.SetActive(isVisible);
 
     /// <summary>Its gestures are drawn towards the left; flipped, they go to the right.</summary>
-    public void StartSetFlip(bool isFlip) => Node.Scale = Node.Scale.WithX(isFlip ? -1 : Math.Abs(Node.Scale.X));
+    public void StartSetFlip(bool isFlip) => Node.Scale = Node.Scale.SetX(isFlip ? -1 : Math.Abs(Node.Scale.X));
 }

@@ -27,7 +27,7 @@ public sealed class Boss08BoomerangController : BossBullet
     private IEnumerator Shoot(int side, float shootDistance)
     {
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.bossAtk);
-        var (start, reach, bulge) = (Position, longDistance.WithY(shootDistance), shorDistance * new Vector2(side, 1));
+        var (start, reach, bulge) = (Position, longDistance.SetY(shootDistance), shorDistance * new Vector2(side, 1));
 
         // 1 is the far end, and 2 would be home.
         for (var way = 0f; way < 1.5f; )

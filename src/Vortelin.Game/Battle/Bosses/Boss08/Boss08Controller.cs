@@ -141,7 +141,7 @@ public sealed partial class Boss08Controller : StoryBossController
         while (progress < 1)
         {
             progress += this.fixedDeltaTimeScaled / seconds;
-            Position = Position.WithY(Maths.SmoothStep(start, start + recoilDistance, progress));
+            Position = Position.SetY(Maths.SmoothStep(start, start + recoilDistance, progress));
             yield return Wait.PhysicsStep;
         }
     }

@@ -45,7 +45,7 @@ public class MiniBoss11Controller : FadingMiniBoss
         for (var dive = 0; dive < Passes; dive++)
         {
             yield return WaitForAttackByDuration(delayAfterFadeOut);
-            yield return FadeInRoutine(SpotOnSlant().WithX(Battle.Mount?.Position.X ?? 0));
+            yield return FadeInRoutine(SpotOnSlant().SetX(Battle.Mount?.Position.X ?? 0));
             yield return Perform("ChargeAttack");
             var seconds = DiveDepth / (moveSpeedOfChargeAttack * moveSpeedMultiplierThisLevel);
             yield return Node.TweenY(Position.Y - DiveDepth, seconds).Eased(Ease.InBack).WaitForEnd();

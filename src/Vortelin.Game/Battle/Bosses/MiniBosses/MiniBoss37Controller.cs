@@ -78,7 +78,7 @@ public sealed class MiniBoss37Controller : RoamingMiniBoss<MiniBoss37Controller.
         yield return Play("Land");
         yield return WaitForSeconds(delayAfterLand);
         marker.SetActive(false);
-        yield return DoActionMoveWithSpeed(Position.WithY(RandomHeight()), moveSpeed);
+        yield return DoActionMoveWithSpeed(Position.SetY(RandomHeight()), moveSpeed);
     }
 
     private IEnumerator Leap(Vector2 spot)
@@ -90,7 +90,7 @@ public sealed class MiniBoss37Controller : RoamingMiniBoss<MiniBoss37Controller.
         Trigger("JumpUp");
         canBeDamaged = false;
         yield return Node.TweenY(LeapHeight, LeapSeconds).WaitForEnd();
-        Position = Position.WithX(spot.X);
+        Position = Position.SetX(spot.X);
     }
 
     private IEnumerator Crash()

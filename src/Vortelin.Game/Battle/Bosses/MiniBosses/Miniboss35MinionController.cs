@@ -35,7 +35,7 @@ public sealed class Miniboss35MinionController : IBossUnderlingController
     private IEnumerator MoveToOtherSideAndShotRoutine(float time)
     {
         var shooting = StartRoutine(ShootRoutine());
-        yield return DoActionMoveWithDuration(Position.WithX(-Position.X), time);
+        yield return DoActionMoveWithDuration(Position.SetX(-Position.X), time);
         shooting.Stop();
     }
 

@@ -110,7 +110,7 @@ public abstract class RoamingMiniBoss<TState> : ArmedBossController
     {
         Trigger(trigger);
         if (myAnimator != null)
-            yield return myAnimator.WaitForState(trigger);
+            yield return myAnimator.WaitForFinish(trigger);
     }
 
     /// <summary>Dashes to the top of its range, above a point.</summary>

@@ -23,7 +23,7 @@ public sealed class LineRendererFlasher : Component
 
     private void SetAlpha(float alpha)
     {
-        lineRenderer.StartColor = lineRenderer.StartColor.WithAlpha(alpha);
-        lineRenderer.EndColor = lineRenderer.EndColor.WithAlpha(alpha);
+        lineRenderer.StartColor = lineRenderer.StartColor.SetAlpha(alpha);
+        lineRenderer.EndColor = lineRenderer.EndColor.SetAlpha(alpha);
     }
 }

@@ -18,7 +18,7 @@ public sealed class EventTokenDrops
         && Data.storyModeData.currentMap >= rule.startStage
         && (
             rule.LimitTimeBattle is not { } window
-            || Data.TimePlayBattleInDay >= window.min && Data.TimePlayBattleInDay <= window.max
+            || Data.TimePlayBattleInDay.IsBetween((int)window.min, (int)window.max)
         );
 
     /// <summary>Rolls one drop and counts it. The drop that passes a limit is still given whole.</summary>

@@ -48,7 +48,7 @@ public sealed class BackgroundController : Component
         for (var i = 0; i < bgDetails.Count; i++)
         {
             var y = lowest + Maths.Repeat(first + i * sizeOfBg.Y - lowest, column);
-            bgDetails[i].Position = bgDetails[i].Position.WithY(y);
+            bgDetails[i].Position = bgDetails[i].Position.SetY(y);
         }
     }
 }

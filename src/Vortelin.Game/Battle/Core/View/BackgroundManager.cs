@@ -80,7 +80,7 @@ public sealed class BackgroundManager : Component
         var slack = Math.Max(0, backgroundController.sizeOfBg.X - Constant.SizeOfCamera().X) / 2;
         var middle = CameraController.CameraPosition.X;
         var x = backgroundController.Position.X - ratioToSpeedOfWaveAtHorizontalOfBg * _speed;
-        backgroundController.Position = backgroundController.Position.WithX(
+        backgroundController.Position = backgroundController.Position.SetX(
             Maths.Clamp(x, middle - slack, middle + slack)
         );
     }

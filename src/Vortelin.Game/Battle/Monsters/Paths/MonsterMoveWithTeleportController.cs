@@ -86,6 +86,6 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     private IEnumerator Play(string animatorState)
     {
         myAnimator?.SetTrigger(animatorState);
-        yield return myAnimator?.WaitForState(animatorState);
+        yield return myAnimator?.WaitForFinish(animatorState);
     }
 }

@@ -58,7 +58,7 @@ public sealed class LazerController : Component
         if (!Targets.IsLive(target))
             Search();
 
-        var ceiling = Position.WithY(topOfTheScreen + ReachAboveView);
+        var ceiling = Position.SetY(topOfTheScreen + ReachAboveView);
         endAnchor.Position = target?.Position ?? Vector2.Lerp(endAnchor.Position, ceiling, 0.5f);
         if (targetingType == LazerTargetingType.EnlargedWhenTargeting)
             lineRenderer.SetWidth(target is null ? defaultWidth : defaultWidth * TargetedWidthFactor);

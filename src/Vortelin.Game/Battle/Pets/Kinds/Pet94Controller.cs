@@ -54,7 +54,7 @@ public sealed class Pet94Controller : PlainPetController
         }
 
         foreach (var beam in laser.lineRendererOfBullets)
-            beam.StartColor = beam.EndColor = look.colorChangeElement.WithAlpha(beam.StartColor.A);
+            beam.StartColor = beam.EndColor = look.colorChangeElement.SetAlpha(beam.StartColor.A);
         foreach (var emitter in listParticleSystemNeedToChange)
             emitter.StartColor = look.colorChangeElement;
     }

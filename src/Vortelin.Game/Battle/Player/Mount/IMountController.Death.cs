@@ -118,7 +118,7 @@ public abstract partial class IMountController
     {
         StandDown();
         gunController.ResetData();
-        Position = Position.WithY(OutOfSightY);
+        Position = Position.SetY(OutOfSightY);
         myCallbackManager.onDestroy?.Invoke();
         myCallbackManager.RemoveAllCallback();
         Node.SetActive(false);
@@ -142,7 +142,7 @@ public abstract partial class IMountController
     private void HideOutOfSight()
     {
         HideAndWaitToRevive();
-        Position = Position.WithY(OutOfSightY);
+        Position = Position.SetY(OutOfSightY);
     }
 
     private void OfferReviveOrLose(float recoveryTime)

@@ -57,6 +57,6 @@ public sealed class SkillFrostBlastController : DelayedWaveSkill
     protected override Vector2 PlaceOfWave(int wave)
     {
         var share = numWavePerShot > 1 ? (float)wave / (numWavePerShot - 1) : 0.5f;
-        return CameraController.CameraPosition + RandomSpread().WithY(Maths.Lerp(MinY, MaxY, share));
+        return CameraController.CameraPosition + RandomSpread().SetY(Maths.Lerp(MinY, MaxY, share));
     }
 }

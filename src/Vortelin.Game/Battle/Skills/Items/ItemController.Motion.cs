@@ -78,7 +78,7 @@ public abstract partial class ItemController
         if (wanted == Vector2.Zero && Math.Abs(Position.X) < limit)
             return null;
         var point = wanted == Vector2.Zero ? Position : wanted;
-        return point.WithX(Maths.Clamp(point.X, -limit, limit));
+        return point.SetX(Maths.Clamp(point.X, -limit, limit));
     }
 
     private void GlideTo(Vector2 point)
@@ -118,7 +118,7 @@ public abstract partial class ItemController
         var (speed, heading) = (0f, -90f);
         while (state == State.follow)
         {
-            var way = (Battle.Mount?.Position ?? Position - new Vector2(0, height)) - Position;
+            var way = (Battle.Mount?.Position ?? Position.MoveY(-height)) - Position;
             speed += height / MathF.Max(way.Length(), ClosestForPace);
             heading = Maths.RotateTowards(heading, way.Angle, SteerDegreesPerSecond * Time.FixedDelta);
             Position += Vector2.FromAngle(heading) * MathF.Min(speed * Time.FixedDelta, way.Length());

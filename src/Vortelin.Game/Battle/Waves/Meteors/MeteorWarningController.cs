@@ -82,7 +82,7 @@ public sealed class MeteorWarningController : EffectController
         Node.Depth = -0.1f * index;
         PlaceAt(StartingX());
         Node.SkipInterpolation();
-        meteorHolder.Position = Position + new Vector2(0, MeteorLead);
+        meteorHolder.Position = Position.MoveY(MeteorLead);
 
         var pursues = myTypeMeteor is TypeMeteor.Pursue or TypeMeteor.OrientateAndPursue;
         for (var elapsed = 0f; elapsed < timeDelayToSpawn; elapsed += Time.FixedDelta)

@@ -88,7 +88,7 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
         if (elementOfParticles == Mount.element)
             return;
         elementOfParticles = Mount.element;
-        holderParticle.DestroyChildren();
+        holderParticle.ClearChildren();
         assetParticles.GetValueOrDefault(Mount.element)?.Create(holderParticle);
         foreach (var (element, icon) in elementIcons)
             icon.SetActive(element == Mount.element);
@@ -106,7 +106,7 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
 
     private IEnumerator Hide()
     {
-        holderParticle.DestroyChildren();
+        holderParticle.ClearChildren();
         _floatMountTween?.Kill();
         StartHideSwitcher();
         canvasGroupName.TweenAlpha(0, MoveSeconds);
@@ -118,7 +118,7 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
     {
         yield return ScreenOverlayCanvasManager.During(Glide(-SwitchDistance * direction, alpha: 0, Ease.InCubic));
         StartRefresh();
-        Model.AnchoredPosition = Model.AnchoredPosition.WithX(SwitchDistance * direction);
+        Model.AnchoredPosition = Model.AnchoredPosition.SetX(SwitchDistance * direction);
         yield return Glide(0, alpha: 1, Ease.OutCubic);
     }
 

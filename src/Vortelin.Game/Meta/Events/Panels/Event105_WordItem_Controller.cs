@@ -11,7 +11,7 @@ public sealed class Event105_WordItem_Controller : Component
 
     /// <summary>The colours of a held and of a missing letter.</summary>
     public Color colorWordA = Color.White;
-    public Color colorWordB = Color.Grey.WithAlpha(0.6f);
+    public Color colorWordB = Color.Grey.SetAlpha(0.6f);
 
     public void SetData(char letter, int count)
     {

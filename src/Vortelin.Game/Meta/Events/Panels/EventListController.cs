@@ -23,7 +23,7 @@ public sealed class EventListController : BackKeyPanel
 
     public void RefreshUI()
     {
-        rowContainer.DestroyChildren();
+        rowContainer.ClearChildren();
         foreach (var record in DataManager.Instance.listGlobalEventData ?? [])
         {
             if (!record.IsInForce || GameInformation.instance.GetEventInfo(record.myType) is not { } info)

@@ -64,7 +64,7 @@ public sealed class LevelBattlePassBarController : Component
 
     protected override void OnEnable() => RefreshUI();
 
-    protected override void OnDisable() => pieceHolder.DestroyChildren();
+    protected override void OnDisable() => pieceHolder.ClearChildren();
 
     private IEnumerator CountUp(int points, float delay)
     {

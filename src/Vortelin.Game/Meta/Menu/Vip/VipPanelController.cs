@@ -46,7 +46,7 @@ public sealed class VipPanelController : StackedScreen
         displayingVipLevel = shown;
         ShowProgressTo(Math.Min(Math.Max(shown, OwnLevel + 1), LastLevel));
         ShowBadge(imgDisplayingVipLevel, txtDisplayingVipLevel, shown);
-        vipBenefitContainer.DestroyChildren();
+        vipBenefitContainer.ClearChildren();
         if (shown > 1)
             AddBenefit(Loc.Format(vipUiInfo.previousVipBenefitTerm, shown - 1)).Color = InheritedColor;
         ListBenefits(Levels[shown], Levels[shown - 1]);

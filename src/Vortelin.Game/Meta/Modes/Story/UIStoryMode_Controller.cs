@@ -36,8 +36,8 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         battleController = owner;
         onPlayGameWhenFullPet = owner.OnStoryFullPet;
         onPlayGameWhenFullEquipment = owner.OnStoryFullEquipment;
-        eventLeftPnl.AnchoredPosition = eventLeftPnl.AnchoredPosition.WithX(-eventHidePosX);
-        eventRightPnl.AnchoredPosition = eventRightPnl.AnchoredPosition.WithX(eventHidePosX);
+        eventLeftPnl.AnchoredPosition = eventLeftPnl.AnchoredPosition.SetX(-eventHidePosX);
+        eventRightPnl.AnchoredPosition = eventRightPnl.AnchoredPosition.SetX(eventHidePosX);
     }
 
     public IEnumerator Show() => ScreenOverlayCanvasManager.During(ShowRoutine());
@@ -125,7 +125,7 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
     private IEnumerator ShowRoutine()
     {
         Node.SetActive(true);
-        panelSideButtons.AnchoredPosition = panelSideButtons.AnchoredPosition.WithX(SideHiddenX);
+        panelSideButtons.AnchoredPosition = panelSideButtons.AnchoredPosition.SetX(SideHiddenX);
         buttonClose.Node.Scale = Vector2.Zero;
         textTotalStars.Text = $"{Story.GetTotalStars()}";
         CheckAndShowDungeonButton();

@@ -48,7 +48,7 @@ public sealed partial class UIStoryMode_WorldMap_Controller
     }
 
     private IEnumerator FocusIndicator(Vector2 to) =>
-        Travel(IndicatorPlace(to) + new Vector2(0, IndicatorDrop), IndicatorPlace(to), IndicatorFadeSeconds);
+        Travel(IndicatorPlace(to).MoveY(IndicatorDrop), IndicatorPlace(to), IndicatorFadeSeconds);
 
     /// <summary>A world position in the map's own space, in which it stays true while the map scrolls.</summary>
     private Vector2 IndicatorPlace(Vector2 position) => scrollRect.Content.Node.ToLocal(position);

@@ -67,7 +67,7 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : Component
             .With(panelStar.TweenScale(0, 0.4f))
             .With(arrow.TweenScale(1.5f, 0.8f))
             .With(arrow.Rect.TweenAnchoredY(10, 0.8f))
-            .Then(imageIndicator.TweenColor(Color.Black.WithAlpha(0), 0.4f))
+            .Then(imageIndicator.TweenColor(Color.Black.SetAlpha(0), 0.4f))
             .With(arrow.Rect.TweenAnchoredY(400, 0.4f))
             .WaitForEnd();
         Refresh();

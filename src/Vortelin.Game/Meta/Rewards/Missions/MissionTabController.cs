@@ -95,7 +95,7 @@ public sealed class MissionTabController : Component
 
     public void RefreshCompletedWeeklyMissionUI()
     {
-        containerFinishedMissions.DestroyChildren();
+        containerFinishedMissions.ClearChildren();
         containerWrapperFinishedMissions.SetActive(Season.completedMissions is { Count: > 0 });
         foreach (var record in Season.completedMissions ?? [])
         {
@@ -109,7 +109,7 @@ public sealed class MissionTabController : Component
 
     public void RefreshStarterMissionUI()
     {
-        containerStarterMissions.DestroyChildren();
+        containerStarterMissions.ClearChildren();
         listStarterMissions.Clear();
         foreach (var mission in Missions.LoadStarterMissions())
             AddStarterRow(mission);

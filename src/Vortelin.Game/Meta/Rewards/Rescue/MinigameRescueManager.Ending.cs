@@ -125,7 +125,7 @@ public sealed partial class MinigameRescueManager
             node.RemoveRewardDisplay();
         evilAnim.Play("evil_capture");
         FadeInScreen(0.5f);
-        yield return evilAnim.WaitForState("evil_capture");
+        yield return evilAnim.WaitForFinish("evil_capture");
         yield return DoConclusion();
     }
 

@@ -169,6 +169,6 @@ public sealed partial class MinigameRescueManager
     private IEnumerator PlayFigure(string state)
     {
         playerAnim.Play(state);
-        return playerAnim.WaitForState(state);
+        return playerAnim.WaitForFinish(state);
     }
 }

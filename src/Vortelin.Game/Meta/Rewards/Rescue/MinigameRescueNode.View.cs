@@ -107,7 +107,7 @@ public partial class MinigameRescueNode
             rewardImage.Node.SetActive(true);
         }
         rewardAnimation.Play("pick_up");
-        yield return rewardAnimation.WaitForState("pick_up");
+        yield return rewardAnimation.WaitForFinish("pick_up");
     }
 
     public IEnumerator? DoDestroyCage() => _isPetCage ? BehindSmoke(FreePet) : null;
@@ -115,7 +115,7 @@ public partial class MinigameRescueNode
     public IEnumerator DoPlayAnimPlatformFall()
     {
         platformAnimation.Play("platform_falling");
-        yield return platformAnimation.WaitForState("platform_falling");
+        yield return platformAnimation.WaitForFinish("platform_falling");
         SetUpDestroyNode();
     }
 

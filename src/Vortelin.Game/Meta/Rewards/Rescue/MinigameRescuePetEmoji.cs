@@ -57,9 +57,9 @@ public sealed class MinigameRescuePetEmoji : Component
     private IEnumerator PopUp()
     {
         emojiAnimator.Play("start");
-        yield return emojiAnimator.WaitForState("start");
+        yield return emojiAnimator.WaitForFinish("start");
         yield return Wait.Seconds(holdEmojiTime);
         emojiAnimator.Play("end");
-        yield return emojiAnimator.WaitForState("end");
+        yield return emojiAnimator.WaitForFinish("end");
     }
 }

@@ -69,7 +69,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
 
     private void UpdateFeatureDroneCell(List<GachaControllerV2.DroneFeatureDisplayInfo> pets)
     {
-        _featureDroneContainer.DestroyChildren();
+        _featureDroneContainer.ClearChildren();
         foreach (var pet in pets)
         {
             var cell = createFeatureCell();

@@ -37,7 +37,7 @@ public sealed class SpecialOfferDetailController : SubPopup
         var packs = data.ItemInfos().FindAll(item => !item.isAds);
         txtPackLeft.Text = $"{packs.Count(item => !data.HasBought(item.packageId))}/{packs.Count}";
         anyPurchaseWillRemoveAds.Refresh();
-        rowContainer.DestroyChildren();
+        rowContainer.ClearChildren();
         foreach (var item in packs)
         {
             var row = rowTemplate.Create(rowContainer);

@@ -17,7 +17,7 @@ public sealed class GuiStarterPack : StoreScreen
         (imgBrivel.Sprite, txtName.Text) = (View.BrivelSprite, Loc.Get(View.KeyName));
         vipPoints.Show(View.ItemDatas.Select(item => item.RewardData).VipPoints());
         price.Show(View.ProductId, View.OriginalPricePercent);
-        itemContent.DestroyChildren();
+        itemContent.ClearChildren();
         foreach (var item in View.ItemDatas.Where(item => item.RewardData.AsItem?.infoId != ItemInfo.ItemID.vipPoint))
             tileTemplate.Create(itemContent).SetData(item);
     }

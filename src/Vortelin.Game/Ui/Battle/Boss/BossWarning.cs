@@ -62,7 +62,7 @@ public sealed class BossWarning : Component
         foreach (var piece in ribbon)
         {
             var fromBottom = piece.Position.Y - middle + length / 2 + speed * Time.Delta;
-            piece.Position = piece.Position.WithY(middle - length / 2 + Maths.Repeat(fromBottom, length));
+            piece.Position = piece.Position.SetY(middle - length / 2 + Maths.Repeat(fromBottom, length));
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class MyFloatingText : Component
     {
         age += Time.Delta;
         var slipTime = slip.Length() / SlipSpeed;
-        var sink = slip.X > 0 ? Sink : Sink.WithX(-Sink.X);
+        var sink = slip.X > 0 ? Sink : Sink.SetX(-Sink.X);
         Position = origin + slip * Share(0, slipTime) + sink * Share(slipTime, slipTime + SinkTime);
         tmPro.Alpha = 1 - Ease.InSine.Evaluate(Maths.Clamp01(age / LifeTime));
         if (age >= LifeTime)

@@ -16,7 +16,7 @@ public sealed class PanelListPartnerController : Component
     public void Install(IEnumerable<PartnerInfo> listPartnerInfo)
     {
         (panelPartnerSelected, isInstalled) = (null, true);
-        myScrollView.Content.Node.DestroyChildren();
+        myScrollView.Content.Node.ClearChildren();
         foreach (var partner in listPartnerInfo)
             rowPrefab.Create(myScrollView.Content).Init(this, partner);
     }

@@ -42,6 +42,6 @@ public sealed class PassUserController : Component
     private IEnumerator Play(string state)
     {
         anim.SetTrigger(state);
-        yield return anim.WaitForState(state);
+        yield return anim.WaitForFinish(state);
     }
 }

@@ -68,7 +68,7 @@ public sealed class AdBannerResizer : Component
             }
             else
             {
-                rect.AnchoredPosition = rect.AnchoredPosition.WithY(top);
+                rect.AnchoredPosition = rect.AnchoredPosition.SetY(top);
             }
             if (panel.Scale is { } scale)
                 rect.Node.Scale = hasBanner ? scale : Vector2.One;

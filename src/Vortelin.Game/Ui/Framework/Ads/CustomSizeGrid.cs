@@ -12,7 +12,7 @@ public sealed class CustomSizeGrid : Component
     public void CalculateSize()
     {
         var rows = Math.Max(1, Maths.CeilToInt(gridLayout.Node.Children.Count(cell => cell.ActiveSelf) / Columns));
-        gridLayout.CellSize = gridLayout.CellSize.WithY(
+        gridLayout.CellSize = gridLayout.CellSize.SetY(
             Math.Min(maxHeight, gridLayout.Rect.Height / rows) - BODER_DISTANCE
         );
     }

@@ -35,7 +35,7 @@ public class ScrollRectDragToRefreshController : Component
         if (Indicator is not { preferedHeight: var height } indicator)
             return;
         if (isRefreshing && Pull < height)
-            scrollRect.Offset = scrollRect.Offset.WithY(-height);
+            scrollRect.Offset = scrollRect.Offset.SetY(-height);
         indicator.SetIndicatorValue(Math.Max(0, Pull - IdlePull) / (height - IdlePull));
     }
 

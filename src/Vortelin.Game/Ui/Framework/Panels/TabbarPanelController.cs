@@ -135,7 +135,7 @@ public sealed class TabbarPanelController : PanelController
     }
 
     public void OnScrollRectValueChange(Vector2 position) =>
-        tabHighlighter.AnchoredPosition = tabHighlighter.AnchoredPosition.WithX(
+        tabHighlighter.AnchoredPosition = tabHighlighter.AnchoredPosition.SetX(
             position.X * NormalTabWidth * (tabButtons.Count - 1)
         );
 

@@ -58,7 +58,7 @@ public sealed class PopupInfoController : IPopupController
     {
         var reach = Math.Max(0, (Screen.Height - panel.Height) / 2 - ScreenMargin);
         var height = Node.Rect.FromScreen(target.Rect.ScreenArea.Center).Y;
-        area.AnchoredPosition = area.AnchoredPosition.WithY(Math.Clamp(height, -reach, reach));
+        area.AnchoredPosition = area.AnchoredPosition.SetY(Math.Clamp(height, -reach, reach));
     }
 
     public void Init(

@@ -30,7 +30,7 @@ public sealed class NestedRewardItemView : Component
     {
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, HideInfo);
         rectInfo.SetActive(true);
-        rectInfo.Position = rectInfo.Position.WithX(0);
+        rectInfo.Position = rectInfo.Position.SetX(0);
         _isShowingInfo = true;
     }
 

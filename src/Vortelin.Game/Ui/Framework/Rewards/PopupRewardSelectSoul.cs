@@ -27,7 +27,7 @@ public sealed class PopupRewardSelectSoul : IPopupController
         (this.reward, this.onClose) = (reward, onClose);
         (selectedSoulstoneID, currentItemData) = (MountType.None, null);
         group.Alpha = 1;
-        cellContainer.DestroyChildren();
+        cellContainer.ClearChildren();
         buttons.Clear();
         DisableAllSelection();
         foreach (var mount in DataManager.Instance.mountData.listMountDetail)

@@ -18,7 +18,7 @@ public sealed class FormationPrefabHolder : Component
     public void ChangePos(float posY)
     {
         if (canChangePos)
-            Position = Position.WithY(posY);
+            Position = Position.SetY(posY);
     }
 }
 

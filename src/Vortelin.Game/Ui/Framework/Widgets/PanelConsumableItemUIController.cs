@@ -19,7 +19,7 @@ public sealed class PanelConsumableItemUIController : Component
     public void ResetData()
     {
         currentConsumableItem = null;
-        contentOfListItem.DestroyChildren();
+        contentOfListItem.ClearChildren();
     }
 
     /// <summary>Adds a cell that takes the focus when it is tapped.</summary>

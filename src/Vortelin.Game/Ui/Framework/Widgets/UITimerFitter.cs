@@ -6,6 +6,6 @@ public sealed class UITimerFitter : UiComponent
     protected override void OnUpdate()
     {
         if (Rect.Width > Rect.MinSize.X)
-            Rect.MinSize = Rect.MinSize.WithX(Rect.Width);
+            Rect.MinSize = Rect.MinSize.SetX(Rect.Width);
     }
 }

@@ -41,8 +41,8 @@ public abstract class BossMoveAction : IBossAction
     protected Vector2 LockAxis(Vector2 place, IBossController boss) =>
         moveMode switch
         {
-            MoveMode.LockX => place.WithY(boss.Position.Y),
-            MoveMode.LockY => place.WithX(boss.Position.X),
+            MoveMode.LockX => place.SetY(boss.Position.Y),
+            MoveMode.LockY => place.SetX(boss.Position.X),
             _ => place,
         };
 

@@ -75,7 +75,7 @@ public sealed class MiniBossMonster01Controller : MonsterWithSplineMoveControlle
         direction.Y == 0 ? from.X : from.X + direction.X * (y - from.Y) / direction.Y;
 
     private void LayDash(WaypointPath path, float endY) =>
-        Lay(path, Position, Position, Position, Position, Position.WithY(endY));
+        Lay(path, Position, Position, Position, Position, Position.SetY(endY));
 
     private void LayTurn(WaypointPath path, float endY)
     {

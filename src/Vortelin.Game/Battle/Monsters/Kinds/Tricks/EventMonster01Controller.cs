@@ -67,7 +67,7 @@ public sealed class EventMonster01Controller : MonsterWithCustomPathController
     /// <summary>Ends a strike. The next is made with the other hand.</summary>
     public void SetUpSwitchHand()
     {
-        Node.Scale = Node.Scale.WithX(-Node.Scale.X);
+        Node.Scale = Node.Scale.SetX(-Node.Scale.X);
         if (++countAttack < StrikesPerBlow)
             Trigger(AnimatorConstants.Attack);
     }
@@ -157,7 +157,7 @@ public sealed class EventMonster01Controller : MonsterWithCustomPathController
     private IEnumerator DoActionMoveAndWaitAttack()
     {
         var (center, reach) = (Camera.Main.Position, Constant.HalfSizeOfCamera() - DashMargin);
-        var room = Rect.FromCorners(center - reach.WithY(0), center + reach);
+        var room = Rect.FromCorners(center - reach.SetY(0), center + reach);
         var destination = room.Clamp(Position + new Vector2(EitherWay(1, 2.5f), EitherWay(0.5f, 1)));
         PlaySound(sfxMove);
         while (!Constant.V2Equal(Position, destination))

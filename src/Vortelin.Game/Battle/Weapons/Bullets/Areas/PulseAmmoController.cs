@@ -23,7 +23,7 @@ public sealed class PulseAmmoController : BulletController, IContactStay
             return;
         _tmpTime = Time.Now;
         var height = (enemy.transformDefaultToAddEffHit ?? enemy.Node).Position.Y;
-        enemy.SetUpHit(bulletInfo, Position.WithY(height));
+        enemy.SetUpHit(bulletInfo, Position.SetY(height));
         bulletInfo.hasSetCritical = false;
     }
 }

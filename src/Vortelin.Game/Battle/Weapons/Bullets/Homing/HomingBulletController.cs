@@ -46,7 +46,7 @@ public sealed class HomingBulletController : BulletController
         thisDirection =
             originDirection == Vector2.Zero
                 ? myCompass.Up
-                : originDirection.WithX(Rng.Range(-originDirection.X, originDirection.X));
+                : originDirection.SetX(Rng.Range(-originDirection.X, originDirection.X));
         speed = originVelocty;
         StartStepping();
     }

@@ -51,6 +51,6 @@ public sealed class LightningController : Component
             var stray = i == 0 || i == last ? 0 : Rng.Cosmetic.Range(-radius, radius);
             lineRenderer.Points[i] = Vector2.Lerp(from, to, (float)i / last) + side * stray;
         }
-        lineRenderer.StartColor = lineRenderer.EndColor = colour.WithAlpha(alpha);
+        lineRenderer.StartColor = lineRenderer.EndColor = colour.SetAlpha(alpha);
     }
 }

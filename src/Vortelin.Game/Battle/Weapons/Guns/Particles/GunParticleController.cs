@@ -73,7 +73,7 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
         for (var i = 0; i < count; i++)
         {
             var emitter = guns[i].gunDetail.Node;
-            emitter.LocalPosition = emitter.LocalPosition.WithX(spacing * (i - (count - 1) / 2f));
+            emitter.LocalPosition = emitter.LocalPosition.SetX(spacing * (i - (count - 1) / 2f));
         }
     }
 

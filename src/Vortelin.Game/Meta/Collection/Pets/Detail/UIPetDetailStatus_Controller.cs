@@ -72,7 +72,7 @@ public sealed class UIPetDetailStatus_Controller : Component
 
     private void DestroyViews()
     {
-        viewObject.panelContents.DestroyChildren();
+        viewObject.panelContents.ClearChildren();
         (statsController, skillListController) = (null, null);
     }
 }

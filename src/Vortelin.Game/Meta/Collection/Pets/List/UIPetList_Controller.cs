@@ -50,7 +50,7 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         if (tab == selectedTabCur)
             return;
         selectedTabCur = tab;
-        scrollviewControllerHolder.Node.DestroyChildren();
+        scrollviewControllerHolder.Node.ClearChildren();
         (petListController, petShardListController) = (null, null);
         if (tab == PetsTab)
             ShowPets();

@@ -45,7 +45,7 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
             slot.StartShow(skills.ElementAtOrDefault(i));
         Select(selectedIndex);
         var arrow = viewObject.imageSkillArrow.Node;
-        arrow.Position = arrow.Position.WithX(SelectedArea.Center.X);
+        arrow.Position = arrow.Position.SetX(SelectedArea.Center.X);
         viewObject.canvasGroupSkillInfo.Alpha = 0;
         ShowInfo();
     }

@@ -37,7 +37,7 @@ public abstract class UIPetSelectionController(UIPetSelection view) : Component
     {
         var avatar = selectionView.imageAvatar;
         selectionView.starList.ResetAll();
-        avatar.Node.TweenPosition(toPanel.Position + new Vector2(0, 0.1f), FlightSeconds);
+        avatar.Node.TweenPosition(toPanel.Position.MoveY(0.1f), FlightSeconds);
         avatar.Node.TweenScale(LandingScale, FlightSeconds);
         avatar.TweenAlpha(0, FlightSeconds).Eased(Ease.InQuad);
     }

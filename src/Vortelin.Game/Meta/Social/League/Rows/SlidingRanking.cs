@@ -63,7 +63,7 @@ public sealed class SlidingRanking : Component
         }
         else if (isNew)
         {
-            (rect.AnchoredPosition, row.canvasGroup.Alpha) = (place.WithX(-rect.Width), 0);
+            (rect.AnchoredPosition, row.canvasGroup.Alpha) = (place.SetX(-rect.Width), 0);
             rect.TweenAnchored(place, SlideTime).Eased(Ease.OutQuart).Delayed(SlideTime);
             row.canvasGroup.TweenAlpha(1, SlideTime).Delayed(SlideTime);
         }
@@ -81,7 +81,7 @@ public sealed class SlidingRanking : Component
             return;
         }
         var rect = row.Node.Rect;
-        rect.TweenAnchored(rect.AnchoredPosition.WithX(rect.Width), SlideTime).Eased(Ease.OutQuart);
+        rect.TweenAnchored(rect.AnchoredPosition.SetX(rect.Width), SlideTime).Eased(Ease.OutQuart);
         row.canvasGroup.TweenAlpha(0, SlideTime).OnComplete(row.Node.Destroy);
     }
 
