@@ -12,11 +12,20 @@ internal sealed class StrayCommand : ICommand
         string[] files =
             arguments.Words.Count > 0
                 ? [.. arguments.Words]
-                : [.. Directory.GetFiles(Repository.PathOf("tests/walkthroughs"), "*.play").Order()];
+                :
+                [
+                    .. Directory
+                        .GetFiles(Repository.PathOf("tests/walkthroughs"), "*.play")
+                        .Where(IsForPlayers)
+                        .Order(),
+                ];
         new Trials(arguments, arguments.Number("count", 100), "runs").Run(() =>
             seed => Attempt(files[seed % files.Length], seed, arguments)
         );
     }
+
+    /// <summary>The monkey knows no way home from the developers' scenes, nor what their tools switch off.</summary>
+    private static bool IsForPlayers(string file) => Line.ReadAll(file).All(line => line.Verb != "dev");
 
     private static string? Attempt(string file, int seed, Arguments arguments)
     {
