@@ -135,6 +135,43 @@ public class CommonHelperTests : EngineTest
         Assert.Equal(isOutAsItem, Constant.IsOutOfCameraForItem(point, Vector2.One, 1.2f));
     }
 
+    [Theory]
+    [InlineData(5, 1, 10, true)]
+    [InlineData(5, 10, 1, true)]
+    [InlineData(10, 1, 10, true)]
+    [InlineData(0, 1, 10, false)]
+    [InlineData(11, 10, 1, false)]
+    public void A_number_lies_between_bounds_in_either_order(int value, int a, int b, bool expected) =>
+        Assert.Equal(expected, value.IsBetween(a, b));
+
+    [Theory]
+    [InlineData('Y', 1, 'Z')]
+    [InlineData('Z', 5, 'A')]
+    [InlineData('z', 1, 'a')]
+    [InlineData('a', 3, 'd')]
+    public void Letters_go_round_after_the_last(char letter, int step, char expected) =>
+        Assert.Equal(expected, SetDataForItemInfo.FindNextChar(letter, step));
+
+    [Fact]
+    public void A_search_by_name_takes_the_first_that_is_active_unless_told_otherwise()
+    {
+        var root = Node.Create("Box");
+        var (hidden, shown) = (root.AddChild("Lid"), root.AddChild("Body").AddChild("Lid"));
+        hidden.SetActive(false);
+
+        Assert.Equal(
+            [shown, hidden, root, null, null],
+            new[]
+            {
+                CommonUtility.findChildByName(root, "Lid"),
+                CommonUtility.findChildByName(root, "Lid", includeInactive: true),
+                CommonUtility.findChildByName(root, "Box"),
+                CommonUtility.findChildByName(root, "lid"),
+                CommonUtility.findChildByName(null, "Lid"),
+            }
+        );
+    }
+
     private sealed class TimedItem : IAutoDestroy
     {
         public int Destructions { get; private set; }

@@ -172,6 +172,35 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_picture_comes_from_the_bytes_of_a_file_once_there_are_some()
+    {
+        var picture = Kit.Icon().At(Anchor.Center);
+        var loader = picture.Node.Attach(new AutoLoadSpriteFromTextAsset());
+        screen.Add(picture);
+        Assert.Null(picture.Sprite);
+
+        loader.myTextAsset = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8z8BQDwAEhQGAhKmMIQAAAABJRU5ErkJggg=="
+        );
+        picture.Node.SetActive(false);
+        picture.Node.SetActive(true);
+
+        Assert.Equal(Vector2.One, picture.Sprite?.Size);
+    }
+
+    [Fact]
+    public void The_end_of_an_animation_is_passed_on()
+    {
+        var (box, ends) = (Kit.Icon().Node, 0);
+        var relay = box.Attach(new AnimationEventController());
+        box.Attach(new Animator()).Add(new Clip("Open", 0.2f).AtEnd(relay.OnFinished));
+        relay.onFnished += () => ends++;
+        screen.Add(box);
+        RunSeconds(1);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
     public void A_switched_off_button_still_tells_of_its_taps()
     {
         var (button, taps) = (Kit.Tappable(Kit.Icon()).At(Anchor.Center), 0);

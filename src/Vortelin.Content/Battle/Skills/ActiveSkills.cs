@@ -71,7 +71,7 @@ public sealed class ActiveSkills : IContentModule
         string palette,
         Action<SkillScene> look,
         Func<WaveSkillController> create,
-        Func<Clip, BulletController>? createBullet = null,
+        Func<SkillAnimationEvent, BulletController>? createBullet = null,
         Action<SkillScene>? effect = null
     )
     {
@@ -107,7 +107,7 @@ public sealed class ActiveSkills : IContentModule
         Kind kind,
         int level,
         Action<SkillScene> look,
-        Func<Clip, BulletController>? createBullet
+        Func<SkillAnimationEvent, BulletController>? createBullet
     ) =>
         new(
             $"{kind}Wave{level}",
@@ -123,12 +123,15 @@ public sealed class ActiveSkills : IContentModule
                 reach.Attach(new Body());
                 var box = reach.Attach(new BoxCollider { Layer = Layers.Skill });
 
-                var bullet = node.Attach(createBullet?.Invoke(scene.Clip) ?? new BulletController());
+                var animation = node.Attach(new SkillAnimationEvent());
+                var bullet = node.Attach(createBullet?.Invoke(animation) ?? new BulletController());
+                animation.onFnished += bullet.SelfDestruction;
                 (bullet.bulletInfo.style, bullet.bulletInfo.mainCollider) = (IBulletInfo.BulletStyle.skill, box);
                 scene
-                    .Clip.Event(StrikeTime, () => CoverView(box))
+                    .Clip.Event(StrikeTime, animation.OnExplode)
+                    .Event(StrikeTime, () => CoverView(box))
                     .Event(StrikeTime + StrikeSeconds, () => reach.SetActive(false))
-                    .AtEnd(bullet.SelfDestruction);
+                    .AtEnd(animation.OnFinished);
                 return bullet;
             }
         );
@@ -139,10 +142,10 @@ public sealed class ActiveSkills : IContentModule
         box.Node.SetActive(true);
     }
 
-    private static BulletController Claw(Clip clip)
+    private static BulletController Claw(SkillAnimationEvent animation)
     {
         var claw = new ClawController();
-        clip.Event(StrikeTime, claw.OnExplode);
+        animation.explode += claw.OnExplode;
         return claw;
     }
 

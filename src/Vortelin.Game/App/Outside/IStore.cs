@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>The store that sells packs for money. All products are consumable; it answers on the main thread.</summary>
+/// <summary>The store that sells packs for money. All products are sold as consumable; it answers on the main thread.</summary>
 public interface IStore
 {
     /// <summary>True for a store that shows prices but takes no money.</summary>
@@ -34,7 +34,15 @@ public interface IStoreListener
 }
 
 /// <summary>A product as the store describes and prices it for this player.</summary>
-public sealed record StoreProduct(string Id, string Description, string PriceText, string CurrencyCode, decimal Price);
+/// <param name="IsOwned">The store's account has the product for good.</param>
+public sealed record StoreProduct(
+    string Id,
+    string Description,
+    string PriceText,
+    string CurrencyCode,
+    decimal Price,
+    bool IsOwned = false
+);
 
 /// <summary>A paid purchase.</summary>
 public sealed record StorePurchase(string ProductId, string TransactionId, DateTime PurchaseDate);

@@ -31,6 +31,12 @@ public sealed partial class DebugOptions
     [Option(HiddenScreens)]
     public void StageList() => ShowScreen(StageListPopup.ScreenKey);
 
+    [Option(HiddenScreens)]
+    public void ShowPiggyNotice() => InGameNotiController.Instance?.TestShow();
+
+    [Option(HiddenScreens)]
+    public void HidePiggyNotice() => InGameNotiController.Instance?.TestHide();
+
     [Option(Mount)]
     public void SummonEveryMount() => DungeonCheats.SummonEveryMount();
 }

@@ -211,6 +211,34 @@ public sealed class GunPassiveTests : WeaponTest
         Assert.Equal((0, 100, 2), (gun.currentCriticalChance, gun.currentDamageOfBullet, gun.currentAttackSpeed));
     }
 
+    [Fact]
+    public void A_passive_that_fails_is_taken_off_and_the_others_go_on()
+    {
+        (bonus.criticalChanceBonusWhenShootMiss, bonus.percentStatusEffectAppearBonusWhenMissBefore) = (30, 5);
+        bonus.percentDamageBonusAfterUsingSpecialSkill = 7;
+        var gun = Stand(new FaultyGun(), Logged, bonus: bonus);
+        gun.SetCheckCallBackForGun();
+        gun.callbackShotMiss?.Invoke();
+        Assert.Equal((30, 5), Built());
+
+        gun.FailsOnce = true;
+        gun.callbackShotMiss?.Invoke();
+        gun.callbackShotMiss?.Invoke();
+        gun.FailsOnce = true;
+        Hub.callbackActiveSkillFinished?.Invoke();
+        Hub.callbackActiveSkillFinished?.Invoke();
+
+        Assert.Equal((0, 15), Built());
+        Assert.Equal(0, bonus.totalPercentDamageBonus);
+        Assert.Equal(
+            ["DoActionCheckShotMiss had trouble!", "DoActionDecreaseWhenSpecialSkillIsNotReady had trouble!"],
+            TakeDefects().Select(defect => defect.Message)
+        );
+
+        (float, float) Built() =>
+            (gun.currentCriticalChance, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
+    }
+
     private static void Shoot(GunController gun)
     {
         gun.SetUpShotOne();
@@ -222,5 +250,18 @@ public sealed class GunPassiveTests : WeaponTest
         var gun = Stand(new GunNormalController(), Logged, bonus: bonus);
         gun.SetCheckCallBackForGun();
         return gun;
+    }
+
+    private sealed class FaultyGun : GunNormalController
+    {
+        public bool FailsOnce { get; set; }
+
+        public override void SetInfoAgain()
+        {
+            if (!FailsOnce)
+                return;
+            FailsOnce = false;
+            throw new InvalidOperationException("A fault on purpose.");
+        }
     }
 }

@@ -83,7 +83,7 @@ public sealed class LoginTests : ServiceTest
 
         OpenSignedOut(beforeTitle: LoginPreferences.RememberSignIn);
         Player.gold = 5;
-        Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "LinkAccount"));
+        Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "LinkAccount")!);
         Choose(WithProfile);
         RunUntil(() => Shows("Backup found"));
         RunSeconds(1);
@@ -194,7 +194,7 @@ public sealed class LoginTests : ServiceTest
         OpenSignedOut();
         Info.flagInfo.flags.Add(new Flag { languageCode = "xx", languageNameTerm = "UI/Update" });
 
-        Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "Language"));
+        Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "Language")!);
         Choose("Update");
         Choose("OK");
 
@@ -227,7 +227,7 @@ public sealed class LoginTests : ServiceTest
         OpenSignedOut();
         for (var opening = 0; opening < 2; opening++)
         {
-            Finger.Tap(Scenes.Root.SelfAndDescendants().First(node => node.Name == "GiftCode"));
+            Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "GiftCode")!);
             RunSeconds(0.5f);
             foreach (var key in "ab-c 1d_e2345678x")
             {

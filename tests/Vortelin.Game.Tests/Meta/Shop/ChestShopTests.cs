@@ -112,6 +112,18 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_prompt_for_diamonds_knows_that_the_soul_chest_led_to_it()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        OpenShop();
+        Player.diamond = 0;
+
+        ScrollAndTap(One<ShipShardChestRowShop>().offers.btnBuyEgg);
+
+        Assert.Equal("ship_shard_chest", PromptForResourceController.purchased_from_ui);
+    }
+
+    [Fact]
     public void The_soul_chest_leaves_the_shop_with_its_event()
     {
         MenuCheats.Advance(maps: 20, level: 12);

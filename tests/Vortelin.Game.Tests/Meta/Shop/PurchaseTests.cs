@@ -97,6 +97,18 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_starter_pack_that_the_store_knows_to_be_owned_is_offered_no_more_and_grants_nothing()
+    {
+        var holdings = Text(Holdings());
+        store.Owned.AddRange([Products.StarterPack, SmallPack]);
+
+        IAPManager.instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: true);
+
+        Assert.True(Player.StarterPackData.IsPaid());
+        Assert.Equal(holdings, Text(Holdings()));
+    }
+
+    [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
         Info.cashShopInfo.diamondPacks.Insert(0, null!);
@@ -188,6 +200,7 @@ public sealed class PurchaseTests : MenuTest
         private StorePurchase? last;
 
         public List<StorePurchase> Pending { get; } = [];
+        public List<string> Owned { get; } = [];
         public bool IsReachable { get; set; } = true;
         public bool Cancels { get; set; }
         public bool Defers { get; set; }
@@ -205,7 +218,8 @@ public sealed class PurchaseTests : MenuTest
             Pending.ToList().ForEach(listener.OnPurchaseCompleted);
         }
 
-        public StoreProduct? GetProduct(string productId) => new(productId, "", "$1", "USD", 1);
+        public StoreProduct? GetProduct(string productId) =>
+            new(productId, "", "$1", "USD", 1, Owned.Contains(productId));
 
         public void Purchase(string productId)
         {

@@ -34,6 +34,23 @@ public sealed class LongListTests : GameTest
     }
 
     [Fact]
+    public void A_list_without_a_line_for_its_rows_stays_empty()
+    {
+        var list = OnScreen(
+            Kit.Scroller(
+                content => new OptimizedScrollRect { Content = content, prefabItem = Row },
+                Kit.Grid(2, new Vector2(100, 100), 0),
+                Axis.Vertical
+            )
+        );
+
+        list.StartShow(9, (_, _) => Assert.Fail("Filled."));
+        list.StartChange(9, (_, _) => Assert.Fail("Filled."));
+
+        Assert.Empty(list.listItem);
+    }
+
+    [Fact]
     public void A_change_keeps_the_position_and_a_shorter_list_still_shows_its_rows()
     {
         var list = OnScreen(Widgets.LongList(Row));

@@ -40,6 +40,15 @@ public abstract partial class IGunController
         }
     }
 
+    /// <summary>Takes a passive off the gun, and what it had built up off the host.</summary>
+    internal void Remove(GunPassive passive)
+    {
+        if (!passives.Remove(passive))
+            return;
+        passive.Disarm();
+        Log.Guard(passive.Clear);
+    }
+
     public virtual void RemoveAllCallback()
     {
         foreach (var passive in passives)

@@ -13,12 +13,18 @@ internal sealed class BerserkPassive : GunPassive
         SetBerserk(false);
     }
 
+    public override void Clear()
+    {
+        base.Clear();
+        Berserk.totalEnemyKilled = 0;
+    }
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
         bonus.berserkValueDetail.percentAtkSpeedBonus > 0;
 
     protected override void Subscribe()
     {
-        Hub.callbackEnemyDie += DoActionIncreaseWhenBerserk;
+        Hub.callbackEnemyDie += Guarded(DoActionIncreaseWhenBerserk);
         if (Gun.whoShot is not { } host)
             return;
         // Another gun of the same host may have asked for its look already.
@@ -28,7 +34,7 @@ internal sealed class BerserkPassive : GunPassive
         Berserk.callbackFinishBerserk += host.SetUpFinishEffectStatusBerserk;
     }
 
-    protected override void Unsubscribe() => Hub.callbackEnemyDie -= DoActionIncreaseWhenBerserk;
+    protected override void Unsubscribe() => Hub.callbackEnemyDie -= Guarded(DoActionIncreaseWhenBerserk);
 
     private void DoActionIncreaseWhenBerserk()
     {

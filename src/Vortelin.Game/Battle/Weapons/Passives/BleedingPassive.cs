@@ -15,9 +15,11 @@ internal sealed class BleedingPassive : GunPassive
 
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) => bonus.percentAtkSpeedBonusWhenBeBleeding > 0;
 
-    protected override void Subscribe() => Hub.callbackMountIsBleeding += DoActionCheckIncreaseParameterWhenMountHit;
+    protected override void Subscribe() =>
+        Hub.callbackMountIsBleeding += Guarded(DoActionCheckIncreaseParameterWhenMountHit);
 
-    protected override void Unsubscribe() => Hub.callbackMountIsBleeding -= DoActionCheckIncreaseParameterWhenMountHit;
+    protected override void Unsubscribe() =>
+        Hub.callbackMountIsBleeding -= Guarded(DoActionCheckIncreaseParameterWhenMountHit);
 
     private void DoActionCheckIncreaseParameterWhenMountHit()
     {
@@ -36,6 +38,7 @@ internal sealed class BleedingPassive : GunPassive
     {
         wounds = count;
         Bonus._tmpTotalPercentAtkSpeedBonusWhenBeBleeding = Bonus.percentAtkSpeedBonusWhenBeBleeding * count;
+        SLog.Log($"Mount is Bleeding : {Bonus._tmpTotalPercentAtkSpeedBonusWhenBeBleeding}");
         Gun.ApplyAttackSpeedMultiplier();
     }
 }

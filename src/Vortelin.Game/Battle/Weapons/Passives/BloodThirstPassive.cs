@@ -17,11 +17,11 @@ internal sealed class BloodThirstPassive : GunPassive
 
     protected override void Subscribe()
     {
-        Hub.callbackEnemyDie += DoActionIncreaseWhenGetCombo;
+        Hub.callbackEnemyDie += Guarded(DoActionIncreaseWhenGetCombo);
         Run(TimeCombo());
     }
 
-    protected override void Unsubscribe() => Hub.callbackEnemyDie -= DoActionIncreaseWhenGetCombo;
+    protected override void Unsubscribe() => Hub.callbackEnemyDie -= Guarded(DoActionIncreaseWhenGetCombo);
 
     private void DoActionIncreaseWhenGetCombo()
     {

@@ -10,14 +10,14 @@ internal sealed class BossFightPassive : GunPassive
 
     protected override void Subscribe()
     {
-        Hub.callbackFightBoss += DoActionIncreaseParameterWhenFightBoss;
-        Hub.callbackFinishBoss += DoActionDecreaseParameterWhenFightBoss;
+        Hub.callbackFightBoss += Guarded(DoActionIncreaseParameterWhenFightBoss);
+        Hub.callbackFinishBoss += Guarded(DoActionDecreaseParameterWhenFightBoss);
     }
 
     protected override void Unsubscribe()
     {
-        Hub.callbackFightBoss -= DoActionIncreaseParameterWhenFightBoss;
-        Hub.callbackFinishBoss -= DoActionDecreaseParameterWhenFightBoss;
+        Hub.callbackFightBoss -= Guarded(DoActionIncreaseParameterWhenFightBoss);
+        Hub.callbackFinishBoss -= Guarded(DoActionDecreaseParameterWhenFightBoss);
     }
 
     private void DoActionIncreaseParameterWhenFightBoss()

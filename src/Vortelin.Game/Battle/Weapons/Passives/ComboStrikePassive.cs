@@ -12,11 +12,15 @@ internal sealed class ComboStrikePassive : GunPassive
 
     protected override void Subscribe()
     {
-        Gun.callbackHitEnemy += DoActionIncreaseWhenShotSameTarget;
-        Hub.callbackDestroyEnemy += DoActionDecreaseWhenShotNotSameTarget;
+        Gun.callbackHitEnemy += Guarded<Node, IBulletInfo>(DoActionIncreaseWhenShotSameTarget);
+        Hub.callbackDestroyEnemy += Guarded<IEnemyController>(DoActionDecreaseWhenShotNotSameTarget);
     }
 
-    protected override void Unsubscribe() => Hub.callbackDestroyEnemy -= DoActionDecreaseWhenShotNotSameTarget;
+    protected override void Unsubscribe()
+    {
+        Gun.callbackHitEnemy -= Guarded<Node, IBulletInfo>(DoActionIncreaseWhenShotSameTarget);
+        Hub.callbackDestroyEnemy -= Guarded<IEnemyController>(DoActionDecreaseWhenShotNotSameTarget);
+    }
 
     private void DoActionIncreaseWhenShotSameTarget(Node enemy, IBulletInfo shot)
     {

@@ -3,20 +3,28 @@ namespace Vortelin.Game;
 /// <summary>Damage while many enemies are on the screen.</summary>
 internal sealed class CrowdPassive : GunPassive
 {
+    public override void Clear() => Set(0);
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
         bonus.percentDamageBonusWhenHaveManyEnemiesInScreen > 0;
 
     protected override void Subscribe()
     {
         GamePlayManager.instance.enemyContainer.RegisterActionCheckQuantityEnemiesInScreen();
-        Hub.callbackWhenHaveManyEnemiesInScreen += DoActionIncreaseWhenHaveManyEnemiesInScreen;
-        Hub.callbackWhenHaveNotMuchEnemiesInScreen += DoActionDecreaseWhenHaveNotMuchEnemiesInScreen;
+        Hub.callbackWhenHaveManyEnemiesInScreen += Guarded(
+            DoActionIncreaseWhenHaveManyEnemiesInScreen,
+            "DoActionIncreaseWhenBeingSurrounded"
+        );
+        Hub.callbackWhenHaveNotMuchEnemiesInScreen += Guarded(
+            DoActionDecreaseWhenHaveNotMuchEnemiesInScreen,
+            "DoActionDecreaseWhenNotBeingSurrounded"
+        );
     }
 
     protected override void Unsubscribe()
     {
-        Hub.callbackWhenHaveManyEnemiesInScreen -= DoActionIncreaseWhenHaveManyEnemiesInScreen;
-        Hub.callbackWhenHaveNotMuchEnemiesInScreen -= DoActionDecreaseWhenHaveNotMuchEnemiesInScreen;
+        Hub.callbackWhenHaveManyEnemiesInScreen -= Guarded(DoActionIncreaseWhenHaveManyEnemiesInScreen);
+        Hub.callbackWhenHaveNotMuchEnemiesInScreen -= Guarded(DoActionDecreaseWhenHaveNotMuchEnemiesInScreen);
     }
 
     private void DoActionIncreaseWhenHaveManyEnemiesInScreen() =>
@@ -28,6 +36,7 @@ internal sealed class CrowdPassive : GunPassive
     {
         if (!IsAwake)
             return;
+        SLog.Log($"{(damage > 0 ? "Bị bao vây" : "Phá vòng vây")}: {damage}"); // Surrounded, or out of the ring.
         Bonus._tmpTotalPercentDamageBonusWhenHaveManyEnemiesInScreen = damage;
         Gun.SetInfoAgain();
     }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Vortelin.Game;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Vortelin.Game;
 internal abstract class GunPassive
 {
     private readonly List<Routine> routines = [];
+    private readonly Dictionary<Delegate, Delegate> guards = [];
     private (IGunController Gun, CharactorParameterBonus Bonus, CallbackInGamePlay Hub) armedWith;
 
     protected IGunController Gun => armedWith.Gun;
@@ -50,7 +53,7 @@ internal abstract class GunPassive
         Subscribe();
     }
 
-    /// <summary>Leaves the battle's events. The gun clears its own callbacks.</summary>
+    /// <summary>Leaves the events of the gun and the battle. What has built up stays.</summary>
     public void Disarm()
     {
         Unsubscribe();
@@ -60,11 +63,40 @@ internal abstract class GunPassive
     /// <summary>The host may gain no bonuses for now.</summary>
     public virtual void OnBonusesStopped() { }
 
+    /// <summary>Takes what has built up off the host.</summary>
+    public virtual void Clear()
+    {
+        OnBonusesStopped();
+        RefreshGuns();
+    }
+
     protected abstract bool IsEnabledBy(CharactorParameterBonus bonus);
 
     protected abstract void Subscribe();
 
-    protected virtual void Unsubscribe() { }
+    protected abstract void Unsubscribe();
+
+    /// <summary>
+    /// What to subscribe in place of a handler, and to unsubscribe again. A passive whose handler fails is taken off its
+    /// gun, as it would fail at every further event; whoever raised the event goes on.
+    /// </summary>
+    /// <param name="name">What the log calls the handler.</param>
+    protected Action Guarded(Action handler, [CallerArgumentExpression(nameof(handler))] string name = "") =>
+        GuardOf(handler, () => Try(static handler => handler(), handler, name));
+
+    /// <inheritdoc cref="Guarded(Action, string)"/>
+    protected Action<T> Guarded<T>(Action<T> handler, [CallerArgumentExpression(nameof(handler))] string name = "") =>
+        GuardOf<Action<T>>(handler, value => Try(handler, value, name));
+
+    /// <inheritdoc cref="Guarded(Action, string)"/>
+    protected Action<T1, T2> Guarded<T1, T2>(
+        Action<T1, T2> handler,
+        [CallerArgumentExpression(nameof(handler))] string name = ""
+    )
+    {
+        Action<(T1, T2)> ofPair = pair => handler(pair.Item1, pair.Item2);
+        return GuardOf<Action<T1, T2>>(handler, (first, second) => Try(ofPair, (first, second), name));
+    }
 
     protected void Run(IEnumerator routine)
     {
@@ -87,6 +119,27 @@ internal abstract class GunPassive
         foreach (var routine in routines)
             routine.Stop();
         routines.Clear();
+    }
+
+    private T GuardOf<T>(T handler, T guard)
+        where T : Delegate
+    {
+        if (!guards.TryGetValue(handler, out var known))
+            guards[handler] = known = guard;
+        return (T)known;
+    }
+
+    private void Try<T>(Action<T> handler, T value, string name)
+    {
+        try
+        {
+            handler(value);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, $"{name} had trouble!");
+            Gun.Remove(this);
+        }
     }
 
     private static bool IsReady(IGunController gun) =>

@@ -11,20 +11,30 @@ internal sealed class MissStreakPassive : GunPassive
 
     protected override void Subscribe()
     {
-        Gun.callbackShotMiss += DoActionCheckShotMiss;
-        Gun.callbackHitEnemy += DoActionCheckHit;
+        Gun.callbackShotMiss += Guarded(DoActionCheckShotMiss);
+        Gun.callbackHitEnemy += Guarded<Node, IBulletInfo>(DoActionCheckHit);
+    }
+
+    protected override void Unsubscribe()
+    {
+        Gun.callbackShotMiss -= Guarded(DoActionCheckShotMiss);
+        Gun.callbackHitEnemy -= Guarded<Node, IBulletInfo>(DoActionCheckHit);
     }
 
     private void DoActionCheckShotMiss()
     {
-        if (IsAwake)
-            Set(Bonus._tmpTotalCriticalChanceBonusWhenShootMiss + Bonus.criticalChanceBonusWhenShootMiss);
+        if (!IsAwake)
+            return;
+        Set(Bonus._tmpTotalCriticalChanceBonusWhenShootMiss + Bonus.criticalChanceBonusWhenShootMiss);
+        SLog.Log($"{Gun.whoShot?.Node.Name} shot miss! --- {Bonus._tmpTotalCriticalChanceBonusWhenShootMiss}");
     }
 
     private void DoActionCheckHit(Node enemy, IBulletInfo shot)
     {
-        if (IsAwake)
-            Set(0);
+        if (!IsAwake)
+            return;
+        Set(0);
+        SLog.Log($"{Gun.whoShot?.Node.Name} hit {enemy.Name}");
     }
 
     private void Set(float chance)

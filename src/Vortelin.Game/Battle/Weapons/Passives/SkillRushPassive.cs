@@ -17,10 +17,10 @@ internal sealed class SkillRushPassive : GunPassive
         || bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill > 0;
 
     protected override void Subscribe() =>
-        Hub.callbackActiveSkillFinished += DoActionIncreaseInTheMomentWhenSpecialSkillFinished;
+        Hub.callbackActiveSkillFinished += Guarded(DoActionIncreaseInTheMomentWhenSpecialSkillFinished);
 
     protected override void Unsubscribe() =>
-        Hub.callbackActiveSkillFinished -= DoActionIncreaseInTheMomentWhenSpecialSkillFinished;
+        Hub.callbackActiveSkillFinished -= Guarded(DoActionIncreaseInTheMomentWhenSpecialSkillFinished);
 
     private void DoActionIncreaseInTheMomentWhenSpecialSkillFinished()
     {
@@ -45,6 +45,9 @@ internal sealed class SkillRushPassive : GunPassive
             Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill,
             Bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill
         );
+        // Critical chance and attack speed from the skill's burst.
+        SLog.Log($"Bạo Kích Xuất Chiêu: {Bonus._tmpTotalCriticalChanceBonusInTheMomentAfterUsingSpecialSkill}");
+        SLog.Log($"Tốc Kích Xuất Chiêu: {Bonus._tmpPercentAtkSpeedBonusInTheMomentAfterUsingSpecialSkill}");
         RefreshGuns();
 
         float Added(float total, float step) => MathF.Max(total + count * MathF.Max(step, 0), 0);

@@ -10,9 +10,16 @@ internal sealed class StatusAfterMissPassive : GunPassive
 
     protected override void Subscribe()
     {
-        Gun.callbackShotMiss += DoActionCheckIncreaseStatusEffectRateWhenMissBefore;
-        Gun.callbackShotMissEffectConditionBefore += DoActionCheckIncreaseStatusEffectRateWhenMissBefore;
-        Gun.callbackShotHitEffectConditionBefore += DoActionCheckDescreaseStatusEffectRateWhenHitBefore;
+        Gun.callbackShotMiss += Guarded(DoActionCheckIncreaseStatusEffectRateWhenMissBefore);
+        Gun.callbackShotMissEffectConditionBefore += Guarded(DoActionCheckIncreaseStatusEffectRateWhenMissBefore);
+        Gun.callbackShotHitEffectConditionBefore += Guarded(DoActionCheckDescreaseStatusEffectRateWhenHitBefore);
+    }
+
+    protected override void Unsubscribe()
+    {
+        Gun.callbackShotMiss -= Guarded(DoActionCheckIncreaseStatusEffectRateWhenMissBefore);
+        Gun.callbackShotMissEffectConditionBefore -= Guarded(DoActionCheckIncreaseStatusEffectRateWhenMissBefore);
+        Gun.callbackShotHitEffectConditionBefore -= Guarded(DoActionCheckDescreaseStatusEffectRateWhenHitBefore);
     }
 
     private void DoActionCheckIncreaseStatusEffectRateWhenMissBefore()

@@ -14,11 +14,15 @@ internal sealed class SteadyAimPassive : GunPassive
 
     protected override void Subscribe()
     {
-        Hub.callbackMountMoved += DoActionCheckDecreaseWhenMountMove;
+        Hub.callbackMountMoved += Guarded<Vector2>(
+            DoActionCheckDecreaseWhenMountMove,
+            "DoActionCheckDecreaseWhenMountStandStill"
+        );
         Run(WatchMount());
     }
 
-    protected override void Unsubscribe() => Hub.callbackMountMoved -= DoActionCheckDecreaseWhenMountMove;
+    protected override void Unsubscribe() =>
+        Hub.callbackMountMoved -= Guarded<Vector2>(DoActionCheckDecreaseWhenMountMove);
 
     private void DoActionCheckDecreaseWhenMountMove(Vector2 move) => mountMoved |= MayGrow;
 
@@ -44,6 +48,7 @@ internal sealed class SteadyAimPassive : GunPassive
 
     private void Set(float chance)
     {
+        SLog.Log($">>>>>>> {(chance > 0 ? "" : "Reset ")}Steady Aim {chance}");
         Bonus._tmpTotalCriticalBonusWhenMountStandStill = chance;
         Gun.SetInfoAgain();
     }

@@ -13,6 +13,8 @@ internal sealed class SurroundedPassive : GunPassive
 
     protected override void Subscribe() => Run(WatchEnemies());
 
+    protected override void Unsubscribe() { }
+
     private static int CountEnemiesNear(Vector2 place)
     {
         var count = 0;
@@ -38,6 +40,7 @@ internal sealed class SurroundedPassive : GunPassive
     private void SetCount(int count)
     {
         lastCount = count;
+        SLog.Log($"Bị bao vây: {count}"); // Surrounded.
         Bonus._tmpTotalPercentDamageBonusWhenBeSurrounded = Bonus.percentDamageBonusWhenBeSurrounded * count;
         Gun.SetInfoAgain();
     }

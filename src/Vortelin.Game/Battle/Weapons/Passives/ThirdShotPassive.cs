@@ -16,7 +16,9 @@ internal sealed class ThirdShotPassive : GunPassive
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
         bonus.percentDamageBonusAfterThreeTimesShot > 0 || bonus.criticalChanceBonusAfterThreeTimesShot > 0;
 
-    protected override void Subscribe() => Gun.callbackStartWaveShot += DoActionIncreaseAfterThreeTimesShot;
+    protected override void Subscribe() => Gun.callbackStartWaveShot += Guarded(DoActionIncreaseAfterThreeTimesShot);
+
+    protected override void Unsubscribe() => Gun.callbackStartWaveShot -= Guarded(DoActionIncreaseAfterThreeTimesShot);
 
     private void DoActionIncreaseAfterThreeTimesShot()
     {
@@ -29,8 +31,11 @@ internal sealed class ThirdShotPassive : GunPassive
     private void SetBoosted(bool isBoosted)
     {
         var share = isBoosted ? 1 : 0;
-        Bonus._tmpTotalPercentDamageBonusAfterThreeTimesShot = share * Bonus.percentDamageBonusAfterThreeTimesShot;
-        Bonus._tmpTotalCriticalChanceBonusAfterThreeTimesShot = share * Bonus.criticalChanceBonusAfterThreeTimesShot;
+        var damage = share * Bonus.percentDamageBonusAfterThreeTimesShot;
+        var critical = share * Bonus.criticalChanceBonusAfterThreeTimesShot;
+        SLog.Log($"{(isBoosted ? "Shot" : "Reset Shot")} three times: {damage} -- {critical}");
+        Bonus._tmpTotalPercentDamageBonusAfterThreeTimesShot = damage;
+        Bonus._tmpTotalCriticalChanceBonusAfterThreeTimesShot = critical;
         Gun.SetInfoAgain();
     }
 }

@@ -64,7 +64,11 @@ public sealed class InGameNotiController : Component
         load();
     }
 
-    /// <summary>Nothing in the game uses it at present.</summary>
+    /// <summary>For developers: the piggy bank's notice, with made-up values.</summary>
+    public void TestShow() => SpawnView(piggyView, () => piggyView.Load(120, 500, 20));
+
+    public void TestHide() => HideView(IN_GAME_NOTI.PIGGY);
+
     public void HideView(IN_GAME_NOTI type) => ViewOf(type)?.Hide();
 
     /// <summary>Nothing in the game uses it at present.</summary>

@@ -35,6 +35,13 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
             var offer => (Diamonds(offer.buyX10Price), offer.buyX10OldPrice),
         };
 
+    protected override void BuyEgg(int quantity, PriceInfo price)
+    {
+        if (price.currency == PriceInfo.Currency.diamond && !Data.inventoryData.CanBuyWithPrice(price))
+            PromptForResourceController.purchased_from_ui = "ship_shard_chest";
+        base.BuyEgg(quantity, price);
+    }
+
     protected override void UseFreeOpening() => Shop.OnReceiveFreeChest(eggId);
 
     protected override IEnumerator CreditOpenings(PriceInfo price, int quantity)

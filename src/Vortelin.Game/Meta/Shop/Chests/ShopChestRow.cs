@@ -89,7 +89,7 @@ public abstract class ShopChestRow : Component
 
     protected abstract void ShowFreeButton(bool isFree);
 
-    protected void BuyEgg(int quantity, PriceInfo price)
+    protected virtual void BuyEgg(int quantity, PriceInfo price)
     {
         if (Hub.eggOpener.isShowing() || !ShopCounter.CanPayOrPrompt(price))
             return;

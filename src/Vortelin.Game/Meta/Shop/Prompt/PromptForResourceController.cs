@@ -6,6 +6,9 @@ public sealed partial class PromptForResourceController : Component
     private const string PoolName = "PromptForResourceDialog";
     private const string BackKeyEntry = "PromptForResourceController_OnButtonBackClicked";
 
+    /// <summary>The row whose price led to the last prompt for diamonds, if it is one that says so.</summary>
+    public static string purchased_from_ui = "";
+
     public required Canvas mainCanvas;
     public required Node panelContents;
     public required Image imageBackground;
@@ -23,7 +26,7 @@ public sealed partial class PromptForResourceController : Component
     /// <summary>The missing amount.</summary>
     private int expectedResourceValue;
 
-    static PromptForResourceController() => GameLoop.ResetOnShutdown(() => shown = null);
+    static PromptForResourceController() => GameLoop.ResetOnShutdown(() => (shown, purchased_from_ui) = (null, ""));
 
     private static PlayerData Player => DataManager.Instance.playerData;
 

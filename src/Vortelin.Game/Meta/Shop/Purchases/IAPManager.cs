@@ -73,11 +73,19 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
             ? price
             : GameInformation.instance.IapPriceDefault.GetIAPPriceDefault(productId);
 
+    /// <summary>Offers the starter pack no more to an account that owns it. Nothing is granted for it.</summary>
+    public void CheckNonConsumable(string productId)
+    {
+        if (productId == Products.StarterPack && GetProduct(productId) is { IsOwned: true })
+            Player.StarterPackData.SetIsPaid(true);
+    }
+
     public string getProductDescription(string productId) => GetProduct(productId)?.Description ?? "";
 
     public void OnInitialized()
     {
         isInitialized = true;
+        CheckNonConsumable(Products.StarterPack);
         var wasRefresh = EndInitializing() && isRefreshFromSetting;
         if (isPurchaseWaiting && purchasingProductId is { } waiting)
             InitiatePurchase(waiting);

@@ -40,6 +40,8 @@ public sealed class OptimizedScrollRect : ScrollView
     public void StartChange(int newIteamAmount, Action<Node, int>? newCallbackOnChangeItem)
     {
         Node.SetActive(true);
+        if (!HasLine())
+            return;
         itemAmount = newIteamAmount;
         firstIndex = Window.FirstIndex(itemAmount, cells.Count);
         Window.Arrange(cells, firstIndex, itemAmount);
@@ -54,8 +56,19 @@ public sealed class OptimizedScrollRect : ScrollView
             Recycle();
     }
 
+    private bool HasLine()
+    {
+        if (Content.Node.Get<LineLayout>() != null)
+            return true;
+        // The content must have a vertical or a horizontal layout.
+        Log.Error("Error: Content phải có Verticle Layout Group hoặc Horizontal Layout Group!");
+        return false;
+    }
+
     private IEnumerator Show(int amount, Action<Node, int>? fill, float delay)
     {
+        if (!HasLine())
+            yield break;
         enableScrolling = isAutoUpdate = false;
         (itemAmount, callbackOnShowItem, firstIndex) = (amount, fill, 0);
         while (cells.Count < Window.CellsNeeded)

@@ -24,7 +24,9 @@ public class RewardItemView : Component
     /// <summary>Restores the colours a frame later, unless the reward has been taken.</summary>
     public void UpdateStatusCleared(bool isCleared)
     {
-        if (!isCleared && Node.IsActive)
+        if (isCleared)
+            Log.Info("[FORTUNE] Set color disable");
+        else if (Node.IsActive)
             StartRoutine(Scheduler.Delay(null, RestoreColors));
     }
 

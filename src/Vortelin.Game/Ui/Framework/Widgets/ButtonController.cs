@@ -42,19 +42,36 @@ public class ButtonController : Component, IPressTarget
         if (isDisable)
             return;
 
+        Trace("Pressed");
         AudioManager.PlaySound(soundOnClicked);
         isPressed = true;
         myAnimator.SetTrigger("Pressed");
         actionOnClicked?.Stop();
     }
 
-    public virtual void OnPointerExit(PointerEvent pointer) => Release();
+    public virtual void OnPointerExit(PointerEvent pointer)
+    {
+        if (isPressed)
+            Trace("isOnPointerExit : True");
+        Release();
+    }
 
     public virtual void OnPointerUp(PointerEvent pointer)
     {
         if (isPressed)
+        {
+            Trace("The mouse click was released");
             actionOnClicked = StartRoutine(Scheduler.Delay(Wait.RealSeconds(ClickDelay), () => onClick?.Invoke()));
+        }
+        else
+            Log.Info("return");
         Release();
+    }
+
+    private static void Trace(string line)
+    {
+        if (GameSetting.isTestMode)
+            Log.Info(line);
     }
 
     private void Release()

@@ -14,14 +14,22 @@ public sealed class CustomGridLayout : Component
     /// <summary>A cell's height for each unit of its width.</summary>
     private float _scale;
 
-    protected override void OnCreate() => _scale = _gridContainer.CellSize.Y / _gridContainer.CellSize.X;
+    protected override void OnCreate()
+    {
+        _scale = _gridContainer.CellSize.Y / _gridContainer.CellSize.X;
+        Log.Info($"Scale: {_scale}");
+        Log.Info($"Cell Size: {_gridContainer.CellSize}");
+    }
 
     protected override void OnEnable() => StartRoutine(Scheduler.Delay(null, FitCells));
 
     private void FitCells()
     {
         var container = _gridContainer.Rect;
-        var height = _scale * (container.Width - _gridContainer.Spacing.X * (_column + 1)) / _column;
+        var usable = container.Width - _gridContainer.Spacing.X * (_column + 1);
+        Log.Info($"Width: {container.Width}");
+        Log.Info($"Width After: {usable}");
+        var height = _scale * usable / _column;
         if (_isButtonOffer && container.Node.Children.Count(cell => cell.ActiveSelf) <= MostOffersInARow)
             height = Math.Max(height, container.Height);
         else if (_isButtonOffer)

@@ -1,3 +1,5 @@
+using static Vortelin.Game.ICharacterController;
+
 namespace Vortelin.Game;
 
 /// <summary>A kind of pet at a number of stars. A tap opens its tooltip.</summary>
@@ -14,10 +16,18 @@ public sealed class DroneIconCell : Component
         _petID = petType;
         var pet = new PetDetail(petType, "", numberOfStar);
         _shipIcon.Sprite = pet.GetCurrentModelInfo().modelSprite;
-        _elementBorder.Sprite = RewardLook.FrameOf(pet.element);
+        _elementBorder.Sprite = RewardLook.FrameOf(KnownElement(pet.element));
         _listStars.ShowFirst(numberOfStar);
     }
 
     public void DoActionOnClick() =>
         PopupManager.Instance.CreatePopupInfo(new PetDetail(_petID, "")).MoveToHeightOf(Node);
+
+    private static Element KnownElement(Element element)
+    {
+        if (element is Element.fire or Element.water or Element.wood)
+            return element;
+        Log.Error("Unknown Element!!! Temporary use Fire Border.");
+        return Element.fire;
+    }
 }

@@ -35,6 +35,8 @@ public sealed partial class GamePlayTutorialController
         manager.consumableItemPanel.items[0].quantitySelected = 1;
         manager.consumableItemPanel.UseSelectedItems();
         SkillButton.SetTutorTouchActive(false);
+        // The item is used; the button shows after the talk.
+        Log.Info("Item đã được sử dụng, chờ đoạn thoại xong mới Show nút skill");
         SkillButton.myCanvasGroup.Alpha = 1;
         FillAndLockSkillButton();
         PlayNextScene(0);

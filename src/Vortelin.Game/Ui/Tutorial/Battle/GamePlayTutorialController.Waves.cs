@@ -55,8 +55,11 @@ public sealed partial class GamePlayTutorialController
     {
         SkillButton.myButton.Interactable = false;
         SkillButton.SetTutorTouchActive(false);
+        // The last wave is being made, with the skill button locked until the next step.
+        Log.Info("Phase chặn: Đang tạo last wave monster, nút skill bị khóa");
         SpawnWave(waveMonsterFinal);
         yield return Wait.Seconds(3.5f);
+        Log.Info("Phase chặn kết thúc: Mở lại nút skill và chuyển scene");
         PlayNextScene(0);
     }
 

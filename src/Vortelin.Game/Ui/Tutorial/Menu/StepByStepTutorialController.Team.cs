@@ -33,7 +33,12 @@ public sealed partial class StepByStepTutorialController
         // Another button has its place while the mount can evolve, or while gold is short.
         if (!homePanel.buttonUpgrade.Node.IsActive)
             yield break;
-        forcedClickController.onFocusOnRectClicked = feed + homePanel.RefreshDataHome;
+        forcedClickController.onFocusOnRectClicked = () =>
+        {
+            Log.Info("onFocusOnRectClicked triggered!");
+            feed();
+            homePanel.RefreshDataHome();
+        };
         yield return forcedClickController.ShowFocusOnRectTransform(homePanel.buttonUpgrade, _forceClick: tapAnywhere);
         PlayClick();
         yield return Wait.Seconds(EndPause);
