@@ -21,8 +21,7 @@ internal static class AccountProfile
             }
         );
 
-    /// <param name="backup">A downloaded save that is to get the picture too.</param>
-    public static void AdoptPicture(DataManager? backup = null) =>
+    public static void AdoptPicture() =>
         FacebookAPI.LoadAvatar(
             "me",
             AvatarWidth,
@@ -30,7 +29,6 @@ internal static class AccountProfile
             {
                 if (string.IsNullOrEmpty(address))
                     return;
-                backup?.playerData.avatarUrl = address;
                 Player.avatarUrl = address;
                 MainMenuScreenController.Current?.RefreshAvatar();
             }

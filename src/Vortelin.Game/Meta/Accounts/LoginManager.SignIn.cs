@@ -31,7 +31,6 @@ public sealed partial class LoginManager
         Data.missionData.Init();
         ApplicationManager.instance.SetServerDate(DateTimeHelper.Instance.GetTimeNow());
         Preferences.SetInt(PreferenceKeys.SessionsToday, ++Data.countSessionOnPerDay);
-        Preferences.Flush();
 
         Data.playerData.reCaculateStamina();
         Data.achievementData.Init();
@@ -53,7 +52,12 @@ public sealed partial class LoginManager
 
     /// <summary>Lets a guest link an account and keep the progress.</summary>
     public void OnShowOptionsLogin() =>
-        PopupManager.Instance.CreatePopupLogin(() => StartRoutine(SignInWhenAnswered()));
+        PopupManager.Instance.CreatePopupLogin(() =>
+        {
+            // A backup has the title start over.
+            if (!SceneLoader.isLoading)
+                CallLoginService();
+        });
 
     /// <summary>Signs in with the stored login type and goes on to the menu or, for a new player, the opening story.</summary>
     public void CallLoginService()
@@ -138,14 +142,6 @@ public sealed partial class LoginManager
     {
         AccountProfile.AdoptFirstName();
         AccountProfile.AdoptPicture();
-    }
-
-    /// <summary>Leaving the scene at once would close the offer of the account's backup unanswered.</summary>
-    private IEnumerator SignInWhenAnswered()
-    {
-        yield return Wait.Until(() => PopupManager.Instance.popupsActive.Count == 0);
-        if (!SceneLoader.isLoading)
-            CallLoginService();
     }
 
     private void EnterGame()

@@ -87,9 +87,11 @@ public sealed class LoginTests : ServiceTest
         Choose(WithProfile);
         RunUntil(() => Shows("Backup found"));
         RunSeconds(1);
+        // Closing the window now must leave a guest, who is asked again on linking.
+        Assert.Equal(LoginType.Guest, LoginPreferences.Type);
         Choose(answer);
 
-        Assert.Equal((gold, scene), (Player.gold, RequestedScene));
+        Assert.Equal((gold, scene, LoginType.Facebook), (Player.gold, RequestedScene, LoginPreferences.Type));
     }
 
     [Fact]

@@ -57,26 +57,22 @@ public sealed class PopupLoginController : IPopupController
         );
     }
 
-    private static void AdoptSocialProfile(DataManager? backup)
+    /// <summary>A player who comes back with a backup keeps its name.</summary>
+    private static void AdoptProfile(LoginType type, bool isRestored)
     {
-        if (Player.changeNameCount == 0)
-            AccountProfile.AdoptFirstName();
-        AccountProfile.AdoptPicture(backup);
-    }
-
-    private static void AdoptGamesProfile(LoginType type)
-    {
-        if (type == LoginType.GooglePlay)
+        var takesName = !isRestored && Player.changeNameCount == 0;
+        if (type == LoginType.Facebook)
+        {
+            if (takesName)
+                AccountProfile.AdoptFirstName();
+            AccountProfile.AdoptPicture();
+            return;
+        }
+        if (type == LoginType.GooglePlay && !isRestored)
             Player.avatarUrl = Services.Games.AvatarUrl ?? "";
-        if (Player.changeNameCount == 0 && Player.hasCreatedAccount)
+        if (takesName && Player.hasCreatedAccount)
             Player.name = Services.Games.UserName;
         MainMenuScreenController.Current?.RefreshAvatar();
-    }
-
-    private static void RestartWith(DataManager backup)
-    {
-        DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
-        App.BackToSceneLogin();
     }
 
     private void Link(Account account)
@@ -98,15 +94,31 @@ public sealed class PopupLoginController : IPopupController
     {
         if (code is not (ApplicationManager.DownloadSucceeded or CloudStoreException.ObjectNotFound))
             return;
+        if (backup == null)
+        {
+            Complete(account, accountId);
+            return;
+        }
+        // Nothing is linked before the answer: a game that closes meanwhile asks again at the next try.
+        AccountProfile.OfferBackup(
+            backup,
+            onInstalled: () =>
+            {
+                DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
+                App.BackToSceneLogin();
+                Complete(account, accountId, isRestored: true);
+            },
+            onDeclined: () => Complete(account, accountId)
+        );
+    }
 
+    /// <summary>Links the save that the player goes on with.</summary>
+    private void Complete(Account account, string accountId, bool isRestored = false)
+    {
         App.LogEvent(account.EventName);
         LoginPreferences.Type = account.Type;
         Player.socialId = accountId;
-        backup?.playerData.socialId = accountId;
-        if (account.Type == LoginType.Facebook)
-            AdoptSocialProfile(backup);
-        else
-            AdoptGamesProfile(account.Type);
+        AdoptProfile(account.Type, isRestored);
 
         if (FirebaseInit.isFirebaseInitialized)
         {
@@ -115,10 +127,9 @@ public sealed class PopupLoginController : IPopupController
         }
 
         WebserviceHelper.Instance.UpdateSocialIdOffline(Services.Device.UniqueId, Player.accountId);
-        if (backup != null)
-            AccountProfile.OfferBackup(backup, () => RestartWith(backup));
         Take(ref onLoginSuccess)?.Invoke();
         CheckRewardLogin();
+        DataManager.Save();
         if (Node.IsActive)
             Close();
     }
