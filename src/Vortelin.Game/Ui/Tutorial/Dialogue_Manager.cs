@@ -25,15 +25,22 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
     /// </summary>
     /// <param name="stopTime">Whether the game stands still meanwhile.</param>
     /// <param name="toIndex">The last line to play; negative for the end.</param>
+    /// <param name="onHeard">
+    /// Notes that the last line was heard. It runs as the rewards are credited, so that a game that closes over them doesn't
+    /// give them again.
+    /// </param>
     public static Routine StartShowDialogueList(
         DataDialogueList dataDialogueList,
         bool stopTime = false,
         int fromIndex = 0,
-        int toIndex = -1
+        int toIndex = -1,
+        Action? onHeard = null
     )
     {
         instance.Node.SetActive(true);
-        return instance.StartRoutine(instance.ShowDialogueList(dataDialogueList, stopTime, fromIndex, toIndex));
+        return instance.StartRoutine(
+            instance.ShowDialogueList(dataDialogueList, stopTime, fromIndex, toIndex, onHeard)
+        );
     }
 
     protected override void OnRegistered() => Clear();
@@ -60,7 +67,13 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
             );
     }
 
-    private IEnumerator ShowDialogueList(DataDialogueList list, bool stopTime, int fromIndex, int toIndex)
+    private IEnumerator ShowDialogueList(
+        DataDialogueList list,
+        bool stopTime,
+        int fromIndex,
+        int toIndex,
+        Action? onHeard
+    )
     {
         while (IsPlaying)
             yield return null;
@@ -73,6 +86,7 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
         {
             foreach (var line in LinesBetween(list.listDialogue, fromIndex, toIndex))
                 yield return ShowOneDialogue(line);
+            onHeard?.Invoke();
             yield return GiveRewards(list.rewards);
         }
         finally

@@ -75,11 +75,12 @@ public sealed class DialogueTests : GameTest
         Time.Scale = 0.5f;
         var (list, gold) = (Lines("UI/Ok"), Player.gold);
         list.rewards = [new(ItemInfo.ItemID.none, 1), new(ItemInfo.ItemID.gold, 30)];
-        Dialogue_Manager.StartShowDialogueList(list, stopTime: true);
+        var isHeard = false;
+        Dialogue_Manager.StartShowDialogueList(list, stopTime: true, onHeard: () => isHeard = true);
         RunSeconds(0.3f);
         Finger.Tap(Screen.Size / 2);
         RunSeconds(1.2f);
-        Assert.Equal((0f, gold + 30), (Time.Scale, Player.gold));
+        Assert.Equal((0f, gold + 30, true), (Time.Scale, Player.gold, isHeard));
 
         PressBack();
 

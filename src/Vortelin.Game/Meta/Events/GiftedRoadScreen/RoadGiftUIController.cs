@@ -76,8 +76,11 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     {
         if (GiftedRoad.Record is { givedFirstReward: false } road)
         {
-            yield return Dialogue_Manager.StartShowDialogueList(dialogData);
-            road.givedFirstReward = ApplicationManager.enableSave = true;
+            yield return Dialogue_Manager.StartShowDialogueList(
+                dialogData,
+                onHeard: () => road.givedFirstReward = true
+            );
+            ApplicationManager.enableSave = true;
         }
         CheckAndAutoPopupEventPack();
     }

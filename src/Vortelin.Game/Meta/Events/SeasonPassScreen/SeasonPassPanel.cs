@@ -120,7 +120,10 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
 
     public IEnumerator ShowStarterMissionDialogue()
     {
-        yield return Dialogue_Manager.StartShowDialogueList(GameInformation.instance.dialogueNewStarterMission);
+        yield return Dialogue_Manager.StartShowDialogueList(
+            GameInformation.instance.dialogueNewStarterMission,
+            onHeard: () => Data.didShowDialogueIntroduceStarterMission = true
+        );
     }
 
     protected override void OnStart()

@@ -34,8 +34,11 @@ public sealed class UIMapDetails_Controller : Component
         if (mapIndex != story.currentMap || story.currentMap < data.currentDialogStoryMode)
             yield break;
         if (map.dialogueFirstTimePlayGeme is { } dialogue)
-            yield return Dialogue_Manager.StartShowDialogueList(dialogue);
-        data.currentDialogStoryMode = story.currentMap + 1;
+            yield return Dialogue_Manager.StartShowDialogueList(dialogue, onHeard: Remember);
+        else
+            Remember();
+
+        void Remember() => data.currentDialogStoryMode = story.currentMap + 1;
     }
 
     public void StartShowStoryMap(

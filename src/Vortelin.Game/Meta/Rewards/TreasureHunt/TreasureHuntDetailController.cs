@@ -71,8 +71,10 @@ public sealed class TreasureHuntDetailController : GuiBase
 
     private IEnumerator Introduce()
     {
-        yield return Dialogue_Manager.StartShowDialogueList(treasureHuntTut);
-        DataManager.Instance.didShowTreasureHuntTutorial = true;
+        yield return Dialogue_Manager.StartShowDialogueList(
+            treasureHuntTut,
+            onHeard: () => DataManager.Instance.didShowTreasureHuntTutorial = true
+        );
         MainMenuScreenController.Current?.CalculateBadgeForPanel(TabType.TREASURE_HUNT);
     }
 

@@ -27,7 +27,6 @@ public sealed partial class StepByStepTutorialController
         {
             yield return Wait.Seconds(ScreenPause);
             yield return Hub.seasonPassPanel?.ShowStarterMissionDialogue();
-            Data.didShowDialogueIntroduceStarterMission = true;
         }
 
         if (Hub.seasonPassPanel?.GetMissionTutorialTransform() is not { buttonGo: { } go } row)

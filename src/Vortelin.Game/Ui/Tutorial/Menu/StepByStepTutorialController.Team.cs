@@ -21,10 +21,7 @@ public sealed partial class StepByStepTutorialController
             !Data.didShowDialogueFirstTimeFailedInStoryMode
             && GameInformation.instance.mapStoryModeInfo.dialogueFirstTimeFailed is { } comfort
         )
-        {
-            yield return Talk(comfort);
-            Data.didShowDialogueFirstTimeFailedInStoryMode = true;
-        }
+            yield return Talk(comfort, () => Data.didShowDialogueFirstTimeFailedInStoryMode = true);
         yield return FocusOnFeeding(homePanel.OnClickButtonUpgrade, tapAnywhere: false);
     }
 

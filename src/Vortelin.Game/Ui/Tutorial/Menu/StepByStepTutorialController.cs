@@ -76,7 +76,8 @@ public sealed partial class StepByStepTutorialController : Component, IMenuTutor
 
     private static void PlayClick() => AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.buttonClicked);
 
-    private static Routine Talk(DataDialogueList conversation) => Dialogue_Manager.StartShowDialogueList(conversation);
+    private static Routine Talk(DataDialogueList conversation, Action? onHeard = null) =>
+        Dialogue_Manager.StartShowDialogueList(conversation, onHeard: onHeard);
 
     private IEnumerator? ScriptOf(string key) =>
         key switch
