@@ -3,15 +3,23 @@ using System.Text.Json;
 
 namespace Vortelin.Engine;
 
-/// <summary>Small values kept by key in the data folder. They are written at <see cref="Flush"/>, pause and quit.</summary>
+/// <summary>Small values kept by key in the data folder. They are written at <see cref="Flush(Task)"/>, pause and quit.</summary>
 public static class Preferences
 {
     private const string FileName = "preferences.json";
 
     private static Dictionary<string, string>? loaded;
-    private static bool hasChanges;
+    private static volatile bool hasChanges;
 
-    static Preferences() => GameLoop.ResetOnShutdown(() => (loaded, hasChanges) = (null, false));
+    /// <summary>The last write that was started. Each waits for the one before it.</summary>
+    private static Task writing = Task.CompletedTask;
+
+    static Preferences() =>
+        GameLoop.ResetOnShutdown(() =>
+        {
+            writing.Wait();
+            (loaded, hasChanges) = (null, false);
+        });
 
     private static string FilePath => Path.Combine(GameLoop.Host.DataFolder, FileName);
 
@@ -40,17 +48,33 @@ public static class Preferences
         hasChanges = true;
     }
 
-    public static void Flush()
+    /// <summary>
+    /// Writes what has changed. A frame in a window leaves that to a worker, since the disk can take longer than the frame;
+    /// otherwise it is done on return.
+    /// </summary>
+    /// <param name="after">The write of another file that these values must not get ahead of.</param>
+    public static void Flush(Task? after = null)
     {
-        if (!hasChanges)
-            return;
+        if (hasChanges)
+        {
+            hasChanges = false;
+            var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
+            writing = Task.WhenAll(writing, after ?? Task.CompletedTask)
+                .ContinueWith(_ => Write(path, content), TaskScheduler.Default);
+        }
+        if (!GameLoop.IsInFrame || !GameLoop.Host.HasWindow)
+            writing.Wait();
+    }
+
+    private static void Write(string path, byte[] content)
+    {
         try
         {
-            AtomicFile.Write(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values));
-            hasChanges = false;
+            AtomicFile.Write(path, content);
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {
+            hasChanges = true;
             Log.Error($"The preferences could not be written: {exception.Message}");
         }
     }

@@ -61,11 +61,10 @@ public class EggStoreData
             slot.status = EggStatus.Hatched;
     }
 
-    /// <summary>After the clock was turned back, no egg takes longer than its full time.</summary>
     public void CheckAndFixDateTimeBug()
     {
-        foreach (var slot in SlotsWith(EggStatus.Hatching))
-            slot.endTime = ClockRepair.AtMostAhead(slot.endTime, slot.HatchTime);
+        foreach (var slot in slots)
+            slot.endTime = ClockRepair.Mend(slot.endTime, slot.HatchTime);
     }
 
     private IEnumerable<EggSlotData> SlotsWith(EggStatus status) => slots.Where(slot => slot.status == status);

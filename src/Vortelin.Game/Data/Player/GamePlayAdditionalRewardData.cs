@@ -24,7 +24,11 @@ public class GamePlayAdditionalRewardData
         lastReceiveRewardTime = Now;
     }
 
-    public void CheckAndFixDateTimeBug() => lastReceiveRewardTime = ClockRepair.AtMostAhead(lastReceiveRewardTime, 0);
+    public void CheckAndFixDateTimeBug()
+    {
+        var delay = info.delayBetweenEachReward;
+        lastReceiveRewardTime = ClockRepair.Mend(lastReceiveRewardTime.AddSeconds(delay), delay).AddSeconds(-delay);
+    }
 
     public void ResetOnNewDay()
     {

@@ -86,11 +86,11 @@ public partial class PlayerData
 
     public bool IsUsedDailyEggHatch() => hasUsedDailyEggHatch;
 
-    public void CheckAndFixDateTimeBug() =>
-        nextEggHatchPerkTime = ClockRepair.AtMostAhead(
-            nextEggHatchPerkTime,
-            GameInformation.instance.eggHatchPerkDelay
-        );
+    public void CheckAndFixDateTimeBug()
+    {
+        nextEggHatchPerkTime = ClockRepair.Mend(nextEggHatchPerkTime, GameInformation.instance.eggHatchPerkDelay);
+        timeToRegainStamina = ClockRepair.Mend(timeToRegainStamina, Levels.timeFor1Stamina);
+    }
 
     public void ResetEggHatchPerk()
     {

@@ -53,16 +53,15 @@ public class VideoAdData
         {
             InitData();
             isInitFirstTime = true;
-            return;
         }
 
         var info = GameInformation.instance.videoAdInfo;
-        nextDestroyEggTime = ClockRepair.AtMostAhead(nextDestroyEggTime, info.DelayEggDestroy);
-        nextEarnGoldTime = ClockRepair.AtMostAhead(nextEarnGoldTime, info.DelayEarnGold);
-        nextEarnDiamondTime = ClockRepair.AtMostAhead(nextEarnDiamondTime, info.DelayEarnDiamond);
-        nextEarnWingTime = ClockRepair.AtMostAhead(nextEarnWingTime, info.DelayEarnWing);
-        nextEarnEggFreeChestTime = ClockRepair.AtMostAhead(nextEarnEggFreeChestTime, info.DelayEarnFreeChest);
-        nextEarnEquimentFreeChestTime = ClockRepair.AtMostAhead(nextEarnEquimentFreeChestTime, info.DelayEarnFreeChest);
-        nextEarnLuckyWheelTime = ClockRepair.AtMostAhead(nextEarnLuckyWheelTime, info.DelayEarnLuckyWheel);
+        nextDestroyEggTime = ClockRepair.Mend(nextDestroyEggTime, info.DelayEggDestroy);
+        nextEarnGoldTime = ClockRepair.Mend(nextEarnGoldTime, info.DelayEarnGold);
+        nextEarnDiamondTime = ClockRepair.Mend(nextEarnDiamondTime, info.DelayEarnDiamond);
+        nextEarnWingTime = ClockRepair.Mend(nextEarnWingTime, info.DelayEarnWing);
+        nextEarnEggFreeChestTime = ClockRepair.Mend(nextEarnEggFreeChestTime, info.DelayEarnFreeChest);
+        nextEarnEquimentFreeChestTime = ClockRepair.Mend(nextEarnEquimentFreeChestTime, info.DelayEarnFreeChest);
+        nextEarnLuckyWheelTime = ClockRepair.Mend(nextEarnLuckyWheelTime, info.DelayEarnLuckyWheel);
     }
 }

@@ -17,7 +17,7 @@ public partial class DataManager
     private static bool isFileUnreadable;
 
     /// <summary>The last write that a worker was given.</summary>
-    private static Task writing = Task.CompletedTask;
+    internal static Task LastWrite { get; private set; } = Task.CompletedTask;
 
     /// <summary>The text of the last write that worked.</summary>
     private static string? lastWritten;
@@ -58,15 +58,18 @@ public partial class DataManager
     }
 
     /// <summary>
-    /// Has the save written at the end of the frame, so that all that a flow does in it reaches the disk together. Outside a
-    /// frame it is written at once.
+    /// Has the save and then the preferences written at the end of the frame, so that all that a flow does in it reaches the
+    /// disk together. Outside a frame they are written at once.
     /// </summary>
     public static void Save()
     {
         if (GameLoop.IsInFrame && SaveKeeper.Current is { } keeper)
             keeper.SaveAfterFrame();
         else
+        {
             TrySave();
+            Preferences.Flush();
+        }
     }
 
     /// <summary>After a purchase or a claim: saves now or, without continuous saving, at the next pause.</summary>
@@ -87,7 +90,7 @@ public partial class DataManager
             return false;
 
         isSaving = true;
-        writing.Wait();
+        LastWrite.Wait();
         try
         {
             var file = FileToWrite(persistantDataPath);
@@ -112,7 +115,7 @@ public partial class DataManager
     /// <returns>False while the last write is still under way.</returns>
     internal static bool SaveChanges()
     {
-        if (!writing.IsCompleted)
+        if (!LastWrite.IsCompleted)
             return false;
         if (isSaving || !isInited || TestGamePlay.TestFlag)
             return true;
@@ -120,7 +123,7 @@ public partial class DataManager
         {
             var file = FileToWrite(GetApplicationPersistentPath());
             var json = GenerateDataJsonString();
-            writing = Task.Run(() => WriteChanges(file, json));
+            LastWrite = Task.Run(() => WriteChanges(file, json));
         }
         catch (Exception error) when (error.IsFileFailure)
         {
@@ -128,13 +131,14 @@ public partial class DataManager
         }
         // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
         if (!GameLoop.Host.HasWindow)
-            writing.Wait();
+            LastWrite.Wait();
         return true;
     }
 
     public static string GenerateDataJsonString()
     {
         Saving?.Invoke();
+        Instance.FollowClock();
         Instance.bossRaid = BossRaidStorage.Instance.LoadedData ?? Instance.bossRaid;
         return GenerateDataJsonStringWithTarget(Instance);
     }
@@ -261,7 +265,7 @@ public partial class DataManager
     }
 
     /// <summary>What moves on by itself while a menu or a battle is open.</summary>
-    [GeneratedRegex("\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+")]
+    [GeneratedRegex("\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+|\"_lastSeen\":\"[^\"]*\"")]
     private static partial Regex Clocks();
 
     private static void LogInTestMode(string line)

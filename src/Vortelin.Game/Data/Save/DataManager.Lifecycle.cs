@@ -24,7 +24,7 @@ public partial class DataManager
             instance = null;
             JustWatchRvBox = JustWatchRVGoldBonus = ContinuousSave = didLoadSeasonPrize = false;
             isSaving = isFileUnreadable = false;
-            writing.Wait();
+            LastWrite.Wait();
             lastWritten = null;
             WentBackTo = null;
             Saving = null;
@@ -151,8 +151,17 @@ public partial class DataManager
             lastLogedInDateByServerTime = today;
     }
 
-    /// <summary>Pulls back the times that a clock turned backwards has left too far ahead.</summary>
+    /// <summary>Has whatever runs until a certain time follow a clock that was set.</summary>
     public void CheckAndFixDateTimeBug()
+    {
+        FollowClock();
+        specialOfferPackData.CheckAndFixDateTimeBug();
+    }
+
+    private void FollowClock() => (_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers);
+
+    /// <summary>The order is part of the save format, as in a list: new ones go last.</summary>
+    private void MendTimers()
     {
         videoAdData.CheckAndFixDateTimeBug();
         shopData.CheckAndFixDateTimeBug();
@@ -163,8 +172,7 @@ public partial class DataManager
         cashShopData.CheckAndFixDateTimeBug();
         treasureHuntData.CheckAndFixDateTimeBug();
 
-        lastSaveTime = ClockRepair.AtMostAhead(lastSaveTime, 0);
-        specialOfferPackData.CheckAndFixDateTimeBug();
+        lastSaveTime = ClockRepair.Mend(lastSaveTime.AddDays(1), TimeSpan.SecondsPerDay).AddDays(-1);
     }
 
     private void ValidatePreSeasonPassData()

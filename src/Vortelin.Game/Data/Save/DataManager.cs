@@ -179,6 +179,7 @@ public partial class DataManager
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
     private CalendarData? _calendar;
     private List<PastEvent>? _pastEvents;
+    private ClockData? _clock;
 
     public void ResetDataSubmitScore()
     {

@@ -36,7 +36,8 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
             return;
         (isSaveDue, nextSave) = (false, Time.RealNow + Interval);
         StorageHelper.SaveChanges();
-        Preferences.Flush();
+        // An account may only be remembered with the progress that belongs to it.
+        Preferences.Flush(after: DataManager.LastWrite);
     }
 
     /// <summary>Runs after the pause that ends every game, which does not save everywhere.</summary>

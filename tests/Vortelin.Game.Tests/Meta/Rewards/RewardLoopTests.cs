@@ -77,14 +77,13 @@ public class RewardLoopTests : GameTest
     }
 
     [Fact]
-    public void A_hunt_ends_within_its_time_after_the_clock_is_turned_back()
+    public void A_hunt_ends_in_its_time_after_the_clock_is_turned_back()
     {
         Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, 1000, 60);
 
         RestartGame(TimeSpan.FromDays(-2));
 
-        var land = Hunt.treasureLandDatas[0];
-        Assert.Equal(land.myInfo.time, (land.endTime - Now).TotalSeconds, 2.0);
+        Assert.Equal(60, (Hunt.treasureLandDatas[0].endTime - Now).TotalSeconds, 2.0);
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void A_free_chest_starts_its_countdown_and_a_clock_turned_back_pulls_every_timer_in()
+    public void A_free_chest_starts_its_countdown_which_goes_on_when_the_clock_is_turned_back()
     {
         Shop.OnReceiveFreeChest(petEgg1);
         Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
@@ -35,7 +35,7 @@ public class ShopStateTests : GameTest
 
         RestartGame(TimeSpan.FromDays(-30));
 
-        Assert.True(Shop.nextFreeDroneChest <= Now);
+        Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
         Assert.Equal(8, (Shop.dailyShopV2.refreshTime - Now).TotalHours, 0.01);
     }
 

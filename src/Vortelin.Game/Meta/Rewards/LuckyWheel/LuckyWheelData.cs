@@ -76,6 +76,6 @@ public class LuckyWheelData
     public void CheckAndFixDateTimeBug()
     {
         lastWatchAdsTime = ClockRepair.AtMostAhead(lastWatchAdsTime, 0);
-        refreshTime = ClockRepair.AtMostAhead(refreshTime, myInfo.refreshTimeLeft);
+        refreshTime = ClockRepair.Mend(refreshTime, myInfo.refreshTimeLeft);
     }
 }

@@ -121,7 +121,7 @@ public class TreasureHuntData
 
     public void CheckAndFixDateTimeBug()
     {
-        refreshTime = ClockRepair.AtMostAhead(refreshTime, myInfo.refreshTime);
+        refreshTime = ClockRepair.Mend(refreshTime, myInfo.refreshTime);
         foreach (var land in treasureLandDatas)
             land.CheckAndFixDateTimeBug();
     }

@@ -62,5 +62,5 @@ public class TreasureLandData
         timeLeft = timeMining;
     }
 
-    public void CheckAndFixDateTimeBug() => endTime = ClockRepair.AtMostAhead(endTime, myInfo.time);
+    public void CheckAndFixDateTimeBug() => endTime = ClockRepair.Mend(endTime, myInfo.time);
 }

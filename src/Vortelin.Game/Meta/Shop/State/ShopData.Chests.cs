@@ -90,11 +90,11 @@ public partial class ShopData
         RepairTimer(ref nextFreeShipShardChest, myInfo.GetFreeShipShardCountdownTime, premium);
     }
 
-    /// <summary>Restarts a timer that was never set or lies more than its countdown ahead.</summary>
     private static void RepairTimer(ref DateTime timer, int countdown, bool startsWithCountdown)
     {
-        if (timer == DateTime.MinValue || timer > FromNow(countdown))
+        if (timer == DateTime.MinValue)
             timer = FromNow(startsWithCountdown ? countdown : 0);
+        timer = ClockRepair.Mend(timer, countdown);
     }
 
     private static bool UsesUpAllowance(ref int opened, int allowance)

@@ -1,0 +1,125 @@
+namespace Vortelin.Game;
+
+/// <summary>
+/// Notices when the device's clock is set wrong, and when it is put right again, and has the timers follow. Time that passes
+/// unseen may be a wait or a clock set ahead, and ends timers either way. Only when the clock comes back is it known to have
+/// been wrong: then whatever was taken early has to make up for it. The fields are the save format.
+/// </summary>
+public sealed class ClockData
+{
+    /// <summary>Clocks are corrected by less all the time.</summary>
+    internal static readonly TimeSpan Noticeable = TimeSpan.FromMinutes(1);
+
+    /// <summary>How long a leap is remembered in preference to shorter ones, which every night brings.</summary>
+    private static readonly TimeSpan Memory = TimeSpan.FromDays(2);
+
+    /// <summary>What was taken early again and again makes the next wait at most so many times as long.</summary>
+    private const int LongestWait = 3;
+
+    private DateTime _lastSeen;
+
+    /// <summary>The last long time that passed unseen.</summary>
+    private ClockStep? _leap;
+
+    /// <summary>The last time that the clock went back.</summary>
+    private ClockStep? _setback;
+
+    /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
+    public void Follow(DateTime now, Action passTimers)
+    {
+        var step = new ClockStep { from = _lastSeen, to = now };
+        _lastSeen = now;
+        if (step.from == default)
+            passTimers();
+        else if (step.Length >= Noticeable)
+            Advance(step, passTimers);
+        else if (-step.Length >= Noticeable)
+            GoBack(step, passTimers);
+        else
+            ClockRepair.MendAll(passTimers, static (end, _) => end);
+    }
+
+    /// <summary>Nothing changes after a wait. A clock that was behind gives the timers their former ends back.</summary>
+    private void Advance(ClockStep step, Action passTimers)
+    {
+        var setback = _setback?.IsUndoneBy(step) == true ? _setback : null;
+        step.isReturn = setback != null;
+        step.Change(
+            passTimers,
+            (end, _, index) =>
+                setback == null ? end
+                : setback.after.ElementAtOrDefault(index) == end ? setback.before[index]
+                : end > step.from ? end - setback.Length
+                : end
+        );
+        if (setback != null)
+            _setback = null;
+        if (_leap == null || step.isReturn || step.Length >= _leap.Length || step.to - _leap.to > Memory)
+            _leap = step;
+    }
+
+    /// <summary>Timers that ran before the clock was set ahead run on. Those started since keep what they have left.</summary>
+    private void GoBack(ClockStep step, Action passTimers)
+    {
+        var leap = _leap?.IsUndoneBy(step) == true ? _leap : null;
+        step.Change(
+            passTimers,
+            (end, time, index) =>
+            {
+                var due = leap?.before.ElementAtOrDefault(index) ?? default;
+                if (leap?.after.ElementAtOrDefault(index) == end)
+                    end = due;
+                else if (end <= step.from)
+                    return ClockRepair.Earlier(end, step.to);
+                else
+                {
+                    end += step.Length;
+                    // What is due only later, by the right clock, has been taken already.
+                    if (leap != null && due - (leap.to + step.Length) is { Ticks: > 0 } early)
+                        end += early;
+                }
+                return ClockRepair.Earlier(end, step.to + LongestWait * time);
+            }
+        );
+        (_leap, _setback) = (null, step);
+    }
+}
+
+/// <summary>A step of the clock that no play accounts for, and all timers' ends around it. Saved.</summary>
+public sealed class ClockStep
+{
+    /// <summary>How long the game may have been closed while the clock was set again.</summary>
+    private static readonly TimeSpan ShortBreak = TimeSpan.FromMinutes(15);
+
+    public DateTime from;
+    public DateTime to;
+    public List<DateTime> before = [];
+    public List<DateTime> after = [];
+
+    /// <summary>The clock came back to where it had been before it was set.</summary>
+    public bool isReturn;
+
+    /// <summary>Negative when the clock went back.</summary>
+    public TimeSpan Length => to - from;
+
+    /// <summary>A plain leap may be part wait, part clock; any other step is undone only by one of its own length.</summary>
+    internal bool IsUndoneBy(ClockStep next)
+    {
+        var rest = Length + next.Length;
+        var isPlainLeap = Length > TimeSpan.Zero && !isReturn;
+        return rest > -ClockData.Noticeable && (isPlainLeap || rest < ShortBreak);
+    }
+
+    /// <param name="rule">Gets an end, for how long such a timer runs, and its index.</param>
+    internal void Change(Action passTimers, Func<DateTime, TimeSpan, int, DateTime> rule) =>
+        ClockRepair.MendAll(
+            passTimers,
+            (end, time) =>
+            {
+                var changed = rule(end, time, before.Count);
+                before.Add(end);
+                after.Add(changed);
+                return changed;
+            }
+        );
+}

@@ -1,0 +1,107 @@
+namespace Vortelin.Tests;
+
+/// <summary>What can be had every so often, by a clock that is set wrong and then put right.</summary>
+public sealed class TimerTests : GameTest
+{
+    private static readonly Dictionary<string, (EndOf End, Func<double> Seconds)> Timers = new()
+    {
+        ["egg video"] = (() => ref Videos.nextDestroyEggTime, () => Info.videoAdInfo.DelayEggDestroy),
+        ["gold video"] = (() => ref Videos.nextEarnGoldTime, () => Info.videoAdInfo.DelayEarnGold),
+        ["diamond video"] = (() => ref Videos.nextEarnDiamondTime, () => Info.videoAdInfo.DelayEarnDiamond),
+        ["stamina video"] = (() => ref Videos.nextEarnWingTime, () => Info.videoAdInfo.DelayEarnWing),
+        ["chest video"] = (() => ref Videos.nextEarnEggFreeChestTime, () => Info.videoAdInfo.DelayEarnFreeChest),
+        ["gear video"] = (() => ref Videos.nextEarnEquimentFreeChestTime, () => Info.videoAdInfo.DelayEarnFreeChest),
+        ["wheel video"] = (() => ref Videos.nextEarnLuckyWheelTime, () => Info.videoAdInfo.DelayEarnLuckyWheel),
+        ["wheel"] = (() => ref Data.luckyWheelData.refreshTime, () => Data.luckyWheelData.myInfo.refreshTimeLeft),
+        ["daily shop"] = (() => ref Shop.dailyShopV2.refreshTime, () => Rules.dailyShopInfo.refreshFreeTimeLeft),
+        ["free egg"] = (() => ref Shop.nextFreeChestTime, () => Rules.freeEggCountdownTime),
+        ["pet egg"] = (() => ref Shop.nextFreeDroneChest, () => Rules.GetFreeEggDroneCountdownTime),
+        ["gear chest"] = (() => ref Shop.nextFreeEquipmentChest, () => Rules.GetFreeEggEquipmentCountdownTime),
+        ["rare egg"] = (() => ref Shop.nextFreePremiumDroneChest, () => Rules.GetFreePremiumEggDroneCountdownTime),
+        ["rare gear"] = (
+            () => ref Shop.nextFreePremiumEquipmentChest,
+            () => Rules.GetFreePremiumEggEquipmentCountdownTime
+        ),
+        ["shard chest"] = (() => ref Shop.nextFreeShipShardChest, () => Rules.GetFreeShipShardCountdownTime),
+        ["nest"] = (() => ref Nest.endTime, () => Nest.HatchTime),
+        ["hunting grounds"] = (() => ref Data.treasureHuntData.refreshTime, () => Info.treasureHuntInfo.refreshTime),
+        ["hunt"] = (() => ref Land.endTime, () => Land.myInfo.time),
+        ["stamina"] = (() => ref Player.timeToRegainStamina, () => Info.levelUpInfos.timeFor1Stamina),
+    };
+
+    private delegate ref DateTime EndOf();
+
+    private static VideoAdData Videos => Data.videoAdData;
+
+    private static ShopData Shop => Data.shopData;
+
+    private static ShopInfo Rules => Shop.myInfo;
+
+    private static EggSlotData Nest => Data.inventoryData.eggStoreData.slots[0];
+
+    private static TreasureLandData Land => Data.treasureHuntData.treasureLandDatas[0];
+
+    /// <param name="wrongDays">
+    /// By how much the clock is set wrong in turn. Each time, what is ready is taken, and the clock is put right.
+    /// </param>
+    [Theory]
+    [InlineData(false, 400)]
+    [InlineData(true, 60)]
+    [InlineData(false, 400, 400, 400)]
+    [InlineData(true, 400, 401)]
+    [InlineData(true, -400)]
+    [InlineData(false, -3, -3, -2)]
+    [InlineData(false, 20, -3, 20)]
+    public void A_wrong_clock_that_is_put_right_neither_gives_more_nor_blocks_anything(
+        bool isGameClosed,
+        params int[] wrongDays
+    )
+    {
+        Nest.egg = ItemInfo.ItemID.goldEgg;
+        foreach (var (end, seconds) in Timers.Values)
+            end() = Now.AddSeconds(seconds() / 2);
+        var due = Timers.ToDictionary(timer => timer.Key, timer => timer.Value.End());
+        TestClock.Move(TimeSpan.FromSeconds(5));
+
+        foreach (var days in wrongDays)
+        {
+            SetClock(days, isGameClosed);
+            foreach (var (name, (end, seconds)) in Timers)
+            {
+                if (end() > Now)
+                    continue;
+                end() = Now.AddSeconds(seconds());
+                due[name] = due[name].AddSeconds(seconds());
+            }
+            SetClock(-days, isGameClosed);
+        }
+
+        Assert.All(due, timer => Assert.Equal(0, (Timers[timer.Key].End() - timer.Value).TotalSeconds, 10.0));
+    }
+
+    [Fact]
+    public void A_wait_ends_what_runs_and_a_clock_that_was_not_set_ahead_long_enough_changes_nothing()
+    {
+        var (end, seconds) = Timers["rare egg"];
+        end() = Now.AddSeconds(seconds());
+        var due = end();
+
+        SetClock(1, isGameClosed: true);
+        SetClock(-1, isGameClosed: true);
+        Assert.Equal(0, (end() - due).TotalSeconds, 1.0);
+
+        RestartGame(TimeSpan.FromSeconds(seconds()));
+        Assert.True(end() <= Now);
+    }
+
+    private void SetClock(int days, bool isGameClosed)
+    {
+        if (isGameClosed)
+            QuitGame();
+        TestClock.Set(TestClock.UtcNow.AddDays(days));
+        if (isGameClosed)
+            StartGame();
+        else
+            Data.CheckAndFixDateTimeBug();
+    }
+}
