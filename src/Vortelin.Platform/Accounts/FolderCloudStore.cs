@@ -1,6 +1,6 @@
 namespace Vortelin.Platform;
 
-/// <summary>A cloud store that is a folder. Its tasks are finished when they are returned.</summary>
+/// <summary>A cloud store that is a folder, maybe on a slow disk or a network share.</summary>
 internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloudStore
 {
     public bool IsAvailable => isAvailable;
@@ -62,15 +62,25 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
             return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/CloudUnavailable"));
         if (!segments.All(segment => CloudPath.IsSegment(segment) && !Path.IsPathRooted(segment)))
             return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/BadAccountId"));
+
+        var work = Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments]))));
+        // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
+        if (!GameLoop.Host.HasWindow)
+            Task.WaitAny(work);
+        return work;
+    }
+
+    private static T Do<T>(Func<T> operation)
+    {
         try
         {
-            return Task.FromResult(operation(Path.Combine([folder, .. segments])));
+            return operation();
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {
             var isMissing = exception is FileNotFoundException or DirectoryNotFoundException;
             var code = isMissing ? CloudStoreException.ObjectNotFound : CloudStoreException.Unknown;
-            return Fail<T>(code, exception.Message);
+            throw new CloudStoreException(code, exception.Message);
         }
     }
 

@@ -42,7 +42,6 @@ public sealed partial class ApplicationManager
         if (daysAway == 0)
             return;
         Preferences.SetInt(PreferenceKeys.SessionsToday, 0);
-        Preferences.Flush();
         data.countSessionOnPerDay = 0;
         data.todayGamePlayCount = 0;
         data.endlessModeRewardData.receivedRewardToday = 0;

@@ -117,7 +117,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         {
             ScheduleNotifications();
             DataManager.Save();
-            Preferences.Flush();
         }
         if (isPaused || !isInited || !enableSave)
             return;

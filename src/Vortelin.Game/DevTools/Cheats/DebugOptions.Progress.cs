@@ -26,7 +26,7 @@ public sealed partial class DebugOptions
         if (!DataManager.isInited)
             return;
         Player.level = TargetLevel;
-        Save();
+        DataManager.Save();
     }
 
     [Option(Utils, 5)]

@@ -67,28 +67,28 @@ public sealed partial class DebugOptions
     public void CheatGold()
     {
         Player.gold += Windfall;
-        Save();
+        DataManager.Save();
     }
 
     [Option(Utils, 4)]
     public void CheatDiamond()
     {
         Player.diamond += Windfall;
-        Save();
+        DataManager.Save();
     }
 
     [Option(Utils, 5)]
     public void ResetPayingUser()
     {
         Data.isPayingUser = false;
-        Save();
+        DataManager.Save();
     }
 
     [Option(Utils, 5)]
     public void ResetSaveAccountButton()
     {
         Data.lastSaveTime = Now.AddDays(-2);
-        Save();
+        DataManager.Save();
     }
 
     [Option(Utils, 5)]
@@ -97,15 +97,9 @@ public sealed partial class DebugOptions
     [Option(Utils, 6)]
     public void GeneFakeMailBox() => UtilitiesForWebserviceOffline.TestForMailBox();
 
-    private static void Save()
-    {
-        DataManager.Save();
-        Preferences.Flush();
-    }
-
     private static void Relaunch()
     {
-        Save();
+        DataManager.Save();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.None;
         SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
     }

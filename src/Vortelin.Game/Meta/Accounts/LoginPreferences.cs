@@ -31,6 +31,6 @@ public static class LoginPreferences
         Preferences.SetInt(PreferenceKeys.LoggedIn, 1);
         Preferences.SetInt(FirstSessionKey, 1);
         Log.Info("Set kFirstSesssion 1");
-        Preferences.Flush();
+        DataManager.Save();
     }
 }

@@ -80,20 +80,14 @@ public sealed class ScorePost(GamePlayManager battle)
                     UtilitiesForGamePlayManager.AddValueToAchievementData(battle);
                 }
                 handleReply(battle, reply);
-                Save();
+                DataManager.Save();
             },
             OnFailure
         );
 
-    private static void Save()
-    {
-        DataManager.Save();
-        Preferences.Flush();
-    }
-
     private IEnumerator ShowFailure(WSError? error)
     {
-        Save();
+        DataManager.Save();
 
         // A scene change closes every popup, and a victory is still on show when its score is posted.
         yield return Wait.While(() => SceneLoader.isLoading || (battle != null && battle.IsEnding));

@@ -91,7 +91,6 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
         Preferences.Clear();
         DataManager.ResetToDefault();
         ApplicationManager.ClearLoginInfo();
-        Preferences.Flush();
         ApplicationManager.instance.BackToSceneLogin();
     }
 

@@ -74,7 +74,6 @@ public static class BattleStart
         if (Data.mainMenuDefaultScreen == MainMenuDefaultScene.None)
             Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         DataManager.Save();
-        Preferences.Flush();
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
     }
 }
