@@ -17,6 +17,11 @@ internal sealed unsafe class SoundOutput : IDisposable
     /// <summary>Null when there is no sound device.</summary>
     public static SoundOutput? Open()
     {
+        if (PulseServer.LacksOutput())
+        {
+            Log.Info("Playing without sound: the sound server has no output.");
+            return null;
+        }
         QuietenAlsa();
         var format = new Sdl.AudioFormat
         {

@@ -28,6 +28,21 @@ public sealed class RuntimeTests : EngineTest
         Assert.Equal(7, Preferences.GetInt("count", 7));
     }
 
+    [Fact]
+    public void In_a_window_preferences_follow_another_file_without_holding_up_the_frame()
+    {
+        GameLoop.Start(new HostSettings { DataFolder = DataFolder, HasWindow = true });
+        var save = new TaskCompletionSource();
+        Preferences.SetInt("count", 3);
+        MainThread.Post(() => Preferences.Flush(after: save.Task));
+        RunFrames();
+        Assert.Empty(Directory.GetFiles(DataFolder));
+
+        save.SetResult();
+        GameLoop.Quit();
+        Assert.Single(Directory.GetFiles(DataFolder));
+    }
+
     [Theory]
     [InlineData(2, 5, new[] { 2, 3, 4 })]
     [InlineData(5, 2, new[] { 3, 4, 5 })]
