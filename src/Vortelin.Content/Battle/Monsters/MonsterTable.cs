@@ -80,5 +80,6 @@ public sealed class MonsterRow
     public float burnResistance;
 
     public string DrawingPath => "Creatures/Monsters/" + drawing;
+    public string PortraitPath => $"{DrawingPath}?palette={Palette}&view=face";
     public string Palette => palette ?? (element == default ? "violet" : element.ToString());
 }

@@ -26,7 +26,7 @@ public sealed class Monsters : IContentModule
             Catalog.Register($"{Folder}{row.id}/{row.id}", Of(row.id));
             Catalog.Register(
                 MonsterInfoItem.Folder + row.id,
-                new MonsterInfoItem { element = row.element, avatarPath = row.DrawingPath }
+                new MonsterInfoItem { element = row.element, avatarPath = row.PortraitPath }
             );
             if (row.id.StartsWith(Prefix, StringComparison.Ordinal))
                 RegisterGrades(row.id);

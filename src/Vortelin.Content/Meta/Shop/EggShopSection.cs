@@ -192,7 +192,7 @@ public sealed class EggShopSection : IContentModule
         public Node TicketLine { get; }
         public Button Open { get; }
         public GlowText Name { get; }
-        public Label Description { get; } = Note(lines: 2).Tint(Color.White);
+        public Label Description { get; } = BannerNote();
         public Label Tickets { get; } = Caption().Sized(22);
         public Label Countdown { get; } = Caption().Sized(22);
         public Label OpenCaption { get; } = Text();

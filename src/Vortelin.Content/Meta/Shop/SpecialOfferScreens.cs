@@ -80,7 +80,7 @@ public sealed class SpecialOfferScreens : IContentModule
         var words = Column(
                 gap: 0,
                 Heading().Align(Anchor.Left).As(out var title),
-                Body(lines: 2).Sized(24).Align(Anchor.Left).As(out var description),
+                BannerNote().Align(Anchor.Left).As(out var description),
                 Row(OfferWidgets.Timer().As(out var timer)).Align(Anchor.Left)
             )
             .Grow();
@@ -192,7 +192,7 @@ public sealed class SpecialOfferScreens : IContentModule
         var words = Column(
                 gap: 0,
                 Heading().Sized(34).Align(Anchor.Left).As(out var name),
-                Body(lines: 2).Sized(24).Tint(Color.White).Align(Anchor.Left).As(out var description)
+                BannerNote().Align(Anchor.Left).As(out var description)
             )
             .Grow();
         var price = Column(

@@ -35,6 +35,11 @@ public static partial class Kit
     public static Label Note(string? key = null, int lines = 0) =>
         Label(key, Plain, SmallestPlain, lines).Tint(Palette.Muted);
 
+    /// <summary>Sentences over a bright picture, which need an outline.</summary>
+    /// <param name="lines">The most lines that it takes before it shrinks.</param>
+    public static Label BannerNote(int lines = 2) =>
+        Label(null, Plain with { Outline = Palette.Ink }, SmallestPlain, lines);
+
     /// <summary>Dark sentences, for <see cref="Paper"/>.</summary>
     public static Label Writing(string? key = null, int lines = 0) => Body(key, lines).Tint(Palette.Ink);
 

@@ -8,6 +8,7 @@ internal sealed class ProfileCard
     private const int MostPerks = 7;
     private const int PerksInRow = 5;
     private const float PerkSize = 56;
+    private const float CardHeight = 86;
 
     public ProfileCard()
     {
@@ -20,11 +21,13 @@ internal sealed class ProfileCard
                 Vip
             )
             .Padding(new Edges(16, 4, 12, 10))
-            .Size(320, 86);
+            .Size(320, CardHeight);
         Node = Row(
                 gap: 10,
                 card,
-                Grid(PerksInRow, new Vector2(PerkSize), 4, [.. Perks.Select(perk => perk.Node)]).Align(Anchor.TopLeft)
+                Grid(PerksInRow, new Vector2(PerkSize), 4, [.. Perks.Select(perk => perk.Node)])
+                    .Align(Anchor.TopLeft)
+                    .Padding(new Edges(Top: (CardHeight - PerkSize) / 2))
             )
             .Named("Profile");
     }

@@ -157,7 +157,7 @@ public sealed class MapScreens : IContentModule
     private static UIMonserListItem_Controller MonsterSlot(float size, float bossSize)
     {
         var frame = Cell(size: size);
-        frame.Node.Add(Icon().Fill(size * 0.1f).As(out var avatar), Widgets.RimOf(frame));
+        frame.Node.Add(Picture().Wide().Fill(size * 0.05f).As(out var avatar), Widgets.RimOf(frame));
         return frame.Node.Attach(
             new UIMonserListItem_Controller
             {

@@ -206,8 +206,10 @@ internal sealed class ResultLayout
 
     private static CanvasGroup Goal(string key)
     {
-        Row(gap: 2, Patch(Palette.Night.SetAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 30), Caption(key).Sized(22))
-            .Size(246, 44)
+        Row(gap: 6, Patch(Palette.Night.SetAlpha(0.55f)).Fill(), Icon(UiIcon.Star, 30), Caption(key).Sized(22).Hug())
+            .Padding(14, 0)
+            .Hug()
+            .Height(44)
             .Grouped(out var goal);
         return goal;
     }

@@ -6,8 +6,10 @@ namespace Vortelin.Content;
 /// </summary>
 public sealed class ElementRim(Image frame) : Graphic
 {
+    /// <summary>A creature without an element has a violet frame, and no icon.</summary>
     private readonly Dictionary<Sprite, Sprite> rims = new[] { "fire", "water", "wood" }
         .SelectMany(element => new[] { ("pet", "Rim"), ("shard", "Mark") }, Pair)
+        .Append(Pair("violet", ("pet", "Rim")))
         .ToDictionary();
 
     protected override void Draw(DrawList list, Rect area, in Matrix3x2 toWorld, in Paint paint)
