@@ -94,7 +94,9 @@ public sealed class ChatScreens : IContentModule
     {
         var rows = Row(gap: 120).At(Anchor.Right).Hug();
         rows.Rect.Pivot = new Vector2(0, 0.5f);
-        var strip = Stack(Patch(Color.Hex("#352b74").SetAlpha(0.9f)).Fill(new Edges(-40, 0, -40, 0)), rows).Fill().Clipped();
+        var strip = Stack(Patch(Color.Hex("#352b74").SetAlpha(0.9f)).Fill(new Edges(-40, 0, -40, 0)), rows)
+            .Fill()
+            .Clipped();
         return Stack(strip)
             .Height(40)
             .Named("Ticker")
