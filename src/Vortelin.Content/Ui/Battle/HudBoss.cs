@@ -136,6 +136,7 @@ internal static class HudBoss
             piece.KeepAspect = false;
             pieces.Add(piece.At(side, 0, (i - RibbonPieces / 2) * PieceLength));
         }
-        return Stack([.. pieces]).Fill(new Edges(Top: RibbonTop)).Clipped().Named("Ribbon");
+        var end = Patch(Palette.Ink).Size(RibbonWidth, 10).At(side.SetY(1));
+        return Stack([.. pieces, end]).Fill(new Edges(Top: RibbonTop)).Clipped().Named("Ribbon");
     }
 }

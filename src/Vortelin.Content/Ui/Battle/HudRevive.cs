@@ -5,7 +5,7 @@ namespace Vortelin.Content;
 /// <summary>The offer to bring the fallen mount back.</summary>
 internal static class HudRevive
 {
-    private const float DialSize = 250;
+    private const float DialSize = 320;
 
     public static PanelAskForReviveController Offer()
     {
@@ -14,7 +14,7 @@ internal static class HudRevive
             Heading("Hud/ReviveTitle"),
             close: null,
             Stack(
-                    Rays(430),
+                    Rays(520),
                     HudLayout.Socket(DialSize),
                     Ring(DialSize).Tint(Palette.Ink).On(Anchor.Center),
                     Ring(DialSize - 20).Tint(Palette.Night).On(Anchor.Center),
@@ -51,7 +51,7 @@ internal static class HudRevive
             TapArea().As(out var hurry),
             dialog.Popping(),
             Counter(UiIcon.Diamond, Text().As(out var balance)).At(Anchor.TopRight, -HudLayout.Margin, -23),
-            Text("Hud/HurryHint").Across(Anchor.Top, -236).As(out var hint),
+            Text("Hud/HurryHint").Across(Anchor.Top, -204).As(out var hint),
             Button(Tone.Quiet, "UI/Cancel").At(Anchor.Bottom, 0, 190).As(out var cancel)
         );
         var offer = screen

@@ -5,6 +5,8 @@ namespace Vortelin.Game;
 /// <summary>The upper half of the mount screen: the model with its name and stars, and the arrows to its neighbours.</summary>
 public sealed partial class UIMountDetailMain_Controller : MountScreenPart
 {
+    /// <summary>Large and small forms stand at the same height, this far below the middle of an unscaled one.</summary>
+    private const float FootDepth = 200;
     private const float DropHeight = 1024;
     private const float SwitchDistance = 200;
     private const float FloatHeight = 30;
@@ -69,8 +71,9 @@ public sealed partial class UIMountDetailMain_Controller : MountScreenPart
     {
         imageMount.Sprite = Mount.GetCurrentModelInfo().modelSprite;
         imageMount.Color = Mount.hasSummoned ? Color.White : GrowthEffects.Silhouette;
-        var scale = customMountScaleConfig.GetValueOrDefault(Mount.mountType)?.GetScaleValue(Mount.levelEvolution);
-        imageMount.Node.Scale = new Vector2(scale ?? 1);
+        var scale = customMountScaleConfig.GetValueOrDefault(Mount.mountType)?.GetScaleValue(Mount.levelEvolution) ?? 1;
+        imageMount.Node.Scale = new Vector2(scale);
+        imageMount.Node.Rect.AnchoredPosition = new Vector2(0, (scale - 1) * FootDepth);
     }
 
     public void RefreshMountName() => textName.Text = $"{Mount.myInfo.mountName}<size=28> (Brivel)</size>";
