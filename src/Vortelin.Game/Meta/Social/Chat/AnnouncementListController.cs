@@ -88,8 +88,6 @@ public sealed class AnnouncementController : Component
     public void StartShow(WSAnnouncement announcement)
     {
         this.announcement = announcement;
-        textMessage.SetOriginText(
-            TextMarkup.EscapeAllButColors(OutsideText.Line(announcement.message, LongestMessage))
-        );
+        textMessage.OriginText = TextMarkup.EscapeAllButColors(OutsideText.Line(announcement.message, LongestMessage));
     }
 }

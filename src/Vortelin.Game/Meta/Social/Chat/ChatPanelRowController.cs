@@ -12,11 +12,11 @@ public sealed class ChatPanelRowController : Component
     /// <summary>A line that is too long for its row is cut short, so that it can't cover the next.</summary>
     public void SetData(string name, string message)
     {
-        txtMessage.SetOriginText(Line(name, message));
+        txtMessage.OriginText = Line(name, message);
         while (txtMessage.label.Overflows && message.Length > 1)
         {
             message = message[..(message.Length * 3 / 4)];
-            txtMessage.SetOriginText(Line(name, message + "…"));
+            txtMessage.OriginText = Line(name, message + "…");
         }
     }
 }

@@ -10,9 +10,18 @@ public sealed partial class Text_Extend : Component
     /// <summary>Whether the text may hold marks such as [url]…[/url].</summary>
     public bool linkObject;
 
-    /// <summary>Shows a text as it was given, with its marks.</summary>
-    public void SetOriginText(string text) =>
-        label.Text = linkObject ? Link().Replace(text, "<color=#7FE3FF>${text}</color>") : text;
+    /// <summary>The text as it was given, with its marks. Setting it shows it.</summary>
+    public string OriginText
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            label.Text = linkObject ? Link().Replace(value, "<color=#7FE3FF>${text}</color>") : value;
+        }
+    } = "";
 
     [GeneratedRegex(@"\[(?<kind>url|link_player|link_item)\](?<text>.{0,200}?)\[/\k<kind>\]")]
     private static partial Regex Link();
