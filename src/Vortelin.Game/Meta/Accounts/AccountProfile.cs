@@ -34,6 +34,35 @@ internal static class AccountProfile
             }
         );
 
+    /// <summary>
+    /// Lets the player choose between the progress on this computer and the account's backup, if it has one. Nothing is to change
+    /// before the answer: a game that closes meanwhile asks again at the next try.
+    /// </summary>
+    /// <param name="onChosen">Hears whether the backup was loaded, with which the game goes back to the title.</param>
+    public static void ChooseSave(string accountId, Action<bool> onChosen)
+    {
+        var app = ApplicationManager.instance;
+        app.StartRoutine(
+            app.DownloadFromFirebaseStorageWithStream(
+                accountId,
+                (code, backup) =>
+                {
+                    if (backup != null)
+                        OfferBackup(backup, () => GoOnWith(backup), () => onChosen(false));
+                    else if (code == CloudStoreException.ObjectNotFound)
+                        onChosen(false);
+                }
+            )
+        );
+
+        void GoOnWith(DataManager backup)
+        {
+            DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
+            app.BackToSceneLogin();
+            onChosen(true);
+        }
+    }
+
     /// <param name="onInstalled">Runs when the backup has become the save; not if it was unusable.</param>
     public static void OfferBackup(DataManager backup, Action onInstalled, Action? onDeclined = null) =>
         PopupManager.Instance.CreatePopupDialog(

@@ -88,6 +88,35 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.True(settings.btnSave.Interactable);
     }
 
+    [Theory]
+    [InlineData("Load", 4321)]
+    [InlineData("No", 5)]
+    public void A_backup_under_another_name_asks_before_it_replaces_that_names_own(string answer, int goldAfterwards)
+    {
+        OpenMenu();
+        LoginPreferences.Type = LoginType.Facebook;
+        Show(UIKeys.Setting);
+        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
+        (Player.socialId, Player.gold) = ("", 4321);
+        BackUp();
+        (Player.socialId, Player.gold) = ("local-earlier", 5);
+
+        settings.OnClickSaveAccount();
+        RunUntil(() => Shows("Backup found"));
+        Assert.Equal("local-earlier", Player.socialId);
+        Finger.Tap(answer);
+        RunSeconds(2);
+
+        Assert.Equal((goldAfterwards, "local-rider"), (Player.gold, Player.socialId));
+
+        void BackUp()
+        {
+            settings.OnClickSaveAccount();
+            RunUntil(() => Shows("OK"));
+            PressBack();
+        }
+    }
+
     [Fact]
     public void The_book_opens_on_the_new_piece_and_refuses_later_pages()
     {

@@ -38,14 +38,15 @@ public sealed partial class UISetting_Controller
             Ask("Setting/LoginBackupTitle", "Setting/LoginBackupDescription", "Setting/Setting_Login", LogIn);
             return;
         }
-        // The account may have got another name in the settings file, under which a later sign-in looks for the backup.
         ApplicationManager.instance.LogIn(
             LoginPreferences.Type,
             accountId =>
             {
-                Player.socialId = accountId;
-                ApplicationManager.instance.LogEvent("data_backup_start");
-                StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
+                // Another name in the settings file makes it another account, which may have a backup of its own.
+                if (accountId == Player.socialId)
+                    BackUp(accountId);
+                else
+                    AccountProfile.ChooseSave(accountId, isRestored => SwitchTo(accountId, isRestored));
             }
         );
     }
@@ -69,6 +70,21 @@ public sealed partial class UISetting_Controller
     }
 
     private void LogIn() => PopupManager.Instance.CreatePopupLogin(Refresh);
+
+    private void SwitchTo(string accountId, bool isRestored)
+    {
+        if (isRestored)
+            Player.socialId = accountId;
+        else
+            BackUp(accountId);
+    }
+
+    private void BackUp(string accountId)
+    {
+        Player.socialId = accountId;
+        ApplicationManager.instance.LogEvent("data_backup_start");
+        StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
+    }
 
     private void OnBackedUp()
     {

@@ -78,42 +78,11 @@ public sealed class PopupLoginController : IPopupController
     private void Link(Account account)
     {
         App.LogEvent($"{account.EventName}_start");
-        App.LogIn(
-            account.Type,
-            id =>
-                App.StartRoutine(
-                    App.DownloadFromFirebaseStorageWithStream(
-                        id,
-                        (code, backup) => CompleteLink(account, id, code, backup)
-                    )
-                )
-        );
-    }
-
-    private void CompleteLink(Account account, string accountId, int code, DataManager? backup)
-    {
-        if (code is not (ApplicationManager.DownloadSucceeded or CloudStoreException.ObjectNotFound))
-            return;
-        if (backup == null)
-        {
-            Complete(account, accountId);
-            return;
-        }
-        // Nothing is linked before the answer: a game that closes meanwhile asks again at the next try.
-        AccountProfile.OfferBackup(
-            backup,
-            onInstalled: () =>
-            {
-                DateTimeHelper.Instance.LoadTimeFromAccount(backup.lastDateOnline);
-                App.BackToSceneLogin();
-                Complete(account, accountId, isRestored: true);
-            },
-            onDeclined: () => Complete(account, accountId)
-        );
+        App.LogIn(account.Type, id => AccountProfile.ChooseSave(id, isRestored => Complete(account, id, isRestored)));
     }
 
     /// <summary>Links the save that the player goes on with.</summary>
-    private void Complete(Account account, string accountId, bool isRestored = false)
+    private void Complete(Account account, string accountId, bool isRestored)
     {
         App.LogEvent(account.EventName);
         LoginPreferences.Type = account.Type;
