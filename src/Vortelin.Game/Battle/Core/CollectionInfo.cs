@@ -129,6 +129,9 @@ public partial class CollectionInfo
     /// <summary>From 0 to 1; not a number before the first enemy.</summary>
     public float percentEnemiesKilled => (float)numEnemiesKilled / totalNumberOfEnemies;
 
+    /// <summary>How many of a story map's three goals a won battle meets.</summary>
+    public int CountGoalsMet() => 1 + (mountLostHp ? 0 : 1) + (percentEnemiesKilled >= 1 ? 1 : 0);
+
     /// <summary>The current run of dual-gun pick-ups.</summary>
     public int dualShotContinuouslyCollectedCount
     {

@@ -214,7 +214,7 @@ public sealed class MonsterKindTests : MonsterTest
         Battle.waveManager.indexOfMagicChestContainEgg = isEggChest ? chest.myIndex : -1;
         chest.TakeDamage(null, 100);
         RunSeconds(0.6f);
-        Assert.Equal($"{chest.maxHp - 100}", chest.textHp?.Text);
+        Assert.Equal($"{chest.maxHp - 100:N0}", chest.textHp?.Text);
 
         Kill(chest);
 

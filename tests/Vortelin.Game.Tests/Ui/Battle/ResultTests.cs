@@ -37,26 +37,37 @@ public sealed class ResultTests : MenuTest
     }
 
     [Theory]
-    [InlineData("Next")]
-    [InlineData("Upgrade")]
-    public void Every_way_out_of_a_won_battle_returns_to_the_map(string button)
+    [InlineData("Next", UIKeys.Battle)]
+    [InlineData("Upgrade", "")]
+    public void Next_returns_to_the_map_and_upgrade_goes_home(string button, string screen)
     {
         ShowStoryResult();
         TapWhenReady(button);
         RunUntil(() => Hub.IsFree);
-        Assert.Equal(UIKeys.Battle, Hub.TopKey);
+        Assert.Equal(screen, Hub.TopKey);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void Stars_of_earlier_battles_are_marked(int stars, bool isMarked)
+    {
+        (tally.stars, tally.mountLostHp) = (stars, true);
+        ShowStoryResult();
+        RunUntil(() => Shows("Next"));
+        Assert.Equal(isMarked, Shows("so far"));
     }
 
     [Fact]
     public void Whatever_was_collected_says_what_it_is()
     {
         (tally.numberOfEgg, tally.diamond, tally.basicGold, tally.numberOfAdditionalRewardChest) = (1, 3, 30, 1);
-        tally.DictEventTokenCollected[FortuneToken] = 4;
+        (tally.DictEventTokenCollected[FortuneToken], tally.wordEventCollected) = (4, "EVE");
         ShowStoryResult();
         RunUntil(() => Texts.Contains("Next"));
         RunSeconds(1);
 
-        Assert.Equal(5, Loot.content.Children.Count);
+        Assert.Equal(7, Loot.content.Children.Count);
         foreach (var cell in Loot.content.GetAllInChildren<CollectedCellController>())
         {
             Finger.Tap(cell.Node.GetInChildren<Button>() ?? throw new InvalidOperationException());

@@ -39,7 +39,11 @@ internal sealed class ResultLayout
         );
         CanvasGroup[] goals = [Goal("Result/GoalClear"), Goal("Result/GoalUnhurt"), Goal("Result/GoalAllEnemies")];
         var goalRow = Row(gap: 6, [.. goals.Select(goal => goal.Node)]).Size(750, 44).On(Anchor.Center, 0, -274);
-        var row = Stack([.. sockets, goalRow]).Size(380, 130).On(Anchor.Top, 0, EmblemY).Grouped(out var group);
+        var earlier = Caption("Result/SoFar", lines: 2).Sized(22).Size(130, 60).On(Anchor.Center, 258, -6).Hidden();
+        var row = Stack([.. sockets, goalRow, earlier])
+            .Size(380, 130)
+            .On(Anchor.Top, 0, EmblemY)
+            .Grouped(out var group);
         group.Alpha = 0;
         return row.Attach(
             new PanelStarInfo_StoryMode_Controller
@@ -47,6 +51,7 @@ internal sealed class ResultLayout
                 starCanvasGroup = group,
                 listStars = lit,
                 goals = goals,
+                earlierMark = earlier,
                 emblem = emblem,
             }
         );

@@ -60,6 +60,6 @@ public abstract partial class ChestMonster : PlainPathMonster
     {
         var rounded = Maths.RoundToInt(value);
         if (rounded != displayedHp)
-            textHp?.Text = $"{displayedHp = rounded}";
+            textHp?.Text = $"{displayedHp = rounded:N0}";
     }
 }

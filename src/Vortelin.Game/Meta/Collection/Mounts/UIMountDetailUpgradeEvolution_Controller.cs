@@ -46,7 +46,7 @@ public sealed class UIMountDetailUpgradeEvolution_Controller : MountScreenPart
         result = preview;
         starsController.listStarsController[0].StartShow(Mount.levelEvolution);
         starsController.listStarsController[1].StartShow(preview.newLevelEvolution);
-        damageController.Show($"{Mount.currentAtkPower:0.##}", $"{preview.newAtkPower:0.##}");
+        damageController.Show($"{Mount.currentAtkPower:#,0.##}", $"{preview.newAtkPower:#,0.##}");
 
         var newSkill = preview.listPassiveSkillUnlocked?.FirstOrDefault()?.myInfo;
         skillsController.Node.SetActive(newSkill != null);

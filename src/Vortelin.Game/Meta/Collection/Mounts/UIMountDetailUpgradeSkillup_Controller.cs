@@ -70,7 +70,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
             skill.level,
             result.newLevel,
             ActiveSkillView.GetMainStatName(skill),
-            level => $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:0}"
+            level => $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:N0}"
         );
         ShowPrice(
             result.status,

@@ -27,7 +27,7 @@ public sealed class LockedWeeklyMissionsController : Component
         week = seasonWeek;
         var missions = DataManager.Instance.missionData.currentWeeklyMissions.ElementAtOrDefault(week - 1) ?? [];
         var worth = missions.Sum(mission => mission.GetMissionInfo()?.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint));
-        textTotalRewardsCount.Text = $"{worth}";
+        textTotalRewardsCount.Text = $"{worth:N0}";
     }
 
     public void ShowTimeLeft() =>

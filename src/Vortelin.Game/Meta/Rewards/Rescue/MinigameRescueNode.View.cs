@@ -199,7 +199,7 @@ public partial class MinigameRescueNode
     private void ShowItem(StackableItemData item, bool useMask)
     {
         rewardImage.Sprite = item.myInfo?.icon;
-        rewardQuantity.Text = $"{item.quantity}";
+        rewardQuantity.Text = $"{item.quantity:N0}";
         rewardTextPopUp.Text = item.myInfo is { } info ? $"{info.myName} x{item.quantity}" : "";
         rewardMaskImage.Sprite = useMask ? rewardMarks.GetValueOrDefault(item.infoId) : null;
         _usingMask = rewardMaskImage.Sprite != null;

@@ -93,7 +93,7 @@ public sealed class TreasureHuntDetailController : GuiBase
     private void RefreshSelectedBrivel()
     {
         selectedCell.SetData(selectedMount);
-        txtMiningPower.Text = $"{miningPower}";
+        txtMiningPower.Text = $"{miningPower:N0}";
         txtTimeMining.Text = TimeText.Clock(timeMining);
 
         var idle = Hunt.IdleMounts().Where(mount => mount != selectedMount).ToList();

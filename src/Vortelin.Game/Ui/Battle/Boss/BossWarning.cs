@@ -34,7 +34,7 @@ public sealed class BossWarning : Component
             ICharacterController.Element.wood => iconElementWood,
             _ => iconElementFire,
         };
-        (txtName.Text, txtLevel.Text) = (name, $"{level}");
+        (txtName.Text, txtLevel.Text) = (name, $"{level:N0}");
         Tween.KillAll(canvasGroup);
         Tween.KillAll(background);
         canvasGroup.TweenAlpha(1, FadeInTime);

@@ -24,6 +24,12 @@ public sealed record BattleLoot
             Diamonds = tally.diamond,
             HasChest = tally.numberOfAdditionalRewardChest > 0,
             Rewards = rewards ?? [],
-            Tokens = tally.DictEventTokenCollected,
+            Tokens = new(tally.DictEventTokenCollected.Concat(LettersOf(tally))),
         };
+
+    /// <summary>The letters for the event's word, each as its item.</summary>
+    private static IEnumerable<KeyValuePair<ItemInfo.ItemID, int>> LettersOf(CollectionInfo tally) =>
+        tally
+            .wordEventCollected.Where(char.IsAsciiLetterUpper)
+            .CountBy(letter => ItemInfo.ItemID.EventItemA + letter - 'A');
 }

@@ -24,10 +24,4 @@ public sealed class ControlUIGameOver_EndLessMode : GameOverWithChestController
         yield return Wait.Seconds(GiftBoxPause);
         panelGiftBox.Node.SetActive(false);
     }
-
-    protected override void HandleCloseUI(bool goesOn)
-    {
-        Data.mainMenuDefaultScreen = NextScene;
-        base.HandleCloseUI(goesOn);
-    }
 }

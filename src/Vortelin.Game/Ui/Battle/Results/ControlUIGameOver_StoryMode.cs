@@ -47,7 +47,8 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
         var story = Data.storyModeData;
         var goalsMet = story.listStarData.ElementAtOrDefault(story.CurrentMapSelected)?.stars ?? [];
         panelResult.UpdateStageUI(story.CurrentMapSelected);
-        panelStarController.Install(result.gamePlayCollectInfo.stars, goalsMet);
+        var tally = result.gamePlayCollectInfo;
+        panelStarController.Install(tally.stars, goalsMet, result.isWin ? tally.CountGoalsMet() : 0);
     }
 
     protected override NoticeBadgeType? UpgradeNotice() =>

@@ -48,16 +48,16 @@ public abstract class GameOverWithChestController : IGameOverUIController
         if (isVipOpening)
             VipReceiveRewardFromAdditionalChest();
         else if (hasAdditionChest && !Chests.dontShowNoticeAgainToday)
-            ShowAdditionalRewardNotice();
+            ShowAdditionalRewardNotice(goesOn);
         else
             HandleCloseUI(goesOn);
     }
 
-    private void ShowAdditionalRewardNotice()
+    private void ShowAdditionalRewardNotice(bool goesOn)
     {
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
         notice.onWatchedVideo = () => OnAdditionChestClicked(notice.GetRewards());
-        notice.onBack = () => HandleCloseUI(goesOn: true);
+        notice.onBack = () => HandleCloseUI(goesOn);
         notice.Show(panelReward.TakeChest());
     }
 

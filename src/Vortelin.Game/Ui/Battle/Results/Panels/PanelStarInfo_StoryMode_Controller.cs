@@ -12,13 +12,18 @@ public sealed class PanelStarInfo_StoryMode_Controller : Component
     /// <summary>In the order of the saved flags. One that is still open is grey.</summary>
     public required IReadOnlyList<CanvasGroup> goals;
 
+    /// <summary>Says that some of the stars come from earlier battles.</summary>
+    public required Node earlierMark;
+
     /// <summary>Stands in the stars' place until they are installed.</summary>
     public required Node emblem;
 
     private bool isInstalled;
 
-    public void Install(int stars, bool[] goalsMet)
+    /// <param name="earnedNow">How many of the goals this battle has met.</param>
+    public void Install(int stars, bool[] goalsMet, int earnedNow)
     {
+        earlierMark.SetActive(stars > earnedNow);
         isInstalled = true;
         emblem.SetActive(false);
         listStars.ShowFirst(stars);
