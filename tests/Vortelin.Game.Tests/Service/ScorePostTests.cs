@@ -139,6 +139,24 @@ public sealed class ScorePostTests : ServiceTest
         );
     }
 
+    [Fact]
+    public void What_a_raid_or_a_mail_brings_after_the_weeks_end_belongs_to_the_new_week()
+    {
+        var raid = BossRaidStorage.Instance.Data;
+        raid.CheckForRefresh();
+        raid.BossCoin = 500;
+        TestClock.Move(TimeSpan.FromDays(7));
+
+        PostRaid(new() { BossRaidMultiplier = 3, score = 70 });
+        raid.CheckForRefresh();
+        Assert.Equal((3 * Info.bossRaidInfo.BossCoinPerHealthBar, 70), (raid.BossCoin, raid.LeaderBoardData.HighScore));
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        Data.inventoryData.AddStackableItem(bossRaidTicket, 1);
+        raid.CheckForRefresh();
+        Assert.Equal(raid.TotalAttempt + 1, raid.CurrentAttempt);
+    }
+
     [Theory]
     [InlineData(true, 1)]
     [InlineData(false, 0)]

@@ -56,10 +56,10 @@ public partial class InventoryData
                 AddVipPoints(quantity);
                 break;
             case ItemID.bossRaidCoin:
-                BossRaidStorage.Instance.Data.BossCoin += quantity;
+                RaidOfToday().BossCoin += quantity;
                 break;
             case ItemID.bossRaidTicket:
-                BossRaidStorage.Instance.Data.CurrentAttempt += quantity;
+                RaidOfToday().CurrentAttempt += quantity;
                 break;
             case ItemID.ConsumableX2Exp:
                 Player.petDoubleExpItem += quantity;
@@ -101,6 +101,14 @@ public partial class InventoryData
                 Log.Missing("a use for the item", $"{id}");
                 break;
         }
+    }
+
+    /// <summary>A new day or week that the raid hasn't noticed yet would take what is added.</summary>
+    private static BossRaidStorage.BossRaidData RaidOfToday()
+    {
+        var raid = BossRaidStorage.Instance.Data;
+        raid.CheckForRefresh();
+        return raid;
     }
 
     private static void AddVipPoints(int points)

@@ -70,6 +70,9 @@ public partial class WebserviceHelper
         Data.todayGamePlayCount++;
         var oldLevel = Player.level;
         var coins = collectionInGame.BossRaidMultiplier * Info.bossRaidInfo.BossCoinPerHealthBar;
+
+        // A week that ended during the raid must not take what the raid brings.
+        BossRaidStorage.Instance.Data.CheckForRefresh();
         var board = BossRaidStorage.Instance.Data.LeaderBoardData;
         var reply = new WSPostScoreStoryModeResponse
         {
