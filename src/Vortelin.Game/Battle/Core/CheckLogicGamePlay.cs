@@ -57,7 +57,7 @@ public static class CheckLogicGamePlay
         !mount.immortal
         && !Battle.IsEnding
         && CheckCanGetItemPowerUpAttack(mount)
-        && Battle.waveManager.subState != WaveManager.SubState.BossIsDying;
+        && Battle.waveManager is { subState: not WaveManager.SubState.BossIsDying, HasWonMap: false };
 
     public static bool CheckCanBurningLife(IMountController? mount) =>
         mount is { hp: > 0 }

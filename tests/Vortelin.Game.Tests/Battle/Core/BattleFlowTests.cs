@@ -115,7 +115,7 @@ public class BattleFlowTests : BattleTest
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
         var gold = Player.gold;
-        (Tally.gold, Tally.score) = (40, 100);
+        (Tally.gold, Tally.score) = (40, 0);
         Battle.BankLoot();
         Tally.gold = 50;
         if (isWon)
@@ -126,6 +126,43 @@ public class BattleFlowTests : BattleTest
 
         var reward = isWon ? StoryMaps[6].rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.gold)) : 0;
         Assert.Equal((mapReached, gold + 50 + reward), (Data.storyModeData.currentMap, Player.gold));
+    }
+
+    [Theory]
+    [InlineData("the window closes", 6)]
+    [InlineData("the player quits", 0.5f)]
+    [InlineData("the mount falls too", 0)]
+    public void Once_its_last_boss_falls_a_map_is_won_whatever_happens(string what, float secondsAfterTheFall)
+    {
+        StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
+        StartBattle(new() { Map = 4, IsFirstVisit = true });
+        (Battle.letsMrVezaHelpToRevive, Battle.waveManager.indexWaveToFightBoss) = (false, 1);
+        Mount.BecomeImmortal();
+        RunUntil(() => Battle.bossHealthBar.Node.IsActive);
+        var boss = Battle.enemyContainer.listEnemies.OfType<IBossController>().First();
+        if (what == "the mount falls too")
+        {
+            (Mount.hp, Mount.immortal) = (1, false);
+            Mount.SetUpHitByEnemy();
+            Assert.Equal(IMountController.State.waitToRevive, Mount.currentState);
+        }
+
+        boss.SetUpDie();
+        RunSeconds(secondsAfterTheFall);
+        if (what == "the window closes")
+        {
+            // The boss is gone, and the last conversation goes on.
+            Assert.True(Dialogue_Manager.instance.IsPlaying && !CheckLogicGamePlay.CheckCanBeCollided(Mount));
+            RestartGame();
+        }
+        else
+        {
+            if (what == "the player quits")
+                Battle.Quit();
+            RunUntilMenu();
+        }
+
+        Assert.Equal(5, Data.storyModeData.currentMap);
     }
 
     [Theory]

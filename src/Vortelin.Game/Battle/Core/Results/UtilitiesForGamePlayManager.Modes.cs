@@ -132,8 +132,6 @@ public static partial class UtilitiesForGamePlayManager
     {
         foreach (var (token, count) in tally.DictEventTokenCollected)
             Bank(token, count);
-        if (tally.score <= 0)
-            return 0;
         Bank(ItemInfo.ItemID.diamond, tally.diamond);
         return Bank(ItemInfo.ItemID.goldCollected, tally.gold);
 

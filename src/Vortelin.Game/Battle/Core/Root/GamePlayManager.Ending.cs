@@ -21,19 +21,22 @@ public partial class GamePlayManager
     /// <summary>The result and the loot are the player's. The menu shows them later.</summary>
     public bool IsSettled { get; private set; }
 
-    /// <summary>Ends the battle. The first result stands: dying or quitting during the victory changes nothing.</summary>
+    /// <summary>
+    /// Ends the battle. The first result stands: dying or quitting during the victory, or while the last boss falls,
+    /// changes nothing.
+    /// </summary>
     public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
     {
         if (IsEnding)
             return;
-        (IsEnding, isWin) = (true, _isWin);
+        (IsEnding, isWin) = (true, _isWin || waveManager.HasWonMap);
 
         var application = ApplicationManager.instance;
         if (!application.IsCountdownNewDayActive())
             application.StartCountdownNewDay();
         if (!application.IsCountdownNewSeasonPassActive())
             application.StartCountdownNewSeasonPass();
-        BattleAnalytics.LogProgressEnd(_isWin, _userQuit);
+        BattleAnalytics.LogProgressEnd(isWin, _userQuit);
         StartRoutine(EndGameRoutine());
     }
 
@@ -51,7 +54,8 @@ public partial class GamePlayManager
     /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>
     public void SettleOnLeaving()
     {
-        didQuitByUser |= !IsEnding;
+        isWin |= waveManager.HasWonMap;
+        didQuitByUser |= !IsEnding && !isWin;
         if (Mount != null)
             Settle();
         BankLoot();
@@ -66,7 +70,6 @@ public partial class GamePlayManager
             yield break;
 
         yield return Wait.Seconds(VictoryDelay);
-        ForgiveLateChests();
         // From here on the player sees a victory, and must not lose it to a crash.
         Settle();
         ShowVictoryPanel();
@@ -117,6 +120,8 @@ public partial class GamePlayManager
         if (IsSettled || !PaysOut)
             return;
         IsSettled = true;
+        if (isWin)
+            ForgiveLateChests();
         UtilitiesForGamePlayManager.SetDataEndGame(this);
         new ScorePost(this).Send();
     }

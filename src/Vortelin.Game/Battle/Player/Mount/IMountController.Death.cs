@@ -221,7 +221,14 @@ public abstract partial class IMountController
         ShakeCamera(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
     }
 
-    private static void OfferRevive() => Battle.panelAskForRevive.Show();
+    /// <summary>Nobody has to pay for a battle that the boss has lost too.</summary>
+    private static void OfferRevive()
+    {
+        if (Battle.waveManager.HasWonMap)
+            Battle.SetUpEndGame(true);
+        else
+            Battle.panelAskForRevive.Show();
+    }
 
     private static void LoseBattle() => Battle.SetUpEndGame(false, false);
 

@@ -217,6 +217,7 @@ public partial class WaveManager
         }
 
         weightLimitShiftRate = ShiftRateOfLaterStages;
+        hasBossFallen = false;
         indexStage++;
         indexWaveOfLastStage = indexWave;
         indexWaveToFightBoss = Rules.GetNumWaveToFightBoss(indexStage) + indexWave;

@@ -28,7 +28,6 @@ public partial class WaveManager : Component
     }
 
     public required UtilityForWaveManager myUtility;
-    public SubState subState;
     public bool isInstalled;
 
     /// <summary>The number of waves begun, so the first wave is number 1.</summary>
@@ -75,6 +74,19 @@ public partial class WaveManager : Component
         }
     }
 
+    public SubState subState
+    {
+        get;
+        set
+        {
+            field = value;
+            hasBossFallen |= value == SubState.BossIsDying && currentState == State.CreateWaveBoss;
+        }
+    }
+
+    /// <summary>The map's last boss has fallen. Only its end, and perhaps a conversation, is still to come.</summary>
+    public bool HasWonMap => hasBossFallen && Rules.CanFinishMap(indexStage + 1);
+
     public float percentDecreaseMagicalChestCountdown { get; set; }
 
     /// <summary>Brings the egg's chest forward, in percent.</summary>
@@ -97,6 +109,8 @@ public partial class WaveManager : Component
         && Data.storyModeData.currentMap >= FirebaseInit.GetInt(RemoteKeys.enable_unlock_box_reward)
         && !FirstHasAdditionalReward;
 
+    private bool hasBossFallen;
+
     protected static GamePlayManager Battle => GamePlayManager.instance;
 
     protected static GamePlayModeInfo Rules => Battle.currentGamePlayInfo;
@@ -118,7 +132,7 @@ public partial class WaveManager : Component
         totalTeamPower = Rules.GetTotalTeamPowerInWaveManager();
         currentState = State.None;
         actionSummonWaveMagicChest = actionSummonWaveMeteor = null;
-        hasCalledActionSummonEventWave = false;
+        hasCalledActionSummonEventWave = hasBossFallen = false;
         waveAttackLevel = 1;
         indexWave = indexBossWave = indexStage = indexWaveOfLastStage = 0;
         weightLimitShiftRate = 1;
