@@ -184,6 +184,6 @@ public sealed class CurrencySections : IContentModule
         public Image Picture { get; }
         public ShopBuyButton Buy { get; }
         public Label Quantity { get; } = Text();
-        public Label OldQuantity { get; } = OfferWidgets.Struck(Caption().Sized(22)).Hidden();
+        public Label OldQuantity { get; } = OfferWidgets.Struck(Caption().Sized(26)).Hidden();
     }
 }

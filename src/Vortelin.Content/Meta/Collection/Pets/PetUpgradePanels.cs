@@ -218,16 +218,18 @@ internal static class PetUpgradePanels
 
     private static UIPetSelection SlotView(Node node)
     {
+        var frame = Cell(CellFrame.Common, SlotSide);
         var avatar = Icon(size: SlotSide - 10).On(Anchor.Center).Named("Chosen");
         var needed = Row(gap: 2, Text().As(out var figure), Icon(UiIcon.Star, 38)).On(Anchor.Center);
         var button = Tappable(
-            Cell(CellFrame.Common, SlotSide),
+            frame,
             avatar,
+            Widgets.RimOf(frame),
             needed,
             PetWidgets.CellStars(SlotSide).As(out var stars)
         );
         node.Add(button.Size(SlotSide));
-        return new(button, avatar, needed, figure, stars);
+        return new(button, frame, avatar, needed, figure, stars);
     }
 
     /// <summary>The parts that every upgrade has, added to its node.</summary>

@@ -67,7 +67,7 @@ public sealed class LevelBarController : Component
         var isMaxed = Info.isLevelMaxed(toLevel);
         var needed = Info.GetExpForLevel(isMaxed ? toLevel - 1 : toLevel);
         var earned = isMaxed ? needed : toExp;
-        txtExp.Text = $"{earned}/{needed}";
+        txtExp.Text = $"{earned:N0}/{needed:N0}";
         sliderExp.Fraction = (float)earned / needed;
         if (!hasRisen)
             return;

@@ -30,7 +30,7 @@ public sealed class AchievementRowController : Component
         MissonRowRewardController.Fill(listGroupReward, info.rewards, enabled: !detail.isClaimedReward);
         sliderProgress.Node.SetActive(!isCompleted);
         sliderProgress.Value = Maths.Clamp01((float)detail.currentValue / info.valueTarget);
-        txtProgress.Text = $"{detail.currentValue}/{info.valueTarget}";
+        txtProgress.Text = $"{detail.currentValue:N0}/{info.valueTarget:N0}";
         buttonGo.SetActive(!isCompleted);
         buttonClaim.SetActive(isCompleted && !detail.isClaimedReward);
         buttonClaimed.SetActive(isCompleted && detail.isClaimedReward);

@@ -23,7 +23,7 @@ internal static class MissionDisplay
         {
             var (shown, total) = (mission.ShownOf(mission.Progress), mission.fixedTargetValue);
             (bar.Max, bar.Value) = (total, shown);
-            text.Text = $"{shown}/{total}";
+            text.Text = $"{shown:N0}/{total:N0}";
         }
     }
 }

@@ -90,7 +90,7 @@ public sealed class PiggyBankRowController : Component
         btnBreak.Node.SetActive(isRunning);
         btnBreakShiny.Enabled = btnBreak.Interactable = isRunning && saved > 0;
 
-        textDiamond.Text = $"{saved}/{limit}";
+        textDiamond.Text = $"{saved:N0}/{limit:N0}";
         filling?.Kill();
         (diamondSlider.Max, diamondSlider.Value) = (Math.Max(1, limit), 0);
         filling = diamondSlider.TweenValue(saved, FillSeconds).Eased(Ease.InOutQuart);

@@ -52,7 +52,7 @@ public static class ItemTooltip
 
     private static string VipPoints(VipData vip) =>
         GameInformation.instance.vipInfo.GetVipInfoForLevel(vip.vipLevel + 1) is { } next
-            ? $"{vip.vipPoint}/{next.vipPoint}"
+            ? $"{vip.vipPoint:N0}/{next.vipPoint:N0}"
             : $"{vip.vipPoint}";
 
     private static string SoulStones(IMountInfo.MountType type) =>

@@ -44,6 +44,6 @@ public sealed class ProgressBarController : Component
     private void UpdateValue(float value)
     {
         slider.Value = currentValue = value;
-        txtProgress.Text = $"{(int)value}/{(int)maxValue}";
+        txtProgress.Text = $"{(int)value:N0}/{(int)maxValue:N0}";
     }
 }

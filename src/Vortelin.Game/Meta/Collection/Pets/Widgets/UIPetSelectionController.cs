@@ -3,6 +3,7 @@ namespace Vortelin.Game;
 /// <summary>The pictures of one slot for a material pet.</summary>
 public sealed record UIPetSelection(
     Button button,
+    Image imageFrame,
     Image imageAvatar,
     Node imageIcon,
     Label textStar,
@@ -16,6 +17,7 @@ public abstract class UIPetSelectionController(UIPetSelection view) : Component
     private const float LandingScale = 0.1f;
 
     public readonly UIPetSelection selectionView = view;
+    private readonly Sprite? emptyFrame = view.imageFrame.Sprite;
     public PetDetail? petDetailMain;
     public PetDetail? petDetail;
     public Action<PetDetail?>? callbackOnClick;
@@ -26,6 +28,7 @@ public abstract class UIPetSelectionController(UIPetSelection view) : Component
         (avatar.Sprite, avatar.Color) = (petDetail?.GetCurrentModelInfo().icon, Color.White);
         (avatar.Node.Rect.AnchoredPosition, avatar.Node.Scale) = (Vector2.Zero, Vector2.One);
         avatar.Enabled = petDetail != null;
+        ShowFrameOf(petDetail);
         selectionView.imageIcon.SetActive(false);
         selectionView.starList.StartShow(petDetail?.levelEvolution ?? 0);
         if (petDetail == null && petDetailMain != null)
@@ -37,6 +40,7 @@ public abstract class UIPetSelectionController(UIPetSelection view) : Component
     {
         var avatar = selectionView.imageAvatar;
         selectionView.starList.ResetAll();
+        ShowFrameOf(null);
         avatar.Node.TweenPosition(toPanel.Position.MoveY(0.1f), FlightSeconds);
         avatar.Node.TweenScale(LandingScale, FlightSeconds);
         avatar.TweenAlpha(0, FlightSeconds).Eased(Ease.InQuad);
@@ -45,6 +49,9 @@ public abstract class UIPetSelectionController(UIPetSelection view) : Component
     public void OnClick() => callbackOnClick?.Invoke(petDetail);
 
     protected virtual void ShowWhatFits(PetDetail mainPet) { }
+
+    protected void ShowFrameOf(PetDetail? pet) =>
+        selectionView.imageFrame.Sprite = pet == null ? emptyFrame : RewardLook.FrameOf(pet.element);
 
     protected override void OnCreate() => selectionView.button.Clicked += OnClick;
 }
@@ -69,5 +76,6 @@ public sealed class UIPetSelectionControllerSkillup(UIPetSelection view) : UIPet
     {
         var avatar = selectionView.imageAvatar;
         (avatar.Enabled, avatar.Sprite, avatar.Alpha) = (true, mainPet.GetCurrentModelInfo().icon, 0.25f);
+        ShowFrameOf(mainPet);
     }
 }

@@ -32,7 +32,7 @@ public sealed class LeaderboardRowController : LeagueRow
         imgRankUp.SetActive(line is { isRankChanged: true, rankChangedValue: < 0 });
         imgRankDown.SetActive(line is { isRankChanged: true, rankChangedValue: > 0 });
         trophyContainer.SetActive(showTrophyForMe && line.isMe());
-        txtTrophy.Text = $"{line.trophies}";
+        txtTrophy.Text = $"{line.trophies:N0}";
         iconTrophy.Sprite = Leagues.Tier(line.currentSeasonLeague)?.icon;
     }
 }
@@ -48,7 +48,7 @@ public sealed class SeasonResultRowController : LeagueRow
     public override void SetData(WSLeaderBoardItem line)
     {
         base.SetData(line);
-        parts.txtPoint.Text = $"{line.trophies}";
+        parts.txtPoint.Text = $"{line.trophies:N0}";
         imgLeague.Sprite = Leagues.Tier(line.currentSeasonLeague)?.icon;
     }
 }

@@ -72,7 +72,7 @@ public sealed class LeagueIconController : Component
 
     public void SetData(LeagueSeasonPrizeItem tier, bool isReached)
     {
-        (txtName.Text, txtTrophy.Text) = (tier.myName, $"{tier.minTrophy}");
+        (txtName.Text, txtTrophy.Text) = (tier.myName, $"{tier.minTrophy:N0}");
         (imgLeague.Sprite, imgLeague.Color) = (tier.icon, isReached ? Color.White : Color.Grey);
     }
 }
