@@ -77,12 +77,20 @@ public abstract partial class IBossController
     /// <summary>The place itself, or the one below it at which the health bar no longer hides the boss's head.</summary>
     public Vector2 ClearOfHealthBar(Vector2 place) => place.SetY(Math.Min(place.Y, HighestPost));
 
+    /// <summary>The nearest place at which neither the health bar nor a side of the view hides the boss's body.</summary>
+    public Vector2 InSight(Vector2 place)
+    {
+        var middle = CameraController.CameraPosition.X - bodyCharInfo.centerPos.X;
+        var room = Math.Max(Constant.HalfSizeOfCamera().X - bodyCharInfo.bodySize.X / 2, 0);
+        return ClearOfHealthBar(place.SetX(Maths.Clamp(place.X, middle - room, middle + room)));
+    }
+
     /// <summary>Eases in and out.</summary>
     public IEnumerator DoActionMoveWithDuration(Vector2 toPosition, float duration) =>
-        BossScripting.Glide(this, ClearOfHealthBar(toPosition), duration);
+        BossScripting.Glide(this, InSight(toPosition), duration);
 
     public IEnumerator DoActionMoveWithSpeed(Vector2 toPosition, float speed) =>
-        BossScripting.Travel(this, ClearOfHealthBar(toPosition), speed);
+        BossScripting.Travel(this, InSight(toPosition), speed);
 
     /// <summary>Shows the view far above the field, and brings it down the middle to a height.</summary>
     protected IEnumerator Descend(Node view, float height, float duration)

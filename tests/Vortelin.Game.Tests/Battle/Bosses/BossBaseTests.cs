@@ -34,6 +34,18 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
+    public void A_boss_keeps_its_body_in_sight()
+    {
+        var wanderer = Summon();
+        wanderer.StartRoutine(wanderer.DoActionMoveWithDuration(new(9, 9), 0.5f));
+        RunSeconds(1);
+
+        var (view, body) = (Camera.Main.View, wanderer.bodyCharInfo.bodySize / 2);
+        Assert.InRange(wanderer.Position.X, 1, view.Right - body.X + 0.01f);
+        Assert.InRange(wanderer.Position.Y, 1, view.Top - body.Y);
+    }
+
+    [Fact]
     public void A_raid_boss_turns_damage_into_score_and_refills()
     {
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;

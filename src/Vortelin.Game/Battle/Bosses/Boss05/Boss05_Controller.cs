@@ -82,7 +82,7 @@ public sealed class Boss05_Controller : StoryBossController
     {
         for (var time = 0f; time < duration && boulderController != null; time += Time.FixedDelta)
         {
-            var goal = Position.SetX(boulderController.Position.X);
+            var goal = InSight(Position.SetX(boulderController.Position.X));
             Position = Vector2.MoveTowards(Position, goal, bossChasingBoulderSpeed * Time.FixedDelta);
             yield return Wait.PhysicsStep;
         }

@@ -38,7 +38,7 @@ public abstract class FadingMiniBoss : MiniBossController
 
     protected IEnumerator FadeInRoutine(Vector2 newPosition)
     {
-        newPosition = ClearOfHealthBar(newPosition);
+        newPosition = InSight(newPosition);
         Battle.effectManager.CreateEffectPoolOfEnemy(appearEffectPrefab, newPosition);
         yield return Wait.Seconds(animatorSpeed > 0 ? WarningSeconds / animatorSpeed : StillWarningSeconds);
         JumpTo(newPosition);
