@@ -19,7 +19,8 @@ internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, 
     public IEnumerable<XElement> Pieces => PiecesBelow(Root);
 
     /// <summary>The part of the drawing that shows.</summary>
-    public SKRect Box => Path.View is null ? WholeBox : ReadBox($"data-view-{Path.View}");
+    public SKRect Box =>
+        Path.View is null ? WholeBox : Between(ReadBox($"data-view-{Path.View}"), WholeBox, Path.Room / 100f);
 
     public SKPoint Pivot =>
         (Path.View is null ? ReadPoint(Root.Inherited("data-pivot")) : null) ?? new(Box.MidX, Box.MidY);
@@ -78,6 +79,18 @@ internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, 
         Numbers(Root.Inherited(attribute)) is [var x, var y, > 0 and var width, > 0 and var height]
             ? SKRect.Create(x, y, width, height)
             : throw Fault($"{attribute} must give x, y, width and height");
+
+    private static SKRect Between(SKRect from, SKRect to, float share)
+    {
+        float Blend(float start, float end) => start + (end - start) * share;
+
+        return new(
+            Blend(from.Left, to.Left),
+            Blend(from.Top, to.Top),
+            Blend(from.Right, to.Right),
+            Blend(from.Bottom, to.Bottom)
+        );
+    }
 
     private static SKPoint? ReadPoint(string? text) => Numbers(text) is [var x, var y] ? new SKPoint(x, y) : null;
 }
