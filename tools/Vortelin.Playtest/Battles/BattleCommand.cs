@@ -8,7 +8,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--novice | --regular | --still [--at X,Y]] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS]]";
+        + "[--invulnerable] [--novice | --regular | --still [--at X,Y]] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS] [--width N]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -92,7 +92,10 @@ internal sealed class BattleCommand : ICommand
             figures.Observe();
             if (arguments.Text("shots") is { } folder && Time.RealNow - start >= nextShot)
             {
-                Screenshot.Save(Path.Combine(folder, $"{plan.Mode}-{plan.Map:00}-{nextShot:000}.png"));
+                Screenshot.Save(
+                    Path.Combine(folder, $"{plan.Mode}-{plan.Map:00}-{nextShot:000}.png"),
+                    arguments.Number("width", Screenshot.DefaultWidth)
+                );
                 nextShot += arguments.Number("every", 10);
             }
             return Time.RealNow - start > limit && CheckLogicGamePlay.IsFlying(battle.Mount);

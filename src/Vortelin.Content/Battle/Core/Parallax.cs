@@ -54,13 +54,16 @@ public sealed class Parallax : Renderer
         private readonly LandLayer layer;
         private readonly List<Sprite?> drawings;
         private readonly List<Placed> placed = [];
-        private int last = -1;
+
+        /// <summary>The drawings' numbers, from the one that has been away longest.</summary>
+        private readonly List<int> rested;
         private float next = -Reach;
         private bool isLeft = Rng.Cosmetic.Value < 0.5f;
 
         public Strip(LandLayer layer, List<Sprite?> drawings)
         {
             (this.layer, this.drawings) = (layer, drawings);
+            rested = [.. Enumerable.Range(0, drawings.Count).OrderBy(_ => Rng.Cosmetic.Value)];
             Move(0);
         }
 
@@ -95,14 +98,15 @@ public sealed class Parallax : Renderer
 
         private Placed PlaceNext()
         {
-            // Any but the last one.
-            var step = Rng.Cosmetic.Range(1, Math.Max(2, drawings.Count));
-            last = last < 0 ? Rng.Cosmetic.Range(0, drawings.Count) : (last + step) % drawings.Count;
+            var choice = Rng.Cosmetic.Range(0, Math.Max(1, rested.Count / 4));
+            var drawing = rested[choice];
+            rested.RemoveAt(choice);
+            rested.Add(drawing);
             isLeft = !isLeft;
             var x = Rng.Cosmetic.Range(layer.side[0], layer.side[1]);
             return new Placed
             {
-                Drawing = last,
+                Drawing = drawing,
                 X = isLeft && layer.side[0] >= 0 ? -x : x,
                 Y = next,
                 Size = Rng.Cosmetic.Range(layer.size[0], layer.size[1]),

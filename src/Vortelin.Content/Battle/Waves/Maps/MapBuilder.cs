@@ -90,7 +90,7 @@ public sealed partial class MapBuilder
                     _isFixedDistanceFromCamera = true,
                     _partSize = new(0, GroundTiles * TileHeight),
                     _cameraAutoScrollDirection = -Vector2.UnitY,
-                    _cameraAutoScrollSpeed = 0.6f,
+                    _cameraAutoScrollSpeed = 2,
                 }
             );
         var tiles = Stack(ground, $"Lands/{setting}/ground", GroundTiles, order: 0);
