@@ -109,6 +109,22 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_piggy_bank_that_ended_while_it_was_being_paid_for_pays_as_a_full_one()
+    {
+        var piggy = Data.metaEvent_20_Data!;
+        Player.UpdatePiggyBalance(50);
+        store.Defers = true;
+        IAPManager.instance.InitiatePurchase(piggy.IAPPackId(0));
+
+        TestClock.Move(piggy.timeToInActive - Clock.UtcNow + TimeSpan.FromDays(1));
+        RunSeconds(2);
+        store.Pay(piggy.IAPPackId(0));
+
+        Assert.NotSame(piggy, Data.metaEvent_20_Data);
+        Assert.Equal((piggy.listConfigs[0].diamondLimit, 0), (Player.diamond, Player.piggyLevelIndex));
+    }
+
+    [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
         Info.cashShopInfo.diamondPacks.Insert(0, null!);

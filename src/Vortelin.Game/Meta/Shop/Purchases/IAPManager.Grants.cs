@@ -80,7 +80,7 @@ public sealed partial class IAPManager
             _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(
                 pack
             ),
-            _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(),
+            _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(id),
             _ when Info.GetFortuneTreeTokenPack(id) is { } pack => UpdateFortuneTreeTokenPackData(pack),
             _ => new PackGrant(),
         };
@@ -187,9 +187,12 @@ public sealed partial class IAPManager
         return PackGrant.File(pack._rewards);
     }
 
-    private static PackGrant UpdatePiggyPackData()
+    private static PackGrant UpdatePiggyPackData(string id)
     {
-        var grant = new PackGrant { Diamonds = (int)Player.CurrentPiggyBankSpent() };
+        var grant = new PackGrant { Diamonds = Maths.RoundToInt(Player.CurrentPiggyBankSpent()) };
+        // No empty piggy is sold, so this one has ended since with all that it held. It pays as a full one.
+        if (grant.Diamonds == 0 && Data.metaEvent_20_Data?.listConfigs.Find(level => level.iapPackId == id) is { } sold)
+            return new PackGrant { Diamonds = sold.diamondLimit, VipPoints = sold.vipPoint };
         if (Player.piggyLevelIndex < Data.metaEvent_20_Data?.listConfigs.Count)
             grant.VipPoints = MetaEvent_20_Data.GetVippoinPiggyBank(Player.piggyLevelIndex);
         Player.OnPurchasePiggyBankSuccess();
