@@ -6,7 +6,7 @@ namespace Vortelin.Content;
 public sealed class DailyShopSection : IContentModule
 {
     /// <summary>Three fit side by side.</summary>
-    public static readonly Vector2 CardSize = new(232, 318);
+    public static readonly Vector2 CardSize = new(232, 340);
 
     public static readonly Template<ShopSoulstoneRowControllerOld> RaidCard = new("RaidSlot", BuildRaidCard);
 
@@ -121,7 +121,8 @@ public sealed class DailyShopSection : IContentModule
                 .Padding(10, 6)
                 .Align(Anchor.Top)
                 .Size(CardSize.X, CardSize.Y)
-                .With(Stock.Across(Anchor.Bottom, 92), Buy.Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
+                // In a sale the button has a second line, and pushes the stock up.
+                .With(Column(gap: 2, Stock, Buy).Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
                 .Grouped(out var content);
             Content = content;
             node.Add(Face, Sold);

@@ -80,6 +80,9 @@ public partial class CollectionInfo
 
     private int _score;
 
+    /// <summary>The score has been posted. Shots that are still in the air must not raise it on the result.</summary>
+    public bool IsScoreFinal { get; set; }
+
     public int gold
     {
         get;
@@ -98,7 +101,7 @@ public partial class CollectionInfo
         get => _score;
         set
         {
-            if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.BossRaid)
+            if (IsScoreFinal || GameSetting.gamePlayMode == GameSetting.GamePlayMode.BossRaid)
                 return;
             _score = value;
             ShownTallyPanel?.UpdateScoreInfoPanel(value);
@@ -110,6 +113,8 @@ public partial class CollectionInfo
         get => _score;
         set
         {
+            if (IsScoreFinal)
+                return;
             _score = value;
             ShownRaidBar?.SetScore(value);
         }
@@ -121,6 +126,8 @@ public partial class CollectionInfo
         get;
         set
         {
+            if (IsScoreFinal)
+                return;
             field = value;
             ShownRaidBar?.SetMultiplier(value);
         }

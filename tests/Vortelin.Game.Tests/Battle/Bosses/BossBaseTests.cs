@@ -59,6 +59,11 @@ public sealed class BossBaseTests : MonsterTest
 
         raider.TakeDamage(null, raider.hp);
         Assert.True(raider.hp == raider.maxHp && raider.maxHp > firstBar);
+
+        var posted = (Tally.BossRaidScore, Tally.BossRaidMultiplier);
+        Tally.IsScoreFinal = true;
+        raider.TakeDamage(null, raider.hp);
+        Assert.Equal(posted, (Tally.BossRaidScore, Tally.BossRaidMultiplier));
     }
 
     [Fact]

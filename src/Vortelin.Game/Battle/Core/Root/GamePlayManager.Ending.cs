@@ -123,6 +123,7 @@ public partial class GamePlayManager
         if (isWin)
             ForgiveLateChests();
         UtilitiesForGamePlayManager.SetDataEndGame(this);
+        collectionInfo.IsScoreFinal = true;
         new ScorePost(this).Send();
     }
 

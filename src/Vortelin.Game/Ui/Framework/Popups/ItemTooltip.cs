@@ -53,7 +53,7 @@ public static class ItemTooltip
     private static string VipPoints(VipData vip) =>
         GameInformation.instance.vipInfo.GetVipInfoForLevel(vip.vipLevel + 1) is { } next
             ? $"{vip.vipPoint:N0}/{next.vipPoint:N0}"
-            : $"{vip.vipPoint}";
+            : $"{vip.vipPoint:N0}";
 
     private static string SoulStones(IMountInfo.MountType type) =>
         Data.mountData.GetMountDetail(type) switch
