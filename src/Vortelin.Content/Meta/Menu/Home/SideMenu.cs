@@ -32,6 +32,7 @@ internal sealed class SideMenu
                     buttonStoryPages = story,
                     buttonLuckyWheel = wheel,
                     buttonDungeons = dungeons,
+                    buttonChat = chat,
                 }
             );
         chat.Clicked += () => MainMenuScreenController.instance.TriggerShowUI(ChatPanelController.ScreenKey);

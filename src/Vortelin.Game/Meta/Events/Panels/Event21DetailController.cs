@@ -20,8 +20,11 @@ public sealed class Event21DetailController() : EventEggShopController(ItemInfo.
 
     protected override IEnumerable<WSRewardData> Featured =>
         (metaEvent_21_Data.overridenPets ?? []).Select(pet =>
-            WSRewardData.OfPet(new() { petType = pet.petType, levelEvolution = 1 })
+            WSRewardData.OfPet(new() { petType = pet.petType, levelEvolution = StarsOf(pet.petType) })
         );
+
+    /// <summary>The egg's pets hatch with the stars of their kind.</summary>
+    private static int StarsOf(IPetInfo.PetType type) => GameInformation.instance.GetPetInfo(type)?.rarityValue ?? 1;
 
     public override void InitData(IEventData record, IEventInfo info) =>
         base.InitData(metaEvent_21_Data = (MetaEvent_21_Data)record, info);

@@ -11,9 +11,14 @@ public sealed class HomePanelHiddenButtonController : Component
     public required Button buttonStoryPages;
     public required Button buttonLuckyWheel;
     public required Button buttonDungeons;
+    public required Button buttonChat;
     public Action? onClosed;
 
     private bool isOpen;
+
+    /// <summary>Without a server and without links the chat panel would be empty.</summary>
+    private static bool HasChat =>
+        Services.Settings.ChatAddress.Length > 0 || Services.Settings.Community != new CommunityLinks();
 
     public void Show()
     {
@@ -21,6 +26,7 @@ public sealed class HomePanelHiddenButtonController : Component
         buttonStoryPages.Node.SetActive(LevelUpInfo.IsPieceUnlocked(level, 0, 0));
         buttonLuckyWheel.Node.SetActive(level >= info.luckyWheelUnlockLevel);
         buttonDungeons.Node.SetActive(level >= info.towerOfTrialUnlockLevel);
+        buttonChat.Node.SetActive(HasChat);
 
         isOpen = true;
         Node.SetActive(true);
