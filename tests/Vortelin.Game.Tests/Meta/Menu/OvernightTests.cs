@@ -59,6 +59,33 @@ public class OvernightTests : MenuTest
         Assert.True(gifts.buttonClaim.ActiveSelf);
     }
 
+    [Theory]
+    [InlineData(null)]
+    [InlineData(UIKeys.CashShop)]
+    [InlineData(UIKeys.EventList)]
+    public void The_bonus_of_an_event_is_promised_until_its_end(string? key)
+    {
+        while (Data.metaEvent_19_Data is not { IsInForce: true })
+        {
+            TestClock.Move(TimeSpan.FromDays(1));
+            RunSeconds(1.2f);
+        }
+        if (key == null)
+            Hub.OnButtonBuyGoldClicked();
+        else
+            Show(key);
+        if (key == UIKeys.CashShop)
+            Hub.GetScreen<CashShopManager>(key).tabs.Toggles[1].IsOn = true;
+        RunSeconds(2);
+        var promise = key == UIKeys.EventList ? "Golden Days" : $"{Info.cashShopInfo.goldPacks[0].CurrentGold:N0}";
+        Assert.True(Shows(promise));
+
+        TestClock.Move(Data.metaEvent_19_Data.timeToInActive - Now + TimeSpan.FromMinutes(1));
+        RunSeconds(2);
+
+        Assert.False(Shows(promise));
+    }
+
     [Fact]
     public void A_sold_daily_offer_is_replaced_on_screen()
     {

@@ -87,7 +87,19 @@ public sealed partial class MainMenuScreenController
             homePanel.CheckAndShowEventButton();
             homePanel.CheckAndShowPiggyBankButton();
             homePanel.OnEndPiggyBank();
+            RefreshOpenOffers();
         }
+    }
+
+    /// <summary>The screens that show what the events give, and which would go on promising it.</summary>
+    private void RefreshOpenOffers()
+    {
+        if (tabBarPanelController.GetShopPanel() is { isVisible: true } shop)
+            shop.RefreshList();
+        if (FindScreen<CashShopManager>(UIKeys.CashShop) is { Node.IsActive: true } cashShop)
+            cashShop.RefreshTabPanel();
+        if (FindScreen<EventListController>(UIKeys.EventList) is { Node.IsActive: true } events)
+            events.RefreshUI();
     }
 
     private IEnumerator DoActionGetHomeScreenData()
