@@ -254,6 +254,10 @@ public sealed class ResultTests : MenuTest
 
         offer.Load(30, 6, bonusMultiplier: 4, collected: 10, maxTimes: 10);
         Assert.False(offer.watchAdsHolder.ActiveSelf);
+        offer.TestAnim();
+        Assert.Equal("0", offer.goldCollected.txtQuantity.Text);
+        RunSeconds(1.1f);
+        Assert.Equal("144", offer.goldCollected.txtQuantity.Text);
     }
 
     private static void TapWhenReady(string text)

@@ -59,6 +59,13 @@ public sealed class EventTokenDropPanel : Component
         rewardsHolder.SetActive(false);
     }
 
+    /// <summary>Lets a developer see the count from nothing to the whole prize.</summary>
+    public void TestAnim()
+    {
+        goldCollected.Set(0, 0);
+        goldCollected.SetWithAnim(TargetGold, 1, callback: null);
+    }
+
     public void OnButtonWatchAds() => MenuAd.Show(this, "event_token_drop", _ => OnRewardVideoValidated());
 
     public void OnRewardVideoValidated()
