@@ -136,7 +136,7 @@ public class BattleFlowTests : BattleTest
     {
         StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
         StartBattle(new() { Map = 4, IsFirstVisit = true });
-        (Battle.letsMrVezaHelpToRevive, Battle.waveManager.indexWaveToFightBoss) = (false, 1);
+        Battle.waveManager.indexWaveToFightBoss = 1;
         Mount.BecomeImmortal();
         RunUntil(() => Battle.bossHealthBar.Node.IsActive);
         var boss = Battle.enemyContainer.listEnemies.OfType<IBossController>().First();

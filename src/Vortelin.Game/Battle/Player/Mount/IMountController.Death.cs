@@ -221,14 +221,7 @@ public abstract partial class IMountController
         ShakeCamera(shakeCameraInfo.timeShake, shakeCameraInfo.shakeIntensity);
     }
 
-    /// <summary>Nobody has to pay for a battle that the boss has lost too.</summary>
-    private static void OfferRevive()
-    {
-        if (Battle.waveManager.HasWonMap)
-            Battle.SetUpEndGame(true);
-        else
-            Battle.panelAskForRevive.Show();
-    }
+    private static void OfferRevive() => Battle.panelAskForRevive.Show();
 
     private static void LoseBattle() => Battle.SetUpEndGame(false, false);
 
@@ -245,7 +238,11 @@ public abstract partial class IMountController
         atSlowest?.Invoke();
         time.TweenTimeScale(DeathTimeScale, time.currenTimeScale, recoveryTime);
         yield return Wait.RealSeconds(recoveryTime);
-        if (!Battle.HasEnded)
+
+        // A mount that falls together with the last boss needs neither help nor a revival.
+        if (Battle.waveManager.HasWonMap)
+            Battle.SetUpEndGame(true);
+        else if (!Battle.HasEnded)
             then();
     }
 }
