@@ -65,11 +65,7 @@ public class OvernightTests : MenuTest
     [InlineData(UIKeys.EventList)]
     public void The_bonus_of_an_event_is_promised_until_its_end(string? key)
     {
-        while (Data.metaEvent_19_Data is not { IsInForce: true })
-        {
-            TestClock.Move(TimeSpan.FromDays(1));
-            RunSeconds(1.2f);
-        }
+        AwaitGoldBonus();
         if (key == null)
             Hub.OnButtonBuyGoldClicked();
         else
@@ -80,10 +76,29 @@ public class OvernightTests : MenuTest
         var promise = key == UIKeys.EventList ? "Golden Days" : $"{Info.cashShopInfo.goldPacks[0].CurrentGold:N0}";
         Assert.True(Shows(promise));
 
-        TestClock.Move(Data.metaEvent_19_Data.timeToInActive - Now + TimeSpan.FromMinutes(1));
-        RunSeconds(2);
+        EndGoldBonus();
 
         Assert.False(Shows(promise));
+    }
+
+    [Fact]
+    public void An_exchange_whose_bonus_ends_before_the_answer_is_asked_about_again()
+    {
+        AwaitGoldBonus();
+        var pack = Info.cashShopInfo.goldPacks[0];
+        (Player.gold, Player.diamond) = (0, pack.diamond);
+        Hub.OnButtonBuyGoldClicked();
+        RunSeconds(2);
+        var row = Scenes.FindAll<BuyCoinController>()[0].itemHolder.GetInChildren<GoldShopItemUi>()!;
+        row.OnClickBuy(row.shopItemData.priceInfo);
+
+        EndGoldBonus();
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        RunSeconds(1);
+        Assert.Equal((0, pack.diamond), (Player.gold, Player.diamond));
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+
+        Assert.Equal((pack.gold, 0), (Player.gold, Player.diamond));
     }
 
     [Fact]
@@ -102,5 +117,20 @@ public class OvernightTests : MenuTest
 
         Assert.NotSame(sold, list.Shown);
         Assert.NotNull(list.Shown);
+    }
+
+    private void AwaitGoldBonus()
+    {
+        while (Data.metaEvent_19_Data is not { IsInForce: true })
+        {
+            TestClock.Move(TimeSpan.FromDays(1));
+            RunSeconds(1.2f);
+        }
+    }
+
+    private void EndGoldBonus()
+    {
+        TestClock.Move(Data.metaEvent_19_Data!.timeToInActive - Now + TimeSpan.FromMinutes(1));
+        RunSeconds(2);
     }
 }

@@ -21,22 +21,30 @@ public sealed class BuyCoinController : CurrencyTabController<GoldShopItemUi>
 
     private void AskToBuy(int index, WSGoldPack pack)
     {
-        // The bonus event may have begun or ended since the cell was filled.
+        // The bonus event may have begun or ended since the cell was filled, and may do so again before the answer.
         Refresh();
         var ware = Rows[index].shopItemData;
         PopupManager.Confirm(
             Loc.Format("Error/ExchangeDiamondToGold", pack.diamond, ware.quantity),
             () =>
-                WebserviceHelper.Instance.ExchangeDiamondToGold(
-                    pack.packageId,
-                    (ok, error, _) =>
-                    {
-                        if (ok)
-                            FinishExchange("buy_coin", pack.packageId, pack.gold, ware);
-                        else
-                            PopupManager.Warn(error);
-                    }
-                )
+            {
+                if (pack.CurrentGold == ware.quantity)
+                    Exchange(pack, ware);
+                else
+                    AskToBuy(index, pack);
+            }
         );
     }
+
+    private static void Exchange(WSGoldPack pack, ShopItemData ware) =>
+        WebserviceHelper.Instance.ExchangeDiamondToGold(
+            pack.packageId,
+            (ok, error, _) =>
+            {
+                if (ok)
+                    FinishExchange("buy_coin", pack.packageId, pack.gold, ware);
+                else
+                    PopupManager.Warn(error);
+            }
+        );
 }
