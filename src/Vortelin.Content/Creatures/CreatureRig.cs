@@ -37,6 +37,9 @@ public sealed partial class CreatureRig : Renderer
     /// <summary>Leans into sideways movement.</summary>
     public bool Banks { get; set; }
 
+    /// <summary>The share of a white hit flash that it shows. What is hit without a pause would look washed out by the whole.</summary>
+    public float HitGlow { get; set; } = 1;
+
     /// <summary>A box in the node's units that the last stage fills; without one, 100 art pixels are a unit.</summary>
     public Vector2? Fit { get; set; }
 
@@ -86,6 +89,8 @@ public sealed partial class CreatureRig : Renderer
         paint.Color = paint.Color.SetAlpha(paint.Color.A * Maths.Clamp01(1 - pose.Fade));
         if (LightTints.TryGetValue(paint.FlashColor, out var tint))
             (paint.FlashColor, paint.FlashAmount) = (tint, paint.FlashAmount * LightTintStrength);
+        else
+            paint.FlashAmount *= HitGlow;
         if (pose.Glow > paint.FlashAmount)
             (paint.FlashAmount, paint.FlashColor) = (Maths.Clamp01(pose.Glow), Color.White);
 

@@ -22,6 +22,7 @@ public sealed class BossBuilder
         Figure = node.AddChild("Figure");
         Rig = Creature.Foe(Figure, "Creatures/Bosses/" + row.drawing, row.stage, row.palette);
         Rig.Node.Scale = new(row.size);
+        Rig.HitGlow = 0.5f;
         HitArea = node.AddChild("HitArea").Attach(new BoxCollider { Size = row.body * row.size, Layer = Layers.Enemy });
         HitArea.Node.Tag = Tags.Enemy;
     }
