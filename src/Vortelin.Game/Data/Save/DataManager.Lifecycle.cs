@@ -173,6 +173,7 @@ public partial class DataManager
         treasureHuntData.CheckAndFixDateTimeBug();
 
         lastSaveTime = ClockRepair.Mend(lastSaveTime.AddDays(1), TimeSpan.SecondsPerDay).AddDays(-1);
+        frameData.CheckAndFixDateTimeBug();
     }
 
     private void ValidatePreSeasonPassData()

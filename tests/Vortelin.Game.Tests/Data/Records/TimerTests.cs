@@ -94,6 +94,25 @@ public sealed class TimerTests : GameTest
         Assert.True(end() <= Now);
     }
 
+    [Theory]
+    [InlineData(400, FrameAvailableState.None)]
+    [InlineData(-400, FrameAvailableState.Hired)]
+    public void A_hired_frame_runs_on_when_the_clock_is_put_right(int days, FrameAvailableState meanwhile)
+    {
+        FrameItemData hire = new() { availableState = FrameAvailableState.Hired, timeLeft = 9999 };
+        FrameItemData over = new() { expiredDate = Now.AddDays(-1) };
+        Data.frameData.frames = [hire, over];
+
+        SetClock(days, isGameClosed: false);
+        Data.frameData.RefreshAllFramesState();
+        Assert.Equal(meanwhile, hire.availableState);
+
+        SetClock(-days, isGameClosed: false);
+        Data.frameData.RefreshAllFramesState();
+        Assert.Equal((FrameAvailableState.Hired, FrameAvailableState.None), (hire.availableState, over.availableState));
+        Assert.Equal(9999, (hire.expiredDate - Now).TotalSeconds, 1.0);
+    }
+
     private void SetClock(int days, bool isGameClosed)
     {
         if (isGameClosed)

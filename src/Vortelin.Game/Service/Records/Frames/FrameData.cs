@@ -6,6 +6,12 @@ public class FrameData
     public FrameId selectedFrame;
     public List<FrameItemData> frames = [];
 
+    public void CheckAndFixDateTimeBug()
+    {
+        foreach (var frame in frames)
+            frame.expiredDate = ClockRepair.Mend(frame.expiredDate, GameInformation.instance.frameInfo.hireDuration);
+    }
+
     /// <summary>Ends the hires whose time is up, and takes off a worn frame that went with them.</summary>
     public void RefreshAllFramesState()
     {

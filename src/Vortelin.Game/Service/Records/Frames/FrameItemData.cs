@@ -25,11 +25,13 @@ public class FrameItemData
         set => expiredDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 
+    /// <summary>Ends a hire whose time is up, and takes up one that only a wrong clock had ended.</summary>
     public void RefreshState()
     {
-        if (availableState != FrameAvailableState.Hired || expiredDate >= DateTimeHelper.Instance.GetTimeNow())
+        var isRunning = expiredDate >= DateTimeHelper.Instance.GetTimeNow();
+        if (availableState != (isRunning ? FrameAvailableState.None : FrameAvailableState.Hired))
             return;
-        availableState = FrameAvailableState.None;
+        availableState = isRunning ? FrameAvailableState.Hired : FrameAvailableState.None;
         onStateChanged?.Invoke();
     }
 
