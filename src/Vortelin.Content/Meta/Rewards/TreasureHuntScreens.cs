@@ -85,7 +85,7 @@ public sealed class TreasureHuntScreens : IContentModule
                 Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
                 Column(
                         gap: 4,
-                        Text().Align(Anchor.Left).As(out var name),
+                        Kit.Row(gap: 8, Icon(size: 40).As(out var element), Text().As(out var name)).Align(Anchor.Left),
                         finds.Align(Anchor.Left),
                         Caption().Align(Anchor.Left).As(out var time)
                     )
@@ -101,6 +101,8 @@ public sealed class TreasureHuntScreens : IContentModule
                 backgrounds = Enum.GetValues<TreasureLandType>()
                     .ToDictionary(type => type, type => Sprite.Load($"Rewards/Lands/{type}")),
                 background = land,
+                elementSprites = PetWidgets.ElementIcons,
+                imgElement = element,
                 imgSoulstone = stone,
                 imgHunter = hunter,
                 txtName = name,
@@ -138,7 +140,7 @@ public sealed class TreasureHuntScreens : IContentModule
             CloseButton().As(out var close),
             Kit.Row(gap: 14, [Body("TreasureHunt/Finds"), .. finds.Select(cell => cell.Node)]),
             Card(Kit.Row(gap: 24, chosen, figures.Grow())),
-            Note("TreasureHunt/ChooseHint", lines: 2),
+            Kit.Row(gap: 16, Icon(size: 60).As(out var element), Note("TreasureHunt/ChooseHint", lines: 2).Grow()),
             Inset(Grid(5, new Vector2(MountCellSize), 8).Named("Mounts").As(out var grid)),
             Button(Tone.Main, "TreasureHunt/Send").As(out var send)
         );
@@ -150,6 +152,8 @@ public sealed class TreasureHuntScreens : IContentModule
                 contentPanel = box,
                 backgroundImg = dimmer,
                 treasureHuntTut = Tables.Load<DataDialogueList>("rewards/treasure-hunt-dialogue"),
+                elementSprites = PetWidgets.ElementIcons,
+                imgElement = element,
                 txtName = title,
                 posibleRewardCells = finds,
                 cellTemplate = MountCell,

@@ -41,6 +41,7 @@ internal static class HudPartners
                     .Named("Partner")
                     .As(out var button)
             );
+            mount.Fill(7);
             frame.Node.Add(Widgets.RimOf(frame));
             var row = node.Attach(
                 new PanelPartnerInfoController

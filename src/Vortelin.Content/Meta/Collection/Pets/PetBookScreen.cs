@@ -102,7 +102,7 @@ public sealed class PetBookScreen : IContentModule
     {
         var (frame, selection) = (Cell(size: CellSide), Selection());
         var avatar = Icon(size: CellSide - 22).On(Anchor.Center);
-        var light = Glow(CellSide * 1.1f, Color.Hex("#b9acff"));
+        var light = Glow(CellSide * 1.1f, Color.Hex("#d6ccff"));
         var button = PetWidgets.Socket(CellSide, frame, light, avatar, Widgets.RimOf(frame), selection).Named("Kind");
         var cell = button.Node.Attach(
             new VudidoduListItem_Controller

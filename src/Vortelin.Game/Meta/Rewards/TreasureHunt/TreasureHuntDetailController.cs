@@ -8,6 +8,8 @@ public sealed class TreasureHuntDetailController : GuiBase
     private const int FewestCells = 20;
 
     public required DataDialogueList treasureHuntTut;
+    public required ElementSprites elementSprites;
+    public required Image imgElement;
     public required Label txtName;
     public required IReadOnlyList<RewardCellController> posibleRewardCells;
     public required ITemplate<IdleBrivelCell> cellTemplate;
@@ -34,6 +36,7 @@ public sealed class TreasureHuntDetailController : GuiBase
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
         Show();
         txtName.Text = land.myInfo.nameOfLand;
+        imgElement.Sprite = elementSprites.For(land.element);
         foreach (var (cell, item) in posibleRewardCells.Zip(land.rewards))
             cell.SetData(new StackableItemData(item, 0));
         RefreshSelectedBrivel();

@@ -7,6 +7,8 @@ public sealed class TreasureHuntPanelRowController : Component
 {
     public required IReadOnlyDictionary<TreasureLandType, Sprite?> backgrounds;
     public required Image background;
+    public required ElementSprites elementSprites;
+    public required Image imgElement;
     public required Image imgSoulstone;
     public required Image imgHunter;
     public required Label txtName;
@@ -45,6 +47,7 @@ public sealed class TreasureHuntPanelRowController : Component
         var price = Hunt.myInfo.GetUnlockPriceForLand(slot);
 
         background.Sprite = backgrounds[land.type];
+        imgElement.Sprite = elementSprites.For(land.element);
         imgSoulstone.Sprite = IconOf(land.rewards.FirstOrDefault());
         imgHunter.Node.SetActive(isAway);
         imgHunter.Sprite = isAway
