@@ -186,8 +186,10 @@ public sealed class MountControllerTests : BattleTest
         Battle.SetUpEndGame(true);
 
         Mount.SetUpHitByEnemy();
+        // As when the time of a golden fleece runs out.
+        Mount.SetUpDie();
 
-        Assert.Equal(0, Tally.healthLost);
+        Assert.Equal((0, IMountController.State.fly), (Tally.healthLost, Mount.currentState));
     }
 
     [Fact]

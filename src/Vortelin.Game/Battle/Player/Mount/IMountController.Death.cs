@@ -15,10 +15,13 @@ public abstract partial class IMountController
     private static bool OffersRevives => Mode.canRevive;
     private static bool HasReviveLeft => OffersRevives && Battle.panelAskForRevive.CanRevive();
 
-    /// <summary>Tries each rescue in turn, and loses the battle when there is none.</summary>
+    /// <summary>
+    /// Tries each rescue in turn, and loses the battle when there is none. A battle that is won keeps its mount, even one
+    /// whose borrowed time runs out.
+    /// </summary>
     public virtual void SetUpDie()
     {
-        if (currentState == State.die || immortal)
+        if (currentState == State.die || immortal || Battle.IsEnding || Battle.waveManager.HasWonMap)
             return;
 
         OneShot.Raise(ref myCallbackManager.onStartSetUpDie);
