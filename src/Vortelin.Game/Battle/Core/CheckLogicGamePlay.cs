@@ -22,10 +22,10 @@ public static class CheckLogicGamePlay
 
     /// <summary>
     /// Not during a conversation, which would lie over the pause panel and restart the clock as it ends, and not while a
-    /// partner is announced, which does the same.
+    /// partner is announced, which does the same, and not during the victory, which goes on regardless.
     /// </summary>
     public static bool CheckCanPause(GamePlayManager battle) =>
-        battle.IsPlaying
+        battle is { IsPlaying: true, IsEnding: false }
         && !Dialogue_Manager.instance.IsPlaying
         && battle.currentSubState == GamePlayManager.SubState.none
         && battle.btnPause.allowsPause

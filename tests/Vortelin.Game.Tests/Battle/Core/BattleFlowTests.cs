@@ -100,6 +100,8 @@ public class BattleFlowTests : BattleTest
         Battle.SetUpEndGame(true);
         RunSeconds(0.5f);
 
+        PressBack();
+        Assert.Equal(GamePlayManager.SubState.none, Battle.currentSubState);
         Battle.Quit();
         RunUntilMenu();
 
