@@ -60,14 +60,17 @@ public class OvernightTests : MenuTest
     }
 
     [Theory]
-    [InlineData(null)]
+    [InlineData("shop")]
+    [InlineData("prompt")]
     [InlineData(UIKeys.CashShop)]
     [InlineData(UIKeys.EventList)]
-    public void The_bonus_of_an_event_is_promised_until_its_end(string? key)
+    public void The_bonus_of_an_event_is_promised_until_its_end(string key)
     {
         AwaitGoldBonus();
-        if (key == null)
+        if (key == "shop")
             Hub.OnButtonBuyGoldClicked();
+        else if (key == "prompt")
+            ApplicationManager.instance.PromptForBuyGold(1);
         else
             Show(key);
         if (key == UIKeys.CashShop)

@@ -100,6 +100,7 @@ public sealed partial class MainMenuScreenController
             cashShop.RefreshTabPanel();
         if (FindScreen<EventListController>(UIKeys.EventList) is { Node.IsActive: true } events)
             events.RefreshUI();
+        PromptForResourceController.RefreshShown();
     }
 
     private IEnumerator DoActionGetHomeScreenData()

@@ -56,6 +56,9 @@ public sealed partial class PromptForResourceController : Component
             CloseAll();
     }
 
+    /// <summary>Shows the present amounts, which live events change.</summary>
+    public static void RefreshShown() => shown?.Refresh();
+
     public void Show(ResourceType type, int expectedResourceValue)
     {
         shown = this;
