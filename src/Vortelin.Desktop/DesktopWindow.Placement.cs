@@ -14,6 +14,8 @@ public sealed partial class DesktopWindow
 
     private void ToggleFullScreen()
     {
+        // What is dragged would leap, since another size moves the pointer over the picture.
+        Input.SendLetGo();
         placement = placement with { IsFullScreen = !placement.IsFullScreen, IsMaximised = IsMaximised };
         Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
         if (placement is { IsFullScreen: false, IsMaximised: true })

@@ -12,10 +12,17 @@ public static class AtomicFile
         temporaryPath ??= path + ".tmp";
         if (Path.GetDirectoryName(path) is { Length: > 0 } folder)
             Directory.CreateDirectory(folder);
-        using (var stream = new FileStream(temporaryPath, FileMode.Create, FileAccess.Write))
+        try
         {
+            using var stream = new FileStream(temporaryPath, FileMode.Create, FileAccess.Write);
             stream.Write(content);
             stream.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // On a full disk half a file is left, which could be taken for a whole one.
+            File.Delete(temporaryPath);
+            throw;
         }
         Swap(temporaryPath, path);
     }

@@ -7,6 +7,9 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
 
     private const int MostReplaced = 9;
 
+    /// <summary>A share whose server is gone may never answer.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+
     public Task Put(string name, byte[] content) =>
         Run(
             name,
@@ -18,7 +21,10 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
         );
 
     public Task<byte[]> Get(string name) =>
-        Run(File.Exists(Path.Combine(folder, name)) ? name : LocalProfile.EarlierForm(name), File.ReadAllBytes);
+        Run(
+            name,
+            path => File.ReadAllBytes(File.Exists(path) ? path : Path.Combine(folder, LocalProfile.EarlierForm(name)))
+        );
 
     public Task Delete(string name) =>
         Run(
@@ -63,11 +69,23 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
         if (!segments.All(segment => CloudPath.IsSegment(segment) && !Path.IsPathRooted(segment)))
             return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/BadAccountId"));
 
-        var work = Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments]))));
+        var work = InTime(Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments])))));
         // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
         if (!GameLoop.Host.HasWindow)
             Task.WaitAny(work);
         return work;
+    }
+
+    private static async Task<T> InTime<T>(Task<T> work)
+    {
+        try
+        {
+            return await work.WaitAsync(Patience).ConfigureAwait(false);
+        }
+        catch (TimeoutException)
+        {
+            throw new CloudStoreException(CloudStoreException.Unknown, Loc.Get("Error/CloudUnavailable"));
+        }
     }
 
     private static T Do<T>(Func<T> operation)

@@ -43,6 +43,20 @@ public sealed class RuntimeTests : EngineTest
         Assert.Single(Directory.GetFiles(DataFolder));
     }
 
+    [Fact]
+    public void A_write_for_which_the_disk_has_no_room_leaves_no_half_file()
+    {
+        // Only Linux has a file that is always full.
+        if (!OperatingSystem.IsLinux())
+            return;
+        var temporary = File.CreateSymbolicLink(Path.Combine(DataFolder, "save.tmp"), "/dev/full").FullName;
+
+        Assert.Throws<IOException>(() =>
+            AtomicFile.Write(Path.Combine(DataFolder, "save.dat"), new byte[9], temporary)
+        );
+        Assert.Empty(Directory.GetFiles(DataFolder));
+    }
+
     [Theory]
     [InlineData(2, 5, new[] { 2, 3, 4 })]
     [InlineData(5, 2, new[] { 3, 4, 5 })]

@@ -75,12 +75,12 @@ public static class Overlays
 
     private static LoadingCanvas BuildLoading(Node node)
     {
-        Canvas(node, CanvasOrder.Loading);
+        var canvas = Canvas(node, CanvasOrder.Loading);
         var sign = Column(Emblem.Build(240), Text("UI/Loading")).Width(400).At(Anchor.Center);
         node.Add(Blocker(), Backdrop().As(out var cover), Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
         FadeInLate(node, group, delay: 0.15f);
-        return node.Attach(new LoadingCanvas { sceneCover = cover });
+        return node.Attach(new LoadingCanvas { sceneCover = cover, canvas = canvas });
     }
 
     /// <summary>Most waits are over within a few frames, and should pass without a flicker.</summary>

@@ -5,16 +5,27 @@ public sealed class LoadingCanvas : Singleton<LoadingCanvas>
 {
     /// <summary>An opaque sheet that hides a scene while it is being built.</summary>
     public required Node sceneCover;
+    public required Canvas canvas;
 
     public bool IsShowing => Node.IsActive;
 
     public void Show()
     {
         sceneCover.SetActive(SceneLoader.isLoading);
+        // What the player has asked of a popup takes no second press.
+        if (PopupManager.Current?.popupsActive.Any(popup => popup is not ToastController) == true)
+            canvas.SortingOrder = CanvasOrder.LoadingOverPopups;
         Node.SetActive(true);
     }
 
-    public void Hide() => Node.SetActive(false);
+    /// <summary>Goes below the popups, since one that opens during a wait tells how it went.</summary>
+    public void MakeWayForPopup() => canvas.SortingOrder = CanvasOrder.Loading;
+
+    public void Hide()
+    {
+        Node.SetActive(false);
+        canvas.SortingOrder = CanvasOrder.Loading;
+    }
 
     protected override void OnRegistered() => Hide();
 }

@@ -18,6 +18,7 @@ public static class CanvasOrder
 
     /// <summary>Above the loading overlay, since a request can fail while that is up.</summary>
     public const int Popups = 10000;
+    public const int LoadingOverPopups = 10100;
     public const int InputBlocker = 11000;
     public const int FullScreenAd = 12000;
     public const int TouchEffect = 13000;

@@ -33,6 +33,20 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_wait_covers_the_popup_that_asked_for_it_and_not_the_one_that_ends_it()
+    {
+        Popups.CreatePopupMessage("Title", "Text", "Sign in", () => { });
+        RunSeconds(0.5f);
+        LoadingCanvas.Instance.Show();
+        Assert.DoesNotContain(UiProbe.Tappables(), tappable => tappable.Text == "Sign in");
+
+        Popups.CreatePopupMessage("Title", "That failed", "Well", () => answers += "w");
+        RunSeconds(0.5f);
+        Finger.Tap("Well");
+        Assert.Equal("w", answers);
+    }
+
+    [Fact]
     public void A_dialog_can_leave_out_its_submit_button()
     {
         Popups.CreatePopupDialog("Title", "Text", "Yes!", "No!", null, () => answers += "-", hasSubmitBtn: false);

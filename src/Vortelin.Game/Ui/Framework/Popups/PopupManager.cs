@@ -80,6 +80,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     public void AddPopupActive(IPopupController _popup)
     {
         ScreenOverlayCanvasManager.Current?.SetAll(false);
+        LoadingCanvas.Current?.MakeWayForPopup();
         _popup.Node.MoveToLast();
         openPopups.Add(_popup);
         canvas.TakesInput = true;
