@@ -8,6 +8,9 @@ internal static class HomeIsland
     private const float MountSize = 545;
     private const float PetSize = 184;
 
+    /// <summary>Young forms have the room up to their name, which the last ones need for what they wear.</summary>
+    private static readonly MountScaleData MountFit = new(Star1: 1.1f, Star2: 1.08f, Star3: 1.03f);
+
     /// <summary>The pets stand at the front of the lawn, clear of the tiles at the screen's sides.</summary>
     private static readonly Vector2 PetFooting = new(154, -34);
 
@@ -67,8 +70,9 @@ internal static class HomeIsland
         out Button button
     )
     {
-        var picture = Widgets.LivePicture(size, size).On(Anchor.Center);
-        var creature = Stack(Icon(MenuArt.Sheet + "shadow", shadow).On(Anchor.Center, 0, -height - 4), picture).Fill();
+        var picture = Widgets.LivePicture(size, size).On(Anchor.Center, 0, height);
+        var feet = Stack(picture).Size(0).On(Anchor.Center, 0, -height);
+        var creature = Stack(Icon(MenuArt.Sheet + "shadow", shadow).On(Anchor.Center, 0, -height - 4), feet).Fill();
         var stone = Icon(MenuArt.Sheet + "stone", 116).On(Anchor.Center, 0, 22 - height);
         button = Tappable(stone, creature)
             .Size(size * 0.6f, size * 0.75f)
@@ -78,7 +82,14 @@ internal static class HomeIsland
             new MonsterFarmControllerHolder
             {
                 panelStone = stone,
-                monster = creature.Attach(new MonsterFarmControllerMonster { imageMonster = picture }),
+                monster = creature.Attach(
+                    new MonsterFarmControllerMonster
+                    {
+                        imageMonster = picture,
+                        feet = feet,
+                        mountScale = MountFit,
+                    }
+                ),
             }
         );
     }

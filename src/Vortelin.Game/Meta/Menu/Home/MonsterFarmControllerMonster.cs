@@ -6,12 +6,17 @@ public sealed class MonsterFarmControllerMonster : Component
     private const float FlashSeconds = 0.4f;
 
     public required Image imageMonster;
+
+    /// <summary>Where the picture grows from.</summary>
+    public required Node feet;
+    public required MountScaleData mountScale;
     public Label? textName;
     public UIStarList? starsController;
 
     public void StartShow(MountDetail mount)
     {
         imageMonster.Sprite = mount.GetCurrentModelInfo().modelSprite;
+        feet.Scale = new Vector2(mountScale.GetScaleValue(mount.levelEvolution));
         textName?.Text = mount.myInfo.mountName;
         starsController?.amount = mount.levelEvolution;
         starsController?.StartRefresh();
