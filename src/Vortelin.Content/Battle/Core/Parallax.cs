@@ -98,7 +98,7 @@ public sealed class Parallax : Renderer
 
         private Placed PlaceNext()
         {
-            var choice = Rng.Cosmetic.Range(0, Math.Max(1, rested.Count / 4));
+            var choice = Rng.Cosmetic.Range(0, Math.Max(1, rested.Count / 5));
             var drawing = rested[choice];
             rested.RemoveAt(choice);
             rested.Add(drawing);
