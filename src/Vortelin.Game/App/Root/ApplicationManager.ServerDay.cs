@@ -147,11 +147,14 @@ public sealed partial class ApplicationManager
         StartRoutine(WaitAndRefreshData());
     }
 
+    private static bool HasDayBegun => DataManager.Instance.lastLogedInDate == DataManager.Instance.calendar.Today;
+
     private IEnumerator CountdownToNewSeasonPass()
     {
         while (true)
         {
-            if (SeasonPass.IsDue && !seasonPassResetTrigger)
+            // The two countdowns tick apart, and the day comes first: it still pays into the old season.
+            if (SeasonPass.IsDue && !seasonPassResetTrigger && HasDayBegun)
             {
                 seasonPassResetTrigger = true;
                 ResetSeasonPass();
