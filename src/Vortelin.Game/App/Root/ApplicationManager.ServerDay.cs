@@ -157,6 +157,8 @@ public sealed partial class ApplicationManager
             if (SeasonPass.IsDue && !seasonPassResetTrigger && HasDayBegun)
             {
                 seasonPassResetTrigger = true;
+                // The month's turn may be noticed here before the day's, and yesterday's missions belong to the old season.
+                DataManager.Instance.missionData.StartDay();
                 ResetSeasonPass();
             }
             yield return Yielders.GetRealTime(1);
