@@ -37,14 +37,14 @@ public sealed class ResultTests : MenuTest
     }
 
     [Theory]
-    [InlineData("Next", UIKeys.Battle)]
-    [InlineData("Upgrade", "")]
-    public void Next_returns_to_the_map_and_upgrade_goes_home(string button, string screen)
+    [InlineData("Next")]
+    [InlineData("Upgrade")]
+    public void Every_way_out_of_a_won_battle_returns_to_the_map(string button)
     {
         ShowStoryResult();
         TapWhenReady(button);
         RunUntil(() => Hub.IsFree);
-        Assert.Equal(screen, Hub.TopKey);
+        Assert.Equal(UIKeys.Battle, Hub.TopKey);
     }
 
     [Theory]

@@ -16,14 +16,6 @@ public sealed partial class MainMenuScreenController
 
     private static bool IsBackFromBattle => Data.mainMenuDefaultScreen != MainMenuDefaultScene.None;
 
-    /// <summary>After Next. Upgrade leaves the player at home, and a rescue has no result to choose in.</summary>
-    private static bool GoesOnWithMode =>
-        IsBackFromBattle
-        && (
-            Data.mainMenuDefaultScreen != MainMenuDefaultScene.Home
-            || GameSetting.gamePlayMode == GameSetting.GamePlayMode.PetRescue
-        );
-
     /// <summary>Gives the home screen back what the result screen took from it.</summary>
     public void onGameOverScreenHidden()
     {
@@ -49,7 +41,7 @@ public sealed partial class MainMenuScreenController
         homePanel.ShowMonsters();
         homePanel.btnStoryMode.updateStageLevel();
 
-        var returnsToMode = !hasTutorial && GoesOnWithMode;
+        var returnsToMode = !hasTutorial && IsBackFromBattle;
         ClearProcess();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (returnsToMode)

@@ -24,4 +24,10 @@ public sealed class ControlUIGameOver_EndLessMode : GameOverWithChestController
         yield return Wait.Seconds(GiftBoxPause);
         panelGiftBox.Node.SetActive(false);
     }
+
+    protected override void HandleCloseUI(bool goesOn)
+    {
+        Data.mainMenuDefaultScreen = NextScene;
+        base.HandleCloseUI(goesOn);
+    }
 }

@@ -48,16 +48,16 @@ public abstract class GameOverWithChestController : IGameOverUIController
         if (isVipOpening)
             VipReceiveRewardFromAdditionalChest();
         else if (hasAdditionChest && !Chests.dontShowNoticeAgainToday)
-            ShowAdditionalRewardNotice(goesOn);
+            ShowAdditionalRewardNotice();
         else
             HandleCloseUI(goesOn);
     }
 
-    private void ShowAdditionalRewardNotice(bool goesOn)
+    private void ShowAdditionalRewardNotice()
     {
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
         notice.onWatchedVideo = () => OnAdditionChestClicked(notice.GetRewards());
-        notice.onBack = () => HandleCloseUI(goesOn);
+        notice.onBack = () => HandleCloseUI(goesOn: true);
         notice.Show(panelReward.TakeChest());
     }
 
