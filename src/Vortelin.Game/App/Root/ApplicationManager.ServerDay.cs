@@ -147,18 +147,13 @@ public sealed partial class ApplicationManager
         StartRoutine(WaitAndRefreshData());
     }
 
-    private static bool HasDayBegun => DataManager.Instance.lastLogedInDate == DataManager.Instance.calendar.Today;
-
     private IEnumerator CountdownToNewSeasonPass()
     {
         while (true)
         {
-            // The two countdowns tick apart, and the day comes first: it still pays into the old season.
-            if (SeasonPass.IsDue && !seasonPassResetTrigger && HasDayBegun)
+            if (SeasonPass.IsDue && !seasonPassResetTrigger)
             {
                 seasonPassResetTrigger = true;
-                // The month's turn may be noticed here before the day's, and yesterday's missions belong to the old season.
-                DataManager.Instance.missionData.StartDay();
                 ResetSeasonPass();
             }
             yield return Yielders.GetRealTime(1);
