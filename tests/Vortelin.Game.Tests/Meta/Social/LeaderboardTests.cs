@@ -56,6 +56,25 @@ public class LeaderboardTests : GameTest
         Assert.Equal((newTier, newScore), (League.currentLeagueRank, Data.bestScoreInWeek2));
     }
 
+    [Fact]
+    public void A_result_that_nobody_looked_at_is_mailed_before_the_next_week_s_takes_its_place()
+    {
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        Data.bestScoreInWeek2 = 40000;
+        var prizes = Leagues.TierOfScore(40000).rewards.Count;
+        var mails = Data.mailBoxData.listMails.Count;
+
+        for (var week = 0; week < 2; week++)
+        {
+            Assert.Equal(mails, Data.mailBoxData.listMails.Count);
+            TestClock.Move(TimeSpan.FromDays(7));
+            ApplicationManager.instance.GenerateLeaderboard(null);
+        }
+
+        Assert.InRange(Data.mailBoxData.listMails.Count, mails + prizes, int.MaxValue);
+        Assert.True(prizes > 0 && League.hasReward);
+    }
+
     [Theory]
     [InlineData("{ broken")]
     [InlineData("null")]

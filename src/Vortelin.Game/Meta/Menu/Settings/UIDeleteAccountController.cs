@@ -31,8 +31,11 @@ public sealed class UIDeleteAccountController : SubPopup
     /// <summary>The backup goes first: signing in again would offer it, and the account would be back.</summary>
     private static IEnumerator DeleteWithBackup()
     {
+        // Leaving now would keep the account without its backup.
+        LoadingCanvas.Instance.Show();
         var erasing = ApplicationManager.DeleteBackup();
         yield return Wait.Until(() => erasing.IsCompleted);
+        LoadingCanvas.Instance.Hide();
         if (erasing.IsCompletedSuccessfully)
             DeleteAccount();
         else

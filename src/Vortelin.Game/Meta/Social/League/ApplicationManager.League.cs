@@ -58,10 +58,17 @@ public partial class ApplicationManager
 
     private void StartNewLeagueWeek(DataManager save, LeaderboardDataV2 league)
     {
+        // The screen that shows the last result was left too soon, or not opened since.
+        if (league.hasReward)
+            UtilitiesForWebserviceOffline.CreateMail(
+                Leagues.TierOfScore(league.scoreOfLastLeague).rewards,
+                MailDetail.MailType.League
+            );
         league.hasReward = true;
         league.scoreOfLastLeague = save.bestScoreInWeek2;
         league.leaderboards = [];
         league.isRankedUp = false;
+        save.cachedBestTeam = null;
 
         var carriedScore =
             league.currentLeagueRank > LeagueV2.Hunters ? (int)(percentResetRank * save.bestScoreInWeek2 / 100) : 0;
