@@ -167,6 +167,19 @@ public class BattleFlowTests : BattleTest
         Assert.Equal(5, Data.storyModeData.currentMap);
     }
 
+    [Fact]
+    public void A_raid_that_is_lost_leaves_its_pace_behind()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.BossRaid });
+        WaveManager.SetPace(1.2f);
+        Mount.hp = 1;
+
+        Mount.SetUpHitByEnemy();
+        RunUntilMenu();
+
+        Assert.Equal(1, Time.Scale);
+    }
+
     [Theory]
     [InlineData(GamePlayMode.StoryMode, "story_level_quit")]
     [InlineData(GamePlayMode.Endless, "league_game_quit")]

@@ -109,6 +109,8 @@ public partial class GamePlayManager
 
         if (gamePlayMode != GamePlayMode.BossRaid)
             yield return SetUpPanelWhenEndGame();
+        // The menu must not keep the pace of the waves, or of a resume that was still gentle.
+        timeScaleManager.Reset();
         SceneLoader.Instance.LoadLevelAndSubmitScore(SceneNames.MainMenu);
         Settle();
         BankLoot();
