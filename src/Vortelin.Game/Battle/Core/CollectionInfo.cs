@@ -10,6 +10,9 @@ public partial class CollectionInfo
     /// <summary>What has been credited of the gold, the diamonds and each token.</summary>
     public readonly Dictionary<ItemInfo.ItemID, int> banked = [];
     public string wordEventCollected = "";
+
+    /// <summary>How many of those letters have been credited.</summary>
+    public int bankedLetters;
     public int totalEventItemCollected;
     public int numberOfEgg;
     public int numberOfAdditionalRewardChest;

@@ -6,6 +6,22 @@ namespace Vortelin.Tests;
 public class BattleResultTests : BattleTest
 {
     [Fact]
+    public void Letters_are_credited_once_and_also_when_they_are_caught_during_the_victory()
+    {
+        Data.eventInGame_04_Data = new();
+        StartEmptyBattle();
+        Tally.wordEventCollected = "BA";
+        Battle.BankLoot();
+        Battle.SetUpEndGame(true);
+        RunUntil(() => Battle.IsSettled);
+
+        Tally.wordEventCollected += "A";
+        RunUntilMenu();
+
+        Assert.Equal([2, 1, 0], Data.eventInGame_04_Data.listGlobalQuantity.Take(3));
+    }
+
+    [Fact]
     public void A_first_win_advances_the_story_and_a_weaker_replay_keeps_its_stars()
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });

@@ -132,6 +132,11 @@ public static partial class UtilitiesForGamePlayManager
     {
         foreach (var (token, count) in tally.DictEventTokenCollected)
             Bank(token, count);
+        if (tally.wordEventCollected[tally.bankedLetters..] is { Length: > 0 } letters)
+        {
+            Data.eventInGame_04_Data?.SetWordItemCollected(letters);
+            tally.bankedLetters = tally.wordEventCollected.Length;
+        }
         Bank(ItemInfo.ItemID.diamond, tally.diamond);
         return Bank(ItemInfo.ItemID.goldCollected, tally.gold);
 

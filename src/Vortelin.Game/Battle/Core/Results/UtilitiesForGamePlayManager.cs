@@ -60,8 +60,6 @@ public static partial class UtilitiesForGamePlayManager
             tally.missionStatistics = GenerateMissionStatistic(gameplayManager);
             tally.achievementStatistics = GenerateAchievementStatistic(gameplayManager);
         }
-        if (rules.canAddEventSetting && gameplayManager.eventManager.haveEventCollectWord)
-            Data.eventInGame_04_Data?.SetWordItemCollected(tally.wordEventCollected);
     }
 
     private static void RecordPetLevels(GamePlayManager battle)
