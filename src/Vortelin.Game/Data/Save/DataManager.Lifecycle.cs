@@ -116,6 +116,7 @@ public partial class DataManager
         ValidatePreSeasonPassData();
         playerData.ValidateData();
         _dailyLoginRewardData?.ValidateData();
+        mailBoxData.ValidateData();
 
         isShowedPackOnSessionPerDay = false;
         countSessionOnPerDay = Preferences.GetInt(PreferenceKeys.SessionsToday, 0);

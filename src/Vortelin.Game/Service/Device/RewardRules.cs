@@ -68,6 +68,18 @@ public static class RewardRules
             _ => RewardFate.Unknown,
         };
 
+    /// <summary>Whether this version can hand a reward over. One that names nothing counts: there is nothing to lose.</summary>
+    public static bool Knows(WSRewardData reward) =>
+        reward switch
+        {
+            { item: { infoId: not ItemID.none } item } => FateOf(item.infoId) != RewardFate.Unknown,
+            { pet: { petType: not IPetInfo.PetType.None } pet } => GameInformation.instance.GetPetInfo(pet.petType)
+                != null,
+            { equipment: { infoId: not ItemID.none } piece } => GameInformation.instance.GetItemInfo(piece.infoId)
+                is EquipmentInfo,
+            _ => true,
+        };
+
     public static bool GoesByMail(ItemID id, RewardRoute route) =>
         route switch
         {

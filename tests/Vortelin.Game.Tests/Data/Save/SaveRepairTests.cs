@@ -82,6 +82,29 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void A_mail_whose_reward_is_of_an_unknown_kind_can_be_claimed_once_a_version_has_it()
+    {
+        WSRewardData[] rewards =
+        [
+            WSRewardData.OfPet(new() { petType = IPetInfo.PetType.Pet_15, levelEvolution = 3 }),
+            WSRewardData.OfEquipment(new() { infoId = ItemInfo.ItemID.Equipment_Weapon_03 }),
+            new(ItemInfo.ItemID.gold, 7),
+        ];
+        UtilitiesForWebserviceOffline.CreateMail(rewards, MailDetail.MailType.Event);
+        rewards[0].pet!.petType = (IPetInfo.PetType)7777;
+        rewards[1].equipment!.infoId = rewards[2].item!.infoId = (ItemInfo.ItemID)7777;
+        foreach (var mail in Data.mailBoxData.listMails.ToList())
+            Data.mailBoxData.ClaimMail(mail, result => Assert.NotEqual(default, result.status));
+        Assert.Equal(3, Data.mailBoxData.listMails.Count);
+
+        RestartGame();
+        Assert.Empty(Data.mailBoxData.listMails);
+        Data.mailBoxData.mailsOfUnknownKinds[0].reward!.pet!.petType = IPetInfo.PetType.Pet_15;
+        RestartGame();
+        Assert.Equal(IPetInfo.PetType.Pet_15, Assert.Single(Data.mailBoxData.listMails).reward?.AsPet?.petType);
+    }
+
+    [Fact]
     public void A_prize_of_an_unknown_kind_stays_out_of_the_save()
     {
         Data.petData.AddNewPet(new PetDetail { petType = (IPetInfo.PetType)7777 });

@@ -13,6 +13,9 @@ public class MinigameRescueData
     /// <summary>The game under way, kept so that it can be resumed.</summary>
     public MinigameRescueGameData? currentGameData;
 
+    /// <summary>Revives that were paid for when their game was already over. Each saves from a later fall.</summary>
+    public int sparedRevives;
+
     /// <summary>The stage that the minigame's scene plays; the world map sets it before loading the scene.</summary>
     public int SelectedStageIndex { get; set; } = -1;
 
@@ -27,6 +30,19 @@ public class MinigameRescueData
         lastClearedStageIndex = 0;
         isLastGameWin = false;
         SelectedStageIndex = -1;
+    }
+
+    /// <summary>Books a bought revive: to the game that waits for it, or else for the next fall.</summary>
+    /// <returns>Whether a game was waiting.</returns>
+    public bool TakeBoughtRevive()
+    {
+        if (currentGameData is { isDie: true } fallen)
+        {
+            fallen.isDie = false;
+            return true;
+        }
+        sparedRevives++;
+        return false;
     }
 
     public void ClearCurrentGameData() => currentGameData = null;

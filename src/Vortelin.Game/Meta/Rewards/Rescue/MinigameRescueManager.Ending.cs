@@ -98,8 +98,11 @@ public sealed partial class MinigameRescueManager
         Report("minigame_revive", "minigame_id", "reward_lv", "vip_level", "first_acquire");
 
         SetLocked(true);
-        SetPreview(false);
-        HideRevivePanel();
+        if (confirmPanel.ActiveSelf)
+        {
+            SetPreview(false);
+            HideRevivePanel();
+        }
         DestroySameLineNodes();
         AudioManager.PlaySound(Sounds.sfxRescuePlayerRevive);
         yield return PlayFigure("user_revive");

@@ -74,6 +74,12 @@ public sealed partial class MinigameRescueManager
         yield return PlayFigure("user_explode");
         CallbackOnDie?.Invoke();
         EndMove();
+        if (Record.sparedRevives > 0)
+        {
+            Record.sparedRevives--;
+            yield return DoRevive();
+            yield break;
+        }
         if (_currentLife < 1)
         {
             SetUpDefeated();

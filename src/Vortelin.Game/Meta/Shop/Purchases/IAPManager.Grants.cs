@@ -68,6 +68,7 @@ public sealed partial class IAPManager
             ),
             Products.StarterPack => UpdateStarterPackData(),
             Products.UpgradePack => ContentsOf(StarterPackType.UpgradePack_8),
+            _ when Products.IsRescueRevive(id) => BookRescueRevive(),
             _ when Data.metaEvent_RoadGift is { } road
                     && road.PackInfo?.levels.Find(level => level.IAPPackId == id) is { } level => UpdateFortuneTreeData(
                 road,
@@ -92,6 +93,14 @@ public sealed partial class IAPManager
         Player.piggyBank = 0;
         Data.metaEvent_20_Data?.didBuyPiggyBank = true;
         return grant;
+    }
+
+    // Booked here and not by the rescue alone, which a revive that is delivered late no longer finds open.
+    private static PackGrant BookRescueRevive()
+    {
+        if (!Data.minigameRescueData.TakeBoughtRevive())
+            PopupManager.Toast("Rescue/ReviveSpared");
+        return new PackGrant();
     }
 
     private static PackGrant UnlockSeasonPass()

@@ -59,8 +59,18 @@ public class MailDetail
             _ => false,
         };
 
+    /// <summary>False for a reward of a kind that this version doesn't know.</summary>
+    internal bool CanBeClaimed =>
+        kind == MailType.Message || reward == null || Pack != null || RewardRules.Knows(reward);
+
     /// <summary>Credits the mail's reward. It neither removes the mail nor saves.</summary>
-    public void Claim(Action<ClaimMailResult> onFinished) =>
+    public void Claim(Action<ClaimMailResult> onFinished)
+    {
+        if (!CanBeClaimed)
+        {
+            onFinished(new(ClaimMailResult.Status.ErrorFromServer));
+            return;
+        }
         WebserviceHelper.Instance.ClaimMailBoxReward(
             id,
             ServiceReply.BehindOverlay<WSClaimRewardMailBoxResponse>(
@@ -68,6 +78,7 @@ public class MailDetail
                 error => onFinished(new(ClaimMailResult.Status.ErrorFromServer, error: error))
             )
         );
+    }
 
     private ClaimMailResult Receive(WSClaimRewardMailBoxResponse reply)
     {
