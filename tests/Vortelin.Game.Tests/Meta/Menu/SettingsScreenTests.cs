@@ -12,9 +12,10 @@ public sealed class SettingsScreenTests : MenuTest
         OpenMenu();
         WebserviceHelper.Instance.accessToken = "kept";
 
-        Rename("  Bea ");
+        Rename("  <b>Bea ");
 
-        Assert.Equal(("Bea", left, changes + 1), (Player.name, Player.diamond, Player.changeNameCount));
+        Assert.Equal(("<b>Bea", left, changes + 1), (Player.name, Player.diamond, Player.changeNameCount));
+        Assert.Equal(Player.name, Hub.txtName.PlainText);
         Assert.Equal("kept", WebserviceHelper.Instance.accessToken);
         Assert.Equal("", Hub.TopKey);
     }

@@ -15,7 +15,7 @@ public sealed partial class MainMenuScreenController
 
     public void RefreshAvatar()
     {
-        txtName.Text = string.IsNullOrEmpty(Player.name) ? "Player" : Player.name;
+        txtName.Text = string.IsNullOrEmpty(Player.name) ? "Player" : TextMarkup.Escape(Player.name);
         imgAvatar.Sprite = defaultAvatar;
         if (!string.IsNullOrEmpty(lastAvatarUrl))
             WebserviceHelper.Instance.DeleteImageOnFinishedAction(lastAvatarUrl, this);

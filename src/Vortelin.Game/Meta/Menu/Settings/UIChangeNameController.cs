@@ -64,7 +64,7 @@ public sealed class UIChangeNameController : StackedScreen
         (Player.Diamond, Player.name) = (reply.diamond, name);
         DataManager.Save();
         Hub.UpdateCashValue();
-        Hub.txtName.Text = name;
+        Hub.RefreshAvatar();
         OnButtonCloseClicked();
     }
 }
