@@ -125,6 +125,33 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void What_the_last_road_sold_is_granted_though_it_has_given_way_to_a_new_one()
+    {
+        var road = Data.metaEvent_RoadGift!;
+        var offers = road.PathConfig.SelectMany(layout => layout).Select(item => item.GetConvertedPrice()?[0]);
+        var products = offers
+            .Where(price => price?.currency == PriceInfo.Currency.iap)
+            .Select(price => price!.FormattedPackId)
+            .Distinct()
+            .ToList();
+        var pack = road.PackInfo!.levels[2];
+        TestClock.Move(road.timeToInActive - Now + TimeSpan.FromDays(1));
+        RestartGame();
+        OpenMenu();
+        Assert.NotEqual(road.OperatingSeason, Data.metaEvent_RoadGift?.OperatingSeason);
+
+        Assert.Equal(2, products.Count);
+        foreach (var product in products.Append(pack.IAPPackId))
+        {
+            var before = Text(Holdings());
+            store.Pay(product);
+            Assert.NotEqual(before, Text(Holdings()));
+        }
+        // The new road's ladder of packs still starts with the first.
+        Assert.Equal(0, Data.metaEvent_RoadGift?.PackData.currentLevel);
+    }
+
+    [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
         Info.cashShopInfo.diamondPacks.Insert(0, null!);

@@ -119,13 +119,19 @@ public partial class MetaEvent_RoadGiftData : IEventData
 
     public void ValidateData() => CheckAndResetNewDay();
 
-    /// <summary>The node that a store product pays for: the one asked for, or else one that is open.</summary>
+    /// <summary>
+    /// The node that a store product pays for: the one asked for, or else one that is open. If no node of this road has that price,
+    /// the road has changed since, and the answer is a node like the one that was sold.
+    /// </summary>
     public EventRoadGiftTracker? NodeSoldAs(string productId) =>
-        Data.Where(node =>
-                node.Price is { currency: PriceInfo.Currency.iap } price && price.FormattedPackId == productId
-            )
+        Data.Where(node => IsSoldAs(productId, node.Price))
             .OrderByDescending(node => node.Node == nodeAtTheStore)
             .ThenByDescending(node => node.Status == STATUS.AVAILABLE)
+            .FirstOrDefault()
+        ?? PathConfig
+            .SelectMany(layout => layout)
+            .Where(item => item.GetConvertedPrice()?.Exists(price => IsSoldAs(productId, price)) == true)
+            .Select(item => EventRoadGiftTracker.DrawnFrom(item, PathVersion))
             .FirstOrDefault();
 
     /// <summary>Marks a node as bought, and opens those after it.</summary>
@@ -207,6 +213,9 @@ public partial class MetaEvent_RoadGiftData : IEventData
         var tokens = left?.remainData.Find(stack => stack.itemId == ItemInfo.ItemID.FortuneToken);
         player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens?.quantity ?? 0);
     }
+
+    private static bool IsSoldAs(string productId, PriceInfo? price) =>
+        price is { currency: PriceInfo.Currency.iap } && price.FormattedPackId == productId;
 
     /// <summary>A pack with another id starts the ladder over.</summary>
     private void TakeEventPack(EventSubmarineVolcanoPackInfo pack)

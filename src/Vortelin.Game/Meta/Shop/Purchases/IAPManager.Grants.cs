@@ -220,13 +220,16 @@ public sealed partial class IAPManager
     )
     {
         LogProgress($"iap_to_fortune_tree_{level.packId}");
-        road.PackData.OnBuy(level.IAPPackId);
+        // A pack of an earlier run leaves this one's ladder alone.
+        if (road.PackInfo?.levels.IndexOf(level) == road.PackData.currentLevel)
+            road.PackData.OnBuy(level.IAPPackId);
         return PackGrant.File(level.rewards);
     }
 
     private static PackGrant UpdateRoadNode(MetaEvent_RoadGiftData road, EventRoadGiftTracker node)
     {
-        road.MarkBought(node);
+        if (road.Data.Contains(node))
+            road.MarkBought(node);
         foreach (var goods in node.Item)
             UtilitiesForWebserviceOffline.CountPurchase(goods, countsForMissions: true);
         var grant = PackGrant.File(node.Item);
