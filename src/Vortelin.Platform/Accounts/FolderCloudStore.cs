@@ -82,24 +82,46 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
         {
             return await work.WaitAsync(Patience).ConfigureAwait(false);
         }
-        catch (TimeoutException)
+        catch (TimeoutException exception)
         {
-            throw new CloudStoreException(CloudStoreException.Unknown, Loc.Get("Error/CloudUnavailable"));
+            throw Describe(exception);
         }
     }
 
-    private static T Do<T>(Func<T> operation)
+    private T Do<T>(Func<T> operation)
     {
+        try
+        {
+            // What can't be made is on a disk that is away, maybe with a backup, and not just new.
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception exception) when (exception.IsFileFailure)
+        {
+            throw Describe(exception);
+        }
+
         try
         {
             return operation();
         }
+        catch (Exception exception) when (exception is FileNotFoundException or DirectoryNotFoundException)
+        {
+            throw new CloudStoreException(CloudStoreException.ObjectNotFound, exception.Message);
+        }
         catch (Exception exception) when (exception.IsFileFailure)
         {
-            var isMissing = exception is FileNotFoundException or DirectoryNotFoundException;
-            var code = isMissing ? CloudStoreException.ObjectNotFound : CloudStoreException.Unknown;
-            throw new CloudStoreException(code, exception.Message);
+            throw Describe(exception);
         }
+    }
+
+    /// <summary>Keeps the system's words for the log.</summary>
+    private static CloudStoreException Describe(Exception failure)
+    {
+        Log.Warning($"The backup folder failed: {failure.Message}");
+        return new(
+            CloudStoreException.Unknown,
+            Loc.Get(failure.IsDiskFull ? "Error/CloudFull" : "Error/CloudUnavailable")
+        );
     }
 
     private static Task<T> Fail<T>(int code, string message) =>

@@ -45,6 +45,17 @@ public class CloudCopyTests : GameTest
         Assert.Equal((ApplicationManager.DownloadFailed, null), Download(AccountId));
     }
 
+    [Fact]
+    public void A_folder_on_a_disk_that_is_away_may_hold_a_backup()
+    {
+        // A file in the way also stops an administrator.
+        File.WriteAllText(Path.Combine(DataFolder, "disk"), "");
+        Settings = new() { CloudFolder = "disk/backups" };
+        RestartGame();
+        Assert.Equal((CloudStoreException.Unknown, null), Download(AccountId));
+        Assert.True(Shows(Loc.Get("Error/CloudUnavailable")));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("../other")]

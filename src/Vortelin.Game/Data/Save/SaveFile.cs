@@ -8,9 +8,6 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class SaveFile(string folder, string name)
 {
-    private const int UnixDiskFull = 28;
-    private const int WindowsDiskFull = unchecked((int)0x80070070);
-
     private static bool isWriteFailureKnown;
 
     private readonly string key = DataManager.encodePassword;
@@ -46,9 +43,7 @@ public sealed class SaveFile(string folder, string name)
 
     /// <summary>Why a write failed, in the game's words.</summary>
     public static string Describe(Exception error) =>
-        error.HResult is UnixDiskFull or WindowsDiskFull
-            ? Loc.Get("Error/DiskFull")
-            : Loc.Format("Error/CantSave", Services.DataFolder);
+        error.IsDiskFull ? Loc.Get("Error/DiskFull") : Loc.Format("Error/CantSave", Services.DataFolder);
 
     /// <summary>The unscrambled text, or null when there is no file.</summary>
     public string? Read() => ReadIfThere(ExistingPath);
