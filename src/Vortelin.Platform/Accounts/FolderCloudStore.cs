@@ -41,7 +41,7 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
     {
         if (!File.Exists(path))
             return;
-        File.Copy(path, $"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", overwrite: true);
+        AtomicFile.Write($"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", File.ReadAllBytes(path));
         foreach (var old in ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced).ToList())
             File.Delete(old);
     }
