@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vortelin.Game;
 
 /// <summary>A pet kind's attack.</summary>
@@ -30,7 +28,7 @@ public sealed class PetStat
     {
         var stat = (PetStat)MemberwiseClone();
         stat.additionalDamage = DamagePerLevel(levelEvolution);
-        stat.value = ((int)MathF.Ceiling(GetValue(levelEvolution, level))).ToString(CultureInfo.InvariantCulture);
+        stat.value = $"{MathF.Ceiling(GetValue(levelEvolution, level)):N0}";
         return stat;
     }
 

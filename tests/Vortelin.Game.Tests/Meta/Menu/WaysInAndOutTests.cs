@@ -68,6 +68,8 @@ public sealed class WaysInAndOutTests : MenuTest
         Hub.OnButtonBuyDiamondClicked();
         RunSeconds(0.5f);
         Assert.Equal(1, Pool.Named("PromptForResourceDialog").SpawnedCount);
+        // Nothing has been refused.
+        Assert.Equal("Diamonds", Scenes.Find<PromptForResourceController>()?.txtTitle.Text);
 
         Hub.OnButtonBuyWingClicked();
         RunSeconds(1);

@@ -15,5 +15,5 @@ public static class EquipmentListing
         ];
 
     public static string Describe(EquipmentItemStatData stat) =>
-        GameInformation.instance.equipmentInfos.statDescription.Describe(stat.id, $"{stat.value:0.##}");
+        GameInformation.instance.equipmentInfos.statDescription.Describe(stat.id, $"{stat.value:#,0.##}");
 }

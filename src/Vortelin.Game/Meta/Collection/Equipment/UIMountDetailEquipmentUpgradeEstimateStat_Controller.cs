@@ -38,7 +38,7 @@ public sealed class UIMountDetailEquipmentUpgradeEstimateStat_Controller : Compo
             oldStatValue = stat.value;
             yield return PopIn(imageArrow);
             testStatResult.Text =
-                $"{stat.value:0.##}{(stat.id == EquipmentItemStatId.IncreaseMountFlatAttack ? "" : "%")}";
+                $"{stat.value:#,0.##}{(stat.id == EquipmentItemStatId.IncreaseMountFlatAttack ? "" : "%")}";
             yield return PopIn(testStatResult);
         }
     }

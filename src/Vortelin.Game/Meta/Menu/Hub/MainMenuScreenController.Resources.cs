@@ -34,14 +34,15 @@ public sealed partial class MainMenuScreenController
     public void OnButtonBuyWingClicked() => CheckAndQuickBuyResources(CashShopManager.TabId.Wing);
 
     /// <summary>From the tabs it leads to the shop; over a screen it opens a prompt and leaves that screen be.</summary>
-    public void CheckAndQuickBuyResources(CashShopManager.TabId tabId)
+    /// <param name="isShort">False if the player only asks for more.</param>
+    public void CheckAndQuickBuyResources(CashShopManager.TabId tabId, bool isShort = true)
     {
         if (tabId == CashShopManager.TabId.Wing || PressBackKeyController.instance.IsOnHomeScreen())
             CheckShowResources(tabId);
         else if (tabId == CashShopManager.TabId.Gold)
-            ApplicationManager.instance.PromptForBuyGold(QuickBuyGold);
+            PromptForResourceController.Open(ResourceType.Gold, QuickBuyGold - Player.gold, null, isShort);
         else
-            ApplicationManager.instance.PromptForBuyDiamond(QuickBuyDiamonds);
+            PromptForResourceController.Open(ResourceType.Diamond, QuickBuyDiamonds - Player.diamond, null, isShort);
     }
 
     public void CheckShowResources(CashShopManager.TabId tabId)
@@ -91,7 +92,7 @@ public sealed partial class MainMenuScreenController
     {
         if (isBusy)
             ClearProcess();
-        CheckAndQuickBuyResources(tabId);
+        CheckAndQuickBuyResources(tabId, isShort: false);
     }
 
     /// <summary>Goes on at a full bar too, since a reward can overfill it from any screen.</summary>

@@ -35,12 +35,10 @@ public sealed partial class PromptForResourceController
 
     public void Refresh()
     {
-        txtTitle.Text = Loc.Get($"UI/NotEnough{type}");
+        var resource = GameInformation.instance.GetItemInfo(Video.Item);
+        txtTitle.Text = isShort || resource == null ? Loc.Get($"UI/NotEnough{type}") : resource.myName;
         txtWantGetSome.Text = Loc.Format("UI/WantGetSome", $"<color=#FFED12FF>{Loc.Get($"UI/{type}")}</color>");
-        imgResource.Sprite =
-            imgBuyRewardCurrency.Sprite =
-            imgVideoRewardCurrency.Sprite =
-                GameInformation.instance.GetItemInfo(Video.Item)?.icon;
+        imgResource.Sprite = imgBuyRewardCurrency.Sprite = imgVideoRewardCurrency.Sprite = resource?.icon;
 
         var hasRefill = type == ResourceType.Wing && Player.staminaPackCount > 0;
         IAPContainer.SetActive(type == ResourceType.Diamond);

@@ -22,6 +22,7 @@ public sealed partial class PromptForResourceController : Component
 
     private readonly BackKeyPlace backKey = new();
     private ResourceType type;
+    private bool isShort = true;
 
     /// <summary>The missing amount.</summary>
     private int expectedResourceValue;
@@ -31,7 +32,8 @@ public sealed partial class PromptForResourceController : Component
     private static PlayerData Player => DataManager.Instance.playerData;
 
     /// <summary>Opens a prompt from the pool, to which it returns before <paramref name="onFinished"/> runs.</summary>
-    public static void Open(ResourceType type, int missing, Action? onFinished)
+    /// <param name="isShort">False if nothing has been refused for want of it, and the title must not say so.</param>
+    public static void Open(ResourceType type, int missing, Action? onFinished, bool isShort = true)
     {
         GiveWay();
         var prompt = Pool.Named(PoolName).Spawn(ApplicationManager.instance.promptForResourcePrefab);
@@ -40,6 +42,7 @@ public sealed partial class PromptForResourceController : Component
             Pool.Release(prompt);
             onFinished?.Invoke();
         };
+        prompt.isShort = isShort;
         prompt.Show(type, missing);
     }
 

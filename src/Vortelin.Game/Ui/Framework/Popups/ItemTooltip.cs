@@ -9,11 +9,6 @@ public static class ItemTooltip
 
     private static DataManager Data => DataManager.Instance;
 
-    public static string NameOf(StackableItemData item) =>
-        item.infoId == ItemID.FortuneToken && RewardLook.SeasonTree is { } tree
-            ? Loc.Get(tree.TermNameKey)
-            : item.myInfo.myName;
-
     /// <summary>What the player has of it, with the next goal where there is one; empty for what isn't counted.</summary>
     public static string OwnedAmountOf(ItemID id) =>
         id switch

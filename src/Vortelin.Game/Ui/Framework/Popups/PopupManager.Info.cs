@@ -41,7 +41,7 @@ public sealed partial class PopupManager
     {
         var isPerk = ItemInfo.IsItemAPerk(item.infoId);
         return CreatePopupInfo(
-                ItemTooltip.NameOf(item),
+                RewardLook.NameOf(item.myInfo),
                 isPerk ? Loc.Get("UI/BattlePassPerkExpirePopUp") : "",
                 item.myInfo.description,
                 ItemTooltip.OwnedAmountOf(item.infoId),

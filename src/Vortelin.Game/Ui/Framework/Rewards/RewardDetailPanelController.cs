@@ -157,7 +157,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             overrideDescription ?? (type == Type.Soulstone ? Loc.Get("Item/RewardPopUp_Brivel Soulstone") : "");
         return ShowWithData(
             info,
-            info?.myName ?? "",
+            RewardLook.NameOf(info),
             description,
             item.quantity,
             0,

@@ -15,6 +15,11 @@ public static class RewardLook
     public static Sprite? IconOf(ItemInfo? item) =>
         (item?.id == ItemInfo.ItemID.FortuneToken ? SeasonTree?.TokenSprite : null) ?? item?.icon;
 
+    public static string NameOf(ItemInfo? item) =>
+        item?.id == ItemInfo.ItemID.FortuneToken && SeasonTree is { } tree
+            ? Loc.Get(tree.TermNameKey)
+            : item?.myName ?? "";
+
     public static IconType IconTypeOf(ItemInfo item) =>
         item.ItemType switch
         {
