@@ -77,6 +77,8 @@ public static class RewardRules
                 != null,
             { equipment: { infoId: not ItemID.none } piece } => GameInformation.instance.GetItemInfo(piece.infoId)
                 is EquipmentInfo,
+            { rewardMount: not IMountInfo.MountType.None } => GameInformation.instance.GetMountInfo(reward.rewardMount)
+                != null,
             _ => true,
         };
 

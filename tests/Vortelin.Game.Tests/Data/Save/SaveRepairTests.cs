@@ -105,6 +105,27 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void What_another_version_had_on_offer_gives_way_to_what_this_one_knows()
+    {
+        const ItemInfo.ItemID unknown = (ItemInfo.ItemID)7777;
+        Data.shopData.dailyShopV2.items[0].listItems[0] = new(unknown, 1);
+        (Data.shopData.superBonusData.ticket, Data.shopData.superBonusData.rewards[0].rewardData) = (
+            9,
+            new(unknown, 1)
+        );
+        Data.luckyWheelData.rewards[0].infoId = unknown;
+        Data.dungeonTowerOfTrialsData.listMapId[0] = 7777;
+
+        RestartGame();
+
+        Assert.True(RewardRules.Knows(Data.shopData.dailyShopV2.items[0].listItems[0]!));
+        Assert.True(RewardRules.Knows(Data.shopData.superBonusData.rewards[0].rewardData!));
+        Assert.Equal(9, Data.shopData.superBonusData.ticket);
+        Assert.NotEqual(unknown, Data.luckyWheelData.rewards[0].infoId);
+        Assert.NotEmpty(Data.dungeonTowerOfTrialsData.listMapInfo);
+    }
+
+    [Fact]
     public void A_prize_of_an_unknown_kind_stays_out_of_the_save()
     {
         Data.petData.AddNewPet(new PetDetail { petType = (IPetInfo.PetType)7777 });

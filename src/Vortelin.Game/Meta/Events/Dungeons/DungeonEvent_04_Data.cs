@@ -103,7 +103,11 @@ public class DungeonEvent_04_Data : DungeonEventData
     {
         myType = Type.DungeonEvent_04;
         if (listMapInfo.Count == 0)
-            SetFloors(listMapId);
+        {
+            // Another version's tower can have maps that this one lacks. Every draw has a map for each floor.
+            var hasAll = listMapId.TrueForAll(id => id >= 0 && id < myInfo.listMapInfo.Count);
+            SetFloors(hasAll ? listMapId : UtilitiesForWebserviceOffline.GetNewListIdMapTowerOfTrials());
+        }
         CheckTimeRegain();
         CheckUnLockAgain();
     }

@@ -66,7 +66,7 @@ public partial class MetaEvent_RoadGiftData
     }
 
     /// <summary>
-    /// Gives each node of the layout a tracker. Progress stays; only nodes of an older version are redrawn.
+    /// Gives each node of the layout a tracker. Progress stays; only nodes of another version are redrawn.
     /// </summary>
     private void MatchRoadToLayout()
     {
@@ -83,7 +83,7 @@ public partial class MetaEvent_RoadGiftData
                 node.Draw(item, version);
                 Data.Add(node);
             }
-            else if (Data[index].Version < version)
+            else if (Data[index].Version < version || !Data[index].Item.TrueForAll(RewardRules.Knows))
             {
                 Data[index].Draw(item, version);
             }

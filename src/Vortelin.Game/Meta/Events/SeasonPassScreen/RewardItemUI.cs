@@ -17,7 +17,9 @@ public sealed class RewardItemUI : Component
 
     public bool IsPresent => rewardInfo.reward != ItemInfo.ItemID.none;
 
-    public bool IsUnclaimed => IsPresent && !rewardInfo.claim;
+    /// <summary>What only another version knows can't be claimed here, and goes to the mail box with the season's end.</summary>
+    public bool IsUnclaimed =>
+        IsPresent && !rewardInfo.claim && RewardRules.FateOf(rewardInfo.reward) != RewardFate.Unknown;
 
     public void SetData(RewardInfo reward)
     {

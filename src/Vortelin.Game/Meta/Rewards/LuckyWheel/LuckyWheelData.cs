@@ -53,7 +53,11 @@ public class LuckyWheelData
 
     public void ValidateData()
     {
-        if (listSlotIndex is not { Count: > 0 } || rewards.Count < listSlotIndex.Count)
+        if (
+            listSlotIndex is not { Count: > 0 }
+            || rewards.Count < listSlotIndex.Count
+            || rewards.Exists(reward => RewardRules.FateOf(reward.infoId) == RewardFate.Unknown)
+        )
             InitData();
     }
 

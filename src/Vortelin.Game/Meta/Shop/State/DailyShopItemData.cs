@@ -15,8 +15,8 @@ public class DailyShopItemData
     /// <summary>The entry of both lists that is on sale; it stays on the last one when the slot is sold out.</summary>
     public int CurrentPackIndex => Math.Max(0, Math.Min(maxPacks - numberOfPacks, maxPacks - 1));
 
-    /// <summary>False for a slot from a damaged save, which would sell nothing.</summary>
+    /// <summary>False for a slot from a damaged save or another version's, which would sell nothing.</summary>
     public bool IsWhole =>
         CurrentPackIndex < Math.Min(listItems.Count, listPrices.Count)
-        && !listItems.Exists(goods => goods is { IsEmpty: true });
+        && !listItems.Exists(goods => goods != null && (goods.IsEmpty || !RewardRules.Knows(goods)));
 }

@@ -61,7 +61,11 @@ public partial class ShopData
         if (dailyShopV2?.items is not { Count: > 0 } slots || !slots.TrueForAll(slot => slot.IsWhole))
             StockDailyShop();
 
-        superBonusData ??= new SuperBonusData();
+        if (
+            superBonusData?.rewards.TrueForAll(prize => prize.rewardData is not { } data || RewardRules.Knows(data))
+            != true
+        )
+            superBonusData = new SuperBonusData { ticket = superBonusData?.ticket ?? 0 };
         if (superBonusData.refreshTime == DateTime.MinValue)
             superBonusData.CheckAndRefreshRewardForNewWeek();
 
