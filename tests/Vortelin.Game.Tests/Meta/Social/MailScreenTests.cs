@@ -70,6 +70,20 @@ public sealed class MailScreenTests : MenuTest
         Assert.Equal(goldEgg, Assert.Single(Box.listMails).reward?.item?.infoId);
     }
 
+    [Fact]
+    public void Gifts_of_a_purchase_show_up_in_the_open_box()
+    {
+        OpenMail();
+
+        IAPManager.instance.OnPurchaseCompleted(new(Products.DiamondPack(4), "a large pack", Clock.UtcNow));
+        RunSeconds(1);
+        for (; TopPopup is not (null or ToastController); RunSeconds(1))
+            PressBack();
+
+        Assert.NotEmpty(Box.listMails);
+        Assert.True(Shows(Loc.Get("UI/MailVip")));
+    }
+
     private static List<WSRewardData> Contents(ItemInfo.ItemID pack)
     {
         ItemInfo.GetListRewardIAPPackage(pack, out var contents);

@@ -13,6 +13,11 @@ public sealed partial class UIMailBox_Controller : StackedScreen
 
     private static MailBoxData Box => Data.mailBoxData;
 
+    // A purchase through the top bar can send mails while the box is open.
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += ShowArrivals;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= ShowArrivals;
+
     protected override void OnOpened()
     {
         panelEmpty.SetActive(false);
@@ -24,7 +29,6 @@ public sealed partial class UIMailBox_Controller : StackedScreen
                 PopupManager.Warn(result.error);
                 return;
             }
-            Box.listMails.ForEach(mail => mail.hasSeen = true);
             ReadBox();
             optimizedScrollRect.Node.SetActive(true);
             optimizedScrollRect.StartShow(listMail.Count, OnShowItem, RowDelay);
@@ -47,9 +51,18 @@ public sealed partial class UIMailBox_Controller : StackedScreen
         Hub.StartCountDownEnergy();
     }
 
+    private void ShowArrivals()
+    {
+        if (!optimizedScrollRect.Node.ActiveSelf || Box.listMails.TrueForAll(listMail.Contains))
+            return;
+        ReadBox();
+        optimizedScrollRect.StartChange(listMail.Count, OnShowItem);
+    }
+
     private void ReadBox()
     {
         listMail = [.. Box.listMails];
+        listMail.ForEach(mail => mail.hasSeen = true);
         panelEmpty.SetActive(listMail.Count == 0);
         buttonClaimAll.Interactable = Box.canClaimAll;
     }
