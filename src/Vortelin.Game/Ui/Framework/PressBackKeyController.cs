@@ -71,7 +71,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         return onKeyBackClicked is [] or [(HomeEntry, _, _)];
     }
 
-    /// <summary>Goes back, one screen at a time, until only the home screen is left.</summary>
+    /// <summary>Goes back, one screen at a time, until only the home screen is left. A player who starts a battle meanwhile stays there.</summary>
     public void NavigateToHomeScreen(Action? callback = null) => StartRoutine(GoHome(callback));
 
     protected override void OnStart() => StartRoutine(WatchBackKey());
@@ -90,13 +90,17 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     private IEnumerator GoHome(Action? callback)
     {
-        while (!IsOnHomeScreen())
+        var scene = Scenes.CurrentName;
+        while (!HasLeft() && !IsOnHomeScreen())
         {
             RunTopAction();
             yield return Wait.RealSeconds(HomeStepSeconds);
         }
         yield return null;
-        callback?.Invoke();
+        if (!HasLeft())
+            callback?.Invoke();
+
+        bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
     }
 
     private static void Trace(string change)

@@ -187,6 +187,18 @@ public class PopupTests : GameTest
         Assert.Single(TakeDefects());
     }
 
+    [Fact]
+    public void Going_home_ends_when_the_player_leaves_for_a_battle()
+    {
+        Scenes.Register("Battle", _ => BackKey.RegisterCallback("pause", () => answers += "paused"));
+        BackKey.RegisterCallback("screen", () => BackKey.RemoveCallback("screen"));
+        BackKey.NavigateToHomeScreen(() => answers += "home");
+        SceneLoader.Instance.LoadLevel("Battle");
+        RunSeconds(3);
+
+        Assert.Equal("", answers);
+    }
+
     private void Ask(string name) =>
         Popups.CreatePopupDialog("Title", "Text", "", "", () => answers += "+" + name, () => answers += "-" + name);
 }
