@@ -27,6 +27,10 @@ public sealed class CalendarData
 
     public DateTime ThisMonth => _thisMonth;
 
+    /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
+    private bool IsDamaged =>
+        Math.Max(_today.Year, Math.Max(_thisWeek.Year, _thisMonth.Year)) == DateTime.MaxValue.Year;
+
     /// <summary>Whether a date is the present one or among the few that the clock has shown before it.</summary>
     public bool IsRecent(DateTime date) => _days.TakeLast(RecentDays).Contains(date);
 
@@ -36,6 +40,8 @@ public sealed class CalendarData
     public CalendarData At(DateTime now)
     {
         var date = now.Date;
+        if (IsDamaged)
+            _days = [];
         if (_days.Count > 0 && _days[^1] == date)
             return this;
 

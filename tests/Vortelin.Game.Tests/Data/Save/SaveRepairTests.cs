@@ -32,6 +32,34 @@ public sealed class SaveRepairTests : GameTest
     }
 
     [Fact]
+    public void A_wheel_whose_slots_are_not_the_tables_is_drawn_anew()
+    {
+        Data.luckyWheelData.listSlotIndex[8] = -1;
+
+        RestartGame();
+
+        Assert.DoesNotContain(-1, Data.luckyWheelData.listSlotIndex);
+    }
+
+    [Theory]
+    [InlineData("_today")]
+    [InlineData("_thisWeek")]
+    [InlineData("_thisMonth")]
+    public void A_calendar_at_the_end_of_time_starts_again(string field)
+    {
+        var calendar = JsonFieldOnlyMapper.ToObject<CalendarData>(
+            $$"""{"{{field}}":"12/31/9999 23:59:59","_days":["03/10/2027 00:00:00"]}"""
+        );
+
+        calendar.At(new DateTime(2027, 3, 10, 15, 0, 0));
+
+        Assert.Equal(
+            (new DateTime(2027, 3, 10), new DateTime(2027, 3, 8), new DateTime(2027, 3, 1)),
+            (calendar.Today, calendar.ThisWeek, calendar.ThisMonth)
+        );
+    }
+
+    [Fact]
     public void A_null_in_a_list_of_lists_is_dropped()
     {
         var missions = JsonFieldOnlyMapper.ToObject<MissionData>("""{"_currentWeeklyMissions":[[null]]}""");

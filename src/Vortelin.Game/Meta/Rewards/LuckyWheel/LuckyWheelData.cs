@@ -51,10 +51,11 @@ public class LuckyWheelData
         refreshPrice = wheel.refreshPrice;
     }
 
+    /// <summary>Starts a wheel afresh that lacks one of the table's slots, or a prize that is known.</summary>
     public void ValidateData()
     {
         if (
-            listSlotIndex is not { Count: > 0 }
+            listSlotIndex?.Order().SequenceEqual(Enumerable.Range(0, myInfo.listSlot.Count)) != true
             || rewards.Count < listSlotIndex.Count
             || rewards.Exists(reward => RewardRules.FateOf(reward.infoId) == RewardFate.Unknown)
         )
