@@ -33,7 +33,7 @@ public sealed class TreasureHuntDetailController : GuiBase
     public void Show(TreasureLandData land)
     {
         (data, selectedMount) = (land, null);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked, CanvasOrder.ScreenDialog);
         Show();
         txtName.Text = land.myInfo.nameOfLand;
         imgElement.Sprite = elementSprites.For(land.element);
