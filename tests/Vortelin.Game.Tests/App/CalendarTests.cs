@@ -155,6 +155,7 @@ public class CalendarTests : GameTest
         var right = TestClock.UtcNow;
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
         Player.UpdatePiggyBalance(7);
+        Refreshed(Raid).BossCoin = 90;
         Data.eventInGame_04_Data?.SetWordItemCollected("E");
         Data.metaEvent_21_Data?.petBuyCount = 3;
         Data.metaEvent_22_Data?.equipmentBuyCount = 3;
@@ -178,8 +179,12 @@ public class CalendarTests : GameTest
         ComeBack();
         Assert.Equal(("", seasonThen), (Fresh, Player.seasonPassData.ID));
         Assert.Equal(
-            (50, 7),
-            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
+            (50, 7, days < 5 ? 40 : 40 + 90),
+            (
+                Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken),
+                Player.CurrentPiggyBankSpent(),
+                Refreshed(Raid).BossCoin
+            )
         );
         Assert.Equal(events, Events);
 

@@ -20,6 +20,10 @@ public sealed partial class BossRaidStorage
         private int _currentAttempt;
         private CalendarData? _calendar;
 
+        /// <summary>The last week that ended with coins left, and how many. A wrong clock may have ended it.</summary>
+        private DateTime _endedWeek;
+        private int _endedWeekCoins;
+
         [NonSerialized]
         private int _currentStageIndex;
 
@@ -133,9 +137,16 @@ public sealed partial class BossRaidStorage
             var isNewWeek = forced || LastRefresh.Date != week;
             if (isNewWeek)
             {
+                if (_bossCoin > 0)
+                    (_endedWeek, _endedWeekCoins) = (LastRefresh.Date, _bossCoin);
                 _bossCoin = 0;
                 StartLeaderboard();
                 LastRefresh = week;
+            }
+            else if (Constant.GetFirstDayOfWeek(Now.Date) == _endedWeek)
+            {
+                _bossCoin += _endedWeekCoins;
+                _endedWeekCoins = 0;
             }
             ShopData.Refresh(forced, refreshQuantity: isNewWeek);
         }
