@@ -70,6 +70,25 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
+    public void An_offer_that_nobody_answered_comes_back_and_is_still_the_only_one()
+    {
+        Enter();
+        Climb(FirstChestLine, bombRate: 100);
+        RestartGame();
+        Assert.False(Record.IsGameEndedWithoutConclusion);
+
+        Enter();
+        RunUntil(() => Rescue.confirmPanel.IsActive && !Rescue.DisableUI);
+        BuyRevive();
+        RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
+        TopPopup?.Close();
+        RunSeconds(0.5f);
+        Climb(2, bombRate: 100);
+        Assert.False(Rescue.confirmPanel.IsActive);
+        Assert.Equal((false, 2, true), (Record.isLastGameWin, Record.lastClearedStageIndex, Record.HasFinishedGame));
+    }
+
+    [Fact]
     public void A_revive_paid_for_as_the_game_is_killed_counts_and_one_that_comes_late_saves_from_the_next_bomb()
     {
         Enter();

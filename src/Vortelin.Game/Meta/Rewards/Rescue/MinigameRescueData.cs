@@ -21,8 +21,14 @@ public class MinigameRescueData
 
     public bool HasFinishedGame => currentGameData == null;
 
-    /// <summary>The stored game is over, but the application closed before its ending played.</summary>
-    public bool IsGameEndedWithoutConclusion => currentGameData is { IsGameOver: true };
+    /// <summary>
+    /// The stored game is over, but the application closed before its ending played. One that closed before the player had
+    /// answered the offer of a revive goes on with that offer.
+    /// </summary>
+    public bool IsGameEndedWithoutConclusion => currentGameData is { IsGameOver: true } && !CanStillRevive;
+
+    private bool CanStillRevive =>
+        currentGameData is { isDie: true } game && (game.remainLife > 0 || sparedRevives > 0);
 
     public void InitData()
     {

@@ -74,6 +74,11 @@ public sealed partial class MinigameRescueManager
         yield return PlayFigure("user_explode");
         CallbackOnDie?.Invoke();
         EndMove();
+        yield return ReviveOrLose();
+    }
+
+    private IEnumerator ReviveOrLose()
+    {
         if (Record.sparedRevives > 0)
         {
             Record.sparedRevives--;

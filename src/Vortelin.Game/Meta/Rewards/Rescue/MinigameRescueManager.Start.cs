@@ -95,7 +95,7 @@ public sealed partial class MinigameRescueManager
         yield return Wait.Seconds(autoScrollTime);
         BeginPlay();
         if (isDie)
-            ShowRevivePanel();
+            yield return ReviveOrLose();
     }
 
     private void BeginPlay()
