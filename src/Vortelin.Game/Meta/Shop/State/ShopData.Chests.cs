@@ -14,6 +14,7 @@ public partial class ShopData
     /// <summary>Takes in the configured guarantees; counters, and records no longer configured, stay.</summary>
     public void ValidateGuarantee()
     {
+        chestGuaranteeByStarDatas.RemoveAll(saved => saved.star is < 1 or > ChestGuaranteeByStarData.StarGroups);
         foreach (var rule in FirebaseInit.GetJson<List<GuaranteeRule>>(RemoteKeys.shopChestGuaranteeByStarV2) ?? [])
         {
             if (rule is not { star: >= 1 and <= ChestGuaranteeByStarData.StarGroups })
