@@ -171,13 +171,12 @@ public class CalendarTests : GameTest
             Fresh
         );
         UseUp();
-        var seasonThen = Player.seasonPassData.ID;
 
         TestClock.Set(right);
         LookAway(TimeSpan.FromMinutes(1));
         Assert.Equal("", Fresh);
         ComeBack();
-        Assert.Equal(("", seasonThen), (Fresh, Player.seasonPassData.ID));
+        Assert.Equal(("", season), (Fresh, Player.seasonPassData.ID));
         Assert.Equal(
             (50, 7, days < 5 ? 40 : 40 + 90),
             (
@@ -196,7 +195,65 @@ public class CalendarTests : GameTest
         Assert.Equal(Everything, Fresh);
         UseUp();
         LookAway(TimeSpan.FromDays(14));
-        Assert.Equal(seasonThen + 1, Player.seasonPassData.ID);
+        Assert.Equal(season + 1, Player.seasonPassData.ID);
+    }
+
+    /// <summary>A pass serves its own month, whenever and however often the clock shows that.</summary>
+    [Theory]
+    [InlineData(31)]
+    [InlineData(400)]
+    public void A_season_that_a_wrong_clock_ended_goes_on_and_the_one_that_it_began_waits_for_its_month(int days)
+    {
+        var right = TestClock.UtcNow;
+        Player.seasonPassData.paid = true;
+        Player.seasonPassData.AddPoints(730);
+        Reward(0).claim = true;
+        Player.UnlockPerk(Reward(0).reward);
+        Data.missionData.currentWeeklyMissions[0][0].ForceComplete();
+        Data.missionData.currentWeeklyMissions[1][0].currentValue = 1;
+
+        GoTo(days);
+        Assert.Equal("unpaid, 0 points, perk False", Season());
+        var mails = Mails();
+        Assert.InRange(mails, 7, 14);
+        Player.seasonPassData.AddPoints(120);
+
+        GoTo(0);
+        var points = 730 + Data.missionData.currentWeeklyMissions[0][0].GetMissionInfo()!.GetTotalWorth(12502);
+        Assert.Equal($"paid, {points} points, perk True", Season());
+        Assert.Equal(1, Data.missionData.currentWeeklyMissions[1][0].currentValue);
+        // The level that was reached by the wrong clock has been mailed.
+        Assert.Equal(mails + 1, Mails());
+
+        for (var turn = 0; turn < 2; turn++)
+        {
+            GoTo(days);
+            Assert.Equal("unpaid, 120 points, perk False", Season());
+            GoTo(0);
+            Assert.Equal($"paid, {points} points, perk True", Season());
+            Assert.Equal(mails + 1, Mails());
+        }
+
+        GoTo(-31);
+        Assert.Equal($"paid, {points} points, perk True", Season());
+
+        static RewardInfo Reward(int level) => Player.seasonPassData.rewards![level].premiumReward;
+
+        static string Season()
+        {
+            var pass = Player.seasonPassData;
+            var points = pass.currentStep * pass.maxPoint + pass.currentPoint;
+            return $"{(pass.paid ? "paid" : "unpaid")}, {points} points, perk {Player.HasPerk(ItemInfo.ItemID.GoldPerk)}";
+        }
+
+        static int Mails() =>
+            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.SeasonPassReward);
+
+        void GoTo(int day)
+        {
+            TestClock.Set(right.AddDays(day));
+            ComeBack();
+        }
     }
 
     [Theory]

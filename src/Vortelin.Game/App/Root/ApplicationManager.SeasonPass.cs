@@ -11,18 +11,36 @@ public sealed partial class ApplicationManager
 
     private static SeasonPassPanel? SeasonPanel => MainMenuScreenController.Current?.seasonPassPanel;
 
-    /// <summary>Starts the next season. What was earned in the old one and not claimed goes to the mail box.</summary>
-    public void ResetSeasonPass() => SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
+    /// <summary>
+    /// Starts the next season, or goes on with the one whose month is back. What was earned in the old one and not claimed
+    /// goes to the mail box.
+    /// </summary>
+    public void ResetSeasonPass()
+    {
+        if (!DataManager.Instance.IsPastSeasonBack)
+        {
+            SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
+            return;
+        }
+        CloseSeason();
+        DataManager.Instance.TakeSeasonUpAgain();
+        ShowSeason();
+    }
 
-    /// <summary>Mails the other rewards of finished, unclaimed weekly missions and answers their season points.</summary>
+    /// <summary>Claims the finished weekly missions: mails their other rewards, and answers their season points.</summary>
     public int CollectPointsFromUnclaimedMissions()
     {
-        var rewards = DataManager
+        var missions = DataManager
             .Instance.missionData.currentWeeklyMissions.SelectMany(week => week)
             .Where(mission => mission.IsCompleted() && !mission.isClaimedReward)
-            .SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []);
+            .ToList();
+        foreach (var mission in missions)
+        {
+            mission.isClaimedReward = true;
+            SeasonPass.AddCompletedMission(mission.WiseClone());
+        }
         var points = 0;
-        foreach (var reward in rewards)
+        foreach (var reward in missions.SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []))
         {
             if (reward.item == ItemID.SeasonPoint)
                 points += reward.numberOfRewardItem;
@@ -53,8 +71,10 @@ public sealed partial class ApplicationManager
 
         void MailIfUnclaimed(RewardInfo reward)
         {
-            if (!reward.claim && ItemInfo.IsItemACollectibleReward(reward.reward))
-                SendSeasonPassRewardToMail(reward.reward, reward.quantity);
+            if (reward.claim || !ItemInfo.IsItemACollectibleReward(reward.reward))
+                return;
+            reward.claim = true;
+            SendSeasonPassRewardToMail(reward.reward, reward.quantity);
         }
     }
 
@@ -98,6 +118,7 @@ public sealed partial class ApplicationManager
         // Added first, because these points can reach further rewards of the old season.
         AddUnusedSeasonPoints(CollectPointsFromUnclaimedMissions());
         AddUnclaimedRewards();
+        DataManager.Instance.PutSeasonAway();
     }
 
     private void OpenSeason()
@@ -111,6 +132,11 @@ public sealed partial class ApplicationManager
             }
         );
         RepopulateWeeklyMissionCache();
+        ShowSeason();
+    }
+
+    private void ShowSeason()
+    {
         seasonPassResetTrigger = false;
         SeasonPanel?.OnSeasonStarted();
     }

@@ -151,10 +151,16 @@ public sealed partial class ApplicationManager
     {
         while (true)
         {
-            if (SeasonPass.IsDue && !seasonPassResetTrigger)
+            var isDue = SeasonPass.IsDue;
+            if (isDue && !seasonPassResetTrigger)
             {
                 seasonPassResetTrigger = true;
                 ResetSeasonPass();
+            }
+            else if (!isDue && seasonPassResetTrigger)
+            {
+                // The clock was put right before the season could start.
+                ShowSeason();
             }
             yield return Yielders.GetRealTime(1);
         }

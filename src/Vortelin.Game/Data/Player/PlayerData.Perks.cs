@@ -55,15 +55,18 @@ public partial class PlayerData
             _ => false,
         };
 
-    public void ResetAllPerks()
+    public void ResetAllPerks() => HoldPerks([]);
+
+    /// <summary>Leaves the player with these perks. What each has given today stays used up.</summary>
+    public void HoldPerks(List<ItemInfo.ItemID> perks)
     {
-        hasGoldSeasonPerk = false;
-        hasReviveSeasonPerk = false;
-        hasEggHatchSeasonPerk = false;
-        hasEggChangeDropRateSeasonPerk = false;
-        hasDoublePetEXPPerk = false;
-        hasFreeDailyShopRefreshPerk = false;
-        hasIncreaseEquipmentUpgradeRatePerk = false;
+        hasGoldSeasonPerk = perks.Contains(ItemInfo.ItemID.GoldPerk);
+        hasReviveSeasonPerk = perks.Contains(ItemInfo.ItemID.RevivePerk);
+        hasEggHatchSeasonPerk = perks.Contains(ItemInfo.ItemID.EggHatchPerk);
+        hasEggChangeDropRateSeasonPerk = perks.Contains(ItemInfo.ItemID.EggChangeDropRatePerk);
+        hasDoublePetEXPPerk = perks.Contains(ItemInfo.ItemID.DoublePetEXPPerk);
+        hasFreeDailyShopRefreshPerk = perks.Contains(ItemInfo.ItemID.FreeDailyShopRefreshPerk);
+        hasIncreaseEquipmentUpgradeRatePerk = perks.Contains(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk);
     }
 
     public bool CanUseDailyRefreshPerk() => hasFreeDailyShopRefreshPerk && freeDailyRefreshUseCount > 0;

@@ -27,6 +27,9 @@ public sealed class CalendarData
 
     public DateTime ThisMonth => _thisMonth;
 
+    /// <summary>The month that the clock shows, which may have been before.</summary>
+    public DateTime ClockMonth => MonthOf(_days[^1]);
+
     /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
     private bool IsDamaged =>
         Math.Max(_today.Year, Math.Max(_thisWeek.Year, _thisMonth.Year)) == DateTime.MaxValue.Year;

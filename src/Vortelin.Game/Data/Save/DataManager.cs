@@ -180,6 +180,7 @@ public partial class DataManager
     private CalendarData? _calendar;
     private List<PastEvent>? _pastEvents;
     private ClockData? _clock;
+    private List<PastSeason>? _pastSeasons;
 
     public void ResetDataSubmitScore()
     {

@@ -45,7 +45,24 @@ public class SeasonPassData
     /// <summary>Whether a new season has to start, the first one included.</summary>
     public bool IsDue => DataManager.Instance.missionData.dailyMissionIsOn && (rewards == null || IsExpired());
 
+    /// <summary>The perks that the player has taken from the track.</summary>
+    public List<ItemInfo.ItemID> ClaimedPerks =>
+        [
+            .. (rewards ?? [])
+                .SelectMany(level => new[] { level.freeReward, level.premiumReward })
+                .Where(reward => reward.claim && ItemInfo.IsItemAPerk(reward.reward))
+                .Select(reward => reward.reward),
+        ];
+
     public int GetID() => ID;
+
+    /// <summary>The season as it stands. A reset leaves the copy's lists alone.</summary>
+    public SeasonPassData Copy()
+    {
+        var copy = (SeasonPassData)MemberwiseClone();
+        copy.onPointsChanged = null;
+        return copy;
+    }
 
     public int GetMaxWeekCount() => WeeksPerSeason;
 
@@ -89,11 +106,7 @@ public class SeasonPassData
     }
 
     /// <summary>A season lasts for its month, and one without an end date for ever.</summary>
-    public bool IsExpired()
-    {
-        var (save, end) = (DataManager.Instance, DataManager.Instance.nextSeasonPassDate);
-        return end != DateTime.MinValue && CalendarData.MonthOf(end.AddDays(-1)) != save.calendar.ThisMonth;
-    }
+    public bool IsExpired() => DataManager.Instance.IsSeasonOver;
 
     /// <summary>Starts a season that runs to the first of next month. Without a network nothing changes.</summary>
     /// <param name="onStarted">Runs while the old season still stands, to settle it.</param>

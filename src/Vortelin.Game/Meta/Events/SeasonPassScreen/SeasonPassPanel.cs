@@ -39,7 +39,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     {
         base.PanelWillAppear();
         var application = ApplicationManager.instance;
-        if (application.seasonPassResetTrigger)
+        if (application.seasonPassResetTrigger && Season.IsDue)
             application.ResetSeasonPass();
         Data.missionData.InitializeNewMissionsIfNeeded(application.ResetSeasonPass, null);
         RefreshUI();
