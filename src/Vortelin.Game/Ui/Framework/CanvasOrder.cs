@@ -6,6 +6,7 @@ public static class CanvasOrder
     /// <summary>What a screen of the menu opens over itself and over the top bar.</summary>
     public const int ScreenDialog = 5000;
 
+    public const int RewardBubble = 8499;
     public const int ResourcePrompt = 8500;
     public const int EggOpener = 8600;
     public const int FlyingResources = 8650;

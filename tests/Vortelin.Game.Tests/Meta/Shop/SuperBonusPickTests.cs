@@ -38,4 +38,18 @@ public sealed class SuperBonusPickTests : ShopTabTest
 
         Assert.Equal((0, 1, 77), (Bonus.ticket, Bonus.numberOfRewardCollected, Player.gold));
     }
+
+    [Fact]
+    public void A_screen_that_opens_below_leaves_the_back_key_to_the_cards()
+    {
+        OpenShop();
+        ScrollAndTap(One<ShopPanelRowSuperBonusController>().btnView);
+        RunSeconds(0.5f);
+        var panel = One<SuperBonusPanelController>();
+        Show(UIKeys.MountDetail);
+
+        PressBack();
+        RunSeconds(0.5f);
+        Assert.Equal((false, UIKeys.MountDetail), (panel.Node.IsActive, Hub.TopKey));
+    }
 }

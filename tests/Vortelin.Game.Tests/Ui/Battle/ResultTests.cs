@@ -38,7 +38,7 @@ public sealed class ResultTests : MenuTest
 
     [Theory]
     [InlineData("Next")]
-    [InlineData("Upgrade")]
+    [InlineData("Back")]
     public void Every_way_out_of_a_won_battle_returns_to_the_map(string button)
     {
         ShowStoryResult();

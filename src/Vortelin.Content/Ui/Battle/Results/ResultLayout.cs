@@ -195,7 +195,7 @@ internal sealed class ResultLayout
     private static PanelButtonGameOverController BuildButtons() =>
         Row(
                 gap: 24,
-                Button(Tone.Info, "Result/Upgrade", UiIcon.Upgrade).Height(116).As(out var upgrade),
+                Button(Tone.Info, "Result/Back", UiIcon.Back).Height(116).As(out var upgrade),
                 BigButton("Result/Next").As(out var next)
             )
             .Size(720, 130)

@@ -43,7 +43,7 @@ public static partial class Widgets
             .Width(520)
             .At(Anchor.Bottom, 0, size + 12)
             .Hidden();
-        bubble.Attach(new Canvas { SortingOrder = CanvasOrder.ResourcePrompt - 1 });
+        bubble.Attach(new Canvas { SortingOrder = CanvasOrder.RewardBubble });
 
         bubble.Attach(new PassDrag());
         var view = Stack(box, bubble)

@@ -67,7 +67,7 @@ public sealed partial class PromptForResourceController : Component
         shown = this;
         MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
-        backKey.Take(BackKeyEntry, OnButtonBackClicked);
+        backKey.Take(BackKeyEntry, OnButtonBackClicked, CanvasOrder.ResourcePrompt);
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
         Refresh();

@@ -32,7 +32,7 @@ public sealed class SuperBonusPanelController : GuiBase
 
     public override void Show()
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked, CanvasOrder.ScreenDialog);
         base.Show();
         Refresh();
         StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, OnNewWeek));

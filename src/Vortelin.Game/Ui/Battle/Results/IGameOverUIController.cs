@@ -66,7 +66,7 @@ public abstract class IGameOverUIController : Component
 
     protected virtual void OnLootShown() { }
 
-    /// <param name="goesOn">True for Next, false for Upgrade and the back key.</param>
+    /// <param name="goesOn">True for Next, false for Back and the back key.</param>
     protected virtual void TryToLeave(bool goesOn) => HandleCloseUI(goesOn);
 
     protected virtual void HandleCloseUI(bool goesOn)

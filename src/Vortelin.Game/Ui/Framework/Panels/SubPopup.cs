@@ -25,7 +25,12 @@ public abstract class SubPopup : GuiBase
         Hide(OnClosed);
     }
 
-    protected void TakeBackKey() => backKey.Take(BackKeyEntry, OnButtonCloseClicked);
+    /// <summary>A popup that is drawn over any screen keeps the back key when a screen opens below it.</summary>
+    protected void TakeBackKey()
+    {
+        var order = mainCanvas?.SortingOrder ?? 0;
+        backKey.Take(BackKeyEntry, OnButtonCloseClicked, order < CanvasOrder.ScreenDialog ? 0 : order);
+    }
 
     protected virtual void OnClosed() => onBack?.Invoke();
 }

@@ -28,7 +28,7 @@ public sealed class NestedRewardItemView : Component
     /// <summary>Opens the list in the middle of the screen's width.</summary>
     public void ShowInfo()
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, HideInfo);
+        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, HideInfo, CanvasOrder.RewardBubble);
         rectInfo.SetActive(true);
         rectInfo.Position = rectInfo.Position.SetX(0);
         _isShowingInfo = true;

@@ -1,12 +1,13 @@
 namespace Vortelin.Game;
 
-/// <summary>Next and Upgrade, which wait below the screen until the result has been shown.</summary>
+/// <summary>Next and Back, which wait below the screen until the result has been shown.</summary>
 public sealed class PanelButtonGameOverController : Component
 {
     private const float HiddenY = -300;
     private const float RiseSeconds = 0.4f;
     private const float HurriedPace = 6;
 
+    /// <summary>Reads "Back". Its badge tells that something at home can be upgraded or claimed.</summary>
     public required Button btn_Upgrade;
     public required Button btn_Map;
 
