@@ -1,3 +1,5 @@
+using static Vortelin.Game.ICharacterController;
+
 namespace Vortelin.Tests;
 
 /// <summary>Widgets that only their test scene holds today.</summary>
@@ -123,6 +125,42 @@ public class SpareWidgetTests : GameTest
 
         Assert.Equal([0, 1, 1], stars.listStarPanel.Select(star => star.imageStar.GreyAmount));
         Assert.All(stars.listStarPanel, star => Assert.True(star.Node.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_row_of_the_third_kind_shows_no_stars_and_says_so()
+    {
+        List<string> errors = [];
+        Log.Written += Record;
+        var stars = screen.Attach(new UIStarListV3 { prefabStarPanel = Widgets.StarList().prefabStarPanel });
+
+        stars.StartShow(3);
+        Log.Written -= Record;
+
+        Assert.Equal(["[FORTUNE] StartRefreshNew"], errors);
+        Assert.Empty(stars.listStarPanel);
+
+        void Record(LogEntry entry) => errors.Add(entry.Message);
+    }
+
+    [Theory]
+    [InlineData(Element.water, Element.water, 0)]
+    [InlineData(Element.unknown, Element.fire, 1)]
+    public void A_pet_of_no_known_element_gets_the_frame_of_fire(Element element, Element frame, int errorCount)
+    {
+        List<string> errors = [];
+        Log.Written += Record;
+        Info.GetPetInfo(IPetInfo.PetType.Pet_05)!.element = element;
+        var cell = Widgets.PetCell();
+
+        cell.InitDataForDroneFeature(IPetInfo.PetType.Pet_05, 3);
+        Log.Written -= Record;
+
+        Assert.Equal(RewardLook.FrameOf(frame), cell._elementBorder.Sprite);
+        Assert.Equal(3, cell._listStars.Count(star => star.ActiveSelf));
+        Assert.Equal(errorCount, errors.Count);
+
+        void Record(LogEntry entry) => errors.Add(entry.Message);
     }
 
     [Fact]

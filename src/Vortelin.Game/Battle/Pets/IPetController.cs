@@ -59,8 +59,7 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
         if (isInstalled)
             return;
 
-        if (GameSetting.isTestMode)
-            SLog.Log($"INSTALL PET! - level: {level} - PowerUp Can Collect: {maxPowerUpCanCollect}");
+        SLog.Log($"INSTALL PET! - level: {level} - PowerUp Can Collect: {maxPowerUpCanCollect}");
 
         currentLevel = level;
         currentLevelEvolution = levelEvolution;

@@ -46,8 +46,7 @@ public abstract class PlainPetController : FlyingPetController
     {
         RaiseLevelOf(gunController);
         OnGunRated();
-        if (GameSetting.isTestMode)
-            SLog.Log($"Pet Level Up: {currentLevel} --- Damage: {gunController.currentDamageOfBullet}");
+        SLog.Log($"Pet Level Up: {currentLevel} --- Damage: {gunController.currentDamageOfBullet}");
     }
 }
 

@@ -28,8 +28,7 @@ public partial class WebserviceHelper
                 new ServiceRequest(),
                 result =>
                 {
-                    if (GameSetting.isTestMode)
-                        SLog.Log($"Posted Err: \n{form}\n{result.Text}");
+                    SLog.Log($"Posted Err: \n{form}\n{result.Text}");
                     onFinished?.Invoke();
                 }
             )

@@ -103,11 +103,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
     }
 
-    private static void Trace(string change)
-    {
-        if (GameSetting.isTestMode)
-            SLog.Log($"<color=#ff0000>{change}</color>");
-    }
+    private static void Trace(string change) => SLog.Log($"<color=#ff0000>{change}</color>");
 
     private void RunTopAction()
     {

@@ -239,6 +239,75 @@ public sealed class GunPassiveTests : WeaponTest
             (gun.currentCriticalChance, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
     }
 
+    [Fact]
+    public void A_developer_reads_how_the_bonuses_come_and_go()
+    {
+        List<string> traces = [];
+        Log.Written += Record;
+        GoThroughAll();
+        Assert.Empty(traces);
+
+        IsDeveloper = true;
+        StartGame();
+        BattlePlan.SkipMenu();
+        StartEmptyBattle();
+        traces.Clear();
+        GoThroughAll();
+        Log.Written -= Record;
+
+        Assert.Equal(
+            [
+                "Bị bao vây: 1",
+                $"{Mount.Node.Name} shot miss! --- 30",
+                $"{Mount.Node.Name} hit Target",
+                "Bị bao vây: 16",
+                "Phá vòng vây: 0",
+                "Bạo Kích Xuất Chiêu: 10",
+                "Tốc Kích Xuất Chiêu: 0",
+                "Increase Critical After Using Special Skill: 0",
+                "Increase ATK Speed After Using Special Skill: 0",
+                "Increase Damage After Using Special Skill: 7",
+                "Mount is Bleeding : 50",
+                "Reset Shot three times: 0 -- 0",
+                "Reset Shot three times: 0 -- 0",
+                "Shot three times: 60 -- 0",
+                ">>>>>>> Reset Steady Aim 0", // The mount has just flown in.
+                ">>>>>>> Steady Aim 25",
+                ">>>>>>> Reset Steady Aim 0",
+            ],
+            traces
+        );
+
+        void GoThroughAll()
+        {
+            bonus.ResetData();
+            bonus.criticalChanceBonusWhenShootMiss = 30;
+            bonus.criticalBonusWhenMountStandStill = 25;
+            bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+            bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill = 10;
+            bonus.percentDamageBonusAfterUsingSpecialSkill = 7;
+            bonus.percentDamageBonusWhenBeSurrounded = 4;
+            bonus.percentAtkSpeedBonusWhenBeBleeding = 50;
+            bonus.percentDamageBonusAfterThreeTimesShot = 60;
+            var near = Dummy.Place(Low.X, Low.Y + 2);
+            near.Node.Name = "Target";
+            var gun = Armed();
+            gun.callbackShotMiss?.Invoke();
+            gun.callbackHitEnemy?.Invoke(near.Node, new());
+            Hub.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+            Hub.callbackWhenHaveNotMuchEnemiesInScreen?.Invoke();
+            Hub.callbackActiveSkillFinished?.Invoke();
+            Hub.callbackMountIsBleeding?.Invoke();
+            for (var shot = 0; shot < 3; shot++)
+                gun.callbackStartWaveShot?.Invoke();
+            RunSeconds(0.8f);
+            Hub.callbackMountMoved?.Invoke(Vector2.One);
+            RunSeconds(0.1f);
+        }
+
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+    }
+
     private static void Shoot(GunController gun)
     {
         gun.SetUpShotOne();

@@ -40,11 +40,8 @@ public sealed class Pet50Controller : FlyingPetController
         myShield.SetUpTurnAround();
     }
 
-    protected override void OnLevelUp()
-    {
-        if (GameSetting.isTestMode)
-            SLog.Log($"Pet Level Up: {currentLevel} --- Time Create Shield: {currentTimeResumeShield}");
-    }
+    protected override void OnLevelUp() =>
+        SLog.Log($"Pet Level Up: {currentLevel} --- Time Create Shield: {currentTimeResumeShield}");
 
     private IEnumerator DoActionCreateShieldAgain()
     {

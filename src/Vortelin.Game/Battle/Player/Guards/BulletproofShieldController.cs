@@ -116,7 +116,7 @@ public sealed class BulletproofShieldController : Component, IContactEnter, IPar
 
     private bool CheckInstalled()
     {
-        if (!isInstalled && GameSetting.isTestMode)
+        if (!isInstalled)
             SLog.LogError("BulletproofShieldController need to be Installed");
         return isInstalled;
     }

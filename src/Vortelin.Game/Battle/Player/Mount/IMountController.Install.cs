@@ -19,8 +19,7 @@ public abstract partial class IMountController
         if (isInstalled)
             return;
 
-        if (GameSetting.isTestMode)
-            SLog.Log($"INSTALL PLAYER! - level: {level}");
+        SLog.Log($"INSTALL PLAYER! - level: {level}");
 
         currentState = State.none;
         currentLevelOfMount = level;

@@ -34,8 +34,7 @@ public sealed class ItemBrivelSpecialSkillController : PowerUpController
     {
         Tally.specialSkillCollectedCount++;
         EndDualShotRun();
-        if (GameSetting.isTestMode)
-            SLog.Log("Collect Brivel Special Skill PowerUp");
+        SLog.Log("Collect Brivel Special Skill PowerUp");
         if (Battle.playerManager.GetMount() != null)
             Battle.Mount?.GetItemBrivelSpecialSkill();
     }

@@ -33,6 +33,16 @@ public class UIStarList : Component
     private void Grow() => listStarPanel.GrowTo(amount, prefabStarPanel, Node);
 }
 
+/// <summary>A row of stars that was never finished: it shows none. Nothing in the game uses it at present.</summary>
+public class UIStarListV3 : UIStarList
+{
+    public override void StartRefresh() => StartRefreshNew();
+
+    public override void StartRefreshNew() => Log.Error("[FORTUNE] StartRefreshNew");
+
+    protected override void OnCreate() => listStarPanel.Clear();
+}
+
 /// <summary>One star of a <see cref="UIStarList"/>.</summary>
 public sealed class UIStarItem : Component
 {
