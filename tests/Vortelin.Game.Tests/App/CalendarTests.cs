@@ -257,6 +257,54 @@ public class CalendarTests : GameTest
     }
 
     [Theory]
+    [InlineData(31)]
+    [InlineData(-365)]
+    public void Events_and_the_days_in_a_row_go_on_though_the_clock_was_wrong_for_ten_days(int days)
+    {
+        for (var day = 0; day < 3; day++)
+            ComeBack(TimeSpan.FromDays(1));
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
+        Player.UpdatePiggyBalance(7);
+        var (right, before) = (TestClock.UtcNow, Events);
+        Assert.Equal(4, Streak());
+
+        for (var day = 0; day < 10; day++)
+        {
+            TestClock.Set(right.AddDays(days + day));
+            ComeBack();
+        }
+        // It was long enough for the achievement.
+        Assert.Equal(7, Streak());
+        TestClock.Set(right);
+        ComeBack();
+
+        Assert.Equal(before, Events);
+        Assert.Equal(
+            (50, 7),
+            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
+        );
+    }
+
+    [Fact]
+    public void One_visit_by_a_wrong_clock_doesnt_break_the_days_in_a_row()
+    {
+        for (var day = 0; day < 3; day++)
+            ComeBack(TimeSpan.FromDays(1));
+        var right = TestClock.UtcNow;
+        TestClock.Set(right.AddDays(30));
+        ComeBack();
+        Assert.Equal(1, Streak());
+
+        TestClock.Set(right);
+        ComeBack();
+        Assert.Equal(4, Streak());
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(5, Streak());
+        ComeBack(TimeSpan.FromDays(2));
+        Assert.Equal(1, Streak());
+    }
+
+    [Theory]
     [InlineData(0, 0)]
     [InlineData(-400, 0)]
     [InlineData(3, 0)]
@@ -365,6 +413,14 @@ public class CalendarTests : GameTest
         Data.specialOfferPackData.GenerateSpecialOffer();
         return Data.specialOfferPackData.specialOffers.Single(offer => offer.type == type);
     }
+
+    /// <summary>The progress of the achievement for seven days in a row.</summary>
+    private static int Streak() =>
+        Data
+            .achievementData.achievements.Last(entry =>
+                entry.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous
+            )
+            .currentValue;
 
     private static void UseUp()
     {

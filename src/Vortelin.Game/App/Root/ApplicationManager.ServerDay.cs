@@ -24,6 +24,8 @@ public sealed partial class ApplicationManager
         var today = data.calendar.At(serverDate).Today;
         data.CheckAndFixDateTimeBug();
         ApplyNewServerDate(today);
+        // A wrong clock may have broken it.
+        data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, data.calendar.DaysInARow);
         CheckAndApplyNewDateByServerTime(today);
         CalculateMonthlyPackData();
         data.missionData.StartDay();

@@ -9,7 +9,7 @@ namespace Vortelin.Game;
 public sealed class CalendarData
 {
     private const int DaysKept = 62;
-    private const int RecentDays = 3;
+    private const int RecentDays = 14;
 
     private DateTime _today;
     private DateTime _thisWeek;
@@ -30,11 +30,15 @@ public sealed class CalendarData
     /// <summary>The month that the clock shows, which may have been before.</summary>
     public DateTime ClockMonth => MonthOf(_days[^1]);
 
+    /// <summary>How many days up to the present one the clock has shown without a gap.</summary>
+    public int DaysInARow =>
+        Enumerable.Range(0, DaysKept).TakeWhile(back => _days.Contains(_days[^1].AddDays(-back))).Count();
+
     /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
     private bool IsDamaged =>
         Math.Max(_today.Year, Math.Max(_thisWeek.Year, _thisMonth.Year)) == DateTime.MaxValue.Year;
 
-    /// <summary>Whether a date is the present one or among the few that the clock has shown before it.</summary>
+    /// <summary>Whether a date is the present one or among those that the clock has shown just before it.</summary>
     public bool IsRecent(DateTime date) => _days.TakeLast(RecentDays).Contains(date);
 
     public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1);
