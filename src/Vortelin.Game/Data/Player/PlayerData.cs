@@ -94,6 +94,15 @@ public partial class PlayerData
 
     public string userId => accountId == "" ? Services.Device.UniqueId : accountId;
 
+    /// <summary>
+    /// Whether an id is or was the player's own: linking an account changes it, and earlier versions took the account alone.
+    /// </summary>
+    public bool HasPlayedAs(string? id) =>
+        id == userId
+        || id == socialId
+        || id == Services.Device.UniqueId
+        || firstDeviceId != "" && id?.EndsWith(firstDeviceId, StringComparison.Ordinal) == true;
+
     public bool hasCreatedAccount => !string.IsNullOrEmpty(name);
 
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();

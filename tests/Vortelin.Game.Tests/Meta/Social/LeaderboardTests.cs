@@ -150,6 +150,20 @@ public class LeaderboardTests : GameTest
     }
 
     [Fact]
+    public void Linking_an_account_makes_no_rival_of_the_player()
+    {
+        Data.bestScoreInWeek2 = 9000;
+        foreach (var account in new[] { "", "local-rider", "" })
+        {
+            Player.socialId = account;
+            ApplicationManager.instance.GenerateLeaderboard(null);
+
+            var own = Assert.Single(League.leaderboards, row => row.score == 9000);
+            Assert.Equal(Player.userId, own.playerId);
+        }
+    }
+
+    [Fact]
     public void A_rival_s_texts_are_cut_before_they_are_saved()
     {
         var rival = new WSLeaderBoardItem

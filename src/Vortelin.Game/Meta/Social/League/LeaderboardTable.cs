@@ -46,9 +46,8 @@ public static class LeaderboardTable
 
         if (rows.Count < numberOfPlayerInLeaderboard)
         {
-            // Earlier versions named the player's row after the account alone.
-            var formerId = DataManager.Instance.playerData.socialId;
-            var previousRivals = previousRows?.FindAll(row => !row.isMe() && row.playerId != formerId) ?? [];
+            var player = DataManager.Instance.playerData;
+            var previousRivals = previousRows?.FindAll(row => !player.HasPlayedAs(row.playerId)) ?? [];
             previousRivals.ForEach(row => row.Tidy());
             MergeOldLeaderboardToNewLeaderboard(rows, Interleave(previousRivals, generatedRows ?? []), playerScore);
         }
