@@ -18,7 +18,7 @@ public sealed class RescueScene : IContentModule
         var bar = Header(Heading("Feature/PetRescue"), BackButton().As(out var leave))
             .With(IconButton(UiIcon.Help, Tone.Info).Named("Rules").At(Anchor.Right, -20, 5).As(out var help));
         var rules = Rules(out var closeRules);
-        var offer = Offer(out var price, out var revive, out var giveUp);
+        var offer = Offer(out var price, out var revivesLeft, out var revive, out var giveUp);
         var offerContent = Stack(Dimmer(), offer).Fill().Grouped(out var offerGroup);
         var look = LookButton(out var lookAnimator);
         var victory = Victory(out var freedPet);
@@ -52,6 +52,7 @@ public sealed class RescueScene : IContentModule
                 infoPanelContent = rules,
                 confirmPanel = offerPanel,
                 confirmPanelReviveCostText = price,
+                confirmPanelRevivesLeftText = revivesLeft,
                 confirmPanelContent = offerGroup,
                 confirmPanelContentHolder = offer,
                 confirmPanelViewBtnAnimator = lookAnimator,
@@ -90,12 +91,13 @@ public sealed class RescueScene : IContentModule
             Inset(Row(gap: 22, Icon(icon, 100), Body(key).Align(Anchor.Left).Grow()));
     }
 
-    private static Node Offer(out Label price, out Button revive, out Button giveUp) =>
+    private static Node Offer(out Label price, out Label revivesLeft, out Button revive, out Button giveUp) =>
         Dialog(
             Heading("Rescue/Boom"),
             close: null,
             Inset(Rays(380, Palette.Bad).On(Anchor.Center), Icon(RescueClimb.Bomb, 220)).Clipped(),
             Body("Rescue/OfferText"),
+            Text().As(out revivesLeft),
             Row(
                 gap: 24,
                 Button(Tone.Quiet, "Rescue/GiveUp").As(out giveUp),

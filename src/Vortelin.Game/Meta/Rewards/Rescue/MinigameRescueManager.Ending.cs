@@ -7,6 +7,7 @@ public sealed partial class MinigameRescueManager
 
     public required Node confirmPanel;
     public required Label confirmPanelReviveCostText;
+    public required Label confirmPanelRevivesLeftText;
     public required CanvasGroup confirmPanelContent;
     public required Node confirmPanelContentHolder;
     public required Animator confirmPanelViewBtnAnimator;
@@ -61,6 +62,8 @@ public sealed partial class MinigameRescueManager
     private void ShowRevivePanel()
     {
         HandleCostText();
+        // The one on offer has been taken off already.
+        confirmPanelRevivesLeftText.Text = Loc.Format("Rescue/RevivesLeft", _currentLife + 1);
         OpenPanel(confirmPanel, confirmPanelContentHolder);
         ZoomPanel(confirmPanelViewBtnAnimator, 0, 1);
     }
