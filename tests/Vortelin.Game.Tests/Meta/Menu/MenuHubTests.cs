@@ -31,6 +31,28 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void Upgrade_leads_from_the_arena_s_screens_to_the_team()
+    {
+        var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.LeaderboardLeague);
+        Data.storyModeData.currentMap = 20;
+        OpenMenu();
+        foreach (var key in new[] { UIKeys.BossRaidPanel, UIKeys.LeaderboardLeague })
+        {
+            Hub.GoToScreen(ScreenID.Ranking);
+            RunUntil(() => Hub.tabBarPanelController.currentTab == TabType.EVENT);
+            RunSeconds(1);
+            Hub.TriggerShowUI(key);
+            var upgrade = (screens.Last as BossRaidUIData)?.OnUpgradeClicked;
+            upgrade ??= Assert.IsType<LeagueLeaderboardUIData>(screens.Last).OnUpgradeClicked;
+
+            screens.Last.ReportHidden();
+            upgrade?.Invoke();
+            RunUntil(() => Hub.tabBarPanelController.currentTab == TabType.HOME);
+            RunSeconds(1);
+        }
+    }
+
+    [Fact]
     public void A_dialog_over_a_whole_screen_leaves_the_bar_of_currencies_under_both()
     {
         var screens = new FakeScreens(UIKeys.Setting, UIKeys.Achievement);

@@ -10,8 +10,15 @@ public sealed partial class MainMenuScreenController
             ModeSource.Current = data.source;
         data.OnPlayGameWhenFullPet = () => TriggerShowUI(UIKeys.PetList);
         data.OnPlayGameWhenFullEquipment = ShowEquipment;
+        if (data is LeagueLeaderboardUIData league)
+            league.OnUpgradeClicked ??= GoToTeam;
+        else if (data is BossRaidUIData raid)
+            raid.OnUpgradeClicked ??= GoToTeam;
         return data;
     }
+
+    /// <summary>The mount and the pets are made stronger from the home tab, whichever tab a mode was opened on.</summary>
+    private void GoToTeam() => GoToScreen(ScreenID.Home);
 
     public static MountDetailUIData PrepareMountDetail(MountDetailUIData data)
     {
