@@ -77,6 +77,28 @@ public class SpareBehaviourTests : BattleTest
     }
 
     [Fact]
+    public void Something_calls_back_when_it_comes_into_view_with_or_without_a_picture()
+    {
+        var calls = 0;
+        var picture = Put(new SpriteRenderer { Sprite = Sprite.Load(UiIcon.Star) });
+        picture.Position = new(0, 8);
+        var activator = picture.Node.Attach(
+            new ActivatorController
+            {
+                watcher = picture.Node.Attach(new VisibilityWatcher { Target = picture }),
+                onBecameVisible = () => calls++,
+            }
+        );
+        activator.StartRoutine(activator.WaitForView());
+        RunFrames(2);
+        Assert.Equal(0, calls);
+
+        picture.Position = new(0, 5);
+        RunFrames(3);
+        Assert.Equal(2, calls);
+    }
+
+    [Fact]
     public void A_repeating_sound_stops_with_its_node()
     {
         var count = 0;

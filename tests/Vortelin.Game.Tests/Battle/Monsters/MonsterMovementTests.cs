@@ -54,6 +54,23 @@ public sealed class MonsterMovementTests : MonsterTest
         Assert.Equal((1, 0), (Tally.numEnemiesAlived, Tally.numEnemiesKilled));
     }
 
+    [Theory]
+    [InlineData("Monster18")]
+    [InlineData("Monster21Bomb")]
+    [InlineData("Monster50")]
+    public void A_paralysis_holds_what_moves_by_itself_and_lets_it_go(string kind)
+    {
+        var monster = Place(kind, new(1, 1));
+        RunUntil(() => SpeedOf(monster.Node) > 0);
+        monster.SetUpParalyzed();
+        RunFrames();
+        var place = monster.Position;
+        RunFrames(4);
+        Assert.Equal((true, place), (monster.isParalyzed, monster.Position));
+
+        RunUntil(() => !monster.isParalyzed && SpeedOf(monster.Node) > 0, timeLimit: 3);
+    }
+
     [Fact]
     public void A_dark_hole_draws_a_monster_in_and_lets_it_go()
     {

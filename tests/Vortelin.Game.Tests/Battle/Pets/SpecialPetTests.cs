@@ -210,6 +210,28 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void A_decoy_stops_the_great_bosses_shots_until_it_breaks()
+    {
+        StartEmptyBattle();
+        Mount.immortal = true;
+        var boss = BossArena.Summon("Boss06");
+        RunUntil(() => boss.canBeDamaged);
+        var decoy = PuppetController.Place(Guards.StrawDecoy, new(0, -1), lifetime: 90, hp: 2);
+
+        RunUntil(() => !decoy.Node.IsActive, timeLimit: 60);
+    }
+
+    [Fact]
+    public void Duskmane_is_credited_with_the_boss_that_it_fells()
+    {
+        var pet = Fly<Pet21Controller>(Pet_21);
+        Mount.gunController.SetUpStopShot();
+        Dummy.Place(pet.Position.X, 2, hp: 1).PosesAsBoss = true;
+
+        RunUntil(() => Tally.bossKilledByDuskmaneCount == 1, timeLimit: 10);
+    }
+
+    [Fact]
     public void Bucklors_shield_stops_the_great_bosses_shots_too()
     {
         var pet = Fly<Pet50Controller>(Pet_50);

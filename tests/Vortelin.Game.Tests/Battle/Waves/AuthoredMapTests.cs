@@ -12,6 +12,8 @@ public sealed class AuthoredMapTests : GameTest
     [InlineData(EStarTarget.CLEAR_ALL_MONSTER, false, SPAWN_MONSTER, SPAWN_MONSTER, KILL_MONSTER)]
     [InlineData(EStarTarget.CLEAR_ALL_MONSTER, true, SPAWN_MONSTER, KILL_MONSTER, KILL_MONSTER)]
     [InlineData(EStarTarget.COLLECT_ALL_GOLD, true, SPAWN_MONSTER)]
+    [InlineData(EStarTarget.SAVE_ALL_HOSTAGES, false, SPAWN_HOSTAGE, SPAWN_HOSTAGE, SAVE_HOSTAGE)]
+    [InlineData(EStarTarget.DESTROY_ALL_OBJECT, true, SPAWN_OBJECT, DESTROY_OBJECT)]
     public void Star_goals_follow_the_bus(EStarTarget kind, bool isMet, params EObserverEvent[] events)
     {
         var goal = MapController.GetInstanceStarTarget(kind);
