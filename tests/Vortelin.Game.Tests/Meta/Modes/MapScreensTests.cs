@@ -12,7 +12,7 @@ public sealed class MapScreensTests : MenuTest
         MapScreens.Details.Create(Hub).StartShowDungeon(new() { listMapInfo = [floor] }, 0, null);
         RunSeconds(1);
 
-        Assert.Equal(showsTrials, Texts.Contains("Monsters resist poison."));
+        Assert.Equal(showsTrials, Texts.Contains("Monsters can't be poisoned."));
         Assert.Equal(!showsTrials, Texts.Contains(Loc.Get("Dungeons/BurningLife_Description")));
         Assert.DoesNotContain("Monsters wear armor.", Texts);
     }

@@ -7,7 +7,7 @@ public sealed class MapInfo
     {
         Normal = 0,
 
-        /// <summary>Nobody shoots: the mount's hit points burn down and the score grows with time.</summary>
+        /// <summary>The team can't shoot: the mount's hit points burn down and the score grows with time.</summary>
         BurningLife = 1,
     }
 
