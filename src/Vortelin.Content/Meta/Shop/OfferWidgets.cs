@@ -10,6 +10,9 @@ public static class OfferWidgets
     /// <summary>Rounds a banner's frame to follow the corners of its picture.</summary>
     private const float BannerCornerScale = 1.4f;
 
+    /// <summary>Dark enough for light figures to stand out from it.</summary>
+    private static readonly Color StrikeColor = Color.Hex("#e0244a");
+
     /// <summary>The points in brackets, with a crown.</summary>
     public static VipPointsView VipPoints()
     {
@@ -31,7 +34,7 @@ public static class OfferWidgets
     /// <summary>Crosses a figure out.</summary>
     public static Label Struck(Label figure)
     {
-        figure.Style = figure.Style with { Strike = Palette.Bad };
+        figure.Style = figure.Style with { Strike = StrikeColor };
         return figure.Tint(Palette.Soft).Hug();
     }
 
@@ -52,7 +55,10 @@ public static class OfferWidgets
             Text().Sized(badgeSize * 0.26f).As(out var bonus),
             Caption("Offers/Value").Sized(22)
         );
-        var button = Button(tone, Row(gap: 14, Struck(Caption()).As(out var former), Heading().As(out var price)))
+        var button = Button(
+                tone,
+                Row(gap: 14, Struck(Caption().Sized(28)).As(out var former), Heading().As(out var price))
+            )
             .Named("Buy");
         var view = button.Node.Attach(
             new SalePriceView
