@@ -38,6 +38,7 @@ internal sealed class EventTexts(IEventData record, IEventInfo info)
                 sale.percentDecreaseDailyShop,
                 sale.percentDecreasePetEgg,
                 sale.percentDecreaseEquipmentEgg,
+                sale.percentDecreaseEventFortuneTree,
             ],
             MetaEvent_18_Data bonus => [Multiplier(bonus.percentDiamondBonus)],
             MetaEvent_19_Data bonus => [Multiplier(bonus.percentGoldBonus)],
