@@ -9,8 +9,6 @@ public sealed class AudioManager : Singleton<AudioManager>
     private const float LowestShotPitch = 0.85f;
     private const float HighestShotPitch = 1.05f;
 
-    public bool isEnableSound = true;
-
     /// <summary>Drops new effects while a scene loads.</summary>
     public bool isStopPlayingNewSound;
 
@@ -20,12 +18,26 @@ public sealed class AudioManager : Singleton<AudioManager>
 
     public static AudioManager instance => Instance;
 
+    /// <summary>The effects' switch, which the save remembers, as it does that of the music.</summary>
+    public bool isEnableSound
+    {
+        get;
+        set
+        {
+            field = value;
+            if (DataManager.isInited)
+                DataManager.Instance.isSoundOff = !value;
+        }
+    } = true;
+
     public bool isEnableMusic
     {
         get;
         set
         {
             field = value;
+            if (DataManager.isInited)
+                DataManager.Instance.isMusicOff = !value;
             if (value)
                 ResumeMusic();
             else
@@ -153,11 +165,11 @@ public sealed class AudioManager : Singleton<AudioManager>
         currentIndex = (currentIndex + 1) % poolSize;
     }
 
-    /// <summary>Takes up the saved volumes.</summary>
+    /// <summary>Takes up the saved volumes and switches.</summary>
     public void Init()
     {
-        isEnableSound = soundVolume != 0;
-        isEnableMusic = musicVolume != 0;
+        isEnableSound = soundVolume != 0 && !DataManager.Instance.isSoundOff;
+        isEnableMusic = musicVolume != 0 && !DataManager.Instance.isMusicOff;
         RefreshVolume();
     }
 

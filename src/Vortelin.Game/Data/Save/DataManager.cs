@@ -66,6 +66,8 @@ public partial class DataManager
     public bool canUseForceTouchForIOS;
     public bool canUseDoubleFinger;
     public bool isHighFPS = true;
+    public bool isMusicOff;
+    public bool isSoundOff;
 
     /// <summary>The story map, counted from 1, whose opening dialogue was shown last.</summary>
     public int currentDialogStoryMode;

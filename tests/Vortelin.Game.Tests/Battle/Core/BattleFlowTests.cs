@@ -51,11 +51,15 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void The_battle_can_be_paused_while_the_pointer_steers_and_the_mount_stays_put(bool byLeaving)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void The_battle_can_be_paused_while_the_pointer_steers_and_the_mount_stays_put(bool byLeaving, bool isNovice)
     {
         StartEmptyBattle();
+        if (isNovice)
+            Battle.btnPause.SetDisableForever();
         RunSeconds(1);
         Finger.Press(Screen.Size / 2);
         Finger.Move(new(50, 50));

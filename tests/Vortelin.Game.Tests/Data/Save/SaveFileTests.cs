@@ -219,9 +219,25 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void What_was_switched_off_stays_silent_at_the_next_start()
+    {
+        (AudioManager.instance.isEnableMusic, AudioManager.instance.isEnableSound) = (false, false);
+        DataManager.Save();
+
+        StartGame();
+        Assert.True(AudioManager.instance is { isEnableMusic: false, isEnableSound: false, musicVolume: > 0 });
+
+        AudioManager.instance.soundVolume = 0.5f;
+        DataManager.Save();
+        StartGame();
+        Assert.True(AudioManager.instance is { isEnableMusic: false, isEnableSound: true });
+    }
+
+    [Fact]
     public void A_new_player_hears_the_game_though_the_last_had_muted_it()
     {
         (AudioManager.instance.musicVolume, AudioManager.instance.soundVolume) = (0, 0);
+        (AudioManager.instance.isEnableMusic, AudioManager.instance.isEnableSound) = (false, false);
 
         DataManager.ResetToDefault();
 

@@ -13,19 +13,22 @@ public sealed class ButtonPauseController : HudPart
 
     public State currentState { get; private set; }
 
-    public bool canBeTouched => allowsPause && currentState == State.Show;
+    public bool canBeTouched => IsAvailable && myButton.Interactable && currentState == State.Show;
 
     /// <summary>
     /// Whether the battle can be paused without the button. It hides from a steering pointer, which is nearly always,
-    /// and the keyboard and other windows still have to stop the battle.
+    /// and a player's first battles lack it, but the keyboard and other windows still have to stop the battle. Only the
+    /// tutorial's own battle can't be stopped.
     /// </summary>
-    public bool allowsPause => IsAvailable && myButton.Interactable;
+    public bool allowsPause =>
+        myButton.Interactable
+        && (IsAvailable || (disableForever && GameSetting.gamePlayMode != GameSetting.GamePlayMode.Tutorial));
 
     public override void Show(bool setNow)
     {
+        myButton.Interactable = true;
         if (!IsAvailable)
             return;
-        myButton.Interactable = true;
         currentState = State.Show;
         if (Battle.currentGamePlayInfo is not { canAttack: true, canSummonBoss: true })
             Node.Rect.AnchoredPosition = Battle.fightBossProgressBar.Node.Rect.AnchoredPosition;
