@@ -81,6 +81,9 @@ public partial class CollectionInfo
     public int healthLost;
     public bool mountLostHp;
 
+    /// <summary>Which of a story map's three goals a won battle has met, in the order of the saved flags.</summary>
+    public bool[] goalsMet = [];
+
     private int _score;
 
     /// <summary>The score has been posted. Shots that are still in the air must not raise it on the result.</summary>
@@ -138,9 +141,6 @@ public partial class CollectionInfo
 
     /// <summary>From 0 to 1; not a number before the first enemy.</summary>
     public float percentEnemiesKilled => (float)numEnemiesKilled / totalNumberOfEnemies;
-
-    /// <summary>How many of a story map's three goals a won battle meets.</summary>
-    public int CountGoalsMet() => 1 + (mountLostHp ? 0 : 1) + (percentEnemiesKilled >= 1 ? 1 : 0);
 
     /// <summary>The current run of dual-gun pick-ups.</summary>
     public int dualShotContinuouslyCollectedCount

@@ -68,6 +68,8 @@ public sealed partial class StoryModeData
         [
             .. stars.Select((count, map) => listStarData?.ElementAtOrDefault(map) ?? new StoryModeStarData(count)),
         ];
+        // Earlier versions left out a star that an authored map's own goal had earned.
+        stars = [.. stars.Zip(listStarData, (count, earned) => Math.Clamp(earned.CountTotalStar(), count, MostStars))];
     }
 
     /// <summary>Selects the current map and makes room for the maps that an update has added.</summary>

@@ -138,6 +138,7 @@ public class BattleFlowTests : BattleTest
     [InlineData("the window closes", 6)]
     [InlineData("the player quits", 0.5f)]
     [InlineData("the mount falls too", 0)]
+    [InlineData("a revival is about to be offered", 1)]
     public void Once_its_last_boss_falls_a_map_is_won_whatever_happens(string what, float secondsAfterTheFall)
     {
         StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
@@ -146,12 +147,15 @@ public class BattleFlowTests : BattleTest
         Mount.BecomeImmortal();
         RunUntil(() => Battle.bossHealthBar.Node.IsActive);
         var boss = Battle.enemyContainer.listEnemies.OfType<IBossController>().First();
-        if (what == "the mount falls too")
+        if (what is "the mount falls too" or "a revival is about to be offered")
         {
+            Battle.letsMrVezaHelpToRevive &= what == "the mount falls too";
             (Mount.hp, Mount.immortal) = (1, false);
             Mount.SetUpHitByEnemy();
             Assert.Equal(IMountController.State.waitToRevive, Mount.currentState);
         }
+        if (what == "a revival is about to be offered")
+            RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
 
         boss.SetUpDie();
         RunSeconds(secondsAfterTheFall);
@@ -165,6 +169,7 @@ public class BattleFlowTests : BattleTest
         {
             if (what == "the player quits")
                 Battle.Quit();
+            Assert.False(Battle.panelAskForRevive.Node.IsActive);
             RunUntilMenu();
         }
 

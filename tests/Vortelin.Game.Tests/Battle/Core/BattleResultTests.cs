@@ -58,6 +58,17 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void An_authored_map_earns_the_stars_that_its_own_goals_show()
+    {
+        StartEmptyBattle(new() { Map = 7, IsFirstVisit = true });
+        SimpleObserverSubject.Instance.FireEvent(EObserverEvent.SPAWN_MONSTER);
+        (Tally.score, Tally.numEnemiesKilled, Tally.totalNumberOfEnemies) = (100, 9, 10);
+
+        Assert.Equal((3, 100, 100, false, true), Summary(Finish(isWin: true)));
+        Assert.Equal(3, Data.storyModeData.stars[7]);
+    }
+
+    [Fact]
     public void An_endless_run_brings_home_the_egg_and_the_diamonds_that_it_found()
     {
         StartEmptyBattle(new() { Mode = GamePlayMode.Endless });

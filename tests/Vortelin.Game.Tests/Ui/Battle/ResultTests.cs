@@ -52,7 +52,7 @@ public sealed class ResultTests : MenuTest
     [InlineData(2, true)]
     public void Stars_of_earlier_battles_are_marked(int stars, bool isMarked)
     {
-        (tally.stars, tally.mountLostHp) = (stars, true);
+        (tally.stars, tally.goalsMet) = (stars, [true]);
         ShowStoryResult();
         RunUntil(() => Shows("Next"));
         Assert.Equal(isMarked, Shows("so far"));

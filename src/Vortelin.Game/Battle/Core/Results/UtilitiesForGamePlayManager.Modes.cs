@@ -170,9 +170,9 @@ public static partial class UtilitiesForGamePlayManager
         var earned = story.listStarData[map];
         if (battle.isWin)
         {
-            earned.stars[0] = true;
-            earned.stars[1] |= !tally.mountLostHp;
-            earned.stars[2] |= tally.percentEnemiesKilled >= 1;
+            tally.goalsMet = battle.GoalsMet;
+            foreach (var (star, isMet) in tally.goalsMet.Index())
+                earned.stars[star] |= isMet;
         }
         tally.stars = earned.CountTotalStar();
         story.stars[map] = Math.Max(story.stars[map], tally.stars);

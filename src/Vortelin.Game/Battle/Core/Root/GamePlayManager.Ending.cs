@@ -18,6 +18,14 @@ public partial class GamePlayManager
 
     public bool isWin { get; protected set; }
 
+    /// <summary>
+    /// Which of a story map's three goals a won battle has met, in the order of the saved flags. An authored map has its own.
+    /// </summary>
+    public bool[] GoalsMet =>
+        MapController is { Start2Target: { } second, Start3Target: { } third }
+            ? [true, second.IsComplete(), third.IsComplete()]
+            : [true, !collectionInfo.mountLostHp, collectionInfo.percentEnemiesKilled >= 1];
+
     /// <summary>The result and the loot are the player's. The menu shows them later.</summary>
     public bool IsSettled { get; private set; }
 

@@ -48,7 +48,7 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
         var goalsMet = story.listStarData.ElementAtOrDefault(story.CurrentMapSelected)?.stars ?? [];
         panelResult.UpdateStageUI(story.CurrentMapSelected);
         var tally = result.gamePlayCollectInfo;
-        panelStarController.Install(tally.stars, goalsMet, result.isWin ? tally.CountGoalsMet() : 0);
+        panelStarController.Install(tally.stars, goalsMet, tally.goalsMet.Count(isMet => isMet));
     }
 
     protected override NoticeBadgeType? UpgradeNotice() =>

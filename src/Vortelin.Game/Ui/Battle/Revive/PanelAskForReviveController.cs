@@ -89,6 +89,13 @@ public sealed partial class PanelAskForReviveController : Component
 
     private void Freeze()
     {
+        // The last enemy can fall to a late shot while the offer fades in.
+        if (Battle.IsEnding || Battle.waveManager.HasWonMap)
+        {
+            Hide();
+            Battle.SetUpEndGame(true);
+            return;
+        }
         myCanvasGroup.BlocksPointer = true;
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
