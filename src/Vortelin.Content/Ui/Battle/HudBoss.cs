@@ -10,8 +10,9 @@ internal static class HudBoss
     private const int RibbonPieces = 4;
     private const float RibbonWidth = 72;
 
-    /// <summary>Keeps the ribbons clear of the hearts, the gold and the pause button.</summary>
-    private const float RibbonTop = 190;
+    /// <summary>The warning stands between the hearts, the gold and the pause button above and the skill button below.</summary>
+    private const float WarningTop = 190;
+    private const float WarningHeight = 420;
     private const float PieceLength = BossWarning.RibbonPiece * Screen.Height / (2 * Camera.DefaultSize);
 
     public static FightBossProgressBarController Progress() =>
@@ -64,10 +65,10 @@ internal static class HudBoss
                     gap: 6,
                     Patch(Palette.Night.SetAlpha(0.72f)).Fill(),
                     Stack(
-                            Rays(440, Color.Red),
-                            Icon(size: 300).As(out var portrait).On(Anchor.Center).Throbbing(1.06f, 0.5f)
+                            Rays(400, Color.Red),
+                            Icon(size: 240).As(out var portrait).On(Anchor.Center).Throbbing(1.06f, 0.5f)
                         )
-                        .Height(290),
+                        .Height(236),
                     Title().As(out var name),
                     Row(
                         gap: 10,
@@ -78,7 +79,7 @@ internal static class HudBoss
                 )
                 .Padding(28, 24)
                 .Width(560)
-                .At(Anchor.Center, 0, 150)
+                .At(Anchor.Top, 0, -WarningTop)
                 .Popping()
         );
         screen.Fill().Named("BossWarning").Hidden().Grouped(out var group);
@@ -136,7 +137,11 @@ internal static class HudBoss
             piece.KeepAspect = false;
             pieces.Add(piece.At(side, 0, (i - RibbonPieces / 2) * PieceLength));
         }
-        var end = Patch(Palette.Ink).Size(RibbonWidth, 10).At(side.SetY(1));
-        return Stack([.. pieces, end]).Fill(new Edges(Top: RibbonTop)).Clipped().Named("Ribbon");
+        var ends = new[] { 0f, 1 }.Select(end => Patch(Palette.Ink).Size(RibbonWidth, 10).At(side.SetY(end)));
+        return Stack([.. pieces, .. ends])
+            .Height(WarningHeight)
+            .Across(Anchor.Top, -WarningTop)
+            .Clipped()
+            .Named("Ribbon");
     }
 }

@@ -196,9 +196,9 @@ public sealed class MapScreens : IContentModule
         var floor = Column(
             gap: 4,
             Row(gap: 12, Text().As(out var title), starList).Align(Anchor.Left),
-            Monsters(68, 80).Align(Anchor.Left).As(out var monsters)
+            Monsters(74, 84).Align(Anchor.Left).As(out var monsters)
         );
-        var card = Card(Row(Icon(size: 64).As(out var style), floor.Grow(), state.Width(208)));
+        var card = Card(Row(Icon(size: 50).As(out var style), floor.Grow(), state.Width(208)));
         node.Height(RowHeight).Add(card.Fill());
 
         var row = node.Attach(
