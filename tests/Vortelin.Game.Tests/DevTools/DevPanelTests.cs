@@ -55,6 +55,18 @@ public sealed class DevPanelTests : DeveloperTest
         Assert.True(battle.collectionInfo.score >= 100);
         Assert.True(battle.Mount?.currentTimeUseWeaponFireStorm > 0);
         Assert.False(battle.Mount?.myMainCollider.IsActiveAndEnabled);
+
+        var console = Assert.Single(Scenes.FindAll<Tallowfern.Console>());
+        console.Clear();
+        Options.LogSkillValues();
+        battle.Mount?.gunController.ShowInfoAboutThisGun();
+        Assert.Equal(
+            ["DMG ACTIVE SKILL", "DMG PASSIVE SKILL OF MOUNT", "DAMAGE", "ATK SPEED", "CTIT"],
+            console
+                .Lines.Select(line => line.message.Split(':')[0].Trim())
+                .Distinct()
+                .Where(name => name == name.ToUpper())
+        );
         Options.DieInBattle();
         RunSeconds(3);
     }

@@ -91,6 +91,8 @@ public sealed class MonsterKindTests : MonsterTest
     public void The_hoarder_soaks_up_hits_while_it_guards_and_returns_them_bigger()
     {
         var clam = Place<Monster18Controller>("Monster18");
+        clam.SetUpGravitated(new());
+        Assert.False(clam.isGravitated);
         for (var i = 0; i < 10; i++)
             Hit(clam, Lethal);
         RunUntil(() => BulletsInFlight > 0);

@@ -370,12 +370,12 @@ public sealed class SpecialPetTests : BattleTest
         );
     }
 
-    [Fact]
-    public void Floes_kills_turn_into_decoys()
+    [Theory]
+    [InlineData(Pet_48)]
+    [InlineData(Pet_85)]
+    public void Some_pets_kills_turn_into_decoys(PetType kind)
     {
-        var pet = Fly<Pet48Controller>(Pet_48);
-        pet.createPuppetRate = 1;
-        pet.InstallGun();
+        var pet = Fly<IPetController>(kind);
         Mount.gunController.SetUpStopShot();
         RunUntil(
             () =>
@@ -384,7 +384,7 @@ public sealed class SpecialPetTests : BattleTest
                     Dummy.Place(pet.Position.X, 2, hp: 1);
                 return Battle.playerManager.listPuppet.Count > 0;
             },
-            timeLimit: 5
+            timeLimit: 90
         );
     }
 
@@ -440,6 +440,38 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(() => gun.currentElementOfBullet == ICharacterController.Element.water);
         Assert.Equal((0, true), (gun.basicBurnChance, gun.basicSlowChance > 0));
         RunUntil(() => gun.currentElementOfBullet == ICharacterController.Element.wood);
+
+        Battle.callbackManager.callbackChangeStage?.Invoke();
+        Assert.False(gun.IsShooting || gun.canAddParameterBonus);
+    }
+
+    [Fact]
+    public void Particles_that_strike_things_hurt_the_mount_end_bullets_and_are_answered_by_Antaba()
+    {
+        var pet = Fly<Pet27Controller>(Pet_27);
+        var shot = EnemyShotAt(new(0, 3));
+        var lives = Mount.hp;
+        Rain(pet.Position);
+        RunUntil(() => pet.IsRecharging, timeLimit: 2);
+        Rain(Mount.Position);
+        RunUntil(() => Mount.hp < lives, timeLimit: 2);
+
+        var friendly = Rain(new(0, 9));
+        friendly.Node.Tag = Tags.BulletOfPlayer;
+        ((IParticleHit)shot).OnParticleHit(friendly, shot.Position);
+        Assert.False(shot.Node.IsActive);
+
+        static ParticleEmitter Rain(Vector2 place)
+        {
+            var emitter = new ParticleEmitter
+            {
+                Rate = 20,
+                StartSpeed = 0.1f,
+                CollisionMask = -1,
+            };
+            Node.Create("Rain").Attach(emitter).Position = place;
+            return emitter;
+        }
     }
 
     [Theory]

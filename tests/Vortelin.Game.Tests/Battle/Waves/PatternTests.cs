@@ -110,6 +110,27 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
+    public void A_nested_group_waits_for_the_one_before_it()
+    {
+        var outer = Node.Create("Outer").Attach(new ObjectGroup { _listEnemyGroup = [Nested(false), Nested(true)] });
+        outer.Activate(1, BaseLevel, 0, null);
+        RunSeconds(1);
+
+        Kill(Assert.Single(Enemies));
+        RunUntil(() => Enemies.Count == 1, timeLimit: 2);
+        Assert.False(outer.IsFinished);
+        Kill(Enemies[0]);
+        RunUntil(() => outer.IsFinished, timeLimit: 2);
+
+        static ObjectGroup Nested(bool waits)
+        {
+            var node = Node.Create("Nested");
+            var point = node.AddChild("Point", new(0, 2)).Attach(new EnemyEditor { _enemyType = EnemyType.Monster02 });
+            return node.Attach(new ObjectGroup { _listEnemy = [point], _waitActiveForPreviousGroup = waits });
+        }
+    }
+
+    [Fact]
     public void A_frozen_drifter_holds_its_fire()
     {
         Place("Monster56").SetUpFreeze(6);

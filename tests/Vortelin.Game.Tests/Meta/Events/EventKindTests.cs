@@ -57,6 +57,24 @@ public class EventKindTests : GameTest
         Assert.Equal(10, new MetaEvent_19_Data { percentGoldBonus = 5 }.WithBonus(10));
     }
 
+    [Fact]
+    public void Events_without_a_record_of_their_own_raise_vip_points_and_pets_experience_and_cheapen_hatching()
+    {
+        var pet = new PetDetail(IPetInfo.PetType.Pet_06, "", 1);
+        List<PetDetail> food = [new(IPetInfo.PetType.Pet_05, "", 1)];
+        var before = (IAPManager.VipPointsWithBonus(10), EggTime.Price(36_000), pet.CalculateExpLeveling(food));
+
+        Data.listMetaEventData =
+        [
+            Record<IEventData>(MetaEvent_00, """{ "percentVipPointBonus": 50 }"""),
+            Record<IEventData>(MetaEvent_09, """{ "percentEXPReceivedInLevelingIncrease": 100 }"""),
+            Record<IEventData>(MetaEvent_13, """{ "percentDiscount": 50 }"""),
+        ];
+
+        var after = (IAPManager.VipPointsWithBonus(10), EggTime.Price(36_000), pet.CalculateExpLeveling(food));
+        Assert.Equal((15, before.Item2 / 2, 2 * before.Item3), after);
+    }
+
     [Theory]
     [InlineData("EVENT", "eee", "2,0,1,0,0")]
     [InlineData("EVENT", "EVNT 7", "1,1,0,1,1")]

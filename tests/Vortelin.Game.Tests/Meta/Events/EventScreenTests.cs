@@ -54,6 +54,29 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(PriceInfo.Currency.fortuneToken, UIKeys.BuyFortuneToken, false)]
+    [InlineData(PriceInfo.Currency.diamond, UIKeys.EventGiftedRoad, true)]
+    [InlineData(PriceInfo.Currency.gold, UIKeys.EventGiftedRoad, true)]
+    public void A_node_that_is_too_dear_leads_to_where_the_means_are_sold(
+        PriceInfo.Currency currency,
+        string screen,
+        bool isPrompted
+    )
+    {
+        OpenRoad();
+        Road.Data[0].Price = new(currency, 9000);
+        RoadScreen.RefreshViews();
+
+        Buy(Road.Data[0]);
+        RunSeconds(1);
+
+        Assert.Equal(
+            (screen, isPrompted, STATUS.AVAILABLE),
+            (Hub.TopKey, Scenes.Find<PromptForResourceController>() is { Node.IsActive: true }, Road.Data[0].Status)
+        );
+    }
+
+    [Theory]
     [InlineData(0, 2, 80)]
     [InlineData(1, 1, 100)]
     public void The_end_node_charges_only_for_a_road_that_comes_and_each_layout_gets_its_own_map(

@@ -111,6 +111,21 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void Every_reward_of_the_track_says_what_it_is()
+    {
+        OpenSeason();
+        foreach (var level in Panel.items)
+        {
+            foreach (var ask in new Action[] { level.ShowFreeReward, level.ShowPremiumReward })
+            {
+                PopupManager.Instance.UnActiveAllPopups();
+                ask();
+                Assert.NotNull(TopPopup);
+            }
+        }
+    }
+
+    [Fact]
     public void The_premium_row_pays_only_those_who_have_the_pass()
     {
         OpenSeason();
