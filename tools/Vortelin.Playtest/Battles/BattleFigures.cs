@@ -16,6 +16,9 @@ internal sealed class BattleFigures
     private double last = Time.Now;
     private double seconds;
     private double emptySeconds;
+    private double enemySeconds;
+    private double lull;
+    private double longestLull;
     private double bulletSeconds;
     private int hits;
     private int collisions;
@@ -42,8 +45,9 @@ internal sealed class BattleFigures
         var bullets = BulletsIn(view);
         seconds += elapsed;
         bulletSeconds += bullets * elapsed;
-        if (Physics.OverlapBox(view.Center, view.Size, 0, found, Layers.EnemyMask) == 0 && bullets == 0)
-            emptySeconds += elapsed;
+        var enemies = Physics.OverlapBox(view.Center, view.Size, 0, found, Layers.EnemyMask);
+        enemySeconds += enemies * elapsed;
+        CountLull(elapsed, isEmpty: enemies == 0 && bullets == 0);
         FollowBosses(elapsed, bullets);
     }
 
@@ -52,7 +56,8 @@ internal sealed class BattleFigures
         var tally = battle.collectionInfo;
         var kills = 100f * tally.numEnemiesKilled / Math.Max(1, tally.totalNumberOfEnemies);
         var text =
-            $"  {bulletSeconds / seconds:0.0} bullets, {kills:0}% killed, {100 * emptySeconds / seconds:0}% empty, "
+            $"  {bulletSeconds / seconds:0.0} bullets, {enemySeconds / seconds:0.0} enemies, {kills:0}% killed, "
+            + $"{100 * emptySeconds / seconds:0}% empty, at most {longestLull:0.0} s at once, "
             + $"{battle.collectionInfo.healthLost} hits ({collisions} collisions)";
         foreach (var fight in fights)
             text +=
@@ -60,6 +65,19 @@ internal sealed class BattleFigures
         if (escaped.Count > 0)
             text += "; got away: " + string.Join(", ", escaped.Select(kind => $"{kind.Value} {kind.Key}"));
         return text;
+    }
+
+    /// <summary>The quiet after the last enemy is part of the victory, and no lull.</summary>
+    private void CountLull(double elapsed, bool isEmpty)
+    {
+        if (!isEmpty)
+        {
+            longestLull = Math.Max(longestLull, lull);
+            lull = 0;
+            return;
+        }
+        emptySeconds += elapsed;
+        lull += elapsed;
     }
 
     private int BulletsIn(Rect view)

@@ -9,6 +9,9 @@ public sealed partial class BattleScene
     private const string BackgroundPrefix = "Prefabs/Gameplay/Backgrounds/";
     private const int BackgroundTiles = 3;
 
+    /// <summary>Tiles that only met would now and then leave a row of pixels between them bare.</summary>
+    private const float TileOverlap = 0.04f;
+
     /// <summary>More than the view at any zoom or shake.</summary>
     private static readonly Vector2 Everywhere = new(20, 30);
 
@@ -28,7 +31,15 @@ public sealed partial class BattleScene
         for (var i = 0; i < BackgroundTiles; i++)
         {
             var tile = column.AddChild("Tile", new(0, (i - 1) * scroller.sizeOfBg.Y));
-            scroller.bgDetails.Add(tile.Attach(new SpriteRenderer { SortingLayer = SortingLayer.Background }));
+            scroller.bgDetails.Add(
+                tile.Attach(
+                    new SpriteRenderer
+                    {
+                        Size = scroller.sizeOfBg + new Vector2(0, TileOverlap),
+                        SortingLayer = SortingLayer.Background,
+                    }
+                )
+            );
         }
         node.AddChild("Parallax")
             .Attach(

@@ -9,6 +9,9 @@ public abstract partial class IBossController
     /// <summary>How much of the view's top the health bar takes.</summary>
     private const float HealthBarDepth = 0.85f;
 
+    /// <summary>Of a boss's width, so that only the tips of its wings leave at the sides.</summary>
+    private const float ShareKeptInView = 0.75f;
+
     public BossUnderlingGroupController? underlingGroupController;
 
     private float HighestPost =>
@@ -77,11 +80,12 @@ public abstract partial class IBossController
     /// <summary>The place itself, or the one below it at which the health bar no longer hides the boss's head.</summary>
     public Vector2 ClearOfHealthBar(Vector2 place) => place.SetY(Math.Min(place.Y, HighestPost));
 
-    /// <summary>The nearest place at which neither the health bar nor a side of the view hides the boss's body.</summary>
+    /// <summary>The nearest place at which the health bar hides nothing of the boss, and a side of the view little.</summary>
     public Vector2 InSight(Vector2 place)
     {
         var middle = CameraController.CameraPosition.X - bodyCharInfo.centerPos.X;
-        var room = Math.Max(Constant.HalfSizeOfCamera().X - bodyCharInfo.bodySize.X / 2, 0);
+        var width = Math.Max(bodyCharInfo.bodySize.X, bodyCharInfo.sizeOnCamera.X * ShareKeptInView);
+        var room = Math.Max(Constant.HalfSizeOfCamera().X - width / 2, 0);
         return ClearOfHealthBar(place.SetX(Maths.Clamp(place.X, middle - room, middle + room)));
     }
 

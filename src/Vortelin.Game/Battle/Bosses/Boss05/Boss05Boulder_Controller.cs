@@ -60,7 +60,8 @@ public sealed class Boss05Boulder_Controller : IBossUnderlingController
 
     private IEnumerator MoveAround(float speed)
     {
-        var goal = Position.SetX(Reach);
+        // It seldom lives to turn round, and the boss follows it: rolling the longer way keeps both in view.
+        var goal = Position.SetX(Position.X > 0 ? -Reach : Reach);
         while (true)
         {
             var next = Vector2.MoveTowards(Position, goal, speed * Time.FixedDelta * this.speedScaleAfterSlowEffect);

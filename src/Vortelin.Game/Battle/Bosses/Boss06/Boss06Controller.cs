@@ -10,6 +10,7 @@ public sealed class Boss06Controller : StoryBossController
     private const float HpPerForm = 100;
     private const int BurstBullets = 4;
 
+    private static readonly Vector2 LargePost = new(0, 2.7f);
     private static readonly Vector2[] MiddlePosts = [new(-1.5f, 3), new(1.5f, 3)];
     private static readonly Vector2[] SmallPosts = [new(-1.5f, 3), new(-1.5f, 1), new(1.5f, 1), new(1.5f, 3)];
 
@@ -59,7 +60,7 @@ public sealed class Boss06Controller : StoryBossController
     {
         yield return Wait.PhysicsStep;
         form1Controller?.Run();
-        yield return form1Controller?.StartAppear(new(0, 3));
+        yield return form1Controller?.StartAppear(LargePost);
     }
 
     /// <summary>The forms act by themselves once the first has been started.</summary>
