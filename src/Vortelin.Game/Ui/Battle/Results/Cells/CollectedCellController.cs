@@ -101,5 +101,9 @@ public sealed class ItemTokenCollectedController : CollectedCellController
 /// <summary>The bonus chest. It opens only on the way out of the result, which a tap explains.</summary>
 public sealed class AdditionalChestCollectedController : CollectedCellController
 {
-    public override void OnClick() => Explain(Loc.Get("Result/ChestTitle"), Loc.Get("Result/ChestHint"));
+    public override void OnClick()
+    {
+        var isOffered = !DataManager.Instance.gamePlayAdditionalRewardData.dontShowNoticeAgainToday;
+        Explain(Loc.Get("Result/ChestTitle"), Loc.Get(isOffered ? "Result/ChestHint" : "Result/ChestDeclined"));
+    }
 }
