@@ -99,6 +99,28 @@ public class SpareBehaviourTests : BattleTest
     }
 
     [Fact]
+    public void The_ring_of_an_element_tells_when_it_has_been_shown()
+    {
+        var (wood, fire, water, calls) = (new Node("Wood"), new Node("Fire"), new Node("Water"), 0);
+        var ring = Put(
+            new AuraRingLifeController
+            {
+                wood = wood,
+                fire = fire,
+                water = water,
+                onElementSwitch = () => calls++,
+            }
+        );
+        ring.Node.Add(wood, fire, water);
+
+        ring.Run(ICharacterController.Element.fire);
+        RunSeconds(1);
+        Assert.Equal((false, true, false, 0), (wood.IsActive, fire.IsActive, water.IsActive, calls));
+        RunSeconds(1.1f);
+        Assert.Equal((false, 1), (ring.Node.IsActive, calls));
+    }
+
+    [Fact]
     public void A_repeating_sound_stops_with_its_node()
     {
         var count = 0;

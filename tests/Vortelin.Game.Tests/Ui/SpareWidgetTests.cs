@@ -50,6 +50,30 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_spring_button_clicks_unless_the_finger_slides_off_or_it_is_off()
+    {
+        var clicks = 0;
+        var button = Widgets.SpringButton(Kit.Icon(UiIcon.Check));
+        screen.Add(button.Node.On(Anchor.Center));
+        button.onClick += () => clicks++;
+        RunFrames(2);
+
+        Finger.Press(Screen.Size / 2);
+        Assert.Equal("Pressed", button.myAnimator.CurrentState);
+        Finger.Move(new(300, 0));
+        Finger.Release();
+        button.SetDisable();
+        Finger.Tap(button.Node);
+        RunSeconds(1);
+        Assert.Equal(0, clicks);
+
+        button.Enable();
+        Finger.Tap(button.Node);
+        RunSeconds(1);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Clearing_the_highlights_takes_the_shine_off_hidden_images_too()
     {
         var (shown, hidden) = (Kit.Icon(UiIcon.Check), Kit.Icon(UiIcon.Close));

@@ -97,6 +97,22 @@ public sealed class PanelTests : GameTest
     }
 
     [Fact]
+    public void A_stack_that_is_itself_a_page_passes_on_that_it_comes_and_goes()
+    {
+        var stack = Kit.Canvas(Node.Create("Screen"))
+            .Node.Attach(new PanelNavigationController { initialPanel = Page("A") });
+        RunFrames();
+        notices.Clear();
+
+        stack.PanelWillAppear();
+        stack.PanelDidAppear();
+        stack.PanelWillDisappear();
+        stack.PanelDidDisappear();
+
+        Assert.Equal(["A will appear", "A did appear", "A will go", "A did go"], notices);
+    }
+
+    [Fact]
     public void A_panel_on_another_tells_when_it_has_come_and_gone()
     {
         var (below, above) = (Page("A"), Page("B"));
