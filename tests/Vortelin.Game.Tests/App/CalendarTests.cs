@@ -256,6 +256,26 @@ public class CalendarTests : GameTest
         }
     }
 
+    [Fact]
+    public void Passes_bought_for_the_last_months_dont_crowd_out_the_season_that_a_wrong_clock_ended()
+    {
+        for (var month = 0; month < 2; month++)
+        {
+            Player.seasonPassData.paid = true;
+            TestClock.Move(TimeSpan.FromDays(31));
+            ComeBack();
+        }
+        Player.seasonPassData.AddPoints(730);
+        var running = (Player.seasonPassData.ID, Player.seasonPassData.currentStep);
+
+        foreach (var days in new[] { 31, -31 })
+        {
+            TestClock.Move(TimeSpan.FromDays(days));
+            ComeBack();
+        }
+        Assert.Equal(running, (Player.seasonPassData.ID, Player.seasonPassData.currentStep));
+    }
+
     [Theory]
     [InlineData(31)]
     [InlineData(-365)]
