@@ -110,6 +110,21 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
+    public void A_limb_that_is_set_going_by_itself_takes_over_the_health_bar()
+    {
+        StartEmptyBattle(BossArena.PlanFor("Boss10"));
+        Mount.immortal = true;
+        Summon("Boss10");
+        RunUntil(() => boss.canBeDamaged);
+        var moon = Behavior.underlings[LeftMoon];
+        moon.hp = moon.maxHp = 12_345;
+
+        moon.Run();
+
+        RunUntil(() => Battle.bossHealthBar.GetCurrentHp() == 12_345, timeLimit: 5);
+    }
+
+    [Fact]
     public void Summoned_minions_fire_on_an_event_and_leave_on_another_or_with_their_boss()
     {
         const int summon = 1,

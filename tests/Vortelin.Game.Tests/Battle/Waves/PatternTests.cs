@@ -83,6 +83,26 @@ public sealed class PatternTests : MonsterTest
 
         group.Position = Vector2.Zero;
         RunUntil(() => Enemies.Count > 0, timeLimit: 2);
+
+        var hasEnded = false;
+        group.triggerActionOnEnd = () => hasEnded = true;
+        RunUntil(() =>
+        {
+            Enemies.FindAll(enemy => enemy.canBeDamaged).ForEach(enemy => enemy.SetUpDie());
+            return hasEnded;
+        });
+    }
+
+    [Fact]
+    public void An_item_of_a_map_can_be_taken_away()
+    {
+        var holder = Node.Create("Item").Attach(new LE_ItemHolder { _prefab = Items.Gem });
+        holder.InitItemInfo();
+        var item = Assert.Single(Battle.itemContainer.listItem);
+
+        holder.SeftDestruction();
+
+        Assert.False(item.Node.IsActive);
     }
 
     [Fact]
