@@ -177,6 +177,20 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_map_without_a_boss_is_won_once_its_last_monster_is_gone()
+    {
+        StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "";
+        StartBattle(new() { Map = 4, IsFirstVisit = true });
+        Battle.waveManager.indexWaveToFightBoss = 2;
+        Mount.BecomeImmortal();
+        FightUntil(() => Battle.waveManager.HasWonMap);
+        Assert.False(Battle.IsEnding);
+
+        RestartGame();
+        Assert.Equal(5, Data.storyModeData.currentMap);
+    }
+
+    [Fact]
     public void A_raid_that_is_lost_leaves_its_pace_behind()
     {
         StartEmptyBattle(new() { Mode = GamePlayMode.BossRaid });

@@ -245,7 +245,7 @@ public abstract partial class IMountController
         // A mount that falls together with the last boss needs neither help nor a revival.
         if (Battle.waveManager.HasWonMap)
             Battle.SetUpEndGame(true);
-        else if (!Battle.IsEnding)
+        else if (Battle is { IsEnding: false, HasEnded: false })
             then();
     }
 }

@@ -133,7 +133,8 @@ public partial class WaveManager
             PauseAfterMonsterWave,
             share,
             patterns,
-            onFinished
+            onFinished,
+            () => isStageCleared |= waveBossCached == null && indexWave == indexWaveToFightBoss - 1
         );
         leader.SetUpCreateWave();
     }
@@ -217,7 +218,7 @@ public partial class WaveManager
         }
 
         weightLimitShiftRate = ShiftRateOfLaterStages;
-        hasBossFallen = false;
+        isStageCleared = false;
         indexStage++;
         indexWaveOfLastStage = indexWave;
         indexWaveToFightBoss = Rules.GetNumWaveToFightBoss(indexStage) + indexWave;

@@ -80,12 +80,15 @@ public partial class WaveManager : Component
         set
         {
             field = value;
-            hasBossFallen |= value == SubState.BossIsDying && currentState == State.CreateWaveBoss;
+            isStageCleared |= value == SubState.BossIsDying && currentState == State.CreateWaveBoss;
         }
     }
 
-    /// <summary>The map's last boss has fallen. Only its end, and perhaps a conversation, is still to come.</summary>
-    public bool HasWonMap => hasBossFallen && Rules.CanFinishMap(indexStage + 1);
+    /// <summary>
+    /// The map's last boss has fallen, or its last monsters are gone. Only its end, and perhaps a conversation, is still to
+    /// come.
+    /// </summary>
+    public bool HasWonMap => isStageCleared && Rules.CanFinishMap(indexStage + 1);
 
     public float percentDecreaseMagicalChestCountdown { get; set; }
 
@@ -109,7 +112,7 @@ public partial class WaveManager : Component
         && Data.storyModeData.currentMap >= FirebaseInit.GetInt(RemoteKeys.enable_unlock_box_reward)
         && !FirstHasAdditionalReward;
 
-    private bool hasBossFallen;
+    private bool isStageCleared;
 
     protected static GamePlayManager Battle => GamePlayManager.instance;
 
@@ -132,7 +135,7 @@ public partial class WaveManager : Component
         totalTeamPower = Rules.GetTotalTeamPowerInWaveManager();
         currentState = State.None;
         actionSummonWaveMagicChest = actionSummonWaveMeteor = null;
-        hasCalledActionSummonEventWave = hasBossFallen = false;
+        hasCalledActionSummonEventWave = isStageCleared = false;
         waveAttackLevel = 1;
         indexWave = indexBossWave = indexStage = indexWaveOfLastStage = 0;
         weightLimitShiftRate = 1;

@@ -50,11 +50,13 @@ public sealed class LE_ListEnemies : Component
 
     private IEnumerator RemoveAll(Action? onFinished)
     {
-        foreach (var holder in ListAllEnemies)
+        foreach (var holder in ListAllEnemies.Where(holder => !holder.IsFinished))
         {
             holder.SetUpDieEnemy();
             yield return null;
         }
+        // The last of them may have left in the middle of the behaviour tree's step.
+        yield return null;
         onFinished?.Invoke();
     }
 }
