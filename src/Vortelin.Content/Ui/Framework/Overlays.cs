@@ -77,7 +77,9 @@ public static class Overlays
     {
         var canvas = Canvas(node, CanvasOrder.Loading);
         var sign = Column(Emblem.Build(240), Text("UI/Loading")).Width(400).At(Anchor.Center);
-        node.Add(Blocker(), Backdrop().As(out var cover), Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
+        // The backdrop may still be on its way to the screen, and the half-built scene must not show meanwhile.
+        var cover = Stack(Dimmer(1), Backdrop()).Fill();
+        node.Add(Blocker(), cover, Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
         FadeInLate(node, group, delay: 0.15f);
         return node.Attach(new LoadingCanvas { sceneCover = cover, canvas = canvas });
