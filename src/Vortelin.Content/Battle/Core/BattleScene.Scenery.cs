@@ -9,13 +9,14 @@ public sealed partial class BattleScene
     private const string BackgroundPrefix = "Prefabs/Gameplay/Backgrounds/";
     private const int BackgroundTiles = 3;
 
-    /// <summary>Tiles that only met would now and then leave a row of pixels between them bare.</summary>
-    private const float TileOverlap = 0.04f;
-
     /// <summary>More than the view at any zoom or shake.</summary>
     private static readonly Vector2 Everywhere = new(20, 30);
 
     private static void RegisterBackgrounds() => Sprite.AliasFamily(BackgroundPrefix, place => $"Lands/{place}/ground");
+
+    /// <summary>Overlaps the next one: tiles that only met would now and then leave a row of pixels between them bare.</summary>
+    internal static SpriteRenderer GroundTile(Vector2 size) =>
+        new() { Size = size + new Vector2(0, 0.04f), SortingLayer = SortingLayer.Background };
 
     private static (CameraController, ShakeController) BuildCameraRig(Node rig)
     {
@@ -31,15 +32,7 @@ public sealed partial class BattleScene
         for (var i = 0; i < BackgroundTiles; i++)
         {
             var tile = column.AddChild("Tile", new(0, (i - 1) * scroller.sizeOfBg.Y));
-            scroller.bgDetails.Add(
-                tile.Attach(
-                    new SpriteRenderer
-                    {
-                        Size = scroller.sizeOfBg + new Vector2(0, TileOverlap),
-                        SortingLayer = SortingLayer.Background,
-                    }
-                )
-            );
+            scroller.bgDetails.Add(tile.Attach(GroundTile(scroller.sizeOfBg)));
         }
         node.AddChild("Parallax")
             .Attach(

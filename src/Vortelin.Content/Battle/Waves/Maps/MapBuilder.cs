@@ -93,7 +93,9 @@ public sealed partial class MapBuilder
                     _cameraAutoScrollSpeed = 2,
                 }
             );
-        var tiles = Stack(ground, $"Lands/{setting}/ground", GroundTiles, order: 0);
+        var land = Sprite.Load($"Lands/{setting}/ground");
+        var tiles = Stack(ground, GroundTiles, () => BattleScene.GroundTile(new(7.68f, TileHeight)));
+        tiles.ForEach(tile => tile.Sprite = land);
         node.AddChild("Parallax")
             .Attach(
                 new Parallax
@@ -107,18 +109,19 @@ public sealed partial class MapBuilder
         var clouds = node.AddChild("Clouds")
             .Attach(new LE_BackgroundLayerEditor { _ratioParallaxVertical = CloudParallax });
         var cloudTiles = (int)(here.Y * CloudParallax / TileHeight) + GroundTiles;
-        Stack(clouds, "Backgrounds/Isles/clouds", cloudTiles, order: 2).ForEach(tile => tile.Alpha = 0.6f);
+        Stack(clouds, cloudTiles, () => new("Backgrounds/Isles/clouds", SortingLayer.Background, order: 2))
+            .ForEach(tile => tile.Alpha = 0.6f);
 
         var background = node.Attach(new LE_BackgroundEditor());
         background.UpdateLayers();
         return background;
 
-        static List<SpriteRenderer> Stack(LE_BackgroundLayerEditor layer, string sprite, int count, int order)
+        static List<SpriteRenderer> Stack(LE_BackgroundLayerEditor layer, int count, Func<SpriteRenderer> make)
         {
             var tiles = Enumerable
                 .Range(-1, count)
                 .Select(row => layer.Node.AddChild("Tile", new(0, row * TileHeight)))
-                .Select(tile => tile.Attach(new SpriteRenderer(sprite, SortingLayer.Background, order)))
+                .Select(tile => tile.Attach(make()))
                 .ToList();
             layer._listRenderers.AddRange(tiles);
             return tiles;
