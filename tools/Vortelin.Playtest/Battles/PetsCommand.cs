@@ -21,9 +21,10 @@ internal sealed class PetsCommand : ICommand
         {
             if (arguments.Text("shots") is { } folder)
                 TakePictures(session, rarity, folder);
+            var fighters = rarity.Where(info => info.mainStat.basicDamage > 0);
             Strengths.Print(
                 $"{rarity.Key} stars",
-                rarity.Select(info =>
+                fighters.Select(info =>
                 {
                     var plan = new BattlePlan
                     {

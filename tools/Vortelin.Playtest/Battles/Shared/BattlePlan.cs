@@ -129,13 +129,13 @@ public sealed record BattlePlan
                 pet.levelEvolution,
                 pet.levelEvolutionMax
             );
-            pet.level = Level ?? Math.Min((int)PetLevelByMap.Evaluate(Progress), pet.levelCap);
+            pet.level = Math.Min(Level ?? (int)PetLevelByMap.Evaluate(Progress), pet.levelCap);
         }
         Data.petData.currentPetOnLeftDetail = pets.ElementAtOrDefault(0);
         Data.petData.currentPetOnRightDetail = pets.ElementAtOrDefault(1);
     }
 
-    private int FittingLevel => Level ?? (int)MountLevelByMap.Evaluate(Progress);
+    private int FittingLevel => Math.Min(Level ?? (int)MountLevelByMap.Evaluate(Progress), MountData.levelMax);
 
     private int FittingEvolution(int[] maps) => Evolution ?? 1 + maps.Count(map => Progress >= map);
 }
