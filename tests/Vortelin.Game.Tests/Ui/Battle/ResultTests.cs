@@ -159,7 +159,11 @@ public sealed class ResultTests : MenuTest
         TapWhenReady("Next");
         RunSeconds(2);
 
-        Assert.Equal(goldBefore + 200, Player.gold);
+        Assert.InRange(Player.gold, goldBefore + 200, int.MaxValue);
+        Assert.Equal(
+            3,
+            Loot.content.GetAllInChildren<RewardCellController>().Count(cell => cell.imgVIP.Node.ActiveSelf)
+        );
         Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
     }
 

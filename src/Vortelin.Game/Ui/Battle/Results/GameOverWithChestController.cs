@@ -7,6 +7,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
 {
     private const float VipOpeningDelay = 0.5f;
     private const float AutoHidePause = 0.5f;
+    private const int RewardsInChest = 3;
 
     public required ITemplate<AdditionalRewardNoticePanelController> additionalRewardNoticePanelPrefab;
 
@@ -81,9 +82,12 @@ public abstract class GameOverWithChestController : IGameOverUIController
             return;
         isVipOpening = false;
         panelReward.TakeChest();
+
+        // A chest holds as much as it does for a player who has to watch a video.
         var info = Chests.info;
+        var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);
         ReceiveRewardFromAdditionalChest(
-            info.isGoldGenerated ? info.GenerateRewards(0) : info.GenerateGoldRewards(0),
+            [.. gold.Concat(info.GenerateRewards(0)).Take(RewardsInChest)],
             isAdsPhase: false
         );
     }
