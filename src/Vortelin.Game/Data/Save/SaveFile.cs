@@ -9,10 +9,17 @@ namespace Vortelin.Game;
 public sealed class SaveFile(string folder, string name)
 {
     private static bool isWriteFailureKnown;
+    private static bool isWriteFailureRead;
+    private static IPopupController? writeFailureMessage;
 
     private readonly string key = DataManager.encodePassword;
 
-    static SaveFile() => GameLoop.ResetOnShutdown(() => isWriteFailureKnown = false);
+    static SaveFile() =>
+        GameLoop.ResetOnShutdown(() =>
+        {
+            isWriteFailureKnown = isWriteFailureRead = false;
+            writeFailureMessage = null;
+        });
 
     public string MainPath { get; } = Path.Combine(folder, name + ".dat");
 
@@ -28,15 +35,15 @@ public sealed class SaveFile(string folder, string name)
 
     /// <summary>
     /// Tells the player, the analytics and the crash log that a write failed. The saving goes on trying, so only the first
-    /// failure in a row is news.
+    /// failure in a row is news; to the player, the first whose message is read.
     /// </summary>
     public static void ReportWriteFailure(Exception error)
     {
+        TellPlayer(error);
         if (isWriteFailureKnown)
             return;
         isWriteFailureKnown = true;
         Log.Error(error.ToString());
-        PopupManager.ShowError(Describe(error));
         ApplicationManager.instance.LogEvent("error_cant_save_data");
         Services.CrashReporter.LogException(error);
     }
@@ -77,7 +84,7 @@ public sealed class SaveFile(string folder, string name)
             Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, key)),
             TemporaryPath
         );
-        isWriteFailureKnown = false;
+        isWriteFailureKnown = isWriteFailureRead = false;
     }
 
     /// <summary>Keeps files that could not be read under other names, so that the next write doesn't destroy them.</summary>
@@ -89,6 +96,16 @@ public sealed class SaveFile(string folder, string name)
             if (!File.Exists(kept))
                 File.Move(path, kept);
         }
+    }
+
+    /// <summary>A change of scene takes messages away unread, so this one comes back until it is answered.</summary>
+    private static void TellPlayer(Exception error)
+    {
+        var open = PopupManager.Instance.popupsActive;
+        if (isWriteFailureRead || writeFailureMessage != null && open.Contains(writeFailureMessage))
+            return;
+        PopupManager.ShowError(Describe(error), () => isWriteFailureRead = true);
+        writeFailureMessage = open[^1];
     }
 
     private string? ReadIfThere(string? path) =>

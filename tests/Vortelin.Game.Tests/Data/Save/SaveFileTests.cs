@@ -149,6 +149,14 @@ public class SaveFileTests : GameTest
         Assert.Equal(Loc.Format("Error/CantSave", DataFolder), PopupText);
         Assert.Single(PopupManager.Instance.popupsActive);
         Assert.Equal(before, File.ReadAllBytes(MainPath));
+
+        // A change of scene closes the message, which comes back until it is read.
+        PopupManager.Instance.UnActiveAllPopups();
+        DataManager.Save();
+        Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
+        DataManager.Save();
+        Assert.Empty(PopupManager.Instance.popupsActive);
+
         QuitDialog.Show(() => { });
         Assert.Equal(Loc.Get("UI/QuitUnsavedWarning"), PopupText);
 
