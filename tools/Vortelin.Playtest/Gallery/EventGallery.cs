@@ -23,6 +23,7 @@ internal sealed class EventGallery : IGallerySection
                         .TriggerShowUI(UIKeys.DailyLogin)
             ),
             new("events-list", session => Open(session).TriggerShowUI(UIKeys.EventList)),
+            new("events-none", OpenEmptyList),
             new("events-word", session => OpenEvent(session, "ValueEventInGame04", "Letter Hunt")),
             new("events-points", session => OpenEvent(session, "ValueMetaEvent04", "Collector's Points")),
             new("events-sale", session => OpenEvent(session, "ValueMetaEvent05", "Sky Market Sale")),
@@ -38,6 +39,13 @@ internal sealed class EventGallery : IGallerySection
 
     private static MainMenuScreenController Open(Session session, Action<DataManager>? prepare = null) =>
         session.OpenMenu(maps: 20, level: 12, prepare);
+
+    private static void OpenEmptyList(Session session)
+    {
+        var hub = Open(session);
+        DataManager.Instance.listGlobalEventData = [];
+        hub.TriggerShowUI(UIKeys.EventList);
+    }
 
     private static void OpenMissions(Session session, Action<DataManager> prepare)
     {

@@ -54,7 +54,7 @@ public sealed class EventScreens : IContentModule
     private static EventListController BuildList(Node node)
     {
         var list = List();
-        var empty = EmptyNote("Events/None");
+        var empty = EmptyNote("Events/None", MenuArt.Sheet + "pennant");
         var box = Dialog(Heading("Events/Title"), CloseButton().As(out var close), list, empty)
             .Width(724)
             .Padding(new Edges(20, 70, 20, 36));

@@ -28,7 +28,7 @@ public sealed class SpecialOfferScreens : IContentModule
                 CloseButton().As(out var close),
                 Row(gap: 8, [.. tabs.Select(tab => tab.Node)]),
                 OfferPage(out var details).As(out var page),
-                EmptyNote("Offers/None", "Icons/Features/tag").As(out var empty),
+                Stack(EmptyNote("Offers/None", "Icons/Features/tag")).Height(400).As(out var empty),
                 OfferWidgets.PracticeNote()
             )
             .Gap(14)

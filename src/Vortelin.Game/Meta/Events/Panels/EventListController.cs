@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed class EventListController : BackKeyPanel
 {
     private const float LongestList = 900;
+    private const float RoomForEmptyNote = 400;
 
     public required UiRect list;
     public required Node rowContainer;
@@ -32,8 +33,9 @@ public sealed class EventListController : BackKeyPanel
             row.SetData(record, info);
             row.onClicked = OnRowClicked;
         }
-        list.Height = Math.Min(LongestList, rowContainer.Rect.PreferredHeight);
-        emptyNote.SetActive(rowContainer.ChildCount == 0);
+        var isEmpty = rowContainer.ChildCount == 0;
+        list.Height = isEmpty ? RoomForEmptyNote : Math.Min(LongestList, rowContainer.Rect.PreferredHeight);
+        emptyNote.SetActive(isEmpty);
     }
 
     public void OnRowClicked(EventListRowController row)
