@@ -11,6 +11,7 @@ internal sealed class OfferGallery : IGallerySection
             new("offers-subscription", OpenSubscription),
             new("offers-remove-ads", OpenRemoveAds),
             new("offers-starter-offer", session => Open(session, UIKeys.SpecialOffer)),
+            new("offers-none", OpenWithoutOffers),
             new("offers-weekly", session => Open(session, UIKeys.SpecialOffer, "@WeeklyOfferTab")),
             new("offers-detail", session => Open(session, UIKeys.SpecialOffer, "@DailyOfferTab", "@Details")),
             new("offers-piggy", session => OpenPiggy(session, level: 0, saved: 180)),
@@ -39,6 +40,13 @@ internal sealed class OfferGallery : IGallerySection
         weekly?.MarkBought(weekly.packs[^1].packageId);
         hub.TriggerShowUI(key);
         TapInTurn(session, taps);
+    }
+
+    private static void OpenWithoutOffers(Session session)
+    {
+        var hub = OpenMenu(session);
+        DataManager.Instance.specialOfferPackData.specialOffers.Clear();
+        hub.TriggerShowUI(UIKeys.SpecialOffer);
     }
 
     /// <summary>No table has a subscription, so the first period pack is made into one.</summary>
