@@ -256,24 +256,30 @@ public class CalendarTests : GameTest
         }
     }
 
-    [Fact]
-    public void Passes_bought_for_the_last_months_dont_crowd_out_the_season_that_a_wrong_clock_ended()
+    /// <summary>Only a few seasons are kept, but never is the one given up that is about to go on.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(0, 3)]
+    public void Neither_bought_passes_nor_other_wrong_months_crowd_out_the_season_that_goes_on(int bought, int wrong)
     {
-        for (var month = 0; month < 2; month++)
+        for (var month = 0; month < bought; month++)
         {
             Player.seasonPassData.paid = true;
-            TestClock.Move(TimeSpan.FromDays(31));
-            ComeBack();
+            GoOn(31);
         }
         Player.seasonPassData.AddPoints(730);
         var running = (Player.seasonPassData.ID, Player.seasonPassData.currentStep);
 
-        foreach (var days in new[] { 31, -31 })
+        for (var month = 0; month < wrong; month++)
+            GoOn(31);
+        GoOn(-31 * wrong);
+        Assert.Equal(running, (Player.seasonPassData.ID, Player.seasonPassData.currentStep));
+
+        void GoOn(int days)
         {
             TestClock.Move(TimeSpan.FromDays(days));
             ComeBack();
         }
-        Assert.Equal(running, (Player.seasonPassData.ID, Player.seasonPassData.currentStep));
     }
 
     [Theory]

@@ -29,7 +29,11 @@ public partial class DataManager
         var (month, seasons) = (SeasonMonth, _pastSeasons ??= []);
         seasons.RemoveAll(season => season.month == month);
         if (seasons.Count >= PastSeasonsKept)
-            seasons.Remove(seasons.MinBy(season => (season.month >= calendar.ClockMonth, season.pass.paid))!);
+            seasons.Remove(
+                seasons
+                    .Where(season => season.month != calendar.ClockMonth) // That one is about to go on.
+                    .MinBy(season => (season.month > calendar.ClockMonth, season.pass.paid))!
+            );
         seasons.Add(
             new()
             {
