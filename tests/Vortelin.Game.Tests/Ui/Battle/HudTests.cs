@@ -48,6 +48,7 @@ public sealed class HudTests : BattleTest
     [Theory]
     [InlineData(0, 0, true, false)]
     [InlineData(1, 0, false, true)]
+    [InlineData(1, 1, false, true)]
     [InlineData(0, 1, true, true)]
     [InlineData(0, 1, false, false)]
     public void Consumables_are_offered_only_when_one_would_be_of_use(
@@ -62,6 +63,8 @@ public sealed class HudTests : BattleTest
         OpenBattle(new() { Pets = hasPet ? [IPetInfo.PetType.Pet_01] : [] });
 
         Assert.Equal(offered, Battle.consumableItemPanel.Node.IsActive);
+        if (offered)
+            Assert.Equal(hasPet, Treat.btnBuy.Interactable);
     }
 
     [Fact]

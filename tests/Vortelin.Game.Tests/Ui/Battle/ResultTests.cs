@@ -131,6 +131,28 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void A_chest_waits_while_there_is_no_video()
+    {
+        while (AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            AdsMediation.Instance.ShowRewardedVideo();
+            RunSeconds(TipCard.Duration + 0.1f);
+            PressBack();
+        }
+        OpenChest();
+        RunSeconds(1);
+        Assert.Contains(Loc.Get("Error/Video is not available"), Texts);
+
+        TestClock.Move(TimeSpan.FromMinutes(6));
+        RunSeconds(70);
+        TapWhenReady("Open");
+        RunSeconds(7);
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+    }
+
+    [Fact]
     public void A_chest_that_closes_by_itself_counts_down_first()
     {
         tally.numberOfAdditionalRewardChest = 1;

@@ -30,12 +30,16 @@ public sealed class ConsumableItemInGameController : Component
             _ => 0,
         };
 
+    /// <summary>A treat is wasted on a team without a pet that can still learn.</summary>
+    private bool IsOfUse =>
+        myType != ConsumableItemInfo.Type.RiroravuExpBoost || ConsumableItemPanelInGameController.CanTreatPets;
+
     public void Refresh()
     {
-        var (hasStock, isSelected) = (Stock > 0, quantitySelected > 0);
-        imageButton.Sprite = hasStock ? (isSelected ? spriteSelected : spriteSelect) : spriteBuy;
-        imageSelected.SetActive(hasStock && isSelected);
-        btnBuy.Interactable = hasStock;
+        var (canBeTaken, isSelected) = (Stock > 0 && IsOfUse, quantitySelected > 0);
+        imageButton.Sprite = canBeTaken ? (isSelected ? spriteSelected : spriteSelect) : spriteBuy;
+        imageSelected.SetActive(canBeTaken && isSelected);
+        btnBuy.Interactable = canBeTaken;
         txtQuantity.Text = $"{Math.Max(0, Stock - (quantitySelected - QuantityUsed))}";
     }
 

@@ -12,9 +12,11 @@ public sealed class ConsumableItemPanelInGameController : Component
 
     private static GamePlayManager Battle => GamePlayManager.instance;
 
+    /// <summary>Whether a pet of the team can gain levels in this battle.</summary>
+    public static bool CanTreatPets => Battle.Pets.Exists(CanGainLevels);
+
     /// <summary>Whether there is anything to take along that would be of use.</summary>
-    public bool HasChoice =>
-        Player.specialSkillItem > 0 || (Player.petDoubleExpItem > 0 && Battle.Pets.Exists(CanGainLevels));
+    public bool HasChoice => Player.specialSkillItem > 0 || (Player.petDoubleExpItem > 0 && CanTreatPets);
 
     private static PlayerData Player => DataManager.Instance.playerData;
 

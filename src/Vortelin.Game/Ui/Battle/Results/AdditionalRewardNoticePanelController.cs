@@ -47,7 +47,14 @@ public sealed class AdditionalRewardNoticePanelController : Component
         StartRoutine(FlyIn(chestPosition));
     }
 
-    public void OnGetClicked() => Hide(onWatchedVideo);
+    /// <summary>While no video is at hand the chest stays, or it would be lost.</summary>
+    public void OnGetClicked()
+    {
+        if (AdsMediation.Instance.IsRewardedVideoReady())
+            Hide(onWatchedVideo);
+        else
+            MenuAd.SayUnavailable();
+    }
 
     public void OnCloseClicked() => Hide(onBack);
 

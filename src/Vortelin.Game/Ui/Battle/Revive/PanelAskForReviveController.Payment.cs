@@ -114,8 +114,7 @@ public sealed partial class PanelAskForReviveController
         );
         txtVipBenefit.Node.SetActive(vipLevel != -1);
         txtVipBenefit.Text = Loc.Format("Vip/VipBenefitReviveScreen", vipLevel);
-        if (!AdsMediation.Instance.IsRewardedVideoReady())
-            btn_ReviveByVideoAds.Node.SetActive(false);
+        btn_ReviveByVideoAds.Node.SetActive(AdsMediation.Instance.IsRewardedVideoReady());
         btn_ReviveByDiamond.Interactable = timeUsedDiamondReviveTotal < Rules.limitTimeUseDiamondRevive;
         text_DiamondsNeedToRevive.Text = CanReviveFree ? Loc.Get("UI/Free") : $"{diamondNeedToRevive}";
         imgReviveCurrency?.Node.SetActive(!CanReviveFree);
