@@ -98,11 +98,15 @@ public sealed class SaveFile(string folder, string name)
         }
     }
 
-    /// <summary>A change of scene takes messages away unread, so this one comes back until it is answered.</summary>
+    /// <summary>
+    /// A change of scene takes messages away unread, so this one comes back until it is answered. In a battle, which it would
+    /// cover, the player isn't told.
+    /// </summary>
     private static void TellPlayer(Exception error)
     {
         var open = PopupManager.Instance.popupsActive;
-        if (isWriteFailureRead || writeFailureMessage != null && open.Contains(writeFailureMessage))
+        var isOpen = writeFailureMessage != null && open.Contains(writeFailureMessage);
+        if (isWriteFailureRead || isOpen || ApplicationManager.instance.IsInGameplayScene())
             return;
         PopupManager.ShowError(Describe(error), () => isWriteFailureRead = true);
         writeFailureMessage = open[^1];

@@ -143,6 +143,11 @@ public class SaveFileTests : GameTest
         Directory.CreateDirectory(TemporaryPath);
         Player.gold = 77;
 
+        // The message would cover a battle, and waits for its end.
+        Enter(SceneNames.GamePlay);
+        DataManager.Save();
+        Assert.Null(TopPopup);
+        Enter(SceneNames.MainMenu);
         DataManager.Save();
         DataManager.Save();
 
@@ -164,6 +169,13 @@ public class SaveFileTests : GameTest
         DataManager.Save();
         StartGame();
         Assert.Equal(77, Player.gold);
+
+        static void Enter(string scene)
+        {
+            Scenes.Register(scene, _ => { });
+            Scenes.Load(scene);
+            RunFrames();
+        }
     }
 
     [Theory]
