@@ -95,8 +95,7 @@ public partial class DataManager
         {
             var file = FileToWrite(persistantDataPath);
             var json = GenerateDataJsonString();
-            file.Write(json);
-            lastWritten = json;
+            Write(file, json);
             LogInTestMode("Save Success to:" + file.MainPath);
             return true;
         }
@@ -249,14 +248,20 @@ public partial class DataManager
         return file;
     }
 
+    private static void Write(SaveFile file, string json)
+    {
+        file.Write(json);
+        lastWritten = json;
+        SaveFile.ForgetWriteFailure();
+    }
+
     private static void WriteChanges(SaveFile file, string json)
     {
         if (lastWritten != null && Clocks().Replace(json, "") == Clocks().Replace(lastWritten, ""))
             return;
         try
         {
-            file.Write(json);
-            lastWritten = json;
+            Write(file, json);
         }
         catch (Exception error)
         {

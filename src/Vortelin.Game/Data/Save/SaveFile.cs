@@ -48,6 +48,9 @@ public sealed class SaveFile(string folder, string name)
         Services.CrashReporter.LogException(error);
     }
 
+    /// <summary>The save can be written again. That a smaller file can be doesn't say so.</summary>
+    public static void ForgetWriteFailure() => isWriteFailureKnown = isWriteFailureRead = false;
+
     /// <summary>Why a write failed, in the game's words.</summary>
     public static string Describe(Exception error) =>
         error.IsDiskFull ? Loc.Get("Error/DiskFull") : Loc.Format("Error/CantSave", Services.DataFolder);
@@ -84,7 +87,6 @@ public sealed class SaveFile(string folder, string name)
             Encoding.UTF8.GetBytes(SaveGameSimpleEncoder.EncryptDecrypt(json, key)),
             TemporaryPath
         );
-        isWriteFailureKnown = isWriteFailureRead = false;
     }
 
     /// <summary>Keeps files that could not be read under other names, so that the next write doesn't destroy them.</summary>

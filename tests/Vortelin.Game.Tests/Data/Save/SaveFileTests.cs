@@ -159,6 +159,8 @@ public class SaveFileTests : GameTest
         PopupManager.Instance.UnActiveAllPopups();
         DataManager.Save();
         Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
+        BossRaidStorage.Instance.Load();
+        BossRaidStorage.Instance.Save().Wait();
         DataManager.Save();
         Assert.Empty(PopupManager.Instance.popupsActive);
 
