@@ -16,11 +16,14 @@ public sealed class TipCard : Component
     public required Button finishButton;
 
     private bool isRewarded;
-    private float secondsShown;
+    private double openedAt;
     private float formerTimeScale;
     private Action<bool>? onClosed;
 
-    private bool IsWatched => secondsShown >= Duration;
+    /// <summary>The frame that opens the card began before it, and doesn't count: whoever asked goes by the clock.</summary>
+    private float SecondsShown => (float)(Time.RealNow - openedAt);
+
+    private bool IsWatched => SecondsShown >= Duration;
 
     /// <param name="onClosed">Told whether the card was watched to its end.</param>
     public static void Open(bool isRewarded, Action<bool> onClosed)
@@ -40,15 +43,11 @@ public sealed class TipCard : Component
         onClosed?.Invoke(IsWatched);
     }
 
-    protected override void OnUpdate()
-    {
-        secondsShown += Time.RealDelta;
-        Refresh();
-    }
+    protected override void OnUpdate() => Refresh();
 
     private void Begin(bool rewarded, Action<bool> closed)
     {
-        (isRewarded, onClosed) = (rewarded, closed);
+        (isRewarded, onClosed, openedAt) = (rewarded, closed, Time.RealNow);
         // The game stands still behind an ad, so that no offer's countdown runs out meanwhile.
         (formerTimeScale, Time.Scale) = (Time.Scale, 0);
         tip.Text = GameTips.Pick();
@@ -59,8 +58,8 @@ public sealed class TipCard : Component
 
     private void Refresh()
     {
-        var secondsLeft = Maths.CeilToInt(Duration - secondsShown);
-        progress.Value = secondsShown / Duration;
+        var secondsLeft = Maths.CeilToInt(Duration - SecondsShown);
+        progress.Value = SecondsShown / Duration;
         countdown.Text = Loc.Format(isRewarded ? "Ads/RewardIn" : "Ads/ContinueIn", secondsLeft);
         countdown.Node.SetActive(!IsWatched);
         finishButton.Node.SetActive(IsWatched);

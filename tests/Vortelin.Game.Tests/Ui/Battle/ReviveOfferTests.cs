@@ -72,6 +72,19 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void A_video_that_is_collected_at_the_first_moment_revives_though_its_opening_was_slow()
+    {
+        Fall();
+        Finger.Press(UiProbe.PointToTap(Offer.btn_ReviveByVideoAds.Node) ?? default);
+        Input.SendRelease(Input.PointerPosition);
+        GameLoop.Step(0.1f);
+        var card = Scenes.FindAll<TipCard>().Single();
+        RunUntil(() => card.finishButton.Node.IsActive);
+        Finger.Tap(card.finishButton);
+        Assert.Equal(1, Offer.GetRevivesLeft());
+    }
+
+    [Fact]
     public void The_card_that_skips_videos_revives_without_one()
     {
         Player.CanRemoveAdsReward = true;
