@@ -8,8 +8,8 @@ internal sealed partial class Career
     private const int MostMissionErrands = 80;
     private const int TraineeStars = 2;
 
-    /// <summary>In seconds; long enough to meet a boss.</summary>
-    private const float MissionFlight = 150;
+    /// <summary>In seconds; long enough for a young team to beat a boss.</summary>
+    private const float MissionFlight = 240;
 
     /// <summary>Finishes and claims every starter mission. The player must own what those in the menus use up.</summary>
     public void FinishStarterMissions()
