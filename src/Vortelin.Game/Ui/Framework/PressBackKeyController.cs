@@ -10,6 +10,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     private const float LockoutSeconds = 0.2f;
     private const float HomeStepSeconds = 0.35f;
+    private const float LongestDeafness = 3;
 
     public bool enableCheckBackKey = true;
 
@@ -91,14 +92,22 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
     private IEnumerator GoHome(Action? callback)
     {
         var scene = Scenes.CurrentName;
-        while (!HasLeft() && !IsOnHomeScreen())
-        {
-            RunTopAction();
-            yield return Wait.RealSeconds(HomeStepSeconds);
-        }
+        // A tap on the way could open a screen that the next step takes for one to leave. A panel that won't close gets the
+        // pointer back.
+        yield return ScreenOverlayCanvasManager.During(GoBack(Time.RealNow + LongestDeafness));
+        yield return GoBack(double.MaxValue);
         yield return null;
         if (!HasLeft())
             callback?.Invoke();
+
+        IEnumerator GoBack(double end)
+        {
+            while (!HasLeft() && !IsOnHomeScreen() && Time.RealNow < end)
+            {
+                RunTopAction();
+                yield return Wait.RealSeconds(HomeStepSeconds);
+            }
+        }
 
         bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
     }
