@@ -17,7 +17,7 @@ internal sealed partial class Career
     private void GoHome() => session.Dismiss(fight: Fight);
 
     /// <summary>Closes the rewards and whatever else an action has brought up over a target.</summary>
-    private void ReturnTo(Target target) => session.Dismiss(target, Fight);
+    private bool ReturnTo(Target target) => session.Dismiss(target, Fight);
 
     /// <summary>Does what is begun on the home screen, and comes back.</summary>
     private void Errand(params ReadOnlySpan<Target> targets)

@@ -34,14 +34,19 @@ internal sealed partial class Career
 
     private void AdvanceStory()
     {
-        Tap("@Row/Play");
-        ReturnTo(OnWorldMap);
+        OpenWorldMap();
         OpenBoxes();
         if (Story.HasClearedAllMapInStage() && Story.CanUnlockStage())
             RescuePet();
         else
             PlayMap(GoesOn ? Story.currentMap : MapToReplay());
         GoHome();
+    }
+
+    private void OpenWorldMap()
+    {
+        Tap("@Row/Play");
+        ReturnTo(OnWorldMap);
     }
 
     /// <summary>One that still has stars to give: the more the better, the earlier and the less tried the better.</summary>
@@ -63,7 +68,12 @@ internal sealed partial class Career
     private void PlayMap(int map)
     {
         TapInList(MapPart(map, item => item.button), WorldMap);
-        ReturnTo("@MapDetails/Play");
+        // What came over the details may have taken them along.
+        while (!ReturnTo("@MapDetails/Play"))
+        {
+            OpenWorldMap();
+            TapInList(MapPart(map, item => item.button), WorldMap);
+        }
         Tap("@MapDetails/Play");
         FightThrough();
     }

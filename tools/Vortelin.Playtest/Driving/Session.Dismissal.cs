@@ -6,6 +6,7 @@ internal sealed partial class Session
     private const float Glance = 0.8f;
     private const float LongestDismissal = 600;
     private const int GlancesBeforeTappingBlindly = 4;
+    private const int GlancesAtHome = 8;
 
     /// <summary>In order of preference. None of them spends anything, unless a tutorial insists.</summary>
     private static readonly Target[] WaysOn =
@@ -42,22 +43,25 @@ internal sealed partial class Session
     /// </summary>
     /// <param name="goal">In place of the home screen.</param>
     /// <param name="fight">Plays a battle in place of the usual bot.</param>
-    public void Dismiss(Target? goal = null, Action? fight = null)
+    /// <returns>False if the goal went away with what lay over it, and the menu is back at home.</returns>
+    public bool Dismiss(Target? goal = null, Action? fight = null)
     {
-        var (calmGlances, idleGlances) = (0, 0);
+        var (calmGlances, idleGlances, glancesAtHome) = (0, 0, 0);
         WaitUntil(HasArrived, $"the way to {goal?.ToString() ?? "the home screen"} to be clear", LongestDismissal);
+        return calmGlances == 2;
 
         bool HasArrived()
         {
             Wait(Glance);
             var isThere = IsMenuAtRest && (goal is null ? IsHomeShown : goal.PointToTap() is not null);
             calmGlances = isThere ? calmGlances + 1 : 0;
+            glancesAtHome = !isThere && IsMenuAtRest && IsHomeShown ? glancesAtHome + 1 : 0;
             if (!isThere)
                 idleGlances = TakeWayOn(idleGlances >= GlancesBeforeTappingBlindly, fight ?? (() => Fight()))
                     ? 0
                     : idleGlances + 1;
             // The second glance lets a screen that was about to open do so.
-            return calmGlances == 2;
+            return calmGlances == 2 || glancesAtHome == GlancesAtHome;
         }
     }
 
