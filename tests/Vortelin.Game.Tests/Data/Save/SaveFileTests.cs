@@ -160,7 +160,8 @@ public class SaveFileTests : GameTest
         DataManager.Save();
         Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
         BossRaidStorage.Instance.Load();
-        BossRaidStorage.Instance.Save().Wait();
+        var raidSave = BossRaidStorage.Instance.Save();
+        RunUntil(() => raidSave.IsCompleted);
         DataManager.Save();
         Assert.Empty(PopupManager.Instance.popupsActive);
 
