@@ -160,8 +160,8 @@ public class SaveFileTests : GameTest
         DataManager.Save();
         Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
         BossRaidStorage.Instance.Load();
-        var raidSave = BossRaidStorage.Instance.Save();
-        RunUntil(() => raidSave.IsCompleted);
+        BossRaidStorage.Instance.Save();
+        BossRaidStorage.Instance.WaitForWrites();
         DataManager.Save();
         Assert.Empty(PopupManager.Instance.popupsActive);
 
