@@ -111,6 +111,19 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void A_video_that_is_broken_off_leaves_the_offers_usable_at_once()
+    {
+        OpenDailyOffer(Info.specialOfferInfo.dailyFreeItems[0].packageId);
+        Finger.Tap(OfferList.page.rows[0].shopBuyButton);
+        PressBack();
+        Assert.True(DailyOffer.HasFreeItem);
+
+        Finger.Tap(OfferList.page.rows[0].shopBuyButton);
+        WatchVideo();
+        Assert.False(DailyOffer.HasFreeItem);
+    }
+
+    [Fact]
     public void A_stamina_discount_is_what_the_exchange_takes()
     {
         Info.cashShopInfo.wingPacks[0].diamondObscured = 10;

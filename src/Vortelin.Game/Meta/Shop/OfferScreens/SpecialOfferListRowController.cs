@@ -46,13 +46,15 @@ public sealed class SpecialOfferListRowController : Component
     {
         if (Time.Now < busyUntil)
             return;
+        if (item.isAds)
+        {
+            // A video covers the page, and one that is broken off must not leave it busy.
+            var offer = data;
+            ShopCounter.ShowVideo(() => OnRewardVideoRewarded(offer, item));
+            return;
+        }
         busyUntil = Time.Now + BusySeconds;
-
-        var offer = data;
-        if (!item.isAds)
-            IAPManager.instance.InitiatePurchase(item.packageId, (_, _) => Finish());
-        else if (!ShopCounter.ShowVideo(() => OnRewardVideoRewarded(offer, item)))
-            busyUntil = 0;
+        IAPManager.instance.InitiatePurchase(item.packageId, (_, _) => Finish());
     }
 
     private void OnRewardVideoRewarded(WSSpecialOfferPack offer, SpecialOfferPackItemInfo item)
