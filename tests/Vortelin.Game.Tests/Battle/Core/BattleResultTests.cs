@@ -137,6 +137,19 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void Level_ups_count_for_missions_past_the_nine_that_the_display_shows()
+    {
+        StartEmptyBattle();
+        var mission = GiveMission(MissionValueType.CollectPowerUp);
+
+        for (var count = 0; count < 12; count++)
+            Battle.GetLevelPowerUp();
+        UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
+
+        Assert.Equal((9, 12), (Tally.teamPowerUpCollectedCount, mission.Progress));
+    }
+
+    [Fact]
     public void Kinds_of_monster_count_for_a_weekly_mission_too()
     {
         StartEmptyBattle();

@@ -81,7 +81,7 @@ public static partial class UtilitiesForGamePlayManager
     private static (MissionValueType Kind, int Value)[] ReportedCounts(CollectionInfo tally) =>
         [
             (CollectGold, GoldWithBonus(tally)),
-            (CollectTeamPowerUp, tally.teamPowerUpCollectedCount),
+            (CollectTeamPowerUp, tally.levelUpsCollected),
             (CollectDualShotPowerUp, tally.dualShotCollectedCount),
             (CollectDoubleScorePowerUp, tally.doubleScoreCollectedCount),
             (CollectSpecialSkill, tally.specialSkillCollectedCount),
@@ -89,7 +89,7 @@ public static partial class UtilitiesForGamePlayManager
             (KillMacicalChest, tally.numMonsterMagicChestKilled),
             (
                 CollectPowerUp,
-                tally.teamPowerUpCollectedCount
+                tally.levelUpsCollected
                     + tally.dualShotCollectedCount
                     + tally.doubleScoreCollectedCount
                     + tally.specialSkillCollectedCount
