@@ -122,6 +122,28 @@ public class OvernightTests : MenuTest
         Assert.NotNull(list.Shown);
     }
 
+    [Fact]
+    public void Festival_tokens_bought_as_the_season_turns_count_for_the_next()
+    {
+        var season = Data.metaEvent_RoadGift!.OperatingSeason;
+        TestClock.Move(Data.metaEvent_RoadGift.timeToInActive - Now - TimeSpan.FromSeconds(30));
+        RunSeconds(2);
+        Show(UIKeys.BuyFortuneToken);
+        var pack = Info.cashShopInfo.EventGiftedRoadTokenPacks[0];
+
+        TestClock.Move(TimeSpan.FromMinutes(1));
+        RunSeconds(2);
+        IAPManager.instance.InitiatePurchase(pack.packageId);
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        LoadMenu();
+
+        Assert.Equal(season + 1, Data.metaEvent_RoadGift.OperatingSeason);
+        Assert.Equal(
+            pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.FortuneToken)),
+            Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)
+        );
+    }
+
     private void AwaitGoldBonus()
     {
         while (Data.metaEvent_19_Data is not { IsInForce: true })

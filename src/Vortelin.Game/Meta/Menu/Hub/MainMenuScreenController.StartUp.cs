@@ -70,18 +70,26 @@ public sealed partial class MainMenuScreenController
         CheckShowUIAndTutorial();
     }
 
-    /// <summary>Live events come and go by the device's own day, while the player may be in the menu.</summary>
+    /// <summary>
+    /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
+    /// </summary>
     private IEnumerator KeepEventsCurrent()
     {
         var day = DateTimeHelper.Instance.LocalNow.Date;
+        var hasRoad = HasRoad();
         while (true)
         {
             yield return Yielders.GetRealTime(1);
             var today = DateTimeHelper.Instance.LocalNow.Date;
-            if (day == today && Data.listGlobalEventData?.Exists(record => !record.isStillActive) != true)
+            if (
+                day == today
+                && hasRoad == HasRoad()
+                && Data.listGlobalEventData?.Exists(record => !record.isStillActive) != true
+            )
                 continue;
             day = today;
             Attempt(RemoteEvents.InitEventData);
+            hasRoad = HasRoad();
             Attempt(RemoteEvents.InitGachaBannerData);
             EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
             homePanel.CheckAndShowEventButton();
@@ -89,6 +97,8 @@ public sealed partial class MainMenuScreenController
             homePanel.OnEndPiggyBank();
             RefreshOpenOffers();
         }
+
+        static bool HasRoad() => Data.metaEvent_RoadGift is { isStillActive: true };
     }
 
     /// <summary>The screens that show what the events give, and which would go on promising it.</summary>
