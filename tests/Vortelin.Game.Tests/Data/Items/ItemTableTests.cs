@@ -78,7 +78,11 @@ public class ItemTableTests : GameTest
 
         Assert.All(
             tables.Where(path => Path.GetFileName(path) != "pet-shards.json"),
-            path => Assert.DoesNotMatch(@"Shard_Riroravu_PetFoodSkill|DadovuvShard|\b11001:", File.ReadAllText(path))
+            path =>
+                Assert.DoesNotMatch(
+                    @"Shard_Riroravu_PetFoodSkill|DadovuvShard|\b11001:|SpecialRule1",
+                    File.ReadAllText(path)
+                )
         );
     }
 

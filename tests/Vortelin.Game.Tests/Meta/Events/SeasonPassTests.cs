@@ -85,4 +85,20 @@ public class SeasonPassTests : GameTest
             string.Join(", ", track.Select(slot => $"{slot.freeReward.reward} {slot.freeReward.quantity}"))
         );
     }
+
+    [Fact]
+    public void The_special_rule_gives_two_eggs_or_skill_food()
+    {
+        var table = new SeasonPassRewardList
+        {
+            rewards = [new() { rewardGenerationMode = RewardGenerationMode.SpecialRule1 }],
+        };
+
+        var outcomes = Enumerable.Range(0, 50).Select(_ => table.CreateTrack(2, 4)[0]).ToList();
+
+        Assert.Equal(
+            [(petEgg2, petLegendaryEgg), (Shard_Riroravu_PetFoodSkill, Dadovuv)],
+            outcomes.Select(slot => (slot.freeReward.reward, slot.premiumReward.reward)).Distinct().Order()
+        );
+    }
 }

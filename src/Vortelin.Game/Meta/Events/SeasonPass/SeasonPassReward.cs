@@ -6,6 +6,8 @@ public enum RewardGenerationMode
     RandomizedFromPool = 0,
     CopyRewardTypeFromSlot = 1,
     CopyWholeRewardFromSlot = 2,
+
+    /// <summary>No table uses it at present: half of the time it gives shards of skill food, which every start takes away.</summary>
     SpecialRule1 = 3,
     RandomByMonth = 4,
 }
