@@ -144,13 +144,35 @@ public class OvernightTests : MenuTest
         );
     }
 
-    private void AwaitGoldBonus()
+    [Theory]
+    [InlineData(IEventData.Type.MetaEvent_21)]
+    [InlineData(IEventData.Type.MetaEvent_22)]
+    public void An_event_egg_keeps_its_featured_odds_past_midnight(IEventData.Type type)
     {
-        while (Data.metaEvent_19_Data is not { IsInForce: true })
-        {
-            TestClock.Move(TimeSpan.FromDays(1));
-            RunSeconds(1.2f);
-        }
+        AwaitEvent(type);
+        Show(UIKeys.EventList);
+        Scenes.FindAll<EventListRowController>().First(row => row.eventData.myType == type).OnClick();
+        RunSeconds(1);
+
+        PassDay();
+        Player.diamond = 60;
+        Scenes.Find<EventEggShopController>()?.OnButtonBuyEgg();
+
+        Assert.Equal(2, Data.metaEvent_21_Data?.petWeights.Count ?? Data.metaEvent_22_Data?.equipmentWeights.Count);
+    }
+
+    private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);
+
+    private void AwaitEvent(IEventData.Type type)
+    {
+        while (Data.GetAvailableMetaEventWithType(type) is not { IsInForce: true })
+            PassDay();
+    }
+
+    private void PassDay()
+    {
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1.2f);
     }
 
     private void EndGoldBonus()

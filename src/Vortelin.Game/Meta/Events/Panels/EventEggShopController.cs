@@ -60,7 +60,10 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
     /// <summary>Paid, credited and counted in one go, so that quitting during the show changes nothing.</summary>
     private void BuyEgg()
     {
+        // The events are read anew at midnight, which switches it off under an open panel.
+        Available = true;
         var rewards = UtilitiesForWebserviceOffline.CreateRewardsWhenBuyEgg(egg, null, useGuarantee: false);
+        Available = isShowing;
         foreach (var reward in rewards)
         {
             UtilitiesForWebserviceOffline.ReceiveReward(reward);
