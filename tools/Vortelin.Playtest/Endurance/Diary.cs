@@ -13,6 +13,9 @@ internal sealed class Diary : IDisposable
     private string lastEntry = "";
     private double lastTime = double.MinValue;
 
+    /// <summary>How long the game had been played before its present start.</summary>
+    private double earlierTime;
+
     public Diary(string path) => pages = new StreamWriter(path) { AutoFlush = true };
 
     /// <summary>Everything countable that the player has. Loot in a battle counts from the moment it is picked up.</summary>
@@ -64,11 +67,13 @@ internal sealed class Diary : IDisposable
     {
         if (!DataManager.isInited)
             return;
-        var entry = Possessions();
-        if (entry == lastEntry && Time.RealNow < lastTime + LongestSilence)
+        if (earlierTime + Time.RealNow < lastTime)
+            earlierTime = lastTime;
+        var (entry, time) = (Possessions(), earlierTime + Time.RealNow);
+        if (entry == lastEntry && time < lastTime + LongestSilence)
             return;
-        (lastEntry, lastTime) = (entry, Time.RealNow);
-        pages.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{Time.RealNow}|{Clock.UtcNow.Ticks}|{entry}"));
+        (lastEntry, lastTime) = (entry, time);
+        pages.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{time}|{Clock.UtcNow.Ticks}|{entry}"));
     }
 
     public void Dispose() => pages.Dispose();

@@ -143,9 +143,13 @@ internal sealed class KillsCommand : ICommand
         session.StartGame().OpenMenu();
         using var diary = new Diary(arguments.Text(DiaryOption) ?? throw new PlaytestFailure("There is no diary."));
         diary.Note();
-        session.Stepping += diary.Note;
-        // What a frame changes can be on disk before the frame is on show.
-        DataManager.Saving += diary.Note;
+        session.Stepping += () =>
+        {
+            // What a frame changes can be on disk before the frame is on show. Each start of the game forgets who listens.
+            DataManager.Saving -= diary.Note;
+            DataManager.Saving += diary.Note;
+            diary.Note();
+        };
 
         var random = new RandomSource(session.Host.Seed);
         var start = random.Value;
