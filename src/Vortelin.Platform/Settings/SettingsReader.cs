@@ -12,6 +12,17 @@ internal static class SettingsReader
         CommentHandling = JsonFile.Options.ReadCommentHandling,
     };
 
+    /// <summary>Texts that would keep the game from saving, backing up or signing in.</summary>
+    private static readonly Dictionary<string, Predicate<string>> Rules = new(StringComparer.OrdinalIgnoreCase)
+    {
+        // One half of a surrogate pair can't be written to a file.
+        [nameof(DesktopSettings.ScramblingKey)] = key => key != "" && !key.Any(char.IsSurrogate),
+        [nameof(DesktopSettings.CloudFolder)] = folder => !folder.Contains('\0'),
+        [nameof(DesktopSettings.ServiceAddress)] = address =>
+            string.IsNullOrWhiteSpace(address)
+            || (Uri.TryCreate(address.Trim(), UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"),
+    };
+
     /// <exception cref="JsonException">The text is no JSON at all.</exception>
     public static DesktopSettings Read(string text)
     {
@@ -33,7 +44,7 @@ internal static class SettingsReader
                 mistakes.Add($"There is no setting \"{group}{name}\".");
             else if (value is JsonObject inner && known.PropertyType.Assembly != typeof(string).Assembly)
                 TakeOutMistakes(inner, known.PropertyType, $"{group}{name}.", mistakes);
-            else if (!Fits(value, known.PropertyType))
+            else if (!Fits(value, known.PropertyType) || !KeepsRule(name, value))
                 mistakes.Add($"\"{group}{name}\" can't be {value?.ToJsonString() ?? "null"}.");
             else
                 continue;
@@ -41,6 +52,9 @@ internal static class SettingsReader
                 settings.Remove(name);
         }
     }
+
+    private static bool KeepsRule(string name, JsonNode? value) =>
+        !Rules.TryGetValue(name, out var rule) || (value is JsonValue text && rule(text.GetValue<string>()));
 
     private static bool Fits(JsonNode? value, Type type)
     {

@@ -53,6 +53,10 @@ public class DesktopServiceTests : GameTest, IStoreListener
     [InlineData("""{ "profilName": "Ada" }""", "There is no setting \"profilName\".")]
     [InlineData("""{ "services": { "ads": "of" } }""", "\"services.ads\" can't be \"of\".")]
     [InlineData("""{ "services": "off" }""", "\"services\" can't be \"off\".")]
+    [InlineData("""{ "scramblingKey": "" }""", "\"scramblingKey\" can't be \"\".")]
+    [InlineData("""{ "ScramblingKey": "a 🐉" }""", "\"ScramblingKey\" can't be \"a \\uD83D\\uDC09\".")]
+    [InlineData("""{ "cloudFolder": "a\u0000b" }""", "\"cloudFolder\" can't be \"a\\u0000b\".")]
+    [InlineData("""{ "serviceAddress": "example.com/api" }""", "\"serviceAddress\" can't be \"example.com/api\".")]
     public void A_setting_that_cant_be_used_has_its_default_and_is_named(string text, string mistake)
     {
         var path = Path.Combine(DataFolder, DesktopSettings.FileName);
