@@ -89,10 +89,11 @@ public partial class WebserviceHelper : Singleton<WebserviceHelper>
         ).TrimEnd('/');
     }
 
-    private static void Answer<T>(Action<bool, WSError?, T>? onFinished, T reply) =>
+    /// <summary>Completes an operation that is answered on the device.</summary>
+    protected virtual void Answer<T>(Action<bool, WSError?, T>? onFinished, T reply) =>
         onFinished?.Invoke(true, null, reply);
 
-    private static void Confirm(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Answer(onFinished, null);
+    private void Confirm(Action<bool, WSError?, WSBaseDataResponse?>? onFinished) => Answer(onFinished, null);
 
     private static int Total(IEnumerable<WSRewardData> rewards, ItemInfo.ItemID id) =>
         rewards.Sum(reward => reward.QuantityOf(id));

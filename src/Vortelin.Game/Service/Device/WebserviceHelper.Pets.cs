@@ -112,9 +112,8 @@ public partial class WebserviceHelper
     {
         if (Pets.GetPetDetail(petId)?.passiveSkills.Find(skill => skill.myIndex == indexSkill) is not { } skill)
             return;
-        onFinished?.Invoke(
-            true,
-            new WSError(),
+        Answer(
+            onFinished,
             new()
             {
                 level = Math.Min(skill.level + 1, skill.levelMax),
