@@ -24,6 +24,26 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void After_a_trophy_season_the_next_is_counted_down_and_then_opens()
+    {
+        OpenMenu();
+        Show(LeagueLeaderboardPanelController.ScreenKey);
+        var screen = Hub.GetScreen<LeagueLeaderboardPanelController>(LeagueLeaderboardPanelController.ScreenKey);
+        Assert.True(screen.panelLeaderboard.ActiveSelf);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+        Assert.True(screen.panelEndOfSeason.ActiveSelf && screen.nextSeasonTimeLeftContainer.ActiveSelf);
+        var left = DateTimeHelper.GetNextMondayOfWeek() - Now;
+        Assert.StartsWith($"{left.Days}d", screen.txtTimeLeftNextSeason.PlainText);
+
+        TestClock.Move(left);
+        RunSeconds(2);
+        Assert.True(screen.panelLeaderboard.ActiveSelf);
+        Assert.False(screen.panelEndOfSeason.ActiveSelf);
+    }
+
+    [Fact]
     public void A_seasons_monster_shows_its_portrait()
     {
         var monster = new MonsterInfoItem { avatarPath = "Portraits/Veza" };
