@@ -65,9 +65,12 @@ public static class Loc
         return text ?? "";
     }
 
-    /// <summary>The text of a key with its placeholders {0}, {1} and so on filled in.</summary>
+    /// <summary>
+    /// The text of a key with its placeholders {0}, {1} and so on filled in. As <c>{0:day|days}</c>, one gives the word
+    /// that fits the number.
+    /// </summary>
     public static string Format(string key, params ReadOnlySpan<object?> values) =>
-        string.Format(CultureInfo.InvariantCulture, Get(key), values);
+        string.Format(CountedWords.Instance, Get(key), values);
 
     private static Dictionary<string, string> TableOf(string code)
     {
@@ -89,5 +92,19 @@ public static class Loc
             }
         }
         return table;
+    }
+
+    /// <summary>Chooses between the words for one thing and for several, and formats everything else as usual.</summary>
+    private sealed class CountedWords : IFormatProvider, ICustomFormatter
+    {
+        public static readonly CountedWords Instance = new();
+
+        public object? GetFormat(Type? formatType) =>
+            formatType == typeof(ICustomFormatter) ? this : CultureInfo.InvariantCulture.GetFormat(formatType);
+
+        public string Format(string? format, object? arg, IFormatProvider? formatProvider) =>
+            format?.Split('|') is [var one, var several] ? (arg is 1 ? one : several)
+            : arg is IFormattable value ? value.ToString(format, CultureInfo.InvariantCulture)
+            : $"{arg}";
     }
 }

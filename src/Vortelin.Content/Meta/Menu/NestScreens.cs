@@ -224,7 +224,7 @@ public sealed class NestScreens : IContentModule
 
     private static EggRemoveController BuildRemove(Node node)
     {
-        var ready = Amount(UiIcon.Video, Text("UI/Watch"));
+        var ready = Amount(UiIcon.Video, Text().ForVideo("UI/Watch"));
         var cooling = Amount(UiIcon.Clock, Text().As(out var countdown));
         var box = Dialog(
             Heading("EggDetail/RemoveTitle"),

@@ -31,7 +31,7 @@ public sealed class StarterPackScreen : IContentModule
                         badge.At(Anchor.TopRight)
                     )
                     .Height(420),
-                Body("StarterPack/Hint", lines: 2),
+                Body(lines: 2).As(out var hint),
                 Row(gap: 12).As(out var tiles),
                 price,
                 OfferWidgets.VipPoints().As(out var points),
@@ -49,6 +49,7 @@ public sealed class StarterPackScreen : IContentModule
                     itemContent = tiles,
                     imgBrivel = mount,
                     txtName = name,
+                    txtHint = hint,
                     vipPoints = points,
                     price = price,
                 }

@@ -39,7 +39,7 @@ internal static class HudRevive
                     )
                     .Width(270)
                     .As(out var byDiamonds),
-                Button(Tone.Info, Caption("Hud/Revive"), Amount(UiIcon.Video, Heading("Hud/Watch")))
+                Button(Tone.Info, Caption("Hud/Revive"), Amount(UiIcon.Video, Heading().ForVideo("Hud/Watch")))
                     .Width(270)
                     .Named("Hud/Watch")
                     .As(out var byVideo)

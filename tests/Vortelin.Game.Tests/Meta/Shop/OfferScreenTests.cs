@@ -58,6 +58,10 @@ public sealed class OfferScreenTests : ShopTabTest
         AnswerStore("Get it");
 
         Assert.Equal((220, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
+
+        mount?.ForcedSummon();
+        Hub.ShowGuiUpgradePack();
+        Assert.Equal("StarterPack/HintOwned", One<GuiStarterPack>().txtHint.Key);
     }
 
     [Fact]

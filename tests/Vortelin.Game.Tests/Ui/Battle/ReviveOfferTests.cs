@@ -36,6 +36,7 @@ public sealed class ReviveOfferTests : BattleTest
         Data.currentDungeonEventData = new() { diamondForRevive = [7] };
         (Rules.limitNumberOfFreeRevive, Player.diamond) = (1, 10);
         Fall();
+        Assert.Equal(Loc.Get("Hud/NoFreeRevives"), Offer.txtVipBenefit.Text);
         Finger.Tap(Offer.btn_ReviveByDiamond);
         Assert.Equal((3, 0, 0), (Player.diamond, Player.usedFreeReviveCount, Offer.GetRevivesLeft()));
     }
@@ -85,10 +86,11 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
-    public void The_card_that_skips_videos_revives_without_one()
+    public void The_card_that_skips_videos_revives_without_one_and_the_button_says_so()
     {
         Player.CanRemoveAdsReward = true;
         Fall();
+        Assert.Contains(Offer.btn_ReviveByVideoAds.Node.GetAllInChildren<Label>(), label => label.Text == "Free");
         Finger.Tap(Offer.btn_ReviveByVideoAds);
         Assert.Equal(1, Offer.GetRevivesLeft());
     }

@@ -15,7 +15,7 @@ internal static class ChestNotice
         var dialog = Dialog(
                 Heading("Result/ChestTitle"),
                 CloseButton().As(out var close),
-                Body("Result/ChestText"),
+                Body().ForVideo("Result/ChestText"),
                 LootPanels.In(Inset(cells), cells, CellSize).As(out var rewards),
                 Button(Tone.Info, "Result/OpenChest", UiIcon.Video).Width(340).ShiningForVideo().As(out var open),
                 Caption().As(out var limit),

@@ -64,7 +64,7 @@ internal sealed class ResultLayout
                 Row(
                     gap: 12,
                     Icon(UiIcon.Video, 48),
-                    Text("Result/WatchForGold").Sized(26),
+                    Text().ForVideo("Result/WatchForGold").Sized(26),
                     Text().Sized(26).Tint(Palette.Gold).As(out var multiplier),
                     Amount(UiIcon.Gold, Text().As(out var bonus))
                 )

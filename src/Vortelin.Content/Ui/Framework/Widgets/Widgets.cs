@@ -67,6 +67,13 @@ public static partial class Widgets
         return button.Node.Attach(new TextButton { button = button, textValue = price });
     }
 
+    /// <summary>Gives a label words about watching a video, or those for players who are spared it.</summary>
+    public static Label ForVideo(this Label label, string key)
+    {
+        label.Node.Attach(new VideoWords { label = label, key = key });
+        return label;
+    }
+
     /// <summary>Makes a button shine while a rewarded video is ready.</summary>
     public static Button ShiningForVideo(this Button button)
     {

@@ -143,8 +143,8 @@ public sealed partial class HomePanelController
     private static void ConfirmAd(Action watch) =>
         PopupManager.Instance.CreatePopupDialog(
             "Ads",
-            Loc.Get("UI/Notiffy"),
-            Loc.Get("UI/Watch"),
+            Loc.Get(VideoWords.KeyFor("UI/Notiffy")),
+            Loc.Get(VideoWords.KeyFor("UI/Watch")),
             Loc.Get("UI/Close"),
             watch,
             null

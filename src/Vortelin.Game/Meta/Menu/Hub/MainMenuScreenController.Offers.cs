@@ -146,6 +146,7 @@ public sealed partial class MainMenuScreenController
             ProductId = config.ProductId,
             KeyName = config.KeyName,
             BrivelSprite = config.BrivelSprite,
+            OwnsBrivel = Data.mountData.GetMountDetail(config.Brivel) is { hasSummoned: true },
             OriginalPricePercent = config.OriginalPricePercent,
             ItemDatas = config.ItemDatas.ConvertAll(item => new GuiStarterPackItemData(item.Rarity, item.RewardData)),
             OnPurchaseSuccess = () =>

@@ -46,6 +46,9 @@ public class GuiStarterPackData : BaseUIData
     public string KeyName = "";
     public float OriginalPricePercent;
     public Sprite? BrivelSprite;
+
+    /// <summary>Whether the pictured mount is the player's already.</summary>
+    public bool OwnsBrivel;
     public List<GuiStarterPackItemData> ItemDatas = [];
     public Action? OnPurchaseSuccess;
 }

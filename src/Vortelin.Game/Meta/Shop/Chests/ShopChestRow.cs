@@ -185,7 +185,7 @@ public abstract class ShopChestRow : Component
 
     private void ShowTickets()
     {
-        var tickets = Loc.Format(TicketsPerOpening == 1 ? "Shop/OneTicket" : "Shop/Tickets", TicketsPerOpening);
+        var tickets = Loc.Format("Shop/Tickets", TicketsPerOpening);
         view.txtBonus.Text = $"{tickets} / {Loc.Get(IsPetEgg ? "UI/Egg" : "UI/Chest")}";
         view.txtBonus.Node.Parent?.SetActive(TicketsPerOpening > 0);
     }

@@ -7,6 +7,7 @@ public sealed class GuiStarterPack : StoreScreen
     public required Node itemContent;
     public required Image imgBrivel;
     public required Label txtName;
+    public required Label txtHint;
     public required VipPointsView vipPoints;
     public required SalePriceView price;
 
@@ -15,6 +16,7 @@ public sealed class GuiStarterPack : StoreScreen
     protected override void Refresh()
     {
         (imgBrivel.Sprite, txtName.Text) = (View.BrivelSprite, Loc.Get(View.KeyName));
+        txtHint.Key = View.OwnsBrivel ? "StarterPack/HintOwned" : "StarterPack/Hint";
         vipPoints.Show(View.ItemDatas.Select(item => item.RewardData).VipPoints());
         price.Show(View.ProductId, View.OriginalPricePercent);
         itemContent.ClearChildren();

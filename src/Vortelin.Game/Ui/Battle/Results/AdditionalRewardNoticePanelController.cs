@@ -43,6 +43,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
             "Vip/VipBenefitVideoRewardBoxScreen",
             GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox()
         );
+        txtVipBenefit.Node.SetActive(!DataManager.Instance.playerData.CanRemoveAdsReward);
         PressBackKeyController.instance.RegisterCallback(BackKey, OnCloseClicked);
         StartRoutine(FlyIn(chestPosition));
     }

@@ -14,7 +14,7 @@ public sealed partial class PanelAskForReviveController
     private int timeUsedDiamondRevive;
     private TimeSpan startVideoTime;
 
-    public bool CanReviveFree => !isSpecialEventMode && Player.usedFreeReviveCount < FreeRevivesPerDay;
+    public bool CanReviveFree => !isSpecialEventMode && HasFreeReviveToday;
 
     /// <summary>Beyond the end of the price list, its last price holds.</summary>
     public int diamondNeedToRevive
@@ -29,6 +29,8 @@ public sealed partial class PanelAskForReviveController
                 : prices[Math.Min(timeUsedDiamondRevive, prices.Count - 1)];
         }
     }
+
+    private static bool HasFreeReviveToday => Player.usedFreeReviveCount < FreeRevivesPerDay;
 
     private static PlayerData Player => Data.playerData;
 
@@ -109,16 +111,24 @@ public sealed partial class PanelAskForReviveController
 
     private void ShowOffers()
     {
-        var vipLevel = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(
-            Player.vipData.vipLevel
-        );
-        txtVipBenefit.Node.SetActive(vipLevel != -1);
-        txtVipBenefit.Text = Loc.Format("Vip/VipBenefitReviveScreen", vipLevel);
+        txtVipBenefit.Text = DescribeFreeRevives();
+        txtVipBenefit.Node.SetActive(txtVipBenefit.Text != "");
         btn_ReviveByVideoAds.Node.SetActive(AdsMediation.Instance.IsRewardedVideoReady());
         btn_ReviveByDiamond.Interactable = timeUsedDiamondReviveTotal < Rules.limitTimeUseDiamondRevive;
         text_DiamondsNeedToRevive.Text = CanReviveFree ? Loc.Get("UI/Free") : $"{diamondNeedToRevive}";
         imgReviveCurrency?.Node.SetActive(!CanReviveFree);
         text_MyDiamonds.Text = StringUtils.GetDiamondDisplay();
+    }
+
+    /// <summary>How to get more of them, or that this battle takes none.</summary>
+    private string DescribeFreeRevives()
+    {
+        if (isSpecialEventMode)
+            return HasFreeReviveToday ? Loc.Get("Hud/NoFreeRevives") : "";
+        var vipLevel = GameInformation.instance.vipInfo.FindNextVipLevelInfoWithFreeReviveBonus(
+            Player.vipData.vipLevel
+        );
+        return vipLevel == -1 ? "" : Loc.Format("Vip/VipBenefitReviveScreen", vipLevel);
     }
 
     private void OnReply(bool ok, WSError? error, int? diamondsLeft)
