@@ -5,7 +5,13 @@ public static partial class Kit
     private const float RaysDegreesPerSecond = -18;
 
     /// <summary>A sprite fitted into a square. Without a path it is empty until code gives it a sprite.</summary>
-    public static Image Icon(string? path = null, float size = 56) => Picture(path).Size(size).Named("Icon");
+    public static Image Icon(string? path = null, float size = 56)
+    {
+        var icon = Picture(path).Size(size).Named("Icon");
+        if (path == UiIcon.Video)
+            icon.Node.Attach(new VideoIcon { image = icon, spriteWhenSpared = Sprite.Load(UiIcon.Gift) });
+        return icon;
+    }
 
     /// <summary>A sprite at its own size, or fitted into the size it is given.</summary>
     public static Image Picture(string? path = null)

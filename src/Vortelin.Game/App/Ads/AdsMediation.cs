@@ -31,9 +31,10 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     /// <summary>Whether a purchase would rid the player of any.</summary>
     public static bool SellsSilence => HasUnwantedAds && !DataManager.Instance.isPayingUser;
 
-    public bool IsShowingBanner { get; private set; }
+    /// <summary>Whether a card spares the player the videos, and pays for them all the same.</summary>
+    public static bool SkipsRewardedAds => DataManager.Instance.playerData.CanRemoveAdsReward;
 
-    private static bool SkipsRewardedAds => DataManager.Instance.playerData.CanRemoveAdsReward;
+    public bool IsShowingBanner { get; private set; }
 
     public void RequestBanner() => Services.Ads.Load(AdFormat.Banner);
 

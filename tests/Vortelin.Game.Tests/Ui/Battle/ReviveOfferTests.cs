@@ -91,6 +91,10 @@ public sealed class ReviveOfferTests : BattleTest
         Player.CanRemoveAdsReward = true;
         Fall();
         Assert.Contains(Offer.btn_ReviveByVideoAds.Node.GetAllInChildren<Label>(), label => label.Text == "Free");
+        Assert.DoesNotContain(
+            Offer.btn_ReviveByVideoAds.Node.GetAllInChildren<Image>(),
+            image => image.Sprite?.Path == UiIcon.Video
+        );
         Finger.Tap(Offer.btn_ReviveByVideoAds);
         Assert.Equal(1, Offer.GetRevivesLeft());
     }

@@ -43,7 +43,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
             "Vip/VipBenefitVideoRewardBoxScreen",
             GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox()
         );
-        txtVipBenefit.Node.SetActive(!DataManager.Instance.playerData.CanRemoveAdsReward);
+        txtVipBenefit.Node.SetActive(!AdsMediation.SkipsRewardedAds);
         PressBackKeyController.instance.RegisterCallback(BackKey, OnCloseClicked);
         StartRoutine(FlyIn(chestPosition));
     }

@@ -7,8 +7,7 @@ public sealed class VideoWords : Component
     public required string key;
 
     /// <summary>The key of the form that is true for this player.</summary>
-    public static string KeyFor(string key) =>
-        DataManager.Instance.playerData.CanRemoveAdsReward ? $"{key}_Spared" : key;
+    public static string KeyFor(string key) => AdsMediation.SkipsRewardedAds ? $"{key}_Spared" : key;
 
     protected override void OnEnable() => label.Key = KeyFor(key);
 }
