@@ -198,6 +198,42 @@ public class CalendarTests : GameTest
         Assert.Equal(season + 1, Player.seasonPassData.ID);
     }
 
+    /// <summary>Each jump, and the Monday after it, ends a week.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(35)]
+    [InlineData(-35)]
+    public void Raid_coins_come_back_though_a_wrong_clock_has_ended_several_weeks(int days)
+    {
+        var right = TestClock.UtcNow;
+        Refreshed(Raid).BossCoin = 100;
+        foreach (var (day, earned) in new[] { (days, 20), (days + 7, 3) })
+        {
+            GoTo(day);
+            Raid.BossCoin += earned;
+        }
+        GoTo(0);
+        Assert.Equal(123, Raid.BossCoin);
+
+        // They end with their own week, and don't come back in those that the wrong clock has shown.
+        var ends = 0;
+        for (var week = 1; week < 8; week++)
+        {
+            var before = Raid.BossCoin;
+            GoTo(7 * week);
+            Assert.InRange(Raid.BossCoin, 0, before);
+            ends += Raid.BossCoin < before ? 1 : 0;
+        }
+        Assert.Equal((1, 0), (ends, Raid.BossCoin));
+
+        void GoTo(int day)
+        {
+            TestClock.Set(right.AddDays(day));
+            ComeBack();
+            Raid.CheckForRefresh();
+        }
+    }
+
     /// <summary>A pass serves its own month, whenever and however often the clock shows that.</summary>
     [Theory]
     [InlineData(31)]
@@ -258,8 +294,8 @@ public class CalendarTests : GameTest
 
     /// <summary>Only a few seasons are kept, but never is the one given up that is about to go on.</summary>
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(0, 3)]
+    [InlineData(2, 3)]
+    [InlineData(0, 5)]
     public void Neither_bought_passes_nor_other_wrong_months_crowd_out_the_season_that_goes_on(int bought, int wrong)
     {
         for (var month = 0; month < bought; month++)

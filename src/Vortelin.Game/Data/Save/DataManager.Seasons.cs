@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 // The seasons of the pass. Each serves its own month, also when the clock shows that again or too early.
 public partial class DataManager
 {
-    private const int PastSeasonsKept = 3;
+    private const int PastSeasonsKept = 5;
 
     /// <summary>The running season's month; the minimum date before the first.</summary>
     private DateTime SeasonMonth =>

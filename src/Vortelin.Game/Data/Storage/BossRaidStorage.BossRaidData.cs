@@ -9,6 +9,7 @@ public sealed partial class BossRaidStorage
     {
         /// <summary>Sortable, and so never mistaken for a culture's own form.</summary>
         private const string DateFormat = "s";
+        private const int EndedWeeksKept = 4;
 
         private bool _didOpen;
         private int _bossCoin;
@@ -20,9 +21,15 @@ public sealed partial class BossRaidStorage
         private int _currentAttempt;
         private CalendarData? _calendar;
 
-        /// <summary>The last week that ended with coins left, and how many. A wrong clock may have ended it.</summary>
+        /// <summary>Earlier versions kept only the last of <see cref="_endedWeeks"/>, here.</summary>
         private DateTime _endedWeek;
         private int _endedWeekCoins;
+
+        /// <summary>The last weeks, in the order in which they ended. A wrong clock may have ended them.</summary>
+        private List<EndedRaidWeek> _endedWeeks = [];
+
+        /// <summary>The true week of the coins, once a wrong clock has been put right.</summary>
+        private DateTime _coinsWeek;
 
         [NonSerialized]
         private int _currentStageIndex;
@@ -137,18 +144,36 @@ public sealed partial class BossRaidStorage
             var isNewWeek = forced || LastRefresh.Date != week;
             if (isNewWeek)
             {
-                if (_bossCoin > 0)
-                    (_endedWeek, _endedWeekCoins) = (LastRefresh.Date, _bossCoin);
-                _bossCoin = 0;
+                PutCoinsAway();
                 StartLeaderboard();
                 LastRefresh = week;
             }
-            else if (Constant.GetFirstDayOfWeek(Now.Date) == _endedWeek)
-            {
-                _bossCoin += _endedWeekCoins;
-                _endedWeekCoins = 0;
-            }
+            else
+                TakeCoinsUpAgain();
             ShopData.Refresh(forced, refreshQuantity: isNewWeek);
+        }
+
+        private void PutCoinsAway()
+        {
+            var week = _coinsWeek == default ? LastRefresh.Date : _coinsWeek;
+            var ended = new EndedRaidWeek { week = week, coins = _bossCoin };
+            _endedWeeks = [.. _endedWeeks.TakeLast(EndedWeeksKept - 1), ended];
+            (_coinsWeek, _bossCoin) = (default, 0);
+        }
+
+        /// <summary>When the clock is back in a week that had ended, so are its coins and all that were earned since.</summary>
+        private void TakeCoinsUpAgain()
+        {
+            if (_endedWeekCoins > 0)
+                _endedWeeks.Add(new() { week = _endedWeek, coins = _endedWeekCoins });
+            (_endedWeek, _endedWeekCoins) = (default, 0);
+
+            var week = Constant.GetFirstDayOfWeek(Now.Date);
+            var endedEarly = _endedWeeks.SkipWhile(ended => ended.week != week).ToList();
+            if (endedEarly.Count == 0)
+                return;
+            (_coinsWeek, _endedWeeks) = (week, _endedWeeks[..^endedEarly.Count]);
+            _bossCoin += endedEarly.Sum(ended => ended.coins);
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
@@ -172,4 +197,12 @@ public sealed partial class BossRaidStorage
                 ? date
                 : DateTime.MinValue;
     }
+}
+
+/// <summary>A week of boss raids after its end. Saved: the fields' names and order are the format.</summary>
+public sealed class EndedRaidWeek
+{
+    /// <summary>Its Monday.</summary>
+    public DateTime week;
+    public int coins;
 }
