@@ -31,6 +31,28 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_video_that_runs_over_midnight_doubles_the_old_days_gift_and_leaves_the_new_days()
+    {
+        OpenMenu();
+        var record = Data.dailyLoginRewardData;
+        record.numberOfRewardReceived = 6;
+        Show(UIKeys.DailyLogin);
+        var screen = Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin);
+        Finger.Tap(screen.buttonClaimX2);
+        TestClock.Move(Now.Date.AddDays(1) - Now);
+        RunSeconds(TipCard.Duration + 0.5f);
+        PressBack();
+        Assert.Equal((7, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
+
+        // The gifts are shown before the calendar starts over.
+        for (RunSeconds(2); record.numberOfRewardReceived > 0; RunSeconds(2))
+            PressBack();
+        Finger.Tap(screen.buttonClaim);
+        Assert.Equal((1, Now.Date), (record.numberOfRewardReceived, record.lastReceiveRewardDate));
+        Assert.False(DailyLoginRewardController.CheckHasReward());
+    }
+
+    [Fact]
     public void A_node_is_paid_in_full_during_a_sale_keeps_its_price_and_opens_the_next()
     {
         OpenRoad();

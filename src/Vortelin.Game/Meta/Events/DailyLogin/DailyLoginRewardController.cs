@@ -13,6 +13,9 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     private readonly List<DailyLoginRewardCellController> cells = [];
 
+    /// <summary>The day whose gift the last video was to double.</summary>
+    private DateTime? videoDay;
+
     private static DailyLoginRewardData Record => DataManager.Instance.dailyLoginRewardData;
 
     private static List<WSRewardData> Calendar => GameInformation.instance.loginRewardInfo.rewards;
@@ -26,11 +29,12 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     public void OnClaimClick()
     {
         if (CheckHasReward())
-            StartRoutine(ClaimReward(1));
+            StartRoutine(ClaimReward(1, Today));
     }
 
     public void OnClaimX2Click()
     {
+        videoDay = Today;
         if (AdsMediation.Instance.IsRewardedVideoReady())
             AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoRewarded);
         else
@@ -39,9 +43,11 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     public void OnRewardVideoRewarded()
     {
-        if (!CheckHasReward())
+        // Midnight may have come during the video, and the new day has a gift of its own.
+        var date = videoDay ?? Today;
+        if (!CheckHasReward() || Record.lastReceiveRewardDate.Date == date)
             return;
-        Scheduler.Run(ClaimReward(2));
+        Scheduler.Run(ClaimReward(2, date));
         AdsAnalytics.LogVideoComplete("daily_x2_reward");
     }
 
@@ -101,10 +107,10 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     }
 
     /// <summary>Marks the day along with crediting it, so that quitting during the popups can't repeat it.</summary>
-    private IEnumerator ClaimReward(int multiplier)
+    private IEnumerator ClaimReward(int multiplier, DateTime date)
     {
         var day = Record.numberOfRewardReceived++;
-        Record.lastReceiveRewardDate = Today;
+        Record.lastReceiveRewardDate = date;
         var rewards = Multiplied(Calendar[day], multiplier)
             .Select(UtilitiesForWebserviceOffline.GetRewardFromMailDetail)
             .OfType<WSRewardData>()
@@ -113,7 +119,10 @@ public sealed class DailyLoginRewardController : BackKeyPanel
         LogClaim();
         RefreshButtons();
         yield return PopupManager.Instance.ShowInTurn(rewards);
-        cells[day].ShowAnimReceivedReward();
+        if (CheckHasReward())
+            OnNewDay();
+        else
+            cells[day].ShowAnimReceivedReward();
     }
 
     private void RefreshButtons()
