@@ -82,6 +82,24 @@ public sealed class PurchaseTests : MenuTest
         Assert.Empty(store.Pending);
     }
 
+    [Theory]
+    [InlineData(SpecialOfferPackType.DailyOffer)]
+    [InlineData(SpecialOfferPackType.WeeklyOffer)]
+    public void What_an_ended_offer_sold_is_still_on_sale_in_the_next(SpecialOfferPackType type)
+    {
+        var offer = Data.specialOfferPackData.specialOffers.Single(offer => offer.type == type);
+        var product = offer.packs.Last().packageId;
+        var holdings = Text(Holdings());
+
+        var begin = Clock.UtcNow - (Now - offer.createdDate);
+        IAPManager.instance.OnPurchaseCompleted(new(product, "late", begin.AddSeconds(-1)));
+        Assert.NotEqual(holdings, Text(Holdings()));
+        Assert.False(offer.HasBought(product));
+
+        IAPManager.instance.OnPurchaseCompleted(new(product, "in time", begin.AddSeconds(1)));
+        Assert.True(offer.HasBought(product));
+    }
+
     [Fact]
     public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
     {

@@ -7,10 +7,11 @@ public sealed partial class IAPManager
 {
     private static GameInformation Info => GameInformation.instance;
 
-    private void ApplyIAPPackage(string productId)
+    private void ApplyIAPPackage(StorePurchase purchase)
     {
+        var productId = purchase.ProductId;
         Player.idIAPPackageBoughtRecent = productId;
-        var grant = GrantOf(productId);
+        var grant = GrantOf(productId, purchase.PurchaseDate);
         // The device always confirms, and inside the call, so the save that follows holds the whole grant.
         WebserviceHelper.Instance.BuyDiamondFromGoogle((_, _, _) => CreditPurchase(productId, grant));
     }
@@ -46,7 +47,7 @@ public sealed partial class IAPManager
             DataManager.Save();
     }
 
-    private static PackGrant GrantOf(string id)
+    private static PackGrant GrantOf(string id, DateTime paidAt)
     {
         var shop = Info.cashShopInfo;
         var cards = Player.MonthlyPackData;
@@ -77,7 +78,7 @@ public sealed partial class IAPManager
             _ when Data.metaEvent_RoadGift is { } road && road.NodeSoldAs(id) is { } node => UpdateRoadNode(road, node),
             _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(pack),
             _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => UpdateWeeklyPackData(pack),
-            _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item),
+            _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item, paidAt),
             _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(
                 pack
             ),
@@ -172,10 +173,10 @@ public sealed partial class IAPManager
     }
 
     // Booked here and not by the offer's screen, which a purchase that is delivered late no longer finds open.
-    private static PackGrant UpdateSpecialPackData(SpecialOfferPackItemInfo item)
+    private static PackGrant UpdateSpecialPackData(SpecialOfferPackItemInfo item, DateTime paidAt)
     {
         Data.specialOfferPackData.specialOffers.Find(offer =>
-                offer.packs.Exists(own => own.packageId == item.packageId)
+                offer.packs.Exists(own => own.packageId == item.packageId) && !offer.HasBegunSince(paidAt)
             )
             ?.MarkBought(item.packageId);
         ShopCounter.CountMission(MissionInfomation.MissionValueType.BuyInGachaShop, item.GetPremiumItemCount());

@@ -97,7 +97,7 @@ public sealed partial class IAPManager
     {
         try
         {
-            ApplyIAPPackage(purchase.ProductId);
+            ApplyIAPPackage(purchase);
         }
         catch (Exception error)
         {
