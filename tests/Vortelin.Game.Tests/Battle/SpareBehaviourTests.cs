@@ -9,12 +9,14 @@ public class SpareBehaviourTests : BattleTest
     public void Spinners_turn_swing_and_aim()
     {
         var spinner = Put(new RotateSelf { direction = 1, speed = 90 });
+        var wheel = Put(new RotateParticles());
         var swing = Put(new RotateZOvertime { range = new(-20, 20), speed = 30 });
         var eye = Put(new LookAtPlayer());
         eye.Position = Mount.Position + new Vector2(-2, 0);
         RunSeconds(1);
 
         Assert.Equal(90, spinner.Node.Rotation, 2f);
+        Assert.Equal(60 * wheel.mprSpeed, wheel.Node.Turn, 2f);
         Assert.Equal(10, swing.Node.Rotation, 2f);
         Assert.Equal(-90, Maths.DeltaAngle(0, eye.Node.Rotation), 2f);
     }
@@ -121,6 +123,33 @@ public class SpareBehaviourTests : BattleTest
     }
 
     [Fact]
+    public void An_effect_goes_off_when_its_first_particles_have_lived()
+    {
+        var sparks = Put(new ParticleEmitter { StartLifetime = 0.5f });
+        sparks.Node.Attach(new ParticleAutoUnActive { myParticleSystem = sparks });
+        RunSeconds(0.4f);
+        Assert.True(sparks.Node.IsActive);
+        RunSeconds(0.2f);
+        Assert.False(sparks.Node.IsActive);
+    }
+
+    [Fact]
+    public void Enemies_that_were_placed_by_hand_can_be_set_going()
+    {
+        IMonsterController[] placed = [Place(), Place()];
+        placed[1].Node.SetActive(false);
+
+        Put(new BehaviorActivator { enemyController = [.. placed] }).Install();
+        RunSeconds(2);
+
+        Assert.Equal([placed[0]], Battle.enemyContainer.listEnemies);
+        Assert.True(placed[0].canBeDamaged);
+
+        static IMonsterController Place() =>
+            (IMonsterController)Pools.Monsters.Spawn(Monsters.Of("Monster01"), Vector2.One);
+    }
+
+    [Fact]
     public void A_repeating_sound_stops_with_its_node()
     {
         var count = 0;
@@ -167,6 +196,23 @@ public class SpareBehaviourTests : BattleTest
         gunner.SetUpFinishSilent();
         guard.SetUpFinishSilent();
         RunUntil(() => shields == 2 && range.Damage > 0);
+
+        gunner.HideAndWaitToRevive();
+        guard.HideAndWaitToRevive();
+        RunSeconds(2);
+        range.Damage = 0;
+        RunSeconds(2);
+        Assert.Equal((2, true), (shields, range.Damage == 0));
+        gunner.SetUpRevive();
+        guard.SetUpRevive();
+        Assert.Equal((TempPetController.State.none, 2), (guard.currentState, shields));
+        gunner.SetUpFly();
+        guard.SetUpFly();
+        RunUntil(() => shields == 3 && range.Damage > 0);
+
+        gunner.SetUpStopAction();
+        guard.SetUpStopAction();
+        Assert.Equal((false, TempPetController.State.none), (gunner.gunController.canShot, guard.currentState));
     }
 
     private static T Put<T>(T component)

@@ -150,6 +150,44 @@ public sealed class MonsterKindTests : MonsterTest
         Assert.Equal([1, -1, 1, -1, 1, -1], hands);
     }
 
+    [Theory]
+    [InlineData("Monster17", "slow freeze gravity poison")]
+    [InlineData("Monster18", "slow freeze")] // while it is closed
+    [InlineData("Monster21Bomb", "poison")]
+    [InlineData("EventMonster01", "slow freeze poison")]
+    public void Some_monsters_shrug_off_what_holds_others(string kind, string expected)
+    {
+        var monster = Place(kind);
+
+        monster.SetUpSlow(9, 50);
+        monster.SetUpFreeze(9);
+        monster.SetUpGravitated(Node.Create("Hole").Attach(new GravityInfo()));
+        monster.SetUpPoison(Explosions.Gas().Build(), 9, 1);
+
+        (string Name, bool Holds)[] states =
+        [
+            ("slow", monster.isSlow),
+            ("freeze", monster.isFreeze),
+            ("gravity", monster.isGravitated),
+            ("poison", monster.isPoisoned),
+        ];
+        Assert.Equal(expected, string.Join(' ', states.Where(state => state.Holds).Select(state => state.Name)));
+    }
+
+    [Fact]
+    public void Nothing_moves_a_monster_that_is_about_to_fire_its_last_volley()
+    {
+        var monster = Place<Monster43Controller>("Monster43");
+        monster.SetUpDie();
+
+        monster.ResumeMoving();
+        monster.Retreat();
+        var speed = SpeedOf(monster.Node);
+
+        Assert.Equal((0, true), (speed, monster.Node.IsActive));
+        RunUntil(() => BulletsInFlight > 0 && !monster.Node.IsActive, timeLimit: 5);
+    }
+
     [Fact]
     public void A_bomb_is_batted_up_and_then_kills_the_monsters_around_it()
     {

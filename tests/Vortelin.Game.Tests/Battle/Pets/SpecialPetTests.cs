@@ -512,6 +512,29 @@ public sealed class SpecialPetTests : BattleTest
         Assert.Equal([1, 1, 0], dummies.Select(dummy => dummy.Hits));
     }
 
+    [Fact]
+    public void A_pet_with_that_skill_rages_in_an_aura_after_thirty_kills()
+    {
+        var record = Data.petData.AddNewPet(Pet_06);
+        record.passiveSkills.Add(
+            new(record.id, new WSPassiveSkillDetail { type = IPassiveSkillInfo.Type.Berserk, level = 1 }, 0)
+        );
+        Data.petData.currentPetOnLeftDetail = record;
+        StartEmptyBattle(new() { KeepsTeam = true });
+        var pet = Battle.Pets[0];
+        var rage = pet.parameterBonus.berserkValueDetail;
+        var pace = pet.gunController.currentAttackSpeed;
+
+        ReportKills(29);
+        Assert.False(rage.isBerserk);
+        ReportKills(1);
+        Assert.Equal((true, true), (pet.auraBerserk?.Node.IsActive, pet.gunController.currentAttackSpeed > pace));
+        Assert.True(pet.myAnimator?.Speed > 1);
+
+        RunSeconds(rage.timeDuration + 1);
+        Assert.Equal((1, pace), (pet.myAnimator?.Speed, pet.gunController.currentAttackSpeed));
+    }
+
     private static T Fly<T>(PetType kind, GameSetting.GamePlayMode mode = GameSetting.GamePlayMode.StoryMode)
     {
         StartEmptyBattle(

@@ -58,28 +58,41 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Theory]
-    [InlineData(Brivel_00, 0, 1)]
-    [InlineData(Brivel_01, 2, 2)]
-    [InlineData(Brivel_02, 1.7f, 1.4f)]
-    [InlineData(Brivel_05, 0.45f, 0)]
-    [InlineData(Brivel_06, 1.1f, -3.1f)]
-    [InlineData(Brivel_08, 0.45f, 0)]
-    public void Skills_with_weapons_of_their_own_hurt_until_the_mount_falls(IMountInfo.MountType kind, float x, float y)
+    [InlineData(Brivel_00, 0, 1, true)]
+    [InlineData(Brivel_01, 2, 2, true)]
+    [InlineData(Brivel_02, 1.7f, 1.4f, true)]
+    [InlineData(Brivel_05, 0.45f, 0, false)]
+    [InlineData(Brivel_06, 1.1f, -3.1f, false)]
+    [InlineData(Brivel_08, 0.45f, 0, true)]
+    public void Skills_with_weapons_of_their_own_hurt_until_the_mount_falls_and_guns_pause_in_gas(
+        IMountInfo.MountType kind,
+        float x,
+        float y,
+        bool pausesInGas
+    )
     {
         StartEvolved(kind);
         Battle.GetLevelPowerUp();
         Mount.gunController.SetUpStopShot();
         RunSeconds(1);
         var dummy = Dummy.Place(x, y);
+        Assert.True(Hurts());
 
-        RunSeconds(3);
-        Assert.True(dummy.Hits > 0);
+        Mount.SetUpSilent();
+        Assert.Equal(pausesInGas, !Hurts());
+        Mount.SetUpFinishSilent();
+        Assert.True(Hurts());
 
         Mount.myCallbackManager.onHideAndWaitToRevive?.Invoke();
-        RunSeconds(3);
-        var hits = dummy.Hits;
-        RunSeconds(2);
-        Assert.Equal(hits, dummy.Hits);
+        Assert.False(Hurts());
+
+        bool Hurts()
+        {
+            RunSeconds(3);
+            var hits = dummy.Hits;
+            RunSeconds(3);
+            return dummy.Hits > hits;
+        }
     }
 
     [Fact]
@@ -90,6 +103,11 @@ public sealed class PassiveSkillTests : BattleTest
         var skill = Scenes.FindAll<SkillBodyDivisionController>().Single();
         var copies = skill.miniPetControllers.ToList();
         Assert.NotEmpty(copies);
+
+        copies[0].SetUpSilent();
+        Assert.False(copies[0].gunController.canShot);
+        copies[0].SetUpFinishSilent();
+        Assert.True(copies[0].gunController.canShot);
 
         Mount.HideAndWaitToRevive();
         Assert.DoesNotContain(copies, copy => copy.gunController.IsShooting);
@@ -169,6 +187,23 @@ public sealed class PassiveSkillTests : BattleTest
         RunSeconds(1.2f);
 
         Assert.Equal(fellsBoss, CheckLogicGamePlay.IsFlying(ram));
+    }
+
+    [Fact]
+    public void The_fleece_lets_the_mount_pick_up_the_gold_of_an_earlier_boss_before_it_dies()
+    {
+        StartEvolved(Brivel_07);
+        var ram = Mount;
+        ram.hp = 1;
+        ram.SetUpHitByEnemy();
+        Battle.callbackManager.callbackBossDying?.Invoke();
+        RunSeconds(6);
+        Assert.True(CheckLogicGamePlay.IsFlying(ram));
+
+        Battle.callbackManager.callbackFinishBoss?.Invoke();
+        RunSeconds(0.5f);
+        Assert.True(CheckLogicGamePlay.IsFlying(ram));
+        RunUntil(() => !CheckLogicGamePlay.IsFlying(ram), timeLimit: 10);
     }
 
     [Fact]
