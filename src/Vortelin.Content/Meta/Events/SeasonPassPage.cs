@@ -171,7 +171,9 @@ public sealed class SeasonPassPage : IContentModule
 
     private static SeasonPointPurchaseDetailController BuildPoints(Node node)
     {
-        var icon = Tappable(Cell(CellFrame.Rare, Icon(MissionPage.PointIcon), Text().As(out var quantity), 170)).Hug();
+        var icon = Tappable(Cell(CellFrame.Rare, Icon(MissionPage.PointIcon), Text().As(out var quantity), 170))
+            .Hug()
+            .Named("Info");
         var buy = PriceButton(
                 Tone.Confirm,
                 Icon(UiIcon.Diamond),
