@@ -80,9 +80,6 @@ public sealed partial class DesktopWindow
             case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
                 ToggleFullScreen();
                 break;
-            case { Kind: SdlEventKind.SoundDeviceAdded or SdlEventKind.SoundDeviceRemoved }:
-                RegainSound();
-                break;
         }
     }
 

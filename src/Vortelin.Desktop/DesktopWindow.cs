@@ -24,7 +24,7 @@ public sealed partial class DesktopWindow : IDisposable
     private readonly nint handle;
     private readonly GpuCanvas canvas;
     private readonly PosixSignalRegistration[] signals;
-    private SoundOutput? sound;
+    private readonly SoundOutput sound;
     private int refreshRate;
 
     /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it, if it does.</summary>
@@ -43,7 +43,7 @@ public sealed partial class DesktopWindow : IDisposable
         handle = Create(placement);
         canvas = new GpuCanvas(handle);
         List = new DrawList(canvas.Atlas);
-        sound = SoundOutput.Open();
+        sound = new SoundOutput();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
         Clipboard.UseSystem(Sdl.ReadClipboard, text => Sdl.SDL_SetClipboardText(text));
         Show();
@@ -132,7 +132,7 @@ public sealed partial class DesktopWindow : IDisposable
     {
         SavePlacement();
         Clipboard.UseSystem(null, null);
-        sound?.Dispose();
+        sound.Dispose();
         canvas.Dispose();
         Sdl.SDL_DestroyWindow(handle);
         Array.ForEach(signals, signal => signal.Dispose());
@@ -227,19 +227,9 @@ public sealed partial class DesktopWindow : IDisposable
         if (isPaused == GameLoop.IsPaused)
             return;
         GameLoop.SetPaused(isPaused);
-        sound?.SetPaused(isPaused);
+        sound.SetPaused(isPaused);
         pacer.Restart();
         isStale = true;
-    }
-
-    /// <summary>Goes on with whatever device there is when the last one was unplugged, or there was none.</summary>
-    private void RegainSound()
-    {
-        if (sound is { IsConnected: true })
-            return;
-        sound?.Dispose();
-        sound = SoundOutput.Open();
-        sound?.SetPaused(GameLoop.IsPaused);
     }
 
     /// <summary>Sleeps until something happens to the window, and draws only what the player would miss.</summary>

@@ -68,6 +68,9 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     public static partial int SDL_InitSubSystem(uint systems);
 
+    [LibraryImport(Library)]
+    public static partial void SDL_QuitSubSystem(uint systems);
+
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     public static partial int SDL_SetHint(string name, string value);
 

@@ -14,8 +14,6 @@ internal enum SdlEventKind : uint
     MouseDown,
     MouseUp,
     Wheel,
-    SoundDeviceAdded = 0x1100,
-    SoundDeviceRemoved,
 }
 
 /// <summary>What a window event reports.</summary>

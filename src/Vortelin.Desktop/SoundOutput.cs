@@ -3,26 +3,68 @@ using System.Runtime.InteropServices;
 namespace Vortelin.Desktop;
 
 /// <summary>Streams the mixer to the sound device, from the device's own thread so that a slow frame is not heard.</summary>
+/// <remarks>
+/// Another thread opens the device, and looks for one again when it has been unplugged or its sound server has ended:
+/// a server that is just starting may take its time to answer.
+/// </remarks>
 internal sealed unsafe class SoundOutput : IDisposable
 {
     private const ushort BufferSamples = 1024;
 
-    private readonly uint device;
+    private const int SearchMilliseconds = 2000;
 
-    private SoundOutput(uint device) => this.device = device;
+    /// <summary>How long a server that doesn't answer may hold up the end of the game.</summary>
+    private const int ClosingMilliseconds = 500;
 
-    /// <summary>False once the device has been unplugged, or its sound server has ended.</summary>
-    public bool IsConnected => Sdl.SDL_GetAudioDeviceStatus(device) != Sdl.AudioStopped;
+    private readonly Lock access = new();
+    private readonly ManualResetEventSlim isClosing = new();
+    private readonly Thread keeper;
+    private uint device;
+    private volatile bool isPaused;
+    private bool isSilent;
 
-    /// <summary>Null when there is no sound device.</summary>
-    public static SoundOutput? Open()
+    public SoundOutput()
+    {
+        keeper = new Thread(KeepOpen) { IsBackground = true, Name = "Sound device" };
+        keeper.Start();
+    }
+
+    public void SetPaused(bool isPaused)
+    {
+        lock (access)
+        {
+            this.isPaused = isPaused;
+            if (device != 0)
+                Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
+        }
+    }
+
+    public void Dispose()
+    {
+        isClosing.Set();
+        keeper.Join(ClosingMilliseconds);
+    }
+
+    private void KeepOpen()
+    {
+        QuietenAlsa();
+        do
+        {
+            if (device != 0 && Sdl.SDL_GetAudioDeviceStatus(device) == Sdl.AudioStopped)
+                Close();
+            if (device == 0 && !isPaused)
+                Open();
+        } while (!isClosing.Wait(SearchMilliseconds));
+        Close();
+    }
+
+    private void Open()
     {
         if (PulseServer.LacksOutput())
         {
-            Log.Info("Playing without sound: the sound server has no output.");
-            return null;
+            ReportSilence("the sound server has no output.");
+            return;
         }
-        QuietenAlsa();
         var format = new Sdl.AudioFormat
         {
             SampleRate = Mixer.SampleRate,
@@ -31,21 +73,45 @@ internal sealed unsafe class SoundOutput : IDisposable
             BufferSamples = BufferSamples,
             Fill = &Fill,
         };
-        var device = Sdl.SDL_InitSubSystem(Sdl.AudioSystem) == 0 ? Sdl.SDL_OpenAudioDevice(null, 0, format, 0, 0) : 0;
-        if (device == 0)
+        if (Sdl.SDL_InitSubSystem(Sdl.AudioSystem) != 0)
         {
-            Log.Info($"Playing without sound: {Sdl.Error}");
-            return null;
+            ReportSilence(Sdl.Error);
+            return;
         }
-
-        var output = new SoundOutput(device);
-        output.SetPaused(false);
-        return output;
+        var opened = Sdl.SDL_OpenAudioDevice(null, 0, format, 0, 0);
+        if (opened == 0)
+        {
+            ReportSilence(Sdl.Error);
+            Sdl.SDL_QuitSubSystem(Sdl.AudioSystem);
+            return;
+        }
+        lock (access)
+        {
+            device = opened;
+            Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
+        }
+        isSilent = false;
     }
 
-    public void SetPaused(bool isPaused) => Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
+    /// <summary>Leaves the sound server too, since SDL would never connect to the next one.</summary>
+    private void Close()
+    {
+        if (device == 0)
+            return;
+        var closed = device;
+        lock (access)
+            device = 0;
+        Sdl.SDL_CloseAudioDevice(closed);
+        Sdl.SDL_QuitSubSystem(Sdl.AudioSystem);
+    }
 
-    public void Dispose() => Sdl.SDL_CloseAudioDevice(device);
+    /// <summary>Once, however long the search goes on.</summary>
+    private void ReportSilence(string reason)
+    {
+        if (!isSilent)
+            Log.Info($"Playing without sound: {reason}");
+        isSilent = true;
+    }
 
     /// <summary>Without a sound card, Linux's sound library would fill the terminal with complaints.</summary>
     private static void QuietenAlsa()
