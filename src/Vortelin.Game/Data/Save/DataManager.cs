@@ -114,6 +114,9 @@ public partial class DataManager
     public float timezoneOffset;
     public List<int>? featuredMonsters;
     public int rewardVersion;
+
+    /// <summary>The trophy league's replies whose results are still to be shown and paid, as JSON.</summary>
+    public string unseenLeagueRewards = "[]";
     public DateTime lastReceiveEndSeasonReward;
     public int countGamePlayToShowVideoAds;
     public DateTime currentLeagueDate;

@@ -249,6 +249,12 @@ public sealed class MenuHubTests : MenuTest
 
         screens.Last.ReportHidden();
         Assert.Equal(screen, Hub.TopKey);
+
+        // A rescue leads back in any case.
+        Data.ResetDataSubmitScore();
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.PetRescue;
+        SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
+        RunUntil(() => Hub.TopKey == UIKeys.Battle);
     }
 
     [Fact]

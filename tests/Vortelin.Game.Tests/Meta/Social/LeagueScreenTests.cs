@@ -44,6 +44,36 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void Prizes_of_the_trophy_league_outlast_the_game_until_each_has_been_shown()
+    {
+        const string Reply = """
+            {"s":200,"data":{"version":4,"dailyMatchResult":{"rankMe":1,"me":{"currentSeasonLeague":1}},
+            "seasonResult":{"me":{"currentSeasonLeague":1},"rewards":[{"item":{"infoId":1,"quantity":500}}]}}}
+            """;
+        AdjustServices = services => services with { Http = new FixedService(Reply) };
+        RestartGame();
+        MenuCheats.Advance(maps: 15, level: 6);
+        OpenMenu();
+        RunUntil(() => Home.finishedLoadLeagueReward);
+
+        // The league's screen pays the first result as it shows it, and the game is closed under it.
+        AdjustServices = services => services with { Http = new FixedService(null) };
+        List<int> paid = [];
+        for (var visit = 0; visit < 3; visit++)
+        {
+            RestartGame();
+            OpenMenu();
+            RunSeconds(1);
+            var mails = Data.mailBoxData.listMails.Count;
+            Show(LeagueLeaderboardPanelController.ScreenKey);
+            RunSeconds(1);
+            paid.Add(Data.mailBoxData.listMails.Count - mails);
+        }
+
+        Assert.True(paid is [> 0, 1, 0], string.Join(' ', paid));
+    }
+
+    [Fact]
     public void A_seasons_monster_shows_its_portrait()
     {
         var monster = new MonsterInfoItem { avatarPath = "Portraits/Veza" };

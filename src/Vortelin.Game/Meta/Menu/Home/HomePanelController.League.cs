@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vortelin.Game;
 
 // Collecting what the league has paid out while the player was away.
@@ -5,6 +7,7 @@ public sealed partial class HomePanelController
 {
     private const int MostLeagueRequests = 10;
 
+    /// <summary>What the trophy league has still to show, and to pay as it does. The service sends it only once.</summary>
     public List<WSLeagueRewardResponse> listLeagueRewards { get; } = [];
 
     public bool finishedLoadLeagueReward { get; private set; }
@@ -15,9 +18,26 @@ public sealed partial class HomePanelController
         StartRoutine(LoadAllLeagueRewardData());
     }
 
+    /// <summary>Notes in the save what is still to be shown.</summary>
+    public void KeepLeagueRewards() =>
+        Data.unseenLeagueRewards = ServiceJson.Write(listLeagueRewards.FindAll(reply => reply.HasResults));
+
+    private static List<WSLeagueRewardResponse> ReadKeptLeagueRewards()
+    {
+        try
+        {
+            return ServiceJson.Read<List<WSLeagueRewardResponse>>(Data.unseenLeagueRewards);
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
+    }
+
     private IEnumerator LoadAllLeagueRewardData()
     {
         listLeagueRewards.Clear();
+        listLeagueRewards.AddRange(ReadKeptLeagueRewards());
         finishedLoadLeagueReward = false;
         for (
             var request = 0;
@@ -47,6 +67,8 @@ public sealed partial class HomePanelController
         Data.rewardVersion = reply.version ?? Data.rewardVersion;
         if (reply.seasonResult != null)
             Data.lastReceiveEndSeasonReward = DateTimeHelper.Instance.LocalNow;
+        listLeagueRewards.RemoveAll(kept => kept.version == reply.version);
         listLeagueRewards.Add(reply);
+        KeepLeagueRewards();
     }
 }

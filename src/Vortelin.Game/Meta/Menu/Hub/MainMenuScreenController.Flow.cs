@@ -47,6 +47,8 @@ public sealed partial class MainMenuScreenController
         (isQueueSetUp, isBusy, hasTutorial) = (true, true, false);
         if (WasStoryWon is { } isWin)
             ControlUIGameOver_StoryMode.justLose = !isWin;
+        else if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.PetRescue)
+            ControlUIGameOver_StoryMode.justLose = false;
 
         CheckShowUI();
         ValidateOldUser();

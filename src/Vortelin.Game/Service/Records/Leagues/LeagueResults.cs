@@ -40,6 +40,8 @@ public class WSLeagueRewardResponse : WSBaseDataResponse
     public WSDailyMatchResult? dailyMatchResult;
     public WSSeasonResult? seasonResult;
     public List<WSMail>? mails;
+
+    public bool HasResults => dailyMatchResult?.me != null || seasonResult?.me != null || numberOfInactiveDay > 0;
 }
 
 /// <summary>A mail as the service sends it.</summary>

@@ -40,6 +40,8 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
 
     private static DataManager Data => DataManager.Instance;
 
+    private static HomePanelController Home => MainMenuScreenController.instance.homePanel;
+
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     private WSLeaderBoardItem? OwnLine => lines.Find(line => line.isMe());
@@ -151,25 +153,35 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
     /// <summary>Shows, once each, the results that the home screen has fetched since the last visit.</summary>
     private IEnumerator PresentResults()
     {
-        var replies = MainMenuScreenController.instance.homePanel.listLeagueRewards;
-        while (replies is [var reply, ..])
+        while (Home.listLeagueRewards is [var reply, ..])
         {
-            replies.RemoveAt(0);
             if (reply.dailyMatchResult is { me: not null } day)
+            {
+                reply.dailyMatchResult = null;
                 yield return Present(dailyResultTemplate, popup => popup.Show(day));
+            }
             if (reply.seasonResult is { me: not null } season)
+            {
+                reply.seasonResult = null;
                 yield return Present(seasonResultTemplate, popup => popup.Show(season));
-            if (reply.numberOfInactiveDay > 0)
-                yield return Present(inactiveInfoTemplate, popup => popup.Show(reply.numberOfInactiveDay));
+            }
+            if (reply.numberOfInactiveDay is > 0 and var days)
+            {
+                reply.numberOfInactiveDay = 0;
+                yield return Present(inactiveInfoTemplate, popup => popup.Show(days));
+            }
+            Home.listLeagueRewards.Remove(reply);
         }
     }
 
+    /// <summary>Showing a result pays it, so it is noted as shown at once.</summary>
     private static IEnumerator Present<T>(ITemplate<T> template, Action<T> show)
         where T : SubPopup
     {
         var popup = template.Create();
         popup.onBack = popup.Node.Destroy;
         show(popup);
+        Home.KeepLeagueRewards();
         DataManager.Save();
         yield return Wait.Until(() => popup == null);
     }
