@@ -24,8 +24,11 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
 
     private void StartRefresh()
     {
-        var isCleared = Tower.currentMap >= Tower.listMapInfo.Count;
-        textDungeonDescription.Text = Loc.Get(isCleared ? "Tower/Cleared" : Tower.myInfo.descriptionTerm);
+        textDungeonDescription.Text = Loc.Get(
+            Tower.currentMap < Tower.listMapInfo.Count ? Tower.myInfo.descriptionTerm
+            : Tower.CanReset ? "Tower/Cleared"
+            : "Tower/ClearedForNow"
+        );
         textDungeonResetCount.Text = $"{Loc.Get("UI/Reset")}: {Tower.currentKey}/{Tower.maxCurrentKey}";
 
         var hasPrice = Tower.CanReset && !Tower.canRefreshFree;
