@@ -20,14 +20,20 @@ public sealed class EventScreenTests : MenuTest
         screen.OnRewardVideoRewarded();
         Assert.Equal((7, 1), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
 
-        screen.Hide();
+        ShowAgain(isFull: true);
         TestClock.Move(TimeSpan.FromDays(1));
-        RunSeconds(1);
-        Show(UIKeys.DailyLogin);
-        Assert.All(
-            screen.cellContainer.Children,
-            day => Assert.False(day.Require<DailyLoginRewardCellController>().imgCheck.ActiveSelf)
-        );
+        ShowAgain(isFull: false);
+
+        void ShowAgain(bool isFull)
+        {
+            screen.Hide();
+            RunSeconds(1);
+            Show(UIKeys.DailyLogin);
+            Assert.All(
+                screen.cellContainer.Children,
+                day => Assert.Equal(isFull, day.Require<DailyLoginRewardCellController>().imgCheck.ActiveSelf)
+            );
+        }
     }
 
     [Fact]

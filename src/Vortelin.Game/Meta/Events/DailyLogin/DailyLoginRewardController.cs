@@ -66,7 +66,8 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     protected override void OnOpening()
     {
-        if (Record.numberOfRewardReceived >= Calendar.Count)
+        // On the last day itself the calendar stays up, full.
+        if (CheckHasReward() && Record.numberOfRewardReceived >= Calendar.Count)
             Record.numberOfRewardReceived = 0;
         cells.GrowTo(Calendar.Count, cellTemplate, cellContainer);
         foreach (var (day, cell) in cells.Index())
