@@ -5,6 +5,22 @@ namespace Vortelin.Tests;
 public sealed class InternetTimeTests : GameTest
 {
     [Theory]
+    [InlineData("hello", true)]
+    [InlineData(null, false)]
+    public void Only_an_answer_from_the_web_counts_as_online(string? reply, bool expected)
+    {
+        Settings = new() { ProbeAddresses = ["https://vortelin.example"] };
+        AdjustServices = services => services with { Http = new FixedService(reply) };
+        StartGame();
+        bool? isOnline = null;
+
+        CheckInternet.IsOnline(ApplicationManager.instance, answer => isOnline = answer);
+        RunUntil(() => isOnline != null);
+
+        Assert.Equal(expected, isOnline);
+    }
+
+    [Theory]
     [InlineData(Availability.Available, true)]
     [InlineData(Availability.Unavailable, false)]
     public void Without_an_answer_the_devices_time_has_to_do(Availability availability, bool isReachable)
@@ -14,6 +30,21 @@ public sealed class InternetTimeTests : GameTest
 
         Assert.Equal(isReachable, DateTimeHelper.InternetReachability());
         Assert.Equal(Clock.LocalNow, DateTimeHelper.GetInternetTimeNow());
+    }
+
+    [Fact]
+    public void A_web_hosts_date_overrules_the_devices_clock()
+    {
+        var date = new DateTime(2031, 2, 3, 4, 5, 6, DateTimeKind.Utc);
+        using var server = new LoopbackServer { Date = date };
+        Settings = new() { InternetTimeHost = server.Address };
+        StartGame();
+        List<DateTime?> answers = [Services.InternetTime.WaitForUtcNow()];
+
+        Services.InternetTime.GetUtcNow(answers.Add);
+        RunUntil(ChatServer.Paced(() => answers.Count == 2), ChatServer.Patience);
+
+        Assert.Equal([date, date], answers);
     }
 
     [Theory]

@@ -33,6 +33,9 @@ public sealed class LoopbackServer : IDisposable
 
     /// <summary>Where every request is sent on to.</summary>
     public string? Redirect { get; set; }
+
+    /// <summary>The time that the replies name, if any.</summary>
+    public DateTime? Date { get; set; }
     public byte[] Body { get; set; } = """{"s":200}"""u8.ToArray();
     public ConcurrentQueue<Request> Requests { get; } = new();
 
@@ -62,6 +65,7 @@ public sealed class LoopbackServer : IDisposable
         await stream.WriteAsync(
             Encoding.ASCII.GetBytes(
                 $"HTTP/1.1 {(Redirect == null ? "200 OK" : $"302 Found\r\nLocation: {Redirect}")}\r\n"
+                    + (Date is { } date ? $"Date: {date:R}\r\n" : "")
                     + $"Content-Length: {length}\r\nConnection: close\r\n\r\n"
             )
         );

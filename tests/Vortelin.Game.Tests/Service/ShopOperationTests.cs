@@ -61,6 +61,19 @@ public sealed class ShopOperationTests : ServiceTest
     }
 
     [Fact]
+    public void An_offers_contents_come_by_mail_but_for_what_is_credited_at_once()
+    {
+        Info.specialOfferInfo.specialOfferItems.Add(
+            new() { packageId = "offer", rewards = [new(gold, 700), new(diamond, 25), new(SoulStone_Brivel_01, 5)] }
+        );
+        Data.mailBoxData.listMails.Clear();
+
+        Ask<WSBaseDataResponse>(done => Service.BuyDiamondFromApple("offer", done));
+
+        Assert.Equal([SoulStone_Brivel_01], Data.mailBoxData.listMails.Select(mail => mail.reward?.AsItem?.infoId));
+    }
+
+    [Fact]
     public void A_weekly_pack_is_mailed_day_by_day()
     {
         Info.cashShopInfo.weeklyPacks.Add(

@@ -178,6 +178,61 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
+    public void A_yes_or_no_variable_can_only_be_set()
+    {
+        var variable = new BossVariableBool { Value = true };
+
+        foreach (
+            var change in new Action<object>[]
+            {
+                variable.AddValue,
+                variable.SubValue,
+                variable.MulValue,
+                variable.DivValue,
+            }
+        )
+            Assert.Throws<NotSupportedException>(() => change(false));
+        Assert.Equal(true, variable.Value);
+    }
+
+    [Theory]
+    [InlineData(BossActionUtilities.TargetMode.Boss, "Parent Boss not found.")]
+    [InlineData(BossActionUtilities.TargetMode.Underling, "Underling target invalid.")]
+    public void A_boss_that_should_turn_to_nobody_says_so_and_goes_on(
+        BossActionUtilities.TargetMode mode,
+        string warning
+    )
+    {
+        SummonIdle();
+        List<string> log = [];
+        Log.Written += Record;
+
+        Perform(
+            new()
+            {
+                action = new BossActRotateToTarget { targetMode = mode, underlingIndex = 99 },
+            }
+        );
+
+        Log.Written -= Record;
+        Assert.Contains(warning, log);
+        Assert.Equal(0, boss.Node.Rotation);
+
+        void Record(LogEntry entry) => log.Add(entry.Message);
+    }
+
+    [Fact]
+    public void The_battles_end_ends_a_bosss_script()
+    {
+        Summon("Boss09");
+        Battle.callbackManager.callbackEndGame?.Invoke();
+        RunSeconds(5);
+        Pools.BulletsOfEnemy.DespawnAll();
+        RunSeconds(10);
+        Assert.Equal(0, BulletsInFlight);
+    }
+
+    [Fact]
     public void Conditions_combine_and_a_faulty_one_is_not_met()
     {
         SummonIdle();

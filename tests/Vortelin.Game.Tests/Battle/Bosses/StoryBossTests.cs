@@ -320,6 +320,43 @@ public sealed class StoryBossTests : BossTest
                 .Where(piece => kind.IsInstanceOfType(piece) && piece.Position.Y < 3);
     }
 
+    [Theory]
+    [InlineData("Boss02", typeof(Boss02Bullet_Controller))]
+    [InlineData("Boss03", typeof(Boss03MiniShadow_Controller))]
+    public void A_skill_sweeps_away_what_a_boss_throws(string name, Type kind)
+    {
+        var boss = Summon<IBossController>(name);
+        var pieces = Pools.Bosses.Node;
+        RunUntil(() => pieces.GetAllInChildren<BossBullet>().Exists(kind.IsInstanceOfType), timeLimit: 400);
+        boss.StopAllRoutines();
+        var piece = pieces.GetAllInChildren<BossBullet>().Find(kind.IsInstanceOfType);
+        var skill = Node.Create("Skill").Attach(new CircleCollider());
+        skill.Node.Tag = Tags.Skill;
+        var swept = Tally.numBulletsDestroyed;
+
+        piece?.OnEventTriggerEnter2D(skill);
+
+        Assert.Equal((false, swept + 1), (piece?.Node.IsActive, Tally.numBulletsDestroyed));
+    }
+
+    [Fact]
+    public void Gas_does_nothing_to_the_limbs_and_living_shots_of_a_boss()
+    {
+        var crab = Summon<Boss04Controller>("Boss04");
+        RunUntil(() => crab.canBeDamaged);
+        AssertImmune(crab.listArmController[0]);
+
+        var dragon = Summon<Boss05_Controller>("Boss05");
+        RunUntil(() => dragon.boulderController != null);
+        AssertImmune(dragon.boulderController);
+
+        static void AssertImmune(IEnemyController? part)
+        {
+            part?.SetUpPoison(Explosions.Gas().Build(), 9, 1);
+            Assert.False(part?.isPoisoned);
+        }
+    }
+
     private static IBulletInfo Shot(float damage) =>
         new() { isInstalled = true, valueDetail = { damageBasic = damage } };
 

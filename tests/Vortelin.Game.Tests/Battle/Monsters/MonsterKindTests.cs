@@ -137,6 +137,41 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void A_skill_clears_the_trail_that_a_dead_monster_has_left()
+    {
+        var monster = Place<Monster09Controller>("Monster09");
+        var trail = monster.trailController;
+        RunSeconds(1);
+        var skill = Node.Create("Skill").Attach(new CircleCollider());
+        skill.Node.Tag = Tags.Skill;
+        trail.OnContactEnter(skill);
+        Assert.True(trail.Node.IsActive);
+
+        trail.followedTarget = null;
+        RunFrames(2);
+        trail.OnContactEnter(skill);
+        Assert.Equal((false, Monster09TrailController.State.Died), (trail.Node.IsActive, trail.currentState));
+    }
+
+    [Fact]
+    public void A_shot_of_a_shot_can_carry_a_monster_which_hops_aside_and_then_flies_on()
+    {
+        var shot = Pools.BulletsOfEnemy.Spawn(Bullets.FoeOrb, Vector2.Zero);
+        shot.speed = 4;
+        var carrier = Pools.BulletsOfEnemy.Spawn(Bullets.Carrying(Monsters.Of("Tadpole")), Vector2.Zero);
+
+        carrier.Install(shot, new Vector2(0, -9));
+        carrier.SetUpMoveToFirstPointAndShot(new(2, 0), 1, 9, true, false, Mount.Node);
+
+        var tadpole = Assert.IsType<MonsterBulletController>(Assert.Single(Enemies));
+        Assert.False(carrier.Node.IsActive);
+        RunSeconds(0.9f);
+        Assert.Equal(new Vector2(2, 0), tadpole.Position);
+        RunSeconds(1);
+        Assert.True(tadpole.Position.Y < -1);
+    }
+
+    [Fact]
     public void A_hit_sends_the_event_monster_on_a_rampage_with_both_hands()
     {
         var monster = Place<EventMonster01Controller>("EventMonster01");

@@ -52,6 +52,19 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
+    public void A_missile_without_a_target_flies_on_faster_and_faster()
+    {
+        FireOnce(new GunNormalController(), Bullets.Missile(Dart));
+        RunFrames(3);
+        var missile = Assert.Single(Pools.BulletsOfPlayer.Node.GetAllInChildren<HomingBulletController>());
+        var (start, speed) = (missile.Position, missile.speed);
+
+        RunSeconds(0.3f);
+
+        Assert.True(missile.Position.Y > start.Y && missile.speed > speed);
+    }
+
+    [Fact]
     public void An_enemy_carries_three_bubbles_which_burst_when_it_leaves()
     {
         var blast = Explosions.Blast("water");

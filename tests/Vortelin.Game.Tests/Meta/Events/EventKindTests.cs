@@ -156,10 +156,14 @@ public class EventKindTests : GameTest
     }
 
     [Fact]
-    public void Lucky_days_reweigh_listed_pets_and_add_the_others()
+    public void Lucky_days_reweigh_what_is_listed_and_add_the_others()
     {
-        const string json =
-            """{ "listRewardsConfigInRarePetEgg": [{ "petType": 1, "weight": 8 }, { "petType": 2, "weight": 4 }] }""";
+        const string json = """
+            {
+              "listRewardsConfigInRarePetEgg": [{ "petType": 1, "weight": 8 }, { "petType": 2, "weight": 4 }],
+              "listRewardsConfigInRareEquipmentEgg": [{ "equipmentType": 0, "weight": 6 }, { "equipmentType": 1, "weight": 3 }]
+            }
+            """;
         var lucky = Record<MetaEvent_06_Data>(MetaEvent_06, json);
         var pool = new RewardCollectInfo { poolRewardPet = [new() { petType = IPetInfo.PetType.Pet_00 }] };
 
@@ -168,6 +172,10 @@ public class EventKindTests : GameTest
 
         lucky.SetUpRewardCollectInfoAgain(pool, ItemInfo.ItemID.petEgg2);
         Assert.Equal([8, 4], pool.poolRewardPet.Select(pet => pet.weight));
+
+        pool.poolRewardEquipment = [new() { equipmentType = 0 }];
+        lucky.SetUpRewardCollectInfoAgain(pool, ItemInfo.ItemID.equipmentEgg2);
+        Assert.Equal([6, 3], pool.poolRewardEquipment.Select(piece => piece.weight));
     }
 
     [Fact]

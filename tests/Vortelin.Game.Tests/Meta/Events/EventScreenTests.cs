@@ -59,6 +59,24 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_doubled_gift_of_chests_is_opened_chest_by_chest()
+    {
+        Info.loginRewardInfo.rewards[0] = new(ItemInfo.ItemID.Glowbit3, 2);
+        OpenMenu();
+        Show(UIKeys.DailyLogin);
+
+        Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin).OnRewardVideoRewarded();
+        for (var chest = 1; chest <= 4; chest++)
+        {
+            RunSeconds(2);
+            Assert.NotNull(TopPopup);
+            PressBack();
+        }
+        RunSeconds(2);
+        Assert.Null(TopPopup);
+    }
+
+    [Fact]
     public void A_node_is_paid_in_full_during_a_sale_keeps_its_price_and_opens_the_next()
     {
         OpenRoad();

@@ -58,13 +58,16 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void An_ad_pays_a_few_of_the_mounts_soul_stones()
+    public void An_ad_pays_a_few_of_the_mounts_soul_stones_once_the_player_has_agreed()
     {
         OpenMenu();
         Player.CanRemoveAdsReward = true;
         var stonesBefore = Mount.soulStone;
 
-        Home.OnWatchSoulClick();
+        Home.ShowConfirmWatchSoulAds();
+        RunSeconds(1);
+        Assert.Equal(stonesBefore, Mount.soulStone);
+        Finger.Tap(Loc.Get(VideoWords.KeyFor("UI/Watch")));
         RunSeconds(0.5f);
 
         Assert.InRange(Mount.soulStone - stonesBefore, 1, 5);

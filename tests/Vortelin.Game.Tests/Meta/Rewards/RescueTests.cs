@@ -52,6 +52,21 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
+    public void The_back_key_closes_the_rules_before_it_leaves()
+    {
+        Enter();
+        Rescue.ShowInfoPanel();
+        RunSeconds(1);
+        Assert.True(Rescue.infoPanel.ActiveSelf);
+
+        PressBack();
+        RunSeconds(1);
+        Assert.Equal((false, SceneNames.Minigame), (Rescue.infoPanel.ActiveSelf, Scenes.CurrentName));
+        PressBack();
+        RunUntil(() => MainMenuScreenController.Current != null);
+    }
+
+    [Fact]
     public void A_bought_revive_is_saved_at_once_and_a_second_bomb_loses_the_game()
     {
         Enter();

@@ -72,7 +72,9 @@ public sealed class HudTests : BattleTest
     {
         StartEmptyBattle();
         var (combo, increases, decreases) = (Battle.comboCounter, 0, 0);
-        combo.InitCallback(() => increases++, () => decreases++);
+        Action onKill = () => increases++,
+            onEnd = () => decreases++;
+        combo.InitCallback(onKill, onEnd);
         for (var kill = 0; kill < 3; kill++)
         {
             Battle.callbackManager.callbackEnemyDie?.Invoke();
@@ -86,6 +88,9 @@ public sealed class HudTests : BattleTest
 
         Battle.callbackManager.callbackEnemyDie?.Invoke();
         Assert.Equal("1", combo.txtQuantity.Text);
+        combo.RemoveCallback(onKill, onEnd);
+        Battle.callbackManager.callbackEnemyDie?.Invoke();
+        Assert.Equal(("2", 4), (combo.txtQuantity.Text, increases));
     }
 
     [Fact]
