@@ -57,6 +57,22 @@ public sealed class HomePanelTests : MenuTest
         Assert.Equal(GameInformation.instance.videoAdInfo.goldEarnedPerVideo + 1000 + 50, Player.gold);
     }
 
+    [Theory]
+    [InlineData(0, false, "Watch for gold")]
+    [InlineData(0, true, "Free gold")]
+    [InlineData(20, true, "Buy gold")]
+    public void The_button_for_gold_says_what_it_costs(int watchedToday, bool skipsAds, string caption)
+    {
+        MenuCheats.Advance(maps: 9, level: 3);
+        OpenMenu();
+        (Player.gold, Player.CanRemoveAdsReward) = (0, skipsAds);
+        CountAdjustStorage.Data.countAdRewardCompleted = watchedToday;
+
+        Home.RefreshDataHome();
+
+        Assert.Equal((true, caption), (Home.btnWatchADS.Node.IsActive, Home.btnWatchADS.caption.Text));
+    }
+
     [Fact]
     public void An_ad_pays_a_few_of_the_mounts_soul_stones_once_the_player_has_agreed()
     {

@@ -11,8 +11,12 @@ internal sealed class MountBlock
         Evolve = Control(Tone.Special, "Home/Evolve", Amount(Stone, Stones));
         Evolve.Image?.Shining();
         FullyGrown = Control(Tone.Info, "Home/Gear", Icon("Icons/Items/Equipment_Weapon_00", 40));
-        GoldAd = AdControl("Home/GetGold", Row(gap: 6, Caption("Home/Feed"), Icon(UiIcon.Gold, 34), AdPrice.label));
-        SoulAd = AdControl("Home/GetStones", Amount(AdStone, StonesMissing));
+        GoldAd = AdControl(
+            "Home/GetGold",
+            "Home/BuyGold",
+            Row(gap: 6, Caption("Home/Feed"), Icon(UiIcon.Gold, 34), AdPrice.label)
+        );
+        SoulAd = AdControl("Home/GetStones", "Home/BuyStones", Amount(AdStone, StonesMissing));
 
         var progress = Column(gap: 6, Row(gap: 6, Bullet, Level.Align(Anchor.Left).Grow()), LevelBar.With(Max.Fill()));
         Node = Panel(Row(progress.Grow(), Feed, Evolve, FullyGrown, GoldAd, SoulAd))
@@ -45,13 +49,24 @@ internal sealed class MountBlock
         FullyGrown.Clicked += home.OnButtonEquipmentsClicked;
     }
 
-    private static Button Control(Tone tone, string key, Node price) =>
-        SmallButton(tone, Caption(key), price).Size(204, 104).Named(Path.GetFileName(key)).Hidden();
+    private static Button Control(Tone tone, string key, Node price) => Control(tone, Caption(key), key, price);
 
-    private static AdsButton AdControl(string key, Node price)
+    private static Button Control(Tone tone, Label caption, string key, Node price) =>
+        SmallButton(tone, caption, price).Size(204, 104).Named(Path.GetFileName(key)).Hidden();
+
+    private static AdsButton AdControl(string adKey, string plainKey, Node price)
     {
-        var button = Control(Tone.Info, key, price)
+        var button = Control(Tone.Info, Caption().As(out var caption), adKey, price)
             .With(Icon(UiIcon.Video, 48).On(Anchor.TopRight, 8, 10).As(out var video));
-        return button.Node.Attach(new AdsButton { button = button, adsImg = video });
+        return button.Node.Attach(
+            new AdsButton
+            {
+                button = button,
+                adsImg = video,
+                caption = caption,
+                adsCaption = adKey,
+                plainCaption = plainKey,
+            }
+        );
     }
 }

@@ -189,7 +189,7 @@ public sealed partial class HomePanelController
         mount.soulStone += amount;
         PopupManager.Instance.CreatePopupReward(
             new StackableItemData(ItemInfo.ItemIdFromMountType(mount.mountType), amount),
-            Loc.Get("UI/Reward for watching ads")
+            Loc.Get(VideoWords.KeyFor("UI/Reward for watching ads"))
         );
     }
 }

@@ -5,6 +5,11 @@ public sealed class AdsButton : Component
 {
     public required Button button;
     public required Node adsImg;
+    public required Label caption;
+
+    /// <summary>The caption while a video pays; see <see cref="VideoWords"/>.</summary>
+    public required string adsCaption;
+    public required string plainCaption;
 
     private Action? onClickAction;
     private Action? onClickAdsAction;
@@ -32,6 +37,7 @@ public sealed class AdsButton : Component
     {
         isValidAds = RewardAdHelper.CheckLimitAdsRewardValid();
         adsImg.SetActive(isValidAds);
+        caption.Key = isValidAds ? VideoWords.KeyFor(adsCaption) : plainCaption;
     }
 
     public void OnClickButton() => (isValidAds ? onClickAdsAction : onClickAction)?.Invoke();
