@@ -46,6 +46,25 @@ public class AdTests() : GameTest(startsGame: false)
     }
 
     [Fact]
+    public void Without_a_rule_every_free_chest_comes_singly_and_waits_as_long_as_the_remote_values_say()
+    {
+        SetRemoteValues("""{ "customRewardRuleByStage": "[]", "freeEggDroneCountdownTime": 77 }""");
+        StartGame();
+
+        Assert.Equal(77, RewardAdHelper.TimeChestDroneNormal);
+        Assert.Equal(
+            [1, 1, 1, 1, 1],
+            [
+                RewardAdHelper.NumAddFreeNormalDroneChest,
+                RewardAdHelper.NumAddFreePremimumDroneChest,
+                RewardAdHelper.NumAddFreeNormalEquipmentChest,
+                RewardAdHelper.NumAddFreePremimumEquipmentChest,
+                RewardAdHelper.NumAddFreeShipShardChest,
+            ]
+        );
+    }
+
+    [Fact]
     public void Clicks_and_earnings_are_reported()
     {
         StartGame();

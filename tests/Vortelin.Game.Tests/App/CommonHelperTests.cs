@@ -96,6 +96,8 @@ public class CommonHelperTests : EngineTest
         var stopped = new BehaviorList(host, Lasting(9), Lasting(9));
         stopped.Stop();
         Assert.Equal((false, true), (stopped.KeepWaiting, stopped.isFinished));
+        stopped.ResetData();
+        Assert.Equal((Behavior.BehaviorState.NotStarted, false), (stopped.state, stopped.KeepWaiting));
         host.Node.SetActive(false);
         Assert.False(cutShort.KeepWaiting);
     }

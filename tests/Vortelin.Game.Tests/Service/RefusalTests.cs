@@ -76,6 +76,27 @@ public sealed class RefusalTests : ServiceTest
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 
+    [Theory]
+    [InlineData(GameSetting.GamePlayMode.StoryMode, "Quit", SceneNames.Login)]
+    [InlineData(GameSetting.GamePlayMode.TowerOfTrials, "OK", SceneNames.Login)]
+    public void A_battle_whose_score_is_refused_ends_at_the_title(
+        GameSetting.GamePlayMode mode,
+        string button,
+        string scene
+    )
+    {
+        BattlePlan.SkipMenu();
+        new BattlePlan { Mode = mode }.Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+
+        new ScorePost(GamePlayManager.instance).Send();
+        RunUntil(() => Shows($"{WSError.Maintenance}-"));
+        RunSeconds(1);
+        Finger.Tap(button);
+
+        RunUntil(() => Scenes.CurrentName == scene);
+    }
+
     [Fact]
     public void A_pet_that_may_not_come_along_stays_behind_and_the_player_is_told()
     {

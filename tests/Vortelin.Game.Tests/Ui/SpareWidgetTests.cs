@@ -284,12 +284,15 @@ public class SpareWidgetTests : GameTest
         var flame = new ParticleEmitter { Rate = 50, StartSpeed = 1 };
         Node.Create("Flame").Attach(flame).Node.Attach(new ParticleDirectionSync { targetTransform = target });
         flame.Node.Attach(new ParticleRotationSync { targetTransform = target, deltaAngle = 10 });
+        var flash = Node.Create("Flash").Attach(new ParticleEmitter { Duration = 0.1f });
+        flash.Node.Attach(new ParticleRotationSync { targetTransform = target, isSingle = true });
 
         target.Rotation = 40;
         RunSeconds(0.2f);
 
         Assert.Equal((220, 30), (flame.Direction, flame.StartRotation.Max));
         Assert.Equal(30, flame.Particles[^1].Rotation, 0.01f);
+        Assert.Equal(40, flash.StartRotation.Max);
     }
 
     [Fact]
@@ -311,6 +314,21 @@ public class SpareWidgetTests : GameTest
         RunSeconds(0.2f);
 
         Assert.Equal("full landed", calls);
+    }
+
+    [Fact]
+    public void What_wiggles_now_and_then_can_be_stilled()
+    {
+        var icon = Kit.Icon(UiIcon.Star).At(Anchor.Center);
+        screen.Add(icon);
+        var wiggle = Widgets.Wiggle(icon.Node, interval: 0.5f);
+        RunUntil(() => icon.Node.Scale != Vector2.One || icon.Node.Rotation != 0, timeLimit: 3);
+
+        wiggle.ForceStop();
+        var (scale, rotation) = (icon.Node.Scale, icon.Node.Rotation);
+        RunSeconds(2);
+
+        Assert.Equal((Vector2.One, scale, rotation), (scale, icon.Node.Scale, icon.Node.Rotation));
     }
 
     [Fact]

@@ -38,6 +38,59 @@ public sealed class ModeRulesTests : GameTest
         Assert.Equal(place, rules.GetIndexStageFromWaveManager(stage));
     }
 
+    /// <summary>How the modes depart from the general rules when their own switches are all on.</summary>
+    [Theory]
+    [InlineData(typeof(UnLimitedModeInfo), "AddMissionStatitics")]
+    [InlineData(typeof(TourTheSkyModeInfo), "AddMissionStatitics")]
+    [InlineData(
+        typeof(ElementalLandModeInfo),
+        "DropEgg SummonPartner BuyConsumableItem AddEventSetting AddMissionStatitics"
+    )]
+    [InlineData(
+        typeof(InterChangeModeInfo),
+        "DropEgg SummonPartner Revive BuyConsumableItem AddEventSetting SetInterChange AddMissionStatitics"
+    )]
+    [InlineData(typeof(SurvivalDodgingModeInfo), "SummonBoss AddScoreBytime AddMissionStatitics")]
+    [InlineData(typeof(TutorialModeInfo), "SummonBoss AddMissionStatitics")]
+    [InlineData(typeof(BossRaidModeInfo), "AddMissionStatitics")]
+    public void Each_mode_allows_what_it_should(Type mode, string departures)
+    {
+        var (rules, general) = ((GamePlayModeInfo)Activator.CreateInstance(mode)!, new GeneralRules());
+        foreach (var own in mode.GetFields().Where(field => field.Name.StartsWith("_can")))
+            own.SetValue(rules, true);
+
+        var differing =
+            from answer in typeof(GamePlayModeInfo).GetProperties()
+            where answer.Name.StartsWith("can") && !Equals(answer.GetValue(rules), answer.GetValue(general))
+            select answer.Name[3..];
+
+        Assert.Equal(departures.Split(' ').Order(), differing.Order());
+    }
+
+    [Fact]
+    public void The_general_rules_allow_everything_but_what_a_mode_adds()
+    {
+        var general = new GeneralRules();
+
+        Assert.True(
+            general is { canSummonBoss: true, canSummonMagicChest: true, canSummonMyPets: true, canAttack: true }
+        );
+        Assert.True(general is { canDropEgg: true, canSummonPartner: true, canRevive: true, canAddExpToPets: true });
+        Assert.False(general.canBurningLife || general.canSetInterChange || general.canSummonMeteor);
+        Assert.Equal(
+            (1, 1, 10f),
+            (
+                general.GetWaveAttackLevelInWaveManager(7),
+                general.GetWaveHpLevelInWaveManager(7, 9),
+                general.GetWeightLimitOfWaveManager(7, 9)
+            )
+        );
+        Assert.Equal(
+            (1, "", 0),
+            (general.GetNumWaveToFightBoss(3), general.GetPathWaveBoss(3), general.GetWaveTypesOfStage(3).Count)
+        );
+    }
+
     [Fact]
     public void Team_power_grows_in_whole_steps_for_pets()
     {
@@ -45,4 +98,6 @@ public sealed class ModeRulesTests : GameTest
         pet.passiveSkills.ForEach(skill => skill.unLocked = false);
         Assert.Equal(600, TeamPower.Of(pet));
     }
+
+    private sealed class GeneralRules : GamePlayModeInfo;
 }

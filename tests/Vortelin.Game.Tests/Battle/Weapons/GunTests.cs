@@ -1,9 +1,36 @@
+using System.Runtime.CompilerServices;
 using static Vortelin.Game.GunSpiralController;
 
 namespace Vortelin.Tests;
 
 public sealed class GunTests : WeaponTest
 {
+    [Theory]
+    [InlineData(typeof(GunNormalController), "normal normal")]
+    [InlineData(typeof(GunPursueController), "normal pursue")]
+    [InlineData(typeof(GunShootAndExplodeController), "normal pursue")]
+    [InlineData(typeof(GunSpreadController), "normal spread")]
+    [InlineData(typeof(GunSpreadRandomController), "normal spreadRandom")]
+    [InlineData(typeof(GunSpiralController), "normal spiral")]
+    [InlineData(typeof(GunSpreadAndPursueController), "normal spreadAndPursue")]
+    [InlineData(typeof(GunLightningController), "normal lightningBeam")]
+    [InlineData(typeof(ChainLightningController), "normal chainLightning")]
+    [InlineData(typeof(GunBoomerangController), "normal boomerang")]
+    [InlineData(typeof(GunPingPongController), "normal pingpong")]
+    [InlineData(typeof(OddsGunNormalController), "normal oddosGunNormal")]
+    [InlineData(typeof(ExplosionLauncherController), "normal unknown")]
+    [InlineData(typeof(SprayGunController), "spray")]
+    [InlineData(typeof(SlashLauncher), "slash")]
+    [InlineData(typeof(ButtController), "butt")]
+    [InlineData(typeof(GunLaserController), "Laser")]
+    [InlineData(typeof(GunParticleController), "particle")]
+    public void A_gun_tells_its_kind_and_how_it_lays_its_bullets_out(Type kind, string expected)
+    {
+        var gun = (IGunController)RuntimeHelpers.GetUninitializedObject(kind);
+
+        Assert.Equal(expected, $"{gun.typeGun} {(gun as GunController)?.styleShot}".TrimEnd());
+    }
+
     [Fact]
     public void Patterns_fire_at_their_headings()
     {

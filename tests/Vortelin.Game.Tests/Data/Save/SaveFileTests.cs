@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace Vortelin.Tests;
 
 public class SaveFileTests : GameTest
@@ -13,6 +15,24 @@ public class SaveFileTests : GameTest
             PopupDialogController dialog => dialog.textMessage.Text,
             _ => null,
         };
+
+    [Fact]
+    public void A_save_can_be_exported_for_inspection_plain_and_packed()
+    {
+        Player.gold = 4321;
+        Data.SaveForDebug(Data);
+
+        var plain = File.ReadAllText(Path.Combine(DataFolder, "debug-user-json.dat"));
+        using var packed = new GZipStream(
+            File.OpenRead(Path.Combine(DataFolder, "debug-user.dat")),
+            CompressionMode.Decompress
+        );
+        Assert.Contains("\"gold\":4321", plain);
+        Assert.Equal(
+            plain,
+            SaveGameSimpleEncoder.EncryptDecrypt(new StreamReader(packed).ReadToEnd(), Settings.ScramblingKey)
+        );
+    }
 
     [Fact]
     public void A_first_start_writes_a_new_players_save()

@@ -64,7 +64,10 @@ public class SkillValueTests : GameTest
 
         Assert.Equal(60, skill.GetMainValueDetail(1, new MountDetail(IMountInfo.MountType.Brivel_00)).value);
         Assert.Equal(0, skill.GetMainValueDetail(1).value);
-        Assert.Null(skill.GetMainValueDetail(1, new PetDetail()));
+        foreach (
+            var launched in new IPassiveSkillInfo[] { skill, new SkillExtraGunsInfo(), new SkillWanderingSoulsInfo() }
+        )
+            Assert.Null(launched.GetMainValueDetail(1, new PetDetail()));
     }
 
     [Theory]

@@ -44,6 +44,18 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
+    public void A_speaker_who_has_finished_is_dimmed_and_lit_again()
+    {
+        Dialogue_Manager.StartShowDialogueList(Lines("UI/Ok"));
+        Box.StartFade(setFade: true);
+        RunSeconds(1);
+        Assert.True(Box.imageCover.Alpha > 0);
+        Box.StartFade(setFade: false);
+        RunSeconds(1);
+        Assert.Equal(0, Box.imageCover.Alpha);
+    }
+
+    [Fact]
     public void The_players_name_replaces_the_placeholder_in_a_tagged_text_with_punctuation()
     {
         (Player.name, Box.keyUserName) = ("Ann", "soul stones");
