@@ -8,6 +8,10 @@ internal sealed class MenuTopBar
     /// <summary>The room under each counter, where stamina shows when the next comes.</summary>
     private const float CountdownHeight = 22;
 
+    /// <summary>Stamina needs less room than the balances, of which those of more than eight digits are shortened.</summary>
+    private const float StaminaShare = 0.85f;
+    private const int LargestInFull = 99_999_999;
+
     private static readonly Template ExpPiece = new(
         "ExpPiece",
         node => node.Size(54).On(Anchor.Center).Add(Icon("Icons/Items/exp", 54))
@@ -26,6 +30,7 @@ internal sealed class MenuTopBar
 
         BuyStamina = Counter(Icon(UiIcon.Stamina), Stamina)
             .With(StaminaCountdown.On(Anchor.Bottom, 6, 10))
+            .Grow(StaminaShare)
             .Named("BuyStamina");
         BuyGold = Counter(Icon(UiIcon.Gold), Gold.label).Named("BuyGold");
         BuyDiamonds = Counter(Icon(UiIcon.Diamond), Diamonds.label).Named("BuyDiamonds");
@@ -60,8 +65,8 @@ internal sealed class MenuTopBar
     public Image Avatar { get; } = Icon(MenuArt.Sheet + "rider", 62);
     public Label Stamina { get; } = Number();
     public Label StaminaCountdown { get; } = Caption().Sized(22).Tint(Palette.Good).Hidden();
-    public RollingNumber Gold { get; } = Rolling(Number());
-    public RollingNumber Diamonds { get; } = Rolling(Number());
+    public RollingNumber Gold { get; } = Balance();
+    public RollingNumber Diamonds { get; } = Balance();
     public Button BuyStamina { get; }
     public Button BuyGold { get; }
     public Button BuyDiamonds { get; }
@@ -70,6 +75,13 @@ internal sealed class MenuTopBar
 
     private static Label Number() => Text().Sized(26);
 
+    private static RollingNumber Balance()
+    {
+        var balance = Rolling(Number());
+        balance.largestInFull = LargestInFull;
+        return balance;
+    }
+
     private static Button Counter(Image icon, Label number) =>
         Tappable(
                 Surface("Ui/Kit/litPill").Fill(new Edges(Bottom: CountdownHeight)),
@@ -77,11 +89,12 @@ internal sealed class MenuTopBar
                 icon.Size(48).On(Anchor.Left, 28, CountdownHeight / 2),
                 Icon(MenuArt.Sheet + "more", 32).At(Anchor.Right, -9, CountdownHeight / 2)
             )
-            .Height(50 + CountdownHeight);
+            .Height(50 + CountdownHeight)
+            .Grow();
 
     private static Button Tokens()
     {
-        var amount = Rolling(Number());
+        var amount = Balance();
         var counter = Counter(Icon().As(out var icon), amount.label).Named("BuyTokens").Hidden();
         var display = counter.Node.Attach(
             new ResourceDisplayController

@@ -68,10 +68,7 @@ public static partial class Widgets
         params (ItemInfo.ItemID Item, Node Counter)[] counters
     )
     {
-        var bar = Row(
-                gap: 10,
-                [Surface("Ui/Kit/header").Fill(), avatar, .. counters.Select(entry => entry.Counter.Grow())]
-            )
+        var bar = Row(gap: 10, [Surface("Ui/Kit/header").Fill(), avatar, .. counters.Select(entry => entry.Counter)])
             .Padding(new Edges(14, 0, 14, 8))
             .Height(TopBarHeight)
             .Across(Anchor.Top)

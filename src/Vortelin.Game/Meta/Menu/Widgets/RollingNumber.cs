@@ -7,6 +7,9 @@ public sealed class RollingNumber : Component
 
     public required Label label;
 
+    /// <summary>A larger amount is told in millions.</summary>
+    public int largestInFull = int.MaxValue;
+
     private int? value;
 
     /// <summary>The first value is shown at once.</summary>
@@ -22,5 +25,9 @@ public sealed class RollingNumber : Component
         value = amount;
     }
 
-    private void Show(int amount) => label.Text = StringUtils.FormatNumberCurrency(amount);
+    private void Show(int amount) =>
+        label.Text =
+            amount > largestInFull
+                ? Loc.Format("Menu/Millions", Math.Floor(amount / 1e5) / 10)
+                : StringUtils.FormatNumberCurrency(amount);
 }
