@@ -28,7 +28,7 @@ internal static class WorldMap
         var lockers = stages[1..].ConvertAll(stage => Holder(stage, Vector2.Zero));
         var boxes = stages.ConvertAll(stage => Holder(stage, Route(stage).Box));
         var packs = stages.ConvertAll(stage => Holder(stage, Route(stage).Pack));
-        var pin = Icon(WorldMapMarkers.Sheet + "pin").Size(92, 114).On(Anchor.Bottom).Hidden().Named("Indicator");
+        var pin = Icon(WorldMapMarkers.Sheet + "pin").Size(74, 92).On(Anchor.Bottom).Hidden().Named("Indicator");
 
         var content = Column([
             .. grounds.Select(Page),

@@ -47,7 +47,7 @@ internal static class WorldMapMarkers
                 button.Fill(),
                 stars.On(Anchor.Bottom, 0, -6),
                 present.Size(86).On(Anchor.TopRight, 8, -8),
-                new Node("IndicatorPoint").Size(0).On(Anchor.Top, 0, 12).As(out var point)
+                new Node("IndicatorPoint").Size(0).On(Anchor.Top, 0, -4).As(out var point)
             );
         var item = node.Attach(
             new UIStoryMode_WorldMap_MapItem_Controller
