@@ -60,7 +60,7 @@ public sealed class HomePanelTests : MenuTest
     [Theory]
     [InlineData(0, false, "Watch for gold")]
     [InlineData(0, true, "Free gold")]
-    [InlineData(20, true, "Buy gold")]
+    [InlineData(20, false, "Buy gold")]
     public void The_button_for_gold_says_what_it_costs(int watchedToday, bool skipsAds, string caption)
     {
         MenuCheats.Advance(maps: 9, level: 3);
@@ -69,8 +69,11 @@ public sealed class HomePanelTests : MenuTest
         CountAdjustStorage.Data.countAdRewardCompleted = watchedToday;
 
         Home.RefreshDataHome();
+        RunSeconds(0.1f);
 
-        Assert.Equal((true, caption), (Home.btnWatchADS.Node.IsActive, Home.btnWatchADS.caption.Text));
+        var (button, icon) = (Home.btnWatchADS, Home.btnWatchADS.adsImg.Get<Image>());
+        Assert.Equal((true, caption), (button.Node.IsActive, button.caption.Text));
+        Assert.Equal(skipsAds ? UiIcon.Gift : UiIcon.Video, icon?.Sprite?.Path);
     }
 
     [Fact]

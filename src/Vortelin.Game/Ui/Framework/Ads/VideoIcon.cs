@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
-/// <summary>Marks what a video pays for, with another picture for players whose card spares them the video.</summary>
-public sealed class VideoIcon : Component
+/// <summary>The mark of what a video pays for.</summary>
+public sealed class VideoIcon : VideoSign
 {
     public required Image image;
     public required Sprite? spriteWhenSpared;
@@ -10,5 +10,5 @@ public sealed class VideoIcon : Component
 
     protected override void OnCreate() => usualSprite = image.Sprite;
 
-    protected override void OnEnable() => image.Sprite = AdsMediation.SkipsRewardedAds ? spriteWhenSpared : usualSprite;
+    protected override void Show(bool isSpared) => image.Sprite = isSpared ? spriteWhenSpared : usualSprite;
 }
