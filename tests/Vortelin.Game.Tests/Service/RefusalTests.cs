@@ -41,8 +41,7 @@ public sealed class RefusalTests : ServiceTest
         Mails.listMails.Clear();
         UtilitiesForWebserviceOffline.CreateMail(new WSRewardData(gold, 700), MailDetail.MailType.Event);
 
-        Service.Node.Destroy();
-        Node.Create("Refusing").Attach(new RefusingService());
+        RefusingService.Install();
     }
 
     public static TheoryData<string> Names => [.. Requests.Keys];
@@ -105,11 +104,5 @@ public sealed class RefusalTests : ServiceTest
 
         Assert.Null(Pets.currentPetOnLeftDetail);
         Assert.True(Shows($"{WSError.Maintenance}-"));
-    }
-
-    private sealed class RefusingService : WebserviceHelper
-    {
-        protected override void Answer<T>(Action<bool, WSError?, T>? onFinished, T reply) =>
-            onFinished?.Invoke(false, new WSError(WSError.Maintenance), reply);
     }
 }

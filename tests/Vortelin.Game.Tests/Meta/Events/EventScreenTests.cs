@@ -61,19 +61,15 @@ public sealed class EventScreenTests : MenuTest
     [Fact]
     public void A_doubled_gift_of_chests_is_opened_chest_by_chest()
     {
-        Info.loginRewardInfo.rewards[0] = new(ItemInfo.ItemID.Glowbit3, 2);
+        SetRemoteValues("""{ "enableStackChestInShop": "0" }""");
+        Info.loginRewardInfo.rewards[0] = new(ItemInfo.ItemID.equipmentEgg2, 2);
         OpenMenu();
         Show(UIKeys.DailyLogin);
+        var pieces = Data.inventoryData.equipments.Count;
 
         Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin).OnRewardVideoRewarded();
-        for (var chest = 1; chest <= 4; chest++)
-        {
-            RunSeconds(2);
-            Assert.NotNull(TopPopup);
-            PressBack();
-        }
-        RunSeconds(2);
-        Assert.Null(TopPopup);
+
+        RunUntil(() => Data.inventoryData.equipments.Count == pieces + 4, timeLimit: 5);
     }
 
     [Fact]

@@ -78,6 +78,23 @@ public sealed class SeasonScreenTests : MenuTest
         Assert.Equal(introduces, SeasonPassMissionController.CanMissionTypeTriggersIntroduction(type));
 
     [Fact]
+    public void A_finished_weekly_mission_stays_listed_and_shows_its_details()
+    {
+        OpenSeason();
+        var tab = Panel.missionController.missionTab;
+        var weekly = tab.listWeeklyMissions[0];
+        weekly.ForceFillData();
+        weekly.OnButtonClick();
+        RunSeconds(5);
+        tab.RefreshCompletedWeeklyMissionUI();
+
+        tab.containerFinishedMissions.Children[0].GetInChildren<Button>()?.Click();
+        RunSeconds(1);
+
+        Assert.True(tab.missionDetailPanel.Node.IsActive);
+    }
+
+    [Fact]
     public void A_locked_week_is_worth_the_missions_that_it_will_hold()
     {
         OpenSeason();

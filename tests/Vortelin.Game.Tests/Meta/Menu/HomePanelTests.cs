@@ -77,6 +77,65 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void What_the_service_refuses_in_the_menu_is_told_and_costs_nothing_but_a_feed_stays()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        (Player.gold, Player.diamond) = (50_000, 500);
+        var nest = Data.inventoryData.eggStoreData;
+        Data.inventoryData.AddStackableItem(ItemInfo.ItemID.silverEgg, 1);
+        OpenMenu();
+        Home.OnEggHatchClick(nest.slots[0]);
+        TestClock.Move(TimeSpan.FromHours(1));
+        RunSeconds(2);
+        RefusingService.Install();
+        var (gold, level, spins) = (Player.gold, Mount.level, Data.luckyWheelData.spinLeft);
+
+        Home.OnClickButtonUpgrade();
+        RunSeconds(1);
+        Assert.Equal(
+            (gold - 400, level + 1, false),
+            (Player.gold, Mount.level, ScreenOverlayCanvasManager.Instance.IsVisible())
+        );
+
+        Home.OnEggOpenClick(nest.slots[0]);
+        AssertTold();
+        Assert.Equal(ItemInfo.ItemID.silverEgg, nest.slots[0].egg);
+
+        Show(UIKeys.LuckyWheel);
+        var wheel = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel);
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            wheel.OnButtonSpinDiamondClicked();
+            AssertTold();
+            Assert.Equal((spins, false, 500), (Data.luckyWheelData.spinLeft, wheel.isRolling, Player.diamond));
+        }
+
+        static void AssertTold()
+        {
+            RunSeconds(1);
+            Assert.True(Shows($"{WSError.Maintenance}-"));
+            PressBack();
+            RunSeconds(1);
+        }
+    }
+
+    [Fact]
+    public void A_notice_can_be_swiped_away()
+    {
+        OpenMenu();
+        var notices = Assert.IsType<InGameNotiController>(InGameNotiController.Instance);
+        notices.TestShow();
+        RunSeconds(1.5f);
+        Assert.True(notices.piggyView.IsShowing);
+
+        Finger.Press(Assert.IsType<Vector2>(UiProbe.PointToTap(notices.piggyView.Node)));
+        Finger.Move(new(0, 150), frames: 3);
+        Finger.Release();
+
+        Assert.False(notices.piggyView.IsShowing);
+    }
+
+    [Fact]
     public void An_ad_pays_a_few_of_the_mounts_soul_stones_once_the_player_has_agreed()
     {
         OpenMenu();

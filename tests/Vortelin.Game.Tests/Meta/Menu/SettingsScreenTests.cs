@@ -51,6 +51,19 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void Asking_a_store_that_is_away_for_purchases_says_so()
+    {
+        Settings = new() { Services = new() { Store = Platform.Availability.Unavailable } };
+        StartGame();
+        OpenMenu();
+        Show(UIKeys.Setting);
+
+        Finger.Tap("Purchases");
+
+        RunUntil(() => Shows("The store can't be reached right now."));
+    }
+
+    [Fact]
     public void Signing_out_leads_to_the_title()
     {
         OpenMenu();

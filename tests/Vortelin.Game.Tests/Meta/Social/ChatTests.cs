@@ -32,6 +32,23 @@ public class ChatTests : MenuTest
     }
 
     [Fact]
+    public void A_developers_second_connection_joins_and_leaves()
+    {
+        IsDeveloper = true;
+        using var server = OpenChat();
+        List<string> log = [];
+        Log.Written += Record;
+
+        Chat.StartSocket();
+        Await(() => log.Exists(line => line.StartsWith("[Chat]")));
+        Chat.CloseSocket();
+        Log.Written -= Record;
+        Leave();
+
+        void Record(LogEntry entry) => log.Add(entry.Message);
+    }
+
+    [Fact]
     public void The_room_list_never_leaves_its_overlay_up()
     {
         using var server = OpenChat();
