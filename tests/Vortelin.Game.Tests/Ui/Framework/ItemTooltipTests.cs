@@ -25,13 +25,16 @@ public class ItemTooltipTests : GameTest
     [Theory]
     [InlineData(3_930, "01:06")]
     [InlineData(7_190, "01:59")]
-    public void The_hatching_perk_tells_when_it_works_again(int seconds, string expected)
+    public void The_hatching_perk_tells_its_owner_when_it_works_again(int seconds, string expected)
     {
         Info.eggHatchPerkDelay = seconds;
+        Assert.Equal("", Note());
+
         Player.UnlockPerk(ItemID.EggHatchPerk);
         Player.UseDailyEggHatch(null);
-        var note = Popups.CreatePopupInfo(new StackableItemData(ItemID.EggHatchPerk, 1)).noteText.Text;
-        Assert.EndsWith(expected, note);
+        Assert.EndsWith(expected, Note());
+
+        static string Note() => Popups.CreatePopupInfo(new StackableItemData(ItemID.EggHatchPerk, 1)).noteText.Text;
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public static class ItemTooltip
     {
         if (Data.shopData.ChestsOnShow.Contains(id))
             return Loc.Get("Shop/OpensInShop");
-        if (id != ItemID.EggHatchPerk)
+        if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
             return "";
 
         return Data.playerData.IsNextEggHatchPerkAvailable()
