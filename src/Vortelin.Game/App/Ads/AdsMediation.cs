@@ -32,7 +32,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     public static bool SellsSilence => HasUnwantedAds && !DataManager.Instance.isPayingUser;
 
     /// <summary>Whether a card spares the player the videos, and pays for them all the same.</summary>
-    public static bool SkipsRewardedAds => DataManager.Instance.playerData.CanRemoveAdsReward;
+    public static bool SkipsRewardedAds => DataManager.isInited && DataManager.Instance.playerData.CanRemoveAdsReward;
 
     public bool IsShowingBanner { get; private set; }
 
