@@ -88,6 +88,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     {
         if (SkipsRewardedAds)
         {
+            CountForMissions();
             onRewardCallback?.Invoke();
             return;
         }
@@ -210,8 +211,13 @@ public sealed class AdsMediation : Singleton<AdsMediation>
         (format == AdFormat.Interstitial ? onInterstitialEnded : onRewardedEnded)?.Invoke();
     }
 
+    /// <summary>Every video counts, whatever it is for.</summary>
+    private static void CountForMissions() =>
+        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
+
     private void GrantReward()
     {
+        CountForMissions();
         OnRewardedVideoAdRewarded?.Invoke();
         OneShot.Raise(ref oneTimeCallback);
     }

@@ -42,9 +42,12 @@ public sealed class HomePanelTests : MenuTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void An_ad_pays_gold_also_to_those_who_skip_ads(bool skipsAds)
+    public void An_ad_pays_gold_and_counts_for_the_missions_also_for_those_who_skip_ads(bool skipsAds)
     {
+        const int WatchVideos = 2013;
         MenuCheats.Advance(maps: 9, level: 3);
+        MenuCheats.StartSeason();
+        Data.missionData.dailyMissions = [new(WatchVideos)];
         OpenMenu();
         Player.CanRemoveAdsReward = skipsAds;
 
@@ -54,7 +57,10 @@ public sealed class HomePanelTests : MenuTest
             RunSeconds(TipCard.Duration + 0.5f);
             PressBack();
         }
-        Assert.Equal(GameInformation.instance.videoAdInfo.goldEarnedPerVideo + 1000 + 50, Player.gold);
+        Assert.Equal(
+            (GameInformation.instance.videoAdInfo.goldEarnedPerVideo + 1000 + 50, 1),
+            (Player.gold, Data.missionData.dailyMissions[0].Progress)
+        );
     }
 
     [Theory]

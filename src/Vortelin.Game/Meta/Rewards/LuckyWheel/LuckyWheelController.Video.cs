@@ -41,7 +41,6 @@ public sealed partial class LuckyWheelController
         CountAdjustStorage.Data.countAdComplete++;
         ApplicationManager.instance.LogAdsEvent();
         AdsAnalytics.LogVideoComplete(VideoPlacement);
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
         StartRolling(SpinType.Video);
     }
 

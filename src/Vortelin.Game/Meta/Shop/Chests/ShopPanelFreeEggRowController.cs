@@ -38,7 +38,6 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
     {
         Shop.OnReceiveFreeChest(eggId);
         Shop.ResetFreeEgg();
-        ShopCounter.CountMission(MissionValueType.WatchAd);
     }
 
     protected override IEnumerator CreditOpenings(PriceInfo price, int quantity)

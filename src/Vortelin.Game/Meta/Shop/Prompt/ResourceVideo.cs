@@ -57,12 +57,11 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
             _ => For(type),
         };
 
-    /// <summary>Counts a video for the analytics and the missions, whether or not it pays.</summary>
+    /// <summary>Counts a video for the analytics, whether or not it pays.</summary>
     public static void CountWatched()
     {
         CountAdjustStorage.Data.countAdComplete++;
         ApplicationManager.instance.LogAdsEvent();
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.WatchAd, 1);
     }
 
     /// <summary>Credits the amount, uses up one of today's turns and starts the wait for the next.</summary>

@@ -70,7 +70,6 @@ public abstract class GameOverWithChestController : IGameOverUIController
             {
                 RewardAdHelper.TrackEvent();
                 ApplicationManager.instance.LogAdsEvent();
-                Data.missionData.AddValueToOrderedMission(MissionValueType.WatchAd, 1);
                 DataManager.JustWatchRvBox = true;
                 ReceiveRewardFromAdditionalChest(rewards, isAdsPhase: true);
             }
