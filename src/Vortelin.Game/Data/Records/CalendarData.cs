@@ -10,6 +10,7 @@ public sealed class CalendarData
 {
     private const int DaysKept = 62;
     private const int RecentDays = 14;
+    private const int DaysToSettle = 2;
 
     private DateTime _today;
     private DateTime _thisWeek;
@@ -52,6 +53,8 @@ public sealed class CalendarData
         if (_days.Count > 0 && _days[^1] == date)
             return this;
 
+        if (_days.Count > 0 && date > _days[^1])
+            MakeUpForMissedDays(date);
         if (_days.Count == 0 || date > _days[^1] && !_days.Contains(date))
         {
             _today = date;
@@ -63,5 +66,24 @@ public sealed class CalendarData
         }
         _days = [.. _days.Where(day => day != date).Append(date).TakeLast(DaysKept)];
         return this;
+    }
+
+    /// <summary>
+    /// Days that a clock was ahead stood for those that passed meanwhile. When it comes to such a date again, dates that
+    /// it skipped take the place of those to come, so that there are as many new days as days pass. The last few dates
+    /// stay, as the clock may only have been set back.
+    /// </summary>
+    private void MakeUpForMissedDays(DateTime date)
+    {
+        var ahead = _days.SkipLast(DaysToSettle).Where(day => day >= date).Order().ToList();
+        if (ahead.Count == 0 || ahead[0] != date)
+            return;
+        var missed = Enumerable
+            .Range(1, DaysKept)
+            .Select(back => date.AddDays(-back))
+            .Where(day => day > _days.Min() && !_days.Contains(day))
+            .ToList();
+        foreach (var (day, instead) in ahead.Zip(missed))
+            _days[_days.IndexOf(day)] = instead;
     }
 }
