@@ -18,6 +18,9 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     public static PressBackKeyController instance => Instance;
 
+    /// <summary>The player has chosen a place that is reached by way of the home screen, and is on the way there.</summary>
+    public bool IsGoingHome { get; private set; }
+
     /// <summary>What the next press will run; null while a press does nothing.</summary>
     internal Action? NextAction => AcceptsPress ? onKeyBackClicked[^1].Action : null;
 
@@ -92,11 +95,19 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
     private IEnumerator GoHome(Action? callback)
     {
         var scene = Scenes.CurrentName;
-        // A tap on the way could open a screen that the next step takes for one to leave. A panel that won't close gets the
-        // pointer back.
-        yield return ScreenOverlayCanvasManager.During(GoBack(Time.RealNow + LongestDeafness));
-        yield return GoBack(double.MaxValue);
-        yield return null;
+        IsGoingHome = true;
+        try
+        {
+            // A tap on the way could open a screen that the next step takes for one to leave. A panel that won't close gets
+            // the pointer back.
+            yield return ScreenOverlayCanvasManager.During(GoBack(Time.RealNow + LongestDeafness));
+            yield return GoBack(double.MaxValue);
+            yield return null;
+        }
+        finally
+        {
+            IsGoingHome = false;
+        }
         if (!HasLeft())
             callback?.Invoke();
 

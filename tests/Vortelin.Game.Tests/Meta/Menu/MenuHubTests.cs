@@ -258,6 +258,27 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void The_mode_played_last_gives_way_to_what_the_player_has_chosen()
+    {
+        var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.LeaderboardLeague, UIKeys.PiggyBank);
+        MenuCheats.SkipIntroductions();
+        MenuCheats.Advance(maps: 16, level: 9);
+        PetCheats.Add(kind: 5, stars: 3);
+        (Data.mainMenuDefaultScreen, Data.isPayingUser) = (MainMenuDefaultScene.Home, true);
+        GameSetting.gamePlayMode = GameSetting.GamePlayMode.Endless;
+        LoadMenu();
+        screens.Last.ReportHidden();
+        RunUntil(() => Hub.TopKey == UIKeys.PetList);
+        RunSeconds(1);
+
+        PressBackKeyController.instance.NavigateToHomeScreen(() => Hub.TriggerShowUI(UIKeys.PiggyBank));
+        RunSeconds(3);
+
+        Assert.Equal(UIKeys.PiggyBank, Hub.TopKey);
+        Assert.DoesNotContain(UIKeys.LeaderboardLeague, screens.Keys);
+    }
+
+    [Fact]
     public void The_gifted_roads_top_bar_follows_the_players_tokens()
     {
         _ = new FakeScreens(UIKeys.EventGiftedRoad);

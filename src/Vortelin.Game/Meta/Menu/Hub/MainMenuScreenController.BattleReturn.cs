@@ -41,7 +41,9 @@ public sealed partial class MainMenuScreenController
         homePanel.ShowMonsters();
         homePanel.btnStoryMode.updateStageLevel();
 
-        var returnsToMode = !hasTutorial && IsBackFromBattle;
+        // The mode would open under whatever else the player has chosen by then, or is about to reach.
+        var isElsewhere = TopKey != "" || PressBackKeyController.instance.IsGoingHome;
+        var returnsToMode = !hasTutorial && IsBackFromBattle && !isElsewhere;
         ClearProcess();
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
         if (returnsToMode)
