@@ -5,6 +5,8 @@ namespace Vortelin.Tests;
 /// <summary>What comes of a request that the service turns down.</summary>
 public sealed class RefusalTests : ServiceTest
 {
+    private const int EventClosed = 504;
+
     private static readonly Dictionary<string, Action<Action<object, WSError?>>> Requests = new()
     {
         ["sell a pet"] = tell => Pets.Sell(Pet, result => tell(result.status, result.error)),
@@ -76,20 +78,23 @@ public sealed class RefusalTests : ServiceTest
     }
 
     [Theory]
-    [InlineData(GameSetting.GamePlayMode.StoryMode, "Quit", SceneNames.Login)]
-    [InlineData(GameSetting.GamePlayMode.TowerOfTrials, "OK", SceneNames.Login)]
-    public void A_battle_whose_score_is_refused_ends_at_the_title(
+    [InlineData(GameSetting.GamePlayMode.StoryMode, WSError.Maintenance, "Quit", SceneNames.Login)]
+    [InlineData(GameSetting.GamePlayMode.TowerOfTrials, WSError.Maintenance, "OK", SceneNames.Login)]
+    [InlineData(GameSetting.GamePlayMode.TowerOfTrials, EventClosed, "OK", SceneNames.MainMenu)]
+    public void A_battle_whose_score_is_refused_ends_at_the_title_or_after_a_closed_event_in_the_menu(
         GameSetting.GamePlayMode mode,
+        int code,
         string button,
         string scene
     )
     {
+        RefusingService.Install(code);
         BattlePlan.SkipMenu();
         new BattlePlan { Mode = mode }.Launch();
         RunUntil(() => BattlePlan.IsReadyForTouch);
 
         new ScorePost(GamePlayManager.instance).Send();
-        RunUntil(() => Shows($"{WSError.Maintenance}-"));
+        RunUntil(() => Shows($"{code}-"));
         RunSeconds(1);
         Finger.Tap(button);
 

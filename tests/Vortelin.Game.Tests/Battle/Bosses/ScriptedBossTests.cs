@@ -233,6 +233,20 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
+    public void A_condition_on_a_limb_reads_the_variables_of_the_script_that_it_follows()
+    {
+        Summon("Boss10");
+        var fist = Behavior.underlings[LeftFist];
+        Behavior.variables.Add(Attacks(3));
+
+        Assert.True(new BossActSeqCompareVariable { compareValue = Attacks(3) }.IsConditionMet(boss));
+        Assert.Equal(
+            fist.GetBossBehaviorController() == Behavior,
+            new BossActSeqCompareVariable { compareValue = Attacks(3) }.IsConditionMet(fist)
+        );
+    }
+
+    [Fact]
     public void Conditions_combine_and_a_faulty_one_is_not_met()
     {
         SummonIdle();

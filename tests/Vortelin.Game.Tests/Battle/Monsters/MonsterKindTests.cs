@@ -210,6 +210,19 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void A_shot_pushes_a_teleporter_only_between_its_blinks()
+    {
+        var monster = Place<Monster10Controller>("Monster10");
+        RunUntil(() => !monster.isMoving);
+        monster.SetUpKnockBack(0.3f, new Vector2(0, 1));
+        Assert.True(monster.isKnockBack);
+
+        RunUntil(() => monster.isMoving);
+        monster.SetUpKnockBack(0.3f, new Vector2(0, 1));
+        Assert.False(monster.isKnockBack);
+    }
+
+    [Fact]
     public void Nothing_moves_a_monster_that_is_about_to_fire_its_last_volley()
     {
         var monster = Place<Monster43Controller>("Monster43");

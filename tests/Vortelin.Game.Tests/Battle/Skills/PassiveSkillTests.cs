@@ -164,6 +164,9 @@ public sealed class PassiveSkillTests : BattleTest
             (ring.farHolders[0], ring.rotSpeedWhenBeFarHost),
             (ring.souls[0].Node.LocalPosition, ring.rotSpeed)
         );
+
+        Mount.myCallbackManager.onDestroy?.Invoke();
+        Assert.DoesNotContain(ring.souls, soul => soul.Node.IsActive);
     }
 
     [Theory]

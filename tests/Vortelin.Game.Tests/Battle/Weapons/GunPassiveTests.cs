@@ -34,6 +34,28 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void Every_hit_that_brings_no_ailment_makes_the_next_one_likelier()
+    {
+        bonus.percentStatusEffectAppearBonusWhenMissBefore = 5;
+        var gun = Armed();
+        var monster = (IMonsterController)Pools.Monsters.Spawn(Monsters.Of("Monster17"), Vector2.Zero);
+        monster.Install(9999, 1, 0);
+        monster.Run();
+        RunUntil(() => monster.canBeDamaged);
+
+        (gun.basicTimeFreezing, gun.basicTimePoison, gun.basicTimeBurn) = (1, 1, 1);
+        gun.SetInfoAgain();
+        Shoot(gun);
+        Shoot(gun);
+        Assert.Equal(10, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
+
+        gun.basicBurnChance = 100;
+        gun.SetInfoAgain();
+        Shoot(gun);
+        Assert.Equal(0, bonus._tmpTotalPercentStatusEffectAppearBonusWhenMissBefore);
+    }
+
+    [Fact]
     public void Every_third_shot_and_repeated_hits_deal_more()
     {
         bonus.percentDamageBonusAfterThreeTimesShot = 50;

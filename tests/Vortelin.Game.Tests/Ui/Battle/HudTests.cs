@@ -94,6 +94,24 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void A_partner_and_a_passed_rival_show_their_own_pictures()
+    {
+        Settings = new() { ServiceAddress = "https://vortelin.example/api" };
+        AdjustServices = services => services with { Http = new FixedService("""{"s":400,"code":501}""") };
+        StartGame();
+        BattlePlan.SkipMenu();
+        var face = Assert.IsType<Sprite>(Sprite.Load(UiIcon.Star));
+        WebserviceHelper.Instance.imageLoader.StoreImage("face", face);
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        var (partner, rival) = (Battle.panelPartnerAppear, Scenes.FindAll<PassUserController>()[0]);
+
+        partner.SetAvatar("face");
+        rival.StartRoutine(rival.DoShow("Eve", "500", "face"));
+
+        Assert.Equal((face, face), (partner.partnerAvatar.Sprite, rival.imgAvatar.Sprite));
+    }
+
+    [Fact]
     public void The_skill_needs_a_charge_and_a_full_gauge_which_waits_while_hidden()
     {
         Player.specialSkillItem = 0;
