@@ -56,6 +56,23 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void Crowds_are_told_until_the_battle_ends()
+    {
+        bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+        Armed();
+        var crowds = 0;
+        Hub.callbackWhenHaveManyEnemiesInScreen += () => crowds++;
+
+        for (var wave = 1; wave <= 2; wave++)
+        {
+            var dummies = Enumerable.Range(0, 20).Select(_ => Dummy.Place(0, 3)).ToList();
+            Assert.Equal(1, crowds);
+            dummies.ForEach(dummy => dummy.DestroyEnemy());
+            Hub.callbackEndGame?.Invoke();
+        }
+    }
+
+    [Fact]
     public void Every_third_shot_and_repeated_hits_deal_more()
     {
         bonus.percentDamageBonusAfterThreeTimesShot = 50;

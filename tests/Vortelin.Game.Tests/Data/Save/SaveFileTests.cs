@@ -35,6 +35,22 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void A_write_that_fails_in_the_background_is_told_too()
+    {
+        SavesAllTheTime = true;
+        StartGame();
+        Scenes.Register(SceneNames.MainMenu, _ => { });
+        Scenes.Load(SceneNames.MainMenu);
+        RunFrames();
+        Directory.CreateDirectory(TemporaryPath);
+        Player.gold = 77;
+
+        RunUntil(ChatServer.Paced(() => PopupText == Loc.Format("Error/CantSave", DataFolder)));
+
+        Directory.Delete(TemporaryPath);
+    }
+
+    [Fact]
     public void A_first_start_writes_a_new_players_save()
     {
         var text = SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(MainPath), Settings.ScramblingKey);

@@ -116,6 +116,10 @@ public sealed class HomePanelTests : MenuTest
             Assert.Equal((spins, false, 500), (Data.luckyWheelData.spinLeft, wheel.isRolling, Player.diamond));
         }
 
+        Show(UIKeys.BossRaidPanel);
+        Finger.Tap("PLAY 2");
+        AssertTold();
+
         static void AssertTold()
         {
             RunSeconds(1);

@@ -204,12 +204,15 @@ public sealed class RewardPopupTests : GameTest
         {
             Popups.CreatePopupLogin(() => links++);
             RunSeconds(0.4f);
-            Finger.Tap(Loc.Get("Login/WithGames"));
+            if (i == 1)
+                Finger.Tap(Loc.Get("Login/WithGames"));
+            else
+                Assert.IsType<PopupLoginController>(TopPopup).OnButtonLoginGameCenterClicked();
             RunUntil(() => TopPopup == null);
         }
 
         Assert.Equal((2, 1), (links, Data.mailBoxData.listMails.Count - mailsBefore));
-        Assert.Equal((LoginType.GooglePlay, Services.Games.UserId), (LoginPreferences.Type, Player.socialId));
+        Assert.Equal((LoginType.GameCenter, Services.Games.UserId), (LoginPreferences.Type, Player.socialId));
     }
 
     private static List<WSRewardData> Gold(int count) =>
