@@ -223,6 +223,32 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_refused_feed_or_evolution_says_why_and_gives_the_screen_back(bool evolves)
+    {
+        var (pet, spare) = (PetCheats.Add(6, stars: 1, level: evolves ? 10 : 1), PetCheats.Add(1, stars: 1));
+        Player.gold = 10_000;
+        Open(pet);
+        if (evolves)
+            Detail.OnClickButtonEvolve();
+        else
+            Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(spare);
+        RunSeconds(0.5f);
+        RefusingService.Install();
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(3);
+
+        Assert.True(Shows($"{WSError.Maintenance}-"));
+        Assert.Equal((10_000, 1), (Player.gold, pet.levelEvolution));
+        Assert.Contains(spare, Pets.listPetDetail);
+        Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
+    }
+
+    [Theory]
     [InlineData(UpgradePassiveSkillPetResult.Status.NotEnoughGold, true)]
     [InlineData(UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked, false)]
     public void A_failed_skill_upgrade_blames_gold_only_when_that_is_short(

@@ -40,6 +40,45 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
+    public void Each_free_chest_waits_its_own_time_once_its_allowance_is_used_up()
+    {
+        SetRemoteValues(
+            """
+            {
+              "customRewardRuleByStage": [{
+                "userType": "non-paid", "toStage": 9999,
+                "timeChestDroneNormal": 100, "numAddFreeNormalDroneChest": 1,
+                "timeChestDronePremium": 200, "numAddFreePremimumDroneChest": 2,
+                "timeChestEquipmentNormal": 300, "numAddFreeNormalEquipmentChest": 1,
+                "timeChestEquipmentPremium": 400, "numAddFreePremimumEquipmentChest": 2,
+                "timeChestShipShard": 500, "numAddFreeShipShardChest": 3
+              }]
+            }
+            """
+        );
+        StartGame();
+        var shop = Data.shopData;
+        (ItemInfo.ItemID Chest, Func<DateTime> Next, int Openings, int Seconds)[] cases =
+        [
+            (ItemInfo.ItemID.petEgg1, () => shop.nextFreeDroneChest, 1, 100),
+            (ItemInfo.ItemID.petEgg2, () => shop.nextFreePremiumDroneChest, 2, 200),
+            (ItemInfo.ItemID.equipmentEgg1, () => shop.nextFreeEquipmentChest, 1, 300),
+            (ItemInfo.ItemID.equipmentEgg2, () => shop.nextFreePremiumEquipmentChest, 2, 400),
+            (ItemInfo.ItemID.shipShardChest1, () => shop.nextFreeShipShardChest, 3, 500),
+        ];
+        foreach (var (chest, next, openings, seconds) in cases)
+        {
+            var before = next();
+            for (var opening = 1; opening < openings; opening++)
+                shop.OnReceiveFreeChest(chest);
+            Assert.Equal(before, next());
+
+            shop.OnReceiveFreeChest(chest);
+            Assert.Equal(Now.AddSeconds(seconds), next());
+        }
+    }
+
+    [Fact]
     public void The_free_egg_changes_every_time()
     {
         for (var turn = 0; turn < 4; turn++)
