@@ -29,6 +29,7 @@ internal sealed class DamageMeter(Session session, BattlePlan plan)
         var damage = 0f;
         foreach (var map in Maps)
         {
+            MeetTheSameEnemies(map);
             var battle = session.StartBattle(plan with { Map = map });
             Dictionary<IEnemyController, float> standing = [];
             var end = Time.Now + SecondsPerMap;
@@ -57,6 +58,7 @@ internal sealed class DamageMeter(Session session, BattlePlan plan)
         var damage = 0f;
         foreach (var name in Bosses)
         {
+            MeetTheSameEnemies(Array.IndexOf(Bosses, name));
             var boss = BossArena.Summon(name, hpLevel: 3000);
             session.WaitUntil(() => boss.canBeDamaged, "the boss");
             var end = Time.Now + SecondsPerBoss;
@@ -80,6 +82,9 @@ internal sealed class DamageMeter(Session session, BattlePlan plan)
         }
         return damage / SecondsPerBoss / Bosses.Length;
     }
+
+    /// <summary>What one team did before changes nothing for the next.</summary>
+    private void MeetTheSameEnemies(int battle) => Rng.Seed(100 * session.Host.Seed + battle);
 
     private void Ready(GamePlayManager battle)
     {

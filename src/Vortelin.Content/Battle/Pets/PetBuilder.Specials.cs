@@ -15,7 +15,7 @@ internal sealed partial class PetBuilder
                 findTargetController = PowerUpFinder(),
                 speedCollectPowerUp = FetchSpeed,
             },
-            Straight(speed: 10)
+            Straight(Sized(0.65f), speed: 10)
         );
 
     public IPetController Duskmane() =>
@@ -146,7 +146,7 @@ internal sealed partial class PetBuilder
         var tail = Rig.Piece("tail");
         var fan = Node.AddChild("Fan").Attach(new Animator { Speed = 0 });
         fan.Add(new Clip("Idle", 1).Track(scale => tail.Scale = scale, (0, 0.6f), (1, 1.2f)));
-        return Is(new Pet42Controller { fanAnimator = fan }, Fan(5, degrees: 40));
+        return Is(new Pet42Controller { fanAnimator = fan }, Fan(5, degrees: 40, Sized(0.62f)));
     }
 
     public IPetController Stokewell()
@@ -206,7 +206,7 @@ internal sealed partial class PetBuilder
             windUp: 0.1f,
             recovery: 0.15f
         );
-        return Is(pet, Guns.Slasher(Node, Sized(1.3f)));
+        return Is(pet, Guns.Slasher(Node, Sized(1.65f)));
     }
 
     public IGunController Marksman()
@@ -222,7 +222,7 @@ internal sealed partial class PetBuilder
         );
         return Gun(
             new Pet57ExplosionLauncherController { aimLineController = aim, explodeAtTarget = true },
-            Explosions.Blast(Paint, 0.9f)
+            Explosions.Blast(Paint, 1.15f)
         );
     }
 
@@ -301,10 +301,10 @@ internal sealed partial class PetBuilder
     public IPetController Beaconet() => Is(new Pet88Controller { lazerController = Sight() }, Chasing(Shot, speed: 8));
 
     /// <summary>An orb that stops ahead and bursts into rays.</summary>
-    public Template Orb<T>(Func<T> create, int rays, float degrees)
+    public Template Orb<T>(Func<T> create, int rays, float degrees, float size = 0.6f)
         where T : BurstingOrbController =>
         Bullets.Of(
-            Sized(0.6f) with
+            Sized(size) with
             {
                 Pierces = true,
             },

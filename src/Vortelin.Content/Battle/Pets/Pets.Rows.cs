@@ -14,7 +14,7 @@ public sealed partial class Pets
         new(3, "bolt?palette=water", pet => pet.Is<Pet03Controller>(pet.Lightning(new GunLightningController()))),
         new(4, "leaf", pet => pet.Is<Pet04Controller>(pet.Straight(speed: 10))),
         new(5, "flame", pet => pet.Is<Pet05Controller>(pet.Fan(3, degrees: 9).Burning(20))),
-        new(6, "drop", pet => pet.Is<Pet06Controller>(pet.Straight(pet.Sized(0.34f), speed: 11).Slowing(20))),
+        new(6, "drop", pet => pet.Is<Pet06Controller>(pet.Straight(pet.Sized(0.6f), speed: 15).Slowing(20))),
         new(
             7,
             "bolt?palette=wood",
@@ -64,7 +64,7 @@ public sealed partial class Pets
                             randomDegree = new(-9, 9),
                             randomSpeed = new(16, 22),
                         },
-                        pet.Sized(0.3f)
+                        pet.Sized(0.45f)
                     )
                 )
         ),
@@ -244,7 +244,7 @@ public sealed partial class Pets
             "spark",
             pet =>
                 pet.Is<Pet46Controller>(
-                    pet.Gun(new GunNormalController { orientate = true }, pet.Sized(0.34f), speed: 11)
+                    pet.Gun(new GunNormalController { orientate = true }, pet.Sized(0.5f), speed: 16)
                 )
         ),
         new(47, "buckler", pet => pet.Strawman()),
@@ -268,7 +268,7 @@ public sealed partial class Pets
             "bolt?palette=water",
             pet =>
                 pet.Is<Pet49Controller>(
-                    pet.Lightning(new GunLightningController { orientate = true, widthLightning = 0.2f })
+                    pet.Lightning(new GunLightningController { orientate = true, widthLightning = 0.4f })
                 )
         ),
         new(
@@ -595,7 +595,8 @@ public sealed partial class Pets
                                     ),
                                 },
                             rays: 10,
-                            degrees: 36
+                            degrees: 36,
+                            size: 0.8f
                         ),
                         speed: 4.5f,
                         range: 4
@@ -623,7 +624,8 @@ public sealed partial class Pets
                                         frozenRayPrefab = Bullets.Plain(pet.ShotOf("crystal", 0.38f)),
                                     },
                                 rays: 12,
-                                degrees: 30
+                                degrees: 30,
+                                size: 0.8f
                             ),
                             speed: 4.5f,
                             range: 4
