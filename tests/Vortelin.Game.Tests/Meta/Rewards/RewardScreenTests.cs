@@ -4,6 +4,23 @@ public sealed class RewardScreenTests : MenuTest
 {
     private static TreasureHuntData Hunt => Data.treasureHuntData;
 
+    [Fact]
+    public void Only_the_first_new_wheel_is_free_and_one_too_dear_leads_to_more_diamonds()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        OpenMenu();
+        Player.diamond = Data.luckyWheelData.refreshPrice - 1;
+        Show(UIKeys.LuckyWheel);
+        var wheel = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel);
+        wheel.OnRefreshClicked();
+        RunSeconds(1);
+        var prizes = Data.luckyWheelData.rewards;
+
+        wheel.OnRefreshClicked();
+        RunUntil(() => Shows("Not enough diamonds"), timeLimit: 3);
+        Assert.Same(prizes, Data.luckyWheelData.rewards);
+    }
+
     [Theory]
     [InlineData(FrameTime, false)]
     [InlineData(0.1f, true)]

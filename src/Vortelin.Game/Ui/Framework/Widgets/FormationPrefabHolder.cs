@@ -9,7 +9,7 @@ public sealed class FormationPrefabHolder : Component
 
     public void SetShowContent(bool isShow) => hasContentHolder.SetActive(isShow);
 
-    /// <summary>Nothing in the game uses it at present. Nothing in the game uses it at present.</summary>
+    /// <summary>Nothing in the game uses it at present.</summary>
     public void SetShowMain(bool isShow) => Node.SetActive(isShow);
 
     public void SetElement(ICharacterController.Element element) => border.SetElement(element);
