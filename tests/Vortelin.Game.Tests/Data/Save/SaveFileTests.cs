@@ -45,7 +45,7 @@ public class SaveFileTests : GameTest
         Directory.CreateDirectory(TemporaryPath);
         Player.gold = 77;
 
-        RunUntil(ChatServer.Paced(() => PopupText == Loc.Format("Error/CantSave", DataFolder)));
+        RunUntil(ChatServer.Paced(() => PopupText == Loc.Format("Error/CantSave", DataFolder)), ChatServer.Patience);
 
         Directory.Delete(TemporaryPath);
     }
