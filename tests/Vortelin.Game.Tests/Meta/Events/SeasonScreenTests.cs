@@ -70,6 +70,17 @@ public sealed class SeasonScreenTests : MenuTest
         Assert.DoesNotContain("missionSuccess", heard);
     }
 
+    [Fact]
+    public void Riders_who_are_spared_the_videos_are_not_asked_to_watch_any()
+    {
+        const int WatchVideos = 2013;
+        var mission = new WSOrderedMissionDetail { missionId = WatchVideos, targetValue = 2 };
+        Assert.Equal("Watch 2 videos.", mission.Description);
+
+        Player.CanRemoveAdsReward = true;
+        Assert.Equal("Take 2 video rewards.", mission.Description);
+    }
+
     [Theory]
     [InlineData(MissionInfomation.MissionValueType.PlayEndless, true)]
     [InlineData(MissionInfomation.MissionValueType.KillBoss, true)]

@@ -10,7 +10,7 @@ internal static class MissionDisplay
         public bool IsSettled => mission.IsCompleted() && mission.isClaimedReward;
 
         public string Description =>
-            Loc.Format(mission.GetMissionInfo()?.descriptionTerm ?? "", mission.GetRealTargetValue());
+            Loc.Format(DescriptionKeyOf(mission.GetMissionInfo()), mission.GetRealTargetValue());
 
         /// <summary>A mission that counts as one step shows it only when its real target is met.</summary>
         public int ShownOf(int progress)
@@ -26,4 +26,9 @@ internal static class MissionDisplay
             text.Text = $"{shown:N0}/{total:N0}";
         }
     }
+
+    private static string DescriptionKeyOf(MissionInfomation? info) =>
+        info?.type == MissionInfomation.MissionValueType.WatchAd
+            ? VideoWords.KeyFor(info.descriptionTerm)
+            : info?.descriptionTerm ?? "";
 }
