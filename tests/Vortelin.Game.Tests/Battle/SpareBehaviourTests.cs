@@ -215,6 +215,25 @@ public class SpareBehaviourTests : BattleTest
         Assert.Equal((false, TempPetController.State.none), (gunner.gunController.canShot, guard.currentState));
     }
 
+    [Fact]
+    public void A_ram_goes_for_the_target_it_is_given_and_rests_as_long_as_its_speed_asks()
+    {
+        var pet = Summon(new PetTemp01Controller(), builder => builder.Ram(reach: 9));
+        var ram = pet.Node.Require<ButtController>();
+        var (near, far) = (Dummy.Place(-2, Mount.Position.Y + 1), Dummy.Place(2, Mount.Position.Y + 4));
+        double back = 0;
+        List<double> rests = [];
+        (ram.pushAtTarget, ram.findTargetController) = (true, null);
+        ram.callbackComeBackFinished = () => back = Time.Now;
+        ram.callbackStartPush = () => rests.Add(Time.Now - back);
+        ram.SetTarget(far.Node);
+
+        RunUntil(() => rests.Count == 3, timeLimit: 15);
+
+        Assert.Equal((true, 0), (far.Hits > 0, near.Hits));
+        Assert.Equal(ram.timeDelayToButt, rests[2], 0.1);
+    }
+
     private static T Put<T>(T component)
         where T : Component
     {
@@ -224,12 +243,12 @@ public class SpareBehaviourTests : BattleTest
         return component;
     }
 
-    private static T Summon<T>(T pet)
+    private static T Summon<T>(T pet, Func<PetBuilder, IGunController>? arm = null)
         where T : IPetController
     {
         var node = new Node(typeof(T).Name);
         var builder = new PetBuilder(node, "Creatures/Pets/Pet_06", ICharacterController.Element.wood, "acorn");
-        builder.Is(pet, builder.Straight(builder.Sized(0.34f), speed: 11));
+        builder.Is(pet, arm?.Invoke(builder) ?? builder.Straight(builder.Sized(0.34f), speed: 11));
         Scenes.Root.Add(node);
         pet.Install(new PetDetail(IPetInfo.PetType.Pet_06, "", 1), Mount);
         pet.SetUpFollow(Mount.slotPetOnLeft);

@@ -97,8 +97,10 @@ public class BattleViewTests : BattleTest
 
         camera.BeginCamera();
         RunSeconds(0.5f);
+        Assert.True(camera.CurrentVelocity.Y > 1);
         camera.StopCameraNow();
         Assert.Equal(1, HeightAtRest(), 0.1f);
+        Assert.Equal(0, camera.CurrentVelocity.Y, 0.01f);
         Assert.Equal(2, ResumedHeight(), 0.1f);
         Assert.Equal(20, ResumedHeight(), 0.1f);
         Assert.Equal(22, ResumedHeight(), 0.1f);

@@ -172,6 +172,33 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void Any_kind_of_gun_can_fire_a_monster()
+    {
+        IGunController gun = Armoury.Stand(host => Guns.Spray(host, new("flame", "fire")), new(0, 3));
+        var carrier = Pools.BulletsOfEnemy.Spawn(Bullets.Carrying(Monsters.Of("Tadpole")), Vector2.Zero);
+
+        carrier.Install(gun, new Vector2(0, -9));
+        carrier.SetUpMove();
+
+        var tadpole = Assert.IsType<MonsterBulletController>(Assert.Single(Enemies));
+        Assert.Equal(gun.currentSpeedOfBullet * gun.speedOfBulletMultiplier, SpeedOf(tadpole), 0.5f);
+    }
+
+    [Fact]
+    public void A_tunneller_can_begin_underground()
+    {
+        var digger = Place<Monster56Controller>("Monster56");
+        digger.ShowFromTunnel();
+        digger.InitShowStatus(Monster56Controller.Status.Hiding);
+        digger._myCollider.Enabled = false;
+
+        digger.ShowFromTunnel();
+        RunSeconds(1.1f);
+
+        Assert.Equal((Monster56Controller.Status.Showing, true), (digger.status, digger._myCollider.Enabled));
+    }
+
+    [Fact]
     public void A_hit_sends_the_event_monster_on_a_rampage_with_both_hands()
     {
         var monster = Place<EventMonster01Controller>("EventMonster01");

@@ -27,6 +27,22 @@ public sealed class MonsterMovementTests : MonsterTest
     }
 
     [Fact]
+    public void A_monster_with_a_time_limit_flies_the_rest_of_its_path_in_the_rest_of_the_time()
+    {
+        var monster = Fly(speed: 4, adjust: monster => monster.splineMove.SpeedMode = SpeedMode.Time);
+        RunUntil(() => monster.Position.X > -1.25f);
+        monster.PauseMoving();
+        RunSeconds(1);
+        Assert.Equal(-1.25f, monster.Position.X, 0.05f);
+
+        monster.ResumeMoving();
+        RunSeconds(1);
+        Assert.Equal(0.625f, monster.Position.X, 0.1f);
+        RunSeconds(1.1f);
+        Assert.False(monster.Node.IsActive);
+    }
+
+    [Fact]
     public void The_end_of_a_speed_up_keeps_a_freeze_and_a_slow()
     {
         var monster = Fly(adjust: monster =>

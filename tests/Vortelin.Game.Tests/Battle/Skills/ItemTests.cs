@@ -136,7 +136,29 @@ public sealed class ItemTests : BattleTest
     {
         StartBattle(new() { Mode = GameSetting.GamePlayMode.TowerOfTrials, Map = BurningFloor });
         Mount.BecomeImmortal();
-        RunUntil(() => Battle.enemyContainer.listEnemies.OfType<MeteorController>().Any(), timeLimit: 30);
+        for (var wave = 1; wave <= 2; wave++)
+        {
+            RunUntil(HasMeteors, timeLimit: 30);
+            RunUntil(() => !HasMeteors(), timeLimit: 30);
+        }
+
+        static bool HasMeteors() => Battle.enemyContainer.listEnemies.OfType<MeteorController>().Any();
+    }
+
+    [Fact]
+    public void A_box_finds_the_first_item_or_power_up_that_it_touches()
+    {
+        StartEmptyBattle();
+        var (gem, other) = (Drop(Items.Gem, OutOfReach), Drop(Items.Gem, OutOfReach));
+        var power = Drop(PowerUps.DualGun, OutOfReach + new Vector2(2, 0));
+
+        Assert.Same(gem, Battle.itemContainer.ItemIsOverLap(other.Box));
+        Assert.Null(Battle.itemContainer.ItemIsOverLap(power.Box));
+        Assert.Same(power, Battle.powerUpContainer.PowerUpIsOverLap(power.Box));
+        Assert.Null(Battle.powerUpContainer.PowerUpIsOverLap(gem.Box));
+
+        static ItemController Drop(Template item, Vector2 at) =>
+            Assert.IsType<ItemController>(Drops.CreateItem(item, at), exactMatch: false);
     }
 
     [Fact]

@@ -38,6 +38,13 @@ public sealed class ModeRulesTests : GameTest
         Assert.Equal(place, rules.GetIndexStageFromWaveManager(stage));
     }
 
+    [Fact]
+    public void A_raid_past_its_list_plays_the_first_stage()
+    {
+        var raid = new BossRaidModeInfo { listStageInfo = [new(), new()] };
+        Assert.Equal([0, 1, 0, 0], Enumerable.Range(0, 4).Select(raid.GetIndexStageFromWaveManager));
+    }
+
     /// <summary>How the modes depart from the general rules when their own switches are all on.</summary>
     [Theory]
     [InlineData(typeof(UnLimitedModeInfo), "AddMissionStatitics")]
@@ -89,6 +96,8 @@ public sealed class ModeRulesTests : GameTest
             (1, "", 0),
             (general.GetNumWaveToFightBoss(3), general.GetPathWaveBoss(3), general.GetWaveTypesOfStage(3).Count)
         );
+        Assert.Equal("", general.currentPathOfWaveLeader);
+        Assert.Same(general.timeDefaultToSummonWaveMagicChest, general.GetTimeToSummonWaveMagicChest(3));
     }
 
     [Fact]

@@ -127,6 +127,10 @@ public sealed class PatternTests : MonsterTest
         Assert.Equal(0, BulletsInFlight);
 
         RunUntil(() => BulletsInFlight > 0, timeLimit: 0.5f);
+        Assert.False(group.IsFinished);
+
+        RunUntil(() => group.IsFinished, timeLimit: 3);
+        Assert.Single(Enemies);
     }
 
     [Fact]

@@ -99,6 +99,34 @@ public sealed class SequencerTests : WaveTest
         Assert.Equal(map.atkLevelGenerator.GetCurrentAtkLevel(1), Released[1].Level);
     }
 
+    [Fact]
+    public void A_stage_draws_as_many_kinds_as_its_range_allows()
+    {
+        StartEmptyBattle();
+        var kinds = new[] { "Monster01", "Monster02", "Monster03" }.Select(SecondaryMonsterTypeInfo.FromTable);
+        var group = new ListWaveTypeInfo { numTypesCanBeCreated = new(1, 2), listMonsterTypeInfo = [.. kinds] };
+        foreach (var kind in group.listMonsterTypeInfo)
+            kind.monsterTypeInfo.listWavePatternInfo = [new() { wavePattern = Pattern("a") }];
+
+        var counts = Enumerable.Range(0, 40).Select(_ => Sequencer.GetAllWavePatterns([group], null).Count);
+
+        Assert.Equal([1, 2], counts.Distinct().Order());
+    }
+
+    [Fact]
+    public void What_is_still_on_the_field_outlives_a_change_of_stage()
+    {
+        UseStages(Stage("a", waves: 1, boss: ""), Stage("b", waves: 9, BossPath));
+        StartBattle();
+        var guest = Pools.Monsters.Spawn(Monsters.Of("Monster01"), new(0, 2));
+        var pool = Pools.Monsters.For(Monsters.Of("Monster01"));
+
+        RunUntil(() => Names.Contains("b"), 30);
+
+        Assert.Same(pool, Pools.Monsters.For(Monsters.Of("Monster01")));
+        Assert.Equal([guest.Node], pool.Spawned);
+    }
+
     private static MapDetail UseStages(params List<LimitedStageInfo> stages)
     {
         var map = StoryMaps[0].mapDetail;

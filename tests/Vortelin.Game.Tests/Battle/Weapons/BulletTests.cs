@@ -204,6 +204,47 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
+    public void A_claw_shakes_the_view_as_it_sets_off()
+    {
+        FireOnce(new GunNormalController(), Bullets.Of(Dart, _ => new ClawController()));
+        RunFrames(3);
+        Assert.Equal(ShakeController.State.shake, Battle.shakeController.state);
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(4, true)]
+    public void A_fire_hole_burns_as_wide_as_it_is_told(float width, bool reaches)
+    {
+        var hole = Explosions.FireHole(Node.Create("Caster"));
+        var dummy = Dummy.Place(1.5f, 0);
+        hole.Install();
+        hole.bulletInfo.Init(Stand(new GunNormalController(), Logged), true);
+        hole.bulletInfo.BecomeArea();
+        hole.timeDuration = 1;
+        hole.SetRadius(width);
+        hole.SetUpExplode();
+        RunSeconds(1);
+        Assert.Equal(reaches, dummy.Hits > 0);
+    }
+
+    [Fact]
+    public void A_slowed_guns_bullets_fly_slower_once_it_is_installed()
+    {
+        var (gun, dart) = (new GunNormalController(), Bullets.Plain(Dart));
+        gun.SetSpeedOfBulletMultiplier(9);
+        Stand(gun, dart).SetUpShotOne();
+        RunFrames(2);
+        var full = Assert.Single(Flying(dart)).Require<BulletController>().speed;
+        RunUntil(() => Flying(dart).Count == 0);
+
+        gun.SetSpeedOfBulletMultiplier(GunController.PlayerBulletSpeedMultiplier / 4);
+        gun.SetUpShotOne();
+        RunFrames(2);
+        Assert.Equal(full / 4, Assert.Single(Flying(dart)).Require<BulletController>().speed, 0.01f);
+    }
+
+    [Fact]
     public void A_cancelling_bullet_puts_out_one_enemy_bullet()
     {
         Armoury.Stand(host => Guns.Foe(host, new GunNormalController()), new Vector2(0, 2)).SetUpShotOne();

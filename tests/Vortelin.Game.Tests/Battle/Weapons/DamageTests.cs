@@ -162,8 +162,26 @@ public sealed class DamageTests : WeaponTest
                 gun.currentDamageOfBullet,
             ]
         );
+        gun.basicFreezingChance = 40;
+        Assert.Equal(40, gun.currentFreezingChance);
         gun.currentLevelOfBullet = 71;
         Assert.Equal(0, gun.basicDamage);
+    }
+
+    [Fact]
+    public void A_used_record_starts_over_but_keeps_its_element()
+    {
+        var values = Record(Element.fire).valueDetail;
+        (values.damageBasic, values.criticalChance, values.burnChance, values.timePoison) = (7, 8, 9, 10);
+        (values.canParalyzed, values.FinalDamageRatio) = (true, 0.5f);
+
+        values.ResetData();
+
+        Assert.Equal((Element.fire, true, 1), (values.element, values.canParalyzed, values.FinalDamageRatio));
+        Assert.Equal(
+            (100, 1, 0, 0, 0),
+            (values.damageBasic, values.armorPierceDamage, values.criticalChance, values.burnChance, values.timePoison)
+        );
     }
 
     private static IBulletInfo Record(Element element = Element.unknown) =>

@@ -279,6 +279,22 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void A_crowds_bonus_goes_with_the_passive_that_failed()
+    {
+        bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+        var gun = Stand(new FaultyGun(), Logged, bonus: bonus);
+        gun.SetCheckCallBackForGun();
+        Hub.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+        Assert.Equal(16, bonus.totalPercentDamageBonus);
+
+        gun.FailsOnce = true;
+        Hub.callbackWhenHaveManyEnemiesInScreen?.Invoke();
+
+        Assert.Equal(0, bonus.totalPercentDamageBonus);
+        Assert.Single(TakeDefects());
+    }
+
+    [Fact]
     public void A_developer_reads_how_the_bonuses_come_and_go()
     {
         List<string> traces = [];

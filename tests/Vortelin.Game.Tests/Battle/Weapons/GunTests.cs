@@ -18,6 +18,8 @@ public sealed class GunTests : WeaponTest
     [InlineData(typeof(GunBoomerangController), "normal boomerang")]
     [InlineData(typeof(GunPingPongController), "normal pingpong")]
     [InlineData(typeof(OddsGunNormalController), "normal oddosGunNormal")]
+    [InlineData(typeof(GunGroupController), "normal oddosGunNormal")]
+    [InlineData(typeof(MissilesLauncher_Type00_Controller), "normal pursue")]
     [InlineData(typeof(ExplosionLauncherController), "normal unknown")]
     [InlineData(typeof(SprayGunController), "spray")]
     [InlineData(typeof(SlashLauncher), "slash")]
@@ -138,6 +140,10 @@ public sealed class GunTests : WeaponTest
         gun.ResumeShot();
         RunSeconds(0.5f);
         Assert.Equal(2, Launches.Count);
+
+        gun.currentState = IGunController.State.none;
+        RunSeconds(1);
+        Assert.Equal(2, Launches.Count);
     }
 
     [Fact]
@@ -200,6 +206,7 @@ public sealed class GunTests : WeaponTest
 
         group.SetUpGun(NC_Shoot.TargetType.Direction, NC_Shoot.SpaceType.Local);
 
+        Assert.Equal([child], group.GunGroupControllers);
         Assert.Same(child, group.GetChildGunGroupByIndex(0));
         Assert.Null(group.GetChildGunGroupByIndex(1));
         Assert.Equal((NC_Shoot.TargetType.Direction, NC_Shoot.SpaceType.Local), (child._targetType, child._spaceType));
@@ -235,6 +242,68 @@ public sealed class GunTests : WeaponTest
         RunUntil(() => damages.Count == 7);
 
         AssertNear([20, 40, 60, 80, 100, 100, 20], damages);
+    }
+
+    [Fact]
+    public void A_gun_that_aims_waits_for_a_target_and_keeps_the_one_it_is_given()
+    {
+        var (crate, dart) = (Node.Create("Crate"), Bullets.Plain(Dart));
+        var chaser = Stand(new GunPursueController { shotWithoutTarget = false }, dart);
+        var bolt = Stand(new GunLightningController { orientate = true }, Beams.Lightning("steel"));
+        HashSet<Node> chased = [];
+        HashSet<Node> struck = [];
+        chaser.callbackHitEnemy += (enemy, _) => chased.Add(enemy);
+        bolt.callbackHitEnemy += (enemy, _) => struck.Add(enemy);
+        chaser.SetParentOfBullet(crate);
+        chaser.SetUpShot();
+        bolt.SetUpShot();
+        RunSeconds(1);
+        Assert.Empty(Flying(dart));
+
+        var (near, far) = (Dummy.Place(-2, -1), Dummy.Place(2, 3));
+        chaser.SetTarget(far.Node);
+        RunFrames(3);
+        Assert.Same(crate, Assert.Single(Flying(dart)).Parent);
+        RunUntil(() => chased.Count > 0 && struck.Count > 0, timeLimit: 5);
+        Assert.Equal([far.Node], chased);
+        Assert.Equal([near.Node], struck);
+    }
+
+    [Fact]
+    public void A_spray_reaches_as_far_as_it_is_told_and_keeps_the_pause_that_it_began_with()
+    {
+        var gun = Armoury.Stand(host => Guns.Spray(host, Dart), Low);
+        gun.gunValueDetail.gunsLevelDetail[0].bulletPrefab = Logged;
+        (gun.currentRangeShot, gun.timeSpray, gun.numShotLoop) = (2, gun.timePerHit, 4);
+        gun.SetUpShot();
+        RunSeconds(0.5f);
+        gun.basicAttackSpeed = 10;
+        RunUntil(() => Launches.Count == 3, timeLimit: 3);
+        gun.timeDelayToSpray = 2;
+        RunSeconds(5);
+
+        AssertNear([0, 1, 2, 4], Launches.Select(launch => (float)(launch.Time - Launches[0].Time)), 0.1f);
+        Assert.All(Launches, launch => Assert.Equal(Low + new Vector2(0, 2), launch.Destination));
+        Assert.False(gun.IsShooting);
+    }
+
+    [Fact]
+    public void A_stream_that_never_stops_can_be_paused()
+    {
+        var gun = Armoury.Stand(host => Guns.NonStop(host, Dart, speed: 10, perSecond: 50, 0), Low);
+        var stream = gun.guns[0].gunDetail;
+        gun.SetUpShot();
+        RunSeconds(0.2f);
+        Assert.NotEqual(0, stream.Count);
+
+        gun.PauseShot();
+        stream.Clear();
+        RunSeconds(0.2f);
+        Assert.Equal(0, stream.Count);
+
+        gun.ResumeShot();
+        RunSeconds(0.2f);
+        Assert.NotEqual(0, stream.Count);
     }
 
     [Fact]

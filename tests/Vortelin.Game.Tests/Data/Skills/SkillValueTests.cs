@@ -64,6 +64,7 @@ public class SkillValueTests : GameTest
 
         Assert.Equal(60, skill.GetMainValueDetail(1, new MountDetail(IMountInfo.MountType.Brivel_00)).value);
         Assert.Equal(0, skill.GetMainValueDetail(1).value);
+        Assert.Equal(0, new SkillWanderingSoulsInfo().GetMainValueDetail(1).value);
         foreach (
             var launched in new IPassiveSkillInfo[] { skill, new SkillExtraGunsInfo(), new SkillWanderingSoulsInfo() }
         )
@@ -110,6 +111,18 @@ public class SkillValueTests : GameTest
             state.isBerserk = isBerserk;
 
         Assert.Equal("on off", calls);
+        state.RemoveAllCallback();
+        state.isBerserk = true;
+        Assert.Equal("on off", calls);
+    }
+
+    [Fact]
+    public void A_copied_gun_level_can_change_alone()
+    {
+        var level = new GunLevelDetail { damage = 7, armorPierceDamage = 3 };
+        var copy = level.Clone();
+        copy.damage = 9;
+        Assert.Equal((7, 9, 3), (level.damage, copy.damage, copy.armorPierceDamage));
     }
 
     [Fact]
