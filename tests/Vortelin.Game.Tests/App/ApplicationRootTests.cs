@@ -22,6 +22,15 @@ public class ApplicationRootTests : GameTest
         TestClock.Move(TimeSpan.FromDays(2));
         RunSeconds(2);
         Assert.Equal((1, 0, new DateTime(2027, 3, 12)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
+
+        App.StopCountdownNewDay();
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+        Assert.Equal((1, false), (arrivals, App.IsCountdownNewDayActive()));
+        App.StartCountdownNewDay();
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(2);
+        Assert.Equal((2, new DateTime(2027, 3, 14)), (arrivals, Data.lastLogedInDate));
     }
 
     [Theory, InlineData(SceneNames.MainMenu, true), InlineData(SceneNames.GamePlay, false)]

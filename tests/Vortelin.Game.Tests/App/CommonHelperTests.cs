@@ -27,6 +27,14 @@ public class CommonHelperTests : EngineTest
         Wait();
         RunSeconds(2);
         Assert.Equal([1, 1.5], ends.Select(end => Math.Round(end, 1)));
+
+        ends.Clear();
+        Scheduler.Run(Scheduler.Delay(Yielders.Get(1), () => ends.Add(Time.Now)));
+        RunSeconds(2);
+        Assert.Empty(ends);
+        Time.Scale = 1;
+        RunSeconds(1.1f);
+        Assert.Single(ends);
     }
 
     [Fact]

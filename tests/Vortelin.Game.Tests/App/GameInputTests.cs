@@ -28,6 +28,7 @@ public sealed class GameInputTests : GameTest
         Input.SendHold(Key.SecondButton, true);
         RunFrames(1);
         Assert.True(GameInputManager.MouseButtonDown(0) && GameInputManager.MouseButtonDown(1));
+        Assert.Equal(Vector2.One, GameInputManager.PointerPosition);
 
         Input.SendLetGo();
         RunFrames(1);

@@ -27,6 +27,14 @@ public sealed class RewardTests : ServiceTest
     }
 
     [Fact]
+    public void An_egg_can_be_opened_alone()
+    {
+        var petsBefore = Data.petData.listPetDetail.Count;
+        ApplicationManager.instance.StartRoutine(OpenRewardSingle(petEgg1));
+        Assert.Equal(1, Data.petData.listPetDetail.Count - petsBefore);
+    }
+
+    [Fact]
     public void What_an_event_features_grows_likelier_until_it_is_drawn()
     {
         var pets = LiveEvents.Record<MetaEvent_21_Data>(

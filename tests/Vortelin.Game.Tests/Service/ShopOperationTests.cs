@@ -74,6 +74,20 @@ public sealed class ShopOperationTests : ServiceTest
     }
 
     [Fact]
+    public void A_pack_of_the_road_counts_for_the_vip_levels()
+    {
+        RemoteEvents.InitEventData();
+        var road = Data.metaEvent_RoadGift ?? throw new InvalidOperationException();
+        var pack = road.PackInfo?.levels.First(level => !string.IsNullOrEmpty(level.IAPPackId)) ?? new();
+        pack.rewardText = "6:100000";
+        Data.mailBoxData.listMails.Clear();
+
+        Ask<WSBaseDataResponse>(done => Service.BuyDiamondFromApple(pack.IAPPackId, done));
+
+        Assert.Contains(Data.mailBoxData.listMails, mail => mail.kind == MailDetail.MailType.Vip);
+    }
+
+    [Fact]
     public void A_weekly_pack_is_mailed_day_by_day()
     {
         Info.cashShopInfo.weeklyPacks.Add(

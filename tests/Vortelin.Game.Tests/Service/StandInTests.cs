@@ -31,6 +31,8 @@ public sealed class StandInTests : ServiceTest
         );
         Succeed<WSBaseDataResponse>(done => Service.PostBossRaidData(1, new(), done));
         Succeed<WSBaseDataResponse>(done => Service.UpdateSocialIdOffline("d", "me", done));
+        Ask<WSBaseDataResponse>(Service.MergeFBAccount);
+        Assert.Equal(LoginType.Facebook, LoginPreferences.Type);
     }
 
     [Fact]

@@ -208,6 +208,54 @@ public class SpareWidgetTests : GameTest
             trail.cloneRectTransformPositions,
             marker => Vector2.Distance(marker.Position, place.Position) < 0.01f
         );
+        place.SetShowMain(false);
+        Assert.False(place.Node.IsActive);
+    }
+
+    [Fact]
+    public void A_row_of_boosts_starts_over_without_a_focus()
+    {
+        var boosts = Widgets.Consumables();
+        screen.Add(boosts.Node);
+        var treat = boosts.AddItem(new(ConsumableItemInfo.Type.RiroravuExpBoost, 3));
+        boosts.SetFocusConsumableItem(treat);
+        Assert.Same(treat, boosts.currentConsumableItem);
+
+        boosts.ResetData();
+
+        Assert.Null(boosts.currentConsumableItem);
+        Assert.Empty(boosts.contentOfListItem.Children);
+    }
+
+    [Fact]
+    public void Only_a_filled_place_for_a_pet_answers_a_tap()
+    {
+        List<IPetInfo.PetType?> taps = [];
+        var cell = OfferWidgets.PetReward(120);
+        cell.onClick = tapped => taps.Add(tapped.data?.petType);
+        screen.Add(cell.Node.On(Anchor.Center));
+        foreach (var pet in new[] { null, new PetDetail(IPetInfo.PetType.Pet_05, "") })
+        {
+            cell.SetData(pet);
+            RunFrames(2);
+            Finger.Tap(cell.Node);
+        }
+        Assert.Equal([IPetInfo.PetType.Pet_05], taps);
+    }
+
+    [Fact]
+    public void A_price_button_marks_a_lowered_price_and_can_ask_first()
+    {
+        List<int> asked = [];
+        var (button, mark) = (BuyButtons.Build(), Kit.Icon().Node);
+        button.showWhenHasOldPrice = [mark];
+        foreach (var oldPrice in new[] { null, new PriceInfo(PriceInfo.Currency.gold, 90) })
+        {
+            button.Load(new(PriceInfo.Currency.gold, 70), null, oldPrice, onPrecheck: price => asked.Add(price.price));
+            Assert.Equal(oldPrice != null, mark.ActiveSelf);
+        }
+        button.OnPrecheck();
+        Assert.Equal([70], asked);
     }
 
     [Fact]

@@ -26,6 +26,26 @@ public class MissionTests : GameTest
     }
 
     [Fact]
+    public void A_mission_that_starts_over_keeps_its_target()
+    {
+        Info.missionInfos = [new() { id = 1, valueTarget = 5 }];
+        var mission = new WSOrderedMissionDetail(1)
+        {
+            fixedTargetValue = 8,
+            currentValue = 8,
+            isClaimedReward = true,
+        };
+        Assert.True(mission.IsCompleted());
+
+        mission.Reset();
+
+        Assert.Equal(
+            (0, 8, false, false),
+            (mission.Progress, mission.fixedTargetValue, mission.isClaimedReward, mission.IsCompleted())
+        );
+    }
+
+    [Fact]
     public void A_mission_to_evolve_holds_nothing_up_once_no_mount_can()
     {
         Info.missionInfos =

@@ -87,6 +87,12 @@ public class SaveFormatTests
         Assert.Equal(["a"], sample.nothing);
     }
 
+    [Theory]
+    [InlineData('"', """ "\"" """)]
+    [InlineData(5L, "5")]
+    public void A_letter_is_written_as_a_text_and_a_whole_number_as_it_is(object value, string expected) =>
+        Assert.Equal(expected.Trim(), JsonFieldOnlyMapper.ToJson(value));
+
     [Fact]
     public void A_name_cut_in_the_middle_of_an_emoji_survives()
     {

@@ -280,10 +280,19 @@ public sealed class LoginTests : ServiceTest
         Assert.True(Shows("isn't allowed"));
         Scenes.Find<TextInput>()?.Text = " Ada ";
         Choose("OK");
+        PressBack();
+        Assert.True(Shows(Constant.kQuitGameWarning));
+        PressBack();
         Choose("Let's fly!");
         Assert.True(Shows("Pick a mount"));
-        var choice = Scenes.FindAll<ChooseBrivelSelectionItem_Controller>()[^1];
+        var choices = Scenes.FindAll<ChooseBrivelSelectionItem_Controller>();
+        var choice = choices[^1];
+        Finger.Tap(choices[0]);
+        RunSeconds(1);
         Finger.Tap(choice);
+        RunSeconds(1);
+        var heights = choices.Select(item => item.chooseBrivelSelectionItemPanel.imageAvatar.Node.LocalPosition.Y);
+        Assert.Equal([choice], choices.Zip(heights).Where(item => item.Second > 1).Select(item => item.First));
         Choose("Let's fly!");
         Assert.Equal(SceneNames.MainMenu, RequestedScene);
 

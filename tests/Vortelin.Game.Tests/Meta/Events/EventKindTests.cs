@@ -24,6 +24,7 @@ public class EventKindTests : GameTest
         sale.timeExpire = "2020-02-01T00:00:00Z";
 
         Assert.Equal((40f, false), (sale.percentDecreasePetEgg, sale.IsInForce));
+        Assert.Equal("""{ "percentDecreasePetEgg": 40 }""", sale.jSonData);
         Assert.Equal(
             ("2020-02-01T00:00:00Z", EventTime.Parse(sale.timeExpire)),
             (sale.timeExpire, sale.timeToInActive)

@@ -70,6 +70,20 @@ public class GiftedRoadTests : GameTest
     }
 
     [Fact]
+    public void A_road_is_known_by_its_nodes_and_its_season()
+    {
+        Start(Config());
+        Assert.All(Road.DictSeasonPathConfig, entry => Assert.Equal(entry.Key, entry.Value.node));
+        Assert.Equal(Road.CurrentSeasonPathConfig.Count, Road.DictSeasonPathConfig.Count);
+        Assert.Same(Road.exchangeShop, Data.EventGiftedRoadExchangeInfo);
+
+        Road.SetOperatingSeason(-3);
+        Assert.Equal(1, Road.OperatingSeason);
+        Road.SetOperatingSeason(4);
+        Assert.Equal(4, Road.OperatingSeason);
+    }
+
+    [Fact]
     public void New_roads_are_limited_per_day_and_per_season()
     {
         Start(Config());

@@ -163,6 +163,40 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void Once_the_days_videos_are_used_up_gold_and_stones_are_for_sale()
+    {
+        MenuCheats.Advance(maps: 9, level: 3);
+        OpenMenu();
+        (Player.gold, Player.CanRemoveAdsReward) = (0, true);
+        Home.RefreshDataHome();
+        Finger.Tap(Home.btnWatchADS);
+        RunSeconds(1);
+        Assert.Equal(0, Player.gold);
+        Finger.Tap(Loc.Get(VideoWords.KeyFor("UI/Watch")));
+        RunSeconds(0.5f);
+        Assert.True(Player.gold > 0);
+        PopupManager.Instance.UnActiveAllPopups();
+        RunSeconds(0.5f);
+
+        CountAdjustStorage.Data.countAdRewardCompleted = 20;
+        Player.gold = 0;
+        Home.RefreshDataHome();
+        Finger.Tap(Home.btnWatchADS);
+        RunSeconds(1);
+        Assert.Equal(Loc.Get("UI/NotEnoughGold"), Scenes.Find<PromptForResourceController>()?.txtTitle.Text);
+        PressBack();
+
+        Mount.level = Mount.levelMax;
+        Home.RefreshDataHome();
+        RunSeconds(1);
+        Finger.Tap(Home.btnSoulsADS);
+        RunSeconds(1);
+        Finger.Tap(Constant.kYes);
+        RunSeconds(1);
+        Assert.Equal(TabType.SHOP, Hub.tabBarPanelController.currentTab);
+    }
+
+    [Fact]
     public void The_home_tabs_badge_follows_what_waits_there()
     {
         Player.gold = Mount.expLimit;

@@ -233,6 +233,38 @@ public sealed class MenuHubTests : MenuTest
         RunUntil(() => Hub.IsFree);
     }
 
+    [Fact]
+    public void The_thanks_for_an_interstitial_lead_to_the_card_that_ends_them()
+    {
+        ReturnWithAnInterstitialDue();
+        Data.storyModeData.currentMap = FirebaseInit.GetInt(RemoteKeys.enable_monthly_pack);
+        RunSeconds(3 + TipCard.Duration);
+        PressBack();
+        RunUntil(() => Shows("Remove ads"));
+        RunSeconds(1);
+
+        Finger.Tap("Remove ads");
+        RunSeconds(1);
+        Assert.Equal(UIKeys.MonthlyPack, Hub.TopKey);
+
+        PressBack();
+        RunUntil(() => Hub.IsFree);
+    }
+
+    [Fact]
+    public void The_treasure_hunt_is_presented_by_its_tab()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        MenuCheats.SkipIntroductions();
+        Data.RemoveFeatureUnlock(FeatureKeys.TreasureHunt);
+        LoadMenu();
+        RunUntil(() => Shows("Tap to continue"));
+        RunSeconds(0.5f);
+        Finger.Tap("Tap to continue");
+        RunUntil(() => Hub.tabBarPanelController.currentTab == TabType.TREASURE_HUNT);
+        Assert.NotNull(Hub.tabBarPanelController.GetTreasureHuntPanel());
+    }
+
     [Theory]
     [InlineData(true, UIKeys.Battle)]
     [InlineData(false, "")]
@@ -342,7 +374,8 @@ public sealed class MenuHubTests : MenuTest
     {
         OpenMenu();
         var period = TimeSpan.FromSeconds(GameInformation.instance.levelUpInfos.timeFor1Stamina);
-        Player.ConsumeStamina(3);
+        Player.ConsumeStamina(13);
+        Hub.Gain10Energy();
         Hub.StartCountDownEnergy();
         TestClock.Move(period * 2);
         RunSeconds(1.1f);

@@ -75,6 +75,22 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void An_egg_cannot_be_removed_for_a_video_while_there_is_none()
+    {
+        OpenEgg(0);
+        Detail.OnButtonRemoveClick();
+        RunSeconds(0.6f);
+        var dialog = Scenes.Find<EggRemoveController>() ?? throw new InvalidOperationException();
+        dialog.btnVideo.Interactable = false;
+
+        Finger.Tap(dialog.btnVideo);
+
+        RunSeconds(0.3f);
+        Assert.True(Shows(Loc.Get("Error/Video is not available")));
+        Assert.NotEqual(EggStatus.Empty, Nest.slots[0].status);
+    }
+
+    [Fact]
     public void The_perk_opens_one_egg_for_free()
     {
         Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);

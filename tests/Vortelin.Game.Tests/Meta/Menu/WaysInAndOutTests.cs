@@ -44,6 +44,26 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void A_locked_mode_says_how_to_open_it()
+    {
+        MenuCheats.Advance(maps: 20, level: 4);
+        OpenMenu();
+        Finger.Tap("Arena");
+        RunSeconds(1);
+        var banners = Scenes.FindAll<ModeBanner>().Where(banner => banner.lockObject.ActiveSelf).ToList();
+        Assert.NotEmpty(banners);
+        foreach (var banner in banners)
+        {
+            Finger.Tap(banner.lockObject);
+            RunSeconds(0.3f);
+            Assert.Equal(
+                banner.lockMessage.Text,
+                Assert.IsType<ToastController>(TopPopup).Node.GetInChildren<Label>()?.Text
+            );
+        }
+    }
+
+    [Fact]
     public void Quick_play_after_the_last_map_flies_the_last_again()
     {
         MenuCheats.Advance(maps: 60, level: 40);

@@ -84,6 +84,25 @@ public sealed class DungeonEventTests : MenuTest
         Assert.False(Part<UIDungeonEventListItem_Controller>().buttonEnter.Interactable);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Back_from_the_relays_stable_is_the_ranking_or_nothing_once_the_event_is_over(bool isOver)
+    {
+        DungeonCheats.UseSampleStandings();
+        var board = Enter<EventLeaderboardController>(DungeonEvent_01, out var dungeon);
+        board.OnButtonPlayClick();
+        RunSeconds(1);
+        if (isOver)
+            dungeon.timeToInActive = Clock.LocalNow;
+
+        PressBack();
+        RunSeconds(1);
+
+        Assert.Equal(!isOver, board.Node.IsActive);
+        Assert.Equal(!isOver, board.parts.leaderboardPanel.scrollViewOptimizer.listItem.Any(row => row.IsActive));
+    }
+
     [Fact]
     public void Reserves_fill_five_slots_in_order_and_a_removed_one_goes_to_the_end()
     {

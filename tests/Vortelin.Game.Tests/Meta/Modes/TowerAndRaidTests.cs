@@ -122,6 +122,52 @@ public sealed class TowerAndRaidTests : MenuTest
 
         var popup = Assert.IsType<PopupBossRaidTicket>(Assert.Single(PopupManager.Instance.popupsActive));
         Assert.Equal("0/3", popup._textTicket.Text);
+        RunFrames(2);
+        var wait = popup.textMessage.Text;
+        RunSeconds(2);
+        Assert.NotEqual(wait, wait = popup.textMessage.Text);
+
+        popup.Close();
+        RunSeconds(2);
+        Assert.Equal(wait, popup.textMessage.Text);
+    }
+
+    [Fact]
+    public void Pulling_the_raids_ranking_brings_it_up_to_date()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        RunSeconds(2);
+        var ranking = Scenes.FindAll<UIBossRaidLeaderBoardController>().Single().ranking;
+        ranking.dragToRefreshController.scrollRect.VerticalPosition = 1;
+        Raid.LeaderBoardData.HighScore = 777_777;
+        RunSeconds(1);
+        Assert.False(Shows("777,777"));
+
+        Finger.Drag(Screen.Size / 2, new(0, -500));
+        RunSeconds(2);
+
+        Assert.True(Shows("777,777"));
+        Assert.False(ranking.dragToRefreshController.isRefreshing);
+    }
+
+    [Theory]
+    [InlineData(UIKeys.TowerTrialPanel)]
+    [InlineData(UIKeys.BossRaidPanel)]
+    public void Too_many_pets_lead_to_where_room_is_made(string mode)
+    {
+        while (Data.petData.totalPetSlotsEmpty > 0)
+            PetCheats.Add(6, stars: 1);
+        Player.level = Info.towerOfTrialUnlockLevel;
+        OpenMenu();
+        Show(mode);
+        if (mode == UIKeys.TowerTrialPanel)
+            TowerScreen.OnClickButtonPlay();
+        else
+            RaidScreen.OnButtonPlayClick();
+        PressBack();
+        RunSeconds(2);
+        Assert.Equal(UIKeys.PetList, Hub.TopKey);
     }
 
     [Fact]

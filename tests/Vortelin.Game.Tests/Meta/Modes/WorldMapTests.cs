@@ -92,6 +92,21 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
+    public void A_tap_on_a_rattling_lock_opens_it_at_once()
+    {
+        Reach(5, 3, unlockedStage: 0);
+        OpenMenu();
+        Hub.TriggerShowUI(StageListPopup.ScreenKey);
+        var list = Hub.GetScreen<StageListPopup>(StageListPopup.ScreenKey).list;
+        RunUntil(() => list.lockController.isShaking);
+
+        list.OnClickStage(list.selectedStageIndex);
+
+        RunFrames(2);
+        Assert.False(list.lockController.isShaking);
+    }
+
+    [Fact]
     public void The_stage_list_replays_a_map_of_the_selected_stage()
     {
         Reach(7, 3, unlockedStage: 1);

@@ -59,6 +59,7 @@ public sealed class RescueTests : MenuTest
         RunSeconds(1);
         Assert.True(Rescue.infoPanel.ActiveSelf);
 
+        PopupManager.Instance.CreateToast("Nothing to wait for");
         PressBack();
         RunSeconds(1);
         Assert.Equal((false, SceneNames.Minigame), (Rescue.infoPanel.ActiveSelf, Scenes.CurrentName));
@@ -133,12 +134,16 @@ public sealed class RescueTests : MenuTest
         var button = Assert.Single(Scenes.FindAll<RescueLookButton>());
         RunUntil(() => !Rescue.DisableUI);
 
-        Finger.Press(UiProbe.PointToTap(button.Node) ?? default);
-        RunSeconds(1);
-        Assert.Equal(0, Rescue.confirmPanelContent.Alpha);
+        foreach (var letGo in new[] { Finger.Release, () => Finger.Move(new(0, 500)) })
+        {
+            Finger.Press(UiProbe.PointToTap(button.Node) ?? default);
+            RunSeconds(1);
+            Assert.Equal(0, Rescue.confirmPanelContent.Alpha);
+            letGo();
+            RunSeconds(1);
+            Assert.Equal(1, Rescue.confirmPanelContent.Alpha);
+        }
         Finger.Release();
-        RunSeconds(1);
-        Assert.Equal(1, Rescue.confirmPanelContent.Alpha);
 
         foreach (var alpha in new[] { 0, 1 })
         {

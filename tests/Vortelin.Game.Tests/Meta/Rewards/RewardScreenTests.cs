@@ -167,6 +167,22 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal(factor * plain, Hunt.MiningPower(new TreasureLandData { type = type }, mount), tolerance: 1);
     }
 
+    [Theory]
+    [InlineData(EquipmentItemStatId.IncreaseMiningPowerOnEveryLand, 1.5f)]
+    [InlineData(EquipmentItemStatId.IncreaseMiningPowerOnFireLand, 1.5f)]
+    [InlineData(EquipmentItemStatId.IncreaseMiningPowerOnWaterLand, 1)]
+    public void Gear_adds_mining_power_on_its_own_land(EquipmentItemStatId stat, float factor)
+    {
+        var mount = Assert.IsType<MountDetail>(Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_00));
+        var land = new TreasureLandData { type = TreasureLandType.fire };
+        var plain = Hunt.MiningPower(land, mount);
+        var piece = MenuCheats.GiveEquipment(ItemInfo.ItemID.Equipment_Weapon_01, Rarity.Common);
+        piece.primaryStat = new() { id = stat, value = 50 };
+        mount.EquipEquipment(piece);
+
+        Assert.Equal(factor * plain, Hunt.MiningPower(land, mount), tolerance: 1);
+    }
+
     [Fact]
     public void Finishing_a_hunt_that_ended_while_the_player_was_asked_costs_nothing_and_adds_only_the_finds()
     {

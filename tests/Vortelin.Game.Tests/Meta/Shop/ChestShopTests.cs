@@ -96,6 +96,20 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_common_egg_is_for_sale_where_the_table_gives_it_a_price()
+    {
+        Shop.myInfo.priceInfoCommonChestDrone = new(PriceInfo.Currency.diamond, 15);
+        OpenShop();
+        (Player.diamond, var owned) = (20, Pets);
+        var row = Row<ShopPanelFreeEggRowController>(ItemID.petEgg1);
+
+        ScrollAndTap(row.shopBuyButton.Node);
+        RunSeconds(1);
+
+        Assert.Equal((owned + 1, 5), (Pets, Player.diamond));
+    }
+
+    [Fact]
     public void Soul_chests_are_all_credited_with_the_payment()
     {
         MenuCheats.Advance(maps: 20, level: 12);

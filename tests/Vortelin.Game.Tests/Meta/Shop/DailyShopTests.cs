@@ -56,6 +56,23 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void For_real_money_a_precheck_is_the_purchase()
+    {
+        OpenShop();
+        List<bool> answers = [];
+        var row = Scenes.FindAll<ShopSoulstoneRowController>()[0];
+        row.onPrecheckCallback = (_, success) => answers.Add(success);
+
+        row.PrecheckBuy(new() { currency = PriceInfo.Currency.iap, packId = Products.PiggyBank });
+        RunSeconds(1);
+        Assert.Empty(answers);
+        Finger.Tap("Get it");
+        RunSeconds(1);
+
+        Assert.Equal([true], answers);
+    }
+
+    [Fact]
     public void Skill_food_is_sold_as_a_pet_that_is_still_there_after_a_restart()
     {
         var food = Info.shopInfo.dailyShopInfo.listDailyItemInfos.Single(row => row.SlotIndex == 5);

@@ -17,6 +17,13 @@ public sealed class FrameShopTests : ShopTabTest
         RunUntil(() => row.btnSelect.Node.ActiveSelf);
         Assert.Equal((0, row.info.id), (Player.gold, Data.frameData.selectedFrame));
 
+        foreach (var worn in new[] { FrameId.None, row.info.id })
+        {
+            ScrollAndTap(row.btnSelect);
+            RunSeconds(0.5f);
+            Assert.Equal(worn, Data.frameData.selectedFrame);
+        }
+
         Data.frameData.frames.Single().timeLeft = 1;
         RunSeconds(3);
         Assert.Equal((FrameId.None, true), (Data.frameData.selectedFrame, row.btnHire.Node.ActiveSelf));

@@ -47,6 +47,20 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void The_ads_notice_explains_itself_and_a_section_can_be_switched_to()
+    {
+        SetRemoteValues(WithAds);
+        OpenShop();
+        Panel.OnClickButtonRemoveAdsInfo();
+        RunSeconds(0.5f);
+        Assert.True(Shows(Loc.Get("UI/RemoveAdsDetails")));
+        PressBack();
+
+        Panel.SwitchToTab(2);
+        Assert.Equal(2, Panel.getCurrentTabIndex());
+    }
+
+    [Fact]
     public void The_upgrade_pack_uses_the_starter_packs_screen_and_leaves_that_pack_on_sale()
     {
         OpenMenu();
@@ -267,6 +281,28 @@ public sealed class OfferScreenTests : ShopTabTest
 
         Assert.Equal([3, 1, 2], bought);
         Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void The_chapter_packs_leave_the_map_once_the_last_is_bought()
+    {
+        MenuCheats.Advance(maps: 21, level: 1);
+        var story = Data.storyModeData;
+        Data.minigameRescueData.lastClearedStageIndex = story.lastCurrentStage = story.currentStage;
+        story.ClearSelection();
+        OpenMenu();
+        Show(UIKeys.Battle);
+        RunSeconds(3);
+        One<GuiChapterPackItem>().OnClick();
+        RunSeconds(1);
+        for (var left = Shop.GetCurrentChapterPacks().Count; left > 0; left--)
+        {
+            TapAPrice();
+            AnswerStore("Get it");
+        }
+
+        Assert.Equal(UIKeys.Battle, Hub.TopKey);
+        Assert.Empty(Scenes.FindAll<GuiChapterPackItem>());
     }
 
     [Fact]

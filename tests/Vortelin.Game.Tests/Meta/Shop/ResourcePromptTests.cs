@@ -18,6 +18,20 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
+    public void Stamina_is_bought_for_its_price()
+    {
+        (Player.staminaInfo.stamina, Player.diamond) = (0, 10_000);
+        ApplicationManager.instance.PromptForBuyStamina(5);
+        RunSeconds(0.4f);
+        var pack = Packs.wingPacks.First(pack => Shows($"{pack.diamond}"));
+
+        Finger.Tap($"{pack.diamond}");
+        RunSeconds(0.4f);
+
+        Assert.Equal((pack.wing, 10_000 - pack.diamond), (Player.staminaInfo.stamina, Player.diamond));
+    }
+
+    [Fact]
     public void Too_few_diamonds_lead_to_a_second_prompt_and_back_again()
     {
         (Player.gold, Player.diamond) = (0, 0);

@@ -104,6 +104,19 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
+    public void What_was_ever_bought_of_a_kind_adds_up()
+    {
+        var daily = Shop.dailyShopV2;
+        for (var purchase = 0; purchase < 2; purchase++)
+        {
+            daily.LogBuyPetShardHistory(IPetInfo.PetType.Pet_05, 3);
+            daily.LogBuyMountSoulstoneHistory(IMountInfo.MountType.Brivel_01, 4);
+        }
+        Assert.Equal(6, Assert.Single(daily.buyPetShardHistories).quantity);
+        Assert.Equal(8, Assert.Single(daily.buyMountSoulstoneHistories).quantity);
+    }
+
+    [Fact]
     public void The_super_bonus_rolls_once_a_week_and_keeps_its_tickets()
     {
         var bonus = Shop.superBonusData;

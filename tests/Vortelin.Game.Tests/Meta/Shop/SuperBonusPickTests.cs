@@ -40,6 +40,24 @@ public sealed class SuperBonusPickTests : ShopTabTest
     }
 
     [Fact]
+    public void A_new_week_deals_new_cards_on_the_open_screen()
+    {
+        OpenShop();
+        Bonus.ticket = 999;
+        for (var card = 0; card < Bonus.rewards.Count; card++)
+            Bonus.Pick(card);
+        ScrollAndTap(One<ShopPanelRowSuperBonusController>().btnView);
+        RunSeconds(0.5f);
+        var panel = One<SuperBonusPanelController>();
+        Assert.Equal((true, false), (panel.allRewardReceived.ActiveSelf, panel.btnStartPicking.Node.ActiveSelf));
+
+        TestClock.Move(TimeSpan.FromDays(7));
+        RunSeconds(2);
+
+        Assert.Equal((false, true), (panel.allRewardReceived.ActiveSelf, panel.btnStartPicking.Node.ActiveSelf));
+    }
+
+    [Fact]
     public void A_screen_that_opens_below_leaves_the_back_key_to_the_cards()
     {
         OpenShop();

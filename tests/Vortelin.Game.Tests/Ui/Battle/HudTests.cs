@@ -262,6 +262,12 @@ public sealed class HudTests : BattleTest
         RunSeconds(0.15f);
         Assert.True(bar.aura.IsActive && bar.myCanvasGroup.Alpha < 1);
 
+        bar.MinusHp(20);
+        Assert.Equal(10, bar.GetCurrentHp());
+        bar.MinusHp(20);
+        bar.MinusHp(-50);
+        Assert.Equal(0, bar.GetCurrentHp());
+
         bar.ResetData();
         bar.Install(50);
         bar.Show(setNow: true);

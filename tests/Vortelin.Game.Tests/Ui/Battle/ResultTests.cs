@@ -79,6 +79,21 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void The_fireflies_of_a_dungeon_say_what_they_are()
+    {
+        var loot = LootPanels.Collected();
+        Kit.Canvas(Node.Create("Loot"), order: 90).With(loot.On(Anchor.Center));
+        loot.Install(new BattleLoot { EventItems = 12 });
+        loot.StartRoutine(loot.Show());
+        RunSeconds(2);
+        var cell = Assert.Single(loot.content.GetAllInChildren<ItemEventCollectedController>());
+        Assert.Equal("12", cell.txtQuantity.Text);
+        Finger.Tap(cell.Node.GetInChildren<Button>() ?? throw new InvalidOperationException());
+        RunSeconds(0.5f);
+        Assert.True(Shows(Loc.Get("UI/Firefly Desc")));
+    }
+
+    [Fact]
     public void A_flight_that_ended_on_the_next_day_says_that_it_does_not_count()
     {
         Data.dataSubmitScoreDungeonEvent = new(Outcome(), new() { isDayEnded = true });

@@ -47,6 +47,9 @@ public class ItemTooltipTests : GameTest
             UtilitiesForWebserviceOffline.CreateNewEquipmentDetail(ItemID.Equipment_Weapon_00, Rarity.Uncommon) ?? new()
         );
         Popups.CreatePopupInfo(piece);
-        Assert.Equal(piece.myInfo.myName, Assert.IsType<PopupInfoEquipmentController>(TopPopup).txtName.Text);
+        var box = Assert.IsType<PopupInfoEquipmentController>(TopPopup);
+        Assert.Equal(piece.myInfo.myName, box.txtName.Text);
+        box.Close();
+        Assert.NotSame(box, TopPopup);
     }
 }

@@ -62,6 +62,9 @@ public sealed class LongListTests : GameTest
         list.StartChange(count = 99, (cell, index) => Fill(cell, index, index < count));
         RunFrames(2);
         Assert.Equal(3000, list.Offset.Y, 0.1f);
+        Assert.True(list.enableScrolling);
+        list.enableScrolling = false;
+        Assert.False(list.enableScrolling);
 
         list.StartChange(count = 2, (cell, index) => Fill(cell, index, index < count));
         RunSeconds(1);

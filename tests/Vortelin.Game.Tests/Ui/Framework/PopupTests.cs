@@ -59,7 +59,7 @@ public class PopupTests : GameTest
 
     [Theory]
     [InlineData(false, "0")]
-    [InlineData(true, "0001")]
+    [InlineData(true, "00010")]
     public void An_alert_stays_open_only_when_told_to(bool staysOpen, string expected)
     {
         var alert = BasicPopups.Alert.Create();
@@ -74,6 +74,7 @@ public class PopupTests : GameTest
             Show("Cancel");
             alert.onMaskClick();
             alert.onButtonCancelClick();
+            alert.onButtonOkClick();
         }
 
         Assert.Equal((expected, staysOpen), (answers, AlertPanel.isShowing()));

@@ -73,6 +73,45 @@ public sealed class TutorialBattleTests : BattleTest
     }
 
     [Fact]
+    public void The_pets_hold_their_fire_while_the_boss_is_announced()
+    {
+        Open(SceneNames.Tutorial);
+        PlayUntil(() => Script.currentStep == TutorialStep.LetPlayerCollectEgg);
+        var info = GameInformation.instance.GetPetInfo(IPetInfo.PetType.Pet_11);
+        Assert.NotNull(info);
+        var template = (ITemplate)Catalog.All[$"Prefabs/Gameplay/Characters/Pets/{info.petType}"];
+        Battle.playerManager.AddPetInTutorial(template, template, info, info);
+        Battle.Pets.ForEach(pet => pet.InstallGun());
+        Battle.Pets.ForEach(pet => pet.SetUpFly());
+
+        PlayUntil(() => Battle.bossWarning.Node.IsActive);
+        RunSeconds(0.5f);
+        Assert.All(Battle.Pets, pet => Assert.False(pet.gunController.canShot));
+
+        PlayUntil(() => Boss?.canBeDamaged == true);
+        RunSeconds(3);
+        Assert.All(Battle.Pets, pet => Assert.True(pet.gunController.canShot));
+    }
+
+    [Fact]
+    public void A_step_that_is_no_more_is_passed_over_and_the_script_can_be_ended_at_any_time()
+    {
+        Open(SceneNames.Tutorial);
+        PlayUntil(() => Script.currentStep == TutorialStep.ShowHandGuideAndStartMove);
+        var script = Script;
+        var place = script.listTutorialStep.IndexOf(script.currentStep) + 1;
+        script.listTutorialStep.Insert(place, TutorialStep.BuyConsumableItem);
+        script.PlayNextScene(0);
+        Assert.True(script.listTutorialStep.IndexOf(script.currentStep) > place);
+
+        script.SetEndTutorialStep();
+        script.PlayNextScene(0);
+
+        Assert.Equal(TutorialStep.EndGame, script.currentStep);
+        RunUntil(() => Scenes.CurrentName == SceneNames.MainMenu, timeLimit: 60);
+    }
+
+    [Fact]
     public void The_egg_waits_in_reach_for_a_player_who_takes_their_time()
     {
         Open(SceneNames.Tutorial);
