@@ -42,6 +42,8 @@ io.on("connection", (socket) => {
     else if (room !== silentRoom) join(room);
   });
 
+  socket.on("disconnect", () => console.log("Somebody left."));
+
   join(1);
   allow(0);
 });

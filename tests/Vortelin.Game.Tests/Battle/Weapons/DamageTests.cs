@@ -128,6 +128,17 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
+    public void A_hit_that_fails_its_listener_says_who_was_flying()
+    {
+        Dummy.Place(0, 0);
+        var gun = Stand(new GunNormalController(), Logged);
+        gun.callbackHitEnemy += (_, _) => throw new InvalidOperationException("A fault on purpose.");
+        gun.SetUpShotOne();
+        RunSeconds(1);
+        Assert.Contains("Mount_00", Assert.Single(TakeDefects()).Message);
+    }
+
+    [Fact]
     public void Status_values_take_the_level_and_the_hosts_bonuses()
     {
         var bonus = new CharactorParameterBonus

@@ -274,7 +274,7 @@ public sealed class GunTests : WeaponTest
     {
         var gun = Armoury.Stand(host => Guns.Spray(host, Dart), Low);
         gun.gunValueDetail.gunsLevelDetail[0].bulletPrefab = Logged;
-        (gun.currentRangeShot, gun.timeSpray, gun.numShotLoop) = (2, gun.timePerHit, 4);
+        (gun.currentRangeShot, gun.timeSpray, gun.numShotLoop) = (gun.currentRangeShot - 1.5f, gun.timePerHit, 4);
         gun.SetUpShot();
         RunSeconds(0.5f);
         gun.basicAttackSpeed = 10;

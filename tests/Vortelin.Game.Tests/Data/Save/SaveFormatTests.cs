@@ -94,6 +94,14 @@ public class SaveFormatTests
         Assert.Equal(expected.Trim(), JsonFieldOnlyMapper.ToJson(value));
 
     [Fact]
+    public void The_writer_takes_long_numbers_whole()
+    {
+        var writer = new SaveJsonWriter();
+        writer.Write(long.MaxValue);
+        Assert.Equal("9223372036854775807", writer.ToString());
+    }
+
+    [Fact]
     public void A_name_cut_in_the_middle_of_an_emoji_survives()
     {
         var cut = "Hi😀"[..3];

@@ -151,7 +151,8 @@ public sealed class PetScreenTests : MenuTest
     public void A_pet_goes_into_a_slot_and_out_of_it_from_its_own_screen(int slot)
     {
         var pet = Open(PetCheats.Add(6, stars: 1));
-        Detail.OnClickButtonUsePet(slot);
+        var buttons = Scenes.FindAll<UIPetDetailStatusStats_Controller>().Single().buttonsController;
+        (slot == UIPetDetail_Controller.LeftSlot ? buttons.buttonUseLeft : buttons.buttonUseRight).Click();
         Assert.Same(
             pet,
             slot == UIPetDetail_Controller.LeftSlot ? Pets.currentPetOnLeftDetail : Pets.currentPetOnRightDetail
@@ -183,18 +184,22 @@ public sealed class PetScreenTests : MenuTest
         PetCheats.Add(6, stars: 2).isLocked = true;
         Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 2);
         var skill = Open(PetCheats.Add(6, stars: 2)).passiveSkills[0];
-        (Action Enter, PetDetail[] Offered)[] modes =
+        (Action Enter, bool HasHint, PetDetail[] Offered)[] modes =
         [
-            (Detail.OnClickButtonFeed, [peer, food, twin]),
-            (Detail.OnClickButtonEvolve, [peer, food]),
-            (() => Detail.OnClickButtonUpgradeSkill(skill), [food, twin]),
-            (() => Detail.OnClickButtonRerollSkill(skill), [peer]),
+            (() => Detail.OnClickButtonUpgradeSkill(skill), false, [food, twin]),
+            (() => Detail.OnClickButtonRerollSkill(skill), false, [peer]),
+            (Detail.OnClickButtonFeed, true, [peer, food, twin]),
+            (Detail.OnClickButtonEvolve, true, [peer, food]),
         ];
-        foreach (var (enter, offered) in modes)
+        foreach (var (enter, hasHint, offered) in modes)
         {
             enter();
             RunSeconds(1);
             Assert.Equal(offered.ToHashSet(), Upgrade.listPetDetail.ToHashSet());
+            Upgrade.StartAddPet(null);
+            RunSeconds(0.3f);
+            Assert.Equal(hasHint, Shows(Loc.Get("MountPetDetail/Please select Riroravu to sacrifice")));
+            PopupManager.Instance.UnActiveAllPopups();
             GoBack();
         }
     }

@@ -142,6 +142,22 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void With_the_days_roads_used_up_the_end_opens_again_at_midnight()
+    {
+        OpenRoad();
+        Road.Data[^1].Status = STATUS.AVAILABLE;
+        Road.countMaxRefreshDaily = 0;
+        var end = (RoadGiftEndPath)RoadScreen.GetNodeView(Road.Data[^1].Node)!;
+        end.Load(Road.Data[^1], Road);
+        Assert.False(end.shopBuyButton.buttonComponent.Interactable);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(3);
+
+        Assert.Equal(Road.maxRefreshDaily, Road.countMaxRefreshDaily);
+    }
+
+    [Fact]
     public void The_last_video_moves_the_ladder_on_with_its_credit_and_only_the_next_packs_rewards_show()
     {
         OpenRoad();

@@ -181,6 +181,32 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void Offline_the_next_season_is_put_off()
+    {
+        Settings = Settings with { DeviceIsOffline = true };
+        StartGame();
+        OpenSeason();
+        var season = Player.seasonPassData.ID;
+        ApplicationManager.instance.ResetSeasonPass();
+        Assert.Equal((season, false), (Player.seasonPassData.ID, Panel.missionPanel.ActiveSelf));
+    }
+
+    [Fact]
+    public void The_wheels_mission_says_from_which_level_it_can_be_done()
+    {
+        OpenSeason();
+        var tab = Panel.missionController.missionTab;
+        var mission = Info.dailyMissionInfos.First(info =>
+            info.type == MissionInfomation.MissionValueType.RollLuckyWheel
+        );
+        Player.level = Info.luckyWheelUnlockLevel - 1;
+        tab.missionDetailPanel.Show(new WSDailyMissionDetail(mission.id));
+        tab.missionDetailPanel.OnClickButtonGo();
+        RunSeconds(0.5f);
+        Assert.True(Shows(string.Format(Constant.kRequireLevelLuckyWheelMission, Info.luckyWheelUnlockLevel)));
+    }
+
+    [Fact]
     public void A_season_that_is_due_offline_waits_behind_a_notice()
     {
         OpenSeason();

@@ -38,6 +38,9 @@ public sealed class LinkTests : MenuTest
         ApplicationManager.instance.BackToSceneLogin();
         RunSeconds(4);
         AssertOpens(("Privacy policy", "privacy"));
+        Content.LoginDialogs.Notice.Create().Show();
+        RunSeconds(1);
+        AssertOpens(("More info", "saves"));
     }
 
     [Fact]
@@ -56,6 +59,17 @@ public sealed class LinkTests : MenuTest
         Assert.Equal(face, Hub.imgAvatar.Sprite);
         Show(UIKeys.Mailbox);
         Assert.Contains(Scenes.FindAll<UIMailBoxItem_Controller>(), mail => mail.imageAvatar.Sprite == face);
+        PressBack();
+
+        Show(UIKeys.CashShop);
+        Scenes.FindAll<SpecialPackController>().Single().Turn(1);
+        RunSeconds(1);
+        var page = Scenes.FindAll<WeeklyPackController>()[0];
+        page.SetData(
+            Scenes.FindAll<SpecialPackController>().Single().specialPackUIInfo.packs[0],
+            new() { backgroundUrl = "face" }
+        );
+        Assert.Equal(face, page.imgBG.Sprite);
     }
 
     private void AssertOpens(params (string Text, string Page)[] links)

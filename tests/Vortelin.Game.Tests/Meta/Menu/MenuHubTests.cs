@@ -367,6 +367,11 @@ public sealed class MenuHubTests : MenuTest
             RunUntil(() => Hub.TopKey == "");
         }
         Assert.Equal([UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel], screens.Keys);
+
+        Home.OnButtonBattleClicked();
+        RunSeconds(2);
+        Assert.Equal(UIKeys.Battle, Hub.TopKey);
+        Assert.NotNull(Hub.GetScreen<BattleController>(UIKeys.Battle).storyModeController);
     }
 
     [Fact]
@@ -402,6 +407,8 @@ public sealed class MenuHubTests : MenuTest
 
     [Theory]
     [InlineData("ValueEventInGame04")]
+    [InlineData("ValueMetaEvent06")]
+    [InlineData("ValueMetaEvent21")]
     [InlineData("ValueMetaEvent22")]
     [InlineData("Rotating_Banner_03")]
     public void A_malformed_remote_value_costs_only_its_own_event(string key)
@@ -483,6 +490,19 @@ public sealed class MenuHubTests : MenuTest
         RunSeconds(1);
         Assert.NotNull(TopPopup);
         Assert.False(Shows(Loc.Get("UI/Remind_RatingUs_Button_Later")));
+    }
+
+    [Fact]
+    public void A_new_version_can_be_looked_at_later()
+    {
+        OpenMenu();
+        Home.OnButtonNoticeClicked();
+        RunSeconds(0.5f);
+        Assert.True(Shows(Loc.Get("UI/NotifyUpdateDesc")));
+
+        Finger.Tap(Loc.Get("UI/Remind_RatingUs_Button_Later"));
+        RunSeconds(0.5f);
+        Assert.Null(TopPopup);
     }
 
     [Fact]

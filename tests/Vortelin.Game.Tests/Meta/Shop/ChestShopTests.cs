@@ -110,6 +110,23 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_free_soul_chest_costs_nothing_and_then_waits()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        OpenShop();
+        Shop.nextFreeShipShardChest = DateTimeHelper.Instance.GetTimeNow();
+        Player.diamond = 7;
+        RefreshShop();
+        var row = One<ShipShardChestRowShop>();
+        Assert.True(row.isFreeWhiteEggAvailable());
+
+        ScrollAndTap(row.view.freeBuyBtn);
+        WatchVideo();
+
+        Assert.Equal((7, false), (Player.diamond, row.isFreeWhiteEggAvailable()));
+    }
+
+    [Fact]
     public void Soul_chests_are_all_credited_with_the_payment()
     {
         MenuCheats.Advance(maps: 20, level: 12);

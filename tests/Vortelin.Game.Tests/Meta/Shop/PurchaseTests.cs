@@ -101,6 +101,20 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_store_that_never_answers_is_given_up()
+    {
+        store.IsSilent = true;
+        var failures = 0;
+        IAPManager.onInitFailed += () => failures++;
+        IAPManager.instance.InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
+        RunSeconds(1);
+        Assert.Equal(0, failures);
+
+        RunUntil(() => failures == 1, timeLimit: 120);
+        Assert.True(Shows(Loc.Get("Error/CantConnectToAppStore")));
+    }
+
+    [Fact]
     public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
     {
         var answers = new List<string>();
@@ -263,6 +277,7 @@ public sealed class PurchaseTests : MenuTest
         public List<StorePurchase> Pending { get; } = [];
         public List<string> Owned { get; } = [];
         public bool IsReachable { get; set; } = true;
+        public bool IsSilent { get; set; }
         public bool Cancels { get; set; }
         public bool Defers { get; set; }
         public bool IsPractice => false;
@@ -270,6 +285,8 @@ public sealed class PurchaseTests : MenuTest
         public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
         {
             this.listener = listener;
+            if (IsSilent)
+                return;
             if (!IsReachable)
             {
                 listener.OnInitializeFailed(InitializationFailureReason.PurchasingUnavailable, "");

@@ -23,6 +23,18 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
+    public void An_offer_with_nothing_left_to_buy_pops_up_no_more()
+    {
+        var offer = Generate(PlayGameOffer) ?? throw new InvalidOperationException();
+        foreach (var item in offer.packs.ConvertAll(item => Info.specialOfferInfo.GetItem(item.packageId)))
+        {
+            Assert.Equal((false, true), (offer.IsBoughAll(), offer.CanPopup));
+            offer.MarkBought(item?.PackageIdFull ?? "");
+        }
+        Assert.Equal((true, false), (offer.IsBoughAll(), offer.CanPopup));
+    }
+
+    [Fact]
     public void The_play_game_offer_pops_up_once_per_day()
     {
         Assert.True(Generate(PlayGameOffer)?.CanPopup);

@@ -49,6 +49,14 @@ public class ChatTests : MenuTest
     }
 
     [Fact]
+    public void Closing_the_window_hangs_up()
+    {
+        using var server = OpenChat();
+        QuitGame();
+        Assert.Equal("Somebody left.", server.Process.StandardOutput.ReadLine());
+    }
+
+    [Fact]
     public void The_room_list_never_leaves_its_overlay_up()
     {
         using var server = OpenChat();

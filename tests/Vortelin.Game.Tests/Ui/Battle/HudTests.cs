@@ -248,6 +248,10 @@ public sealed class HudTests : BattleTest
         Finger.Tap(new Vector2(Screen.Width / 2, 200));
         RunSeconds(0.5f);
         Assert.True(Battle.playerManager.havePartner && list == null);
+
+        Battle.panelPartnerAppear.Hide(setNow: true);
+        Battle.panelPartnerAppear.Show(setNow: true);
+        Assert.Equal(1, Battle.panelPartnerAppear.myCanvasGroup.Alpha);
     }
 
     [Fact]
@@ -276,6 +280,18 @@ public sealed class HudTests : BattleTest
             (false, 1, 1, rest),
             (bar.aura.IsActive, bar.myCanvasGroup.Alpha, bar.slider.Value, bar.slider.Node.LocalPosition)
         );
+    }
+
+    [Fact]
+    public void A_raids_score_goes_with_its_bar()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.BossRaid });
+        var bar = Battle.bossRaidHealthBar;
+        bar.Show();
+        bar.SetScore(5);
+        Assert.True(bar._txtScore.Node.ActiveSelf && bar._rectMultiplier.ActiveSelf);
+        bar.Hide();
+        Assert.False(bar._txtScore.Node.ActiveSelf || bar._rectMultiplier.ActiveSelf);
     }
 
     [Fact]

@@ -146,6 +146,18 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void An_endless_chests_video_is_counted_apart()
+    {
+        tally.numberOfAdditionalRewardChest = 1;
+        Data.dataSubmitScoreEndlessMode = new(Outcome(), new()) { endlessModeRewardData = new(new()) };
+        ReturnFrom(GamePlayMode.Endless);
+        TapWhenReady("Next");
+        TapWhenReady("Open");
+        RunSeconds(3);
+        Assert.Contains(ReadLog("analytics"), line => line.Contains("additional_reward_endless"));
+    }
+
+    [Fact]
     public void A_chest_waits_while_there_is_no_video()
     {
         while (AdsMediation.Instance.IsRewardedVideoReady())
@@ -254,6 +266,9 @@ public sealed class ResultTests : MenuTest
 
         RunUntil(() => Texts.Contains("More gifts in"));
         Assert.Equal(diamonds, Player.diamond);
+
+        TestClock.Move(TimeSpan.FromHours(1));
+        RunUntil(() => !Texts.Contains("More gifts in"));
     }
 
     [Fact]
