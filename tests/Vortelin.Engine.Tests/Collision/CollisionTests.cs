@@ -46,6 +46,22 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
+    public void A_collider_that_changes_its_layer_meets_those_of_the_new_one()
+    {
+        Listener("Shield", withBody: true).Node.Attach(new BoxCollider { Layer = 1 });
+        var shot = Place("Shot", 0, new BoxCollider { Layer = 2 });
+        Physics.CollideOnly((0, 1));
+        Steps(1);
+        Assert.Empty(notices);
+
+        shot.Layer = 0;
+        Steps(1);
+        shot.Layer = 2;
+        Steps(2);
+        Assert.Equal(["Shield enter Shot", "Shield exit Shot"], notices);
+    }
+
+    [Fact]
     public void Colliders_without_a_body_do_not_meet()
     {
         Listener("Still", withBody: false).Node.Attach(new BoxCollider());

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vortelin.Tests;
 
 public class RendererTests : PictureTest
@@ -82,6 +84,33 @@ public class RendererTests : PictureTest
         Node.Create("Text").Attach(new Written(layout));
         var middle = layout.PreferredWidth / 4;
         AssertPixels((-middle, 0, isNumber ? Red : Blue), (middle, 0, isNumber ? Blue : Red));
+    }
+
+    [Fact]
+    public void A_text_is_crossed_out_over_its_whole_length()
+    {
+        var layout = new TextLayout
+        {
+            Text = "i   i",
+            Style = new() { Size = 2, Strike = Red },
+        };
+        Node.Create("Price").Attach(new Written(layout));
+        AssertPixels((0, 0, Red), (0, 1, Color.Black), (layout.PreferredWidth, 0, Color.Black));
+    }
+
+    [Fact]
+    public void Pictures_and_sheets_of_art_can_be_kept()
+    {
+        var (view, sheet) = (Path.Combine(DataFolder, "shots", "view.png"), Path.Combine(DataFolder, "sheet.png"));
+        Show(Sprite.White, Red);
+        Screenshot.Save(view, width: 90);
+        ContactSheet.Save(sheet, ["Halves"]);
+
+        using var picture = SKBitmap.Decode(view);
+        Assert.Equal((90, SKColors.Red), (picture.Width, picture.GetPixel(45, picture.Height / 2)));
+        using var halves = SKBitmap.Decode(sheet);
+        Assert.Equal(SKColors.Blue, halves.GetPixel(halves.Width / 4, halves.Width / 4));
+        Assert.Equal(SKColors.Red, halves.GetPixel(halves.Width / 20, halves.Width / 4));
     }
 
     [Fact]

@@ -28,6 +28,19 @@ public sealed class TextLayoutTests : EngineTest
     }
 
     [Fact]
+    public void A_caret_stands_before_its_letter_in_the_right_line()
+    {
+        var layout = new TextLayout { Text = "ii\ni", Width = 200 };
+        var area = new Rect(0, 0, 200, 100);
+        var carets = Enumerable.Range(0, 5).Select(letter => layout.CaretPosition(letter, area)).ToList();
+
+        Assert.Equal(100, (carets[0].X + carets[2].X) / 2, 0.01f);
+        Assert.Equal(layout.PreferredWidth, carets[2].X - carets[0].X, 0.01f);
+        Assert.Equal([carets[0].Y, carets[0].Y], carets[1..3].Select(caret => caret.Y));
+        Assert.True(carets[3].Y < carets[0].Y && carets[4].X > carets[3].X);
+    }
+
+    [Fact]
     public void Best_fit_shrinks_a_word_rather_than_splitting_it_and_stops_at_the_least_size()
     {
         var layout = new TextLayout

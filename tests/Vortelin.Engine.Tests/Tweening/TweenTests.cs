@@ -115,6 +115,19 @@ public sealed class TweenTests : EngineTest
     }
 
     [Fact]
+    public void A_sequence_within_a_repeated_one_starts_over_with_it()
+    {
+        var inner = Tween.Sequence().Then(node.TweenX(2, 1).Linear()).Then(node.TweenX(6, 1).Linear());
+        Tween.Sequence().Rest(1).Then(inner).Looped(2);
+        RunSeconds(2.5f);
+        Assert.Equal(4, node.Position.X, 1e-3f);
+        RunSeconds(1);
+        Assert.Equal(0, node.Position.X, 1e-3f);
+        RunSeconds(2);
+        Assert.Equal(4, node.Position.X, 1e-3f);
+    }
+
+    [Fact]
     public void A_yoyo_sequence_returns_to_its_start()
     {
         Tween.Sequence().Then(node.TweenX(2, 0.5f)).Then(node.TweenX(6, 0.5f)).Yoyo(2);

@@ -37,6 +37,17 @@ public sealed class CanvasDrawingTests : UiTest
         Assert.Equal(SKColors.Black, PixelAt(Middle));
     }
 
+    [Fact]
+    public void A_line_joins_its_points()
+    {
+        Painted.Ground(Color.Black);
+        var line = Add(Root, new Polyline { Thickness = 60, Color = Red });
+        line.Points = [new(-200, 0), new(200, 0), new(200, 200)];
+        Assert.Equal(SKColors.Red, PixelAt(Middle));
+        Assert.Equal(SKColors.Red, PixelAt(Middle + new Vector2(200, 150)));
+        Assert.Equal(SKColors.Black, PixelAt(Middle + new Vector2(0, 150)));
+    }
+
     private static SKColor PixelAt(Vector2 point)
     {
         const int Width = 72;

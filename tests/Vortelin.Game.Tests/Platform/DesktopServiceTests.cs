@@ -1,3 +1,4 @@
+using System.Net;
 using Vortelin.Platform;
 
 namespace Vortelin.Tests;
@@ -34,17 +35,53 @@ public class DesktopServiceTests : GameTest, IStoreListener
         RestartGame();
         Buy().OnButtonYesClicked();
         Services.Store.Purchase("unknown");
-
         Assert.Empty(delivered);
+
+        Settings = new();
+        RestartGame();
+        Buy().OnButtonYesClicked();
+        Services.Store.Purchase(Product);
+        Assert.Single(delivered);
         Assert.Equal(
             [
                 PurchaseFailureReason.UserCancelled,
                 PurchaseFailureReason.PaymentDeclined,
                 PurchaseFailureReason.ProductUnavailable,
+                PurchaseFailureReason.ExistingPurchasePending,
             ],
             failures
         );
     }
+
+    [Fact]
+    public void A_crash_report_says_where_the_player_was()
+    {
+        Services.CrashReporter.SetCustomKey("Level", "12");
+        Services.CrashReporter.LogException(new InvalidOperationException("Out of carrots."));
+        RunSeconds(2);
+        Assert.Contains(ReadLog("crash"), line => line.Contains("[Level=12]") && line.Contains("Out of carrots."));
+    }
+
+    [Fact]
+    public void What_is_said_to_no_chat_server_fails()
+    {
+        var failures = 0;
+        var socket = Services.CreateChatSocket("");
+        socket.On(ChatSocket.Failed, _ => failures++);
+        socket.Emit("msg", "Hello?");
+        RunFrames(2);
+        Assert.Equal(1, failures);
+    }
+
+    [Theory]
+    [InlineData("93.184.216.34", true)]
+    [InlineData("192.168.0.7", false)]
+    [InlineData("::ffff:10.0.0.1", false)]
+    [InlineData("2606:4700::1111", true)]
+    [InlineData("2002:c0a8:7::1", false)]
+    [InlineData("fe80::1", false)]
+    public void An_address_is_on_the_public_network_or_not(string address, bool isPublic) =>
+        Assert.Equal(isPublic, PublicNetwork.Contains(IPAddress.Parse(address)));
 
     [Theory]
     [InlineData("{ broken", "Line 1 is not valid JSON.")]

@@ -83,6 +83,24 @@ public class BattleViewTests : BattleTest
     }
 
     [Fact]
+    public void The_scenery_and_the_texts_of_the_field_are_in_the_picture()
+    {
+        Battle.floatingTextManager.CreateFloatingText(Vector2.Zero, "+100");
+        RunSeconds(0.3f);
+        Renderer[][] parts =
+        [
+            [.. Scenes.FindAll<Parallax>()],
+            [.. Scenes.FindAll<WorldText>()],
+        ];
+        foreach (var part in parts)
+        {
+            var picture = Screenshot.Png(144, 256);
+            Array.ForEach(part, renderer => renderer.Enabled = false);
+            Assert.NotEqual(picture, Screenshot.Png(144, 256));
+        }
+    }
+
+    [Fact]
     public void The_camera_stops_on_request_and_needs_two_resumes_to_start_a_second_path()
     {
         var camera = Battle.MainCamera;

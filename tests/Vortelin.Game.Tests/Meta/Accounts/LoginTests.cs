@@ -238,7 +238,11 @@ public sealed class LoginTests : ServiceTest
             }
             Assert.Equal("ABC1D_E23456", Scenes.Find<UIGiftCodeControllerInput>()?.GetCode());
 
-            Choose("Redeem");
+            if (opening == 0)
+                Choose("Redeem");
+            else
+                Input.SendKey(Key.Enter);
+            RunSeconds(0.4f);
             Assert.True(Shows("not valid") && !LoadingCanvas.Instance.IsShowing);
             RunSeconds(3);
             PressBack();

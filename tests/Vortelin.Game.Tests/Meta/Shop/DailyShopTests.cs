@@ -160,6 +160,9 @@ public sealed class DailyShopTests : ShopTabTest
             Assert.Equal(diamondsLeft, Player.diamond);
         }
         Assert.False(Restock.Interactable);
+        ScrollAndTap(Restock);
+        RunSeconds(0.3f);
+        Assert.True(Shows(Loc.Get("Shop/NoRestockLeft")));
     }
 
     [Fact]

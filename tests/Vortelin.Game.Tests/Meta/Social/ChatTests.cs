@@ -17,7 +17,7 @@ public class ChatTests : MenuTest
         Assert.InRange(Chat.messages[^1].message.Length, 100, 200);
 
         Type("what the fuck");
-        Input.SendKey(Key.Enter);
+        Finger.Tap("Send");
         Await(() => Chat.messages.Count == 4 && !Chat.inputMessage.Interactable);
         Assert.Equal(new ChatMessageData(Player.name ?? "", "what the ****"), Chat.messages[^1]);
 
@@ -158,7 +158,10 @@ public class ChatTests : MenuTest
         Settings = Settings with { ChatAddress = server.Address };
         StartGame();
         OpenMenu();
-        Show(ChatPanelController.ScreenKey);
+        Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "SideMenuButton")!);
+        RunSeconds(1);
+        Finger.Tap("Chat");
+        RunSeconds(1);
         Await(() => Chat.inputMessage.Interactable);
         return server;
     }
