@@ -44,6 +44,11 @@ public sealed class DevPanelTests : DeveloperTest
         RunSeconds(2);
         var (battle, cheats) = (GamePlayManager.instance, DevPanel.Instance.Node.Require<CheatAndGUIGamePlay>());
 
+        foreach (var isFast in new[] { true, false })
+        {
+            cheats.FourTimesSpeed = isFast;
+            Assert.Equal((isFast, isFast ? 4 : 1), (cheats.FourTimesSpeed, Time.Scale));
+        }
         cheats.ToggleSuperShoot();
         cheats.ToggleIncreaseGunLevel();
         cheats.ToggleMountCollision();
@@ -111,6 +116,7 @@ public sealed class DevPanelTests : DeveloperTest
         OptionEntry.OptionsOf(Options).Single(option => option.Name == "Day+1").Run?.Invoke();
         Assert.Equal((today.AddDays(1), 1), (Options.GameTime.Date, newDays));
 
+        Assert.True(Options.IsSimulating);
         Options.IsSimulating = false;
         Assert.Equal(today, Options.GameTime.Date);
     }
@@ -136,6 +142,83 @@ public sealed class DevPanelTests : DeveloperTest
         Data.petData.currentPetOnLeftDetail = Data.petData.listPetDetail[0];
         ApplicationManager.instance.CheatClearAllPets();
         Assert.Null(Data.petData.currentPetOnLeftDetail);
+    }
+
+    [Fact]
+    public void Missions_can_be_completed_from_their_own_buttons_or_all_at_once()
+    {
+        MenuCheats.Advance(20, 40);
+        MenuCheats.StartSeason();
+        OpenMenu();
+        Hub.GoToScreen(ScreenID.Mission);
+        RunSeconds(2);
+        var tab = Hub.seasonPassPanel!.missionController.missionTab;
+        var rows = tab.containerDailyMissions.GetAllInChildren<DailyMissionListRowController>();
+        Assert.DoesNotContain(rows, row => row.missionDetail.IsCompleted());
+
+        rows[0].OnClickButtonDetailPanel();
+        RunSeconds(1);
+        tab.missionDetailPanel.OnClickButtonForceComplete();
+        RunSeconds(1);
+        Assert.Equal([rows[0]], rows.Where(row => row.missionDetail.IsCompleted()));
+        rows[1].OnClickButtonForceComplete();
+        RunSeconds(1);
+        Assert.True(rows[1].missionDetail.isClaimedReward);
+
+        ApplicationManager.instance.CheatForceCompleteForAllDailyMissions();
+        Assert.All(Data.missionData.dailyMissions, mission => Assert.True(mission.IsCompleted()));
+    }
+
+    [Fact]
+    public void The_missions_are_listed_with_what_they_count()
+    {
+        MenuCheats.Advance(20, 40);
+        MenuCheats.StartSeason();
+        List<string> lines = [];
+        Log.Written += Record;
+        ApplicationManager.instance.CheatDumpDailyMissionInternalData();
+        ApplicationManager.instance.CheatDumpSPMissionInternalData();
+        Log.Written -= Record;
+
+        Assert.Contains($"{Data.missionData.dailyMissions[0].missionId} (", lines[0]);
+        Assert.Contains($"ID: {Data.missionData.currentWeeklyMissions[0][0].missionId} Type: ", lines[1]);
+
+        void Record(LogEntry entry) => lines.Add(entry.Message);
+    }
+
+    [Fact]
+    public void A_collection_is_opened_item_by_item()
+    {
+        var items = OptionEntry.ContentsOf(new List<int> { 7, 8 }).ToList();
+        Assert.Equal(["[0] 7", "[1] 8"], items.ConvertAll(item => $"{item.Name} {item.Text}"));
+    }
+
+    [Fact]
+    public void The_pointers_state_is_shown_on_request_and_the_console_is_moved_by_its_title()
+    {
+        Options.ShowEventSystemDebug = true;
+        RunFrames(2);
+        Assert.True(Shows("EventSystem : "));
+
+        Assert.Single(Scenes.FindAll<Tallowfern.Console>()).show = true;
+        RunFrames(2);
+        var handle = Assert.Single(Scenes.FindAll<WindowHandle>());
+        var before = handle.window.AnchoredPosition;
+        Finger.Drag(UiProbe.PointToTap(handle.Node) ?? default, new(0, -80));
+        Assert.Equal(before.Y - 80, handle.window.AnchoredPosition.Y, 1f);
+    }
+
+    [Fact]
+    public void What_a_sample_cannot_fetch_it_reports()
+    {
+        Assert.Equal("Error 404 - NOT_FOUND: No table", $"{new GoogleSheetError(404, "NOT_FOUND", "No table")}");
+        AdjustServices = services => services with { Http = new FixedService(null) };
+        StartGame();
+        var sample = Node.Create("Sample").Attach(new MonstersController { image = Kit.Icon(), uri = "https://a.b/c" });
+        sample.Download();
+        RunSeconds(60);
+        Assert.StartsWith("Request Finished with Error!", Assert.Single(TakeDefects()).Message);
+        Assert.False(sample.image.Enabled);
     }
 
     [Fact]

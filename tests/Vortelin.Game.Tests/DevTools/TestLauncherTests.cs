@@ -90,7 +90,66 @@ public sealed class TestLauncherTests : DeveloperTest
 
         var pet = slot.Assemble();
         Assert.Equal((1, 2, 2), (pet?.level, pet?.levelEvolution, pet?.passiveSkills.Count));
+
+        var skill = SkillsIn(editor.passiveSkillContainer)[0];
+        skill.skillLevel.Text = "3";
+        skill.CheckValueLevelSkill();
+        Assert.Equal(3, pet?.passiveSkills[0].level);
+        skill.btnRemove.Click();
+        Assert.Equal(1, slot.Assemble()?.passiveSkills.Count);
     }
+
+    [Fact]
+    public void A_team_is_chosen_from_lists_and_a_mounts_stars_unlock_its_skills()
+    {
+        var team = OpenLauncher().player;
+        Choose(team.OpenListMount, 2);
+        Choose(team.left.OpenListPet, 1);
+        var pet = team.left.currentPet;
+        Assert.Equal((IMountInfo.MountType.Brivel_02, false), (team.currentMount, pet == IPetInfo.PetType.None));
+        team.left.OpenListPet();
+        team.left.panelListPet.OnButtonBackClicked();
+        Assert.Equal((pet, false), (team.left.currentPet, team.left.panelListPet.Node.ActiveSelf));
+
+        team.OnMountDetailClicked();
+        var editor = team.panelMountDetail;
+        var mount = Assert.IsType<MountDetail>(editor.mountDetail);
+        foreach (var stars in new[] { mount.levelEvolutionMax, mount.myInfo.basicLevelEvolution })
+        {
+            editor.inputLevelEvolution.Text = $"{stars}";
+            editor.CheckValueLevelEvolution();
+            var unlocked = mount.passiveSkills.Count(skill => skill.levelCanBeUnlocked <= stars);
+            Assert.Equal(unlocked, SkillsIn(editor.passiveSkillContainer).Count);
+        }
+        var special = SkillsIn(editor.activeSkillContainer)[0];
+        special.skillLevel.Text = "99";
+        special.CheckValueLevelSkill();
+        Assert.Equal(5, mount.activeSkills[0].level);
+
+        static void Choose(Action open, int row)
+        {
+            open();
+            Scenes.FindAll<TestGamePlay_Option>()[row].button.Click();
+        }
+    }
+
+    [Fact]
+    public void The_launcher_offers_the_languages_and_the_tutorial()
+    {
+        var launcher = OpenLauncher();
+        launcher.OpenPanelChooseLanguage();
+        RunSeconds(1);
+        Finger.Tap("English");
+        Finger.Tap("OK");
+        RunSeconds(1);
+        Assert.Equal(("en-US", false), (Loc.Language, Shows("English")));
+
+        launcher.StartTutorialMode();
+        RunUntil(() => Scenes.CurrentName == SceneNames.Tutorial);
+    }
+
+    private static IReadOnlyList<TestGamePlay_PanelSkillDetail> SkillsIn(Node list) =>
+        list.GetAllInChildren<TestGamePlay_PanelSkillDetail>();
 
     private List<string> SavedFiles() =>
         [.. Directory.GetFiles(DataFolder, "*.dat", SearchOption.AllDirectories).Order().Select(File.ReadAllText)];

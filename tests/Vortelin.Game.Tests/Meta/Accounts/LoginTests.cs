@@ -49,16 +49,17 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(WithProfile, LoginType.Facebook)]
     [InlineData("Sign in with a games account", LoginType.GooglePlay)]
+    [InlineData("", LoginType.GameCenter)]
     public void A_backup_comes_back_in_an_empty_folder(string button, LoginType type)
     {
         OpenSignedOut();
-        Finger.Tap(button);
+        SignIn();
         RunUntil(() => RequestedScene == SceneNames.Cutscene);
         (Player.name, Player.gold, Player.level) = ("Ada", 4321, 7);
         BackUp();
 
         OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
-        Finger.Tap(button);
+        SignIn();
         RunUntil(() => Shows("backup at level 7"));
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
@@ -68,6 +69,14 @@ public sealed class LoginTests : ServiceTest
             ("Ada", 4321, type, SceneNames.MainMenu),
             (Player.name, Player.gold, LoginPreferences.Type, RequestedScene)
         );
+
+        void SignIn()
+        {
+            if (type == LoginType.GameCenter)
+                Scenes.FindAll<LoginManager>().Single().OnButtonLoginGameCenterClicked();
+            else
+                Finger.Tap(button);
+        }
     }
 
     [Theory]

@@ -410,13 +410,14 @@ public sealed class MenuHubTests : MenuTest
     [InlineData("ValueMetaEvent06")]
     [InlineData("ValueMetaEvent21")]
     [InlineData("ValueMetaEvent22")]
+    [InlineData("ValueMetaEvent_ShipShardChest")]
     [InlineData("Rotating_Banner_03")]
     public void A_malformed_remote_value_costs_only_its_own_event(string key)
     {
         SetRemoteValues($$"""{ "{{key}}": "{ not json" }""");
         OpenMenu();
 
-        Assert.NotNull(Data.metaEvent_ShipShardChest);
+        Assert.Equal(key == "ValueMetaEvent_ShipShardChest", Data.metaEvent_ShipShardChest == null);
         Assert.NotNull(Data.metaEvent_20_Data);
         Assert.NotEmpty(Data.GachaData.ListAllBanner);
     }

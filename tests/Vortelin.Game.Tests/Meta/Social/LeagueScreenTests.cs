@@ -51,10 +51,14 @@ public sealed class LeagueScreenTests : MenuTest
             "seasonResult":{"me":{"currentSeasonLeague":1},"rewards":[{"item":{"infoId":1,"quantity":500}}]}}}
             """;
         AdjustServices = services => services with { Http = new FixedService(Reply) };
-        RestartGame();
-        MenuCheats.Advance(maps: 15, level: 6);
-        OpenMenu();
-        RunUntil(() => Home.finishedLoadLeagueReward);
+        for (var visit = 0; visit < 2; visit++)
+        {
+            RestartGame();
+            MenuCheats.Advance(maps: 15, level: 6);
+            OpenMenu();
+            RunUntil(() => Home.finishedLoadLeagueReward);
+        }
+        Assert.Single(Home.listLeagueRewards);
 
         // The league's screen pays the first result as it shows it, and the game is closed under it.
         AdjustServices = services => services with { Http = new FixedService(null) };
