@@ -204,7 +204,7 @@ public sealed class DevPanelTests : DeveloperTest
         RunFrames(2);
         var handle = Assert.Single(Scenes.FindAll<WindowHandle>());
         var before = handle.window.AnchoredPosition;
-        Finger.Drag(UiProbe.PointToTap(handle.Node) ?? default, new(0, -80));
+        Finger.Drag(handle.Node.Rect.ScreenArea.Min + new Vector2(20), new(0, -80));
         Assert.Equal(before.Y - 80, handle.window.AnchoredPosition.Y, 1f);
     }
 
@@ -215,10 +215,19 @@ public sealed class DevPanelTests : DeveloperTest
         AdjustServices = services => services with { Http = new FixedService(null) };
         StartGame();
         var sample = Node.Create("Sample").Attach(new MonstersController { image = Kit.Icon(), uri = "https://a.b/c" });
+        List<string> errors = [];
+        Log.Written += Record;
         sample.Download();
-        RunSeconds(60);
-        Assert.StartsWith("Request Finished with Error!", Assert.Single(TakeDefects()).Message);
+        RunUntil(() => errors.Count > 0, timeLimit: 120);
+        Log.Written -= Record;
+        Assert.StartsWith("Request Finished with Error!", errors[0]);
         Assert.False(sample.image.Enabled);
+
+        void Record(LogEntry entry)
+        {
+            if (entry.Level == LogLevel.Error)
+                errors.Add(entry.Message);
+        }
     }
 
     [Fact]

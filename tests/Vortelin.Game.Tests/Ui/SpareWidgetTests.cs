@@ -188,6 +188,20 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_pets_frame_has_the_rim_of_its_element()
+    {
+        var cell = Widgets.PetCell();
+        cell.InitDataForDroneFeature(IPetInfo.PetType.Pet_05, 3);
+        screen.Add(cell.Node.On(Anchor.Center));
+        RunFrames(2);
+        var picture = Screenshot.Png(144, 256);
+
+        cell.Node.GetInChildren<ElementRim>()?.Enabled = false;
+        RunFrames(1);
+        Assert.NotEqual(picture, Screenshot.Png(144, 256));
+    }
+
+    [Fact]
     public void A_place_of_a_formation_moves_if_it_may_and_its_lines_follow_at_once()
     {
         var place = Widgets.FormationPlace(Kit.Icon());

@@ -103,6 +103,29 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
+    public void Ambushes_and_guards_that_nobody_beats_let_the_map_go_on()
+    {
+        StartBattle(new() { Map = 42, Level = 30 });
+        var groups = Assert
+            .IsType<LE_MapContent>(Battle.MapController.MapEditor)
+            .Node.GetAllInChildren<LE_GameplayContent>()
+            .Single()
+            .ListEnemyGroup;
+        var left = groups.Count;
+
+        // Two ambushes, the guards, and an ambush.
+        RunUntil(
+            () =>
+            {
+                Mount.hp = 1000;
+                Mount.gunController.SetUpStopShot();
+                return groups.Count == left - 4;
+            },
+            timeLimit: 200
+        );
+    }
+
+    [Fact]
     public void A_map_called_up_by_its_numbers_leaves_the_camera_alone()
     {
         StartEmptyBattle();
