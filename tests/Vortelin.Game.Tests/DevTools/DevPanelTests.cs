@@ -205,7 +205,7 @@ public sealed class DevPanelTests : DeveloperTest
         var handle = Assert.Single(Scenes.FindAll<WindowHandle>());
         var before = handle.window.AnchoredPosition;
         Finger.Drag(handle.Node.Rect.ScreenArea.Min + new Vector2(20), new(0, -80));
-        Assert.Equal(before.Y - 80, handle.window.AnchoredPosition.Y, 1f);
+        Assert.Equal(before.Y - 80, handle.window.AnchoredPosition.Y, UiPointer.DragThreshold);
     }
 
     [Fact]
