@@ -111,6 +111,11 @@ public class RendererTests : PictureTest
         using var halves = SKBitmap.Decode(sheet);
         Assert.Equal(SKColors.Blue, halves.GetPixel(halves.Width / 4, halves.Width / 4));
         Assert.Equal(SKColors.Red, halves.GetPixel(halves.Width / 20, halves.Width / 4));
+
+        Directory.CreateDirectory(Path.Combine(DataFolder, "Set"));
+        WriteArt("Set/Halves", Halves);
+        ContactSheet.Save(view, ["Set"]);
+        Assert.Equal(File.ReadAllBytes(sheet), File.ReadAllBytes(view));
     }
 
     [Fact]

@@ -118,11 +118,13 @@ public sealed class CampaignTests : WaveTest
             () =>
             {
                 Mount.hp = 1000;
-                Mount.gunController.SetUpStopShot();
+                Battle.enemyContainer.listEnemies.ForEach(enemy => enemy.canBeDamaged = false);
                 return groups.Count == left - 4;
             },
             timeLimit: 200
         );
+        // The guards' last order is to end themselves.
+        Assert.InRange(Tally.numEnemiesKilled, 0, 8);
     }
 
     [Fact]

@@ -78,6 +78,16 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void Without_the_seasons_prizes_the_trophy_league_still_opens()
+    {
+        OpenMenu();
+        RefusingService.Install(reply: typeof(WSLeagueSeasonPrizeResponse));
+        Show(LeagueLeaderboardPanelController.ScreenKey);
+        var screen = Hub.GetScreen<LeagueLeaderboardPanelController>(LeagueLeaderboardPanelController.ScreenKey);
+        Assert.Equal((true, false), (screen.panelLeaderboard.ActiveSelf, LoadingCanvas.Instance.IsShowing));
+    }
+
+    [Fact]
     public void A_seasons_monster_shows_its_portrait()
     {
         var monster = new MonsterInfoItem { avatarPath = "Portraits/Veza" };
