@@ -80,11 +80,14 @@ public sealed class LeagueScreenTests : MenuTest
     [Fact]
     public void Without_the_seasons_prizes_the_trophy_league_still_opens()
     {
+        AdjustServices = services => services with { Http = new Lacking(services.Http, "/game/league") };
+        RestartGame();
         OpenMenu();
-        RefusingService.Install(reply: typeof(WSLeagueSeasonPrizeResponse));
         Show(LeagueLeaderboardPanelController.ScreenKey);
+        RunSeconds(60);
         var screen = Hub.GetScreen<LeagueLeaderboardPanelController>(LeagueLeaderboardPanelController.ScreenKey);
         Assert.Equal((true, false), (screen.panelLeaderboard.ActiveSelf, LoadingCanvas.Instance.IsShowing));
+        Assert.False(DataManager.didLoadSeasonPrize);
     }
 
     [Fact]
@@ -209,5 +212,17 @@ public sealed class LeagueScreenTests : MenuTest
         table[ownPlace] = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(table[ownPlace].score);
 
         Assert.Equal(score, GuiLeaguePanelControl.NextToPass(table)?.score);
+    }
+
+    /// <summary>A service that has all pages but one.</summary>
+    private sealed class Lacking(HttpMessageHandler service, string page) : DelegatingHandler(service)
+    {
+        protected override Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request,
+            CancellationToken cancellationToken
+        ) =>
+            request.RequestUri?.AbsolutePath.EndsWith(page) == true
+                ? Task.FromException<HttpResponseMessage>(new HttpRequestException("No route"))
+                : base.SendAsync(request, cancellationToken);
     }
 }
