@@ -29,6 +29,22 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void A_free_revival_that_runs_out_under_the_offer_costs_nothing_unseen()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
+        Player.MonthlyPackData.FreeReviveCount = 1;
+        Fall();
+        Player.MonthlyPackData.FreeReviveCount = 0;
+
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        var price = Rules.diamondNeedToRevive[0];
+        Assert.Equal((500, $"{price}"), (Player.diamond, Offer.text_DiamondsNeedToRevive.Text));
+
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        Assert.Equal(500 - price, Player.diamond);
+    }
+
+    [Fact]
     public void An_event_has_its_own_price_and_nothing_for_free()
     {
         BattlePlan.SkipMenu();
