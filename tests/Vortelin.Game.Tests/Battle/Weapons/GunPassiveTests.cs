@@ -294,6 +294,23 @@ public sealed class GunPassiveTests : WeaponTest
         Assert.Single(TakeDefects());
     }
 
+    /// <summary>Whoever takes the passive off also starts its count over.</summary>
+    [Fact]
+    public void Kills_counted_for_a_rage_go_with_its_passive()
+    {
+        (bonus.berserkValueDetail.percentAtkSpeedBonus, bonus.berserkValueDetail.timeDuration) = (50, 5);
+        var gun = Armed();
+        var passive = new BerserkPassive();
+        passive.Arm(gun, bonus, Hub);
+        for (var kill = 0; kill < 14; kill++)
+            Hub.callbackEnemyDie?.Invoke();
+        Assert.Equal(28, bonus.berserkValueDetail.totalEnemyKilled);
+
+        passive.Clear();
+
+        Assert.Equal((0, false), (bonus.berserkValueDetail.totalEnemyKilled, bonus.berserkValueDetail.isBerserk));
+    }
+
     [Fact]
     public void A_developer_reads_how_the_bonuses_come_and_go()
     {

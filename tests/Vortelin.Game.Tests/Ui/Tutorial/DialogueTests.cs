@@ -44,6 +44,28 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
+    public void A_line_whose_letters_join_fades_in_whole()
+    {
+        var texts = (Dictionary<string, string>)Loc.DefaultTexts;
+        var direction = texts["Language/Direction"];
+        texts["Language/Direction"] = "right-to-left";
+        try
+        {
+            Dialogue_Manager.StartShowDialogueList(Lines("UI/Quit"));
+            RunSeconds(0.1f);
+            Assert.Equal(Box.textMessage.LetterCount, Box.textMessage.VisibleLetters);
+            Assert.InRange(Box.textMessage.Alpha, 0.01f, 0.99f);
+
+            RunSeconds(2);
+            Assert.Equal((1f, 1f), (Box.textMessage.Alpha, Box.imageAvatar.Alpha));
+        }
+        finally
+        {
+            texts["Language/Direction"] = direction;
+        }
+    }
+
+    [Fact]
     public void A_speaker_who_has_finished_is_dimmed_and_lit_again()
     {
         Dialogue_Manager.StartShowDialogueList(Lines("UI/Ok"));
