@@ -30,11 +30,31 @@ internal sealed class KindCheck : ContentCheck
             FindPicture(attack.spritePath);
         }
 
-        var monsters = MonsterTable.Instance.kinds.ConvertAll(row => row.id);
-        FindTexts([.. monsters.Select(id => $"MonsterInfo/{id}_Name")]);
-        foreach (var id in monsters.Except(BroughtMonsters))
-            Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + id);
+        var monsters = MonsterTable.Instance.kinds;
+        foreach (var row in monsters)
+        {
+            FindTexts($"MonsterInfo/{row.id}_Name");
+            FindPicture(row.PortraitPath);
+            if (!BroughtMonsters.Contains(row.id))
+                Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);
+        }
+        foreach (var kind in ListedEnemies().Distinct())
+        {
+            if (GameInformation.instance.monsterInfos.FindByMonsterID(kind) == null)
+                Log.Missing("kind of enemy, which a map lists,", $"{kind}");
+        }
         return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters";
+    }
+
+    /// <summary>What the maps of the story and the tower show beforehand, which leaves out a kind that isn't there.</summary>
+    private static IEnumerable<IEnemyController.TypeEnemy> ListedEnemies()
+    {
+        var info = GameInformation.instance;
+        return info
+            .mapStoryModeInfo.listStageInfo.SelectMany(stage => stage.listMapInfo)
+            .Concat(info.mapTowerOfTrialsInfo.listMapInfo)
+            .SelectMany(map => map.listEnemyInfo)
+            .Select(enemy => enemy.monsterType);
     }
 
     private static void Inspect(IEnumerable<ModelInfo> models, params string[] texts)

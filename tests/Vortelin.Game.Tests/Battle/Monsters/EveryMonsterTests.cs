@@ -85,6 +85,8 @@ public sealed class EveryMonsterTests : MonsterTest
     {
         var wave = Send(kind);
         var monster = Enemies[0];
+        if (Enum.TryParse(kind.Replace("Monster", "Monster_"), out IEnemyController.TypeEnemy numbered))
+            Assert.Equal(numbered, monster.typeEnemy);
         var guns = monster.Node.GetAllInChildren<GunController>(includeInactive: true);
         var traits =
             $"{monster.maxHp} {monster.score} {monster.animatorSpeed} {monster.moveSpeedMultiplierThisLevel} "
