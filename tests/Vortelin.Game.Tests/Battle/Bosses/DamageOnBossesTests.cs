@@ -11,9 +11,6 @@ public sealed class DamageOnBossesTests : BattleTest
     /// <summary>The seconds within which a weapon must have hurt the boss. Some bosses can't be reached for half of that.</summary>
     private const float Patience = 45;
 
-    /// <summary>How far below the boss one flies to touch it.</summary>
-    private const float CloseReach = 0.8f;
-
     /// <summary>By their texts these don't shoot, or scorch only the neighbours of what they hit.</summary>
     private static readonly IPetInfo.PetType[] HarmlessToBosses = [Pet_30, Pet_47, Pet_50, Pet_52];
 
@@ -40,7 +37,7 @@ public sealed class DamageOnBossesTests : BattleTest
         foreach (var info in PetRange.Kinds.Where(info => !HarmlessToBosses.Contains(info.petType)))
         {
             var pet = Summon(info);
-            Expect(info.petType.ToString(), reach: info.petType == Pet_59 ? CloseReach : 3);
+            Expect(info.petType.ToString(), reach: info.petType == Pet_59 ? 0.8f : 3);
             pet.SelfDestruction();
             Sweep();
         }
@@ -83,7 +80,7 @@ public sealed class DamageOnBossesTests : BattleTest
 
     /// <summary>
     /// Weaves below the boss and taps, as a player would, until it has lost hit points. Others of the team see to what
-    /// it hides behind. What aims at the nearest target strikes the crab's claws in vain, until one comes close.
+    /// it hides behind.
     /// </summary>
     private bool Hurts(float reach)
     {
@@ -100,11 +97,10 @@ public sealed class DamageOnBossesTests : BattleTest
                     targets.Find(target => target.canBeDamaged && Vortelin.Game.Targets.IsOnScreen(target)) ?? boss
                 )?.Position
                 ?? default;
-            var distance = Time.Now < end - Patience / 2 ? reach : CloseReach;
             var sway = 0.6f * MathF.Sin((float)Time.Now * 2);
             Mount.Position = new(
                 Math.Clamp(place.X + 0.5f + sway, -2.5f, 2.5f),
-                Math.Clamp(place.Y - distance + sway, -4.5f, 2)
+                Math.Clamp(place.Y - reach + sway, -4.5f, 2)
             );
             if (Time.Now < lastTap + 1)
                 continue;

@@ -105,7 +105,7 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
-    public void The_crabs_claws_stop_shots_unharmed_and_a_harmless_hit_does_not_stall_it()
+    public void The_crabs_claws_stop_shots_unharmed_but_draw_no_aim_and_a_harmless_hit_does_not_stall_it()
     {
         var crab = Summon<Boss04Controller>("Boss04");
         RunUntil(() => crab.canBeDamaged);
@@ -114,6 +114,7 @@ public sealed class StoryBossTests : BossTest
         shot.callbackSelfDestruction = () => wasStopped = true;
         crab.listArmController[0].SetUpHit(shot, Vector2.Zero);
         Assert.True(wasStopped && crab.listArmController[0].IsAlive);
+        Assert.Same(crab.Node, FindTargetController.FindEnemy(crab.listArmController[0].Position));
 
         crab.TakeDamage(null, 0);
         Assert.Equal(0, crab.phase);

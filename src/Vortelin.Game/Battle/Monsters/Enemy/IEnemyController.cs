@@ -71,6 +71,10 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
     protected static CollectionInfo Tally => Battle.collectionInfo;
     protected EnemyData Data => monsterData ??= ApplicationManager.instance.DefaultEnemyData;
     protected Vector2 BodyCenter => Position + bodyCharInfo.centerPos;
+
+    /// <summary>Whether weapons that pick their target pick this one.</summary>
+    public virtual bool DrawsAim => true;
+
     protected bool IsInView => Targets.IsOnScreen(this);
 
     public virtual void Install(int hpLevel, int atkLevel, int index)

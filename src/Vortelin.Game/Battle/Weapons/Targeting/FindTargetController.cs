@@ -131,7 +131,8 @@ public sealed class FindTargetController : Component
         return enemies;
     }
 
-    private static bool CanBeAimedAt(IEnemyController enemy) => enemy.Node.IsActive && Targets.IsOnScreen(enemy);
+    private static bool CanBeAimedAt(IEnemyController enemy) =>
+        enemy.Node.IsActive && enemy.DrawsAim && Targets.IsOnScreen(enemy);
 
     private static bool IsInView(Node node, Vector2 size) =>
         node.IsActive && !Constant.IsOutOfSceneGamePlay(node.Position, size);
