@@ -46,7 +46,7 @@ public sealed class LevelUpScreen : IContentModule
                     Title().Tint(Palette.Gold).As(out var after)
                 ),
                 Inset(Flow(new Vector2(CellSize), DefaultGap).As(out var rewards)),
-                Amount(UiIcon.Stamina, Text("LevelUp/StaminaRefilled").Sized(26)),
+                Amount(UiIcon.Stamina, Text("LevelUp/StaminaRefilled").Sized(26)).As(out var refill),
                 Button(Tone.Confirm, "LevelUp/Collect").Width(320).As(out var close)
             )
             .Gap(18)
@@ -64,6 +64,7 @@ public sealed class LevelUpScreen : IContentModule
                 effectStars = stars,
                 rewardCellTemplate = Widgets.RewardCellTemplate,
                 rewardContainer = rewards,
+                refillNote = refill,
                 fadeTime = 0.25f,
             }
         );

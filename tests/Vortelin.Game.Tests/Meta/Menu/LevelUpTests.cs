@@ -68,6 +68,19 @@ public class LevelUpTests : MenuTest
         Assert.Empty(Player.levelsReached);
     }
 
+    [Theory]
+    [InlineData(-1, true)]
+    [InlineData(5, false)]
+    public void Only_a_bar_that_lacked_stamina_is_called_refilled(int stamina, bool isRefilled)
+    {
+        OpenMenu();
+        Player.staminaInfo.stamina = Player.maxStamina + stamina;
+        Sources["a mission"](Info.GetExpForLevel(Player.level));
+        DismissUntil(() => Hub.TopKey == UIKeys.LevelUp);
+        RunSeconds(1);
+        Assert.Equal(isRefilled, Shows("refilled"));
+    }
+
     private static void WatchEveryLevel(int diamonds)
     {
         for (var level = 5; level < 5 + Levels; level++)

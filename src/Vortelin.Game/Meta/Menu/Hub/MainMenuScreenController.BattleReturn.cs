@@ -71,8 +71,10 @@ public sealed partial class MainMenuScreenController
         if (data.Level == Info.treasureHuntUnlockLevel)
             tabBarPanelController.GetTreasureHuntPanel()?.RefreshUI();
         CheckUnlockTab();
-        if (Player.staminaInfo.stamina < Player.maxStamina)
+        var lacksStamina = Player.staminaInfo.stamina < Player.maxStamina;
+        if (lacksStamina)
             Player.ResetStaminaInfo();
+        panel.refillNote.SetActive(lacksStamina);
         StartCountDownEnergy();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.levelUp);
         onShowLevelUp?.Invoke();

@@ -14,6 +14,7 @@ public sealed class LevelUpPanelController : PanelController
     public required Node effectStars;
     public required ITemplate<RewardCellController> rewardCellTemplate;
     public required Node rewardContainer;
+    public required Node refillNote;
     public Action? onClosed;
 
     private readonly BackKeyPlace backKey = new();
