@@ -166,6 +166,25 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void Gold_in_one_battle_counts_for_its_mission_without_the_bonuses()
+    {
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        MenuCheats.StartSeason();
+        TestClock.Move(TimeSpan.FromDays(14));
+        Player.UnlockPerk(ItemInfo.ItemID.GoldPerk);
+        var missions = Data.missionData.currentWeeklyMissions.SelectMany(week => week);
+        var mission = missions.Single(it => it.IsOfType(MissionValueType.CollectGoldPerSession));
+        var target = mission.GetRealTargetValue();
+
+        foreach (var (gold, isDone) in new[] { (target - 1, false), (target, true) })
+        {
+            Tally.basicGold = gold;
+            UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
+            Assert.Equal(isDone, mission.IsCompleted());
+        }
+    }
+
+    [Fact]
     public void The_tally_closes_with_its_bonuses_raised_once_and_its_kills_listed()
     {
         StartEmptyBattle();
