@@ -26,7 +26,7 @@ internal sealed class EventGallery : IGallerySection
             new("events-none", OpenEmptyList),
             new("events-word", session => OpenEvent(session, "ValueEventInGame04", "Letter Hunt")),
             new("events-points", session => OpenEvent(session, "ValueMetaEvent04", "Collector's Points")),
-            new("events-sale", session => OpenEvent(session, "ValueMetaEvent05", "Sky Market Sale")),
+            new("events-sale", session => OpenEvent(session, "ValueMetaEvent05", "Bargain Days")),
             new("events-egg", session => OpenEvent(session, "ValueMetaEvent21", "Festival Egg")),
             new("events-chest", session => OpenEvent(session, "ValueMetaEvent22", "Festival Chest")),
             new("road-start", session => OpenRoad(session)),
