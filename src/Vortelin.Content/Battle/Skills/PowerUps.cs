@@ -6,6 +6,11 @@ namespace Vortelin.Content;
 /// <summary>The power-ups. Each is a winged badge, drawn in Items/PowerUps and named in the texts after its type.</summary>
 public sealed class PowerUps : IContentModule
 {
+    private static readonly Template<EffectController> TopLevelNotice = Notice(
+        "Pickup/TopLevel",
+        NoticeType.TeamLevelUp
+    );
+
     public static readonly Template<PowerUpController> DualGun = Badge(body => new ItemDualGunController
     {
         myPhysic2DController = body,
@@ -21,6 +26,7 @@ public sealed class PowerUps : IContentModule
     public static readonly Template<PowerUpController> TeamLevelUp = Badge(body => new ItemTeamLevelUp
     {
         myPhysic2DController = body,
+        topLevelNotice = TopLevelNotice,
     });
     public static readonly Template<PowerUpController> HpBonus = Badge(body => new ItemHpBonusController
     {

@@ -36,7 +36,7 @@ public sealed class NestScreens : IContentModule
                 Text().As(out var hatching),
                 Inset(Flow(new Vector2(184, 226), 10, [.. slots.Select(slot => slot.Node)])).Padding(12),
                 Row(
-                    Note("EggDetail/WhereToFind").Align(Anchor.Left).Grow(),
+                    Note().Align(Anchor.Left).Grow().As(out var whereToFind),
                     SmallButton(Tone.Info, "EggDetail/FindEggs").As(out var find)
                 )
             )
@@ -51,6 +51,7 @@ public sealed class NestScreens : IContentModule
                     contentPanel = box,
                     backgroundImg = dimmer,
                     txtEggHatching = hatching,
+                    txtWhereToFind = whereToFind,
                     eggControllers = slots,
                 }
             );

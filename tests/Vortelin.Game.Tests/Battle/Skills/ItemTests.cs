@@ -20,6 +20,22 @@ public sealed class ItemTests : BattleTest
     }
 
     [Fact]
+    public void A_level_up_says_when_the_mount_has_reached_its_top_level()
+    {
+        StartEmptyBattle();
+        Mount.itemLevelUpCollected = Mount.maxItemLevelUpCanCollect - 1;
+        foreach (var sign in (string[])["Level up!", "Top level!"])
+        {
+            Assert.DoesNotContain(Scenes.FindAll<WorldText>(), text => text.Text == sign);
+            Drops.CreateItem(PowerUps.TeamLevelUp, Mount.Position + new Vector2(1, 1));
+
+            RunSeconds(0.4f);
+
+            Assert.Contains(Scenes.FindAll<WorldText>(), text => text.Text == sign);
+        }
+    }
+
+    [Fact]
     public void Every_collectible_flies_to_a_near_mount_and_has_its_effect()
     {
         StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless });

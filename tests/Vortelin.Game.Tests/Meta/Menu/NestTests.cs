@@ -119,10 +119,15 @@ public sealed class NestTests : MenuTest
     [Fact]
     public void The_nest_leads_to_where_eggs_are_won()
     {
-        MenuCheats.Advance(maps: 30, level: 12);
         OpenMenu();
         Show(UIKeys.EggPanel);
-        Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).OnGoToBtn();
+        var panel = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel);
+        Assert.EndsWith("in endless mode. Win stage 3 - 5 to unlock this.", panel.txtWhereToFind.Text);
+
+        MenuCheats.Advance(maps: 30, level: 12);
+        panel.SetData();
+        Assert.EndsWith("in endless mode.", panel.txtWhereToFind.Text);
+        panel.OnGoToBtn();
         RunSeconds(1);
         Assert.Equal(UIKeys.LeaderboardLeague, Hub.TopKey);
     }

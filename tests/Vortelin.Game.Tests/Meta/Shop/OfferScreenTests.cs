@@ -257,9 +257,14 @@ public sealed class OfferScreenTests : ShopTabTest
         Player.MonthlyPackData.MonthlyCardData.SetIsPaid(true);
         Show(UIKeys.MonthlyPack);
         var timer = One<GuiMonthlyPack>().guiMonthlyCard.panelExpired;
-        Assert.True(timer.Node.IsActive);
+        foreach (var (days, text) in ((int, string)[])[(0, "29 full days left"), (28, "1 full day left")])
+        {
+            TestClock.Move(TimeSpan.FromDays(days));
+            RunSeconds(2);
+            Assert.Equal(text, timer.txtTime.Text);
+        }
 
-        TestClock.Move(TimeSpan.FromDays(30));
+        TestClock.Move(TimeSpan.FromDays(2));
         RunSeconds(2);
 
         Assert.Equal((false, false), (timer.Node.IsActive, Player.MonthlyPackData.MonthlyCardData.Paid));

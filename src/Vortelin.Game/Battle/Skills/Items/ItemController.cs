@@ -56,6 +56,8 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
 
     protected virtual string CollectSound => Sounds.collectItem;
 
+    protected virtual ITemplate<EffectController>? Notice => notificationController;
+
     /// <param name="moveToFirstPoint">Zero for none.</param>
     public virtual void Install(Vector2 moveToFirstPoint = default)
     {
@@ -80,7 +82,7 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
         canBeCollected = false;
         AudioManager.PlaySound(CollectSound);
         Battle.effectManager.CreateEffect(effectCollectedPrefab, Position);
-        Battle.effectManager.CreateEffect(notificationController, Position);
+        Battle.effectManager.CreateEffect(Notice, Position);
         Apply(mount);
         onFinished?.Invoke();
         LeaveField();

@@ -6,7 +6,15 @@ public sealed class ItemTeamLevelUp : PowerUpController
     /// <summary>In the tutorial it stops falling here, and waits for the player.</summary>
     private const float TutorialFloor = -3;
 
+    /// <summary>Takes the usual notice's place once the mount has gained every level that a battle allows.</summary>
+    public required ITemplate<EffectController> topLevelNotice;
+
     public override TypePowerUp typePowerUp => TypePowerUp.TeamLevelUp;
+
+    protected override ITemplate<EffectController>? Notice =>
+        Battle.Mount is { } mount && mount.itemLevelUpCollected >= mount.maxItemLevelUpCanCollect
+            ? topLevelNotice
+            : base.Notice;
 
     public override void Install(Vector2 moveToFirstPoint = default)
     {

@@ -78,6 +78,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
 
         buttonFeed.button.Interactable = canLevel;
         buttonFeed.SetTextCurrency(canLevel ? Mount.expLimit : 0);
+        buttonFeed.textValue.Node.Parent?.SetActive(canLevel);
         SetBadge(buttonFeed, Mount.CanFeedToUpLevel() && !HasStonesToEvolve);
         ToggleShinyEffect(buttonFeed.button, Mount.CanFeedToUpLevel());
     }

@@ -87,7 +87,7 @@ public sealed class UIMountDetailUpgradeSkillup_Controller : MountScreenPart
             result.newLevel,
             PassiveSkillView.GetMainStatName(skill),
             level =>
-                $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:0.##} {PassiveSkillView.GetMainStatUnit(skill)}"
+                $"{skill.myInfo?.GetMainValueDetail(level, Mount).value:#,0.##} {PassiveSkillView.GetMainStatUnit(skill)}"
         );
         ShowPrice(
             result.status,

@@ -46,7 +46,7 @@ public sealed class UIMountDetailStatusSkillListItem_Controller : SkillRow
             var value = info.GetMainValueDetail(skill.level, mount).value;
             (textName.Text, textInfo.Text, imageIcon.Sprite) = (info.myName, info.description, info.avatar);
             textStat.Text =
-                $"{PassiveSkillView.GetMainStatName(skill)} : {value:0.##} {PassiveSkillView.GetMainStatUnit(skill)}";
+                $"{PassiveSkillView.GetMainStatName(skill)} : {value:#,0.##} {PassiveSkillView.GetMainStatUnit(skill)}";
         }
         ShowLevel(textLevel, panelLock, mount.hasSummoned && skill.unLocked, skill.level, skill.IsMaxLevel());
         textLockHint.Text = skill.unLocked ? "" : Loc.Format("MountPetDetail/UnlocksAt", skill.levelCanBeUnlocked);

@@ -35,7 +35,7 @@ public sealed class UIPetDetailStatusSkillItem_Controller : SkillRow
             textSkillName.Text = info.myName;
             textSkillDescription.Text = info.description;
             textSkillMainStat.Text =
-                $"{PassiveSkillView.GetMainStatName(skill)} : {value:0.###} {PassiveSkillView.GetMainStatUnit(skill)}";
+                $"{PassiveSkillView.GetMainStatName(skill)} : {value:#,0.###} {PassiveSkillView.GetMainStatUnit(skill)}";
             imageSkillIcon.Sprite = info.avatar;
         }
         ShowLevel(textSkillLevel, panelSkillLock, skill.unLocked, skill.level, skill.IsMaxLevel());

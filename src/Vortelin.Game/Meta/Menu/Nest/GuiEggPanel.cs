@@ -6,6 +6,7 @@ public sealed class GuiEggPanel : GuiBase
     private const string BackKeyEntry = "GuiEggPanel_OnCloseClick";
 
     public required Label txtEggHatching;
+    public required Label txtWhereToFind;
     public required List<EggController> eggControllers;
 
     private EggPanelUIData data = new();
@@ -38,6 +39,8 @@ public sealed class GuiEggPanel : GuiBase
         store.ReCalculateHatchTime();
         txtEggHatching.Text =
             $"{Loc.Get("EggDetail/EggHatchingAmount")} {store.numberOfHatchingEgg}/{store.maxNumberOfHatchingEgg}";
+        txtWhereToFind.Text =
+            $"{Loc.Get("EggDetail/WhereToFind")} {ModeLock.MessageFor(BattleController.Tab.Arcade)}".TrimEnd();
         foreach (var (view, slot) in eggControllers.Zip(store.slots))
         {
             view.AssignEvent(data);

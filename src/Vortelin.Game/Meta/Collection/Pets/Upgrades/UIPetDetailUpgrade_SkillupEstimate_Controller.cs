@@ -25,6 +25,6 @@ public sealed class UIPetDetailUpgrade_SkillupEstimate_Controller : Component
             : $"{PetData.GoldNeedToUpgradePassiveSkill(skill.level):N0}";
 
         string ValueAt(int level) =>
-            $"{info.GetMainValueDetail(level, pet)?.value:0.##}{PassiveSkillView.GetMainStatUnit(skill)}";
+            $"{info.GetMainValueDetail(level, pet)?.value:#,0.##}{PassiveSkillView.GetMainStatUnit(skill)}";
     }
 }
