@@ -245,12 +245,27 @@ public class CalendarTests : GameTest
         }
         Assert.Equal((1, 0), (ends, Raid.BossCoin));
 
-        void GoTo(int day)
+        void GoTo(int day) => VisitRaid(right.AddDays(day));
+    }
+
+    [Fact]
+    public void Raid_coins_come_back_in_a_week_that_the_clock_ahead_had_skipped_and_expired_ones_dont()
+    {
+        var right = TestClock.UtcNow;
+        Refreshed(Raid).BossCoin = 100;
+        foreach (var (day, earned) in new[] { (28, 20), (35, 3), (7, 0) })
         {
-            TestClock.Set(right.AddDays(day));
-            ComeBack();
-            Raid.CheckForRefresh();
+            VisitRaid(right.AddDays(day));
+            Raid.BossCoin += earned;
         }
+        Assert.Equal(23, Raid.BossCoin);
+
+        VisitRaid(right.AddDays(14));
+        Assert.Equal(0, Raid.BossCoin);
+        Raid.BossCoin = 5;
+        foreach (var day in new[] { -400, -393, 14 })
+            VisitRaid(right.AddDays(day));
+        Assert.Equal(5, Raid.BossCoin);
     }
 
     /// <summary>A pass serves its own month, whenever and however often the clock shows that.</summary>
@@ -508,6 +523,13 @@ public class CalendarTests : GameTest
         foreach (var (useUp, _) in Days.Concat(Weeks).Select(entry => entry.Value))
             useUp();
         Assert.Equal("", Fresh);
+    }
+
+    private void VisitRaid(DateTime time)
+    {
+        TestClock.Set(time);
+        ComeBack();
+        Raid.CheckForRefresh();
     }
 
     /// <summary>Time passes without the focus.</summary>

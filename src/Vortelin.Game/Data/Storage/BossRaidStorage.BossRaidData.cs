@@ -169,11 +169,23 @@ public sealed partial class BossRaidStorage
             (_endedWeek, _endedWeekCoins) = (default, 0);
 
             var week = Constant.GetFirstDayOfWeek(Now.Date);
-            var endedEarly = _endedWeeks.SkipWhile(ended => ended.week != week).ToList();
-            if (endedEarly.Count == 0)
+            var ended = _endedWeeks.FindIndex(ended => ended.week == week);
+            if (ended < 0 && week < Calendar.ThisWeek)
+                ended = FirstEndedByClockAhead(week);
+            if (ended < 0 || ended == _endedWeeks.Count)
                 return;
-            (_coinsWeek, _endedWeeks) = (week, _endedWeeks[..^endedEarly.Count]);
-            _bossCoin += endedEarly.Sum(ended => ended.coins);
+            _bossCoin += _endedWeeks[ended..].Sum(ended => ended.coins);
+            (_coinsWeek, _endedWeeks) = (week, _endedWeeks[..ended]);
+        }
+
+        /// <summary>
+        /// A clock ahead may have skipped the week that it is put right in. Then later weeks follow on one before it.
+        /// Without one before, the clock has been set behind, and what has ended stays so.
+        /// </summary>
+        private int FirstEndedByClockAhead(DateTime week)
+        {
+            var before = _endedWeeks.FindLastIndex(ended => ended.week != default && ended.week < week);
+            return before < 0 ? -1 : before + 1;
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
