@@ -52,6 +52,34 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void An_egg_is_never_opened_for_more_than_the_price_on_its_button()
+    {
+        OpenMenu();
+        Data.listMetaEventData =
+        [
+            new()
+            {
+                myType = IEventData.Type.MetaEvent_13,
+                timeToInActive = DateTime.MaxValue,
+                eventDetail = new WSEventMeta_13_Data { percentDiscount = 50 },
+            },
+        ];
+        Home.OnEggBtn();
+        RunSeconds(1);
+        TapEgg(0);
+        var discounted = EggTime.PriceToOpen(Nest.slots[0]);
+
+        Data.listMetaEventData = [];
+        Detail.OnButtonOpenNowClick();
+        var price = EggTime.PriceToOpen(Nest.slots[0]);
+
+        Assert.True(price > discounted);
+        Assert.Equal((500, $"{price}"), (Player.diamond, Detail.txtOpenNowDiamond.Text));
+        Detail.OnButtonOpenNowClick();
+        Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
+    }
+
+    [Fact]
     public void Removing_an_egg_can_be_backed_out_of_and_leaves_the_dialog_usable()
     {
         OpenEgg(0);

@@ -70,6 +70,21 @@ public sealed class DungeonEventTests : MenuTest
     }
 
     [Fact]
+    public void No_keys_are_sold_for_an_event_that_has_ended_meanwhile()
+    {
+        var board = Enter<EventLeaderboardController>(DungeonEvent_00, out var dungeon);
+        (dungeon.currentKey, Data.playerData.diamond) = (0, 50);
+        board.OnButtonPlayClick();
+        RunSeconds(1);
+        dungeon.timeToInActive = Clock.LocalNow;
+
+        Part<RestoreEventKeyController>().OnButtonRefillClick();
+
+        Assert.Equal((50, 0), (Data.playerData.diamond, dungeon.currentKey));
+        Assert.IsType<PopupMessageController>(PopupManager.Instance.popupsActive[0]);
+    }
+
+    [Fact]
     public void An_event_that_has_ended_closes_its_screen_and_takes_nothing()
     {
         var board = Enter<EventLeaderboardController>(DungeonEvent_02, out var dungeon);

@@ -231,6 +231,25 @@ public sealed class RewardScreenTests : MenuTest
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 
+    [Theory]
+    [InlineData(0, 45)]
+    [InlineData(24, 50)]
+    public void New_lands_are_paid_for_unless_they_came_for_free_while_the_player_was_asked(int hoursToAnswer, int left)
+    {
+        OpenMenuAtLevel(12);
+        Player.diamond = 50;
+        OpenHunt();
+        var landsMade = Hunt.idCount;
+
+        Scenes.Find<TreasureHuntPanelController>()?.OnRefreshClick();
+        TestClock.Move(TimeSpan.FromHours(hoursToAnswer));
+        RunSeconds(2);
+        Finger.Tap(Constant.kOk);
+        RunSeconds(1);
+
+        Assert.Equal((left, landsMade + Hunt.treasureLandDatas.Count), (Player.diamond, Hunt.idCount));
+    }
+
     private static float PiggyShareOf(int diamonds) =>
         diamonds * Assert.IsType<MetaEvent_20_Data>(Data.metaEvent_20_Data).PercentOfDiamondSaved(0) / 100f;
 

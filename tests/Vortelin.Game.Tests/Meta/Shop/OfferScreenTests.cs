@@ -141,8 +141,13 @@ public sealed class OfferScreenTests : ShopTabTest
         Assert.False(DailyOffer.HasFreeItem);
     }
 
-    [Fact]
-    public void A_stamina_discount_is_what_the_exchange_takes()
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void A_stamina_discount_is_what_the_exchange_takes_and_one_that_ends_is_asked_about_again(
+        bool endsBeforeTheAnswer,
+        int left
+    )
     {
         Info.cashShopInfo.wingPacks[0].diamondObscured = 10;
         OpenMenu();
@@ -155,15 +160,22 @@ public sealed class OfferScreenTests : ShopTabTest
                 eventDetail = new WSEventMeta_03_Data { percentDiamondDecrease = 15 },
             },
         ];
-        Player.diamond = 9;
+        Player.diamond = 10;
         Show(UIKeys.CashShop);
 
         Finger.Tap("10 9");
         RunSeconds(1);
+        if (endsBeforeTheAnswer)
+        {
+            Data.listMetaEventData = [];
+            Finger.Tap("OK");
+            RunSeconds(1);
+            Assert.Equal(10, Player.diamond);
+        }
         Finger.Tap("OK");
         RunSeconds(1);
 
-        Assert.Equal(0, Player.diamond);
+        Assert.Equal(left, Player.diamond);
     }
 
     [Fact]

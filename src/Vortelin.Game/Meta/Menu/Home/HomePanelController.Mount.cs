@@ -140,15 +140,25 @@ public sealed partial class HomePanelController
         );
     }
 
-    private static void ConfirmAd(Action watch) =>
+    private static void ConfirmAd(Action watch)
+    {
+        var isSpared = AdsMediation.SkipsRewardedAds;
         PopupManager.Instance.CreatePopupDialog(
             "Ads",
             Loc.Get(VideoWords.KeyFor("UI/Notiffy")),
             Loc.Get(VideoWords.KeyFor("UI/Watch")),
             Loc.Get("UI/Close"),
-            watch,
+            () =>
+            {
+                // The card that spares the video may have run out before the answer.
+                if (isSpared && !AdsMediation.SkipsRewardedAds)
+                    ConfirmAd(watch);
+                else
+                    watch();
+            },
             null
         );
+    }
 
     private void WatchAd(string placement, Action grant) =>
         MenuAd.Show(

@@ -29,6 +29,7 @@ public sealed class EggDetailController : Component
     private EggRemoveController? removeDialog;
     private Routine? countdown;
     private bool isShowing;
+    private int priceShown;
 
     private static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
@@ -60,6 +61,7 @@ public sealed class EggDetailController : Component
         txtDescription.Text = egg?.description ?? "";
         txtDuration.Text = EggTime.Duration(data.HatchTime);
         txtOpenNowDiamond.Text = $"{EggTime.Price(data.HatchTime)}";
+        priceShown = EggTime.PriceToOpen(data);
         ShowVipHint();
 
         newEggContainer.SetActive(data.status == EggStatus.NewEgg && Nest.canHatchEgg);
@@ -86,7 +88,14 @@ public sealed class EggDetailController : Component
         uiData.onClickOpen?.Invoke(data);
     }
 
-    public void OnButtonOpenNowClick() => uiData.onClickOpenNow?.Invoke(data);
+    public void OnButtonOpenNowClick()
+    {
+        // A discount may have ended since the price was shown.
+        if (EggTime.PriceToOpen(data) > priceShown)
+            Refresh();
+        else
+            uiData.onClickOpenNow?.Invoke(data);
+    }
 
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
@@ -156,7 +165,8 @@ public sealed class EggDetailController : Component
     private void ShowTimeLeft(int seconds)
     {
         txtCountdown.Text = TimeText.Clock(seconds);
-        txtSpeedUpDiamond.Text = $"{EggTime.PriceToOpen(data)}";
+        priceShown = EggTime.PriceToOpen(data);
+        txtSpeedUpDiamond.Text = $"{priceShown}";
         clock.Tick();
     }
 

@@ -20,6 +20,8 @@ public sealed class RestoreEventKeyController : SubPopup
 
     public void OnButtonRefillClick()
     {
+        if (!DungeonRun.IsStillOn(eventData, OnButtonCloseClicked))
+            return;
         var price = eventData.diamondNeedToRestoreFullKey;
         if (DataManager.Instance.playerData.diamond < price)
         {

@@ -14,7 +14,8 @@ public sealed partial class TreasureHuntPanelController
         else if (CanPayDiamonds(cost))
         {
             ApplicationManager.instance.LogEvent("treasure_hunt_refresh", new() { ["player_lv"] = Player.level });
-            PopupManager.Confirm(Loc.Format("Error/RefreshNow", cost), RefreshTreasureHuntData);
+            var freeAt = Hunt.refreshTime;
+            PopupManager.Confirm(Loc.Format("Error/RefreshNow", cost), () => RefreshUnlessFreeSince(freeAt));
         }
     }
 
@@ -24,6 +25,15 @@ public sealed partial class TreasureHuntPanelController
         if (cost > Player.diamond)
             ApplicationManager.instance.PromptForBuyDiamond(cost);
         return cost <= Player.diamond;
+    }
+
+    /// <summary>The free refresh may come while the player is being asked, and there is nothing to pay for then.</summary>
+    private void RefreshUnlessFreeSince(DateTime freeAt)
+    {
+        if (Hunt.refreshTime == freeAt && DateTimeHelper.Instance.GetTimeNow() <= freeAt)
+            RefreshTreasureHuntData();
+        else
+            LoadTreasureHuntData();
     }
 
     private void RefreshTreasureHuntData() =>

@@ -16,11 +16,21 @@ public sealed class BuyWingController : CurrencyTabController<ShopItemUi>
         return true;
     }
 
-    private void AskToBuy(WSWingPack pack, ShopItemData ware) =>
+    private void AskToBuy(WSWingPack pack, ShopItemData ware)
+    {
+        var price = pack.CurrentPrice;
         PopupManager.Confirm(
-            Loc.Format("Error/ExchangeDiamondToWing", pack.CurrentPrice, pack.wing),
-            () => Buy(pack, ware)
+            Loc.Format("Error/ExchangeDiamondToWing", price, pack.wing),
+            () =>
+            {
+                // A discount may have ended before the answer.
+                if (pack.CurrentPrice <= price)
+                    Buy(pack, ware);
+                else
+                    AskToBuy(pack, ware);
+            }
         );
+    }
 
     private void Buy(WSWingPack pack, ShopItemData ware)
     {
