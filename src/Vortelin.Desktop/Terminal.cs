@@ -21,7 +21,7 @@ internal static partial class Terminal
     {
         Console.Error.WriteLine(message);
         if (!isConnected)
-            Sdl.SDL_ShowSimpleMessageBox(ErrorMessage, $"{DesktopWindow.Title} has stopped", message, 0);
+            Sdl.SDL_ShowSimpleMessageBox(ErrorMessage, DesktopWindow.Title, message, 0);
     }
 
     [LibraryImport("kernel32")]
