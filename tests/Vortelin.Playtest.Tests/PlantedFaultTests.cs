@@ -117,6 +117,21 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_a_screen_without_a_canvas()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        MenuContent.AddScreen(
+            "Bare",
+            new Template<GuiBase>("BareScreen", node => node.Attach(new GuiBase { contentPanel = node }))
+        );
+
+        new ScreenCheck().Run();
+
+        Assert.Contains("BareScreen", Assert.Single(session.TakeDefects()));
+    }
+
+    [Fact]
     public void The_gallery_names_a_text_that_does_not_fit()
     {
         var picture = new GalleryPicture(

@@ -13,9 +13,18 @@ public partial class CollectionInfo
 
     /// <summary>How many of those letters have been credited.</summary>
     public int bankedLetters;
+
+    /// <summary>When the event ends that the tokens belong to, by the game's clock. They go with it.</summary>
+    public DateTime tokensEnd = DateTime.MaxValue;
+
+    /// <summary>The same for the letters, by the device's clock.</summary>
+    public DateTime lettersEnd = DateTime.MaxValue;
     public int totalEventItemCollected;
     public int numberOfEgg;
     public int numberOfAdditionalRewardChest;
+
+    /// <summary>What a VIP's bonus chest held, once that is credited.</summary>
+    public List<WSRewardData>? vipChest;
 
     // Settled when the battle ends. A "basic" value is the one before bonuses.
     public int basicGold;

@@ -135,6 +135,27 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_the_window_credits_a_VIPs_bonus_chest_once(bool isWon)
+    {
+        StartEmptyBattle(new() { Map = 5 });
+        Player.vipData.vipLevel = GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();
+        var gold = Player.gold;
+        GameInformation.instance.gamePlayAdditionalRewardInfo.additionalRewards.Clear();
+        Tally.numberOfAdditionalRewardChest = 1;
+        if (isWon)
+        {
+            Battle.SetUpEndGame(true);
+            RunUntilMenu();
+        }
+
+        RestartGame();
+
+        Assert.Equal((gold + 200, 1), (Player.gold, Data.gamePlayAdditionalRewardData.numberOfRewardReceived));
+    }
+
+    [Theory]
     [InlineData("the window closes", 6)]
     [InlineData("the player quits", 0.5f)]
     [InlineData("the mount falls too", 0)]

@@ -144,6 +144,32 @@ public class OvernightTests : MenuTest
         );
     }
 
+    [Fact]
+    public void The_festivals_button_comes_and_goes_with_it()
+    {
+        var (start, end) = (Now.Date.AddDays(2), Now.Date.AddDays(3));
+        SetRemoteValues(
+            $$"""
+            {
+              "fortune_tree_config": [
+                { "Season": 900, "TreeID": 2, "AliasTitle": "UI/Beach Party", "timeStart": "{{start:s}}", "timeEnd": "{{end:s}}" }
+              ]
+            }
+            """
+        );
+        Data.metaEvent_RoadGift = null;
+
+        bool[] isShown = [IsShownNextDay(), IsShownNextDay(), IsShownNextDay()];
+
+        Assert.Equal([false, true, false], isShown);
+
+        bool IsShownNextDay()
+        {
+            PassDay();
+            return Shows(Loc.Get("UI/Beach Party"));
+        }
+    }
+
     [Theory]
     [InlineData(IEventData.Type.MetaEvent_21)]
     [InlineData(IEventData.Type.MetaEvent_22)]

@@ -54,9 +54,11 @@ public partial class GamePlayManager
         if (!PaysOut)
             return;
         var gold = UtilitiesForGamePlayManager.BankLoot(collectionInfo);
+        if (!IsSettled)
+            return;
         // The tally is closed: these coins missed the bonus, and must not look like one.
-        if (IsSettled)
-            collectionInfo.basicGold += gold;
+        collectionInfo.basicGold += gold;
+        BonusChest.OpenForVip(collectionInfo);
     }
 
     /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>

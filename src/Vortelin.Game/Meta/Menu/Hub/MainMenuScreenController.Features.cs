@@ -96,7 +96,11 @@ public sealed partial class MainMenuScreenController
     public void OnShortcutButtonClick(string key)
     {
         if (key == FeatureKeys.FortuneTree)
+        {
+            // A player who has found the new season needs no presentation of it.
+            Remember(Data.FeatureUnlock, key);
             ShowRoadGift();
+        }
         else if (key == FeatureKeys.StarterPack)
             homePanel.OnButtonStarterPackClicked();
         else if (key == FeatureKeys.MonthlyPack)
@@ -132,6 +136,20 @@ public sealed partial class MainMenuScreenController
         {
             if (Data.CheckFeatureAvailable(key) && Data.CheckFeatureUnlockValid(key))
                 GetShortcutButton(key);
+        }
+    }
+
+    /// <summary>Has the festival's button come and go with it while the menu is open. Its presentation waits for the next visit.</summary>
+    private void RefreshFestivalShortcut()
+    {
+        if (!Data.CheckFeatureAvailable(FeatureKeys.FortuneTree))
+        {
+            _shortcutButtonDics.GetValueOrDefault(FeatureKeys.FortuneTree)?.Hide();
+        }
+        else if (GetShortcutButton(FeatureKeys.FortuneTree) is { Data: { } shown } button)
+        {
+            button.SetActive(true);
+            button.InitData(GetShortcutUIData(FeatureKeys.FortuneTree) ?? shown);
         }
     }
 

@@ -75,19 +75,19 @@ public sealed partial class MainMenuScreenController
     /// </summary>
     private IEnumerator KeepEventsCurrent()
     {
-        var day = DateTimeHelper.Instance.LocalNow.Date;
+        var days = DaysOnBothClocks();
         var hasRoad = HasRoad();
         while (true)
         {
             yield return Yielders.GetRealTime(1);
-            var today = DateTimeHelper.Instance.LocalNow.Date;
+            var today = DaysOnBothClocks();
             if (
-                day == today
+                days == today
                 && hasRoad == HasRoad()
                 && Data.listGlobalEventData?.Exists(record => !record.isStillActive) != true
             )
                 continue;
-            day = today;
+            days = today;
             Attempt(RemoteEvents.InitEventData);
             hasRoad = HasRoad();
             Attempt(RemoteEvents.InitGachaBannerData);
@@ -95,8 +95,12 @@ public sealed partial class MainMenuScreenController
             homePanel.CheckAndShowEventButton();
             homePanel.CheckAndShowPiggyBankButton();
             homePanel.OnEndPiggyBank();
+            RefreshFestivalShortcut();
             RefreshOpenOffers();
         }
+
+        static (DateTime, DateTime) DaysOnBothClocks() =>
+            (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date);
 
         static bool HasRoad() => Data.metaEvent_RoadGift is { isStillActive: true };
     }

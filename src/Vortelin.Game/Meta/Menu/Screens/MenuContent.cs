@@ -21,6 +21,9 @@ public static class MenuContent
 
     public static IEnumerable<ITemplate> Residents => In("Residents/");
 
+    /// <summary>The screens that are created from a template.</summary>
+    public static IEnumerable<ITemplate> ScreenTemplates => In("Screens/");
+
     public static ITemplate? StoryScreen => Catalog.Find<ITemplate>(Folder + "Story");
 
     /// <summary>A screen that is created on first use, kept with the scene, and shown by <paramref name="open"/>.</summary>

@@ -24,12 +24,16 @@ public sealed record BattleLoot
             Diamonds = tally.diamond,
             HasChest = tally.numberOfAdditionalRewardChest > 0,
             Rewards = rewards ?? [],
-            Tokens = new(tally.DictEventTokenCollected.Concat(LettersOf(tally))),
+            Tokens = new(TokensOf(tally).Concat(LettersOf(tally))),
         };
+
+    /// <summary>The next festival has tokens of its own, and those of one that ended during the battle are gone.</summary>
+    private static IEnumerable<KeyValuePair<ItemInfo.ItemID, int>> TokensOf(CollectionInfo tally) =>
+        DateTimeHelper.Instance.GetTimeNow() < tally.tokensEnd ? tally.DictEventTokenCollected : [];
 
     /// <summary>The letters for the event's word, each as its item.</summary>
     private static IEnumerable<KeyValuePair<ItemInfo.ItemID, int>> LettersOf(CollectionInfo tally) =>
-        tally
-            .wordEventCollected.Where(char.IsAsciiLetterUpper)
+        (DateTimeHelper.Instance.LocalNow < tally.lettersEnd ? tally.wordEventCollected : "")
+            .Where(char.IsAsciiLetterUpper)
             .CountBy(letter => ItemInfo.ItemID.EventItemA + letter - 'A');
 }

@@ -14,7 +14,6 @@ public sealed class ControlUIGameOver_EndLessMode : GameOverWithChestController
     public void Install(DataSubmitScoreEndlessMode result)
     {
         panelGiftBox.Install(result.endlessModeRewardData);
-        GameInformation.instance.gamePlayAdditionalRewardInfo.ResetGoldGeneration();
         InstallPanels(result, BattleLoot.Of(result.gamePlayCollectInfo), showsPets: true);
     }
 

@@ -1,5 +1,3 @@
-using static Vortelin.Game.MissionInfomation;
-
 namespace Vortelin.Game;
 
 /// <summary>A result that may hold the extra chest, which a video opens, or a high enough VIP level by itself.</summary>
@@ -7,11 +5,11 @@ public abstract class GameOverWithChestController : IGameOverUIController
 {
     private const float VipOpeningDelay = 0.5f;
     private const float AutoHidePause = 0.5f;
-    private const int RewardsInChest = 3;
 
     public required ITemplate<AdditionalRewardNoticePanelController> additionalRewardNoticePanelPrefab;
 
-    private bool isVipOpening;
+    /// <summary>What a VIP's chest held, until it is shown.</summary>
+    private List<WSRewardData>? vipChest;
 
     /// <summary>The name of the chest's video in the analytics.</summary>
     protected virtual string AdPlacement => "additional_reward_story";
@@ -37,17 +35,23 @@ public abstract class GameOverWithChestController : IGameOverUIController
         panel.OnCloseClicked();
     }
 
+    protected override void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
+    {
+        base.InstallPanels(result, loot, showsPets);
+        BonusChest.OpenForVip(result.gamePlayCollectInfo);
+        vipChest = result.gamePlayCollectInfo.vipChest;
+    }
+
     protected override void OnLootShown()
     {
-        isVipOpening = hasAdditionChest && Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward;
-        if (isVipOpening)
-            After(VipOpeningDelay, VipReceiveRewardFromAdditionalChest);
+        if (vipChest != null)
+            After(VipOpeningDelay, ShowVipChest);
     }
 
     protected override void TryToLeave(bool goesOn)
     {
-        if (isVipOpening)
-            VipReceiveRewardFromAdditionalChest();
+        if (vipChest != null)
+            ShowVipChest();
         else if (hasAdditionChest && !Chests.dontShowNoticeAgainToday)
             ShowAdditionalRewardNotice();
         else
@@ -71,32 +75,22 @@ public abstract class GameOverWithChestController : IGameOverUIController
                 RewardAdHelper.TrackEvent();
                 ApplicationManager.instance.LogAdsEvent();
                 DataManager.JustWatchRvBox = true;
-                ReceiveRewardFromAdditionalChest(rewards, isAdsPhase: true);
+                BonusChest.Credit(rewards);
+                ShowRewards(rewards, isAdsPhase: true);
             }
         );
 
-    private void VipReceiveRewardFromAdditionalChest()
+    private void ShowVipChest()
     {
-        if (!isVipOpening)
+        if (vipChest is not { } rewards)
             return;
-        isVipOpening = false;
+        vipChest = null;
         panelReward.TakeChest();
-
-        // A chest holds as much as it does for a player who has to watch a video.
-        var info = Chests.info;
-        var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);
-        ReceiveRewardFromAdditionalChest(
-            [.. gold.Concat(info.GenerateRewards(0)).Take(RewardsInChest)],
-            isAdsPhase: false
-        );
+        ShowRewards(rewards, isAdsPhase: false);
     }
 
-    private void ReceiveRewardFromAdditionalChest(List<WSRewardData> rewards, bool isAdsPhase)
+    private void ShowRewards(List<WSRewardData> rewards, bool isAdsPhase)
     {
-        Chests.LogReceivedReward();
-        Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
-        rewards.ForEach(new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit);
-        DataManager.Save();
         panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
         MainMenuScreenController.Current?.UpdateCashValue();
     }

@@ -39,7 +39,7 @@ public abstract class IGameOverUIController : Component
     public void Hide() => OnButtonUpgradeClicked();
 
     /// <summary>Fills the panels that every result has.</summary>
-    protected void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
+    protected virtual void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
     {
         var tally = result.gamePlayCollectInfo;
         panelResults.SetActive(false);

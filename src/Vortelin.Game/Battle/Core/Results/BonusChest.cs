@@ -1,0 +1,39 @@
+using static Vortelin.Game.GameSetting;
+using static Vortelin.Game.MissionInfomation;
+
+namespace Vortelin.Game;
+
+/// <summary>The extra chest of a battle. A video opens it on the result, or a high enough VIP level by itself.</summary>
+public static class BonusChest
+{
+    private const int RewardsInChest = 3;
+
+    private static DataManager Data => DataManager.Instance;
+
+    /// <summary>
+    /// Credits what is in a VIP's chest, once, along with the rest of the loot. The result only shows it, so that a game
+    /// that closes before or over the result loses nothing.
+    /// </summary>
+    public static void OpenForVip(CollectionInfo tally)
+    {
+        var isVip = Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward;
+        if (!isVip || tally.numberOfAdditionalRewardChest == 0 || tally.vipChest != null)
+            return;
+
+        // It holds as much as it does for a player who has to watch a video.
+        var info = Data.gamePlayAdditionalRewardData.info;
+        if (gamePlayMode == GamePlayMode.Endless)
+            info.ResetGoldGeneration();
+        var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);
+        tally.vipChest = [.. gold.Concat(info.GenerateRewards(0)).Take(RewardsInChest)];
+        Credit(tally.vipChest);
+    }
+
+    public static void Credit(List<WSRewardData> rewards)
+    {
+        Data.gamePlayAdditionalRewardData.LogReceivedReward();
+        Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
+        rewards.ForEach(new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit);
+        DataManager.Save();
+    }
+}
