@@ -54,12 +54,16 @@ public class ApplicationRootTests : GameTest
     [InlineData(SceneNames.Tutorial, true, false, false)]
     public void Leaving_saves_where_it_is_safe(string scene, bool enableSave, bool savesOnPause, bool savesOnQuit)
     {
+        var network = new SocialScreens();
+        AdjustServices = services => services with { Social = network };
+        StartGame();
+
         bool IsSavedBy(Action leave)
         {
             Scenes.Register(scene, _ => { });
             Scenes.Load(scene);
             RunFrames();
-            ApplicationManager.enableSave = enableSave;
+            network.ShowGame(enableSave);
             var gold = ++Player.gold;
             leave();
             StartGame();
@@ -129,5 +133,36 @@ public class ApplicationRootTests : GameTest
         var weeks = Data.missionData.currentWeeklyMissions;
         Assert.All(weeks, week => Assert.InRange(week.Count, 5, 6));
         Assert.Distinct(weeks.SelectMany(week => week).Select(mission => mission.missionId));
+    }
+
+    /// <summary>A social network whose own screens can cover the game.</summary>
+    private sealed class SocialScreens : ISocialNetwork
+    {
+        public Action<bool> ShowGame { get; private set; } = _ => { };
+
+        public bool IsInitialized { get; private set; }
+
+        public bool IsLoggedIn => false;
+
+        public string UserId => "";
+
+        public string AccessToken => "";
+
+        public void Init(Action? onInitComplete, Action<bool>? onGameShown)
+        {
+            IsInitialized = true;
+            ShowGame = onGameShown ?? ShowGame;
+            onInitComplete?.Invoke();
+        }
+
+        public void ActivateApp() { }
+
+        public void LogIn(string permission, Action<FBAPILoginResult> onResult) { }
+
+        public void LogOut() { }
+
+        public void GetFirstName(Action<string?> onResult) => onResult(null);
+
+        public void GetAvatarUrl(string userId, float width, Action<string?> onResult) => onResult(null);
     }
 }

@@ -141,9 +141,11 @@ public sealed class EventScreenTests : MenuTest
         Assert.Single(Data.ShopItemTrackers ?? []);
     }
 
-    [Fact]
-    public void With_the_days_roads_used_up_the_end_opens_again_at_midnight()
+    [Theory, InlineData(true), InlineData(false)]
+    public void With_the_days_roads_used_up_the_end_opens_again_at_midnight(bool gameCountsDays)
     {
+        if (!gameCountsDays)
+            ApplicationManager.instance.StopCountdownNewDay();
         OpenRoad();
         Road.Data[^1].Status = STATUS.AVAILABLE;
         Road.countMaxRefreshDaily = 0;
