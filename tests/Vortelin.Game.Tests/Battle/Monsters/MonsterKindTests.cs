@@ -1,3 +1,5 @@
+using StatusRoll = Vortelin.Game.IEnemyController.StatusRoll;
+
 namespace Vortelin.Tests;
 
 public sealed class MonsterKindTests : MonsterTest
@@ -234,6 +236,40 @@ public sealed class MonsterKindTests : MonsterTest
             ("poison", monster.isPoisoned),
         ];
         Assert.Equal(expected, string.Join(' ', states.Where(state => state.Holds).Select(state => state.Name)));
+    }
+
+    [Fact]
+    public void Cold_slows_the_event_monster_but_never_freezes_it()
+    {
+        var monster = Place<EventMonster01Controller>("EventMonster01");
+        var (hit, miss, mild) = (Cold(slowChance: 100), Cold(slowChance: 0), Shot(1));
+        Assert.Equal(
+            [StatusRoll.None, StatusRoll.Missed, StatusRoll.Applied],
+            new[] { mild, miss, hit }.Select(monster.SetStatusEffectCold)
+        );
+        Assert.Equal((true, false), (monster.isSlow, monster.isFreeze));
+
+        static IBulletInfo Cold(float slowChance) =>
+            Shot(
+                1,
+                values =>
+                {
+                    (values.slowChance, values.timeSlow, values.percentSpeedSlow) = (slowChance, 5, 50);
+                    (values.freezingChance, values.timeFreezing) = (100, 5);
+                }
+            );
+    }
+
+    [Fact]
+    public void An_open_clam_is_held_and_poisoned_like_any_other_monster()
+    {
+        var clam = Place<Monster18Controller>("Monster18");
+        for (var i = 0; i < 10; i++)
+            Hit(clam, Lethal);
+        RunUntil(() => clam.monster18State == Monster18Controller.Monster18State.Attack);
+        clam.SetUpGravitated(Node.Create("Hole").Attach(new GravityInfo()));
+        clam.SetUpPoison(Explosions.Gas().Build(), 9, 1);
+        Assert.Equal((true, true), (clam.isGravitated, clam.isPoisoned));
     }
 
     [Fact]

@@ -128,6 +128,18 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
+    public void A_piercing_bullet_rolls_anew_and_likelier_for_a_critical_on_each_next_target()
+    {
+        var (shot, piece) = (Record(), new IBulletInfo());
+        shot.parameterBonusFromHost = new() { criticalChanceBonusToNextTarget = 30 };
+        piece.Init(shot, true);
+        var chance = piece.valueDetail.criticalChance;
+        piece.SetCritical();
+        piece.callbackHitEnemy?.Invoke(Mount);
+        Assert.Equal((false, chance + 30), (piece.hasSetCritical, piece.valueDetail.criticalChance));
+    }
+
+    [Fact]
     public void A_hit_that_fails_its_listener_says_who_was_flying()
     {
         Dummy.Place(0, 0);

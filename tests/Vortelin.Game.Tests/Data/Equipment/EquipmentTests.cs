@@ -53,6 +53,21 @@ public class EquipmentTests : GameTest
         Assert.Equal([piece], Data.inventoryData.equipments);
     }
 
+    [Fact]
+    public void Taking_a_piece_to_the_top_is_an_achievement()
+    {
+        var piece = Add(level: 11);
+        (Player.gold, Player.Diamond) = (100_000, 1000);
+        piece.Upgrade([.. Enumerable.Range(0, 5).Select(_ => Add(12, Rarity.Legendary))], null);
+        Assert.Equal(12, piece.level);
+        Assert.Equal(
+            1,
+            Data.achievementData.achievements?.First(detail =>
+                detail.GetAchievementInfo()?.type == AchievementValueType.UpEquipmentTo12
+            ).currentValue
+        );
+    }
+
     private static Status? Check(EquipmentItemData piece, List<EquipmentItemData> sacrifices)
     {
         Status? status = null;

@@ -137,5 +137,41 @@ public class MountTests : GameTest
         Assert.Equal((2, 2), (Starter.activeSkills[0].level, Starter.passiveSkills[0].level));
     }
 
+    [Fact]
+    public void A_mount_says_why_it_cant_be_raised()
+    {
+        var (stranger, skill, answers) = (Mount(MountType.Brivel_03), Starter.passiveSkills[0], new List<object?>());
+        Player.gold = 100_000;
+
+        stranger.Feed(400, answers.Add);
+        stranger.CheckEvolve(answers.Add);
+        stranger.CheckUpgradePassiveSkill(stranger.passiveSkills[0], answers.Add);
+        Starter.CheckUpgradePassiveSkill(stranger.passiveSkills[0], answers.Add);
+        skill.level = skill.levelMax;
+        Starter.CheckUpgradePassiveSkill(skill, answers.Add);
+        Starter.passiveSkills.Clear();
+        Starter.CheckUpgradePassiveSkill(skill, answers.Add);
+        Starter.levelEvolution = MountData.levelEvolutionMax;
+        Starter.CheckEvolve(answers.Add);
+
+        Assert.Equal(
+            [
+                new FeedMountResult(FeedMountResult.Status.NotBeSummonedYet, stranger.level, stranger.exp),
+                new EvolveMountResult(EvolveMountResult.Status.NotBeSummonedYet, 0, 0),
+                new UpgradePassiveSkillMountResult(UpgradeSkillMountResult.Status.NotBeSummonedYet, -1),
+                new UpgradePassiveSkillMountResult(UpgradeSkillMountResult.Status.IndexSkillIsWrong, -1),
+                new UpgradePassiveSkillMountResult(UpgradeSkillMountResult.Status.IndexSkillIsMax, skill.levelMax),
+                new UpgradePassiveSkillMountResult(UpgradeSkillMountResult.Status.SkillIsNull, -1),
+                new EvolveMountResult(
+                    EvolveMountResult.Status.Unknown,
+                    Starter.levelEvolution,
+                    Starter.currentAtkPower
+                ),
+            ],
+            answers
+        );
+        Assert.Equal(100_000, Player.gold);
+    }
+
     private static MountDetail Mount(MountType type) => Assert.IsType<MountDetail>(Data.mountData.GetMountDetail(type));
 }

@@ -1,4 +1,5 @@
 using static Vortelin.Game.IPetInfo;
+using Status = Vortelin.Game.UpgradePassiveSkillPetResult.Status;
 
 namespace Vortelin.Tests;
 
@@ -155,13 +156,10 @@ public class PetTests : GameTest
     }
 
     [Theory]
-    [InlineData(PetType.Pet_00, UpgradePassiveSkillPetResult.Status.Successful)]
-    [InlineData(PetType.PetFoodSkill, UpgradePassiveSkillPetResult.Status.Successful)]
-    [InlineData(PetType.Pet_01, UpgradePassiveSkillPetResult.Status.PetSacrificeIsNotSameType)]
-    public void A_skill_upgrade_takes_a_twin_or_skill_food(
-        PetType sacrifice,
-        UpgradePassiveSkillPetResult.Status status
-    )
+    [InlineData(PetType.Pet_00, Status.Successful)]
+    [InlineData(PetType.PetFoodSkill, Status.Successful)]
+    [InlineData(PetType.Pet_01, Status.PetSacrificeIsNotSameType)]
+    public void A_skill_upgrade_takes_a_twin_or_skill_food(PetType sacrifice, Status status)
     {
         var pet = AddKnowing(1);
         Player.gold = 1000;
@@ -170,6 +168,55 @@ public class PetTests : GameTest
         pet.CheckUpgradePassiveSkill(pet.passiveSkills[0], [Add(type: sacrifice)], result => preview = result);
 
         Assert.Equal(new UpgradePassiveSkillPetResult(status, 2), preview);
+    }
+
+    [Fact]
+    public void A_skill_upgrade_refuses_whatever_is_unfit_before_anything_is_spent()
+    {
+        var (pet, other, plain) = (AddKnowing(3), AddKnowing(1), Add());
+        var (skill, locked, fighting) = (pet.passiveSkills[0], Add(), Add());
+        (locked.isLocked, pet.passiveSkills[1].unLocked) = (true, false);
+        pet.passiveSkills[2].level = pet.passiveSkills[2].levelMax;
+        Pets.SetPetOnRightSlot(fighting);
+        Player.gold = 100_000;
+
+        Assert.Equal((Status.PassiveSkillIsNull, -1), Check(plain, skill, Add()));
+        Assert.Equal((Status.IndexSkillIsWrong, -1), Check(pet, other.passiveSkills[0], Add()));
+        Assert.Equal((Status.IndexSkillIsNotUnlocked, -1), Check(pet, pet.passiveSkills[1], Add()));
+        Assert.Equal((Status.IndexSkillIsMax, skill.levelMax), Check(pet, pet.passiveSkills[2], Add()));
+        Assert.Equal((Status.NotEnoughPetSacrifice, 2), Check(pet, skill));
+        Assert.Equal((Status.PetSacrificeIsBeingLocked, 2), Check(pet, skill, locked));
+        Assert.Equal((Status.PetSacrificeIsBeingEquipped, 2), Check(pet, skill, fighting));
+        Player.gold = 0;
+        Assert.Equal((Status.NotEnoughGold, 2), Check(pet, skill, Add()));
+
+        static (Status?, int?) Check(PetDetail pet, PassiveSkillDetail skill, params PetDetail[] sacrifices)
+        {
+            UpgradePassiveSkillPetResult? preview = null;
+            pet.CheckUpgradePassiveSkill(skill, [.. sacrifices], result => preview = result);
+            return (preview?.status, preview?.newLevel);
+        }
+    }
+
+    [Fact]
+    public void A_fully_evolved_pet_stays_as_it_is_and_its_sale_is_an_achievement()
+    {
+        var pet = Add(stars: 6, level: 30);
+        EvolvePetResult? preview = null;
+        pet.CheckEvolve([], result => preview = result);
+        Assert.Equal(new EvolvePetResult(EvolvePetResult.Status.CanNotEvolve, 30, 6, pet.levelCap), preview);
+
+        List<SellPetResult.Status> sales = [];
+        var star = Add(stars: 5);
+        foreach (var _ in (int[])[1, 2])
+            Pets.Sell(star, result => sales.Add(result.status));
+        Assert.Equal([SellPetResult.Status.Successful, SellPetResult.Status.Unknown], sales);
+        Assert.Equal(
+            1,
+            Data.achievementData.achievements?.First(detail =>
+                detail.GetAchievementInfo()?.type == AchievementValueType.SellPet5Stars
+            ).currentValue
+        );
     }
 
     [Fact]
