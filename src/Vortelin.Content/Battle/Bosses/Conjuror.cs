@@ -237,6 +237,7 @@ public sealed class Conjuror : IContentModule
                 new LineRenderer_Controller { lineRenderer = Line("warning", 0.4f, 0.4f), cornerSize = 0.2f }
             ),
             lineRendererLaser = Line("laser", 0.4f, 0.5f),
+            caps = (Cap(0.4f), Cap(0.5f)),
         };
         return node.Attach(
             new Boss07Laser_Controller
@@ -248,6 +249,13 @@ public sealed class Conjuror : IContentModule
                 bulletInfo = { mainCollider = edge, canPenetrated = true },
             }
         );
+
+        SpriteRenderer Cap(float width)
+        {
+            var cap = WeaponParts.Picture(node, Spells.Sheet + "laserCap", width, SortingLayer.BulletOfEnemy);
+            cap.SortingOrder = -1;
+            return cap;
+        }
 
         LineRenderer Line(string symbol, float startWidth, float endWidth) =>
             node.Attach(

@@ -35,6 +35,9 @@ public sealed class MonsterGun
     private const float FlankerStep = 20;
     private const float FullTurn = 360;
 
+    /// <summary>Bubbles are so wide that more of them would close the field.</summary>
+    private const int BubbleFlankers = 1;
+
     public Pattern pattern;
     public int count = 1;
 
@@ -72,6 +75,8 @@ public sealed class MonsterGun
 
     private MonsterGun Widened(int flankers)
     {
+        if (shape == BubbleShape)
+            flankers = BubbleFlankers;
         var gun = (MonsterGun)MemberwiseClone();
         if (pattern is Pattern.Spiral or Pattern.Curl)
             (gun.count, gun.pause) = (count + 2 * flankers, pause * count / (count + 2 * flankers));

@@ -24,6 +24,7 @@ public sealed class SetPieces : IContentModule
             At(0.2f, "MiniBossMonster05/Sentry"),
             At(3, "Monster08/Funnel")
         );
+        Add("HawkHunt", At(0, "MiniBossMonster01/Solo"), At(1.5f, "Monster01/Crescent"), At(6, "Monster22/Drift"));
         Add(
             "HawkAndThorn",
             At(0, "MiniBossMonster01/Solo"),

@@ -19,7 +19,9 @@ public abstract partial class IBossController
         + Constant.HalfSizeOfCamera().Y
         - HealthBarDepth
         - bodyCharInfo.centerPos.Y
-        - bodyCharInfo.sizeOnCamera.Y / 2;
+        - HeightInView / 2;
+
+    protected virtual float HeightInView => bodyCharInfo.sizeOnCamera.Y;
 
     public static T Spawn<T>(ITemplate<T> prefab)
         where T : Component => BossScripting.SpawnHidden(prefab);

@@ -23,14 +23,20 @@ public sealed class Boss04Controller : StoryBossController
     public float shootBulletAngleRange = 20;
     public float delayBetweenBehaviors = 2;
 
+    private bool isSpinning;
+
     public Boss04GunController? myGunController { get; private set; }
 
     public override TypeEnemy typeEnemy => TypeEnemy.Boss04;
+
+    /// <summary>On its side the crab reaches as high as it is wide.</summary>
+    protected override float HeightInView => isSpinning ? bodyCharInfo.sizeOnCamera.X : base.HeightInView;
 
     public override void Install(int hpLevel, int atkLevel, int index)
     {
         base.Install(hpLevel, atkLevel, index);
         viewObject.Node.SetActive(false);
+        isSpinning = false;
         listArmController.ForEach(arm => arm.Install(hpLevel, atkLevel, index));
         myGunController = CreateGunController(prefabGunController);
     }
@@ -80,6 +86,8 @@ public sealed class Boss04Controller : StoryBossController
 
     private IEnumerator Rotate()
     {
+        isSpinning = true;
+        StartRoutine(DoActionMoveWithSpeed(Position, SweepSpeed));
         yield return viewObject.Hide();
         while (body?.AngularVelocity < maxAngularVelocity)
         {
@@ -93,6 +101,7 @@ public sealed class Boss04Controller : StoryBossController
         yield return Wait.PhysicsStep;
         body?.AngularVelocity = 0;
         Node.Rotation = 0;
+        isSpinning = false;
         yield return viewObject.Unhide();
     }
 

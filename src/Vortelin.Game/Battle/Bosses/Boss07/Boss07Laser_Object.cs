@@ -10,6 +10,9 @@ public sealed class Boss07Laser_Object : Component
     public required LineRenderer_Controller lineWarning;
     public required LineRenderer lineRendererLaser;
 
+    /// <summary>They round off the beam's start and end.</summary>
+    public required (SpriteRenderer Start, SpriteRenderer End) caps;
+
     public Vector2 fromPosition { get; private set; }
 
     public Vector2 toPosition { get; private set; }
@@ -28,7 +31,8 @@ public sealed class Boss07Laser_Object : Component
     public void StartRefreshLaserAndCollider(Vector2 from, Vector2 to)
     {
         (fromPosition, toPosition) = (edgeCollider2d.From, edgeCollider2d.To) = (from, to);
-        lineRendererLaser.Enabled = from != to;
+        lineRendererLaser.Enabled = caps.Start.Enabled = caps.End.Enabled = from != to;
+        (caps.Start.Node.Position, caps.End.Node.Position) = (from, to);
         lineRendererLaser.SetPoints(from, Vector2.Lerp(from, to, Shoulder), to);
     }
 }

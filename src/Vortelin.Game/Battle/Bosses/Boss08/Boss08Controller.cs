@@ -141,7 +141,7 @@ public sealed partial class Boss08Controller : StoryBossController
         while (progress < 1)
         {
             progress += this.fixedDeltaTimeScaled / seconds;
-            Position = Position.SetY(Maths.SmoothStep(start, start + recoilDistance, progress));
+            Position = ClearOfHealthBar(Position.SetY(Maths.SmoothStep(start, start + recoilDistance, progress)));
             yield return Wait.PhysicsStep;
         }
     }
@@ -200,7 +200,7 @@ public sealed partial class Boss08Controller : StoryBossController
         var anchor = Position;
         while (true)
         {
-            anchor.Y += 0.01f;
+            anchor = ClearOfHealthBar(anchor + new Vector2(0, 0.01f));
             Position = anchor + Rng.InsideUnitCircle * 0.1f;
             yield return Wait.PhysicsStep;
         }

@@ -5,6 +5,9 @@ public abstract partial class ChestMonster : PlainPathMonster
 {
     private const float CountDownSeconds = 0.5f;
 
+    /// <summary>How far below the view's top its number is clear of the score.</summary>
+    private const float ScoreDepth = 0.35f;
+
     /// <summary>Two parts whose order is swapped in half of the chests, which hides or shows the eyes.</summary>
     public required Renderer eyeRenderer;
     public required Renderer headRenderer;
@@ -55,6 +58,8 @@ public abstract partial class ChestMonster : PlainPathMonster
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
             Tally.numMonsterMagicChestKilledInLeague++;
     }
+
+    protected override void OnUpdate() => textHp?.Enabled = Position.Y < Camera.Main.View.Top - ScoreDepth;
 
     private void ShowHp(float value)
     {
