@@ -113,12 +113,16 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
         IEnumerator GoBack(double end)
         {
-            while (!HasLeft() && !IsOnHomeScreen() && Time.RealNow < end)
+            while (!HasLeft() && !HasArrived() && Time.RealNow < end)
             {
-                RunTopAction();
+                if (!IsOnHomeScreen())
+                    RunTopAction();
                 yield return Wait.RealSeconds(HomeStepSeconds);
             }
         }
+
+        // A panel that the player has just closed may bring back the one that it had opened from.
+        bool HasArrived() => IsOnHomeScreen() && !CommonTweenFunction.IsAnyPanelMoving;
 
         bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
     }

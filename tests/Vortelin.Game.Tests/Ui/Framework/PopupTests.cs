@@ -189,6 +189,17 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void Going_home_closes_a_screen_that_returns_from_under_another()
+    {
+        BackKey.RegisterCallback(PressBackKeyController.HomeEntry, () => answers += "quit");
+        Scheduler.Run(CommonTweenFunction.Hide(null, null, onFinished: () => Ask("list")));
+        BackKey.NavigateToHomeScreen(() => answers += " home");
+        RunSeconds(1.5f);
+
+        Assert.Equal("-list home", answers);
+    }
+
+    [Fact]
     public void Going_home_ends_when_the_player_leaves_for_a_battle()
     {
         Scenes.Register("Battle", _ => BackKey.RegisterCallback("pause", () => answers += "paused"));
