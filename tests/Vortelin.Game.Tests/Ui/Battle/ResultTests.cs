@@ -121,16 +121,17 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
-    public void A_chest_gives_what_it_showed_and_nothing_of_an_abandoned_one()
+    public void A_chest_gives_what_it_showed_also_after_a_video_that_was_broken_off()
     {
-        OpenChest();
+        var shown = OpenChest();
         RunSeconds(1);
         PressBack();
         RunSeconds(1);
         Assert.Equal(0, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
 
         var goldBefore = Player.gold;
-        var shown = OpenChest();
+        TapWhenReady("Next");
+        TapWhenReady("Open");
         RunSeconds(7);
         PressBack();
         RunSeconds(1);

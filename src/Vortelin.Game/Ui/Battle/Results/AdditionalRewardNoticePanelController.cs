@@ -33,9 +33,12 @@ public sealed class AdditionalRewardNoticePanelController : Component
     public List<WSRewardData> GetRewards() => [.. pendingRewards];
 
     /// <param name="chestPosition">Where the chest flies in from.</param>
-    public void Show(Vector2 chestPosition)
+    /// <param name="contents">What the chest has shown before, if it has.</param>
+    public void Show(Vector2 chestPosition, IReadOnlyCollection<WSRewardData> contents)
     {
-        DrawRewards();
+        pendingRewards.AddRange(contents);
+        if (contents.Count == 0)
+            DrawRewards();
         panelReward.Install(new() { Rewards = pendingRewards }, marksRewards: false);
         var most = Chests.info.maxPerDay;
         txtDailyLimit.Text = Loc.Format("UI/Daily Limit", $"{most - Chests.numberOfRewardReceived}/{most}");

@@ -11,6 +11,9 @@ public abstract class GameOverWithChestController : IGameOverUIController
     /// <summary>What a VIP's chest held, until it is shown.</summary>
     private List<WSRewardData>? vipChest;
 
+    /// <summary>What the notice has shown of the chest. Offered again, it holds the same.</summary>
+    private List<WSRewardData> chestContents = [];
+
     /// <summary>The name of the chest's video in the analytics.</summary>
     protected virtual string AdPlacement => "additional_reward_story";
 
@@ -63,15 +66,20 @@ public abstract class GameOverWithChestController : IGameOverUIController
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
         notice.onWatchedVideo = () => OnAdditionChestClicked(notice.GetRewards());
         notice.onBack = () => HandleCloseUI(goesOn: true);
-        notice.Show(panelReward.TakeChest());
+        notice.Show(panelReward.TakeChest(), chestContents);
+        chestContents = notice.GetRewards();
     }
 
-    private void OnAdditionChestClicked(List<WSRewardData> rewards) =>
+    private void OnAdditionChestClicked(List<WSRewardData> rewards)
+    {
+        // A video that is broken off leaves the chest for another try.
+        panelReward.PutChestBack();
         MenuAd.Show(
             this,
             AdPlacement,
             _ =>
             {
+                panelReward.TakeChest();
                 RewardAdHelper.TrackEvent();
                 ApplicationManager.instance.LogAdsEvent();
                 DataManager.JustWatchRvBox = true;
@@ -79,6 +87,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
                 ShowRewards(rewards, isAdsPhase: true);
             }
         );
+    }
 
     private void ShowVipChest()
     {

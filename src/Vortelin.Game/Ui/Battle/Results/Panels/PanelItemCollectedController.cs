@@ -69,6 +69,8 @@ public sealed class PanelItemCollectedController : Component
         return place;
     }
 
+    public void PutChestBack() => chest?.SetActive(true);
+
     /// <param name="isAdsPhase">A video opened the chest; otherwise the player's VIP level did.</param>
     public void ReplaceAddtionalChestWithRewardReceived(List<WSRewardData> rewardDatas, bool isAdsPhase)
     {
