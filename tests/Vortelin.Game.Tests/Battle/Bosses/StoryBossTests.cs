@@ -219,6 +219,33 @@ public sealed class StoryBossTests : BossTest
             Battle.enemyContainer.listEnemies.OfType<Boss06FormController>();
     }
 
+    [Theory]
+    [InlineData("Boss04")]
+    [InlineData("Boss08")]
+    public void Neither_a_spin_nor_a_recoil_takes_a_boss_under_the_health_bar(string name)
+    {
+        var boss = Summon<StoryBossController>(name);
+        RunUntil(() => boss.canBeDamaged);
+        RunSeconds(3);
+
+        var (longest, since) = (0f, Time.Now);
+        for (var end = Time.Now + 60; Time.Now < end; RunFrames(1))
+        {
+            if (Head() < Camera.Main.View.Top - 0.55f)
+                since = Time.Now;
+            longest = Math.Max(longest, (float)(Time.Now - since));
+        }
+        Assert.InRange(longest, 0, 0.4f);
+
+        float Head()
+        {
+            var (body, angle) = (boss.bodyCharInfo, boss.Node.Rotation * Maths.DegreesToRadians);
+            var reach =
+                Math.Abs(body.sizeOnCamera.X * MathF.Sin(angle)) + Math.Abs(body.sizeOnCamera.Y * MathF.Cos(angle));
+            return boss.Position.Y + body.centerPos.Y + reach / 2;
+        }
+    }
+
     [Fact]
     public void A_skill_on_the_ox_clears_and_counts_its_bullets()
     {

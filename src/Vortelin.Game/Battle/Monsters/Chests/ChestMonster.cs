@@ -5,8 +5,8 @@ public abstract partial class ChestMonster : PlainPathMonster
 {
     private const float CountDownSeconds = 0.5f;
 
-    /// <summary>How far below the view's top its number is clear of the score.</summary>
-    private const float ScoreDepth = 0.35f;
+    /// <summary>How far below the view's top its number is clear of the score and the power-ups' count.</summary>
+    private const float CountersDepth = 0.75f;
 
     /// <summary>Two parts whose order is swapped in half of the chests, which hides or shows the eyes.</summary>
     public required Renderer eyeRenderer;
@@ -59,7 +59,7 @@ public abstract partial class ChestMonster : PlainPathMonster
             Tally.numMonsterMagicChestKilledInLeague++;
     }
 
-    protected override void OnUpdate() => textHp?.Enabled = Position.Y < Camera.Main.View.Top - ScoreDepth;
+    protected override void OnUpdate() => textHp?.Enabled = Position.Y < Camera.Main.View.Top - CountersDepth;
 
     private void ShowHp(float value)
     {
