@@ -117,6 +117,8 @@ public class CloudCopyTests : GameTest
         RunUntil(() => !reading.IsRunning, timeLimit: 100_000);
 
         Assert.Equal((expectedGold, expectedGold == null), (root?.playerData.gold, TopPopup != null));
+        Assert.Equal(expectedGold != null, root != null && App.InstallDownloadedSave(root));
+        Assert.Same(root ?? Data, Data);
     }
 
     private static void BackUp(int gold, int adClicks)

@@ -69,6 +69,16 @@ public class PlainKindTests : BattleTest
     }
 
     [Fact]
+    public void A_plain_weapon_stays_when_another_takes_its_place()
+    {
+        var weapon = Put(new PlainWeapon { isInstalled = true });
+        weapon.OnDispose();
+        Assert.Equal((true, true), (weapon.isInstalled, weapon.Node.IsActive));
+        weapon.ResetData();
+        Assert.False(weapon.isInstalled);
+    }
+
+    [Fact]
     public void Rage_shows_on_mounts_and_pets_but_not_on_monsters()
     {
         var monster = Dummy.Place(0, Mount.Position.Y + 3);
@@ -92,4 +102,6 @@ public class PlainKindTests : BattleTest
     private sealed class PlainPet : IPetController;
 
     private sealed class PlainGun : IGunController;
+
+    private sealed class PlainWeapon : IWeaponXController;
 }

@@ -231,6 +231,53 @@ public sealed class DevPanelTests : DeveloperTest
     }
 
     [Fact]
+    public void The_frame_rate_is_measured_and_the_samples_write_their_lines()
+    {
+        var meter = Node.Create("Rate").Attach(new FPSdebug());
+        List<string> lines = [];
+        Log.Written += Record;
+        new ObjectInspectorExample().someVoidMethodClickToDumpLog();
+        Options.TestCreatePopupDialog();
+        RunSeconds(1);
+        Finger.Tap(Constant.kYes);
+        RunSeconds(1);
+        Log.Written -= Record;
+
+        string[] expected = ["I'm a log from a button in the Inspector!", "Submit!"];
+        Assert.Equal(expected, lines.Intersect(expected));
+        Assert.Equal(1 / Time.RealDelta, meter.GetFPS(), 1f);
+
+        void Record(LogEntry entry) => lines.Add(entry.Message);
+    }
+
+    [Fact]
+    public void The_test_scenes_end_as_they_say()
+    {
+        var range = Open<TestWeaponManager>(scenes => scenes.WeaponRange());
+        range.SetUpEndGame(true);
+        RunSeconds(1);
+        Assert.False(range.HasEnded);
+
+        Open<TestWaveController>(scenes => scenes.SingleWave());
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(Screen.Size / 2);
+        var isOver = false;
+        Log.Written += Watch;
+        RunUntil(() =>
+        {
+            GamePlayManager.instance.enemyContainer.listEnemies.ToList().ForEach(enemy => enemy.SetUpDie());
+            return isOver;
+        });
+        Log.Written -= Watch;
+
+        Open<TestMultipleCanvasScrollRect>(scenes => scenes.StackedCanvases()).OnButtonQuitClick();
+        RunFrames(2);
+        Assert.Equal(SceneNames.Login, Scenes.CurrentName);
+
+        void Watch(LogEntry entry) => isOver |= entry.Message == "WaveController Finished";
+    }
+
+    [Fact]
     public void The_console_shows_repeats_once()
     {
         var console = Assert.Single(Scenes.FindAll<Tallowfern.Console>());

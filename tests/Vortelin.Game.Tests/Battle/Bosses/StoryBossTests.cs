@@ -151,6 +151,8 @@ public sealed class StoryBossTests : BossTest
 
         boss.StartRoutine(boss.Tutorial_SummonAllBunnies1SideRoutine(side: 1));
         RunUntil(() => boss.listMiniBunnyController.Count == 30, timeLimit: 5);
+        boss.listMiniBunnyController[0].SetUpPoison(new IBulletInfo(), 9, 1);
+        Assert.False(boss.listMiniBunnyController[0].isPoisoned);
         RunSeconds(1);
         boss.ShootAllBunnyZigzag();
         RunUntil(() => boss.listMiniBunnyController.Count == 0, timeLimit: 4);

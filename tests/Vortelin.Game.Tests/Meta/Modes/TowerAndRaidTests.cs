@@ -13,6 +13,15 @@ public sealed class TowerAndRaidTests : MenuTest
         Hub.GetScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel);
 
     [Fact]
+    public void The_towers_record_takes_nothing_from_an_events_description()
+    {
+        var (id, ends) = (Tower.eventId, Tower.timeToInActive);
+        Tower.InitData(LiveEvents.Describe(IEventData.Type.DungeonEvent_04, "{}", id: "77"));
+        Tower.InitDataFromJsonString();
+        Assert.Equal((id, ends), (Tower.eventId, Tower.timeToInActive));
+    }
+
+    [Fact]
     public void A_floor_does_not_start_without_its_stamina()
     {
         OpenMenu();

@@ -30,6 +30,11 @@ public sealed class LeagueScreenTests : MenuTest
         Show(LeagueLeaderboardPanelController.ScreenKey);
         var screen = Hub.GetScreen<LeagueLeaderboardPanelController>(LeagueLeaderboardPanelController.ScreenKey);
         Assert.True(screen.panelLeaderboard.ActiveSelf);
+        var rival = screen.Node.GetAllInChildren<LeaderboardRowController>().First(row => row.Node.IsActive);
+        rival.OnClick();
+        RunSeconds(1);
+        Assert.Equal(Leagues.NameOn(rival.item), Scenes.Find<ViewPlayerInfoController>()?.txtName.Text);
+        PressBack();
 
         TestClock.Move(TimeSpan.FromDays(1));
         RunSeconds(2);
