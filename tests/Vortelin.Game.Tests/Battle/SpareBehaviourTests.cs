@@ -78,6 +78,18 @@ public class SpareBehaviourTests : BattleTest
         Assert.NotEqual(0, sparkles.Count);
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(0.5f, false)]
+    public void An_effect_can_keep_real_time_in_a_pause_alone(float timeScale, bool keepsRealTime)
+    {
+        var sparkles = new Node("Sparkles").Attach(new ParticleEmitter());
+        Put(new UnscaledTimeParticle { myParticleSystem = sparkles });
+        Time.Scale = timeScale;
+        RunFrames(2);
+        Assert.Equal(keepsRealTime, sparkles.UsesRealTime);
+    }
+
     [Fact]
     public void Something_calls_back_when_it_comes_into_view_with_or_without_a_picture()
     {

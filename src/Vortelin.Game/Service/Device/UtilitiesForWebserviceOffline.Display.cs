@@ -55,9 +55,11 @@ public static partial class UtilitiesForWebserviceOffline
             SetNativeSizeByHeight(image, Math.Min(targetHeight, sprite.Size.Y));
     }
 
-    /// <summary>Opens a reward's tooltip.</summary>
+    /// <summary>Opens a reward's tooltip, which languages written from right to left do without.</summary>
     public static void ShowItemInfo(WSRewardData data)
     {
+        if (Loc.IsRightToLeft)
+            return;
         if (data.AsItem is { } stack)
             PopupManager.Instance.CreatePopupInfo(stack);
         else if (data.AsPet is { } pet)

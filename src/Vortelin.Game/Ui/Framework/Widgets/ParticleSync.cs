@@ -59,3 +59,20 @@ public sealed class ParticleRotationSync : Component
         }
     }
 }
+
+/// <summary>
+/// Lets its emitter, and those below it, play on while the game stands still.
+/// Nothing in the game uses it at present.
+/// </summary>
+public sealed class UnscaledTimeParticle : Component
+{
+    private const float StandsStillBelow = 0.01f;
+
+    public required ParticleEmitter myParticleSystem;
+
+    protected override void OnUpdate()
+    {
+        foreach (var emitter in myParticleSystem.Node.GetAllInChildren<ParticleEmitter>(includeInactive: true))
+            emitter.UsesRealTime = Time.Scale < StandsStillBelow;
+    }
+}
