@@ -25,19 +25,36 @@ public sealed class StarOx : IContentModule
 
     private static readonly Template<Boss08GunController> Gun = new("Boss08Gun", BuildGun);
     private static readonly Template<Boss08BoomerangController> Boomerang = Bullets.Of(
-        Shot.Foe("crescent", 1.4f) with
+        Shot.Foe("crescent", 1.4f),
+        parts =>
         {
-            HasTrail = true,
-        },
-        _ => new Boss08BoomerangController
-        {
-            shorDistance = new(1.8f, 0),
-            duration = 1.3f,
-            rotSpeed = 720,
+            var ghosts = parts.Node.Attach(Ghosts(parts.Picture.Sprite));
+            parts.Node.Attach(new TrailParticleOfBulletController { myTrail = ghosts, parent = parts.Node });
+            return new Boss08BoomerangController
+            {
+                shorDistance = new(1.8f, 0),
+                duration = 1.3f,
+                rotSpeed = 720,
+            };
         }
     );
 
     public void Register() => Catalog.Register(BossCatalog.Boss(8), BossBuilder.Template("Boss08", BuildOx));
+
+    /// <summary>The pale crescents that the boomerang leaves behind, each turned as it was there.</summary>
+    private static ParticleEmitter Ghosts(Sprite? crescent) =>
+        new()
+        {
+            Sprite = crescent,
+            SortingLayer = SortingLayer.BulletOfEnemy,
+            SortingOrder = -1,
+            Rate = 24,
+            StartSpeed = 0,
+            StartSize = 1.3f,
+            StartLifetime = 0.22f,
+            StartColor = Color.White.SetAlpha(0.45f),
+            ColorOverLife = new((0, Color.White), (1, Color.White.SetAlpha(0))),
+        };
 
     private static Boss08Controller BuildOx(BossBuilder boss)
     {

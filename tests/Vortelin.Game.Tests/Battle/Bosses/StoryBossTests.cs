@@ -308,6 +308,20 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
+    public void The_oxs_boomerang_leaves_a_trail_that_is_turned_as_it_is()
+    {
+        var ox = Summon<Boss08Controller>("Boss08");
+        RunUntil(() => ox.listBoomerangs.Count > 0, timeLimit: 400);
+        RunSeconds(0.3f);
+
+        var boomerang = ox.listBoomerangs[0].Node;
+        var trail = boomerang.Get<ParticleEmitter>();
+
+        Assert.True(trail?.Count > 1);
+        Assert.Equal(boomerang.Rotation, trail.StartRotation.Min, 20f);
+    }
+
+    [Fact]
     public void An_ox_killed_between_two_charges_can_be_hit_in_its_next_life()
     {
         var ox = Summon<Boss08Controller>("Boss08");
