@@ -57,6 +57,32 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
+    public void A_developer_reads_what_a_run_is_worked_out_from()
+    {
+        IsDeveloper = true;
+        StartGame();
+        BattlePlan.SkipMenu();
+        List<string> traces = [];
+        Log.Written += Record;
+
+        StartEmptyBattle(new() { Mode = GameSetting.GamePlayMode.Endless });
+        Log.Written -= Record;
+
+        Assert.Contains(traces, trace => trace.EndsWith($"Total DPS: {TeamPower.OfPlayer()}"));
+        Assert.Contains("canModifyEggDropRate = False", traces);
+        Assert.Contains(
+            $"Monster 21's spawn rate will be altered during stage {Sequencer.indexStageToAdjustSpawnRate}!",
+            traces
+        );
+        Assert.Contains(
+            traces,
+            trace => trace.StartsWith($"indexOfMagicChestContainEgg: {Sequencer.indexOfMagicChestContainEgg};")
+        );
+
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+    }
+
+    [Fact]
     public void The_boss_waits_for_the_last_event_monster()
     {
         UseStages(Stage("a", waves: 2, BossPath));

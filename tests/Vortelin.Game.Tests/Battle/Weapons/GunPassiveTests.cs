@@ -380,6 +380,41 @@ public sealed class GunPassiveTests : WeaponTest
         void Record(LogEntry entry) => traces.Add(entry.Message);
     }
 
+    [Fact]
+    public void A_developer_reads_how_a_shot_grows_and_what_it_kills_outright()
+    {
+        IsDeveloper = true;
+        StartGame();
+        BattlePlan.SkipMenu();
+        StartEmptyBattle();
+        (bonus.percentDamageBonusToNextTarget, bonus.criticalChanceBonusToNextTarget) = (50, 5);
+        bonus.killIfPercentHpOfEnemyRemain = 100;
+        var dummy = Dummy.Place(0, 0);
+        var shot = new IBulletInfo { parameterBonusFromHost = bonus };
+        shot.valueDetail.damageBasic = 10;
+        shot.InitAllCallback();
+        List<string> traces = [];
+        Log.Written += Record;
+
+        shot.GetTotalDamage(dummy, Vector2.Zero);
+        shot.callbackHitEnemy?.Invoke(dummy.Node);
+        shot.callbackHitEnemy?.Invoke(dummy.Node);
+        Log.Written -= Record;
+
+        Assert.Equal(
+            [
+                ">>>> Sudden Death <<<<",
+                ">>>> DamageBonusToNextTarget :  --- 10 --- 50 --- 15",
+                ">>>> CriticalBonusToNextTarget :  --- 0 --- 5 --- 5",
+                ">>>> DamageBonusToNextTarget :  --- 10 --- 50 --- 20",
+                ">>>> CriticalBonusToNextTarget :  --- 0 --- 5 --- 10",
+            ],
+            traces
+        );
+
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+    }
+
     private static void Shoot(GunController gun)
     {
         gun.SetUpShotOne();

@@ -100,7 +100,10 @@ public sealed partial class Boss02_Controller : StoryBossController
     private void ThrowFan(Vector2 from, int amount, float step, float speed, float rotSpeed)
     {
         if (AimFrom(from) is not { } aim)
+        {
+            SLog.Log("Player is null");
             return;
+        }
         if (aim == Vector2.Zero)
             aim = Vector2.Down;
         var pace = bulletSpeedMultiplierThisLevel;

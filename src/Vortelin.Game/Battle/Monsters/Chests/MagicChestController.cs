@@ -40,4 +40,10 @@ public class MagicChestController : ChestMonster
 public sealed class MagicChestNew_Controller : ChestMonster
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_MagicChest_New;
+
+    public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
+    {
+        base.TakeDamage(bulletInfo, hpLost);
+        SLog.Log($"{Node.Name} | HP: {hp}");
+    }
 }

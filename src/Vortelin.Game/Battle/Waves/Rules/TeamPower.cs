@@ -7,11 +7,16 @@ public static class TeamPower
     public static float OfPlayer()
     {
         var data = DataManager.Instance;
-        return data.currentDungeonEventData is DungeonEvent_03_Data tour
-            ? Of(tour.mount) + Of(tour.leftPet) + Of(tour.rightPet)
-            : Of(data.mountData.currentMountDetail)
-                + Of(data.petData.currentPetOnLeftDetail)
-                + Of(data.petData.currentPetOnRightDetail);
+        var (mount, left, right) = data.currentDungeonEventData is DungeonEvent_03_Data tour
+            ? (Of(tour.mount), Of(tour.leftPet), Of(tour.rightPet))
+            : (
+                Of(data.mountData.currentMountDetail),
+                Of(data.petData.currentPetOnLeftDetail),
+                Of(data.petData.currentPetOnRightDetail)
+            );
+        var total = mount + left + right;
+        SLog.Log($"Mount DPS: {mount}; Pet DPS: {left}; Pet DPS: {right}; Total DPS: {total}");
+        return total;
     }
 
     public static float Of(MountDetail? mount)

@@ -163,8 +163,13 @@ public partial class WaveManager
     /// <summary>A raid plans no monster waves, so those that its boss calls for are drawn on the spot.</summary>
     private List<WaveTemplate>? GetListWaveControllerManually()
     {
+        SLog.Log("_listWaveController is null, temporary get it manually");
         if (gamePlayMode != GamePlayMode.BossRaid)
+        {
+            SLog.LogError("oops, manual method definition was not found");
             return null;
+        }
+
         var patterns = GetAllWavePatterns(Rules.GetWaveTypesOfStage(0), null);
         return myUtility.DoActionGetListWaveMonsterInfoOnce(indexWave, weightLimitShiftRate, patterns).listWaveMonster;
     }

@@ -132,12 +132,18 @@ public partial class WaveManager
         return drawn.Select(entry => entry?.monsterTypeInfo).OfType<MonsterTypeInfo>();
     }
 
-    private float WeightOf(SecondaryMonsterTypeInfo entry) =>
-        indexStage == indexStageToAdjustSpawnRate
-        && Data.missionData.IsWeeklyMissionActive(MissionInfomation.MissionValueType.KillMonstersWithMonster21Bomb)
-        && HasMonster21InWavePattern(entry.monsterTypeInfo)
-            ? GameInformation.instance.endlessModeInfo.monster21OverrideWeightForMission
-            : entry.weight;
+    private float WeightOf(SecondaryMonsterTypeInfo entry)
+    {
+        var isFavoured =
+            indexStage == indexStageToAdjustSpawnRate
+            && Data.missionData.IsWeeklyMissionActive(MissionInfomation.MissionValueType.KillMonstersWithMonster21Bomb)
+            && HasMonster21InWavePattern(entry.monsterTypeInfo);
+        if (!isFavoured)
+            return entry.weight;
+
+        SLog.Log($"Modifying monster 21's spawning rate now! (stage {indexStage})");
+        return GameInformation.instance.endlessModeInfo.monster21OverrideWeightForMission;
+    }
 
     private IEnumerable<MonsterTypeInfo> FeaturedTypes()
     {

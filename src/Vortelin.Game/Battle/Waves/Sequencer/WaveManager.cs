@@ -150,6 +150,9 @@ public partial class WaveManager : Component
 
         var lastStageToAdjust = GameInformation.instance.endlessModeInfo.monster21OverrideStageIndexLimit;
         indexStageToAdjustSpawnRate = Rng.Range(0, lastStageToAdjust + 1);
+        SLog.Log($"Monster 21's spawn rate will be altered during stage {indexStageToAdjustSpawnRate}!");
+        var (egg, reward) = (indexOfMagicChestContainEgg, indexOfMagicChestContainAdditionalRewardChest);
+        SLog.Log($"indexOfMagicChestContainEgg: {egg}; indexOfMagicChestContainAdditionalRewardChest: {reward}");
         typeDevice = Services.Device.Hardware.SystemMemory switch
         {
             < 600 => TypeDevice.Low,
@@ -165,6 +168,7 @@ public partial class WaveManager : Component
             MissionInfomation.MissionValueType.CollectEggDuringEndless
         );
         var isEggWanted = mission != null && !mission.IsCompleted();
+        SLog.Log($"canModifyEggDropRate = {isEggWanted}");
         var range = isEggWanted
             ? Rules.randomIndexMagicChestContainEggPrioritized
             : Rules.randomIndexMagicChestContainEgg;

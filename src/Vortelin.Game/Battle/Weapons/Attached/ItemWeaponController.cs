@@ -41,8 +41,10 @@ public abstract class ItemWeaponController<TGun> : BoundWeaponController<TGun>
     public void RecalculateGunConfig(IMountController myHost)
     {
         gun.basicAttackSpeed = myHost.gunController.basicAttackSpeed * percentAttackSpeedFromHost / 100;
-        SetBulletCount(GetNumberBulletActive(myHost.itemLevelUpCollected));
+        var (level, count) = (myHost.itemLevelUpCollected, GetNumberBulletActive(myHost.itemLevelUpCollected));
+        SetBulletCount(count);
         TakeDamageShare(gun);
+        SLog.Log($"<######> <Weapon of item> level up: {level} ; number of bullet: {count}");
     }
 
     protected abstract void SetBulletCount(int count);

@@ -77,7 +77,7 @@ public sealed partial class IBulletInfo
             return;
         if (bonus.percentDamageBonusToNextTarget <= 0 && bonus.criticalChanceBonusToNextTarget <= 0)
             return;
-        basicDamageSaved = valueDetail.damageBasic;
+        (basicDamageSaved, basicCriticalSaved) = (valueDetail.damageBasic, valueDetail.criticalChance);
         AttachOnce(ref callbackHitEnemy, growForNextTarget ??= GrowForNextTarget);
     }
 
@@ -139,12 +139,17 @@ public sealed partial class IBulletInfo
     {
         if (parameterBonusFromHost is not { } bonus)
             return;
-        if (bonus.percentDamageBonusToNextTarget > 0)
-            valueDetail.damageBasic += basicDamageSaved * bonus.percentDamageBonusToNextTarget / 100;
-        if (bonus.criticalChanceBonusToNextTarget > 0)
+        var (damage, critical) = (bonus.percentDamageBonusToNextTarget, bonus.criticalChanceBonusToNextTarget);
+        if (damage > 0)
+        {
+            valueDetail.damageBasic += basicDamageSaved * damage / 100;
+            SkillChainPowerInfo.Trace("Damage", basicDamageSaved, damage, valueDetail.damageBasic);
+        }
+        if (critical > 0)
         {
             hasSetCritical = false;
-            valueDetail.criticalChance += bonus.criticalChanceBonusToNextTarget;
+            valueDetail.criticalChance += critical;
+            SkillChainPowerInfo.Trace("Critical", basicCriticalSaved, critical, valueDetail.criticalChance);
         }
     }
 }

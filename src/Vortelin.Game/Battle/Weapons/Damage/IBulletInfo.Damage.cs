@@ -42,7 +42,10 @@ public sealed partial class IBulletInfo
         var basic = MathF.Max(_getArmorPierceDamage ? valueDetail.armorPierceDamage : valueDetail.damageBasic, 1);
         var bonus = GetDamageBonusFromElementAndParameterBonus(_target, basic);
         if (bonus.IsSuddenDeath)
+        {
+            SLog.Log(">>>> Sudden Death <<<<");
             return _target.hp;
+        }
 
         var damage = (basic + bonus.Damage) * bonus.ElementRatio;
         damageCritical = damage * CountCriticals(valueDetail.criticalChance + bonus.CriticalChance);

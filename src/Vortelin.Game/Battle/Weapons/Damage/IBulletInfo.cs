@@ -57,6 +57,7 @@ public sealed partial class IBulletInfo
     /// <summary>A pet has counted this piercing shot as one that it swallowed.</summary>
     public bool wasSwallowed;
     public float basicDamageSaved;
+    public float basicCriticalSaved;
 
     public CharactorParameterBonus? parameterBonusFromHost { get; set; }
 

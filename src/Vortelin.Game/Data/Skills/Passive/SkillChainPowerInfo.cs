@@ -11,6 +11,15 @@ public sealed class SkillChainPowerInfo()
         "Skill Chain Power Lv "
     )
 {
+    /// <summary>Whether developers read how their shots grow from target to target.</summary>
+    public static bool canShowDebugLog { get; set; } = true;
+
+    internal static void Trace(string value, float basic, float bonus, float grown)
+    {
+        if (canShowDebugLog)
+            SLog.Log($">>>> {value}BonusToNextTarget :  --- {basic} --- {bonus} --- {grown}");
+    }
+
     protected override float MainValue(SkillChainPowerValueDetail level) => level.percentDamageBonus;
 }
 

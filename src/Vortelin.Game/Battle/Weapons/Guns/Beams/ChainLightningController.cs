@@ -40,10 +40,16 @@ public sealed class ChainLightningController : LightningGun
         var range = Vector2.Distance(from.Position, to.Position);
         beam.Install(this, to.Position, range, widthLightning, layerMaskOfTarget);
         beam.SetUpLightning(from, to);
-        if (parameterBonusFromHost is not { } bonus)
+        if (parameterBonusFromHost is not { } bonus || leaps == 0)
             return;
         var values = beam.bulletInfo.valueDetail;
-        values.damageBasic += values.damageBasic * bonus.percentDamageBonusToNextTarget * leaps / 100;
-        values.criticalChance += bonus.criticalChanceBonusToNextTarget * leaps;
+        var (basic, chance) = (values.damageBasic, values.criticalChance);
+        var (damage, critical) = (bonus.percentDamageBonusToNextTarget, bonus.criticalChanceBonusToNextTarget);
+        values.damageBasic += basic * damage * leaps / 100;
+        values.criticalChance += critical * leaps;
+        if (damage > 0)
+            SkillChainPowerInfo.Trace("Damage", basic, damage, values.damageBasic);
+        if (critical > 0)
+            SkillChainPowerInfo.Trace("Critical", chance, critical, values.criticalChance);
     }
 }
