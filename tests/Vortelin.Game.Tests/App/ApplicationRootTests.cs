@@ -16,12 +16,14 @@ public class ApplicationRootTests : GameTest
         Assert.Equal(new DateTime(2027, 3, 11), App.newDayServerInLocal);
 
         Data.todayGamePlayCount = 4;
+        (Player.hasFreeDailyShopRefreshPerk, Player.freeDailyRefreshUseCount) = (true, 0);
         App.SetServerDate(Now);
-        Assert.Equal(4, Data.todayGamePlayCount);
+        Assert.Equal((4, false), (Data.todayGamePlayCount, Player.CanUseDailyRefreshPerk()));
 
         TestClock.Move(TimeSpan.FromDays(2));
         RunSeconds(2);
         Assert.Equal((1, 0, new DateTime(2027, 3, 12)), (arrivals, Data.todayGamePlayCount, Data.lastLogedInDate));
+        Assert.Equal(Info.dailyShopFreeRefreshCount, Player.freeDailyRefreshUseCount);
 
         App.StopCountdownNewDay();
         TestClock.Move(TimeSpan.FromDays(1));

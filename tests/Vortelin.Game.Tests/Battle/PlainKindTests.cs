@@ -68,6 +68,24 @@ public class PlainKindTests : BattleTest
         Assert.Equal((false, Vector2.Zero), (explosion.canFollowTarget, explosion.Position));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Silent_gas_holds_up_riders_and_pets_while_they_are_in_it(bool isImmune)
+    {
+        var pet = Put(new ListeningPet());
+        pet.Install(new PetDetail(IPetInfo.PetType.Pet_06, "", 1), Mount);
+        var gas = Put(new CircleCollider());
+        gas.Node.Tag = Tags.SilentGas;
+        Mount.isImmune = isImmune;
+
+        Mount.OnEventTriggerEnter2D(gas);
+        pet.OnEventTriggerEnter2D(gas);
+        Assert.Equal((!isImmune, isImmune, !isImmune), (Mount.isSilent, Mount.IsCanAttack(), pet.IsSilent));
+
+        Mount.OnEventTriggerExit2D(gas);
+        pet.OnEventTriggerExit2D(gas);
+        Assert.Equal((false, true, false), (Mount.isSilent, Mount.IsCanAttack(), pet.IsSilent));
+    }
+
     [Fact]
     public void A_plain_weapon_stays_when_another_takes_its_place()
     {
@@ -100,6 +118,15 @@ public class PlainKindTests : BattleTest
     }
 
     private sealed class PlainPet : IPetController;
+
+    private sealed class ListeningPet : IPetController
+    {
+        public bool IsSilent { get; private set; }
+
+        public override void SetUpSilent() => IsSilent = true;
+
+        public override void SetUpFinishSilent() => IsSilent = false;
+    }
 
     private sealed class PlainGun : IGunController;
 

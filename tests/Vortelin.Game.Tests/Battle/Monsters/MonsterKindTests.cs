@@ -260,6 +260,17 @@ public sealed class MonsterKindTests : MonsterTest
             );
     }
 
+    [Theory, InlineData(0, true), InlineData(100, false)]
+    public void Poison_gas_spares_only_the_immune(int resistance, bool takesHold)
+    {
+        var monster = Place("Monster01");
+        monster.resistanceDetail.poisonResistance = resistance;
+        var gas = Explosions.Gas().Build();
+        (gas.bulletInfo.valueDetail.timePoison, gas.bulletInfo.valueDetail.damagePoison) = (9, 50);
+        ((IContactEnter)gas).OnContactEnter(monster.Node.GetAllInChildren<Collider>()[0]);
+        Assert.Equal(takesHold, monster.isPoisoned);
+    }
+
     [Fact]
     public void An_open_clam_is_held_and_poisoned_like_any_other_monster()
     {

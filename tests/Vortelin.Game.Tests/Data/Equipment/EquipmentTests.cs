@@ -53,6 +53,22 @@ public class EquipmentTests : GameTest
         Assert.Equal([piece], Data.inventoryData.equipments);
     }
 
+    [Theory]
+    [InlineData(ItemInfo.ItemID.Equipment_Weapon_03)]
+    [InlineData(ItemInfo.ItemID.Equipment_Clothes_00)]
+    [InlineData(ItemInfo.ItemID.Equipment_Jewelry_00)]
+    public void Each_slot_is_filled_and_emptied_by_itself(ItemInfo.ItemID kind)
+    {
+        var (mount, piece) = (Data.mountData.listMountDetail[0], Add());
+        piece.infoId = kind;
+        mount.EquipEquipment(piece);
+        Assert.True(mount.IsEquipEquipment(piece.id));
+        mount.UnEquipEquipment(Add());
+        Assert.True(mount.IsEquipEquipment(piece.id));
+        mount.UnEquipEquipment(piece);
+        Assert.False(mount.IsEquipEquipment(piece.id));
+    }
+
     [Fact]
     public void Taking_a_piece_to_the_top_is_an_achievement()
     {

@@ -220,6 +220,18 @@ public class PetTests : GameTest
     }
 
     [Fact]
+    public void The_book_gains_the_kinds_of_an_update_in_order_and_loses_food()
+    {
+        var book = Data.vudidoduData;
+        List<PetType> all = [.. book.globalVudidoduInfo!];
+        book.globalVudidoduInfo!.RemoveRange(3, 2);
+        book.myVudidodu = [PetType.PetFoodExp, all[0]];
+        book.CheckForNewPet();
+        Assert.Equal(all, book.globalVudidoduInfo);
+        Assert.Equal([all[0]], book.myVudidodu);
+    }
+
+    [Fact]
     public void A_reroll_draws_a_skill_that_the_pet_lacks()
     {
         var pool = Add().myInfo.poolSkill;
