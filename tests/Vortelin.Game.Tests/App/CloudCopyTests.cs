@@ -121,6 +121,13 @@ public class CloudCopyTests : GameTest
         Assert.Same(root ?? Data, Data);
     }
 
+    [Theory, InlineData("../save"), InlineData("SaveData/.."), InlineData("SaveData//save")]
+    public void The_cloud_refuses_a_name_that_leads_elsewhere(string name)
+    {
+        var failure = Services.Cloud.Get(name).Exception?.InnerException;
+        Assert.Equal(Loc.Get("Error/BadAccountId"), Assert.IsType<CloudStoreException>(failure).Message);
+    }
+
     private static void BackUp(int gold, int adClicks)
     {
         (Player.socialId, Player.gold, CountAdjustStorage.Data.countAdClick) = (AccountId, gold, adClicks);

@@ -97,6 +97,15 @@ public class PlainKindTests : BattleTest
     }
 
     [Fact]
+    public void A_bar_that_counts_lives_burns_none()
+    {
+        var hp = Mount.hp;
+        Assert.Null(Battle.collectObject.mountHealthBar?.BurningLife(Mount));
+        RunSeconds(3);
+        Assert.Equal(hp, Mount.hp);
+    }
+
+    [Fact]
     public void Rage_shows_on_mounts_and_pets_but_not_on_monsters()
     {
         var monster = Dummy.Place(0, Mount.Position.Y + 3);

@@ -261,6 +261,26 @@ public sealed class RewardTests : ServiceTest
     }
 
     [Fact]
+    public void Each_kind_of_reward_says_what_it_is()
+    {
+        var pet = UtilitiesForWebserviceOffline.CreateRewardPet(IPetInfo.PetType.Pet_05, 1);
+        var piece = UtilitiesForWebserviceOffline.CreateRewardEquipment(Equipment_Weapon_03, Rarity.Rare);
+        (WSRewardData? Reward, string Name)[] rewards =
+        [
+            (new(gold, 5), RewardLook.NameOf(Info.GetItemInfo(gold)!)),
+            (pet, Info.GetPetInfo(IPetInfo.PetType.Pet_05)!.petName),
+            (piece, RewardLook.NameOf(Info.GetItemInfo(Equipment_Weapon_03)!)),
+        ];
+        foreach (var (reward, name) in rewards)
+        {
+            UtilitiesForWebserviceOffline.ShowItemInfo(reward!);
+            RunSeconds(1);
+            Assert.True(Shows(name), name);
+            PopupManager.Instance.UnActiveAllPopups();
+        }
+    }
+
+    [Fact]
     public void Claiming_all_mails_merges_currencies_and_leaves_what_is_worth_opening()
     {
         CreateMail(

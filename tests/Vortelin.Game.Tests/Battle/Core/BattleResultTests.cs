@@ -166,6 +166,23 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void A_score_names_the_kinds_of_monster_only_while_a_mission_asks_for_them()
+    {
+        StartEmptyBattle();
+        Data.missionData.currentMissions = [];
+        Tally.typeMonstersKilled = [3, 17];
+        Assert.Empty(Kinds());
+        Data.missionData.currentMissions = [GiveMission(MissionValueType.KillXTypeOfMonster)];
+        Assert.Equal([3, 17], Kinds());
+
+        static IEnumerable<int> Kinds() =>
+            UtilitiesForGamePlayManager
+                .GenerateMissionStatistic(Battle)
+                .Where(count => count.type == (int)MissionValueType.KillXTypeOfMonster)
+                .SelectMany(count => count.typeMonsters ?? []);
+    }
+
+    [Fact]
     public void Gold_in_one_battle_counts_for_its_mission_without_the_bonuses()
     {
         StartEmptyBattle(new() { Mode = GamePlayMode.Endless });

@@ -116,8 +116,11 @@ public sealed class AuthoredMapTests : GameTest
         mover.OnCompleted += () => ends++;
 
         mover.Run();
+        RunSeconds(0.1f);
+        mover.ForceStop();
         RunSeconds(2);
 
+        // A flight can't be stopped half-way.
         Assert.Equal((3, 1), (attacks, ends));
     }
 

@@ -21,6 +21,18 @@ public sealed class NestTests : MenuTest
     [InlineData(3630, "1h")]
     public void Durations_are_short(int seconds, string text) => Assert.Equal(text, EggTime.Duration(seconds));
 
+    [Theory]
+    [InlineData(ItemInfo.ItemID.MagicalEgg, AchievementValueType.Hatch12HoursEgg)]
+    [InlineData(ItemInfo.ItemID.SuperMagicalEgg, AchievementValueType.Hatch24HoursEgg)]
+    public void Brooding_a_long_egg_counts_for_its_achievement(ItemInfo.ItemID egg, AchievementValueType kind)
+    {
+        Nest.slots[0].egg = egg;
+        OpenMenu();
+        Home.OnEggHatchClick(Nest.slots[0]);
+        var achievement = Data.achievementData.achievements?.Find(detail => detail.GetAchievementInfo()?.type == kind);
+        Assert.Equal((EggStatus.Hatching, 1), (Nest.slots[0].status, achievement?.currentValue));
+    }
+
     [Fact]
     public void An_eggs_contents_are_saved_before_the_show_begins()
     {

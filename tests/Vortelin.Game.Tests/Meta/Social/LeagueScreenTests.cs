@@ -162,6 +162,30 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_league_pays_only_pets_and_gear_that_exist_and_no_heaps_of_them()
+    {
+        const IPetInfo.PetType Pet = IPetInfo.PetType.Pet_05;
+        const ItemInfo.ItemID Piece = ItemInfo.ItemID.Equipment_Weapon_03;
+        WSRewardData[] due = [Pets(Pet, 1), Gear(Piece, 20)];
+        WSRewardData[] wrong =
+        [
+            Pets(Pet, 0),
+            Pets(Pet, 21),
+            Pets((IPetInfo.PetType)9999, 1),
+            Gear(Piece, 21),
+            Gear(0, 0),
+        ];
+
+        Assert.Equal(due, Leagues.Sound([.. wrong, .. due]));
+
+        static WSRewardData Pets(IPetInfo.PetType type, int count) =>
+            WSRewardData.OfPet(new WSPetDetail { petType = type }, count);
+
+        static WSRewardData Gear(ItemInfo.ItemID kind, int count) =>
+            WSRewardData.OfEquipment(new WSEquipmentDetail { infoId = kind }, count);
+    }
+
+    [Fact]
     public void A_card_shows_whatever_numbers_and_markup_another_player_sends()
     {
         OpenMenu();
