@@ -33,11 +33,17 @@ public sealed partial class PetData
     public void SetEquipPetSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
         Equip(petDetail, SlotToFill(), onEquipPetSuccessfully);
 
-    public void SetPetOnLeftSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
-        Equip(petDetail, LeftSlot, onEquipPetSuccessfully);
+    public void SetPetOnLeftSlot(
+        PetDetail petDetail,
+        Action? onEquipPetSuccessfully = null,
+        bool isFakeService = false
+    ) => Equip(petDetail, LeftSlot, onEquipPetSuccessfully, isFakeService);
 
-    public void SetPetOnRightSlot(PetDetail petDetail, Action? onEquipPetSuccessfully = null) =>
-        Equip(petDetail, RightSlot, onEquipPetSuccessfully);
+    public void SetPetOnRightSlot(
+        PetDetail petDetail,
+        Action? onEquipPetSuccessfully = null,
+        bool isFakeService = false
+    ) => Equip(petDetail, RightSlot, onEquipPetSuccessfully, isFakeService);
 
     public void SetUnEquipPetOnLeft(Action? onUnEquipPetSuccessfully = null) =>
         UnEquip(currentPetOnLeftDetail, LeftSlot, onUnEquipPetSuccessfully);
@@ -80,9 +86,12 @@ public sealed partial class PetData
             : LeftSlot;
     }
 
-    private void Equip(PetDetail pet, int slot, Action? onDone)
+    /// <param name="isFakeService">Places the pet without asking the service.</param>
+    private void Equip(PetDetail pet, int slot, Action? onDone, bool isFakeService = false)
     {
-        if (!IPetInfo.IsFood(pet.petType))
+        if (isFakeService)
+            Place(pet, slot, onDone);
+        else if (!IPetInfo.IsFood(pet.petType))
             WebserviceHelper.Instance.EquipPet(ServiceReply.BehindOverlay(() => Place(pet, slot, onDone)));
     }
 

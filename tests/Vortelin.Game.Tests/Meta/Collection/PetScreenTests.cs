@@ -58,6 +58,25 @@ public sealed class PetScreenTests : MenuTest
         Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_pet_joins_without_the_service_only_where_a_slot_is_being_changed(bool isLeft)
+    {
+        var pet = PetCheats.Add(6, stars: 1);
+        OpenMenu();
+        Show(UIKeys.PetList);
+        RefusingService.Install();
+        List.OnClickPetFake(pet);
+        Assert.False(Pets.IsInBattleSlot(pet));
+
+        var slots = List.petUsingListController;
+        Finger.Tap((isLeft ? slots.petUsingLeft : slots.petUsingRight).imageAvatar);
+        List.OnClickPetFake(pet);
+        Assert.Same(pet, isLeft ? Pets.currentPetOnLeftDetail : Pets.currentPetOnRightDetail);
+        Assert.Null(List.petUsingActive);
+    }
+
     [Fact]
     public void A_queued_list_stays_in_the_queue_while_one_of_its_pets_is_open()
     {

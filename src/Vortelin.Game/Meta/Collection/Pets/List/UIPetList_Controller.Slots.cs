@@ -135,7 +135,7 @@ public sealed partial class UIPetList_Controller
         textGuide.Node.SetActive(item != null);
     }
 
-    private void StartSelectPet(UIPetListUsingListItem_Controller slot, PetDetail pet)
+    private void StartSelectPet(UIPetListUsingListItem_Controller slot, PetDetail pet, bool isFakeService = false)
     {
         if (IPetInfo.IsFood(pet.petType))
         {
@@ -143,10 +143,11 @@ public sealed partial class UIPetList_Controller
             return;
         }
         StartEndChangePet();
+        Action onEquipped = isFakeService ? StartRefresh : OnEquipped;
         if (slot.side == UIPetListUsingListItem_Controller.Side.Left)
-            Pets.SetPetOnLeftSlot(pet, OnEquipped);
+            Pets.SetPetOnLeftSlot(pet, onEquipped, isFakeService);
         else
-            Pets.SetPetOnRightSlot(pet, OnEquipped);
+            Pets.SetPetOnRightSlot(pet, onEquipped, isFakeService);
     }
 
     private void OnEquipped()

@@ -74,6 +74,16 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
             StartShowPet(new PetDetailUIData { petDetail = petDetail });
     }
 
+    /// <summary>
+    /// Puts a pet into the slot that is being changed, without the service and without counting for a mission.
+    /// Nothing in the game uses it at present.
+    /// </summary>
+    public void OnClickPetFake(PetDetail petDetail)
+    {
+        if (petUsingActive != null)
+            StartSelectPet(petUsingActive, petDetail, isFakeService: true);
+    }
+
     public void OnClickPetShard(IPetInfo.PetType petType) => StartShowPet(new PetDetailUIData { petType = petType });
 
     public void OnClickButtonVudidodu() => LeaveFor(() => Hub.TriggerShowUI(UIKeys.Vudidodu));
