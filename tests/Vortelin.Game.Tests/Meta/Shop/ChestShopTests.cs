@@ -29,6 +29,21 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Theory]
+    [InlineData(ItemID.petEgg2, "iap_to_gacha_premium_box")]
+    [InlineData(ItemID.equipmentEgg2, "iap_to_gacha_equipment")]
+    public void An_opening_bought_right_after_a_store_purchase_is_logged_as_such(ItemID kind, string logged)
+    {
+        OpenShop();
+        var offer = Row<ShopPanelRowController>(kind).offers.btnBuyEgg;
+        (Player.diamond, Player.justBoughtIAPPackage) = (offer.priceInfo.price, true);
+
+        ScrollAndTap(offer);
+
+        Assert.Contains(ReadLog("analytics"), line => line.Contains(logged));
+        Assert.Equal((0, false), (Player.diamond, Player.justBoughtIAPPackage));
+    }
+
+    [Theory]
     [InlineData(ItemID.petEgg1)]
     [InlineData(ItemID.petEgg2)]
     public void Held_eggs_open_ten_at_a_time_and_survive_a_second_press_and_a_crash(ItemID egg)

@@ -91,10 +91,8 @@ public abstract class ShopChestRow : Component
 
     protected virtual void BuyEgg(int quantity, PriceInfo price)
     {
-        if (Hub.eggOpener.isShowing() || !ShopCounter.CanPayOrPrompt(price))
-            return;
-        Data.inventoryData.ConsumeCash(price);
-        OnBuyEggSuccess(price, quantity);
+        if (!Hub.eggOpener.isShowing() && ShopCounter.CanPayOrPrompt(price))
+            OnBuyEggSuccess(price, quantity);
     }
 
     /// <summary>Rolls and credits pets or equipment, with the missions, event points and tickets that go with them.</summary>
@@ -179,6 +177,8 @@ public abstract class ShopChestRow : Component
     private void OnBuyEggSuccess(PriceInfo price, int quantity)
     {
         var showing = CreditOpenings(price, quantity);
+        // Spending diamonds forgets the latest store purchase, which the openings still log.
+        Data.inventoryData.ConsumeCash(price);
         DataManager.SaveOrDefer();
         ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke(), OpensInNest);
     }
