@@ -35,10 +35,11 @@ public sealed class LoadTestTests : DeveloperTest
         var test = OpenBots();
         test.inputTo.Text = "1";
         test.StartBot();
-        RunUntil(() => server.Paths.Count >= 9);
+        RunUntil(() => server.Paths.Count >= 10);
 
         Assert.Equal(
             [
+                "/user/login",
                 "/user/name",
                 "/game/home",
                 "/leaderboard/global",
@@ -51,6 +52,17 @@ public sealed class LoadTestTests : DeveloperTest
             ],
             server.Paths
         );
+    }
+
+    [Fact]
+    public void A_bot_with_a_record_starts_its_round_at_once()
+    {
+        var test = OpenBots();
+        (test.inputTo.Text, server.PlayerName) = ("1", "bot0");
+        test.StartBot();
+        RunUntil(() => server.Paths.Count >= 2);
+
+        Assert.Equal(["/user/login", "/game/home"], server.Paths);
     }
 
     [Fact]
@@ -85,6 +97,7 @@ public sealed class LoadTestTests : DeveloperTest
     private sealed class FakeServer : HttpMessageHandler
     {
         public List<string> Paths { get; } = [];
+        public string PlayerName { get; set; } = "";
 
         protected override Task<HttpResponseMessage> SendAsync(
             HttpRequestMessage request,
@@ -95,7 +108,9 @@ public sealed class LoadTestTests : DeveloperTest
             var isRefused = path == "/game/start" && !Paths.Contains(path);
             if (request.RequestUri is { IsLoopback: true })
                 Paths.Add(path);
-            var envelope = isRefused ? """{"s":400,"code":700}""" : """{"s":200,"data":{"gameId":"g"}}""";
+            var envelope = isRefused
+                ? """{"s":400,"code":700}"""
+                : $$$"""{"s":200,"data":{"playerData":{"name":"{{{PlayerName}}}"},"gameId":"g"}}""";
             return Task.FromResult(new HttpResponseMessage { Content = new StringContent(envelope) });
         }
     }

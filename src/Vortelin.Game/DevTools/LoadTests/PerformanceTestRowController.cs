@@ -38,10 +38,10 @@ public sealed class PerformanceTestRowController : Component
     private void Login()
     {
         BeginTimed("LOGIN");
-        Service.Login("guest", "guest", name, OnLoggedIn);
+        request = Service.PostLogin(serviceBaseURL, "guest", "guest", name, OnLoggedIn);
     }
 
-    private void OnLoggedIn(bool ok, WSError? error, WSLoginResponse reply)
+    private void OnLoggedIn(bool ok, WSError? error, WSLoginResponse? reply)
     {
         if (!ok)
         {
@@ -50,8 +50,8 @@ public sealed class PerformanceTestRowController : Component
         }
 
         EndTimed("LOGIN SUCCESS");
-        accessToken = reply.accessToken ?? "";
-        if (string.IsNullOrEmpty(reply.playerData?.name))
+        accessToken = reply?.accessToken ?? "";
+        if (string.IsNullOrEmpty(reply?.playerData?.name))
             ChooseName();
         else
             ScheduleAction();

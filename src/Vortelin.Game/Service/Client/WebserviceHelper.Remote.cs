@@ -112,6 +112,24 @@ public partial class WebserviceHelper
         Action<bool, WSError?, WSLoginResponse?>? onFinished
     ) => PostLogin(serviceBaseURL, kind, loginToken, deviceId, onFinished);
 
+    /// <summary>Signs in on any server.</summary>
+    public ServiceRequest PostLogin(
+        string baseUrl,
+        string kind,
+        string loginToken,
+        string deviceId,
+        Action<bool, WSError?, WSLoginResponse?>? onFinished
+    )
+    {
+        var form = new FormFields
+        {
+            { "kind", kind },
+            { "loginToken", loginToken },
+            { "deviceId", deviceId },
+        };
+        return PostWS($"{baseUrl}/user/login?{form}", form, onFinished);
+    }
+
     /// <summary>For developers: signs in as a guest on the test server of the settings.</summary>
     public ServiceRequest CheatLoginOnline(Action<bool, WSError?, WSLoginResponse?>? onFinished) =>
         PostLogin(
@@ -185,23 +203,6 @@ public partial class WebserviceHelper
                 { "v", appVersion },
             }
         );
-
-    private ServiceRequest PostLogin(
-        string baseUrl,
-        string kind,
-        string loginToken,
-        string deviceId,
-        Action<bool, WSError?, WSLoginResponse?>? onFinished
-    )
-    {
-        var form = new FormFields
-        {
-            { "kind", kind },
-            { "loginToken", loginToken },
-            { "deviceId", deviceId },
-        };
-        return PostWS($"{baseUrl}/user/login?{form}", form, onFinished);
-    }
 
     private ServiceRequest PostFrame<T>(string action, FrameId frameId, Action<bool, WSError?, T?>? onFinished)
         where T : WSBaseDataResponse, new() =>
