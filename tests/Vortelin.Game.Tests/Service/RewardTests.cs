@@ -263,8 +263,8 @@ public sealed class RewardTests : ServiceTest
     [Fact]
     public void Each_kind_of_reward_says_what_it_is()
     {
-        var pet = UtilitiesForWebserviceOffline.CreateRewardPet(IPetInfo.PetType.Pet_05, 1);
-        var piece = UtilitiesForWebserviceOffline.CreateRewardEquipment(Equipment_Weapon_03, Rarity.Rare);
+        var pet = CreateRewardPet(IPetInfo.PetType.Pet_05, 1);
+        var piece = CreateRewardEquipment(Equipment_Weapon_03, Rarity.Rare);
         (WSRewardData? Reward, string Name)[] rewards =
         [
             (new(gold, 5), RewardLook.NameOf(Info.GetItemInfo(gold)!)),
@@ -273,11 +273,27 @@ public sealed class RewardTests : ServiceTest
         ];
         foreach (var (reward, name) in rewards)
         {
-            UtilitiesForWebserviceOffline.ShowItemInfo(reward!);
+            ShowItemInfo(reward!);
             RunSeconds(1);
             Assert.True(Shows(name), name);
             PopupManager.Instance.UnActiveAllPopups();
         }
+    }
+
+    [Fact]
+    public void Pets_and_gear_are_claimed_mail_by_mail()
+    {
+        CreateMail(CreateRewardPet(IPetInfo.PetType.Pet_05, 2)!, MailDetail.MailType.Event);
+        CreateMail(CreateRewardEquipment(Equipment_Weapon_03, Rarity.Rare)!, MailDetail.MailType.Event);
+
+        Assert.False(Data.mailBoxData.canClaimAll);
+        foreach (var mail in Mails.ToList())
+            Data.mailBoxData.ClaimMail(mail, _ => { });
+
+        Assert.Empty(Mails);
+        var (pet, piece) = (Data.petData.listPetDetail[^1], Data.inventoryData.equipments[^1]);
+        Assert.Equal((IPetInfo.PetType.Pet_05, 2), (pet.petType, pet.levelEvolution));
+        Assert.Equal((Equipment_Weapon_03, Rarity.Rare), (piece.infoId, piece.rarity));
     }
 
     [Fact]

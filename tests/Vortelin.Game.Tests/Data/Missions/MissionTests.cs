@@ -218,6 +218,20 @@ public class MissionTests : GameTest
     }
 
     [Fact]
+    public void Only_a_weekly_mission_to_watch_videos_starts_over_each_day()
+    {
+        MenuCheats.StartSeason();
+        var (videos, other) = (Missions.currentWeeklyMissions[0][0], Missions.currentWeeklyMissions[0][1]);
+        videos.GetMissionInfo()?.type = MissionValueType.WatchAd;
+        (videos.fixedTargetValue, other.fixedTargetValue) = (5, 5);
+        (videos.Progress, other.Progress) = (1, 1);
+
+        Missions.ResetDailyMission();
+
+        Assert.Equal((0, 1), (videos.Progress, other.Progress));
+    }
+
+    [Fact]
     public void Clearing_the_tower_counts_in_the_run_in_which_it_was_unlocked()
     {
         static bool IsTower(WSAchievementDetail detail) =>
