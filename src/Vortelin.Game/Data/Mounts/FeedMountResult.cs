@@ -14,3 +14,14 @@ public sealed record FeedMountResult(FeedMountResult.Status status, int newLevel
         ErrorFromServer = 6,
     }
 }
+
+/// <summary>A fed mount's level and experience, as the service has them.</summary>
+public sealed record RefreshFeedMountResult(RefreshFeedMountResult.Status status, int newLevel, int newExp)
+{
+    public enum Status
+    {
+        Unknown = 0,
+        Successful = 1,
+        ErrorFromServer = 2,
+    }
+}

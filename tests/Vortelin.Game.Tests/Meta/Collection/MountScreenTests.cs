@@ -128,6 +128,23 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal(($"{(int)Starter.currentAtkPower}", ""), (stats?.textDamage.Text, stats?.textDamagePlus.Text));
     }
 
+    [Fact]
+    public void A_feed_may_skip_the_service_and_only_a_good_correction_of_it_counts()
+    {
+        Player.gold = 400;
+        Open();
+        RefusingService.Install();
+        Act(Detail.OnClickButtonFeedFake);
+        Assert.Equal((2, 0, 0), (Starter.level, Starter.exp, Player.gold));
+        Assert.Empty(Starter.stackFeed);
+
+        Detail.OnRefreshFeedMountResult(new(RefreshFeedMountResult.Status.ErrorFromServer, 7, 70));
+        Assert.Equal(2, Starter.level);
+        Detail.OnRefreshFeedMountResult(new(RefreshFeedMountResult.Status.Successful, 7, 70));
+        Assert.Equal((7, 70), (Starter.level, Starter.exp));
+        Assert.Equal($"{(int)Starter.currentAtkPower}", Detail.mountDetailStatus?.statsController?.textDamage.Text);
+    }
+
     [Theory]
     [InlineData(100, "UI/NotEnoughGold")]
     [InlineData(-1, "Error/EquipmentSlotReachedLimit")]

@@ -182,6 +182,11 @@ public sealed class PetScreenTests : MenuTest
 
         Detail.OnClickButtonRemove();
         Assert.False(Pets.IsInBattleSlot(pet));
+
+        Open(pet);
+        RefusingService.Install();
+        Detail.OnClickButtonUsePetFake(slot);
+        Assert.True(Pets.IsInBattleSlot(pet));
     }
 
     [Fact]

@@ -20,10 +20,22 @@ public sealed partial class UIMountDetail_Controller
         private set;
     }
 
-    public void OnClickButtonFeed()
+    public void OnClickButtonFeed() => StartFeed(isFakeService: false);
+
+    /// <summary>Feeds without telling the service. No button does this at present.</summary>
+    public void OnClickButtonFeedFake() => StartFeed(isFakeService: true);
+
+    /// <summary>
+    /// Takes over a feed's outcome as the service has it.
+    /// The service of this device has nothing to correct, so nothing calls it at present.
+    /// </summary>
+    public void OnRefreshFeedMountResult(RefreshFeedMountResult result)
     {
-        if (Player.gold >= mountDetail.expLimit)
-            StartBlocking(BehaviorFeed());
+        if (result.status == RefreshFeedMountResult.Status.Successful)
+            (mountDetail.exp, mountDetail.level) = (result.newExp, result.newLevel);
+        StartRefresh();
+        RefreshMenu();
+        LoadingCanvas.Instance.Hide();
     }
 
     public void OnClickButtonCheckEvolve() => StartShowEvolutionController();
@@ -73,10 +85,16 @@ public sealed partial class UIMountDetail_Controller
         ApplicationManager.instance.LogEvent(eventName, details);
     }
 
-    private IEnumerator BehaviorFeed()
+    private void StartFeed(bool isFakeService)
+    {
+        if (Player.gold >= mountDetail.expLimit)
+            StartBlocking(BehaviorFeed(isFakeService));
+    }
+
+    private IEnumerator BehaviorFeed(bool isFakeService)
     {
         var (level, exp, expLimit) = (mountDetail.level, mountDetail.exp, mountDetail.expLimit);
-        var result = new PendingResult<FeedMountResult>(answer => mountDetail.Feed(expLimit, answer));
+        var result = new PendingResult<FeedMountResult>(answer => mountDetail.Feed(expLimit, answer, isFakeService));
         yield return result;
         if (result.Value.status != FeedMountResult.Status.Successful)
             yield break;

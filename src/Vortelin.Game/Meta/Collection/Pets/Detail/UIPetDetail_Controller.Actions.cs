@@ -23,6 +23,18 @@ public sealed partial class UIPetDetail_Controller
             Pets.SetPetOnRightSlot(petDetail, OnEquipped);
     }
 
+    /// <summary>Places the pet without asking the service. No button does this at present.</summary>
+    public void OnClickButtonUsePetFake(int index)
+    {
+        if (index == LeftSlot)
+            Pets.SetPetOnLeftSlot(petDetail, isFakeService: true);
+        else if (index == RightSlot)
+            Pets.SetPetOnRightSlot(petDetail, isFakeService: true);
+        else
+            return;
+        OnClickButtonClose();
+    }
+
     public void OnClickButtonRemove()
     {
         if (petDetail == Pets.currentPetOnLeftDetail)
