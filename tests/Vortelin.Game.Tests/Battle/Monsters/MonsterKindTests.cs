@@ -260,6 +260,26 @@ public sealed class MonsterKindTests : MonsterTest
             );
     }
 
+    [Fact]
+    public void An_enemy_of_an_authored_map_drops_what_its_place_says()
+    {
+        var place = Node.Create("Place")
+            .Attach(
+                new LE_EnemyHolder
+                {
+                    _prefab = Monsters.Of("Monster01"),
+                    listItemCanDrop = [new() { item = Items.Gem, weight = 1 }],
+                    itemDropRate = 1,
+                    numItemCanDrop = new(1, 2),
+                }
+            );
+        place.InitMonsterInfo(0, BaseLevel, 1, () => { });
+        place.SetUpReadyToMove();
+        RunUntil(() => place.enemy is { canBeDamaged: true });
+        Kill(place.enemy!);
+        Assert.Equal((true, 1), (place.IsFinished, Pools.Items.For(Items.Gem).Spawned.Count));
+    }
+
     [Theory, InlineData(0, true), InlineData(100, false)]
     public void Poison_gas_spares_only_the_immune(int resistance, bool takesHold)
     {
