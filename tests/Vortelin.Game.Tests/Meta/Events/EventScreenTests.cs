@@ -245,6 +245,26 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_mount_that_the_exchange_sells_evolved_arrives_with_its_skills()
+    {
+        OpenRoad();
+        var kind = IMountInfo.MountType.Brivel_07;
+        Offer(new(WSRewardData.RewardType.mount) { rewardMount = kind, extendData = "5" });
+        RoadScreen.TabController.ChangeTab(0);
+        RoadScreen.TabController.ChangeTab(1);
+        RoadScreen.PromoTab.exchangePnl.packControllers[1].shopBuyButton.OnClick();
+        RunSeconds(1);
+
+        var mount = Data.mountData.GetMountDetail(kind);
+        Assert.Equal((true, 5), (mount?.hasSummoned, mount?.levelEvolution));
+        Assert.All(mount?.passiveSkills ?? [], skill => Assert.True(skill.unLocked));
+        var feat = Data.achievementData.achievements?.Find(detail =>
+            detail.GetAchievementInfo()?.type == AchievementValueType.Brivel5Stars
+        );
+        Assert.Equal(1, feat?.currentValue);
+    }
+
+    [Fact]
     public void A_road_without_an_end_node_is_followed_by_a_new_one_once_all_is_bought()
     {
         OpenRoad();
