@@ -141,6 +141,18 @@ public sealed class StoryBossTests : BossTest
         Assert.Equal("Idle", crab.viewObject.animator.CurrentState);
     }
 
+    [Theory, InlineData("Boss01"), InlineData("Boss02"), InlineData("Boss07")]
+    public void What_a_boss_has_sent_out_goes_down_with_it(string name)
+    {
+        var boss = Summon<IBossController>(name);
+        var field = Battle.enemyContainer.listEnemies;
+        RunUntil(() => field.Contains(boss) && field.Count > 1, timeLimit: 200);
+
+        boss.SetUpDie();
+
+        RunUntil(() => field.Count == 0, timeLimit: 20);
+    }
+
     [Fact]
     public void The_bunny_boss_can_stage_a_crowd_that_falls_or_is_hurled_in_one_volley()
     {

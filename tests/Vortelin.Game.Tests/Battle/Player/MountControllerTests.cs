@@ -51,6 +51,32 @@ public sealed class MountControllerTests : BattleTest
     }
 
     [Fact]
+    public void Once_the_revives_are_used_up_the_next_fall_loses_the_battle()
+    {
+        StartEmptyBattle();
+        Player.Diamond = 10_000;
+        var (offer, revives) = (Battle.panelAskForRevive, Battle.panelAskForRevive.GetRevivesLeft());
+        for (var used = 0; used < revives; used++)
+        {
+            Fall();
+            RunUntil(() => offer.Node.IsActive, timeLimit: 10);
+            RunSeconds(1);
+            offer.OnButtonReviveByDiamondClicked();
+            RunUntil(() => Mount.IsCanAttack(), timeLimit: 10);
+        }
+
+        Fall();
+        RunUntil(() => Battle.HasEnded, timeLimit: 10);
+        Assert.Equal((false, true), (offer.Node.IsActive, revives > 0));
+
+        static void Fall()
+        {
+            Mount.immortal = false;
+            Mount.SetUpDie();
+        }
+    }
+
+    [Fact]
     public void Only_one_attack_power_up_runs_at_a_time()
     {
         StartEmptyBattle();
