@@ -218,6 +218,20 @@ public class MissionTests : GameTest
     }
 
     [Fact]
+    public void What_a_mission_has_reached_is_lowered_only_by_force()
+    {
+        const MissionValueType Kind = MissionValueType.CollectPowerUp;
+        var mission = Begin(new() { type = Kind, valueTarget = 10 });
+        List<int> values = [];
+        foreach (var (value, isForced) in new[] { (8, false), (2, false), (2, true) })
+        {
+            Missions.SetValueToOrderedMission(Kind, value, isForced);
+            values.Add(mission.Progress);
+        }
+        Assert.Equal([8, 8, 2], values);
+    }
+
+    [Fact]
     public void Only_a_weekly_mission_to_watch_videos_starts_over_each_day()
     {
         MenuCheats.StartSeason();
