@@ -144,16 +144,18 @@ public sealed class EventScreenTests : MenuTest
     [Theory, InlineData(true), InlineData(false)]
     public void With_the_days_roads_used_up_the_end_opens_again_at_midnight(bool gameCountsDays)
     {
+        // Not on the festival's last day, which closes the road.
+        TestClock.Move(TimeSpan.FromDays(2));
+        OpenRoad();
         if (!gameCountsDays)
             ApplicationManager.instance.StopCountdownNewDay();
-        OpenRoad();
         Road.Data[^1].Status = STATUS.AVAILABLE;
         Road.countMaxRefreshDaily = 0;
         var end = (RoadGiftEndPath)RoadScreen.GetNodeView(Road.Data[^1].Node)!;
         end.Load(Road.Data[^1], Road);
         Assert.False(end.shopBuyButton.buttonComponent.Interactable);
 
-        TestClock.Move(TimeSpan.FromDays(1));
+        TestClock.Move(Now.Date.AddDays(1) - Now - TimeSpan.FromSeconds(1));
         RunSeconds(3);
 
         Assert.Equal(Road.maxRefreshDaily, Road.countMaxRefreshDaily);
