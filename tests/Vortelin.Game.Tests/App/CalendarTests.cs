@@ -268,6 +268,16 @@ public class CalendarTests : GameTest
         Assert.Equal(5, Raid.BossCoin);
     }
 
+    [Fact]
+    public void Raid_coins_come_back_when_a_clock_ahead_ends_two_weeks_running()
+    {
+        var right = TestClock.UtcNow;
+        Refreshed(Raid).BossCoin = 100;
+        foreach (var day in new[] { 7, 0, 7, 14, 7 })
+            VisitRaid(right.AddDays(day));
+        Assert.Equal(100, Raid.BossCoin);
+    }
+
     /// <summary>A pass serves its own month, whenever and however often the clock shows that.</summary>
     [Theory]
     [InlineData(31)]

@@ -28,7 +28,7 @@ public sealed partial class BossRaidStorage
         /// <summary>The last weeks, in the order in which they ended. A wrong clock may have ended them.</summary>
         private List<EndedRaidWeek> _endedWeeks = [];
 
-        /// <summary>The true week of the coins, once a wrong clock has been put right.</summary>
+        /// <summary>The true week of the coins, where a wrong clock has made that another than the refresh's.</summary>
         private DateTime _coinsWeek;
 
         [NonSerialized]
@@ -126,6 +126,8 @@ public sealed partial class BossRaidStorage
 
         private static List<SOBossRaidStageInfo> Stages => Info.ModeInfo.listStageInfo;
 
+        private DateTime CoinsWeek => _coinsWeek == default ? LastRefresh.Date : _coinsWeek;
+
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
@@ -155,8 +157,7 @@ public sealed partial class BossRaidStorage
 
         private void PutCoinsAway()
         {
-            var week = _coinsWeek == default ? LastRefresh.Date : _coinsWeek;
-            var ended = new EndedRaidWeek { week = week, coins = _bossCoin };
+            var ended = new EndedRaidWeek { week = CoinsWeek, coins = _bossCoin };
             _endedWeeks = [.. _endedWeeks.TakeLast(EndedWeeksKept - 1), ended];
             (_coinsWeek, _bossCoin) = (default, 0);
         }
@@ -173,7 +174,12 @@ public sealed partial class BossRaidStorage
             if (ended < 0 && week < Calendar.ThisWeek)
                 ended = FirstEndedByClockAhead(week);
             if (ended < 0 || ended == _endedWeeks.Count)
+            {
+                // A clock ahead has brought this week early, and the coins of the one before go on into it.
+                if (CoinsWeek < week)
+                    _coinsWeek = week;
                 return;
+            }
             _bossCoin += _endedWeeks[ended..].Sum(ended => ended.coins);
             (_coinsWeek, _endedWeeks) = (week, _endedWeeks[..ended]);
         }
