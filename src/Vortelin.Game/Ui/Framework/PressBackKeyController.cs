@@ -115,7 +115,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         {
             while (!HasLeft() && !HasArrived() && Time.RealNow < end)
             {
-                if (!IsOnHomeScreen())
+                if (!IsOnHomeScreen() && !HasChoiceToMake())
                     RunTopAction();
                 yield return Wait.RealSeconds(HomeStepSeconds);
             }
@@ -123,6 +123,11 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
         // A panel that the player has just closed may bring back the one that it had opened from.
         bool HasArrived() => IsOnHomeScreen() && !CommonTweenFunction.IsAnyPanelMoving;
+
+        // Going back would take what is selected. The way goes on once the player has chosen.
+        bool HasChoiceToMake() =>
+            PopupManager.Current?.popupsActive.LastOrDefault(popup => popup is not ToastController)
+            is PopupRewardSelectSoul;
 
         bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
     }

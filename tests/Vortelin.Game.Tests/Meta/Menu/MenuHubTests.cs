@@ -507,6 +507,47 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void New_features_have_their_buttons_though_the_player_goes_shopping_during_their_presentation()
+    {
+        string[] features = [FeatureKeys.FortuneTree, FeatureKeys.MonthlyPack, FeatureKeys.StarterPack];
+        MenuCheats.Advance(maps: 30, level: 12);
+        MenuCheats.SkipIntroductions();
+        Data.FeatureUnlock.RemoveAll(features.Contains);
+        MainMenuScreenController.holdsBackOffers = false;
+        LoadMenu();
+        Data.metaEvent_RoadGift?.givedFirstReward = true;
+        for (var closed = 0; Hub.TopKey != UIKeys.EventGiftedRoad; closed++)
+        {
+            Assert.InRange(closed, 0, 20);
+            PressBack();
+            RunSeconds(2);
+        }
+
+        Finger.Tap(Hub.btnBuyCoin);
+        RunSeconds(1);
+        Assert.All(features, key => Assert.Equal(1, Hub.GetShortcutButton(key)?.mainGroup.Alpha));
+    }
+
+    [Fact]
+    public void On_the_way_to_a_notices_screen_the_choice_of_soulstones_stays_with_the_player()
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, 5);
+        RunSeconds(1);
+        var notice = Scenes.FindAll<InGameNotiView>().Single(view => view.IsShowing).Node;
+        Show(UIKeys.Setting);
+        Finger.Tap(notice);
+        PopupManager.Instance.CreatePopupSelectSoulstone(new(ItemInfo.ItemID.RandomSoulStone, 7));
+        RunSeconds(4);
+
+        Finger.Tap(Assert.IsType<PopupRewardSelectSoul>(TopPopup).Node.GetAllInChildren<SoulstoneChoice>()[2].button);
+        Finger.Tap(Loc.Get("Reward/Collect"));
+        RunSeconds(4);
+        Assert.Equal((7, UIKeys.EventGiftedRoad), (Data.mountData.listMountDetail[2].soulStone, Hub.TopKey));
+    }
+
+    [Fact]
     public void A_mission_notice_leads_to_the_missions_unless_its_taps_are_blocked()
     {
         MenuCheats.Advance(maps: 30, level: 12);

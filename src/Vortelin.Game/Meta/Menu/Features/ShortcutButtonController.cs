@@ -58,10 +58,12 @@ public sealed class ShortcutButtonController : Component
     /// <summary>Keeps its place in the column, unseen.</summary>
     public void HideVisual() => mainGroup.Alpha = 0;
 
+    public void ShowVisual() => mainGroup.Alpha = 1;
+
     public void Show()
     {
         SetActive(true);
-        mainGroup.Alpha = 1;
+        ShowVisual();
     }
 
     public void Hide() => SetActive(false);

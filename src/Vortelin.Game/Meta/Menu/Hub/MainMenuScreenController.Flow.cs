@@ -114,6 +114,10 @@ public sealed partial class MainMenuScreenController
         Data.IsFirstInit = true;
         isBusy = false;
         flowQueue.Clear();
+
+        // A button whose presentation was among them would stay unseen.
+        foreach (var button in _shortcutButtonDics.Values)
+            button.ShowVisual();
     }
 
     public void ShowTutorial(string key) => Tutorials?.PlayTutorial(key);
