@@ -53,8 +53,10 @@ public static class CheckLogicGamePlay
         && Battle.IsPlaying
         && CheckCanLetTouchDownInGame(Battle);
 
+    /// <summary>A click on pause comes before its frame's contacts, and must hold off the hit that it was meant to.</summary>
     public static bool CheckCanBeCollided(IMountController mount) =>
         !mount.immortal
+        && Battle.currentSubState != GamePlayManager.SubState.pause
         && !Battle.IsEnding
         && CheckCanGetItemPowerUpAttack(mount)
         && Battle.waveManager is { subState: not WaveManager.SubState.BossIsDying, HasWonMap: false };

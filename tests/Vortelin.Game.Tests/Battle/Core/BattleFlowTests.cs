@@ -87,6 +87,20 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_pause_holds_off_the_hit_of_its_own_frame()
+    {
+        StartEmptyBattle();
+        var hearts = Mount.hp;
+        Battle.OpenPauseScreen();
+        Mount.SetUpHitByEnemy();
+        Assert.Equal(hearts, Mount.hp);
+
+        Battle.ClosePauseScreen();
+        Mount.SetUpHitByEnemy();
+        Assert.Equal(hearts - 1, Mount.hp);
+    }
+
+    [Fact]
     public void The_pause_does_not_open_under_a_conversation()
     {
         StartEmptyBattle();
