@@ -25,6 +25,9 @@ internal sealed class ResultLayout
     public PanelItemCollectedController Loot { get; } = LootPanels.Collected();
     public PanelButtonGameOverController Buttons { get; } = BuildButtons();
 
+    /// <summary>Says for how long a best score counts, where it doesn't count for good.</summary>
+    public void NameBest(string best, string newBest) => (Score.bestTextKey, Score.textNew.Key) = (best, newBest);
+
     /// <param name="emblem">What stands in their place in a mode without stars.</param>
     public static PanelStarInfo_StoryMode_Controller Stars(Node emblem)
     {
@@ -130,7 +133,7 @@ internal sealed class ResultLayout
                 Text(modeKey).Width(600).At(Anchor.Top).As(out var stage),
                 Title().Sized(80).Size(700, 96).On(Anchor.Center, 0, -18).As(out var score),
                 Text().Sized(28).Tint(Palette.Soft).Width(600).On(Anchor.Bottom, 0, 16).As(out var best),
-                Tag(Tone.Danger, Caption("Result/NewBest"))
+                Tag(Tone.Danger, Caption("Result/NewBest").As(out var news))
                     .On(Anchor.Bottom, 0, 14)
                     .Hidden()
                     .Popping()
@@ -145,6 +148,7 @@ internal sealed class ResultLayout
                     textHighScoreNormal = best,
                     textStageLevel = stage,
                     imgTextNew = record,
+                    textNew = news,
                     newBestColor = Palette.Gold,
                     rise = 18,
                 }

@@ -54,6 +54,7 @@ public sealed class ResultScreens : IContentModule
     private static ControlUIGameOver_EndLessMode BuildEndless(Node node)
     {
         var layout = new ResultLayout(node, "Result/Endless", Triumph("Result/FlightOver"));
+        layout.NameBest("Result/WeeksBest", "Result/NewWeeksBest");
         layout.Results.Add(Emblem("Menu/Home/endless"));
         return node.Attach(
             new ControlUIGameOver_EndLessMode
@@ -73,6 +74,7 @@ public sealed class ResultScreens : IContentModule
     private static ControlUIGameOver_BossRaid BuildRaid(Node node)
     {
         var layout = new ResultLayout(node, "Result/Raid", Triumph("Result/RaidOver"));
+        layout.NameBest("Result/DaysBest", "Result/NewDaysBest");
         layout.Results.Add(Emblem(GiftBoxes.Art + "boss"));
         return node.Attach(
             new ControlUIGameOver_BossRaid

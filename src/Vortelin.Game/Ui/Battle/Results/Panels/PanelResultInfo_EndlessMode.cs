@@ -10,10 +10,13 @@ public sealed class PanelResultInfo_EndlessMode : Component
     public required Label textHighScoreNormal;
     public required Label textStageLevel;
     public required Node imgTextNew;
+    public required Label textNew;
     public required Color newBestColor;
 
     /// <summary>How far the score rises to make room for the best.</summary>
     public required float rise;
+
+    public string bestTextKey = "Result/Best";
 
     private bool hasNewBest;
     private int targetScore;
@@ -22,7 +25,7 @@ public sealed class PanelResultInfo_EndlessMode : Component
     {
         (targetScore, this.hasNewBest) = (score, hasNewBest);
         ShowScore(0);
-        textHighScoreNormal.Text = Loc.Format("Result/Best", StringUtils.FormatNumberScore(highScore));
+        textHighScoreNormal.Text = Loc.Format(bestTextKey, StringUtils.FormatNumberScore(highScore));
         textHighScoreNormal.Alpha = 0;
         if (hasNewBest)
             textScoreNormal.Color = newBestColor;
