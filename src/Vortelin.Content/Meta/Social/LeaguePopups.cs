@@ -14,7 +14,7 @@ public static class LeaguePopups
             var box = Box(
                 "Leaderboard/Prizes",
                 out var close,
-                Note("Leaderboard/PrizesHint", lines: 2),
+                Note("Leaderboard/PrizesHint", lines: 3),
                 TierList(820, out var list)
             );
             var popup = Frame(
