@@ -83,6 +83,33 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
+    public void A_developer_reads_which_nested_waves_the_plan_passes_over()
+    {
+        IsDeveloper = true;
+        StartGame();
+        BattlePlan.SkipMenu();
+        StartEmptyBattle();
+        var outer = new Template<WaveController>(
+            "Outer",
+            node =>
+            {
+                var wave = node.Attach(new WaveController());
+                WavePattern.AddSlot(wave, node, new WaveContainer(), Pattern("Inner"), Vector2.Zero);
+                WavePattern.AddSlot(wave, node, new WaveContainer(), null, Vector2.Zero).prefabPoolName = "Waves";
+                return wave;
+            }
+        );
+
+        Sequencer.myUtility.GetListMonsterPrefabForTutorialMode([outer], _ => { });
+
+        Assert.Collection(
+            TakeDefects(),
+            odd => Assert.Equal("SetUp Tao lao: Outer", odd.Message),
+            lost => Assert.StartsWith("Xem Lai phan nay >>>>>>>>>> Outer ---- ", lost.Message)
+        );
+    }
+
+    [Fact]
     public void The_boss_waits_for_the_last_event_monster()
     {
         UseStages(Stage("a", waves: 2, BossPath));

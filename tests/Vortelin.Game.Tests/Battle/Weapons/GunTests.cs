@@ -185,15 +185,15 @@ public sealed class GunTests : WeaponTest
             },
             Logged
         );
-        foreach (var aim in Enum.GetValues<NC_Shoot.TargetType>())
+        foreach (var aim in Enum.GetValues<NC_Shoot.TargetType>().Append((NC_Shoot.TargetType)99))
         {
             gun.SetUpGun(1, 0, aim, NC_Shoot.SpaceType.World, Low + new Vector2(3, 4), 180, Battle, default);
             gun.SetUpShot();
         }
 
-        // The battle's root stands at the origin, and there is no enemy to be the nearest.
+        // The battle's root stands at the origin, and there is no enemy to be the nearest. An unknown aim is straight on.
         AssertNear(
-            [6, 6, -10, -2, 0, 8],
+            [6, 6, -10, -2, 0, 8, 0, 8],
             Launches.SelectMany(launch => new[] { launch.Destination.X, launch.Destination.Y })
         );
     }

@@ -106,7 +106,9 @@ public sealed partial class Boss07_Controller
     {
         if (!bunny.Node.IsActive)
             return;
-        var aim = transformPlayer?.Position - bunny.Position ?? new Vector2(Rng.Range(-1f, 1f), -1);
+        // In a lesson the bunnies are to miss.
+        var above = new Vector2(0, GameSetting.gamePlayMode == GameSetting.GamePlayMode.Tutorial ? 3 : 0);
+        var aim = transformPlayer?.Position + above - bunny.Position ?? new Vector2(Rng.Range(-1f, 1f), -1);
         Hurl(bunny, aim.Normalized, shootSpeed);
     }
 

@@ -90,6 +90,7 @@ public sealed class UtilityForWaveManager : Component
         var counts = new TemplateCounts();
         foreach (var wave in _listWaveMonsterInfo ?? [])
         {
+            wave.listWaveMonster.ForEach(ReportOddMembers);
             var level = Rules.GetWaveHpLevelInWaveManager(wave.indexWave, _totalTeamPower);
             counts.Cover(MonstersOf(wave.listWaveMonster.SelectMany(WithNestedWaves), level));
         }
@@ -114,7 +115,10 @@ public sealed class UtilityForWaveManager : Component
         var level = Rules.GetWaveHpLevelInWaveManager(1, 1);
         var counts = new TemplateCounts();
         foreach (var wave in _listWaveControllerCatched)
+        {
+            ReportOddMembers(wave);
             counts.Cover(MonstersOf(WithNestedWaves(wave), level));
+        }
         return Answer(() => _result(counts));
     }
 
@@ -156,6 +160,20 @@ public sealed class UtilityForWaveManager : Component
     /// <summary>A boss built of parts is fought at a pace that grows by bosses met, not by waves.</summary>
     public void SetTimeScaleForMegaBoss() =>
         WaveManager.SetPace(1 + Rules.timeScaleIncreasementPerBossWave * Battle.waveManager.indexBossWave);
+
+    /// <summary>Names the waves that hold a wave that isn't there, or whose inner wave holds more than monsters.</summary>
+    private static void ReportOddMembers(WaveTemplate wave)
+    {
+        foreach (var slot in wave.Prototype.monsters.Where(slot => slot.prefabPoolName == WaveContainer.WavePool))
+        {
+            // "Look at this again" and "carelessly set up".
+            if (slot.NestedWave is not { } nested)
+                SLog.LogError($"Xem Lai phan nay >>>>>>>>>> {wave.Name} ---- {slot.Node.Name}");
+            else
+                foreach (var _ in nested.Prototype.monsters.Where(inner => !inner.HoldsMonster))
+                    SLog.LogError($"SetUp Tao lao: {wave.Name}");
+        }
+    }
 
     private static List<WaveTemplate> Load(List<string> paths) =>
         [.. paths.Select(Constant.GetAssest<WaveTemplate>).OfType<WaveTemplate>()];

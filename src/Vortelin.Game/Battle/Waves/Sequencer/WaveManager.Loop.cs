@@ -171,7 +171,10 @@ public partial class WaveManager
         }
 
         var patterns = GetAllWavePatterns(Rules.GetWaveTypesOfStage(0), null);
-        return myUtility.DoActionGetListWaveMonsterInfoOnce(indexWave, weightLimitShiftRate, patterns).listWaveMonster;
+        var wave = myUtility.DoActionGetListWaveMonsterInfoOnce(indexWave, weightLimitShiftRate, patterns);
+        if (wave.listWaveMonster.Count == 0)
+            SLog.LogError("_result is null");
+        return wave.listWaveMonster;
     }
 
     private void BringBoss()

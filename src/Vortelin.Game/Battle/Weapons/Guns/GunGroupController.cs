@@ -145,10 +145,13 @@ public sealed class GunGroupController : GunController
                 return Position + Vector2.FromAngle(_targetAngle + turn) * rangeShot;
             case NC_Shoot.TargetType.Specific:
                 return Through(_targetTf.OrNull()?.Position);
-            default:
+            case NC_Shoot.TargetType.Nearest:
                 var finder = Node.GetOrAttach<FindTargetController>();
                 finder.targetType = targetNearest;
                 return Through(finder.FindTarget()?.Position);
+            default:
+                SLog.LogError("targetType switch case need defined");
+                return Position + Vector2.FromAngle(Node.Rotation + 90) * currentRangeShot;
         }
     }
 

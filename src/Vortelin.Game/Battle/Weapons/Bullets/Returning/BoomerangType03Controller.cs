@@ -51,6 +51,7 @@ public sealed class BoomerangType03Controller : RallyBoomerangController
 
     protected override void OnFired(IGunController gun)
     {
+        SLog.Log("install bummerang");
         myFireHole.ResetData();
         boucingByPlayer = 0;
         auraParticle.SetActive(false);

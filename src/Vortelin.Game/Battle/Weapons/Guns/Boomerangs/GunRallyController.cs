@@ -93,6 +93,12 @@ public sealed class GunBoomerangType03Controller : GunRallyController
 {
     protected override float WidestDeflection => 60;
 
+    public override void ResetData()
+    {
+        base.ResetData();
+        SLog.Log("resetData");
+    }
+
     protected override void OnStopped()
     {
         base.OnStopped();
