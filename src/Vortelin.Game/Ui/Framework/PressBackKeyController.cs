@@ -75,7 +75,10 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         return onKeyBackClicked is [] or [(HomeEntry, _, _)];
     }
 
-    /// <summary>Goes back, one screen at a time, until only the home screen is left. A player who starts a battle meanwhile stays there.</summary>
+    /// <summary>
+    /// Goes back, one screen at a time, until only the home screen is left. A player who starts a battle
+    /// meanwhile, or whom a tutorial leads elsewhere, stays there.
+    /// </summary>
     public void NavigateToHomeScreen(Action? callback = null) => StartRoutine(GoHome(callback));
 
     protected override void OnStart() => StartRoutine(WatchBackKey());
@@ -129,7 +132,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
             PopupManager.Current?.popupsActive.LastOrDefault(popup => popup is not ToastController)
             is PopupRewardSelectSoul;
 
-        bool HasLeft() => SceneLoader.isLoading || Scenes.CurrentName != scene;
+        bool HasLeft() =>
+            SceneLoader.isLoading || Scenes.CurrentName != scene || StepByStepTutorialController.isPlaying;
     }
 
     private static void Trace(string change) => SLog.Log($"<color=#ff0000>{change}</color>");

@@ -123,7 +123,7 @@ public sealed class ResultTests : MenuTest
     [Fact]
     public void A_chest_gives_what_it_showed_also_after_a_video_that_was_broken_off()
     {
-        var shown = OpenChest();
+        var shown = OpenChest("Don't ask again today");
         RunSeconds(1);
         PressBack();
         RunSeconds(1);
@@ -144,6 +144,7 @@ public sealed class ResultTests : MenuTest
             Loot.content.GetAllInChildren<RewardCellController>().Count(cell => cell.imgADS.Node.ActiveSelf)
         );
         Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+        Assert.True(Data.gamePlayAdditionalRewardData.dontShowNoticeAgainToday);
     }
 
     [Fact]
@@ -379,12 +380,14 @@ public sealed class ResultTests : MenuTest
         ReturnFrom(GamePlayMode.StoryMode);
     }
 
-    private List<WSRewardData> OpenChest()
+    private List<WSRewardData> OpenChest(string? firstTap = null)
     {
         tally.numberOfAdditionalRewardChest = 1;
         ShowStoryResult();
         TapWhenReady("Next");
         var shown = Scenes.FindAll<AdditionalRewardNoticePanelController>().Single().GetRewards();
+        if (firstTap != null)
+            TapWhenReady(firstTap);
         TapWhenReady("Open");
         return shown;
     }

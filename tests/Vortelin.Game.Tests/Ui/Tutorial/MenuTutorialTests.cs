@@ -42,6 +42,25 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
     }
 
+    [Fact]
+    public void A_lesson_is_not_disturbed_by_notices_and_ways_home()
+    {
+        PetCheats.Add(6, stars: 1);
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        Hub.TriggerShowUI(UIKeys.Setting);
+        RunSeconds(1);
+        Player.UpdatePiggyBalance(10);
+        RunSeconds(1);
+        var notice = Assert.IsType<Vector2>(UiProbe.PointToTap(InGameNotiController.Instance!.piggyView.Node));
+        PressBackKeyController.instance.NavigateToHomeScreen(() => Hub.TriggerShowUI(UIKeys.PiggyBank));
+
+        Play(TutorialKeys.EquipPet, notice);
+
+        RunSeconds(3);
+        Assert.NotEqual(UIKeys.PiggyBank, Hub.TopKey);
+    }
+
     [Theory]
     [InlineData(TutorialKeys.SecondStage, 1, GameSetting.GamePlayMode.StoryMode)]
     [InlineData(TutorialKeys.EndlessMode, 15, GameSetting.GamePlayMode.Endless)]

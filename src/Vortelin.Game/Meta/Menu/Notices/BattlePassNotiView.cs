@@ -13,11 +13,5 @@ public sealed class BattlePassNotiView : InGameNotiView
         Show(progress, target, fromStart: true);
     }
 
-    protected override bool TryOpen()
-    {
-        PressBackKeyController.instance.NavigateToHomeScreen(() =>
-            MainMenuScreenController.Current?.GoToScreen(ScreenID.Mission)
-        );
-        return true;
-    }
+    protected override void Open() => MainMenuScreenController.Current?.GoToScreen(ScreenID.Mission);
 }

@@ -7,6 +7,9 @@ public sealed class FortuneTreeNotiView : InGameNotiView
     public required Label txtLevel;
     public required Label txtNextLevel;
 
+    /// <summary>The tokens of an earlier one are no progress in the next.</summary>
+    private int shownFestival;
+
     public override IN_GAME_NOTI NotiType => IN_GAME_NOTI.FORTUNE_TREE;
 
     public void Load(int row, int nextRow, int tokens, int tokensNeeded, int added)
@@ -15,15 +18,11 @@ public sealed class FortuneTreeNotiView : InGameNotiView
         txtTittle.Text = Loc.Get(MainMenuScreenController.instance.GetFeatureName(FeatureKeys.FortuneTree));
         txtLevel.Text = Loc.Format("UI/FortuneTree/Level", row);
         txtNextLevel.Text = Loc.Format("UI/FortuneTree/Level", nextRow);
-        Show(tokens, tokensNeeded);
+        var festival = DataManager.Instance.FortuneTreeOperatingSeason;
+        Show(tokens, tokensNeeded, fromStart: festival != shownFestival);
+        shownFestival = festival;
         ResourceFlyController.Instance.Play(ItemInfo.ItemID.FortuneToken, imgIcon, added);
     }
 
-    protected override bool TryOpen()
-    {
-        if (MainMenuScreenController.instance.IsValidFlowQueue())
-            return false;
-        PressBackKeyController.instance.NavigateToHomeScreen(() => MainMenuScreenController.Current?.ShowRoadGift());
-        return true;
-    }
+    protected override void Open() => MainMenuScreenController.Current?.ShowRoadGift();
 }

@@ -23,7 +23,7 @@ public sealed class InGameNotiController : Component
 
     private InGameNotiView? currentView;
 
-    /// <summary>What a battle's result kept from being shown.</summary>
+    /// <summary>What a battle's result kept from being shown. It looks up the amounts once it may, since a festival can end meanwhile.</summary>
     private Action? postponed;
 
     private static bool IsResultUp => Scenes.Find<IGameOverUIController>() != null;
@@ -38,10 +38,16 @@ public sealed class InGameNotiController : Component
     /// <param name="value">The tokens gained, or the diamonds that went into the piggy bank.</param>
     public void UpdateNotifyEvent(ItemInfo.ItemID itemId, int value)
     {
-        if (itemId == ItemInfo.ItemID.diamond)
-            UpdateNotifyPiggyBank(value);
-        else if (itemId == ItemInfo.ItemID.FortuneToken)
-            UpdateNotifyFortuneTree(value);
+        Action? show = itemId switch
+        {
+            ItemInfo.ItemID.diamond => () => UpdateNotifyPiggyBank(value),
+            ItemInfo.ItemID.FortuneToken => () => UpdateNotifyFortuneTree(value),
+            _ => null,
+        };
+        if (show != null && IsResultUp)
+            postponed = show;
+        else
+            show?.Invoke();
     }
 
     /// <summary>Shows a notice, unless one that is at least as important keeps the place until it has hidden.</summary>
@@ -49,11 +55,6 @@ public sealed class InGameNotiController : Component
     public void SpawnView(InGameNotiView view, Action load)
     {
         SLog.Log($"SpawnView: {view.NotiType}");
-        if (IsResultUp)
-        {
-            postponed = () => SpawnView(view, load);
-            return;
-        }
         if (currentView is { Node.ActiveSelf: true } && currentView != view)
         {
             if (currentView.IsShowing && view.Priority <= currentView.Priority)

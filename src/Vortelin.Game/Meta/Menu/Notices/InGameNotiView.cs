@@ -49,12 +49,16 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public void OnClick()
     {
-        if (IsShowing && !IsBlockingClick && !InGameNotiController.BlockingAllClicked && TryOpen())
-            Hide();
+        // The way there would close what the menu is presenting.
+        var isBlocked = IsBlockingClick || InGameNotiController.BlockingAllClicked;
+        if (!IsShowing || isBlocked || MainMenuScreenController.instance.IsValidFlowQueue())
+            return;
+        PressBackKeyController.instance.NavigateToHomeScreen(Open);
+        Hide();
     }
 
-    /// <summary>Leads to the notice's feature, unless the menu can't go there now.</summary>
-    protected abstract bool TryOpen();
+    /// <summary>Opens the notice's feature from the home screen.</summary>
+    protected abstract void Open();
 
     /// <summary>Shows the notice with a new amount; one that is up already counts on and stays longer.</summary>
     protected void Show(int amount, int maximum, bool fromStart = false)

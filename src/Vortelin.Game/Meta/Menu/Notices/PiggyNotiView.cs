@@ -11,11 +11,5 @@ public sealed class PiggyNotiView : InGameNotiView
         ResourceFlyController.Instance.Play(ItemInfo.ItemID.diamond, imgIcon, added);
     }
 
-    protected override bool TryOpen()
-    {
-        PressBackKeyController.instance.NavigateToHomeScreen(() =>
-            HomePanelController.Instance?.OnButtonPiggyBankClicked()
-        );
-        return true;
-    }
+    protected override void Open() => HomePanelController.Instance?.OnButtonPiggyBankClicked();
 }

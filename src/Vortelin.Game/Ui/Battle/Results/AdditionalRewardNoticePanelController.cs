@@ -33,11 +33,12 @@ public sealed class AdditionalRewardNoticePanelController : Component
     public List<WSRewardData> GetRewards() => [.. pendingRewards];
 
     /// <param name="chestPosition">Where the chest flies in from.</param>
-    /// <param name="contents">What the chest has shown before, if it has.</param>
-    public void Show(Vector2 chestPosition, IReadOnlyCollection<WSRewardData> contents)
+    /// <param name="earlier">The notice that has offered this chest before, if one has. The chest holds the same again.</param>
+    public void Show(Vector2 chestPosition, AdditionalRewardNoticePanelController? earlier)
     {
-        pendingRewards.AddRange(contents);
-        if (contents.Count == 0)
+        pendingRewards.AddRange(earlier?.pendingRewards ?? []);
+        toggleDontShowAgain.SetSilently(earlier?.toggleDontShowAgain.IsOn ?? false);
+        if (earlier is null)
             DrawRewards();
         panelReward.Install(new() { Rewards = pendingRewards }, marksRewards: false);
         var most = Chests.info.maxPerDay;
@@ -60,7 +61,10 @@ public sealed class AdditionalRewardNoticePanelController : Component
             MenuAd.SayUnavailable();
     }
 
-    public void OnCloseClicked() => Hide(onBack);
+    public void OnCloseClicked() => Hide(KeepAnswer + onBack);
+
+    /// <summary>Goes by "Don't ask again today" once the chest is opened or declined, or it would keep this one closed.</summary>
+    public void KeepAnswer() => Chests.dontShowNoticeAgainToday = toggleDontShowAgain.IsOn;
 
     private void DrawRewards()
     {
@@ -103,7 +107,6 @@ public sealed class AdditionalRewardNoticePanelController : Component
             return;
         isClosing = true;
         StopAllRoutines();
-        Chests.dontShowNoticeAgainToday = toggleDontShowAgain.IsOn;
         PressBackKeyController.instance.RemoveCallback(BackKey);
         iconPlaceHolder.TweenScaleY(0.001f, CommonTweenFunction.HideDuration).Eased(Ease.InCubic);
         StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, onFinished: Node.Destroy + onFinished));

@@ -11,8 +11,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
     /// <summary>What a VIP's chest held, until it is shown.</summary>
     private List<WSRewardData>? vipChest;
 
-    /// <summary>What the notice has shown of the chest. Offered again, it holds the same.</summary>
-    private List<WSRewardData> chestContents = [];
+    private AdditionalRewardNoticePanelController? lastNotice;
 
     /// <summary>The name of the chest's video in the analytics.</summary>
     protected virtual string AdPlacement => "additional_reward_story";
@@ -64,13 +63,13 @@ public abstract class GameOverWithChestController : IGameOverUIController
     private void ShowAdditionalRewardNotice()
     {
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
-        notice.onWatchedVideo = () => OnAdditionChestClicked(notice.GetRewards());
+        notice.onWatchedVideo = () => OnAdditionChestClicked(notice);
         notice.onBack = () => HandleCloseUI(goesOn: true);
-        notice.Show(panelReward.TakeChest(), chestContents);
-        chestContents = notice.GetRewards();
+        notice.Show(panelReward.TakeChest(), lastNotice);
+        lastNotice = notice;
     }
 
-    private void OnAdditionChestClicked(List<WSRewardData> rewards)
+    private void OnAdditionChestClicked(AdditionalRewardNoticePanelController notice)
     {
         // A video that is broken off leaves the chest for another try.
         panelReward.PutChestBack();
@@ -83,6 +82,8 @@ public abstract class GameOverWithChestController : IGameOverUIController
                 RewardAdHelper.TrackEvent();
                 ApplicationManager.instance.LogAdsEvent();
                 DataManager.JustWatchRvBox = true;
+                notice.KeepAnswer();
+                var rewards = notice.GetRewards();
                 BonusChest.Credit(rewards);
                 ShowRewards(rewards, isAdsPhase: true);
             }
