@@ -17,6 +17,7 @@ public sealed partial class Sprite
 
     private Rect bounds;
     private IReadOnlyList<SpritePiece>? pieces;
+    private Sprite? outline;
 
     private Sprite(string path, SpriteSource source)
     {
@@ -62,6 +63,9 @@ public sealed partial class Sprite
 
     /// <summary>The drawing's named groups, back to front, in the same stage and palette.</summary>
     public IReadOnlyList<SpritePiece> Pieces => pieces ??= Source.ListPieces(Find);
+
+    /// <summary>The picture's shape in white, a little larger on all sides, to be drawn behind it at the same scale.</summary>
+    internal Sprite Outline => outline ??= new Sprite(Path, new OutlineSource(Source));
 
     internal int Id { get; } = Interlocked.Increment(ref lastId);
 

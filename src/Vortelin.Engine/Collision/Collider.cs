@@ -21,6 +21,9 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>Two solid colliders that meet report a <see cref="Collision"/> in place of a contact.</summary>
+    public bool IsSolid { get; init; }
+
     public string Tag => Node.Tag;
 
     /// <summary>The upright rectangle around the shape, in the world, as it is now.</summary>

@@ -52,24 +52,26 @@ internal sealed class ContactTracker
 
     private static void Send(Pair pair, Notice notice)
     {
+        if (pair.IsCollision && notice != Notice.Enter)
+            return;
         Tell(pair.First, pair.Second, notice);
         Tell(pair.Second, pair.First, notice);
     }
 
     private static void Tell(Collider own, Collider other, Notice notice)
     {
-        Tell(own.Node, other, notice);
+        Tell(own.Node, own, other, notice);
         if (own.Body != null && own.Body.Node != own.Node)
-            Tell(own.Body.Node, other, notice);
+            Tell(own.Body.Node, own, other, notice);
     }
 
-    private static void Tell(Node node, Collider other, Notice notice)
+    private static void Tell(Node node, Collider own, Collider other, Notice notice)
     {
         for (var i = 0; node != null && node.IsActive && i < node.Components.Count; i++)
         {
             try
             {
-                Tell(node.Components[i], other, notice);
+                Tell(node.Components[i], own, other, notice);
             }
             catch (Exception exception)
             {
@@ -78,10 +80,13 @@ internal sealed class ContactTracker
         }
     }
 
-    private static void Tell(Component listener, Collider other, Notice notice)
+    private static void Tell(Component listener, Collider own, Collider other, Notice notice)
     {
         switch (notice)
         {
+            case Notice.Enter when own.IsSolid && other.IsSolid:
+                (listener as ICollisionEnter)?.OnCollisionEnter(Collision.Between(own, other));
+                break;
             case Notice.Enter:
                 (listener as IContactEnter)?.OnContactEnter(other);
                 break;
@@ -98,6 +103,8 @@ internal sealed class ContactTracker
     {
         public long Key =>
             ((long)Math.Min(FirstSerial, SecondSerial) << 32) | (uint)Math.Max(FirstSerial, SecondSerial);
+
+        public bool IsCollision => First.IsSolid && Second.IsSolid;
 
         public bool IsCurrent => First.Serial == FirstSerial && Second.Serial == SecondSerial;
     }

@@ -64,6 +64,16 @@ internal readonly struct Shape(Vector2 center, Vector2 halfSize, Vector2 axis, f
         return nearest;
     }
 
+    /// <summary>The point of the shape that is closest to another; that point itself when it lies inside.</summary>
+    public Vector2 Nearest(Vector2 point)
+    {
+        var local = ToLocal(point - Center);
+        var core = Vector2.Clamp(local, -HalfSize, HalfSize);
+        var away = local - core;
+        var distance = away.Length();
+        return ToWorld(distance > Radius ? core + away * (Radius / distance) : local);
+    }
+
     private static Vector2 AxisAt(float degrees)
     {
         if (degrees == 0)

@@ -8,7 +8,7 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
     private const int MostReplaced = 9;
 
     /// <summary>A share whose server is gone may never answer.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     public Task Put(string name, byte[] content) =>
         Run(

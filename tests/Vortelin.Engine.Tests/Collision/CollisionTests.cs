@@ -62,6 +62,19 @@ public sealed class CollisionTests : EngineTest
     }
 
     [Fact]
+    public void Two_solid_colliders_report_once_where_they_meet_and_a_solid_one_still_enters_an_area()
+    {
+        Listener("Ball", withBody: true).Node.Attach(new CircleCollider { IsSolid = true });
+        var wall = Place("Wall", 0.8f, new BoxCollider { IsSolid = true });
+        var area = Place("Area", 0, new BoxCollider());
+        Steps(2);
+        area.Node.Destroy();
+        wall.Node.Destroy();
+        Steps(1);
+        Assert.Equal(["Ball hits Wall at 0.3", "Ball enter Area", "Ball stay Area", "Ball exit Area"], notices);
+    }
+
+    [Fact]
     public void Colliders_without_a_body_do_not_meet()
     {
         Listener("Still", withBody: false).Node.Attach(new BoxCollider());
@@ -137,7 +150,12 @@ public sealed class CollisionTests : EngineTest
         return node.Attach(new Recorder(notices));
     }
 
-    private sealed class Recorder(List<string> notices) : Component, IContactEnter, IContactStay, IContactExit
+    private sealed class Recorder(List<string> notices)
+        : Component,
+            IContactEnter,
+            IContactStay,
+            IContactExit,
+            ICollisionEnter
     {
         public Action? Entered { get; set; }
 
@@ -146,6 +164,9 @@ public sealed class CollisionTests : EngineTest
             notices.Add($"{Node.Name} enter {other.Node.Name}");
             Entered?.Invoke();
         }
+
+        public void OnCollisionEnter(Collision collision) =>
+            notices.Add($"{Node.Name} hits {collision.Other.Node.Name} at {collision.Point.X:0.##}");
 
         public void OnContactStay(Collider other) => notices.Add($"{Node.Name} stay {other.Node.Name}");
 

@@ -38,6 +38,26 @@ public sealed class CanvasDrawingTests : UiTest
     }
 
     [Fact]
+    public void An_outline_follows_the_shape_of_the_picture_and_fades_with_it()
+    {
+        Painted.Ground(Color.Black);
+        var disc = Sprite.FromDrawing(
+            SKRect.Create(-50, -50, 100, 100),
+            canvas => canvas.DrawCircle(0, 0, 50, new SKPaint { Color = SKColors.Red })
+        );
+        var image = Add(Root, new Image { Sprite = disc }, 600, 600);
+        var outline = image.Node.Attach(new Outline { Color = Blue });
+        var (edge, corner) = (Middle + new Vector2(316, 0), Middle + new Vector2(250, 250));
+        Assert.Equal((SKColors.Red, SKColors.Blue, SKColors.Black), (PixelAt(Middle), PixelAt(edge), PixelAt(corner)));
+
+        image.Alpha = 0.5f;
+        Assert.InRange(PixelAt(edge).Blue, 120, 135);
+
+        outline.Enabled = false;
+        Assert.Equal(SKColors.Black, PixelAt(edge));
+    }
+
+    [Fact]
     public void A_line_joins_its_points()
     {
         Painted.Ground(Color.Black);

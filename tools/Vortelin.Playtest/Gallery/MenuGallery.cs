@@ -34,7 +34,7 @@ internal sealed class MenuGallery : IGallerySection
                 (_, hub) =>
                     hub.TriggerShowUI(
                         UIKeys.FeatureUnlock,
-                        new FeatureUnlockUIData { Data = hub.GetFeatureUnlockData(FeatureKeys.TreasureHunt) }
+                        new FeatureUnlockUIData { Data = hub.GetFeatureUnlockData(FeatureKeys.FortuneTree) }
                     )
             ),
             AtHome(

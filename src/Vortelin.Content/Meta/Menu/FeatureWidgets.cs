@@ -33,10 +33,12 @@ public sealed class FeatureWidgets : IContentModule
 
     private static ShortcutButtonController BuildShortcut(Node node)
     {
-        var (icon, glow, countdown) = (Icon(), Glow(170), MenuArt.TileCountdown());
+        var (icon, light, glow, countdown) = (Icon(), Glow(170), Glow(104), MenuArt.TileCountdown());
         var tile = MenuArt.Tile(icon, Caption().As(out var name));
+        icon.Node.Parent?.Add(glow);
+        glow.Node.SiblingIndex = icon.Node.SiblingIndex;
         Widgets.Wiggle(icon, interval: 5);
-        node.Size(100).Grouped(out var group).Add(glow, tile, countdown);
+        node.Size(100).Grouped(out var group).Add(light, tile, countdown);
         var shortcut = node.Attach(
             new ShortcutButtonController
             {
@@ -44,6 +46,8 @@ public sealed class FeatureWidgets : IContentModule
                 CDTimeView = countdown,
                 featureImg = icon,
                 featureName = name,
+                outline = icon.Node.Attach(new Outline()),
+                imgLightBack = light,
                 imgGlow = glow,
                 defaultEffColor = Palette.Gold,
             }
@@ -77,6 +81,7 @@ public sealed class FeatureWidgets : IContentModule
                 tapToContinue = prompt,
                 effectGO = light,
                 icon = icon,
+                outline = icon.Node.Attach(new Outline()),
                 arrivalEffect = Arrival,
             }
         );

@@ -27,6 +27,8 @@ public sealed class Image : Graphic, ILayoutContent
         set => field = float.IsNaN(value) ? 0 : Maths.Clamp01(value);
     } = 1;
 
+    internal Outline? Outline { get; set; }
+
     /// <summary>A picture that is made to be stretched asks for no room.</summary>
     private Vector2 NaturalSize =>
         Sprite is { Border.IsEmpty: true } && Sprite != Sprite.White ? Sprite.Size : Vector2.Zero;
@@ -44,6 +46,13 @@ public sealed class Image : Graphic, ILayoutContent
         {
             var room = area.Size / sprite.Size;
             area = Engine.Rect.FromCenter(area.Center, sprite.Size * Math.Min(room.X, room.Y));
+        }
+
+        if (Outline is { } rim)
+        {
+            var shape = sprite.Outline;
+            var rimArea = Engine.Rect.FromCenter(area.Center, area.Size * shape.Size / sprite.Size);
+            list.Stretched(shape, rimArea, toWorld, rim.Color.SetAlpha(rim.Color.A * paint.Color.A));
         }
 
         if (FillAmount >= 1)

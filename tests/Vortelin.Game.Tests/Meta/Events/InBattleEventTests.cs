@@ -12,4 +12,25 @@ public class InBattleEventTests : BattleTest
 
         FightUntil(() => Scenes.FindAll<EventMonster01Controller>().Count > 0);
     }
+
+    [Fact]
+    public void A_collision_trigger_passes_on_what_runs_into_it()
+    {
+        List<Collider> met = [];
+        var node = Node.Create("Trigger");
+        var trigger = node.Attach(new EventCollisionTrigger());
+        trigger.myCollisionEvent += collision => met.Add(collision.Other);
+        trigger.myTriggerEnterEvent += met.Add;
+        trigger.myTriggerExitEvent += met.Add;
+        node.Attach(new Body());
+        node.Attach(new CircleCollider { IsSolid = true });
+        var wall = Node.Create("Wall").Attach(new BoxCollider { IsSolid = true });
+        RunSeconds(0.1f);
+        wall.Node.Destroy();
+        var area = Node.Create("Area").Attach(new BoxCollider());
+        RunSeconds(0.1f);
+        area.Node.Destroy();
+        RunSeconds(0.1f);
+        Assert.Equal([wall, area, area], met);
+    }
 }

@@ -526,6 +526,7 @@ public sealed class MenuHubTests : MenuTest
         Finger.Tap(Hub.btnBuyCoin);
         RunSeconds(1);
         Assert.All(features, key => Assert.Equal(1, Hub.GetShortcutButton(key)?.mainGroup.Alpha));
+        Assert.Equal([true, false, false], features.Select(key => Hub.GetShortcutButton(key)?.outline.Enabled));
     }
 
     [Fact]

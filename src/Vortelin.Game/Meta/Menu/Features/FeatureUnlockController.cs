@@ -14,6 +14,9 @@ public sealed class FeatureUnlockController : Component
     public required Node tapToContinue;
     public required Image effectGO;
     public required Image icon;
+
+    /// <summary>Sets the season's logo apart from the light behind it.</summary>
+    public required Outline outline;
     public required ITemplate arrivalEffect;
 
     private bool tapped;
@@ -29,6 +32,7 @@ public sealed class FeatureUnlockController : Component
         txtTitle.Text = Loc.Get(feature.featureName);
         effectGO.Color = feature.EffectColor;
         icon.Sprite = feature.featureSprite;
+        outline.Enabled = feature.Key == FeatureKeys.FortuneTree;
         Node.SetActive(true);
         StartRoutine(Present(data, feature));
     }

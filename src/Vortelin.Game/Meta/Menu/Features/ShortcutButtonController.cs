@@ -23,7 +23,11 @@ public sealed class ShortcutButtonController : Component
     public required CDTimeView CDTimeView;
     public required Image featureImg;
     public required Label featureName;
+    public required Outline outline;
+    public required Image imgLightBack;
     public required Image imgGlow;
+
+    /// <summary>For a feature that names no colour.</summary>
     public required Color defaultEffColor;
 
     private Action<string>? onClickAct;
@@ -37,9 +41,17 @@ public sealed class ShortcutButtonController : Component
         Node.Name = look.featureKey;
         featureImg.Sprite = look.featureSprite;
         featureName.Text = Loc.Get(look.featureName);
-        imgGlow.Color = look.EffectColor == default ? defaultEffColor : look.EffectColor;
+        ChangeColor();
+        CheckOutLine();
         UpdateCDTime(shortcutData.hasExpireTime, shortcutData.timeExpire);
     }
+
+    public void ChangeColor() =>
+        imgLightBack.Color = imgGlow.Color =
+            Data is { Data.EffectColor: var own } && own != default ? own : defaultEffColor;
+
+    /// <summary>Only the season's logo has an outline.</summary>
+    public void CheckOutLine() => outline.Enabled = Data?.Data.featureKey == FeatureKeys.FortuneTree;
 
     public void UpdateCDTime(bool expire, DateTime time)
     {

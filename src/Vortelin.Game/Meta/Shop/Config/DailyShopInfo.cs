@@ -37,7 +37,9 @@ public class DailyShopInfo
     /// </summary>
     public static ItemInfo.ItemID? GetItemFromPool(List<ItemDailyShopInfo> pool, float randSeed)
     {
-        var drawn = WeightedPick.IndexAt(pool, entry => entry.weight, pool.Sum(entry => entry.weight) * randSeed);
+        var target = pool.Sum(entry => entry.weight) * randSeed;
+        SLog.Log($"rand: {randSeed} _rdTyLe: {target}");
+        var drawn = WeightedPick.IndexAt(pool, entry => entry.weight, target);
         return drawn < 0 ? null : pool[drawn].itemInfoId;
     }
 

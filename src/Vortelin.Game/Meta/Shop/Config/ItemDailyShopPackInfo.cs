@@ -59,6 +59,7 @@ public class ItemDailyShopPackInfo
     /// </summary>
     public (WSRewardData? Reward, PriceInfo? Price) RandomRewardPoolAt(int position, float randSeed, ref int rowIndex)
     {
+        SLog.Log($"RandomRewardPoolAt: {position}");
         if (GetConvertedPool(position) is not { } pool || PoolText.ChooseRow(pool, ref rowIndex) is not { } element)
             return (null, null);
 

@@ -26,6 +26,7 @@ public class ShopInfo
     /// <summary>Takes the countdowns and the premium chests' prices from remote configuration.</summary>
     public void SyncRemoteConfig()
     {
+        SLog.Log("SyncRemoteConfig!");
         freeEggCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggCountdownTime);
         freeEggDroneCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggDroneCountdownTime);
         freeEggEquipmentCountdownTime = FirebaseInit.GetInt(RemoteKeys.freeEggEquipmentCountdownTime);
