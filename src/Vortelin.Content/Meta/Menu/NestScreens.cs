@@ -52,6 +52,7 @@ public sealed class NestScreens : IContentModule
                     backgroundImg = dimmer,
                     txtEggHatching = hatching,
                     txtWhereToFind = whereToFind,
+                    buttonFind = find,
                     eggControllers = slots,
                 }
             );

@@ -64,6 +64,35 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void An_egg_that_hatches_while_home_is_open_shows_at_once()
+    {
+        Nest.slots[1].ResetData();
+        Nest.HatchEgg(0);
+        OpenMenu();
+        Assert.False(Home.imgEggArrow.ActiveSelf);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1.5f);
+        Assert.Equal((EggStatus.Hatched, true), (Nest.slots[0].status, Home.imgEggArrow.ActiveSelf));
+        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.eggBtn));
+    }
+
+    [Fact]
+    public void A_full_nest_sends_nobody_to_find_more_eggs()
+    {
+        while (Nest.canAddEgg)
+            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
+        OpenMenu();
+        Home.OnEggBtn();
+        RunSeconds(1);
+        Assert.False(Shows("Find eggs"));
+
+        Nest.slots[0].ResetData();
+        Home.RefreshEggData();
+        Assert.True(Shows("Find eggs"));
+    }
+
+    [Fact]
     public void An_egg_is_never_opened_for_more_than_the_price_on_its_button()
     {
         OpenMenu();

@@ -44,6 +44,15 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void While_a_rescue_bars_the_next_stage_the_battle_button_names_the_world_map()
+    {
+        MenuCheats.Advance(maps: 15, level: 10);
+        Data.storyModeData.lastCurrentStage--;
+        OpenMenu();
+        Assert.Equal("World Map", Home.btnStoryMode.stageText?.Text);
+    }
+
+    [Fact]
     public void A_locked_mode_says_how_to_open_it()
     {
         MenuCheats.Advance(maps: 20, level: 4);

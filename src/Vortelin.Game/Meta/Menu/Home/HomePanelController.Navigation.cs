@@ -68,13 +68,14 @@ public sealed partial class HomePanelController
     {
         if (!OpensBattleScreen)
             return null;
-        var hasNextMap = Data.storyModeData.getLastMap() < Data.storyModeData.stars.Count;
+        var story = Data.storyModeData;
+        var isNextMapOpen = story.getLastMap() < story.stars.Count && !story.HasClearedAllMapInStage();
         return BattleController.NextTab switch
         {
             BattleController.Tab.Arcade => Loc.Get("Arena/Endless"),
             BattleController.Tab.Trial => Loc.Get("Arena/Tower"),
             BattleController.Tab.BossRaid => Loc.Get("Arena/Raid"),
-            _ => hasNextMap ? null : Loc.Get("WorldMap/Title"),
+            _ => isNextMapOpen ? null : Loc.Get("WorldMap/Title"),
         };
     }
 

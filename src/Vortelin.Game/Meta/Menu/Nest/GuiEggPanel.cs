@@ -7,6 +7,7 @@ public sealed class GuiEggPanel : GuiBase
 
     public required Label txtEggHatching;
     public required Label txtWhereToFind;
+    public required Node buttonFind;
     public required List<EggController> eggControllers;
 
     private EggPanelUIData data = new();
@@ -39,8 +40,10 @@ public sealed class GuiEggPanel : GuiBase
         store.ReCalculateHatchTime();
         txtEggHatching.Text =
             $"{Loc.Get("EggDetail/EggHatchingAmount")} {store.numberOfHatchingEgg}/{store.maxNumberOfHatchingEgg}";
-        txtWhereToFind.Text =
-            $"{Loc.Get("EggDetail/WhereToFind")} {ModeLock.MessageFor(BattleController.Tab.Arcade)}".TrimEnd();
+        txtWhereToFind.Text = store.canAddEgg
+            ? $"{Loc.Get("EggDetail/WhereToFind")} {ModeLock.MessageFor(BattleController.Tab.Arcade)}".TrimEnd()
+            : Loc.Get("EggDetail/NestFull");
+        buttonFind.SetActive(store.canAddEgg);
         foreach (var (view, slot) in eggControllers.Zip(store.slots))
         {
             view.AssignEvent(data);
