@@ -227,6 +227,22 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void What_gets_ready_while_home_is_open_shows_on_its_tab()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        Data.didShowTreasureHuntTutorial = true;
+        foreach (var land in Data.treasureHuntData.treasureLandDatas)
+            (land.status, land.endTime) = (TreasureLandData.Status.Hunting, Now.AddHours(1));
+        OpenMenu();
+        var tab = Hub.tabBarPanelController.badgeContainers[(int)TabType.TREASURE_HUNT];
+        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
+
+        TestClock.Move(TimeSpan.FromHours(2));
+        RunSeconds(1.5f);
+        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
+    }
+
+    [Fact]
     public void A_battle_begun_before_the_queue_has_ended_still_leads_to_its_result()
     {
         OpenMenu();

@@ -7,9 +7,26 @@ public sealed partial class HomePanelController
 {
     private static readonly Vector2 TileCorner = new(-11, -8);
 
+    private DateTime lastTick = DateTime.MaxValue;
+
     private static NoticeBadgeManager Badges => Hub.noticeBadgeManager;
 
     private static bool HasUpdate => Data.hasNewVersion || Data.hasForceUpdate;
+
+    /// <summary>When the things that take their time are there for the player.</summary>
+    private static IEnumerable<DateTime> ReadyTimes =>
+        [
+            Data.videoAdData.nextEarnDiamondTime,
+            Data.videoAdData.nextEarnGoldTime,
+            Data.videoAdData.nextEarnWingTime,
+            Data.videoAdData.nextEarnLuckyWheelTime,
+            Data.shopData.dailyShopV2.refreshTime,
+            Data.shopData.nextFreeDroneChest,
+            Data.shopData.nextFreeEquipmentChest,
+            Data.shopData.nextFreePremiumDroneChest,
+            Data.shopData.nextFreePremiumEquipmentChest,
+            .. Data.treasureHuntData.treasureLandDatas.Select(land => land.endTime),
+        ];
 
     private static int SummonableMounts =>
         Data.mountData.listMountDetail.Count(mount => !mount.hasSummoned && mount.CanSummon());
@@ -76,6 +93,18 @@ public sealed partial class HomePanelController
             + NewPets
             + NewEquipment
             + (isTowerNew ? 1 : 0);
+    }
+
+    /// <summary>The clock's tick, once a second: whatever has become ready shows, though nobody has touched a thing.</summary>
+    private void ShowWhatIsReady(TimeSpan timeToNewDay)
+    {
+        (var before, lastTick) = (lastTick, Now);
+        if (Nest.slots.Exists(slot => slot.status == EggStatus.Hatching && slot.timeLeft < 0))
+            OnEggFinishCountdown();
+        if (!ReadyTimes.Any(time => time >= before && time < lastTick))
+            return;
+        Hub.CalculateNotificationBadge();
+        CalculateNotificationBadge();
     }
 
     private static void Mark(Node button, bool isRed = false, bool isGreen = false) =>

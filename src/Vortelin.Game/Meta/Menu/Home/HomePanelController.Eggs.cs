@@ -118,13 +118,6 @@ public sealed partial class HomePanelController
         }
     }
 
-    /// <summary>The clock's tick, once a second: an egg is ready on time, whether or not the nest is open.</summary>
-    private void HatchInTime(TimeSpan timeToNewDay)
-    {
-        if (Nest.slots.Exists(slot => slot.status == EggStatus.Hatching && slot.timeLeft < 0))
-            OnEggFinishCountdown();
-    }
-
     private void StartHatching(EggSlotData slot)
     {
         ApplicationManager.instance.LogEvent("egg_hatching_start", new() { ["egg_type"] = slot.egg });

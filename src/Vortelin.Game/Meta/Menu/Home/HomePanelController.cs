@@ -70,7 +70,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         RefreshDataHome();
         OnEndPiggyBank();
 
-        DateTimeHelper.Instance.OnClockToNewDay += HatchInTime;
+        DateTimeHelper.Instance.OnClockToNewDay += ShowWhatIsReady;
         DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
         DateTimeHelper.Instance.OnChangeToNewMonth += DateTimeChangeToNewMonth;
         EventSystemServiceStatic.AddListener(this, EventNames.EndPiggyBank, OnEndPiggyBank);
@@ -195,7 +195,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
     {
         if (DateTimeHelper.Current is { } clock)
         {
-            clock.OnClockToNewDay -= HatchInTime;
+            clock.OnClockToNewDay -= ShowWhatIsReady;
             clock.OnChangeToNewDay -= DateTimeChangeToNewDay;
             clock.OnChangeToNewMonth -= DateTimeChangeToNewMonth;
         }
