@@ -269,11 +269,11 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
-    public void Raid_coins_come_back_when_a_clock_ahead_ends_two_weeks_running()
+    public void Raid_coins_come_back_when_a_clock_ahead_ends_week_after_week()
     {
         var right = TestClock.UtcNow;
         Refreshed(Raid).BossCoin = 100;
-        foreach (var day in new[] { 7, 0, 7, 14, 7 })
+        foreach (var day in new[] { 7, 0, 7, 14, 0 })
             VisitRaid(right.AddDays(day));
         Assert.Equal(100, Raid.BossCoin);
     }

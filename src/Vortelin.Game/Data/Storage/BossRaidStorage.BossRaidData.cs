@@ -9,7 +9,6 @@ public sealed partial class BossRaidStorage
     {
         /// <summary>Sortable, and so never mistaken for a culture's own form.</summary>
         private const string DateFormat = "s";
-        private const int EndedWeeksKept = 4;
 
         private bool _didOpen;
         private int _bossCoin;
@@ -21,15 +20,7 @@ public sealed partial class BossRaidStorage
         private int _currentAttempt;
         private CalendarData? _calendar;
 
-        /// <summary>Earlier versions kept only the last of <see cref="_endedWeeks"/>, here.</summary>
-        private DateTime _endedWeek;
-        private int _endedWeekCoins;
-
-        /// <summary>The last weeks, in the order in which they ended. A wrong clock may have ended them.</summary>
-        private List<EndedRaidWeek> _endedWeeks = [];
-
-        /// <summary>The true week of the coins, where a wrong clock has made that another than the refresh's.</summary>
-        private DateTime _coinsWeek;
+        private RaidCoins? _coins;
 
         [NonSerialized]
         private int _currentStageIndex;
@@ -52,10 +43,15 @@ public sealed partial class BossRaidStorage
             set => _didOpen = value;
         }
 
+        /// <summary>The coins of this week.</summary>
         public int BossCoin
         {
             get => _bossCoin;
-            set => _bossCoin = value;
+            set
+            {
+                _coins?.Change(value - _bossCoin);
+                _bossCoin = value;
+            }
         }
 
         /// <summary>The raids left today.</summary>
@@ -126,8 +122,6 @@ public sealed partial class BossRaidStorage
 
         private static List<SOBossRaidStageInfo> Stages => Info.ModeInfo.listStageInfo;
 
-        private DateTime CoinsWeek => _coinsWeek == default ? LastRefresh.Date : _coinsWeek;
-
         private static SOBossRaidInfo Info => GameInformation.instance.bossRaidInfo;
 
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
@@ -143,55 +137,31 @@ public sealed partial class BossRaidStorage
                 _currentAttempt = TotalAttempt;
             }
 
+            CountCoins(forced);
             var isNewWeek = forced || LastRefresh.Date != week;
             if (isNewWeek)
             {
-                PutCoinsAway();
                 StartLeaderboard();
                 LastRefresh = week;
             }
-            else
-                TakeCoinsUpAgain();
             ShopData.Refresh(forced, refreshQuantity: isNewWeek);
         }
 
-        private void PutCoinsAway()
+        /// <summary>Leaves the coins that are of the week that the clock shows.</summary>
+        private void CountCoins(bool startOver)
         {
-            var ended = new EndedRaidWeek { week = CoinsWeek, coins = _bossCoin };
-            _endedWeeks = [.. _endedWeeks.TakeLast(EndedWeeksKept - 1), ended];
-            (_coinsWeek, _bossCoin) = (default, 0);
-        }
-
-        /// <summary>When the clock is back in a week that had ended, so are its coins and all that were earned since.</summary>
-        private void TakeCoinsUpAgain()
-        {
-            if (_endedWeekCoins > 0)
-                _endedWeeks.Add(new() { week = _endedWeek, coins = _endedWeekCoins });
-            (_endedWeek, _endedWeekCoins) = (default, 0);
-
-            var week = Constant.GetFirstDayOfWeek(Now.Date);
-            var ended = _endedWeeks.FindIndex(ended => ended.week == week);
-            if (ended < 0 && week < Calendar.ThisWeek)
-                ended = FirstEndedByClockAhead(week);
-            if (ended < 0 || ended == _endedWeeks.Count)
+            if (startOver)
+                (_coins, _bossCoin) = (null, 0);
+            if (_coins == null)
             {
-                // A clock ahead has brought this week early, and the coins of the one before go on into it.
-                if (CoinsWeek < week)
-                    _coinsWeek = week;
-                return;
+                // Earlier versions kept only the sum and its week.
+                _coins = new();
+                if (_bossCoin > 0)
+                    _coins.Visit(LastRefresh.Date.AddHours(12));
+                _coins.Change(_bossCoin);
             }
-            _bossCoin += _endedWeeks[ended..].Sum(ended => ended.coins);
-            (_coinsWeek, _endedWeeks) = (week, _endedWeeks[..ended]);
-        }
-
-        /// <summary>
-        /// A clock ahead may have skipped the week that it is put right in. Then later weeks follow on one before it.
-        /// Without one before, the clock has been set behind, and what has ended stays so.
-        /// </summary>
-        private int FirstEndedByClockAhead(DateTime week)
-        {
-            var before = _endedWeeks.FindLastIndex(ended => ended.week != default && ended.week < week);
-            return before < 0 ? -1 : before + 1;
+            _coins.Visit(DateTimeHelper.Instance.GetTimeNow());
+            _bossCoin = _coins.EarnedWithin(Now - Constant.GetFirstDayOfWeek(Now.Date));
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
@@ -215,12 +185,4 @@ public sealed partial class BossRaidStorage
                 ? date
                 : DateTime.MinValue;
     }
-}
-
-/// <summary>A week of boss raids after its end. Saved: the fields' names and order are the format.</summary>
-public sealed class EndedRaidWeek
-{
-    /// <summary>Its Monday.</summary>
-    public DateTime week;
-    public int coins;
 }
