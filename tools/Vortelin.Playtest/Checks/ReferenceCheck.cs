@@ -48,6 +48,9 @@ internal sealed partial class ReferenceCheck : ContentCheck
     [GeneratedRegex("Term\": \"([^\"]+)\"")]
     private static partial Regex TermInATable();
 
-    [GeneratedRegex("""(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\("(\w+)"[,)]""")]
+    /// <summary>Played at once, or kept in a member with a name such as "sfxMove" until it is.</summary>
+    [GeneratedRegex(
+        """(?:(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\(|(?:[sS]fx|[sS]ound)\w* = )"(\w+)"[,;)\s]"""
+    )]
     private static partial Regex PlayedSound();
 }
