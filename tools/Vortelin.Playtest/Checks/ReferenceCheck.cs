@@ -48,9 +48,9 @@ internal sealed partial class ReferenceCheck : ContentCheck
     [GeneratedRegex("Term\": \"([^\"]+)\"")]
     private static partial Regex TermInATable();
 
-    /// <summary>Played at once, or kept in a member with a name such as "sfxMove" until it is.</summary>
+    /// <summary>Played at once, or kept until then in a member or table field with a name such as "sfxMove".</summary>
     [GeneratedRegex(
-        """(?:(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\(|(?:[sS]fx|[sS]ound)\w* = )"(\w+)"[,;)\s]"""
+        """(?:(?:Sound\.Play|PlaySound|PlayMusic|PlayGunShoot)\(|(?:[sS]fx|[sS]ound|audioClip)\w*(?: =|":) )"(\w+)"(?!\s*\+)"""
     )]
     private static partial Regex PlayedSound();
 }

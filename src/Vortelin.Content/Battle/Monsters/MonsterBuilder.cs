@@ -28,7 +28,9 @@ internal sealed partial class MonsterBuilder
     public MonsterBuilder(Node node, string kind, int gradeIndex)
     {
         (this.node, this.gradeIndex) = (node, gradeIndex);
-        row = MonsterTable.Instance.kinds.First(candidate => candidate.id == kind);
+        row =
+            MonsterTable.Instance.kinds.Find(candidate => candidate.id == kind)
+            ?? throw new InvalidOperationException($"The monster table has no row {kind}.");
         grade = MonsterTable.Instance.grades[gradeIndex];
         scale = row.size * grade.size;
 

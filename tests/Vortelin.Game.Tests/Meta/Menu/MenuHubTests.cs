@@ -31,6 +31,18 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void A_screen_that_is_given_another_s_record_reports_it_and_opens_with_its_own()
+    {
+        var screens = new FakeScreens(UIKeys.Mailbox);
+        OpenMenu();
+
+        Hub.TriggerShowUI(UIKeys.Mailbox, new BattleUIData());
+
+        Assert.IsType<MailboxUIData>(screens.Last);
+        Assert.Contains("not a BattleUIData", Assert.Single(TakeDefects()).ToString());
+    }
+
+    [Fact]
     public void Upgrade_leads_from_the_arena_s_screens_to_the_team()
     {
         var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.LeaderboardLeague);

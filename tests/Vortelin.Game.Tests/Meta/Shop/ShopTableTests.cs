@@ -89,6 +89,15 @@ public class ShopTableTests : GameTest
     }
 
     [Fact]
+    public void The_store_sells_whatever_has_a_price_or_is_offered_for_money()
+    {
+        var offers = Info.specialOfferInfo.specialOfferItems.Where(offer => !offer.isAds);
+        var priced = Info.IapPriceDefault.DictIapPriceDefault.Keys;
+
+        Assert.Empty(offers.Select(offer => offer.packageId).Concat(priced).Except(Products.Catalogue()));
+    }
+
+    [Fact]
     public void Every_entry_of_every_shop_row_has_a_reward_and_a_price()
     {
         var exchanges = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>

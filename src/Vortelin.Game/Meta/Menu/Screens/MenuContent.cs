@@ -84,6 +84,12 @@ public static class MenuContent
                 rule ?? ScreenRule.Popup,
                 (hub, given) =>
                 {
+                    if (given is not TData && given?.GetType() is { } other && other != typeof(BaseUIData))
+                        Log.Exception(
+                            new ArgumentException($"It takes a {typeof(TData).Name}, not a {other.Name}."),
+                            key
+                        );
+
                     // The stack keeps the caller's record for showing the screen again, so the screen gets a copy.
                     var data = given is TData record ? (TData)record.Copy() : new TData();
                     return prepare == null ? data : prepare(hub, data);
