@@ -60,7 +60,7 @@ public sealed class LoginTests : ServiceTest
 
         OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
         SignIn();
-        RunUntil(() => Shows("backup at level 7"));
+        RunUntil(() => Shows("backup at rider level 7"));
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 

@@ -33,7 +33,7 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
 
         var hasPrice = Tower.CanReset && !Tower.canRefreshFree;
         buttonReset.Interactable = Tower.CanReset;
-        textResetFree.SetActive(!hasPrice);
+        textResetFree.SetActive(Tower.canRefreshFree);
         panelResetDiamond.SetActive(hasPrice);
         textResetPrice.Text = $"{Tower.diamondNeedToRefresh}";
     }
