@@ -462,6 +462,17 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
+    public void What_a_video_brings_counts_for_the_day_on_which_it_began()
+    {
+        TestClock.Move(Now.Date.AddDays(1).AddSeconds(-2) - Now);
+        AdsMediation.Instance.ShowRewardedVideo(UseUp);
+        RunSeconds(TipCard.Duration + 0.5f);
+        PressBack();
+        RunSeconds(2);
+        Assert.Equal(AllDays, Fresh);
+    }
+
+    [Fact]
     public void A_season_that_ended_while_the_game_was_closed_pays_its_unclaimed_missions()
     {
         Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));

@@ -139,6 +139,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
                 AdsAnalytics.LogAdLoadFailed(ad);
                 break;
             case AdEvent.Displayed when ad.Format == AdFormat.Rewarded:
+                DateTimeHelper.Instance.Hold();
                 AdsAnalytics.LogAdDisplayed(ad);
                 break;
             case AdEvent.DisplayFailed when ad.Format != AdFormat.Banner:
@@ -205,6 +206,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private void OnEnded(AdFormat format, Action? onInterstitialEnded, Action? onRewardedEnded)
     {
+        DateTimeHelper.Instance.GoOn();
         Services.Ads.Load(format);
         if (format == AdFormat.Interstitial)
             isInterstitialVisible = false;
@@ -217,8 +219,15 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private void GrantReward()
     {
-        CountForMissions();
-        OnRewardedVideoAdRewarded?.Invoke();
-        OneShot.Raise(ref oneTimeCallback);
+        try
+        {
+            CountForMissions();
+            OnRewardedVideoAdRewarded?.Invoke();
+            OneShot.Raise(ref oneTimeCallback);
+        }
+        finally
+        {
+            DateTimeHelper.Instance.GoOn();
+        }
     }
 }

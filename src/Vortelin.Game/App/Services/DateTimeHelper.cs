@@ -22,6 +22,8 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         ""
     );
 
+    private DateTime? heldAt;
+
     /// <summary>Raised whenever the clock shows another day, also when it was set, as are the two that follow.</summary>
     public event Action? OnChangeToNewDay;
     public event Action? OnChangeToNewWeek;
@@ -66,7 +68,15 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     public DateTime GetTimeNow() => CalculateTimeFromNowToTimeZone(serverTimeZone);
 
     public DateTime CalculateTimeFromNowToTimeZone(TimeZoneInfo zone) =>
-        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, zone);
+        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(heldAt ?? Clock.UtcNow, zone);
+
+    /// <summary>
+    /// Has the clock stand still until <see cref="GoOn"/>. A rewarded video does so, and what it brings counts for the day on
+    /// which it began.
+    /// </summary>
+    public void Hold() => heldAt ??= Clock.UtcNow;
+
+    public void GoOn() => heldAt = null;
 
     public double GetTotalsSecondNow() => (GetTimeNow() - DateTime.MinValue).TotalSeconds;
 

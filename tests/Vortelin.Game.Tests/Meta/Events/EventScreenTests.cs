@@ -50,8 +50,7 @@ public sealed class EventScreenTests : MenuTest
         PressBack();
         Assert.Equal((7, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
 
-        // The gifts are shown before the calendar starts over.
-        for (RunSeconds(2); record.numberOfRewardReceived > 0; RunSeconds(2))
+        for (RunSeconds(2); PopupManager.Instance.popupsActive.Count > 0; RunSeconds(2))
             PressBack();
         Finger.Tap(screen.buttonClaim);
         Assert.Equal((1, Now.Date), (record.numberOfRewardReceived, record.lastReceiveRewardDate));

@@ -13,9 +13,6 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     private readonly List<DailyLoginRewardCellController> cells = [];
 
-    /// <summary>The day whose gift the last video was to double.</summary>
-    private DateTime? videoDay;
-
     private static DailyLoginRewardData Record => DataManager.Instance.dailyLoginRewardData;
 
     private static List<WSRewardData> Calendar => GameInformation.instance.loginRewardInfo.rewards;
@@ -29,12 +26,11 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     public void OnClaimClick()
     {
         if (CheckHasReward())
-            StartRoutine(ClaimReward(1, Today));
+            StartRoutine(ClaimReward(1));
     }
 
     public void OnClaimX2Click()
     {
-        videoDay = Today;
         if (AdsMediation.Instance.IsRewardedVideoReady())
             AdsMediation.Instance.ShowRewardedVideo(OnRewardVideoRewarded);
         else
@@ -43,11 +39,9 @@ public sealed class DailyLoginRewardController : BackKeyPanel
 
     public void OnRewardVideoRewarded()
     {
-        // Midnight may have come during the video, and the new day has a gift of its own.
-        var date = videoDay ?? Today;
-        if (!CheckHasReward() || Record.lastReceiveRewardDate.Date == date)
+        if (!CheckHasReward())
             return;
-        Scheduler.Run(ClaimReward(2, date));
+        Scheduler.Run(ClaimReward(2));
         AdsAnalytics.LogVideoComplete("daily_x2_reward");
     }
 
@@ -108,10 +102,10 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     }
 
     /// <summary>Marks the day along with crediting it, so that quitting during the popups can't repeat it.</summary>
-    private IEnumerator ClaimReward(int multiplier, DateTime date)
+    private IEnumerator ClaimReward(int multiplier)
     {
         var day = Record.numberOfRewardReceived++;
-        Record.lastReceiveRewardDate = date;
+        Record.lastReceiveRewardDate = Today;
         var rewards = Multiplied(Calendar[day], multiplier)
             .Select(UtilitiesForWebserviceOffline.GetRewardFromMailDetail)
             .OfType<WSRewardData>()
