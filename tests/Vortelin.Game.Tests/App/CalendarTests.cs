@@ -217,6 +217,22 @@ public class CalendarTests : GameTest
         Assert.Equal(49, newDays);
     }
 
+    [Theory]
+    [InlineData(40)]
+    [InlineData(365)]
+    public void One_visit_by_a_clock_far_ahead_brings_no_more_days_than_pass(int ahead)
+    {
+        var (right, calendar, newDays) = (Now.Date, new CalendarData(), -1);
+        int[] visits = [0, ahead, .. Enumerable.Range(0, ahead + 10)];
+        var today = default(DateTime);
+        foreach (var day in visits)
+        {
+            newDays += calendar.At(right.AddDays(day)).Today == today ? 0 : 1;
+            today = calendar.Today;
+        }
+        Assert.Equal(visits[^1], newDays);
+    }
+
     /// <summary>Each jump, and the Monday after it, ends a week.</summary>
     [Theory]
     [InlineData(7)]

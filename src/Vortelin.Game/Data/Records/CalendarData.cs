@@ -64,7 +64,11 @@ public sealed class CalendarData
             if (!_days.Exists(day => MonthOf(day) == month))
                 _thisMonth = month;
         }
-        _days = [.. _days.Where(day => day != date).Append(date).TakeLast(DaysKept)];
+        _days.Remove(date);
+        _days.Add(date);
+        // Dates to come stay until then, however far ahead a wrong clock was.
+        var oldest = _days.Count - DaysKept;
+        _days = [.. _days.Where((day, index) => index >= oldest || day > date)];
         return this;
     }
 
