@@ -61,6 +61,7 @@ public sealed class TowerAndRaidTests : MenuTest
         TestClock.Move(DateTimeHelper.GetNextMondayOfWeek().AddHours(-1) - Now);
         Show(UIKeys.TowerTrialPanel);
         Assert.False(TowerScreen.towerInfo.buttonReset.Interactable);
+        Assert.False(TowerScreen.towerInfo.textResetFree.ActiveSelf);
         Assert.Contains("00:59:", TowerScreen.towerInfo.txtTimeLeft.Text);
 
         TestClock.Move(TimeSpan.FromHours(1));
