@@ -16,8 +16,15 @@ internal static class PrototypeWeapons
             WeaponParts.Picture(body, "Effects/Skills/whale", 2.4f, SortingLayer.BulletOfPlayer);
             var trail = body.AddChild("Trail");
             trail.Attach(WeaponParts.Motes(Paints.ColorOf("fire"), 0.8f, perSecond: 40));
+            var splash = body.AddChild("Splash");
+            WeaponParts.Particles(splash, 2.4f, Emitters.Flash(Color.White), Emitters.Ring(Paints.ColorOf("fire")));
             return node.Attach(
-                new OrrowenSkillController { body = body.Attach(new OrrowenSkillBodyController()), trail = trail }
+                new OrrowenSkillController
+                {
+                    body = body.Attach(new OrrowenSkillBodyController()),
+                    trail = trail,
+                    explosion = splash,
+                }
             );
         }
     );

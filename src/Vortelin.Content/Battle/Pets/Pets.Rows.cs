@@ -404,7 +404,14 @@ public sealed partial class Pets
                                 Explosion = Explosions.Sowing(
                                     "wood",
                                     radius: 0.8f,
-                                    Bullets.Patch(pet.ShotOf("burr", 0.6f) with { Pierces = true }),
+                                    Bullets.Patch(
+                                        pet.ShotOf("burr", 0.6f) with
+                                        {
+                                            Pierces = true,
+                                        },
+                                        "Bullets/Pets/burr-round",
+                                        "Bullets/Pets/burr-bloom"
+                                    ),
                                     count: 5,
                                     range: 1.1f
                                 ),

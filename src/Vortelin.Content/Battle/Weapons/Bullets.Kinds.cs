@@ -217,6 +217,7 @@ public static partial class Bullets
                         myNormalCollider = parts.HitArea,
                         myMagnetCollider = field,
                         selfDestructionTime = 1.5f,
+                        magneticEffectStartPrefab = Explosions.Blast(shot.Palette, 0.25f * MagnetRadius),
                         magneticEffectEndPrefab = Explosions.Blast(shot.Palette, 0.7f * MagnetRadius),
                     }
                 );
@@ -253,19 +254,31 @@ public static partial class Bullets
         );
 
     /// <summary>A piece for <see cref="Explosions.Sowing"/>.</summary>
-    public static Template<Pet69BulletPieceController> Patch(Shot shot) =>
-        Kind(
+    /// <param name="otherLooks">The paths of drawings that it has as often as the shot's own.</param>
+    public static Template<Pet69BulletPieceController> Patch(Shot shot, params ReadOnlySpan<string> otherLooks)
+    {
+        IReadOnlyList<string> looks = [shot.SpritePath, .. otherLooks];
+        return Kind(
             "Patch",
             shot,
-            null,
+            string.Join(' ', looks),
             parts => new Pet69BulletPieceController
             {
                 animator = Sprouting(parts),
                 selfDestructionTime = 2,
                 spriteRenderer = parts.Picture,
-                variations = [parts.Picture.Sprite],
+                spriteRendererGlow = Glow(parts.Picture, shot),
+                variations = looks.Select(Sprite.Load).ToList(),
             }
         );
+
+        static SpriteRenderer Glow(SpriteRenderer picture, Shot shot)
+        {
+            var glow = Picture(picture.Node, shot.SpritePath, 1.7f * shot.Size, picture.SortingLayer);
+            (glow.Color, glow.Additive, glow.SortingOrder) = (Paints.ColorOf(shot.Palette).SetAlpha(0.5f), true, -1);
+            return glow;
+        }
+    }
 
     /// <summary>For a <see cref="SlashLauncher"/>.</summary>
     public static Template<SlashController> Slash(Shot shot) =>
