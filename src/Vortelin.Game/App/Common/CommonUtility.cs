@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Searches of the scene.</summary>
+/// <summary>Searches of the scene. Nothing in the game uses them at present.</summary>
 public static class CommonUtility
 {
     /// <summary>The first node of a name among one and all below it, parents before their children.</summary>

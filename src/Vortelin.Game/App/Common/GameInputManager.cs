@@ -2,7 +2,7 @@ namespace Vortelin.Game;
 
 /// <summary>
 /// Answers questions about the keys and the mouse by their classic codes, and reports every press of a key or of the
-/// pointer, for whatever waits for "any button".
+/// pointer, for whatever waits for "any button". Nothing in the game asks for a single key or button at present.
 /// </summary>
 public sealed class GameInputManager : Singleton<GameInputManager>
 {

@@ -21,7 +21,7 @@ public sealed partial class Boss07_Controller
     public float minBunnySpeed = 2;
     public float maxBunnySpeed = 4;
 
-    /// <summary>Sends every bunny straight down the field.</summary>
+    /// <summary>Sends every bunny straight down the field. Nothing in the game uses it at present.</summary>
     public void ShootAllBunnyZigzag()
     {
         foreach (var bunny in listMiniBunnyController.ToArray())

@@ -14,6 +14,7 @@ public sealed class FormationPrefabHolder : Component
 
     public void SetElement(ICharacterController.Element element) => border.SetElement(element);
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     /// <param name="posY">A height in the world.</param>
     public void ChangePos(float posY)
     {
