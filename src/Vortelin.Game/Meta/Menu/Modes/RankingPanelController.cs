@@ -26,6 +26,9 @@ public sealed class RankingPanelController : PanelController
 
     public void OnClickButtonTowerMode() => Open<TowerOfTrialsUIData>(UIKeys.TowerTrialPanel);
 
+    /// <summary>The page is seen in passing, on the way to another tab, before it appears itself.</summary>
+    protected override void OnStart() => CheckAndShowDungeonButton();
+
     private static void Open<T>(string key)
         where T : GameplayModeUIData, new() =>
         MainMenuScreenController.instance.TriggerShowUI(key, new T { source = ModeSource.Ranking });
