@@ -21,10 +21,10 @@ public sealed class DailyShopSection : IContentModule
     private static ShopSoulstoneTabController BuildSection(Node node)
     {
         var timer = Row(gap: 12, Body("Shop/NewGoodsIn"), Text().Width(136).As(out var timeLeft));
-        var free = Tag(Tone.Confirm, Caption("UI/Free"));
+        var free = Tag(Tone.Confirm, Caption("UI/Free")).Hidden();
         var perk = Text().Sized(26).Tint(Palette.Gold);
-        var video = Icon(UiIcon.Video, 44);
-        var cost = Amount(UiIcon.Diamond, Text().As(out var price));
+        var video = Icon(UiIcon.Video, 44).Hidden();
+        var cost = Amount(UiIcon.Diamond, Text().As(out var price)).Hidden();
         var refresh = SmallButton(Tone.Info, Row(gap: 10, Text("Shop/Restock").Sized(26), free, perk, video, cost))
             .Named("Restock");
         refresh.Refused += () => PopupManager.Toast("Shop/NoRestockLeft");
