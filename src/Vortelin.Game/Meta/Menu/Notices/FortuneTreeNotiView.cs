@@ -24,5 +24,8 @@ public sealed class FortuneTreeNotiView : InGameNotiView
         ResourceFlyController.Instance.Play(ItemInfo.ItemID.FortuneToken, imgIcon, added);
     }
 
+    /// <summary>The way home would close what the menu is presenting.</summary>
+    protected override bool CanOpen => !MainMenuScreenController.instance.IsValidFlowQueue();
+
     protected override void Open() => MainMenuScreenController.Current?.ShowRoadGift();
 }

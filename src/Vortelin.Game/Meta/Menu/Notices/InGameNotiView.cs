@@ -29,6 +29,8 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public bool IsShowing { get; private set; }
 
+    protected virtual bool CanOpen => true;
+
     public void Hide()
     {
         if (!IsShowing)
@@ -49,9 +51,7 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public void OnClick()
     {
-        // The way there would close what the menu is presenting.
-        var isBlocked = IsBlockingClick || InGameNotiController.BlockingAllClicked;
-        if (!IsShowing || isBlocked || MainMenuScreenController.instance.IsValidFlowQueue())
+        if (!IsShowing || IsBlockingClick || InGameNotiController.BlockingAllClicked || !CanOpen)
             return;
         PressBackKeyController.instance.NavigateToHomeScreen(Open);
         Hide();
