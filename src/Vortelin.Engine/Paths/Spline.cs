@@ -14,6 +14,9 @@ public sealed class Spline
 {
     private const int SamplesPerCurve = 16;
 
+    /// <summary>How far a curve may swing, in lengths of its own stretch. Beyond that a short stretch turns back on itself.</summary>
+    private const float LongestSwing = 3;
+
     private readonly List<Vector2> points = [];
     private readonly List<float> sampleDistances = [];
     private PathType type;
@@ -82,12 +85,16 @@ public sealed class Spline
         if (type == PathType.Linear || from == to)
             return Vector2.Lerp(from, to, t);
 
-        var leaving = (to - PointOrBeyond(segment - 1)) / 2;
-        var arriving = (PointOrBeyond(segment + 2) - from) / 2;
+        var longest = LongestSwing * Vector2.Distance(from, to);
+        var leaving = Shortened((to - PointOrBeyond(segment - 1)) / 2, longest);
+        var arriving = Shortened((PointOrBeyond(segment + 2) - from) / 2, longest);
         var square = 3 * (to - from) - 2 * leaving - arriving;
         var cube = 2 * (from - to) + leaving + arriving;
         return from + t * (leaving + t * (square + t * cube));
     }
+
+    private static Vector2 Shortened(Vector2 swing, float longest) =>
+        swing.LengthSquared() > longest * longest ? Vector2.Normalize(swing) * longest : swing;
 
     private Vector2 PointOrBeyond(int index)
     {

@@ -55,6 +55,31 @@ public sealed class SplineMoverTests : EngineTest
         Assert.Equal([0, 1, 2], reached);
     }
 
+    [Theory]
+    [InlineData(0.1f)]
+    [InlineData(0.2f)]
+    [InlineData(0.4f)]
+    public void Frequent_stops_never_hold_it_up_before_a_bend(float secondsBetween)
+    {
+        mover.Path = WaypointPath.Create(
+            Scenes.Root,
+            "Bend",
+            new(1.2f, 6.6f),
+            new(1.9f, 3),
+            new(1.9f, 0.5f),
+            new(4.2f, -2)
+        );
+        (mover.PathType, mover.Speed) = (PathType.CatmullRom, 1.6f);
+        mover.StartMove();
+        for (var flown = 0f; flown < 9; flown += secondsBetween)
+        {
+            RunSeconds(secondsBetween);
+            mover.Stop();
+            mover.RestartAtNextWaypoint();
+        }
+        Assert.Equal(new Vector2(4.2f, -2), mover.Position);
+    }
+
     [Fact]
     public void An_event_may_start_another_path()
     {
