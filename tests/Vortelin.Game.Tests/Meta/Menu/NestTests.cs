@@ -64,6 +64,18 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void The_nest_beckons_for_an_egg_that_comes_while_home_is_open()
+    {
+        Nest.slots.ForEach(slot => slot.ResetData());
+        OpenMenu();
+        Assert.False(Home.imgEggArrow.ActiveSelf);
+
+        Data.inventoryData.AddStackableItem(ItemInfo.ItemID.silverEgg, 1);
+        Home.CalculateNotificationBadge();
+        Assert.True(Home.imgEggArrow.ActiveSelf);
+    }
+
+    [Fact]
     public void An_egg_that_hatches_while_home_is_open_shows_at_once()
     {
         Nest.slots[1].ResetData();

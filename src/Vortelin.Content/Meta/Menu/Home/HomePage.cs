@@ -62,10 +62,9 @@ internal sealed class HomePage
             Tile(pig, Caption("Events/PiggyBank_Title")).Named("PiggyBank").As(out var piggy)
         );
         var glow = Rays(190);
-        nest.Node.Add(
-            glow,
-            Icon(UiIcon.Upgrade, 44).On(Anchor.TopLeft, 6, -12).Bobbing(seconds: 0.7f).As(out var arrow)
-        );
+        var arrow = Icon(UiIcon.Upgrade, 44).On(Anchor.TopLeft, 6, -12);
+        arrow.Playing(_ => Beckon(arrow));
+        nest.Node.Add(glow, arrow);
         glow.Node.MoveToFirst();
 
         offers.With(Stack().Size(1).On(Anchor.TopRight, -10, -10).Attach(new NotificationSpecialOffer()));
@@ -143,6 +142,16 @@ internal sealed class HomePage
 
     private static Node ButtonColumn(Vector2 corner, params Node[] tiles) =>
         Column(gap: 28, tiles).Align(Anchor.Top).Width(100 + 2 * CaptionOverhang).At(corner, 0, -ColumnTop);
+
+    /// <summary>Hops and glows for ever.</summary>
+    private static Clip Beckon(Image arrow)
+    {
+        const float seconds = 0.7f;
+        return new Clip("Beckon", seconds)
+            .MoveY(arrow, (0, -6), (seconds / 2, 6), (seconds, -6))
+            .Track(light => arrow.FlashAmount = light, (0, 0), (seconds / 2, 0.45f), (seconds, 0))
+            .Loop();
+    }
 
     private static Button StoryButton(out Button button)
     {

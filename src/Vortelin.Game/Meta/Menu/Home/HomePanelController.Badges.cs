@@ -63,6 +63,7 @@ public sealed partial class HomePanelController
             isGreen: RunningOffers().Any(offer => offer.HasFreeItem) && AdsMediation.Instance.IsRewardedVideoReady()
         );
         Mark(eggBtn, isRed: DoesNestWait);
+        UpdateEggImgBtn();
         MarkInHiddenMenu(btnAchievement, isRed: Chores.CanClaimAchievement);
         Hub.CalculateBadgeForPanel(TabType.HOME);
     }

@@ -60,7 +60,6 @@ public sealed partial class HomePanelController
     public void RefreshEggData()
     {
         Hub.GuiEggPanel?.RefreshData(Nest);
-        UpdateEggImgBtn();
         CalculateNotificationBadge();
     }
 

@@ -81,7 +81,6 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
     {
         base.PanelWillAppear();
         Data.inventoryData.eggStoreData.ReCalculateHatchTime();
-        UpdateEggImgBtn();
         CalculateNotificationBadge();
         ShowMonsters();
         CheckAndShowSpecialOfferButton();
