@@ -110,7 +110,7 @@ public sealed partial class PetData
         else if (!listPetDetail.Contains(petDetail))
             Log.Info("Không có pet này, xóa tào lao!"); // No such pet: a bogus removal.
         else if (petDetail.isLocked)
-            Log.Info("Pet đang bị khóa");
+            Log.Info("Pet đang bị khóa"); // The pet is locked.
         else
             listPetDetail.Remove(petDetail);
     }

@@ -115,7 +115,7 @@ public sealed partial class BossRaidStorage
             {
                 if (Stages.ElementAtOrDefault((int)Now.DayOfWeek) is { } today)
                     return today;
-                Log.Error("Boss Raid Stage Rỗng nè, dùng tạm map ngẫu nhiên");
+                Log.Error("Boss Raid Stage Rỗng nè, dùng tạm map ngẫu nhiên"); // The day has no stage, so any will do.
                 return Rng.Pick(Stages);
             }
         }

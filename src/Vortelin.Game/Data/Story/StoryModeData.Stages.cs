@@ -71,7 +71,7 @@ public sealed partial class StoryModeData
     {
         var isInRange = index >= 0 && index < Stages.Count;
         if (!isInRange && GameSetting.isTestMode)
-            Log.Info("BUG _indexStage truyền vào!");
+            Log.Info("BUG _indexStage truyền vào!"); // A wrong index was handed in.
         return isInRange;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class StoryModeData
     {
         if (mapIndex >= 0)
             return Locate(mapIndex) ?? (Stages.Count - 1, 0);
-        Log.Error("SETUP tào lao!");
+        Log.Error("SETUP tào lao!"); // A bogus set-up.
         return (NoIndex, NoIndex);
     }
 

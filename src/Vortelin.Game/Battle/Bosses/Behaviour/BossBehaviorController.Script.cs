@@ -96,6 +96,7 @@ public sealed partial class BossBehaviorController
                 var divisor => _value / divisor,
             };
 
+        // An integer variable takes integers only.
         private static int Whole(object value) =>
             value as int? ?? throw new ArgumentException("BossVariableInt chỉ chấp nhận int");
     }

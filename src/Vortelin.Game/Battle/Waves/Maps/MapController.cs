@@ -30,7 +30,7 @@ public sealed class MapController : Component
             EStarTarget.COLLECT_ALL_GOLD => new StarTargetCollectAllGold(),
             EStarTarget.SAVE_ALL_HOSTAGES => new StarTargetSaveAllHostages(),
             EStarTarget.DESTROY_ALL_OBJECT => new StarTargetDestroyAllObject(),
-            _ => throw new ArgumentException("Chưa implement class mới"),
+            _ => throw new ArgumentException("Chưa implement class mới"), // The new class has no goal yet.
         };
 
     /// <summary>Does nothing for a map that isn't authored.</summary>

@@ -70,7 +70,7 @@ public sealed class MyProgressBarController : Component
     private bool AcceptsValue()
     {
         if (!isInstalled)
-            Log.Error("CHUA INSTALL!");
+            Log.Error("CHUA INSTALL!"); // Not installed yet.
         return isInstalled && myCanvasGroup.Alpha > 0;
     }
 }
