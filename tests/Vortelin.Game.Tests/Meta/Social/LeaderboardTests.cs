@@ -43,6 +43,7 @@ public class LeaderboardTests : GameTest
     [Theory]
     [InlineData(LeagueV2.Hunters, 5000, LeagueV2.Noob, 0)]
     [InlineData(LeagueV2.Paladin_II, 40000, LeagueV2.Hunters, 8000)]
+    [InlineData(LeagueV2.Noob, 40000, LeagueV2.Hunters, 8000)]
     public void A_new_week_carries_only_the_higher_tiers_over(LeagueV2 tier, int score, LeagueV2 newTier, int newScore)
     {
         ApplicationManager.instance.GenerateLeaderboard(null);

@@ -70,8 +70,9 @@ public partial class ApplicationManager
         league.isRankedUp = false;
         save.cachedBestTeam = null;
 
-        var carriedScore =
-            league.currentLeagueRank > LeagueV2.Hunters ? (int)(percentResetRank * save.bestScoreInWeek2 / 100) : 0;
+        // By the score, since the rank is only as new as the last look at the table.
+        var reached = Leagues.TierOfScore(save.bestScoreInWeek2).id;
+        var carriedScore = reached > LeagueV2.Hunters ? (int)(percentResetRank * save.bestScoreInWeek2 / 100) : 0;
         var tiers = GameInformation.instance.leagueInfo.seasonV2PrizeInfos.prizes;
         var tier = tiers.FindLast(tier => tier.minScore <= carriedScore);
         save.bestScoreInWeek2 = tier?.minScore ?? 0;
