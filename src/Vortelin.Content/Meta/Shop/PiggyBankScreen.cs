@@ -19,9 +19,13 @@ public sealed class PiggyBankScreen : IContentModule
             ),
         ];
         var scene = Showpiece(piggies, out var glow, out var full, out var worth, out var badge);
+        Node[] hoards =
+        [
+            .. Enumerable.Range(1, piggies.Length).Select(size => Icon($"{OfferWidgets.Piles}diamond{size}", 92).Node),
+        ];
         var savings = Row(
             gap: 10,
-            Icon(UiIcon.Diamond, 68),
+            Stack(hoards).Size(92, 68),
             Bar(Tone.Info, Text().As(out var saved), 52).Grow().As(out var bar)
         );
         var info = Inset(
@@ -48,6 +52,7 @@ public sealed class PiggyBankScreen : IContentModule
             new PiggyBankRowController
             {
                 piggyIcons = piggies,
+                diamondIcons = hoards,
                 glowDiamond = full,
                 diamondContainer = savings,
                 diamondSlider = bar,

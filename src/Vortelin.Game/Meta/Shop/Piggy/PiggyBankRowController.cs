@@ -7,6 +7,9 @@ public sealed class PiggyBankRowController : Component
 
     /// <summary>One for each level; the last also serves those beyond.</summary>
     public required IReadOnlyList<Node> piggyIcons;
+
+    /// <summary>Likewise, beside the savings.</summary>
+    public required IReadOnlyList<Node> diamondIcons;
     public required Node glowDiamond;
     public required Node diamondContainer;
     public required ProgressBar diamondSlider;
@@ -46,8 +49,8 @@ public sealed class PiggyBankRowController : Component
         txtTime.Text = piggy.timeToInActive.ToString("dd'/'MM'/'yyyy");
         textPrice.Text = StorePrice.Text(config.iapPackId);
         vipPoints.Show(piggy.IsEventFinished ? 0 : config.vipPoint);
-        foreach (var (index, icon) in piggyIcons.Index())
-            icon.SetActive(index == Math.Min(level, piggyIcons.Count - 1));
+        ShowOnly(piggyIcons, level);
+        ShowOnly(diamondIcons, level);
 
         ShowSavings(piggy);
         ShowVideoOffer(piggy);
@@ -68,6 +71,12 @@ public sealed class PiggyBankRowController : Component
 
     protected override void OnDisable() =>
         EventSystemServiceStatic.RemoveListener(this, EventNames.IapValidateComplete, Refresh);
+
+    private static void ShowOnly(IReadOnlyList<Node> icons, int level)
+    {
+        foreach (var (index, icon) in icons.Index())
+            icon.SetActive(index == Math.Min(level, icons.Count - 1));
+    }
 
     private void OnRewardVideoValidated()
     {
