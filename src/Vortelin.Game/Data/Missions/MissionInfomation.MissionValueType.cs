@@ -2,7 +2,10 @@ namespace Vortelin.Game;
 
 public sealed partial class MissionInfomation
 {
-    /// <summary>What a mission counts.</summary>
+    /// <summary>
+    /// What a mission counts. Nothing reports <see cref="UpgrageSkillBrivel"/>, <see cref="InviteFriend"/> and
+    /// <see cref="SendEnergy"/> at present, so a mission that asks for one could not be done.
+    /// </summary>
     public enum MissionValueType
     {
         FeedBrivelTillUpLevel = 1,

@@ -90,6 +90,13 @@ public class RosterTableTests : GameTest
         {
             Assert.Same(mission, new WSOrderedMissionDetail(mission.id).GetMissionInfo());
             Assert.True(mission is { missionIcon: not null, myName: not "" });
+            Assert.False(
+                mission.type
+                    is MissionInfomation.MissionValueType.UpgrageSkillBrivel
+                        or MissionInfomation.MissionValueType.InviteFriend
+                        or MissionInfomation.MissionValueType.SendEnergy,
+                "Nothing reports what the mission counts."
+            );
             Assert.NotEqual("", Loc.Get(mission.descriptionTerm));
             Assert.All(mission.rewards, reward => Assert.NotNull(reward.rewardItem));
         }
