@@ -76,6 +76,20 @@ public sealed class ScriptedBossTests : MonsterTest
     }
 
     [Fact]
+    public void Poison_never_fells_a_fist_and_a_boss_with_limbs_counts_once()
+    {
+        Summon("Boss10");
+        var fist = Behavior.underlings[LeftFist];
+        fist.SetUpPoison(Explosions.Gas().Build(), Lethal, 1);
+        RunSeconds(2);
+        Assert.Equal((true, true, fist.maxHp), (fist.isPoisoned, fist.IsAlive, fist.hp));
+
+        boss.SetUpDie();
+        RunUntil(() => Enemies.Count == 0);
+        Assert.Equal((1, Tally.totalNumberOfEnemies), (Tally.numBossesKilled, Tally.numEnemiesKilled));
+    }
+
+    [Fact]
     public void A_fallen_limb_leaves_its_boss_fighting_and_is_back_in_the_next_life()
     {
         Summon("Boss10");
