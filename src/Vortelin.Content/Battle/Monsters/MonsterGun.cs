@@ -35,9 +35,6 @@ public sealed class MonsterGun
     private const float FlankerStep = 20;
     private const float FullTurn = 360;
 
-    /// <summary>Bubbles are so wide that more of them would close the field.</summary>
-    private const int BubbleFlankers = 1;
-
     public Pattern pattern;
     public int count = 1;
 
@@ -52,6 +49,9 @@ public sealed class MonsterGun
     /// <summary>Once started it keeps firing, rather than once for each order.</summary>
     public bool repeats;
     public float heading = 180;
+
+    /// <summary>Limits the grades' <see cref="MonsterGrade.flankers"/>, where more would close the field.</summary>
+    public int mostFlankers = int.MaxValue;
 
     /// <summary>A symbol of "Bullets/Foe".</summary>
     public string shape = "orb";
@@ -75,8 +75,7 @@ public sealed class MonsterGun
 
     private MonsterGun Widened(int flankers)
     {
-        if (shape == BubbleShape)
-            flankers = BubbleFlankers;
+        flankers = Math.Min(flankers, mostFlankers);
         var gun = (MonsterGun)MemberwiseClone();
         if (pattern is Pattern.Spiral or Pattern.Curl)
             (gun.count, gun.pause) = (count + 2 * flankers, pause * count / (count + 2 * flankers));

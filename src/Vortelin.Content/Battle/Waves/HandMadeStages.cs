@@ -65,7 +65,7 @@ public sealed class HandMadeStages : IContentModule
             .Wave("Monster54", Wheel, rest: 3)
             .Wave("Monster45", Pair.With("Monster33", Hedge))
             .Wave("Monster26", Snake.Towing("Monster26Minion"), rest: 3)
-            .Wave("Monster58", Volley, rest: 3)
+            .Wave("Monster39", Corners, rest: 3)
             .Wave("Monster47", Carousel)
             .Wave("Monster52", Braid, rest: 2)
             .Wave("Monster37", Sentry.With("Monster24", Corners));

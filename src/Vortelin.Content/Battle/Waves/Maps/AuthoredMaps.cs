@@ -107,7 +107,7 @@ public sealed class AuthoredMaps : IContentModule
             .Fly(4)
             .Passing(Monster53, Braid)
             .Fly(10)
-            .Blockade(Monster52, Monster40, Monster39)
+            .Blockade(Monster52, Monster33, Monster39)
             .Fly(4)
             .Ambush(Monster42, Rank.Then(3, Monster53, Swoop), PowerUps.FireAir)
             .Fly(3)
