@@ -251,7 +251,9 @@ public sealed class ScriptedBossTests : MonsterTest
     {
         Summon("Boss10");
         var fist = Behavior.underlings[LeftFist];
+        Assert.False(Behavior.variables.ContainsKey(Attacks(3).name));
         Behavior.variables.Add(Attacks(3));
+        Assert.True(Behavior.variables.ContainsKey(Attacks(3).name));
 
         Assert.True(new BossActSeqCompareVariable { compareValue = Attacks(3) }.IsConditionMet(boss));
         Assert.Equal(

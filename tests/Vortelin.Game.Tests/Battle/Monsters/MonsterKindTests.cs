@@ -62,8 +62,11 @@ public sealed class MonsterKindTests : MonsterTest
         var parent = Place(kind);
         var ends = 0;
         parent.OnFinished = _ => ends++;
-        parent.ActivateCrosshair();
         var crosshair = parent.crosshairTargetController;
+        parent.ActivateCrosshair(true);
+        parent.ActivateCrosshair(false);
+        Assert.False(crosshair?.Node.IsActive);
+        parent.ActivateCrosshair(true);
         parent.SetUpDie();
         var children = Enemies.Except([parent]).ToList();
         parent.SetUpDie();

@@ -15,6 +15,7 @@ public sealed class RescueTests : MenuTest
         {
             var info = Assert.IsType<MapRescueInfo>(stage.rescueMinigameInfo);
             Assert.NotNull(info.GetRewardPetModelSprite());
+            Assert.NotNull(info.GetRewardPetIcon());
             Assert.Equal(Rescue.NodeLines.Count - 1, info.steps.Count);
             Assert.All(
                 Rescue.NodeLines.Skip(1).Zip(info.steps),

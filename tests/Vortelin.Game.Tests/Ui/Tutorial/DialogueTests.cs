@@ -44,6 +44,22 @@ public sealed class DialogueTests : GameTest
     }
 
     [Fact]
+    public void A_waves_step_shows_the_conversation_it_was_given_last_and_ends_with_it()
+    {
+        var step = Node.Create("Step").Attach(new DialogDisplayerController { dialogue = Lines("UI/Ok") });
+        IWaveController? ended = null;
+        step.OnFinished = member => ended = member;
+        step.Install(1, 1, 0, Lines("UI/Quit"));
+        step.Run();
+        RunSeconds(0.4f);
+        Assert.Equal(("Quit", null), (Box.textMessage.Text, ended));
+
+        Finger.Tap(Screen.Size / 2);
+        RunSeconds(0.4f);
+        Assert.Equal((step, false), (ended, step.Node.IsActive));
+    }
+
+    [Fact]
     public void A_line_whose_letters_join_fades_in_whole()
     {
         var texts = (Dictionary<string, string>)Loc.DefaultTexts;

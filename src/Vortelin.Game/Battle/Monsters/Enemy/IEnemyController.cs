@@ -127,7 +127,7 @@ public abstract partial class IEnemyController : ICharacterController, IWaveCont
         ForgetAuras();
     }
 
-    public void ActivateCrosshair() => crosshairTargetController.OrNull()?.Activate(true);
+    public void ActivateCrosshair(bool enable) => crosshairTargetController.OrNull()?.Activate(enable);
 
     protected override void OnCreate()
     {

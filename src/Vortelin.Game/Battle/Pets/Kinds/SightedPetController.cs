@@ -38,7 +38,8 @@ public sealed class Pet67Controller : SightedPetController
     {
         base.OnInstalled();
         lazerController.targetingType = LazerTargetingType.EnlargedWhenTargeting;
-        lazerController.hasTargetCallback = () => lazerController.target?.Get<IEnemyController>()?.ActivateCrosshair();
+        lazerController.hasTargetCallback = () =>
+            lazerController.target?.Get<IEnemyController>()?.ActivateCrosshair(true);
     }
 
     protected override IEnumerator DoActionStartShot()

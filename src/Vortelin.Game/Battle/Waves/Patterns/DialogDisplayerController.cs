@@ -9,6 +9,9 @@ public sealed class DialogDisplayerController : Component, IWaveController
 
     public void Install(int hpLevel, int atkLevel, int index) { }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public void Install(int hpLevel, int atkLevel, int index, DataDialogueList dialogue) => this.dialogue = dialogue;
+
     public void Run()
     {
         Node.SetActive(true);

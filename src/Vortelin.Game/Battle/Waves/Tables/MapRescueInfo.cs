@@ -12,6 +12,9 @@ public sealed class MapRescueInfo
             ? new PetDetail(pet)
             : null;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public Sprite? GetRewardPetIcon() => RewardPetModel()?.icon;
+
     public Sprite? GetRewardPetModelSprite() => RewardPetModel()?.modelSprite;
 
     private ModelInfo? RewardPetModel() =>
