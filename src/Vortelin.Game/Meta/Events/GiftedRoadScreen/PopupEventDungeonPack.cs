@@ -128,8 +128,11 @@ public sealed class PopupEventDungeonPack : Component
         txtAdsProgress.Text = $"{road.PackData.currentAdsWatched}/{level.adsRequire}";
     }
 
-    private void ShowTimeToReset(TimeSpan left) =>
-        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {TimeText.Clock(left)}";
+    private void ShowTimeToReset(TimeSpan left)
+    {
+        var time = left.TotalHours < 1 ? $"{left:mm\\:ss}" : TimeText.Clock(left);
+        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {time}";
+    }
 
     private void PlayProgress(int watched, int required)
     {
