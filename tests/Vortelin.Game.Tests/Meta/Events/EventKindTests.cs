@@ -87,6 +87,17 @@ public class EventKindTests : GameTest
         Assert.Equal(shown, string.Join(',', hunt.myWordQuantity));
     }
 
+    [Theory]
+    [InlineData("TOO", "TO", false)]
+    [InlineData("TOO", "TOO", true)]
+    [InlineData("", "TOO", false)]
+    public void Only_a_whole_word_can_be_exchanged(string word, string collected, bool isWhole)
+    {
+        var hunt = Record<EventInGame_04_Data>(EventInGame_04, $$"""{ "wordEvent": "{{word}}" }""");
+        hunt.SetWordItemCollected(collected);
+        Assert.Equal(isWhole, hunt.HasWholeWord);
+    }
+
     [Fact]
     public void The_word_and_its_letters_survive_a_restart_and_an_exchange_takes_one_word()
     {

@@ -19,7 +19,7 @@ public class EventInGame_04_Data : IEventData
     public List<int> myWordQuantity = [];
     public List<WSRewardData> rewards = [];
 
-    public bool HasWholeWord => myWordQuantity.TrueForAll(count => count > 0);
+    public bool HasWholeWord => myWordQuantity.Count > 0 && myWordQuantity.TrueForAll(count => count > 0);
 
     public override void InitDataFromJsonString()
     {
