@@ -85,7 +85,11 @@ public class AdTests() : GameTest(startsGame: false)
     [Fact]
     public void Interstitials_and_banners_are_off_until_the_remote_values_ask_for_them()
     {
+        IsDeveloper = true;
         StartGame();
+        List<string> traces = [];
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+        Log.Written += Record;
         MakeInterstitialDue();
         Ads.ShowBanner();
         Assert.False(Ads.IsShowingBanner || InterstitialAdHelper.CheckAndShowAds(null, null));
@@ -96,6 +100,11 @@ public class AdTests() : GameTest(startsGame: false)
         Assert.False(InterstitialAdHelper.CheckAndShowAdsStoryMode(stage: 2, isWin: true, null, null));
         Data.isPayingUser = true;
         Assert.False(InterstitialAdHelper.CheckAndShowAds(null, null));
+        Log.Written -= Record;
+        Assert.Equal(
+            [$"enterBattle = 3 < {int.MaxValue}", "current stage 2 < 3", "paid user"],
+            traces.Where(trace => trace.Contains("Skip ad ")).Select(trace => trace.Split("Skip ad ")[1])
+        );
     }
 
     [Theory]

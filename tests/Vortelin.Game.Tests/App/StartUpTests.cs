@@ -20,6 +20,51 @@ public class StartUpTests() : GameTest(startsGame: false)
     }
 
     [Fact]
+    public void A_scene_that_is_started_by_itself_brings_what_it_needs_and_leads_to_the_login()
+    {
+        StartGame();
+        static Template Named(string name) => new(name, _ => { });
+        Scenes.Register(
+            "Alone",
+            scene =>
+            {
+                SingletonObject[] objects =
+                [
+                    new() { prefab = Named("Missing"), parent = scene.AddChild("Parent") },
+                    new() { prefab = Named("Copy"), singletonObjectCreatedOnScene = scene.AddChild("Present") },
+                    new() { prefab = Named("Unwanted"), createOnAwake = false },
+                ];
+                scene.AddChild("Kept").Attach(new PersistantGameObject());
+                scene.AddChild("Group").AddChild("Lost").Attach(new PersistantGameObject());
+                scene.AddChild("Loader").Attach(new AutoLoadSingleTonObjects { singletonObjects = objects });
+                scene.AddChild("Delayed").Attach(new AutoLoadSingletonDelayed { prefab = Named("Late") });
+                scene.AddChild("Start").Attach(new AutoLoadSceneLogin());
+            }
+        );
+        static string[] Find(params string[] names) =>
+            [
+                .. Scenes
+                    .Root.SelfAndDescendants()
+                    .Concat(Scenes.PersistentRoot.SelfAndDescendants())
+                    .Select(node => node.Name)
+                    .Where(names.Contains),
+            ];
+
+        Scenes.Load("Alone");
+        RunFrames();
+        Assert.Equal(["Missing"], Find("Missing", "Copy", "Unwanted", "Late"));
+        RunSeconds(0.2f);
+        Assert.Equal(SceneNames.Login, Scenes.CurrentName);
+        Assert.Equal(["Late", "Kept"], Find("Missing", "Kept", "Lost", "Late"));
+
+        // Only the first such scene of a run is left for the login.
+        Scenes.Load("Alone");
+        RunSeconds(0.2f);
+        Assert.Equal("Alone", Scenes.CurrentName);
+        Assert.Empty(Find("Missing"));
+    }
+
+    [Fact]
     public void The_game_starts_with_every_service_unavailable()
     {
         var switches = typeof(ServiceSwitches)

@@ -8,6 +8,8 @@ public static class InterstitialAdHelper
     private const int DiamondChanceInFive = 3;
     private const int MaxDiamonds = 10;
     private const int MaxSoulStones = 5;
+    private const string TracePrefix = $"[{nameof(InterstitialAdHelper)}] ";
+    private const string NotReady = "inter not ready";
 
     private static double _timeBeginShowInterstitial;
 
@@ -24,21 +26,20 @@ public static class InterstitialAdHelper
         Action<Action?>? onClickRemoveAds
     )
     {
-        var allowsOutcome = isWin || FirebaseInit.GetInt(RemoteKeys.ad_show_if_failed_v2) != 0;
-        if (allowsOutcome && stage >= FirebaseInit.GetInt(RemoteKeys.ad_begin_show_at_v2))
-            return CheckAndShowAds(onFinish, onClickRemoveAds);
-        onFinish?.Invoke();
-        return false;
+        var firstStage = FirebaseInit.GetInt(RemoteKeys.ad_begin_show_at_v2);
+        if (stage < firstStage)
+            return PassOver($"current stage {stage} < {firstStage}", onFinish);
+        if (!isWin && FirebaseInit.GetInt(RemoteKeys.ad_show_if_failed_v2) == 0)
+            return PassOver("game over", onFinish);
+        return CheckAndShowAds(onFinish, onClickRemoveAds);
     }
 
     /// <returns>True when an ad is on its way; otherwise <paramref name="onFinish"/> has run.</returns>
     public static bool CheckAndShowAds(Action? onFinish, Action<Action?>? onClickRemoveAds)
     {
-        if (!IsAdDue())
-        {
-            onFinish?.Invoke();
-            return false;
-        }
+        if (FindObstacle() is { } obstacle)
+            return PassOver(obstacle, onFinish);
+
         // The notice's closing tells the menu that the ad is over.
         if (MainMenuScreenController.Current is { } menu)
             menu.TriggerShowUI(
@@ -54,11 +55,14 @@ public static class InterstitialAdHelper
     {
         var ads = AdsMediation.Instance;
         var sinceLastAd = Time.RealNow - _timeBeginShowInterstitial;
-        if (sinceLastAd < FirebaseInit.GetInt(RemoteKeys.delay_show_ad_v2) || !ads.HasInterstitial())
+        var pause = FirebaseInit.GetInt(RemoteKeys.delay_show_ad_v2);
+        if (sinceLastAd < pause || !ads.HasInterstitial())
         {
+            TraceSkip(sinceLastAd < pause ? $"delay time,{sinceLastAd} < {pause}" : NotReady);
             Skip(onFinish, onHideAdsPopup);
             return;
         }
+        SLog.Log($"{TracePrefix}Call show interstitial");
         DataManager.Instance.countGamePlayToShowVideoAds = 0;
         DataManager.JustWatchRvBox = false;
         _timeBeginShowInterstitial = Time.RealNow;
@@ -111,18 +115,35 @@ public static class InterstitialAdHelper
         ApplicationManager.instance.LogEvent(eventName);
     }
 
-    private static bool IsAdDue()
+    /// <summary>Why no ad follows a battle now; null when one is due.</summary>
+    private static string? FindObstacle()
     {
         var data = DataManager.Instance;
         var clock = DateTimeHelper.Instance;
+        var battles = data.countGamePlayToShowVideoAds;
+        var frequency = FirebaseInit.GetInt(RemoteKeys.ad_show_frequency_v2);
         var secondsPlayed = clock.GetTotalsSecondNow() - clock.StartGameTimestamp;
-        return !data.isPayingUser
-            && data.countGamePlayToShowVideoAds >= FirebaseInit.GetInt(RemoteKeys.ad_show_frequency_v2)
-            && secondsPlayed >= FirebaseInit.GetInt(RemoteKeys.ad_show_after_seconds_enter_game)
-            && (!data.didShowReviveVideoAd || FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_revive) != 0)
-            && (!DataManager.JustWatchRvBox || FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_box) != 0)
-            && AdsMediation.Instance.HasInterstitial();
+        var firstSecond = FirebaseInit.GetInt(RemoteKeys.ad_show_after_seconds_enter_game);
+        var afterRevive = FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_revive);
+        var afterBox = FirebaseInit.GetInt(RemoteKeys.ad_show_after_rv_box);
+        return data.isPayingUser ? "paid user"
+            : battles < frequency ? $"enterBattle = {battles} < {frequency}"
+            : secondsPlayed < firstSecond ? $"time from start = {secondsPlayed} < {firstSecond}"
+            : afterRevive == 0 && data.didShowReviveVideoAd ? $"watch rv revive, {afterRevive}"
+            : afterBox == 0 && DataManager.JustWatchRvBox ? $"watch rv box, {afterBox}"
+            : !AdsMediation.Instance.HasInterstitial() ? NotReady
+            : null;
     }
+
+    /// <returns>False, for a check that ends here.</returns>
+    private static bool PassOver(string obstacle, Action? onFinish)
+    {
+        TraceSkip(obstacle);
+        onFinish?.Invoke();
+        return false;
+    }
+
+    private static void TraceSkip(string obstacle) => SLog.Log($"{TracePrefix}Skip ad {obstacle}");
 
     private static void Skip(Action? onFinish, Action? onHideAdsPopup)
     {

@@ -105,6 +105,9 @@ public partial class PlayerData
 
     public bool hasCreatedAccount => !string.IsNullOrEmpty(name);
 
+    /// <summary>Whether nobody is signed in to the platform's games service. Nothing in the game uses it at present.</summary>
+    public bool isGuest => !Services.Games.IsAuthenticated;
+
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
     public void InitData()

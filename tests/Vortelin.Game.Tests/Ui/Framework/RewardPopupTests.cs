@@ -213,6 +213,7 @@ public sealed class RewardPopupTests : GameTest
 
         Assert.Equal((2, 1), (links, Data.mailBoxData.listMails.Count - mailsBefore));
         Assert.Equal((LoginType.GameCenter, Services.Games.UserId), (LoginPreferences.Type, Player.socialId));
+        Assert.False(Player.isGuest);
     }
 
     private static List<WSRewardData> Gold(int count) =>

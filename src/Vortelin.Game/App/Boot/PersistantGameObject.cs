@@ -1,0 +1,11 @@
+namespace Vortelin.Game;
+
+/// <summary>Has its node outlive the scene, unless the node is part of another.</summary>
+public sealed class PersistantGameObject : Component
+{
+    protected override void OnCreate()
+    {
+        if (Node.IsTopLevel)
+            Node.MakePersistent();
+    }
+}
