@@ -142,6 +142,32 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Theory]
+    [InlineData(ResourceType.Gold, "gold")]
+    [InlineData(ResourceType.Diamond, "diamond")]
+    public void A_video_for_free_gold_or_diamonds_is_reported_as_it_starts_and_as_it_ends(
+        ResourceType type,
+        string placement
+    )
+    {
+        OpenShop();
+        Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1);
+        Data.FreeDailyData.Minus(FreeDailyType.DiamondShop, 1);
+        TestClock.Move(TimeSpan.FromMinutes(15));
+        RunSeconds(2);
+
+        ScrollAndTap(Scenes.FindAll<FreeResourceRow>().Single(row => row.type == type).shopBuyButton);
+        Assert.Equal((1, 0), (CountReported("ad_start"), CountReported("ad_complete")));
+        WatchVideo();
+        Assert.Equal((1, 1), (CountReported("ad_start"), CountReported("ad_complete")));
+
+        int CountReported(string name)
+        {
+            RunSeconds(2);
+            return ReadLog("analytics").Count(line => line.Contains($"event {name} placement={placement}"));
+        }
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void A_stamina_discount_is_what_the_exchange_takes_and_one_that_ends_is_asked_about_again(

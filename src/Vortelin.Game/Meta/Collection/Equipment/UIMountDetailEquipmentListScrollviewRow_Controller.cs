@@ -41,6 +41,7 @@ public sealed class UIMountDetailEquipmentListScrollviewRowItem_Controller : Mou
     {
         if (equipmentDetail is not { } piece)
             return;
+        SLog.Log($"Clicked Equipment With ID:{piece.id}");
         piece.isNew = false;
         viewObject.Show(piece);
         Host.OnClickEquipment(piece);

@@ -51,7 +51,14 @@ public abstract class InGameNotiView : Component, IDragTarget
 
     public void OnClick()
     {
-        if (!IsShowing || IsBlockingClick || InGameNotiController.BlockingAllClicked || !CanOpen)
+        if (!IsShowing)
+            return;
+        if (IsBlockingClick || InGameNotiController.BlockingAllClicked)
+        {
+            Log.Error("Blocking open!");
+            return;
+        }
+        if (!CanOpen)
             return;
         PressBackKeyController.instance.NavigateToHomeScreen(Open);
         Hide();

@@ -41,6 +41,7 @@ public sealed class StoryUnlockEffectController : Component
     private void Finish()
     {
         AudioManager.PlaySound(Sounds.storyPieceReach);
+        SLog.Log("Unlock Effect Finished");
         onFinished?.Invoke();
         Node.SetActive(false);
     }

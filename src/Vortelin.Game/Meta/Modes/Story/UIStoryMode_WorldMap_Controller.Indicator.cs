@@ -19,7 +19,11 @@ public sealed partial class UIStoryMode_WorldMap_Controller
         var item = ItemOf(storyModeData.currentMap);
         isIndicatorOverdue = item == null;
         if (item == null)
+        {
+            // The current map is out of view.
+            Log.Warning($"Không tìm thấy node mapIndex= {storyModeData.currentMap}");
             yield break;
+        }
 
         var dropsIn = _isShowedIndicator || ControlUIGameOver_StoryMode.justLose;
         _isShowedIndicator = true;

@@ -56,9 +56,13 @@ public sealed class FreeResourceRow : ShopItemUi
     public override void OnClickBuy(PriceInfo priceInfo)
     {
         if (type == ResourceType.Wing)
+        {
             MenuAd.Show(this, Placement, OnStaminaVideoEnded);
-        else
-            base.OnClickBuy(priceInfo);
+            return;
+        }
+        if (priceInfo.currency == PriceInfo.Currency.ads && AdsMediation.Instance.IsRewardedVideoReady())
+            AdsAnalytics.LogVideoStart(Placement);
+        base.OnClickBuy(priceInfo);
     }
 
     protected override void OnEnable() => StartRoutine(KeepUpToDate());

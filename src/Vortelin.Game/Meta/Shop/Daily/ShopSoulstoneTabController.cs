@@ -62,7 +62,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
             if (!row.Node.ActiveSelf)
                 continue;
             row.didBuyItem = InitBasicData;
-            row.Load(ShopSoulstoneRowController.ItemFor(index, Shop.items[index]));
+            row.Load(ShopSoulstoneRowController.ItemFor(index, Shop.items[index]), OnBuySuccess, OnBuyFailed);
             row.InitBasicData();
         }
     }
@@ -95,6 +95,10 @@ public sealed class ShopSoulstoneTabController : ShopTabController
                 break;
         }
     }
+
+    private static void OnBuySuccess(ShopItemData item) => SLog.Log("OnBuySuccess: ");
+
+    private static void OnBuyFailed(ShopItemData item, string message) => SLog.Log($"OnBuyFailed: {message}");
 
     private static void LogRefresh(string payType) =>
         ApplicationManager.instance.LogEvent("daily_shop_refresh", new() { ["pay_type"] = payType });

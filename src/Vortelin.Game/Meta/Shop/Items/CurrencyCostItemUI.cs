@@ -14,6 +14,8 @@ public sealed class CurrencyCostItemUI : Component
     {
         var isMoney = price.currency == PriceInfo.Currency.iap;
         Node.SetActive(true);
+        if (isMoney && price.FormattedPackId == "")
+            Log.Error($"cant find packid: {price.packId}");
         priceText.Text =
             isMoney && price.FormattedPackId != ""
                 ? IAPManager.instance.localizedPriceStringForProduct(price.FormattedPackId)

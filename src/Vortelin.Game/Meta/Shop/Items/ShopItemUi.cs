@@ -78,6 +78,7 @@ public class ShopItemUi : Component
                 ShopCounter.ShowVideo(OnRewardVideoValidated);
                 break;
             case Currency.iap:
+                Log.Info($"[Tree] Call buy IAP with key:{priceInfo.FormattedPackId}");
                 IAPManager.instance.InitiatePurchase(priceInfo.FormattedPackId, OnStoreAnswered);
                 break;
             case Currency.none:

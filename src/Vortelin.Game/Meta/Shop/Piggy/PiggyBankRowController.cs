@@ -56,7 +56,13 @@ public sealed class PiggyBankRowController : Component
         ShowVideoOffer(piggy);
     }
 
-    public void OnBreakClick() => IAPManager.instance.InitiatePurchase(PackId);
+    public void OnBreakClick()
+    {
+        if (PackId == "")
+            Log.Error("piggy bank id is null!!!");
+        else
+            IAPManager.instance.InitiatePurchase(PackId);
+    }
 
     public void OnWatchRVClick()
     {

@@ -199,6 +199,7 @@ public sealed partial class IAPManager
 
     private static PackGrant UpdatePiggyPackData(string id)
     {
+        Log.Info("[PiggyBank] didBuyPiggyBank!");
         var grant = new PackGrant { Diamonds = Maths.RoundToInt(Player.CurrentPiggyBankSpent()) };
         // No empty piggy is sold, so this one has ended since with all that it held. It pays as a full one.
         if (grant.Diamonds == 0 && Data.metaEvent_20_Data?.listConfigs.Find(level => level.iapPackId == id) is { } sold)

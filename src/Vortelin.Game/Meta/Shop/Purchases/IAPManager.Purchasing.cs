@@ -31,6 +31,7 @@ public sealed partial class IAPManager
         DataManager.Save();
         ApplicationManager.enableSave = false;
         (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
+        Log.Info($"[Tree] Check IsInitialized:{productId}");
         isPurchaseWaiting = !IsInitialized();
         if (isPurchaseWaiting)
         {
@@ -45,6 +46,7 @@ public sealed partial class IAPManager
             "iap_transaction_begin",
             new() { ["item_id"] = productId, ["prompted"] = isPrompted ? 1 : 0 }
         );
+        Log.Info($"[Tree] m_StoreController InitiatePurchase:{productId}");
         Services.Store.Purchase(productId);
     }
 

@@ -57,11 +57,9 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     {
         if (isInitializing || (silentInit && isInitialized))
             return;
+        Log.Info("InitializePurchasing!!!");
         (isInitializing, this.silentInit, this.isRefreshFromSetting) = (true, silentInit, isRefreshFromSetting);
-        timeOut = After(
-            InitializeTimeOut,
-            () => OnInitializeFailed(InitializationFailureReason.AppNotKnown, "No answer.")
-        );
+        timeOut = After(InitializeTimeOut, OnInitializeTimeOut);
         Services.Store.Initialize(Products.Catalogue(), this);
     }
 
@@ -84,6 +82,7 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
 
     public void OnInitialized()
     {
+        Log.Info("IAP - Initialized");
         isInitialized = true;
         CheckNonConsumable(Products.StarterPack);
         var wasRefresh = EndInitializing() && isRefreshFromSetting;
@@ -119,6 +118,12 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
                 ConnectQuietly
             )
         );
+
+    private void OnInitializeTimeOut()
+    {
+        Log.Error("OnInitializeTimeOut!!!");
+        OnInitializeFailed(InitializationFailureReason.AppNotKnown, "No answer.");
+    }
 
     // The menu is the first place where the popups of a purchase left over from the last run can be shown.
     private void ConnectQuietly() => InitializePurchasing(silentInit: true, isRefreshFromSetting: false);

@@ -36,6 +36,7 @@ public partial class ShopData
     /// <summary>Restarts the free egg's timer and draws another kind of egg for next time.</summary>
     public void ResetFreeEgg()
     {
+        SLog.Log("ResetFreeEgg!!!");
         nextFreeChestTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(myInfo.freeEggCountdownTime);
         var others = myInfo.freeEggIdAndWeights.FindAll(egg => egg.itemId != currentFreeEggId);
         currentFreeEggId = Weightable.Randomize(others)?.itemId ?? currentFreeEggId;

@@ -69,9 +69,12 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         if (petDetail == null)
             return;
         if (petUsingActive != null)
+        {
             StartSelectPet(petUsingActive, petDetail);
-        else
-            StartShowPet(new PetDetailUIData { petDetail = petDetail });
+            return;
+        }
+        SLog.Log($"Pet is clicked :{petDetail.id}");
+        StartShowPet(new PetDetailUIData { petDetail = petDetail });
     }
 
     /// <summary>

@@ -39,6 +39,7 @@ public sealed class InterchangeEventPanelController : SubPopup
 
     public void OnClickRemoveMount(MountDetail mount)
     {
+        SLog.Log($"Selected{mount.myInfo.mountName}");
         if (mountSelectionController.StartRemove(mount))
             mountListController.StartAdd(mount);
     }
