@@ -115,6 +115,9 @@ public sealed class ButtonSkillController : HudPart
         CheckEnable();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public void AddProgress(float percent, bool setNow) => SetProgress(currentPercent + percent, setNow);
+
     public void SetQuantityAgain(int numSpecialSkillPotion)
     {
         if (AcceptsQuantity)

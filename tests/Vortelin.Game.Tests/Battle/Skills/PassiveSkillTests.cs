@@ -109,6 +109,14 @@ public sealed class PassiveSkillTests : BattleTest
         copies[0].SetUpFinishSilent();
         Assert.True(copies[0].gunController.canShot);
 
+        skill.SetUpPauseShot();
+        Assert.DoesNotContain(copies, copy => copy.gunController.canShot);
+        skill.SetUpResumeShot();
+        Assert.All(copies, copy => Assert.True(copy.gunController.canShot));
+        skill.SetUpStopShot();
+        Assert.DoesNotContain(copies, copy => copy.gunController.IsShooting);
+        skill.SetUpShot();
+
         Mount.HideAndWaitToRevive();
         Assert.DoesNotContain(copies, copy => copy.gunController.IsShooting);
         Mount.SetUpRevive();

@@ -47,7 +47,12 @@ public sealed class LinkTests : MenuTest
     public void Pictures_from_the_service_replace_the_built_in_ones()
     {
         Settings = new DesktopSettings { ServiceAddress = "https://vortelin.example/api" };
-        AdjustServices = services => services with { Http = new FixedService("""{"s":400,"code":501}""") };
+        AdjustServices = services =>
+            services with
+            {
+                Http = new FixedService("""{"s":400,"code":501}"""),
+                Games = new GamesAccount(),
+            };
         StartGame();
         var face = Assert.IsType<Sprite>(Sprite.Load(UiIcon.Star));
         WebserviceHelper.Instance.imageLoader.StoreImage("face", face);
@@ -56,6 +61,9 @@ public sealed class LinkTests : MenuTest
         Data.mailBoxData.listMails[^1].avatar = "face";
 
         OpenMenu();
+        Assert.Equal(face, Hub.imgAvatar.Sprite);
+        Hub.imgAvatar.Sprite = null;
+        Hub.StartRoutine(Hub.WaitForAvatar());
         Assert.Equal(face, Hub.imgAvatar.Sprite);
         Show(UIKeys.Mailbox);
         Assert.Contains(Scenes.FindAll<UIMailBoxItem_Controller>(), mail => mail.imageAvatar.Sprite == face);
@@ -79,6 +87,16 @@ public sealed class LinkTests : MenuTest
             Finger.Tap(text);
         Assert.Equal(links.Select(link => $"https://vortelin.example/{link.Page}"), opened);
         opened.Clear();
+    }
+
+    private sealed class GamesAccount : IGamesService
+    {
+        public bool IsAuthenticated => true;
+        public string UserId => "1";
+        public string UserName => "Ann";
+        public string? AvatarUrl => "face";
+
+        public void Authenticate(Action<bool> onResult) => onResult(true);
     }
 
     private sealed class Browser(IDevice device, List<string> opened) : IDevice

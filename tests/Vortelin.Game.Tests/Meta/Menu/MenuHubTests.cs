@@ -94,6 +94,37 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void A_developer_reads_the_players_way_through_the_menu()
+    {
+        IsDeveloper = true;
+        StartGame();
+        List<string> traces = [];
+        Log.Written += Record;
+        OpenMenu();
+        Hub.GoToScreen(ScreenID.BossRaid);
+        Hub.GoToScreen(ScreenID.LeaderboardLeague);
+        Hub.GoToScreen(ScreenID.TreasureHunt);
+        Hub.GoToScreen(ScreenID.Settings);
+        RunSeconds(2);
+        Hub.ShowNotificationUpdate(isForce: false);
+        Log.Written -= Record;
+
+        string[] expected =
+        [
+            $"[Special Offer] Disabled - Stage < {Info.specialOfferUnlockLevel}",
+            $"[Piggy bank] skip show button, not reached stage: {Info.piggyBankIconUnlockStage}",
+            "[League rewards] no more mails",
+            "[Test] BossRaid",
+            "[Leaderboard] Here",
+            "Home PanelWillDisappear",
+            "Has Update",
+        ];
+        Assert.Empty(expected.Except(traces));
+
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+    }
+
+    [Fact]
     public void The_league_is_explained_on_request()
     {
         OpenMenu();

@@ -137,6 +137,8 @@ public sealed class HudTests : BattleTest
         RunSeconds(Skill.timeDelay + 1);
         Assert.Equal((2, "0", false), (Tally.specialSkillUsedCount, Skill.txtQuantity.Text, Skill.canBeTouched));
         Assert.Equal([true, true, false, true, false, true], readiness);
+        Skill.AddProgress(-0.25f, setNow: true);
+        Assert.Equal(0.75f, Skill.imgProgress.FillAmount);
     }
 
     [Fact]

@@ -91,6 +91,10 @@ public sealed class ResultTests : MenuTest
         Finger.Tap(cell.Node.GetInChildren<Button>() ?? throw new InvalidOperationException());
         RunSeconds(0.5f);
         Assert.True(Shows(Loc.Get("UI/Firefly Desc")));
+
+        loot.StartRoutine(loot.AnimateAdditionalRewardItemsFrom(5));
+        RunSeconds(0.03f);
+        Assert.InRange(cell.Node.Scale.X, 0, 0.99f);
     }
 
     [Fact]
@@ -284,6 +288,8 @@ public sealed class ResultTests : MenuTest
 
         foreach (var count in new[] { "x1", "x2", "x6" })
             RunUntil(() => Texts.Contains(count));
+        Scenes.FindAll<PanelGiftBox_BossRaid>().Single().ShowWhenClearMap();
+        Assert.True(Texts.Contains("Cleared") && !Texts.Contains("x6"));
     }
 
     [Fact]

@@ -66,12 +66,14 @@ internal static class GiftBoxes
     public static PanelGiftBox_BossRaid Raid(Node screen)
     {
         var counter = Title().Sized(72).Tint(Palette.Gold).Hug();
-        var box = Presented(screen, "Result/BarsBroken", Art + "boss", counter);
+        var cleared = Caption("GamePlay/Cleared");
+        var box = Presented(screen, "Result/BarsBroken", Art + "boss", Column(counter, cleared));
         return box.Node.Attach(
             new PanelGiftBox_BossRaid
             {
                 box = box,
                 textHealthBarCount = counter,
+                textCleared = cleared,
                 panelGiftBoxOpener = GiftBoxOpener.Template.Create(screen),
             }
         );

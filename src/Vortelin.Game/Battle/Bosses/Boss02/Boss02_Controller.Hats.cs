@@ -81,6 +81,8 @@ public sealed partial class Boss02_Controller
     {
         var command = commands.summonHat;
         var (isFound, misses) = (false, 0);
+        if (listHats.Count == 0)
+            SLog.LogError("DoActionCheckDamageOfHats is Wrong!");
         foreach (var hat in listHats)
             (hat.callbackCheckContainBoss, hat.canBeDamaged) = (Check, true);
         for (var time = 0f; !isFound && misses < Hats - 1 && time <= command.timeWait; time += Time.FixedDelta)

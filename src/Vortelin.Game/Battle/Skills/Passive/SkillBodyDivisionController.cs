@@ -21,6 +21,15 @@ public sealed class SkillBodyDivisionController : PassiveSkillController<SkillBo
         }
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public void SetUpStopShot() => miniPetControllers.ForEach(pet => pet.gunController.SetUpStopShot());
+
+    /// <inheritdoc cref="SetUpStopShot"/>
+    public void SetUpPauseShot() => miniPetControllers.ForEach(pet => pet.gunController.PauseShot());
+
+    /// <inheritdoc cref="SetUpStopShot"/>
+    public void SetUpResumeShot() => miniPetControllers.ForEach(pet => pet.gunController.ResumeShot());
+
     public void SetUpWhenHostRevive() => miniPetControllers.ForEach(pet => pet.SetUpRevive());
 
     public void SetUpWhenHostHideAndRevive() => miniPetControllers.ForEach(pet => pet.HideAndWaitToRevive());

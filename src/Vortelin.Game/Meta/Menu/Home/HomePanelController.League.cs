@@ -39,12 +39,13 @@ public sealed partial class HomePanelController
         listLeagueRewards.Clear();
         listLeagueRewards.AddRange(ReadKeptLeagueRewards());
         finishedLoadLeagueReward = false;
-        for (
-            var request = 0;
-            request < MostLeagueRequests && !finishedLoadLeagueReward && Services.Device.IsReachable;
-            request++
-        )
+        for (var request = 0; request < MostLeagueRequests && !finishedLoadLeagueReward; request++)
         {
+            if (!Services.Device.IsReachable)
+            {
+                SLog.LogError("[League rewards] no internet!");
+                yield break;
+            }
             var isAnswered = false;
             WebserviceHelper.Instance.LoadOfflineLeagueEndReward(
                 Data.rewardVersion,
@@ -55,6 +56,8 @@ public sealed partial class HomePanelController
                     if (success && reply != null)
                         KeepLeagueReward(reply);
                     finishedLoadLeagueReward = !success || reply?.mails is not { Count: > 0 };
+                    if (finishedLoadLeagueReward)
+                        SLog.LogError(success ? "[League rewards] no more mails" : "[League rewards] error request!");
                     isAnswered = true;
                 }
             );

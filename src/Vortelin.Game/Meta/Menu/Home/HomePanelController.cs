@@ -93,6 +93,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
 
     public override void PanelWillDisappear()
     {
+        SLog.Log("Home PanelWillDisappear");
         base.PanelWillDisappear();
         CloseHiddenMenu();
     }
@@ -114,16 +115,22 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         btnStoryMode.updateStageLevel();
     }
 
-    public void CheckAndShowSpecialOfferButton() =>
-        ShowEntry(btnSpecialOffer, UIKeys.SpecialOffer, Data.IsSpecialOfferEnabled() && RunningOffers().Any());
+    public void CheckAndShowSpecialOfferButton()
+    {
+        var isEnabled = Data.IsSpecialOfferEnabled();
+        if (!isEnabled)
+            SLog.Log($"[Special Offer] Disabled - Stage < {Info.specialOfferUnlockLevel}");
+        ShowEntry(btnSpecialOffer, UIKeys.SpecialOffer, isEnabled && RunningOffers().Any());
+    }
 
-    public void CheckAndShowPiggyBankButton() =>
-        ShowEntry(
-            btnPiggyBank,
-            UIKeys.PiggyBank,
-            Data.storyModeData.currentMap >= Info.piggyBankIconUnlockStage
-                && Data.metaEvent_20_Data is { IsInForce: true }
-        );
+    public void CheckAndShowPiggyBankButton()
+    {
+        var stage = Info.piggyBankIconUnlockStage;
+        var isUnlocked = Data.storyModeData.currentMap >= stage;
+        if (!isUnlocked)
+            SLog.LogError($"[Piggy bank] skip show button, not reached stage: {stage}");
+        ShowEntry(btnPiggyBank, UIKeys.PiggyBank, isUnlocked && Data.metaEvent_20_Data is { IsInForce: true });
+    }
 
     public void CheckAndShowEventButton() =>
         ShowEntry(btnEvent, UIKeys.EventList, Data.listGlobalEventData is { Count: > 0 });

@@ -9,6 +9,7 @@ public sealed partial class MainMenuScreenController
     /// <param name="parameters">For a mount, the <see cref="MountDetailUIData"/> to open it with.</param>
     public void GoToScreen(ScreenID screenId, bool forceSetTab = false, params object[] parameters)
     {
+        SLog.Log($"[Test] {screenId}");
         if (
             screenId
             is ScreenID.ShopSoulstone
@@ -126,10 +127,16 @@ public sealed partial class MainMenuScreenController
         TriggerShowUI(UIKeys.Vudidodu);
     }
 
-    private IEnumerator GoToMode(BattleController.Tab tab, string key) =>
-        ModeSource.Current == ModeSource.Battle
+    private IEnumerator GoToMode(BattleController.Tab tab, string key)
+    {
+        if (tab == BattleController.Tab.Arcade)
+            SLog.Log("[Leaderboard] Here");
+        else if (tab == BattleController.Tab.BossRaid)
+            SLog.Log(ModeSource.Current);
+        return ModeSource.Current == ModeSource.Battle
             ? GoToTab(null, () => TriggerShowUI(UIKeys.Battle, new BattleUIData { Tab = tab }))
             : GoToTab(TabType.EVENT, () => TriggerShowUI(key));
+    }
 
     private void ShowStoryMode()
     {

@@ -32,7 +32,9 @@ public sealed partial class MainMenuScreenController
     }
 
     /// <summary>A forced notice stays up whatever the player does.</summary>
-    public void ShowNotificationUpdate(bool isForce) =>
+    public void ShowNotificationUpdate(bool isForce)
+    {
+        SLog.LogError("Has Update");
         PopupManager.Instance.CreatePopupDialog(
             Loc.Get("UI/Notice"),
             Loc.Get(isForce ? "UI/ForceUpdateDesc" : "UI/NotifyUpdateDesc"),
@@ -43,6 +45,7 @@ public sealed partial class MainMenuScreenController
             isRemoveOnSubmit: !isForce,
             hasCancelBtn: !isForce
         );
+    }
 
     /// <summary>At most one offer in a run, and only in every second session of a day.</summary>
     private void CheckShowRandomUI()

@@ -24,6 +24,24 @@ public sealed partial class MainMenuScreenController
             WebserviceHelper.Instance.GetImage(lastAvatarUrl, this, picture => imgAvatar.Sprite = picture);
     }
 
+    /// <summary>
+    /// Shows the picture of the games account as soon as that has one.
+    /// Nothing in the game uses it at present.
+    /// </summary>
+    public IEnumerator WaitForAvatar()
+    {
+        yield return Wait.While(() => string.IsNullOrEmpty(Services.Games.AvatarUrl));
+        WebserviceHelper.Instance.GetImage(
+            Services.Games.AvatarUrl,
+            this,
+            picture =>
+            {
+                SLog.Log($"AVATAR IMAGE: w = {picture.Size.X}  h = {picture.Size.Y}");
+                imgAvatar.Sprite = picture;
+            }
+        );
+    }
+
     public void UpdateMailHomePanelData()
     {
         var mails = Data.mailBoxData.listMails;

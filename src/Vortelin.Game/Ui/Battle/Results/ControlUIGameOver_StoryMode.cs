@@ -34,6 +34,7 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
             IsFirstWin = IsStory && result is { isWin: true, hadClearedBefore: false },
         };
         justLose = !result.isWin;
+        SLog.Log($"stats{justLose}");
         hasNewPetOrEquipment =
             loot.IsFirstWin && loot.Rewards.Any(reward => reward.AsPet != null || reward.AsEquipment != null);
 

@@ -29,6 +29,7 @@ public abstract class IGameOverUIController : Component
     public void Show()
     {
         isShowing = ApplicationManager.IsShowingGameOver = true;
+        SLog.LogNotify($"{Node.Name} ShowScreenElement");
         StartRoutine(DoActionShow());
     }
 
@@ -79,6 +80,10 @@ public abstract class IGameOverUIController : Component
         if (goesOn)
             TestGamePlay.TryReturn();
     }
+
+    protected override void OnEnable() => SLog.Log($"{Node.Name} showing gameover!");
+
+    protected override void OnDisable() => SLog.Log($"{Node.Name} hide gameover!");
 
     protected override void OnDestroy()
     {

@@ -13,6 +13,9 @@ public sealed class PanelGiftBox_BossRaid : Component
 
     public required GiftBoxView box;
     public required Label textHealthBarCount;
+
+    /// <summary>Takes the count's place once there is nothing left to win.</summary>
+    public required Node textCleared;
     public required PanelGiftBoxOpenerController panelGiftBoxOpener;
 
     private IReadOnlyList<WSRewardData> rewards = [];
@@ -34,7 +37,16 @@ public sealed class PanelGiftBox_BossRaid : Component
     {
         (this.rewards, this.healthBarCount, this.score) = (rewards, healthBarCount, score);
         textHealthBarCount.Text = "x0";
+        textCleared.SetActive(false);
         box.SetProgress(0);
+    }
+
+    /// <summary>Shows the box as won already. Nothing in the game uses it at present.</summary>
+    public void ShowWhenClearMap()
+    {
+        box.SetAvailable(false);
+        textHealthBarCount.Node.SetActive(false);
+        textCleared.SetActive(true);
     }
 
     public IEnumerator DoActionShow()

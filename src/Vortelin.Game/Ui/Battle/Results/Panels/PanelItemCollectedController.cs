@@ -5,6 +5,7 @@ public sealed class PanelItemCollectedController : Component
 {
     private const float PopSeconds = 0.2f;
     private const float ChestPopSeconds = 0.25f;
+    private const float RipplePause = 0.05f;
 
     public required ITemplate<EggCollectedController> eggCollectedPrefab;
     public required ITemplate<GemCollectedController> gemCollectedPrefab;
@@ -80,6 +81,25 @@ public sealed class PanelItemCollectedController : Component
             (isAdsPhase ? cell.imgADS : cell.imgVIP).Node.SetActive(true);
             cell.Node.TweenScale(1, ChestPopSeconds).Eased(Ease.OutBack).Delayed(index).OnStart(PlayAppearSound);
         }
+    }
+
+    /// <summary>Has the last cells of the list pop in again. Nothing in the game uses it at present.</summary>
+    public IEnumerator AnimateAdditionalRewardItemsFrom(int count)
+    {
+        for (var index = Math.Max(0, listItemsCreated.Count - count); index < listItemsCreated.Count; index++)
+        {
+            PlayAppearEffectForReward(index);
+            yield return Wait.Seconds(RipplePause);
+        }
+    }
+
+    /// <inheritdoc cref="AnimateAdditionalRewardItemsFrom"/>
+    public void PlayAppearEffectForReward(int index)
+    {
+        if (listItemsCreated.ElementAtOrDefault(index) is not { } cell)
+            return;
+        cell.TweenScale(1, ChestPopSeconds).From(Vector2.Zero).Eased(Ease.OutBack);
+        PlayAppearSound();
     }
 
     private static void PlayAppearSound() =>
