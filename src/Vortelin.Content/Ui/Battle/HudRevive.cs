@@ -24,12 +24,8 @@ internal static class HudRevive
                     TapArea().As(out var hurryOnDial)
                 )
                 .Height(DialSize + 20),
-            Row(
-                gap: 10,
-                Icon(UiIcon.Heart, 44),
-                Text("Hud/RevivesLeft"),
-                Text().Tint(Palette.Gold).As(out var revives)
-            ),
+            Row(gap: 10, Icon(UiIcon.Heart, 44), Text("Hud/RevivesLeft"), Text().Tint(Palette.Gold).As(out var revives))
+                .As(out var revivesBox),
             Row(
                 PriceButton(
                         Tone.Main,
@@ -70,6 +66,7 @@ internal static class HudRevive
                     text_TimeLeft = seconds,
                     text_MyDiamonds = balance,
                     text_CountRevivesLeft = revives,
+                    panelRevivesLeft = revivesBox,
                     txtVipBenefit = vip,
                     imgTimeLeft = ring,
                     imgMount = mount,

@@ -133,6 +133,13 @@ public sealed class ItemTests : BattleTest
         far.SetUpAutoFollowCurrentMount();
         RunUntil(() => Tally.diamond == 1, timeLimit: 2);
 
+        var coin = Assert.IsType<ItemGoldController>(Drops.CreateItem(Items.Gold01, new(-2, 4.5f)));
+        var picture = Assert.IsType<SimpleSpriteAnimation>(coin.Node.GetInChildren<SimpleSpriteAnimation>());
+        coin.SetUpAutoFollowCurrentMount();
+        RunUntil(() => picture.speedMultiplier < 1, timeLimit: 2);
+        RunUntil(() => Tally.gold01Count == 1, timeLimit: 2);
+        Assert.Equal(1, picture.speedMultiplier);
+
         var near = Assert.IsType<ItemGemController>(Drops.CreateItem(Items.Gem, Mount.Position + new Vector2(0, 4)));
         near.myPhysic2DController.needUpdate = false;
         near.StartRoutine(near.MoveToPlayer(near.Node));

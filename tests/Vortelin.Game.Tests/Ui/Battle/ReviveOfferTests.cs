@@ -57,6 +57,16 @@ public sealed class ReviveOfferTests : BattleTest
         Assert.Equal((3, 0, 0), (Player.diamond, Player.usedFreeReviveCount, Offer.GetRevivesLeft()));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_offer_says_how_many_revivals_are_left_unless_told_not_to(bool isHidden)
+    {
+        Offer.disablePanelCountRevivesLeft = isHidden;
+        Fall();
+        Assert.Equal(("2", !isHidden), (Offer.text_CountRevivesLeft.Text, Offer.panelRevivesLeft.IsActive));
+    }
+
     [Fact]
     public void Without_the_diamonds_the_offer_stays_and_in_the_end_gives_up_by_itself()
     {

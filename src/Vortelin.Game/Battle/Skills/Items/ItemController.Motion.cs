@@ -10,7 +10,11 @@ public abstract partial class ItemController
     private const float SteerDegreesPerSecond = 720;
     private const float ClosestForPace = 0.1f;
 
+    /// <summary>From here on an item that steers to the mount turns faster than usual.</summary>
+    private const float UsualSpinDistance = 3;
+
     private Node? target;
+    private SimpleSpriteAnimation? steeredPicture;
 
     public void updateManual(float deltaTime)
     {
@@ -116,10 +120,13 @@ public abstract partial class ItemController
     {
         var height = Constant.SizeOfCamera().Y;
         var (speed, heading) = (0f, -90f);
+        steeredPicture = Node.GetInChildren<SimpleSpriteAnimation>();
         while (state == State.follow)
         {
             var way = (Battle.Mount?.Position ?? Position.MoveY(-height)) - Position;
-            speed += height / MathF.Max(way.Length(), ClosestForPace);
+            var distance = MathF.Max(way.Length(), ClosestForPace);
+            speed += height / distance;
+            steeredPicture?.speedMultiplier = distance < height / 2 ? UsualSpinDistance / distance : 1;
             heading = Maths.RotateTowards(heading, way.Angle, SteerDegreesPerSecond * Time.FixedDelta);
             Position += Vector2.FromAngle(heading) * MathF.Min(speed * Time.FixedDelta, way.Length());
             yield return Wait.PhysicsStep;

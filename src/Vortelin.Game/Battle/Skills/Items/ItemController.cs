@@ -100,6 +100,7 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
             LeaveRegistry();
         (state, target, ratioValue) = (State.none, null, 1);
         isInstalled = canBeCollected = isFromPet30 = isFallingIn = false;
+        steeredPicture?.speedMultiplier = 1;
         StopAllRoutines();
     }
 

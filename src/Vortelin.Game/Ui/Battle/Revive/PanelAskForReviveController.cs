@@ -17,6 +17,8 @@ public sealed partial class PanelAskForReviveController : Component
     public required Label text_TimeLeft;
     public required Label text_MyDiamonds;
     public required Label text_CountRevivesLeft;
+    public required Node panelRevivesLeft;
+    public bool disablePanelCountRevivesLeft;
     public required Label txtVipBenefit;
     public required Image imgTimeLeft;
     public required Image imgMount;
@@ -47,6 +49,7 @@ public sealed partial class PanelAskForReviveController : Component
     {
         ShowOffers();
         text_CountRevivesLeft.Text = $"{GetRevivesLeft()}";
+        panelRevivesLeft.SetActive(!disablePanelCountRevivesLeft);
         imgMount.Sprite = Battle.Mount?.mountDetail.GetCurrentModelInfo().icon;
         OfferGivingUp(false);
         SetTimeUsed(0);
