@@ -63,6 +63,23 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_double_click_that_closes_the_reward_buys_no_second_egg()
+    {
+        OpenShop();
+        var offer = Row<ShopPanelRowController>(ItemID.petEgg2).offers.btnBuyEgg;
+        Player.diamond = 2 * offer.priceInfo.price;
+        ScrollAndTap(offer);
+        var point = Input.PointerPosition;
+        RunUntil(() => TopPopup is RewardDetailPanelController { isAnimating: false });
+
+        Finger.Tap(point);
+        RunSeconds(0.1f);
+        Finger.Tap(point);
+
+        Assert.Equal((null, offer.priceInfo.price), (TopPopup, Player.diamond));
+    }
+
+    [Fact]
     public void One_held_chest_can_be_opened_alone()
     {
         OpenShop();

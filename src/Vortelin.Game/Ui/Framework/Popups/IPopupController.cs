@@ -6,6 +6,8 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Runs once when the popup closes; the manager's callback takes it off the list of open popups.</summary>
     public Action? onClose;
 
+    private const float DoubleClickSeconds = 0.25f;
+
     private readonly BackKeyPlace backKey = new();
 
     /// <summary>Counts the returns to the pool, by which a handler can tell that its opening has ended.</summary>
@@ -38,6 +40,17 @@ public abstract class IPopupController : Component, IDespawnListener
 
     /// <summary>Runs the closing callback and goes back to the pool.</summary>
     protected void CloseNow() => RunThen(Take(ref onClose), SelfDestruction);
+
+    /// <summary>
+    /// Closes, and keeps a double click's second press from what lies beneath: it may be the button that bought the
+    /// reward on show, and would buy another.
+    /// </summary>
+    protected void CloseOnPress()
+    {
+        var pause = Scheduler.Delay(Wait.RealSeconds(DoubleClickSeconds), () => { });
+        PopupManager.Instance.StartRoutine(ScreenOverlayCanvasManager.During(pause));
+        CloseNow();
+    }
 
     /// <summary>
     /// Runs a caller's callback and then the popup's next step, unless the callback closed the popup:

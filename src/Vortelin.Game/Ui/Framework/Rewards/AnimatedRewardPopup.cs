@@ -33,7 +33,7 @@ public abstract class AnimatedRewardPopup : IPopupController
         if (isAnimating)
             anim.Advance(anim.CurrentLength);
         else
-            CloseNow();
+            CloseOnPress();
     }
 
     public override void OnDespawned()

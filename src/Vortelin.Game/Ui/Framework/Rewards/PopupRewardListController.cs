@@ -49,7 +49,7 @@ public class PopupRewardListController : IPopupController
     public void OnButtonOKClicked()
     {
         if (showCompleted)
-            CloseNow();
+            CloseOnPress();
     }
 
     protected virtual void Decorate(RewardCellController cell) { }
