@@ -65,6 +65,8 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
         txtPrimaryStat.Text = EquipmentListing.Describe(data.primaryStat);
         txtSecondaryStat.Node.SetActive(data.substats.Count > 0);
         substatContainers.ShowFirst(data.substats.Count);
+        if (data.substats.Count > txtSubstats.Count)
+            SLog.LogError("ERRORRRR!!!!!!!!!");
         foreach (var (label, stat) in txtSubstats.Zip(data.substats))
             label.Text = EquipmentListing.Describe(stat);
         btnEquip.Node.SetActive(Wearer == null);

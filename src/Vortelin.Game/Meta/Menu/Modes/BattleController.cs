@@ -129,10 +129,13 @@ public sealed class BattleController : Component
         else if (tab == Tab.Trial)
             hub.TriggerShowUI(UIKeys.TowerTrialPanel, new TowerOfTrialsUIData { source = ModeSource.Battle });
         else if (tab == Tab.Arcade)
+        {
+            SLog.Log("[DEBUG] Show leaderboard endless");
             hub.TriggerShowUI(
                 UIKeys.LeaderboardLeague,
                 new LeagueLeaderboardUIData { source = ModeSource.Battle, OnUpgradeClicked = upgrade }
             );
+        }
     }
 
     private IEnumerator HideRoutine(Action? onFinished)

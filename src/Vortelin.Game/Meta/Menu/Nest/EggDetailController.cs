@@ -55,6 +55,11 @@ public sealed class EggDetailController : Component
     public void Refresh()
     {
         countdown?.Stop();
+        if (uiData.slotData is null or { status: EggStatus.Empty })
+        {
+            SLog.LogError("Something Error Here!");
+            return;
+        }
         var egg = GameInformation.instance.GetItemInfo(data.egg);
         imgEgg.Sprite = egg?.icon;
         txtName.Text = egg?.myName ?? "";

@@ -23,6 +23,7 @@ public sealed class RateAppController : GuiBase
     public override void Show()
     {
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
+        SLog.LogError("Show Rating");
         Refresh();
         base.Show();
     }

@@ -40,7 +40,11 @@ public sealed partial class UISetting_Controller : StackedScreen
 
     public void OnClickButtonDeleteAccount() => deleteAccountController.Show();
 
-    public void OnClickButtonLanguages() => _languageController.Show(OnLanguageChosen);
+    public void OnClickButtonLanguages()
+    {
+        SLog.Log("[DEBUG] Show lagugage");
+        _languageController.Show(OnLanguageChosen);
+    }
 
     protected override void OnEnable()
     {

@@ -34,7 +34,14 @@ public sealed class UIMapListItem_Controller : Component
         SlideTo(HiddenX, SlideSeconds)
             .OnComplete(() =>
             {
-                Refresh(newMapInfo, newMapIndex);
+                try
+                {
+                    Refresh(newMapInfo, newMapIndex);
+                }
+                catch (Exception failure)
+                {
+                    WebserviceHelper.Instance.LogError("Show Story Mode Error", null, failure.Message);
+                }
                 SlideTo(0, SlideSeconds);
             });
     }

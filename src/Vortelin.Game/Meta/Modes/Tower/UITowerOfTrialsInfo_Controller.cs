@@ -42,6 +42,8 @@ public sealed class UITowerOfTrialsInfo_Controller : Component
     {
         while (true)
         {
+            if (Tower.timeToRegainMaxKey <= DateTimeHelper.Instance.GetTimeNow())
+                SLog.Log(">>> Break CountdownTimeLeft");
             Tower.RecalculateEventKey();
             StartRefresh();
             txtTimeLeft.Text = TimeText.Days(Tower.TimeToRefill);

@@ -10,10 +10,19 @@ public sealed partial class IAPManager
     private void ApplyIAPPackage(StorePurchase purchase)
     {
         var productId = purchase.ProductId;
+        SLog.Log($"ApplyIAPPackage: {productId}, {purchase.TransactionId}, {purchase.PurchaseDate}");
         Player.idIAPPackageBoughtRecent = productId;
-        var grant = GrantOf(productId, purchase.PurchaseDate);
-        // The device always confirms, and inside the call, so the save that follows holds the whole grant.
-        WebserviceHelper.Instance.BuyDiamondFromGoogle((_, _, _) => CreditPurchase(productId, grant));
+        try
+        {
+            var grant = GrantOf(productId, purchase.PurchaseDate);
+            // The device always confirms, and inside the call, so the save that follows holds the whole grant.
+            WebserviceHelper.Instance.BuyDiamondFromGoogle((_, _, _) => CreditPurchase(productId, grant));
+        }
+        catch (Exception failure)
+        {
+            Log.Error($"<######> ApplyIAPPackage error: {failure.Message}");
+            throw;
+        }
     }
 
     private void CreditPurchase(string productId, PackGrant grant)

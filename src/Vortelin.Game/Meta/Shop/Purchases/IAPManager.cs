@@ -44,9 +44,10 @@ public sealed partial class IAPManager : Singleton<IAPManager>, IStoreListener
     public static (bool found, int vipPoint, int diamonds) GetVipPointFromPackIdFortuneTree(string? packId)
     {
         var namesPoints = packId != null && packId.Contains('<') && (packId.Contains("u>") || packId.Contains("u_"));
-        return namesPoints && int.TryParse(Digits().Match(packId ?? "").Value, out int points)
-            ? (true, points, points * DiamondsPerVipPoint)
-            : default;
+        if (!namesPoints || !int.TryParse(Digits().Match(packId ?? "").Value, out int points))
+            return default;
+        SLog.Log($"GetVipPointFromPackId > value : {points}");
+        return (true, points, points * DiamondsPerVipPoint);
     }
 
     public bool IsInitialized() => isInitialized;

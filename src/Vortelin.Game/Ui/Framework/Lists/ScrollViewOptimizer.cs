@@ -38,7 +38,12 @@ public sealed class ScrollViewOptimizer : ScrollRectDragToRefreshController
     }
 
     /// <summary>Brings an entry to the middle of the view; -1 goes to the top.</summary>
-    public void ScrollTo(int index) => scrollRect.VerticalPosition = scrollRect.PositionOfRow(index, listSize);
+    public void ScrollTo(int index)
+    {
+        scrollRect.VerticalPosition = scrollRect.PositionOfRow(index, listSize);
+        SLog.Log($"Position: {scrollRect.VerticalPosition}");
+        SLog.Log($"Height: {scrollRect.Content.Height}");
+    }
 
     protected override void OnScroll(Vector2 position)
     {
