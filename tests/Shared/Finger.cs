@@ -21,6 +21,15 @@ public static class Finger
         Release();
     }
 
+    /// <summary>Clicks twice on the same spot, a tenth of a second apart.</summary>
+    public static void DoubleClick(Node node)
+    {
+        Tap(node);
+        for (var frame = 0; frame < 6; frame++)
+            GameLoop.Step(EngineTest.FrameTime);
+        Tap(Input.PointerPosition);
+    }
+
     public static void Press(Vector2 point)
     {
         Input.SendPress(point);

@@ -109,6 +109,27 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
+    public void A_double_click_that_closes_a_refusal_buys_no_other_offer()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        foreach (var (slot, offer) in Raid.ShopData.ListItem.Index())
+            offer.price = new(PriceInfo.Currency.BossCoin, slot == 0 ? 200 : 100);
+        Raid.BossCoin = 100;
+        RaidScreen._toggles.Toggles[(int)UIBossRaidPanelController.BossRaidTab.DailyShop].IsOn = true;
+        RunSeconds(1);
+        var tooDear = Scenes.FindAll<ShopSoulstoneRowControllerOld>().Find(row => row.btnBuy.priceInfo.price == 200);
+        tooDear?.Node.GetInParents<ScrollView>()?.VerticalPosition = 0;
+        RunSeconds(0.1f);
+        tooDear?.OnButtonBuyClickedBossRaid();
+        RunSeconds(0.5f);
+
+        Finger.DoubleClick(Assert.IsType<PopupMessageController>(TopPopup).textSubmitButton);
+
+        Assert.Equal((null, 100), (TopPopup, Raid.BossCoin));
+    }
+
+    [Fact]
     public void Opening_the_raid_does_not_make_other_draws_repeat()
     {
         OpenMenu();

@@ -166,6 +166,30 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_double_click_restocks_once()
+    {
+        OpenShop();
+        (Player.diamond, Daily.adsRefreshUsed, Daily.remainingRefreshByDiamond) = (100, 99, 3);
+
+        Finger.DoubleClick(Restock);
+
+        Assert.Equal(100 - Daily.refreshPrice.price, Player.diamond);
+    }
+
+    [Fact]
+    public void A_double_click_that_ends_the_video_of_a_restock_buys_nothing()
+    {
+        OpenShop();
+        (Player.gold, Player.diamond) = (100_000, 10_000);
+        Finger.Tap(Restock);
+        RunSeconds(TipCard.Duration + 0.5f);
+
+        Finger.DoubleClick(One<TipCard>().finishButton);
+
+        Assert.Equal((1, 100_000, 10_000), (Daily.adsRefreshUsed, Player.gold, Player.diamond));
+    }
+
+    [Fact]
     public void A_jump_asked_for_before_the_first_opening_lands_on_its_section_once()
     {
         GoToTab(ShopTabId.Decoration);

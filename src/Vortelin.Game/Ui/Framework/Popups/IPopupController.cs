@@ -6,8 +6,6 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Runs once when the popup closes; the manager's callback takes it off the list of open popups.</summary>
     public Action? onClose;
 
-    private const float DoubleClickSeconds = 0.25f;
-
     private readonly BackKeyPlace backKey = new();
 
     /// <summary>Counts the returns to the pool, by which a handler can tell that its opening has ended.</summary>
@@ -43,12 +41,11 @@ public abstract class IPopupController : Component, IDespawnListener
 
     /// <summary>
     /// Closes, and keeps a double click's second press from what lies beneath: it may be the button that bought the
-    /// reward on show, and would buy another.
+    /// reward on show, and would buy another, or that of another offer.
     /// </summary>
     protected void CloseOnPress()
     {
-        var pause = Scheduler.Delay(Wait.RealSeconds(DoubleClickSeconds), () => { });
-        PopupManager.Instance.StartRoutine(ScreenOverlayCanvasManager.During(pause));
+        ScreenOverlayCanvasManager.SwallowDoubleClick();
         CloseNow();
     }
 

@@ -44,7 +44,7 @@ public sealed class PopupDialogController : IPopupController
 
     public void OnButtonNoClicked() => Answer(onCancel);
 
-    public override void Close() => CloseNow();
+    public override void Close() => CloseOnPress();
 
     public override void OnDespawned()
     {

@@ -45,7 +45,7 @@ public sealed class PopupIAPValidate : IPopupController
         IAPManager.instance.DoRefreshIAP();
     }
 
-    public override void Close() => CloseNow();
+    public override void Close() => CloseOnPress();
 
     public override void SelfDestruction()
     {

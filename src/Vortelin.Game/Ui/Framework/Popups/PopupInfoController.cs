@@ -90,7 +90,7 @@ public sealed class PopupInfoController : IPopupController
         return this;
     }
 
-    public override void Close() => CloseNow();
+    public override void Close() => CloseOnPress();
 
     protected override void OnCreate() => usualWidth = panel.Width;
 

@@ -22,7 +22,7 @@ public sealed class PopupInfoEquipmentController : IPopupController
         RegisterBackKey("PopupInfoEquipmentController_Close", Close);
     }
 
-    public override void Close() => CloseNow();
+    public override void Close() => CloseOnPress();
 
     private static string DescribeRange(EquipmentItemStatInfo stat) =>
         GameInformation.instance.equipmentInfos.statDescription.Describe(

@@ -27,7 +27,7 @@ public class PopupMessageController : IPopupController
 
     public void OnButtonSubmitClicked() => RunThen(Take(ref onSubmit), Close);
 
-    public override void Close() => CloseNow();
+    public override void Close() => CloseOnPress();
 
     public override void OnDespawned()
     {
