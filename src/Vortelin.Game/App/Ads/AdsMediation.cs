@@ -72,6 +72,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
         if (!HasInterstitial())
             return false;
         isInterstitialVisible = true;
+        FreeMemory();
         Services.Ads.Show(AdFormat.Interstitial);
         return true;
     }
@@ -105,12 +106,17 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     public void ShowRewardedAd()
     {
-        if (Services.Ads.IsReady(AdFormat.Rewarded))
-            Services.Ads.Show(AdFormat.Rewarded);
+        if (!Services.Ads.IsReady(AdFormat.Rewarded))
+            return;
+        FreeMemory();
+        Services.Ads.Show(AdFormat.Rewarded);
     }
 
     /// <summary>Whether a battle may offer a chest that is opened by an ad.</summary>
     public bool CanHaveAdditionalReward() => Services.Ads.IsInitialized;
+
+    /// <summary>Makes room for the ad, in the background, so that the frame is not held up.</summary>
+    private static void FreeMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
 
     protected override void OnStart()
     {

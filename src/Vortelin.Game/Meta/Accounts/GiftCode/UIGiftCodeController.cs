@@ -18,7 +18,9 @@ public sealed class UIGiftCodeController : Component
         PressBackKeyController.instance.RegisterCallback(BackEntry, OnClickButtonBack);
         this.callbackOnBack = callbackOnBack;
         StartReset();
-        return StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
+        return StartRoutine(
+            ScreenOverlayCanvasManager.During(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack))
+        );
     }
 
     public Routine StartHide(Action? callbackOnFinish) =>
