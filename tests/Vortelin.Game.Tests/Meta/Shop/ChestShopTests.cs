@@ -80,6 +80,27 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_double_click_that_breaks_off_a_video_buys_nothing()
+    {
+        OpenShop();
+        var offer = Row<ShopPanelRowController>(ItemID.petEgg2).offers.btnBuy10Egg;
+        Player.diamond = offer.priceInfo.price;
+        TipCard.Open(isRewarded: true, _ => { });
+        RunSeconds(0.5f);
+        var cross = One<TipCard>().Node.GetAllInChildren<Button>().Single(button => button.Node.Name == "Close");
+        var list = Panel._scrollRectComponent;
+        list.Offset += new Vector2(0, cross.Rect.ScreenArea.Center.Y - offer.Node.Rect.ScreenArea.Center.Y);
+        RunFrames();
+
+        Finger.DoubleClick(cross);
+
+        Assert.Equal(offer.priceInfo.price, Player.diamond);
+        RunSeconds(0.3f);
+        Finger.Tap(Input.PointerPosition);
+        Assert.Equal(0, Player.diamond);
+    }
+
+    [Fact]
     public void One_held_chest_can_be_opened_alone()
     {
         OpenShop();
