@@ -176,6 +176,21 @@ public sealed class MountWeaponTests : WeaponTest
     }
 
     [Fact]
+    public void A_faster_gun_reaches_less_far_until_the_view_changes()
+    {
+        var (gun, size) = (
+            Armoury.Stand(host => Guns.Particle(host, Dart, speed: 10, range: 6), Low),
+            Camera.Main.Size
+        );
+        var range = gun.currentRangeShot;
+        gun.SetAttackSpeedMultiplier(2);
+        Assert.Equal(range / 2, gun.currentRangeShot, 0.01f);
+
+        Battle.MainCamera.ChangeCameraZoomValue(size * 1.5f, Ease.Default, 0);
+        Assert.Equal(range * 1.5f, gun.currentRangeShot, 0.01f);
+    }
+
+    [Fact]
     public void Each_mounts_super_shot_is_a_weapon_of_its_own_that_hurts()
     {
         HashSet<Type> weapons = [];

@@ -119,7 +119,7 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
     public void ReceiveEvent(EObserverEvent eventName)
     {
         if (eventName == EObserverEvent.CHANGE_CAMERA_SIZE)
-            ApplyAttackSpeedMultiplier();
+            ScaleLifetimes(CalculateParticleLifetime(1));
         else if (eventName == EObserverEvent.COLLECT_POWER_UP_TEAM_LV_UP && isMainPlayerGun)
         {
             levelOfPowerUp = Math.Min(levelOfPowerUp + 1, GunInfo.PowerUpLevels);

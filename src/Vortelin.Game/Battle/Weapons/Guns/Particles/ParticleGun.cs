@@ -45,14 +45,8 @@ public abstract class ParticleGun : IGunController
     /// <summary>
     /// A slower gun's particles live longer, so that they reach as far when they also fly more slowly.
     /// </summary>
-    public override void ApplyAttackSpeedMultiplier()
-    {
-        if (!hasInstalledGunParticleInfo)
-            return;
-        var factor = CalculateParticleLifetime(1 / attackSpeedMultiplier);
-        foreach (var gun in guns)
-            gun.gunDetail.StartLifetime = gun.gunDetailSaved.startLifetime * factor;
-    }
+    public override void ApplyAttackSpeedMultiplier() =>
+        ScaleLifetimes(CalculateParticleLifetime(1 / attackSpeedMultiplier));
 
     public override void ApplySpeedOfBulletMultiplier()
     {
@@ -65,6 +59,14 @@ public abstract class ParticleGun : IGunController
     public virtual float CalculateParticleLifetime(float lifetime) => lifetime;
 
     protected abstract IEnumerator DoActionShot();
+
+    protected void ScaleLifetimes(float factor)
+    {
+        if (!hasInstalledGunParticleInfo)
+            return;
+        foreach (var gun in guns)
+            gun.gunDetail.StartLifetime = gun.gunDetailSaved.startLifetime * factor;
+    }
 
     protected override void OnInstalled(GunInfo? gunInfo)
     {
