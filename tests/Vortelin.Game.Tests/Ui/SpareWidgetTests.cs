@@ -325,6 +325,17 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void An_unlock_effect_ends_with_its_animation()
+    {
+        var effect = Kit.Icon(UiIcon.Star).Node;
+        var unlock = effect.Attach(new UnlockEffect());
+        effect.Attach(new Animator()).Add(new Clip("Open", 0.2f).AtEnd(unlock.DestroyEvent));
+        screen.Add(effect);
+        RunSeconds(1);
+        Assert.Empty(screen.Children);
+    }
+
+    [Fact]
     public void A_switched_off_button_still_tells_of_its_taps()
     {
         var (button, taps) = (Kit.Tappable(Kit.Icon()).At(Anchor.Center), 0);

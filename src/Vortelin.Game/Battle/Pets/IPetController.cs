@@ -168,6 +168,9 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
 
     public virtual void ResetState() { }
 
+    /// <summary>Pets keep their own pace, unless a kind says otherwise.</summary>
+    public virtual bool SetAtkSpeed(float speed) => true;
+
     public virtual void SetUpFly() { }
 
     public virtual void SetUpSilent() { }

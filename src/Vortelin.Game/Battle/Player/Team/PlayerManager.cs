@@ -74,8 +74,13 @@ public partial class PlayerManager : Component
         currentWeaponOfItem[mount] = mount.GetItemWeapon(weaponType);
     }
 
-    /// <summary>Sets the pace of the mount's gun. The pets keep theirs.</summary>
-    public void SetAtkSpeed(float speed) => mountController?.SetAtkSpeed(speed);
+    /// <summary>Sets the pace at which the mount and its pets shoot.</summary>
+    public void SetAtkSpeed(float speed)
+    {
+        mountController?.SetAtkSpeed(speed);
+        foreach (var pet in dictPetControllers.Values)
+            pet.SetAtkSpeed(speed);
+    }
 
     public void AddNewPuppet(PuppetController puppet) => listPuppet.Add(puppet);
 

@@ -48,8 +48,9 @@ public sealed partial class IBulletInfo
         }
 
         var damage = (basic + bonus.Damage) * bonus.ElementRatio;
-        damageCritical = damage * CountCriticals(valueDetail.criticalChance + bonus.CriticalChance);
-        if (damageCritical > 0)
+        var chance = valueDetail.criticalChance + bonus.CriticalChance;
+        damageCritical = damage * CountCriticals(chance);
+        if (chance > 0 && chance >= _tmpTyLeCritical)
             callbackShowEffectCritical?.Invoke(null, _posOfHit);
 
         var spread = _getArmorPierceDamage ? 1 : Rng.Range(LowestSpread, HighestSpread);

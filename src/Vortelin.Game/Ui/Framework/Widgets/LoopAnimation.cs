@@ -18,6 +18,7 @@ public sealed class LoopAnimation : Component
         animator.PlayNow(AnimKey);
         animator.Enabled = false;
         Node.Scale = Vector2.One;
+        Node.LocalPosition = new Vector2(Node.LocalPosition.X, 0);
     }
 
     protected override void OnEnable()

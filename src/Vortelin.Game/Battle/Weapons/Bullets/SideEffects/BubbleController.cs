@@ -39,6 +39,7 @@ public sealed class BubbleController : BulletController
         StopFlight();
         currentSubState = SubState.Join;
         targetLocked = target;
+        Face(target);
         StartRoutine(DoActionJoin(target, onFinished));
     }
 
@@ -52,10 +53,13 @@ public sealed class BubbleController : BulletController
                 myAnimator.SetTrigger(AnimatorConstants.Disappear);
                 yield break;
             }
+            Face(target);
             Position = Vector2.MoveTowards(Position, target.Position, speed * JoinSpeedFactor * Time.FixedDelta);
         } while (Vector2.DistanceSquared(Position, target.Position) > JOIN_THRESHOLD_SQR);
 
         onJoinFinished?.Invoke();
         SelfDestruction();
     }
+
+    private void Face(Node target) => myCompass.Rotation = zAngle = Heading.Towards(Position, target.Position);
 }

@@ -1,0 +1,7 @@
+namespace Vortelin.Game;
+
+/// <summary>The effect of something that opens. Its animation ends by calling <see cref="DestroyEvent"/>.</summary>
+public sealed class UnlockEffect : Component
+{
+    public void DestroyEvent() => Node.Destroy();
+}
