@@ -79,6 +79,19 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void Moving_to_the_title_for_another_sign_in_drops_the_tokens()
+    {
+        OpenMenu();
+        (WebserviceHelper.Instance.accessToken, GuestManager.accessToken) = ("old", "older");
+
+        Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).StartMoveToLogInScreen();
+        RunUntil(() => Scenes.CurrentName == SceneNames.Login);
+
+        Assert.Equal(("", "guest"), (WebserviceHelper.Instance.accessToken, GuestManager.accessToken));
+        Assert.Equal(LoginType.Facebook, LoginPreferences.Type);
+    }
+
+    [Fact]
     public void The_low_frame_rate_acts_at_once_and_outlasts_a_scene_change()
     {
         OpenMenu();

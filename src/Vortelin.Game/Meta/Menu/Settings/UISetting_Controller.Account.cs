@@ -51,6 +51,15 @@ public sealed partial class UISetting_Controller
         );
     }
 
+    /// <summary>Leads to the title screen, to sign in anew. No button is bound to it at present.</summary>
+    public void StartMoveToLogInScreen()
+    {
+        WebserviceHelper.Instance.accessToken = "";
+        GuestManager.accessToken = GuestManager.GuestKind;
+        LoginPreferences.Type = LoginType.Facebook;
+        ApplicationManager.instance.BackToSceneLogin();
+    }
+
     /// <summary>Asks a question whose texts are given by their keys.</summary>
     internal static void Ask(string title, string message, string submit, Action onSubmit) =>
         PopupManager.Instance.CreatePopupDialog(
