@@ -136,6 +136,26 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Fact]
+    public void A_map_that_cant_be_shown_is_reported_and_its_row_still_slides_in()
+    {
+        Reach(3);
+        OpenMenu();
+        StoryMaps[0].listEnemyInfo = null!;
+        List<string> warnings = [];
+        Log.Written += Record;
+
+        Show(StageListPopup.ScreenKey);
+        RunSeconds(1);
+        Log.Written -= Record;
+
+        Assert.Single(warnings, line => line.Contains("Show Story Mode Error"));
+        var rows = Hub.GetScreen<StageListPopup>(StageListPopup.ScreenKey).mapList.listItem;
+        Assert.All(rows, row => Assert.Equal(0, row.panelContent.AnchoredPosition.X));
+
+        void Record(LogEntry entry) => warnings.Add(entry.Message);
+    }
+
+    [Fact]
     public void The_stage_lists_rows_leave_one_by_one()
     {
         Reach(7, 3, unlockedStage: 1);

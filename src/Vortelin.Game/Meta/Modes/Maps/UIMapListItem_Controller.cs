@@ -34,14 +34,7 @@ public sealed class UIMapListItem_Controller : Component
         SlideTo(HiddenX, SlideSeconds)
             .OnComplete(() =>
             {
-                try
-                {
-                    Refresh(newMapInfo, newMapIndex);
-                }
-                catch (Exception failure)
-                {
-                    WebserviceHelper.Instance.LogError("Show Story Mode Error", null, failure.Message);
-                }
+                Refresh(newMapInfo, newMapIndex);
                 SlideTo(0, SlideSeconds);
             });
     }
@@ -56,9 +49,22 @@ public sealed class UIMapListItem_Controller : Component
         return panelContent.TweenAnchoredX(x, seconds);
     }
 
+    /// <summary>A map that can't be shown is reported, and its row still slides in.</summary>
     private void Refresh(MapInfo mapInfo, int index)
     {
         mapIndex = index;
+        try
+        {
+            ShowMap(mapInfo, index);
+        }
+        catch (Exception failure)
+        {
+            WebserviceHelper.Instance.LogError("Show Story Mode Error", null, failure.Message);
+        }
+    }
+
+    private void ShowMap(MapInfo mapInfo, int index)
+    {
         var (current, stage) = (mapList?.indexCurrentMap ?? 0, mapList?.stageIndex ?? UIMapList_Controller.Tower);
         var (isStory, isCleared) = (stage != UIMapList_Controller.Tower, index < current);
         imageFloorAvatar.Sprite = UIInformations.singleton?.mapInfoData.GetUIMapInfo(mapInfo.styleMap)?.spriteAvatar;
