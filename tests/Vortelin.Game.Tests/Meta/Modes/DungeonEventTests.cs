@@ -34,6 +34,23 @@ public sealed class DungeonEventTests : MenuTest
         Assert.Equal((1, false), (pulls, list.isRefreshing));
     }
 
+    [Fact]
+    public void A_tapped_row_of_the_ranking_is_passed_on()
+    {
+        DungeonCheats.UseSampleStandings();
+        var table = Enter<EventLeaderboardController>(DungeonEvent_00, out _).parts.leaderboardPanel;
+        List<WSLeaderBoardItem> taps = [];
+        table.onRowClicked = taps.Add;
+        table.DropBoard();
+        table.RefreshLeaderboard();
+        RunSeconds(1);
+        var row = table.Node.GetAllInChildren<LeaderboardRowController>().Single(row => row.item.isMe());
+
+        Finger.Tap(row.parts.button);
+
+        Assert.Equal([row.item], taps);
+    }
+
     [Theory]
     [InlineData(3903, "1:05:03")]
     [InlineData(303, "5:03")]

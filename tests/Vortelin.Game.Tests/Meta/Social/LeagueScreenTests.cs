@@ -95,6 +95,27 @@ public sealed class LeagueScreenTests : MenuTest
         Assert.False(DataManager.didLoadSeasonPrize);
     }
 
+    [Theory]
+    [InlineData(LeaderboardRowController.RowType.League, true, false, false)]
+    [InlineData(LeaderboardRowController.RowType.Friend, false, true, false)]
+    [InlineData(LeaderboardRowController.RowType.Friend, true, true, true)]
+    public void Only_a_friend_who_can_receive_stamina_can_be_sent_some(
+        LeaderboardRowController.RowType type,
+        bool canReceive,
+        bool isOffered,
+        bool isClickable
+    )
+    {
+        var row = LeagueRows.Ranked.Create();
+        row.btnSendEnergy = Content.Kit.Tappable(Content.Kit.Icon());
+        row.rightArrow = Content.Kit.Stack().Hidden();
+
+        row.SetData(type, new() { playerId = "friend", canReceiveStamina = canReceive }, showTrophyForMe: false);
+
+        Assert.Equal(isOffered, row.btnSendEnergy.Node.ActiveSelf);
+        Assert.Equal(isClickable, row.btnSendEnergy.Interactable && row.rightArrow.ActiveSelf);
+    }
+
     [Fact]
     public void A_seasons_monster_shows_its_portrait()
     {

@@ -14,6 +14,9 @@ public sealed class EventLeaderboardTableController : Component
     /// <summary>Whether this is the overall ranking of an event that also ranks each day.</summary>
     public bool isTopBoard;
 
+    /// <summary>Receives the line of a tapped row. Nothing in the game sets it at present.</summary>
+    public Action<WSLeaderBoardItem>? onRowClicked;
+
     private WSEventLeaderboardResponse? leaderboard;
     private string boardId = "";
 
@@ -118,7 +121,10 @@ public sealed class EventLeaderboardTableController : Component
 
     private void OnScrollRectItemChange(Node row, int index)
     {
-        if (index < Rows.Count)
-            row.Require<LeaderboardRowController>().SetData(Rows[index], showTrophyForMe: false);
+        if (index >= Rows.Count)
+            return;
+        var line = row.Require<LeaderboardRowController>();
+        line.onClick = onRowClicked;
+        line.SetData(Rows[index], showTrophyForMe: false);
     }
 }

@@ -25,6 +25,31 @@ public sealed class LeaderboardRowController : LeagueRow
     public required Image iconTrophy;
     public required Label txtTrophy;
 
+    /// <summary>Sends a friend stamina.</summary>
+    public Button? btnSendEnergy;
+
+    /// <summary>Marks a friend who can receive stamina.</summary>
+    public Node? rightArrow;
+
+    public enum RowType
+    {
+        League = 0,
+        Friend = 1,
+    }
+
+    /// <summary>Offers to send a friend stamina. Nothing in the game uses it at present.</summary>
+    public void SetData(RowType type, WSLeaderBoardItem line, bool showTrophyForMe)
+    {
+        var isFriend = type == RowType.Friend && !line.isMe();
+        btnSendEnergy?.Node.SetActive(isFriend);
+        if (isFriend)
+        {
+            btnSendEnergy?.Interactable = line.canReceiveStamina;
+            rightArrow?.SetActive(line.canReceiveStamina);
+        }
+        SetData(line, showTrophyForMe);
+    }
+
     public void SetData(WSLeaderBoardItem line, bool showTrophyForMe)
     {
         SetData(line);
