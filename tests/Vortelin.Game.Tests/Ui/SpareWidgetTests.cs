@@ -390,6 +390,22 @@ public class SpareWidgetTests : GameTest
     }
 
     [Fact]
+    public void A_bar_can_hide_its_numbers_and_take_another_maximum()
+    {
+        var bar = Kit.Bar(Tone.Info).Counting(Kit.Text());
+        screen.Add(bar.Node);
+        bar.HideTextProgress();
+        Assert.False(bar.txtProgress.Node.ActiveSelf);
+
+        bar.ShowTextProgress();
+        bar.maxValue = 8;
+        bar.SetValue(2);
+
+        Assert.True(bar.txtProgress.Node.ActiveSelf);
+        Assert.Equal(("2/8", 0.25f), (bar.txtProgress.Text, bar.slider.Fraction));
+    }
+
+    [Fact]
     public void What_wiggles_now_and_then_can_be_stilled()
     {
         var icon = Kit.Icon(UiIcon.Star).At(Anchor.Center);

@@ -16,7 +16,11 @@ public sealed class ProgressBarController : Component
     /// <summary>The value in the text, which may lie beyond the bar's range.</summary>
     public float currentValue { get; private set; }
 
-    public float maxValue => slider.Max;
+    public float maxValue
+    {
+        get => slider.Max;
+        set => slider.Max = value;
+    }
 
     public void Init(float min, float max)
     {
@@ -33,6 +37,12 @@ public sealed class ProgressBarController : Component
         else
             UpdateValue(value);
     }
+
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public void ShowTextProgress() => txtProgress.Node.SetActive(true);
+
+    /// <summary>Nothing in the game uses it at present.</summary>
+    public void HideTextProgress() => txtProgress.Node.SetActive(false);
 
     private void Fill(float value)
     {
