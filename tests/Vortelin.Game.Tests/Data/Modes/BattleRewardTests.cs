@@ -57,4 +57,24 @@ public class BattleRewardTests : GameTest
 
         Assert.Equal(count, box.GenerateRewards().Count);
     }
+
+    [Fact]
+    public void A_gift_boxs_equipment_is_drawn_by_its_weights()
+    {
+        var (rare, common) = (ItemInfo.ItemID.Equipment_Weapon_02, ItemInfo.ItemID.Equipment_Weapon_03);
+        var box = new DailyBattleGiftBoxInfo
+        {
+            poolRewardEquipment =
+            [
+                new() { equipmentType = rare, weight = 1 },
+                new() { equipmentType = common, weight = 3 },
+                new() { equipmentType = ItemInfo.ItemID.Equipment_Weapon_01, weight = 0 },
+            ],
+        };
+
+        var drawn = Enumerable.Range(0, 4000).Select(_ => box.GetEquipmentType()).CountBy(kind => kind).ToDictionary();
+
+        Assert.Equal(4000, drawn[rare] + drawn[common]);
+        Assert.InRange(drawn[rare], 850, 1150);
+    }
 }

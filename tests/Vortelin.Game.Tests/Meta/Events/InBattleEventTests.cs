@@ -33,4 +33,18 @@ public class InBattleEventTests : BattleTest
         RunSeconds(0.1f);
         Assert.Equal([wall, area, area], met);
     }
+
+    [Fact]
+    public void A_collision_trigger_passes_on_whose_particle_hit_it()
+    {
+        List<(Node, Node)> hits = [];
+        var trigger = Node.Create("Trigger").Attach(new EventCollisionTrigger());
+        trigger.myParticleCollisionEvent += (struck, source) => hits.Add((struck, source));
+        trigger.Node.Attach(new BoxCollider { Layer = 2 });
+        var flame = Node.Create("Flame").Attach(new ParticleEmitter { Rate = 50, CollisionMask = Physics.Mask(2) });
+
+        RunSeconds(0.2f);
+
+        Assert.Contains((trigger.Node, flame.Node), hits);
+    }
 }

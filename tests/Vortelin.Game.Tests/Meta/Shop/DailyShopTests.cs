@@ -34,6 +34,24 @@ public sealed class DailyShopTests : ShopTabTest
         Assert.Equal((500, 0, 0), (Player.gold, Player.diamond, Daily.items[0].numberOfPacks));
     }
 
+    [Fact]
+    public void A_developer_reads_why_a_pack_was_not_sold()
+    {
+        IsDeveloper = true;
+        StartGame();
+        OpenShop();
+        Player.diamond = 30;
+        List<string> traces = [];
+        Log.Written += Record;
+
+        Scenes.FindAll<ShopSoulstoneRowController>()[0].OnClickBuy(new(PriceInfo.Currency.diamond, 31));
+        Log.Written -= Record;
+
+        Assert.Contains("OnBuyFailed: insufficient balance", traces);
+
+        void Record(LogEntry entry) => traces.Add(entry.Message);
+    }
+
     [Theory]
     [InlineData(PriceInfo.Currency.diamond, 30, true)]
     [InlineData(PriceInfo.Currency.diamond, 31, false)]
