@@ -292,6 +292,23 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void A_minion_hatches_as_the_progress_fills_until_the_chain_is_full()
+    {
+        var chain = Fly<Pet70Controller>(Pet_70);
+        var image = chain.Node.AddChild("Fill").Attach(new Image());
+        (chain.fillImage, chain.maxMinionAmount, chain.delayGenerateMinion) = (image, 2, 2);
+        chain.SetUpRevive();
+
+        RunSeconds(1);
+        Assert.Equal(0.5f, image.FillAmount, 0.05f);
+        Assert.Equal(image.FillAmount, chain.myRendererProgressBar.Progress);
+        Assert.Single(chain.listMinion);
+
+        RunSeconds(1.5f);
+        Assert.Equal((2, 0, 0), (chain.listMinion.Count, image.FillAmount, chain.myRendererProgressBar.Progress));
+    }
+
+    [Fact]
     public void A_chain_that_joins_while_the_mount_is_down_arms_its_later_links_too()
     {
         StartEmptyBattle();

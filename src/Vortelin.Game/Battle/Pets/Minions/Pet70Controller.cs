@@ -6,9 +6,12 @@ public class Pet70Controller : PetMinionGroupController
     public required SpriteRenderer myRendererProgressBar;
     public float delayGenerateMinion = 10;
 
+    /// <summary>Shows the same share as the bar, if there is one.</summary>
+    public Image? fillImage;
+
     private Routine? generation;
 
-    public override void ResetState() => myRendererProgressBar.Progress = 0;
+    public override void ResetState() => ShowProgress(0);
 
     public override void SetUpFly()
     {
@@ -26,6 +29,12 @@ public class Pet70Controller : PetMinionGroupController
     {
         base.HideAndWaitToRevive();
         ResetState();
+    }
+
+    public void SetFillImageAmount(float fill)
+    {
+        if (fillImage != null)
+            fillImage.FillAmount = fill;
     }
 
     private void RestartGeneration()
@@ -47,7 +56,13 @@ public class Pet70Controller : PetMinionGroupController
                 CreateMinion();
             }
 
-            myRendererProgressBar.Progress = waited / delayGenerateMinion;
+            ShowProgress(waited / delayGenerateMinion);
         }
+    }
+
+    private void ShowProgress(float share)
+    {
+        myRendererProgressBar.Progress = share;
+        SetFillImageAmount(share);
     }
 }

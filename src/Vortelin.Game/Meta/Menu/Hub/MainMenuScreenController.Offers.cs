@@ -137,11 +137,11 @@ public sealed partial class MainMenuScreenController
     private void HandleResponseAdInterstitialWithRemoveAds(Action? onHideAds) =>
         TriggerShowUI(UIKeys.MonthlyPack, new GuiMonthlyPackData { OnFinish = onHideAds });
 
-    private GuiStarterPackData? GetStarterPackData(StarterPackConfigSO? config)
+    private GuiStarterPackData? GetStarterPackData(StarterPackType type)
     {
-        if (config == null)
+        if (Info.GetStarterPackConfig(type) is not { } config)
         {
-            Log.Error($"<######> Pack type: {StarterPackType.StarterPack} is null");
+            Log.Error($"<######> Pack type: {type} is null");
             return null;
         }
         return new GuiStarterPackData

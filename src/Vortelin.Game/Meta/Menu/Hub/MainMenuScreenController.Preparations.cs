@@ -69,5 +69,5 @@ public sealed partial class MainMenuScreenController
 
     /// <summary>Unless another pack is given, the screen offers the starter pack.</summary>
     public GuiStarterPackData? PrepareStarterPack(GuiStarterPackData data) =>
-        data.ProductId != "" ? data : GetStarterPackData(Info.GetStarterPackConfig(StarterPackType.StarterPack));
+        data.ProductId != "" ? data : GetStarterPackData(StarterPackType.StarterPack);
 }

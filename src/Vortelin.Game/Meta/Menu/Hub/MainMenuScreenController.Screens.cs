@@ -44,8 +44,8 @@ public sealed partial class MainMenuScreenController
     /// <summary>Offers the pack for an eighth mount on the starter pack's screen.</summary>
     public void ShowGuiUpgradePack()
     {
-        if (Info.GetStarterPackConfig(StarterPackType.UpgradePack_8) is { } config)
-            TriggerShowUI(UIKeys.StarterPack, GetStarterPackData(config));
+        if (GetStarterPackData(StarterPackType.UpgradePack_8) is { } data)
+            TriggerShowUI(UIKeys.StarterPack, data);
     }
 
     private static Node CreateScreen(string key) =>
