@@ -43,10 +43,18 @@ internal sealed partial class Career
         do
         {
             ReturnTo(OnRoad);
-        } while (
-            Scenes.FindAll<RoadNodeView>().Exists(node => IsNextStep(node.itemData) && TryBuy(node.shopBuyButton))
-        );
+        } while (Scenes.FindAll<RoadNodeView>().Exists(TryStep));
         GoHome();
+    }
+
+    private bool TryStep(RoadNodeView node)
+    {
+        if (!IsNextStep(node.itemData) || !TryBuy(node.shopBuyButton))
+            return false;
+        // The detours that cost money are left, so the end asks whether to leave them.
+        if (node is RoadGiftEndPath)
+            Tap("OK");
+        return true;
     }
 
     private bool IsNextStep(EventRoadGiftTracker node) =>

@@ -130,6 +130,7 @@ public sealed class EventScreenTests : MenuTest
         (Road.SeasonLoop, Player.diamond) = (lastRoad, 100);
         for (var round = 0; round < 2; round++)
         {
+            Road.Data[..^1].ForEach(node => node.Status = STATUS.PURCHASED);
             Road.Data[^1].Status = STATUS.AVAILABLE;
             Buy(Road.Data[^1]);
         }
@@ -138,6 +139,21 @@ public sealed class EventScreenTests : MenuTest
         Assert.Equal(diamonds < 100, Player.listPiggySpent?.Sum(level => level.piggySpent) > 0);
         Assert.All(Road.Data, node => Assert.Same(node, RoadScreen.GetNodeView(node.Node)?.itemData));
         Assert.Single(Data.ShopItemTrackers ?? []);
+    }
+
+    [Fact]
+    public void Gifts_that_would_be_left_on_the_road_are_given_up_only_when_the_player_says_so()
+    {
+        OpenRoad();
+        Road.Data[^1].Status = STATUS.AVAILABLE;
+
+        Buy(Road.Data[^1]);
+        Assert.Equal(0, Road.SeasonNum);
+        RunUntil(() => PopupManager.Instance.popupsActive.Count > 0);
+        RunSeconds(1);
+        Finger.Tap("OK");
+
+        RunUntil(() => Road.SeasonNum == 1);
     }
 
     [Theory, InlineData(true), InlineData(false)]

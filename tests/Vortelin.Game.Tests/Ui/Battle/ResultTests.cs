@@ -151,6 +151,17 @@ public sealed class ResultTests : MenuTest
         Assert.True(Data.gamePlayAdditionalRewardData.dontShowNoticeAgainToday);
     }
 
+    [Theory, InlineData(0, "This week's best!"), InlineData(7, "Last week's best!")]
+    public void A_flight_that_outlasts_the_week_is_told_of_the_week_that_it_counts_for(int daysLate, string news)
+    {
+        Data.leaderboardDataV2.InitValueOfflineIfNeeded();
+        TestClock.Move(TimeSpan.FromDays(daysLate));
+        tally.hasBestScore = true;
+        Data.dataSubmitScoreEndlessMode = new(Outcome(), new()) { endlessModeRewardData = new(new()) };
+        ReturnFrom(GamePlayMode.Endless);
+        RunUntil(() => Texts.Contains(news));
+    }
+
     [Fact]
     public void An_endless_chests_video_is_counted_apart()
     {
