@@ -40,7 +40,10 @@ public sealed record DesktopSettings : AppSettings
         }
         catch (JsonException exception)
         {
-            return new DesktopSettings { Mistakes = [$"Line {exception.LineNumber + 1} is not valid JSON."] };
+            return new DesktopSettings
+            {
+                Mistakes = [$"Line {exception.LineNumber + 1} is not valid JSON, so no setting can be used."],
+            };
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {

@@ -84,7 +84,7 @@ public class DesktopServiceTests : GameTest, IStoreListener
         Assert.Equal(isPublic, PublicNetwork.Contains(IPAddress.Parse(address)));
 
     [Theory]
-    [InlineData("{ broken", "Line 1 is not valid JSON.")]
+    [InlineData("{ broken", "Line 1 is not valid JSON, so no setting can be used.")]
     [InlineData("null", "The file holds no settings.")]
     [InlineData("""{ "profileName": null }""", "\"profileName\" can't be null.")]
     [InlineData("""{ "profilName": "Ada" }""", "There is no setting \"profilName\".")]

@@ -22,6 +22,14 @@ public sealed partial class BossRaidStorage
 
         private RaidCoins? _coins;
 
+        /// <summary>Earlier versions kept the coins of weeks that had ended here, since a wrong clock may have ended them.</summary>
+        private List<EndedRaidWeek> _endedWeeks = [];
+        private DateTime _endedWeek;
+        private int _endedWeekCoins;
+
+        /// <summary>There, the true week of the coins, where a wrong clock had made that another than the refresh's.</summary>
+        private DateTime _coinsWeek;
+
         [NonSerialized]
         private int _currentStageIndex;
 
@@ -151,17 +159,29 @@ public sealed partial class BossRaidStorage
         private void CountCoins(bool startOver)
         {
             if (startOver)
-                (_coins, _bossCoin) = (null, 0);
-            if (_coins == null)
-            {
-                // Earlier versions kept only the sum and its week.
-                _coins = new();
-                if (_bossCoin > 0)
-                    _coins.Visit(LastRefresh.Date.AddHours(12));
-                _coins.Change(_bossCoin);
-            }
+                (_coins, _bossCoin, _endedWeeks, _endedWeekCoins) = (null, 0, [], 0);
+            _coins ??= TakeOverSums();
             _coins.Visit(DateTimeHelper.Instance.GetTimeNow());
             _bossCoin = _coins.EarnedWithin(Now - Constant.GetFirstDayOfWeek(Now.Date));
+        }
+
+        /// <summary>Earlier versions kept only the sum of each week.</summary>
+        private RaidCoins TakeOverSums()
+        {
+            var coins = new RaidCoins();
+            List<EndedRaidWeek> weeks =
+            [
+                new() { week = _endedWeek, coins = _endedWeekCoins },
+                .. _endedWeeks,
+                new() { week = _coinsWeek == default ? LastRefresh.Date : _coinsWeek, coins = _bossCoin },
+            ];
+            foreach (var week in weeks.Where(week => week.coins > 0))
+            {
+                coins.Visit(week.week.Date.AddHours(12));
+                coins.Change(week.coins);
+            }
+            (_endedWeek, _endedWeekCoins, _endedWeeks, _coinsWeek) = (default, 0, [], default);
+            return coins;
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
@@ -185,4 +205,12 @@ public sealed partial class BossRaidStorage
                 ? date
                 : DateTime.MinValue;
     }
+}
+
+/// <summary>What earlier versions kept of a week of boss raids. Saved: the fields' names and order are the format.</summary>
+public sealed class EndedRaidWeek
+{
+    /// <summary>Its Monday.</summary>
+    public DateTime week;
+    public int coins;
 }

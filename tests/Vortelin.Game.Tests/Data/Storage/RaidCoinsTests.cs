@@ -68,6 +68,31 @@ public sealed class RaidCoinsTests : GameTest
         Assert.Equal(0, Raid.BossCoin);
     }
 
+    [Fact]
+    public void Coins_that_an_earlier_version_put_away_come_back_once_in_their_own_week()
+    {
+        var monday = Constant.GetFirstDayOfWeek(Now.Date);
+        BossRaidStorage.Instance.OnLoadDataJson(
+            $$"""
+            {
+              "_bossCoin":5, "_lastRefresh":"{{monday.AddDays(21):s}}",
+              "_endedWeek":"{{monday.AddDays(-7):s}}", "_endedWeekCoins":300,
+              "_endedWeeks":[{"week":"{{monday:s}}","coins":70}, {"week":"{{monday.AddDays(14):s}}","coins":20}]
+            }
+            """
+        );
+        GoTo(monday.AddDays(21.5));
+        Assert.Equal(5, Raid.BossCoin);
+
+        GoTo(monday.AddDays(1.5));
+        Assert.Equal(95, Raid.BossCoin);
+
+        Raid.BossCoin = 0;
+        BossRaidStorage.Instance.OnLoadDataJson(JsonFieldOnlyMapper.ToJson(Raid));
+        GoTo(monday.AddDays(2.5));
+        Assert.Equal(0, Raid.BossCoin);
+    }
+
     private void GoTo(DateTime time)
     {
         TestClock.Set(time);
