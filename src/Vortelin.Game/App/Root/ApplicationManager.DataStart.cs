@@ -7,6 +7,8 @@ public sealed partial class ApplicationManager
     private const int MostMistakesShown = 3;
     private const int LongestMistake = 60;
 
+    private bool areMistakesTold;
+
     public void Init()
     {
         if (isInited)
@@ -42,14 +44,20 @@ public sealed partial class ApplicationManager
 
     private static string Shorten(string mistake) => TextMarkup.Escape(OutsideText.Line(mistake, LongestMistake));
 
-    private static void TellWhatWentWrong()
+    private void TellWhatWentWrong()
     {
         if (DataManager.WentBackTo is { } time)
             PopupManager.Warn(
                 Loc.Format("Error/WentBack", time.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture))
             );
-        if (Services.Settings.Mistakes is not { Count: > 0 } mistakes)
+        TellOfMistakenSettings();
+    }
+
+    private void TellOfMistakenSettings()
+    {
+        if (areMistakesTold || Services.Settings.Mistakes is not { Count: > 0 } mistakes)
             return;
+        areMistakesTold = true;
         foreach (var mistake in mistakes)
             Log.Warning($"settings.json: {mistake}");
         PopupManager.Warn(
@@ -95,6 +103,8 @@ public sealed partial class ApplicationManager
                 ),
             isRemoveOnSubmit: isGuest
         );
+        // The key that the save was written with may be among them.
+        TellOfMistakenSettings();
     }
 
     private static void StartOver(Action onFinished)

@@ -172,6 +172,18 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void A_save_whose_key_is_lost_with_the_settings_is_not_called_unreadable_alone()
+    {
+        Settings = Settings with { ScramblingKey = "another", Mistakes = ["Line 3 is not valid JSON."] };
+        StartGame();
+        RunUntil(() => TopPopup != null);
+
+        Assert.Contains("Line 3 is not valid JSON.", PopupText);
+        Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
+        Assert.Equal(Loc.Get("Error/CantReadSaveFile"), PopupText);
+    }
+
+    [Fact]
     public void A_write_that_fails_tells_the_player_and_leaves_the_old_save_whole()
     {
         var before = File.ReadAllBytes(MainPath);
