@@ -81,6 +81,21 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void A_double_click_reaches_nothing_that_its_first_press_has_uncovered()
+    {
+        var cover = Add(Root, new Button(), 200, 100);
+        cover.Clicked += () => cover.Node.SetActive(false);
+
+        Finger.DoubleClick(cover);
+        Assert.Empty(heard);
+
+        Finger.Tap(Middle + new Vector2(50, 0));
+        RunSeconds(0.5f);
+        Finger.DoubleClick(button);
+        Assert.Equal(["clicked", "clicked", "clicked"], heard);
+    }
+
+    [Fact]
     public void The_probe_lists_what_is_not_wholly_covered()
     {
         Add(button, new Label { Text = "<b>Play</b>" });

@@ -3,7 +3,14 @@ namespace Vortelin.Engine;
 /// <summary>Turns the raw pointer into presses, clicks, drags and wheel turns for the components under it.</summary>
 internal sealed class PointerRouter : LoopSystem
 {
+    private const double DoubleClickSeconds = 0.5;
+
     private Vector2 pressPosition;
+    private double pressedAt = double.NegativeInfinity;
+
+    /// <summary>The last target that heard of a press. A double click's second press is for no other.</summary>
+    private Node? met;
+
     private Node? hit;
     private Node? pressed;
     private Node? dragged;
@@ -20,6 +27,8 @@ internal sealed class PointerRouter : LoopSystem
     private PointerEvent Pointer => new(Input.PointerPosition, pressPosition, Input.PointerDelta, hit);
 
     public static Node? PressTargetOf(Node? node) => Nearest<IPressTarget, bool>(node, true, static (_, _) => true);
+
+    public void SwallowDoubleClick() => met = null;
 
     protected internal override void OnInput()
     {
@@ -60,9 +69,16 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Press()
     {
+        var isSecond =
+            Time.RealNow - pressedAt < DoubleClickSeconds
+            && Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
+        if (isSecond && !ReferenceEquals(pressed, met))
+            pressed = null;
+        else if (pressed is not null)
+            (met, pressedAt) = (pressed, Time.RealNow);
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));

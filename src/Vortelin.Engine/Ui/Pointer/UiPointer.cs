@@ -25,6 +25,12 @@ public static class UiPointer
         set => Router.DragThreshold = value;
     }
 
+    /// <summary>
+    /// What was just clicked now means something else, though it may be the same node. The second press of a double
+    /// click must not reach it; what the first press has uncovered is safe without this.
+    /// </summary>
+    public static void SwallowDoubleClick() => Router.SwallowDoubleClick();
+
     /// <summary>What the pointer is doing, in words for a developer.</summary>
     public static string Describe() => $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {Router.State}";
 }

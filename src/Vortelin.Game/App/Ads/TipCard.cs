@@ -40,8 +40,6 @@ public sealed class TipCard : Component
         if (Time.Scale == 0)
             Time.Scale = formerTimeScale;
         Node.Destroy();
-        // A double click on the cross would buy what the card has covered.
-        ScreenOverlayCanvasManager.SwallowDoubleClick();
         onClosed?.Invoke(IsWatched);
     }
 

@@ -3,8 +3,6 @@ namespace Vortelin.Game;
 /// <summary>An invisible sheet that swallows touches and the back key while panels animate.</summary>
 public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasManager>
 {
-    private const float DoubleClickSeconds = 0.25f;
-
     private int resets;
 
     /// <summary>How many animations hold the overlay.</summary>
@@ -28,10 +26,6 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
             Current?.Node.SetActive(Current.IsVisible());
         }
     }
-
-    /// <summary>Keeps a double click's second press from what the first has uncovered or replaced.</summary>
-    public static void SwallowDoubleClick() =>
-        Scheduler.Run(During(Scheduler.Delay(Wait.RealSeconds(DoubleClickSeconds), () => { })));
 
     /// <summary>Counts a layer in or out. Touches pass after any release; the back key only after the last.</summary>
     public void SetLayerVisible(bool isShow)

@@ -95,7 +95,7 @@ public sealed class ChestShopTests : ShopTabTest
         Finger.DoubleClick(cross);
 
         Assert.Equal(offer.priceInfo.price, Player.diamond);
-        RunSeconds(0.3f);
+        RunSeconds(0.5f);
         Finger.Tap(Input.PointerPosition);
         Assert.Equal(0, Player.diamond);
     }

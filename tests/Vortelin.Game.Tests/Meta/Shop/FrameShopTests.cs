@@ -17,6 +17,7 @@ public sealed class FrameShopTests : ShopTabTest
         RunUntil(() => row.btnSelect.Node.ActiveSelf);
         Assert.Equal((0, row.info.id), (Player.gold, Data.frameData.selectedFrame));
 
+        RunSeconds(0.5f);
         foreach (var worn in new[] { FrameId.None, row.info.id })
         {
             ScrollAndTap(row.btnSelect);

@@ -172,7 +172,7 @@ public sealed class RewardPopupTests : GameTest
         Assert.Equal("", cell.txtQuantity.Text);
 
         Finger.Tap(cell);
-        RunSeconds(0.4f);
+        RunSeconds(0.5f);
         Assert.Contains("1,234", UiProbe.VisibleLabels().Select(label => label.Text));
         Finger.Tap(Screen.Size / 2);
         Popups.CreatePopupInfo("Only this");

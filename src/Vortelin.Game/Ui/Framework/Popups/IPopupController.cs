@@ -40,12 +40,12 @@ public abstract class IPopupController : Component, IDespawnListener
     protected void CloseNow() => RunThen(Take(ref onClose), SelfDestruction);
 
     /// <summary>
-    /// Closes, and keeps a double click's second press from what lies beneath: it may be the button that bought the
-    /// reward on show, and would buy another, or that of another offer.
+    /// Closes on the player's press. The next popup may be this same object, and its button in the same place:
+    /// it must not hear the second press of a double click.
     /// </summary>
     protected void CloseOnPress()
     {
-        ScreenOverlayCanvasManager.SwallowDoubleClick();
+        UiPointer.SwallowDoubleClick();
         CloseNow();
     }
 
