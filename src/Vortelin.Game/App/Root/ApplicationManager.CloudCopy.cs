@@ -30,6 +30,7 @@ public sealed partial class ApplicationManager
         while (storagesUploaded == null)
             yield return null;
 
+        var lastBackup = DataManager.Instance.lastDateOnline;
         DataManager.Instance.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
         var content = Encoding.UTF8.GetBytes(DataManager.GenerateDataJsonString());
         var upload = Services.Cloud.Put(CloudSaveFolder + socialId, content);
@@ -38,11 +39,30 @@ public sealed partial class ApplicationManager
         LoadingCanvas.Instance.Hide();
 
         if (!upload.IsCompletedSuccessfully)
+        {
+            DataManager.Instance.lastDateOnline = lastBackup;
             PopupManager.ShowError(FailureOf(upload).Message);
+        }
         else if (storagesUploaded == false)
             PopupManager.ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
         else
             ConfirmUpload(onSuccess);
+    }
+
+    /// <summary>Answers whether the account has a backup that is newer than the last one of this save.</summary>
+    public IEnumerator LookForNewerBackup(string accountId, Action<bool> onFinished)
+    {
+        if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
+        {
+            onFinished(false);
+            yield break;
+        }
+        LoadingCanvas.Instance.Show();
+        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
+        while (!download.IsCompleted)
+            yield return null;
+        LoadingCanvas.Instance.Hide();
+        onFinished(download.IsCompletedSuccessfully && IsNewer(download.Result));
     }
 
     /// <summary>
@@ -116,6 +136,21 @@ public sealed partial class ApplicationManager
         AudioManager.instance.Init();
         DataManager.Save();
         return true;
+    }
+
+    /// <summary>A backup that can't be read is as good as none.</summary>
+    private static bool IsNewer(byte[] backup)
+    {
+        try
+        {
+            var root = DataManager.Load(Encoding.UTF8.GetString(backup));
+            return root.lastDateOnline > DataManager.Instance.lastDateOnline;
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The backup can't be read: {error.Message}");
+            return false;
+        }
     }
 
     private static Exception FailureOf(Task task) => task.Exception?.InnerException ?? new TaskCanceledException();

@@ -63,6 +63,26 @@ internal static class AccountProfile
         }
     }
 
+    /// <summary>
+    /// Lets the player choose only if another computer has backed the account up since this save was last backed up or loaded.
+    /// </summary>
+    public static void ChooseNewerSave(string accountId, Action<bool> onChosen)
+    {
+        var app = ApplicationManager.instance;
+        app.StartRoutine(
+            app.LookForNewerBackup(
+                accountId,
+                isThere =>
+                {
+                    if (isThere)
+                        ChooseSave(accountId, onChosen);
+                    else
+                        onChosen(false);
+                }
+            )
+        );
+    }
+
     /// <param name="onInstalled">Runs when the backup has become the save; not if it was unusable.</param>
     public static void OfferBackup(DataManager backup, Action onInstalled, Action? onDeclined = null) =>
         PopupManager.Instance.CreatePopupDialog(

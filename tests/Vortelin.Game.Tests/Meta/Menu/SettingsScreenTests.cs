@@ -144,6 +144,38 @@ public sealed class SettingsScreenTests : MenuTest
         }
     }
 
+    [Theory]
+    [InlineData("Load", 4321)]
+    [InlineData("No", 5)]
+    public void A_backup_asks_before_it_replaces_a_newer_one_of_another_computer(string answer, int goldAfterwards)
+    {
+        OpenMenu();
+        LoginPreferences.Type = LoginType.Facebook;
+        Show(UIKeys.Setting);
+        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
+        Player.socialId = "local-rider";
+        BackUp();
+        var lastBackupHere = Data.lastDateOnline;
+        Player.gold = 4321;
+        TestClock.Move(TimeSpan.FromDays(2));
+        BackUp();
+        (Data.lastDateOnline, Player.gold) = (lastBackupHere, 5);
+
+        settings.OnClickSaveAccount();
+        RunUntil(() => Shows("Backup found"));
+        Finger.Tap(answer);
+        RunSeconds(2);
+
+        Assert.Equal(goldAfterwards, Player.gold);
+
+        void BackUp()
+        {
+            settings.OnClickSaveAccount();
+            RunUntil(() => Shows("Backed up"));
+            PressBack();
+        }
+    }
+
     [Fact]
     public void The_book_opens_on_the_new_piece_and_refuses_later_pages()
     {

@@ -43,10 +43,9 @@ public sealed partial class UISetting_Controller
             accountId =>
             {
                 // Another name in the settings file makes it another account, which may have a backup of its own.
-                if (accountId == Player.socialId)
-                    BackUp(accountId);
-                else
-                    AccountProfile.ChooseSave(accountId, isRestored => SwitchTo(accountId, isRestored));
+                Action<string, Action<bool>> choose =
+                    accountId == Player.socialId ? AccountProfile.ChooseNewerSave : AccountProfile.ChooseSave;
+                choose(accountId, isRestored => SwitchTo(accountId, isRestored));
             }
         );
     }
