@@ -89,6 +89,13 @@ public sealed class PointerTests : UiTest
         Finger.DoubleClick(cover);
         Assert.Empty(heard);
 
+        cover.Node.SetActive(true);
+        RunSeconds(0.5f);
+        Finger.Tap(cover);
+        GameLoop.Step(2);
+        Finger.Tap(Input.PointerPosition);
+        Assert.Empty(heard);
+
         Finger.Tap(Middle + new Vector2(50, 0));
         RunSeconds(0.5f);
         Finger.DoubleClick(button);

@@ -6,7 +6,9 @@ internal sealed class PointerRouter : LoopSystem
     private const double DoubleClickSeconds = 0.5;
 
     private Vector2 pressPosition;
-    private double pressedAt = double.NegativeInfinity;
+
+    /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
+    private double sinceMet = double.PositiveInfinity;
 
     /// <summary>The last target that heard of a press. A double click's second press is for no other.</summary>
     private Node? met;
@@ -32,6 +34,7 @@ internal sealed class PointerRouter : LoopSystem
 
     protected internal override void OnInput()
     {
+        sinceMet += Time.RealDelta;
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -70,15 +73,14 @@ internal sealed class PointerRouter : LoopSystem
     private void Press()
     {
         var isSecond =
-            Time.RealNow - pressedAt < DoubleClickSeconds
-            && Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
+            sinceMet < DoubleClickSeconds && Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
         if (isSecond && !ReferenceEquals(pressed, met))
             pressed = null;
         else if (pressed is not null)
-            (met, pressedAt) = (pressed, Time.RealNow);
+            (met, sinceMet) = (pressed, 0);
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
