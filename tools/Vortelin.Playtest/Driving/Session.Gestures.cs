@@ -5,6 +5,10 @@ internal sealed partial class Session
 {
     private const int FramesOfAPress = 3;
     private const float LongestWaitForATarget = 20;
+    private const float LongestDoubleClick = 0.5f;
+
+    private Vector2 lastTap;
+    private double lastTapTime = double.NegativeInfinity;
 
     /// <summary>Raised before every tap.</summary>
     public event Action? Tapping;
@@ -28,6 +32,10 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
+        // Any sooner, it would be the second press of a double click, which is only for the first one's target.
+        var sinceLastTap = (float)(Time.RealNow - lastTapTime);
+        if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
+            Wait(LongestDoubleClick - sinceLastTap + FrameTime);
         Tap(point);
     }
 
@@ -84,6 +92,7 @@ internal sealed partial class Session
     public void Tap(Vector2 point)
     {
         Tapping?.Invoke();
+        (lastTap, lastTapTime) = (point, Time.RealNow);
         Drag(point, point, FramesOfAPress * FrameTime);
     }
 
