@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>The ids of the animator triggers and flags that the game sets.</summary>
+/// <summary>
+/// The ids of the animator triggers and flags that the game sets. Many places set them by name, so not every id is in use
+/// at present.
+/// </summary>
 public static class AnimatorConstants
 {
     public static readonly int Released = Animator.IdOf(nameof(Released));

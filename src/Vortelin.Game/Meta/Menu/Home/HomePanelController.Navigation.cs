@@ -109,8 +109,6 @@ public sealed partial class HomePanelController
 
     private void RefreshModeButtons()
     {
-        ShowEntry(btnArcade, UIKeys.LeaderboardLeague);
-        ShowEntry(btnTrials, UIKeys.TowerTrialPanel);
         btnArcade.SetLocked(ModeLock.MessageFor(BattleController.Tab.Arcade) != null);
         btnTrials.SetLocked(ModeLock.MessageFor(BattleController.Tab.Trial) != null);
     }

@@ -120,7 +120,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         var isEnabled = Data.IsSpecialOfferEnabled();
         if (!isEnabled)
             SLog.Log($"[Special Offer] Disabled - Stage < {Info.specialOfferUnlockLevel}");
-        ShowEntry(btnSpecialOffer, UIKeys.SpecialOffer, isEnabled && RunningOffers().Any());
+        btnSpecialOffer.Node.SetActive(isEnabled && RunningOffers().Any());
     }
 
     public void CheckAndShowPiggyBankButton()
@@ -129,11 +129,10 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         var isUnlocked = Data.storyModeData.currentMap >= stage;
         if (!isUnlocked)
             SLog.LogError($"[Piggy bank] skip show button, not reached stage: {stage}");
-        ShowEntry(btnPiggyBank, UIKeys.PiggyBank, isUnlocked && Data.metaEvent_20_Data is { IsInForce: true });
+        btnPiggyBank.Node.SetActive(isUnlocked && Data.metaEvent_20_Data is { IsInForce: true });
     }
 
-    public void CheckAndShowEventButton() =>
-        ShowEntry(btnEvent, UIKeys.EventList, Data.listGlobalEventData is { Count: > 0 });
+    public void CheckAndShowEventButton() => btnEvent.Node.SetActive(Data.listGlobalEventData is { Count: > 0 });
 
     public void CheckAndShowNoticeButton() => btnNotice.Node.SetActive(Data.hasNewVersion);
 
@@ -187,16 +186,6 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         monsterFarmController.callbackOnClickButtonPet = OnButtonPetsClicked;
     }
 
-    protected override void OnEnable()
-    {
-        ShowEntry(btnMount, UIKeys.MountDetail);
-        ShowEntry(btnPet, UIKeys.PetList);
-        ShowEntry(btnLoginReward, UIKeys.DailyLogin);
-        ShowEntry(btnMails, UIKeys.Mailbox);
-        ShowEntry(btnSetting, UIKeys.Setting);
-        ShowEntry(btnAchievement, UIKeys.Achievement);
-    }
-
     protected override void OnDestroy()
     {
         if (DateTimeHelper.Current is { } clock)
@@ -208,9 +197,6 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         EventSystemServiceStatic.RemoveListener(this, EventNames.EndPiggyBank, OnEndPiggyBank);
         EventSystemServiceStatic.RemoveListener(this, EventNames.PiggyBankRefresh, CheckAndShowPiggyBankButton);
     }
-
-    private static void ShowEntry(Node button, string screen, bool isAvailable = true) =>
-        button.SetActive(isAvailable && MenuContent.HasScreen(screen));
 
     private IEnumerable<WSSpecialOfferPack> RunningOffers() =>
         homeScreenResponse.specialOffers?.Where(offer => offer.IsRunning) ?? [];
