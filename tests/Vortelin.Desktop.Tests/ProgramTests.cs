@@ -71,6 +71,30 @@ public sealed class ProgramTests : IDisposable
     }
 
     [LinuxFact]
+    public void A_game_that_cant_save_as_it_closes_says_so_and_fails()
+    {
+        using var display = new VirtualDisplay();
+        using (var first = display.Start("dotnet", Game, "--data-dir", folder))
+        {
+            WaitUntil(HasBooted);
+            first.Signal("TERM");
+            Assert.Equal(0, first.WaitForExit());
+        }
+
+        // Unlike permissions, a folder in the way also stops an administrator.
+        Directory.CreateDirectory(Path.Combine(folder, "PlayerInfo1.tmp"));
+        var loaded = Path.Combine(folder, "PlayerInfo1.last-good.dat");
+        File.Delete(loaded);
+        using var game = display.Start("dotnet", Game, "--data-dir", folder);
+        WaitUntil(() => File.Exists(loaded));
+        game.Signal("TERM");
+        display.CloseMessage(game);
+
+        Assert.Equal(1, game.WaitForExit());
+        Assert.Contains("could not save your latest progress", game.Errors);
+    }
+
+    [LinuxFact]
     public void The_game_is_heard_and_fills_the_screen_at_f11()
     {
         var recording = Path.Combine(folder, "heard.raw");

@@ -55,6 +55,9 @@ public sealed class LoginTests : ServiceTest
         OpenSignedOut();
         SignIn();
         RunUntil(() => RequestedScene == SceneNames.Cutscene);
+        RunSeconds(1);
+        // With a name, a game that ends here would skip the tutorial at its next start.
+        Assert.False(Player.hasCreatedAccount);
         (Player.name, Player.gold, Player.level) = ("Ada", 4321, 7);
         BackUp();
 

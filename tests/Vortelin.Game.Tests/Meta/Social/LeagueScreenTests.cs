@@ -88,11 +88,14 @@ public sealed class LeagueScreenTests : MenuTest
         AdjustServices = services => services with { Http = new Lacking(services.Http, "/game/league") };
         RestartGame();
         OpenMenu();
+        Data.bestScoreInWeek2 = 77;
         Show(LeagueLeaderboardPanelController.ScreenKey);
         RunSeconds(60);
         var screen = Hub.GetScreen<LeagueLeaderboardPanelController>(LeagueLeaderboardPanelController.ScreenKey);
         Assert.Equal((true, false), (screen.panelLeaderboard.ActiveSelf, LoadingCanvas.Instance.IsShowing));
         Assert.False(DataManager.didLoadSeasonPrize);
+        // The board is empty, and says nothing about the player's week.
+        Assert.Equal(77, Data.bestScoreInWeek2);
     }
 
     [Theory]
