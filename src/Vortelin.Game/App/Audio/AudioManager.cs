@@ -186,7 +186,11 @@ public sealed class AudioManager : Singleton<AudioManager>
     public void ResetSoundVolume() => Sound.EffectsVolume = soundVolume;
 
     /// <summary>Nothing in the game uses it at present.</summary>
-    public void ContinueAfterInterstitial() => RestartMusic();
+    public void ContinueAfterInterstitial()
+    {
+        SLog.Log("Call after intersititial");
+        RestartMusic();
+    }
 
     private static bool IsClip([NotNullWhen(true)] string? clip)
     {

@@ -111,6 +111,9 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     {
         LastDateLogin = ReadDate(LastLoginKey) ?? GetTimeNow();
         OnChangeToNewDay += () => LastDateLogin = GetTimeNow().AddMinutes(-1);
+        OnChangeToNewDay += () => SLog.Log("OnChangeToNewDay was triggered");
+        OnChangeToNewWeek += () => SLog.Log("OnChangeToNewWeek was triggered");
+        OnChangeToNewMonth += () => SLog.Log("OnChangeToNewMonth was triggered");
         LoadSimulateTime();
         StartGameTimestamp = GetTotalsSecondNow();
     }
