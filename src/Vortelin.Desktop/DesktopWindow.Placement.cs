@@ -12,6 +12,13 @@ public sealed partial class DesktopWindow
     /// <summary>In full screen the system forgets what it was before.</summary>
     private bool IsMaximised => placement.IsFullScreen ? placement.IsMaximised : Flags.HasFlag(WindowFlags.Maximised);
 
+    /// <summary>Puts the window away. Where nothing manages windows, it only loses the focus.</summary>
+    public void Minimise()
+    {
+        Sdl.SDL_MinimizeWindow(handle);
+        HasFocus = false;
+    }
+
     private void ToggleFullScreen()
     {
         // What is dragged would leap, since another size moves the pointer over the picture.

@@ -118,6 +118,9 @@ internal static unsafe partial class Sdl
     public static partial void SDL_MaximizeWindow(nint window);
 
     [LibraryImport(Library)]
+    public static partial void SDL_MinimizeWindow(nint window);
+
+    [LibraryImport(Library)]
     public static partial WindowFlags SDL_GetWindowFlags(nint window);
 
     [LibraryImport(Library)]

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Vortelin.Playtest;
 
 // What a player gets: a window, real speed, and a process that has just been started.
@@ -8,7 +10,9 @@ internal static partial class Bench
     private const int BattleSeconds = 90;
     private const int WorstShown = 3;
 
-    /// <summary>Plays the first battle after the start, and then opens the screens of the menu.</summary>
+    private static readonly TimeSpan MinimisedTime = TimeSpan.FromSeconds(10);
+
+    /// <summary>Plays the first battle after the start, opens the screens of the menu, and then minimises the window.</summary>
     public static bool MeasurePlayed(Arguments arguments)
     {
         using var session = new Session(arguments).StartGame();
@@ -33,7 +37,20 @@ internal static partial class Bench
             session.Dismiss();
         }
         frames.RemoveAll(frame => frame.Where == "");
-        return isWithin & ReportLongest("while a screen opens", frames, budget: 33);
+        isWithin &= ReportLongest("while a screen opens", frames, budget: 33);
+
+        var share = Task.Run(MeasureProcessor);
+        session.PlayMinimised(share);
+        return isWithin & Report("processor when minimised, % of a core", share.Result, budget: 3);
+    }
+
+    /// <summary>Lets what was under way finish first.</summary>
+    private static async Task<double> MeasureProcessor()
+    {
+        await Task.Delay(MinimisedTime);
+        var (start, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
+        await Task.Delay(MinimisedTime);
+        return 100 * ((Environment.CpuUsage.TotalTime - before) / Stopwatch.GetElapsedTime(start));
     }
 
     private static bool ReportLongest(string when, List<(string Where, FrameWork Work)> frames, double budget)

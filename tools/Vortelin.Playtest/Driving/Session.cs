@@ -85,6 +85,15 @@ internal sealed partial class Session : IDisposable
         Step();
     }
 
+    /// <summary>Minimises the window, and leaves the game to it until a task has ended. The game ends with that.</summary>
+    public void PlayMinimised(Task task)
+    {
+        window?.Minimise();
+        task.ContinueWith(_ => GameLoop.RequestQuit(), TaskScheduler.Default);
+        window?.Play();
+        IsStarted = false;
+    }
+
     /// <summary>Starts the game afresh with the developer tools.</summary>
     public void RestartAsDeveloper()
     {
