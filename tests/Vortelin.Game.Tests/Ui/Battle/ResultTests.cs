@@ -197,6 +197,22 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void Hasty_presses_of_the_back_key_decline_no_chest_unseen()
+    {
+        tally.numberOfAdditionalRewardChest = 1;
+        ShowStoryResult();
+        RunUntil(() => PressBackKeyController.instance.NextAction != null);
+        for (var press = 0; press < 4; press++)
+            PressBack();
+        var notice = Scenes.FindAll<AdditionalRewardNoticePanelController>().Single();
+
+        RunUntil(() => notice.panelReward.content.Children.All(cell => cell.Scale.X >= 1));
+        RunSeconds(0.5f);
+        PressBack();
+        RunUntil(() => !ApplicationManager.IsShowingGameOver);
+    }
+
+    [Fact]
     public void A_chest_that_closes_by_itself_counts_down_first()
     {
         tally.numberOfAdditionalRewardChest = 1;

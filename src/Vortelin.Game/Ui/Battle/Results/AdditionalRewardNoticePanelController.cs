@@ -26,6 +26,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
     public Action? onBack;
 
     private readonly List<WSRewardData> pendingRewards = [];
+    private bool isShown;
     private bool isClosing;
 
     private static GamePlayAdditionalRewardData Chests => DataManager.Instance.gamePlayAdditionalRewardData;
@@ -48,7 +49,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
             GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox()
         );
         txtVipBenefit.Node.SetActive(!AdsMediation.SkipsRewardedAds);
-        PressBackKeyController.instance.RegisterCallback(BackKey, OnCloseClicked);
+        PressBackKeyController.instance.RegisterCallback(BackKey, OnBackKey);
         StartRoutine(FlyIn(chestPosition));
     }
 
@@ -99,6 +100,14 @@ public sealed class AdditionalRewardNoticePanelController : Component
         panelContents.TweenAlpha(1, UnfoldSeconds);
         panelContents.Node.TweenScaleY(1, UnfoldSeconds).From(0.5f).Eased(Ease.OutBack);
         yield return panelReward.Show();
+        isShown = true;
+    }
+
+    /// <summary>A player who hurries out of the result must not decline a chest unseen.</summary>
+    private void OnBackKey()
+    {
+        if (isShown)
+            OnCloseClicked();
     }
 
     private void Hide(Action? onFinished)
