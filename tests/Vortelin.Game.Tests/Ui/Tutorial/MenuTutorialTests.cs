@@ -42,6 +42,17 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
     }
 
+    [Theory, InlineData(1, true), InlineData(2, false)]
+    public void The_pet_lesson_fills_a_free_wing_only(int petsInTeam, bool isDue)
+    {
+        List<PetDetail> pets = [PetCheats.Add(6, stars: 1), PetCheats.Add(7, stars: 1), PetCheats.Add(8, stars: 3)];
+        Data.petData.currentPetOnLeftDetail = pets[0];
+        Data.petData.currentPetOnRightDetail = petsInTeam > 1 ? pets[1] : null;
+        OpenMenu();
+        var lessons = Scenes.Root.GetInChildren<IMenuTutorial>(includeInactive: true);
+        Assert.Equal(isDue, lessons?.CanPlay(TutorialKeys.EquipPet));
+    }
+
     [Fact]
     public void A_lesson_is_not_disturbed_by_notices_and_ways_home()
     {

@@ -31,7 +31,9 @@ public sealed partial class StepByStepTutorialController : Component, IMenuTutor
     public bool CanPlay(string key) =>
         key switch
         {
-            TutorialKeys.EquipPet => UIPetList_Controller.listPetDetailAll.Exists(CanFight),
+            // With a full team the player knows how, and the lesson would send a chosen pet home.
+            TutorialKeys.EquipPet => Data.petData is not { currentPetOnLeftDetail: { }, currentPetOnRightDetail: { } }
+                && UIPetList_Controller.listPetDetailAll.Exists(CanFight),
             TutorialKeys.StartMission => Hub.seasonPassPanel != null,
             _ => key
                 is TutorialKeys.FirstStage
