@@ -21,7 +21,7 @@ public abstract class GunPacedShooter : SingleGunShooter
     }
 }
 
-/// <summary>Drizzle, which rains on whoever is below.</summary>
+/// <summary>Downpour, which rains on whoever is below.</summary>
 public sealed class Monster14Controller : GunPacedShooter
 {
     public override TypeEnemy typeEnemy => TypeEnemy.Monster_14;
