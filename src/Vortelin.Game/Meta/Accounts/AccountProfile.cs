@@ -39,7 +39,8 @@ internal static class AccountProfile
     /// before the answer: a game that closes meanwhile asks again at the next try.
     /// </summary>
     /// <param name="onChosen">Hears whether the backup was loaded, with which the game goes back to the title.</param>
-    public static void ChooseSave(string accountId, Action<bool> onChosen)
+    /// <param name="replacesBackup">Whether the progress on this computer is to take the place of the backup, if that isn't loaded.</param>
+    public static void ChooseSave(string accountId, Action<bool> onChosen, bool replacesBackup = false)
     {
         var app = ApplicationManager.instance;
         app.StartRoutine(
@@ -48,12 +49,21 @@ internal static class AccountProfile
                 (code, backup) =>
                 {
                     if (backup != null)
-                        OfferBackup(backup, () => GoOnWith(backup), () => onChosen(false));
+                        OfferBackup(backup, () => GoOnWith(backup), Decline);
                     else if (code == CloudStoreException.ObjectNotFound)
                         onChosen(false);
                 }
             )
         );
+
+        // The back key declines too, and must not cost the backup.
+        void Decline()
+        {
+            if (replacesBackup)
+                PopupManager.Confirm(Loc.Get("Setting/ReplaceBackup"), () => onChosen(false));
+            else
+                onChosen(false);
+        }
 
         void GoOnWith(DataManager backup)
         {
@@ -75,7 +85,7 @@ internal static class AccountProfile
                 isThere =>
                 {
                     if (isThere)
-                        ChooseSave(accountId, onChosen);
+                        ChooseSave(accountId, onChosen, replacesBackup: true);
                     else
                         onChosen(false);
                 }

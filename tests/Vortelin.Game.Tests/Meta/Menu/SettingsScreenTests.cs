@@ -117,7 +117,7 @@ public sealed class SettingsScreenTests : MenuTest
 
     [Theory]
     [InlineData("Load", 4321)]
-    [InlineData("No", 5)]
+    [InlineData("OK", 5)]
     public void A_backup_under_another_name_asks_before_it_replaces_that_names_own(string answer, int goldAfterwards)
     {
         OpenMenu();
@@ -131,7 +131,7 @@ public sealed class SettingsScreenTests : MenuTest
         settings.OnClickSaveAccount();
         RunUntil(() => Shows("Backup found"));
         Assert.Equal("local-earlier", Player.socialId);
-        Finger.Tap(answer);
+        Answer(answer);
         RunSeconds(2);
 
         Assert.Equal((goldAfterwards, "local-rider"), (Player.gold, Player.socialId));
@@ -146,7 +146,8 @@ public sealed class SettingsScreenTests : MenuTest
 
     [Theory]
     [InlineData("Load", 4321)]
-    [InlineData("No", 5)]
+    [InlineData("OK", 5)]
+    [InlineData("Cancel", 5)]
     public void A_backup_asks_before_it_replaces_a_newer_one_of_another_computer(string answer, int goldAfterwards)
     {
         OpenMenu();
@@ -163,10 +164,11 @@ public sealed class SettingsScreenTests : MenuTest
 
         settings.OnClickSaveAccount();
         RunUntil(() => Shows("Backup found"));
-        Finger.Tap(answer);
+        Answer(answer);
         RunSeconds(2);
 
         Assert.Equal(goldAfterwards, Player.gold);
+        Assert.Equal(answer == "Cancel", Data.lastDateOnline == lastBackupHere);
 
         void BackUp()
         {
@@ -234,5 +236,17 @@ public sealed class SettingsScreenTests : MenuTest
         dialog.inputName.Text = name;
         Finger.Tap(dialog.txtPrice);
         RunSeconds(1);
+    }
+
+    /// <summary>Takes the backup, or else backs out of the question and answers whether to replace it.</summary>
+    private static void Answer(string answer)
+    {
+        if (answer != "Load")
+        {
+            PressBack();
+            RunUntil(() => Shows("Replace that backup"));
+            RunSeconds(0.5f);
+        }
+        Finger.Tap(answer);
     }
 }

@@ -43,9 +43,14 @@ public sealed partial class UISetting_Controller
             accountId =>
             {
                 // Another name in the settings file makes it another account, which may have a backup of its own.
-                Action<string, Action<bool>> choose =
-                    accountId == Player.socialId ? AccountProfile.ChooseNewerSave : AccountProfile.ChooseSave;
-                choose(accountId, isRestored => SwitchTo(accountId, isRestored));
+                if (accountId == Player.socialId)
+                    AccountProfile.ChooseNewerSave(accountId, isRestored => SwitchTo(accountId, isRestored));
+                else
+                    AccountProfile.ChooseSave(
+                        accountId,
+                        isRestored => SwitchTo(accountId, isRestored),
+                        replacesBackup: true
+                    );
             }
         );
     }
