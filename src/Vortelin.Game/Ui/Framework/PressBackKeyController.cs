@@ -127,7 +127,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         // A panel that the player has just closed may bring back the one that it had opened from.
         bool HasArrived() => IsOnHomeScreen() && !CommonTweenFunction.IsAnyPanelMoving;
 
-        // Going back would take what is selected. The way goes on once the player has chosen.
+        // The back key doesn't close it. The way goes on once the player has chosen.
         bool HasChoiceToMake() =>
             PopupManager.Current?.popupsActive.LastOrDefault(popup => popup is not ToastController)
             is PopupRewardSelectSoul;

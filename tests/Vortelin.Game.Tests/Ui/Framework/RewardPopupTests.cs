@@ -132,7 +132,10 @@ public sealed class RewardPopupTests : GameTest
             );
         }
 
+        // The back key leaves the choice open.
         PressBack();
+        RunUntil(() => TopPopup is PopupRewardSelectSoul);
+        Finger.Tap(Loc.Get("Reward/Collect"));
         Assert.IsType<RewardDetailPanelController>(TopPopup);
         RunSeconds(1);
         PressBack();

@@ -33,7 +33,8 @@ public sealed class PopupRewardSelectSoul : IPopupController
         foreach (var mount in DataManager.Instance.mountData.listMountDetail)
             AddChoice(mount);
         buttons.FirstOrDefault()?.button.Click();
-        RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(CollectSoulstone)}", CollectSoulstone);
+        // The key must neither settle the choice nor reach what lies beneath.
+        RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
         yield return UntilClosed();
     }
 
@@ -57,13 +58,15 @@ public sealed class PopupRewardSelectSoul : IPopupController
     {
         if (!IsSelectedValidSoulStone())
         {
-            PopupManager.Toast("UI/SelectableSoulstonePopUpTitle");
+            AskForChoice();
             return;
         }
 
         group.Alpha = 0;
         PopupManager.Instance.CreatePopupReward(currentItemData, onClose: CloseNow);
     }
+
+    private static void AskForChoice() => PopupManager.Toast("UI/SelectableSoulstonePopUpTitle");
 
     private void AddChoice(MountDetail mount)
     {
