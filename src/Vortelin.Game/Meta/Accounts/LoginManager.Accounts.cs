@@ -49,7 +49,9 @@ public sealed partial class LoginManager
                 LoginPreferences.Type = type;
                 CallLoginService();
             },
-            onDeclined: () => StartAccount(type, accountId)
+            // The back key declines too, and must not send the player off as a new rider.
+            onDeclined: () =>
+                PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), () => StartAccount(type, accountId))
         );
     }
 

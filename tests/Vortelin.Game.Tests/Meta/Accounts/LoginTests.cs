@@ -119,7 +119,9 @@ public sealed class LoginTests : ServiceTest
         OpenSignedOut();
         Finger.Tap(WithProfile);
         RunUntil(() => Shows("Backup found"));
-        Choose("No");
+        PressBack();
+        Assert.NotEqual(SceneNames.Cutscene, RequestedScene);
+        Choose("OK");
 
         Assert.NotEqual(4321, Player.gold);
         Assert.Equal((account, SceneNames.Cutscene), (Player.socialId, RequestedScene));
