@@ -167,6 +167,21 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
+    public void A_blockade_that_is_too_strong_makes_way_in_time()
+    {
+        StartEmptyBattle();
+        var map = new Node("Map");
+        new MapBuilder(map, "Forest", GradeType.Grade1).Blockade(EnemyType.Monster31);
+        Scenes.Root.Add(map);
+        var content = Assert.Single(map.GetAllInChildren<LE_GameplayContent>());
+
+        content.ImmediatelyActivate(100_000, new() { initialValue = 0 }, 0);
+        RunUntil(() => Battle.enemyContainer.listEnemies.Count > 0);
+        RunUntil(() => content.ListEnemyGroup[0].IsFinished, timeLimit: 70);
+        Assert.Empty(Battle.enemyContainer.listEnemies);
+    }
+
+    [Fact]
     public void A_word_event_keeps_its_first_word_and_drops_its_letters_at_its_rates()
     {
         StartEmptyBattle();

@@ -69,7 +69,9 @@ public sealed partial class MapBuilder
             for (var column = 0; column < columns; column++)
             {
                 var place = new Vector2((column - (columns - 1) / 2f) * 1.05f - Sway, Flight.Top + row);
-                AddPoint(group, kind, place)._enemyGrade = row == 0 ? frontGrade : grade;
+                var point = AddPoint(group, kind, place);
+                point._enemyGrade = row == 0 ? frontGrade : grade;
+                GiveUpInTime(point);
             }
         }
 
@@ -97,6 +99,19 @@ public sealed partial class MapBuilder
             }
         );
         return this;
+    }
+
+    /// <summary>A team too weak for a blockade would otherwise face it for ever.</summary>
+    private static void GiveUpInTime(EnemyEditor point)
+    {
+        const float Patience = 60;
+        var leave = new CustomTweenAnim
+        {
+            _tween = () => point.Node.TweenY(point.Node.Position.Y + Flight.Top, 1.5f).Eased(Ease.InQuad),
+            _delayPlayTime = Patience,
+        };
+        point._isDestroyWhenMoveEnd = true;
+        point._enemyBehaviourController = point.Node.Attach(new EnemyTweenController { _listTween = [leave] });
     }
 
     private static BehaviourTask FlyOff(Node field) =>
