@@ -316,6 +316,10 @@ public sealed class OfferScreenTests : ShopTabTest
         var bought = new List<int>();
         Show(UIKeys.ChapterPack, new ChapterPackPopupUIData { Chapter = 3, OnBuyPackSuccess = bought.Add });
 
+        Finger.Tap(Scenes.FindAll<ChapterPackItemUI>().First(card => UiProbe.PointToTap(card.chest) != null).chest);
+        Assert.IsType<PopupInfoController>(TopPopup);
+        PressBack();
+
         for (var pack = 0; pack < 3; pack++)
         {
             TapAPrice();
