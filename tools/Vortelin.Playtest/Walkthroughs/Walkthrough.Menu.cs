@@ -16,7 +16,7 @@ internal sealed partial class Walkthrough
     )]
     private void Dismiss(Line line) => session.Dismiss(line.Words is ["until", var goal] ? new Target(goal) : null);
 
-    [Verb("give-pet KIND STARS", "Adds a pet of a kind's number: a cheat.")]
+    [Verb("give-pet KIND STARS", "Adds a pet by the value of its PetType, 1 for Pet_00: a cheat.")]
     private void GivePet(Line line) => PetCheats.Add((int)line.Number(0), (int)line.Number(1));
 
     [Verb("collect", "Waits for a reward popup, and closes it and those that follow it.")]

@@ -9,13 +9,17 @@ public class FireBase_Event_Value
     public string eventHash = "";
     public string? timeStart;
     public string? timeExpire;
+
+    /// <summary>Nothing in the game reads it at present; the end date takes an event down.</summary>
     public bool IsEventPause;
 
     /// <summary>The story stage that the player must have reached.</summary>
     public int stageUnlock;
 
-    /// <summary>The lowest version of the game that shows the event.</summary>
+    /// <summary>Meant for the lowest version that shows the event. Nothing in the game reads it at present.</summary>
     public int fromVersion;
+
+    /// <summary>Meant for versions that never show the event. Nothing in the game reads it at present.</summary>
     public List<int> excludeVersion = [];
 }
 

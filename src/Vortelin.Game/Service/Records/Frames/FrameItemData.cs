@@ -35,5 +35,6 @@ public class FrameItemData
         onStateChanged?.Invoke();
     }
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public bool isEquipped() => id == DataManager.Instance.frameData.selectedFrame;
 }
