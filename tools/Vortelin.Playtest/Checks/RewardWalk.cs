@@ -34,6 +34,9 @@ internal sealed class RewardWalk
                 found.Add((reward.reward, reward.quantity));
                 return;
             case MissionRewardInfo reward:
+                // A mission, an achievement or a talk asks nobody to choose.
+                if (RewardRules.FateOf(reward.item) == RewardFate.Chosen)
+                    Log.Missing("a way to choose", $"{reward.item}, which a mission, an achievement or a talk gives");
                 found.Add((reward.item, reward.numberOfRewardItem));
                 return;
             case EventRewardData reward:
