@@ -162,6 +162,21 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
+    public void A_shot_can_freeze_a_monster_and_another_paralyse_it()
+    {
+        var (frozen, paralysed) = (Place("Monster01"), Place("Monster01"));
+        frozen.SetUpHit(
+            Shot(1, shot => (shot.freezingChance, shot.slowChance, shot.timeFreezing) = (100, 100, 1)),
+            default
+        );
+        paralysed.SetUpHit(Shot(1, shot => shot.canParalyzed = true), default);
+        Assert.Equal(
+            (true, false, false, true),
+            (frozen.isFreeze, frozen.isParalyzed, paralysed.isFreeze, paralysed.isParalyzed)
+        );
+    }
+
+    [Fact]
     public void An_immune_monster_shrugs_off_poison_and_shows_it()
     {
         var monster = Place("Monster01");

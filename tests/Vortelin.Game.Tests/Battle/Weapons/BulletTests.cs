@@ -297,6 +297,7 @@ public sealed class BulletTests : WeaponTest
         var nearer = Dummy.Place(0, 1);
         RunFrames(3);
         Assert.Same(first.Node, finder.TargetLocked);
+        Assert.Same(first.Node, finder.LockedOrNearest());
 
         first.DestroyEnemy();
         RunFrames(3);

@@ -184,6 +184,24 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_node_of_the_road_that_is_delivered_late_opens_those_after_it()
+    {
+        var road = Data.metaEvent_RoadGift!;
+        var offers = road.PathConfig.SelectMany(layout => layout).Select(item => item.GetConvertedPrice()?[0]);
+        var price = offers.First(price => price?.currency == PriceInfo.Currency.iap)!;
+        var node = road.Data.Find(node => node.Status == MetaEvent_RoadGiftData.STATUS.AVAILABLE)!;
+        node.Price = price;
+
+        store.Pay(price.FormattedPackId);
+
+        Assert.Equal(MetaEvent_RoadGiftData.STATUS.PURCHASED, node.Status);
+        Assert.All(
+            road.Data.Where(next => node.NextNode.Contains(next.Node)),
+            next => Assert.Equal(MetaEvent_RoadGiftData.STATUS.AVAILABLE, next.Status)
+        );
+    }
+
+    [Fact]
     public void A_grant_that_fails_stays_with_the_store()
     {
         Info.cashShopInfo.diamondPacks.Insert(0, null!);
