@@ -9,6 +9,15 @@ internal sealed class RewardWalk
     private const BindingFlags Fields =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    /// <summary>What pools name in place of an item: nothing, or one that the entry describes.</summary>
+    private static readonly ItemID[] StandIns =
+    [
+        ItemID.none,
+        ItemID.TargetEquipment,
+        ItemID.TargetPet,
+        ItemID.TargetMount,
+    ];
+
     private readonly HashSet<object> seen = new(ReferenceEqualityComparer.Instance);
     private readonly HashSet<(ItemID Id, int Quantity)> found = [];
 
@@ -17,7 +26,7 @@ internal sealed class RewardWalk
         var walk = new RewardWalk();
         foreach (var root in roots)
             walk.Visit(root);
-        walk.found.RemoveWhere(stack => stack.Id == ItemID.none || stack.Quantity < 1);
+        walk.found.RemoveWhere(stack => StandIns.Contains(stack.Id) || stack.Quantity < 1);
         return walk.found;
     }
 
@@ -41,6 +50,21 @@ internal sealed class RewardWalk
                 return;
             case EventRewardData reward:
                 found.Add((reward.rewardId, reward.quantity));
+                return;
+            case ItemWithWeight goods:
+                found.Add((goods.ItemID, goods.Quantity));
+                return;
+            case ItemDailyShopPackInfo slot:
+                var pools = Enumerable
+                    .Range(0, slot.randomPools.Count)
+                    .SelectMany(pack => slot.GetConvertedPool(pack) ?? []);
+                found.UnionWith(pools.Select(entry => (entry.itemInfoId, entry.quantity)));
+                return;
+            case EventRoadGiftPathItem node:
+                found.UnionWith(node.GetConvertedPool().SelectMany(row => row.listItemId.Zip(row.listItemQuantity)));
+                return;
+            case EventSubmarineVolcanoPackLevelInfo pack:
+                Visit(pack.rewards);
                 return;
             case IDictionary dictionary:
                 foreach (object? value in dictionary.Values)
