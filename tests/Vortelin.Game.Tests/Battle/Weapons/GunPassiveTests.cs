@@ -191,6 +191,14 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void A_gun_that_first_fires_during_a_boss_fight_has_the_bonus_for_it()
+    {
+        bonus.percentDamageBonusWhenFightBoss = 50;
+        Battle.waveManager.currentState = WaveManager.State.CreateWaveBoss;
+        Assert.Equal(150, Armed().currentDamageOfBullet);
+    }
+
+    [Fact]
     public void What_builds_up_is_gone_with_its_cause()
     {
         bonus.percentStatusEffectAppearBonusWhenMissBefore = 5;

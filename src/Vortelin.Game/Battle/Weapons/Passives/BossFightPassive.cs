@@ -12,6 +12,10 @@ internal sealed class BossFightPassive : GunPassive
     {
         Hub.callbackFightBoss += Guarded(DoActionIncreaseParameterWhenFightBoss);
         Hub.callbackFinishBoss += Guarded(DoActionDecreaseParameterWhenFightBoss);
+
+        // Some pets only begin to attack when the fight is under way, as in a raid.
+        if (GamePlayManager.instance.waveManager.currentState == WaveManager.State.CreateWaveBoss)
+            DoActionIncreaseParameterWhenFightBoss();
     }
 
     protected override void Unsubscribe()
