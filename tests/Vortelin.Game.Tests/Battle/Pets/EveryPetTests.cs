@@ -89,6 +89,7 @@ public sealed class EveryPetTests : BattleTest
         var chance = gun.basicBurnChance + gun.basicSlowChance + gun.basicPoisonChance;
         Assert.True(chance > 0, $"{pet.Node.Name} causes no ailment.");
         Assert.Equal(chance < 100, info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentBoost));
+        Assert.False(gun is GunLaserController && info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentReimburser));
     }
 
     private static void ExpectDamage(PetRange range, IPetController pet, string when)
