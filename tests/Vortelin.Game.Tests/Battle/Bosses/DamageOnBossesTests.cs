@@ -53,6 +53,30 @@ public sealed class DamageOnBossesTests : BattleTest
             Sweep();
         }
 
+        foreach (var kind in new[] { IWeaponXController.Type.SpreadShot, IWeaponXController.Type.HomingShot })
+        {
+            var weapon = Mount.GetItemWeapon(kind);
+            Expect(kind.ToString());
+            weapon?.OnDispose();
+            Sweep();
+        }
+        ITemplate<EquipmentWeaponController>[] gear =
+        [
+            Weapons.DancingSabre,
+            Weapons.MagicalBolts,
+            Weapons.PiercingSword,
+        ];
+        foreach (var template in gear)
+        {
+            var weapon = template.Create(Mount);
+            weapon.InitFirst(Mount, 20);
+            weapon.Install();
+            weapon.SetUpShot();
+            Expect(template.Name, reach: 0.8f);
+            weapon.OnDispose();
+            Sweep();
+        }
+
         Mount.Shoot();
         Expect("the mount's gun");
         Assert.Empty(harmless);
