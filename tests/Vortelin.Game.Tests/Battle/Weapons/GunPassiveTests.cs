@@ -191,11 +191,17 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
-    public void A_gun_that_first_fires_during_a_boss_fight_has_the_bonus_for_it()
+    public void A_gun_that_joins_or_comes_back_to_a_boss_fight_has_the_bonus_for_it()
     {
         bonus.percentDamageBonusWhenFightBoss = 50;
         Battle.waveManager.currentState = WaveManager.State.CreateWaveBoss;
-        Assert.Equal(150, Armed().currentDamageOfBullet);
+        var gun = Armed();
+        Assert.Equal(150, gun.currentDamageOfBullet);
+
+        gun.canAddParameterBonus = false;
+        Assert.Equal(100, gun.currentDamageOfBullet);
+        gun.canAddParameterBonus = true;
+        Assert.Equal(150, gun.currentDamageOfBullet);
     }
 
     [Fact]

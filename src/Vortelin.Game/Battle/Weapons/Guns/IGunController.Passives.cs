@@ -13,7 +13,10 @@ public abstract partial class IGunController
         get => _canAddParameterBonus;
         set
         {
+            var isResumed = value && !_canAddParameterBonus;
             _canAddParameterBonus = value;
+            if (isResumed)
+                passives.ForEach(passive => passive.OnBonusesResumed());
             if (value || passives.Count == 0)
                 return;
             foreach (var passive in passives)

@@ -5,6 +5,9 @@ internal sealed class BossFightPassive : GunPassive
 {
     public override void OnBonusesStopped() => Set(0, 0);
 
+    /// <summary>A pet that comes back with its mount finds the boss still there.</summary>
+    public override void OnBonusesResumed() => JoinFight();
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
         bonus.criticalChanceBonusWhenFightBoss > 0 || bonus.percentDamageBonusWhenFightBoss > 0;
 
@@ -14,14 +17,19 @@ internal sealed class BossFightPassive : GunPassive
         Hub.callbackFinishBoss += Guarded(DoActionDecreaseParameterWhenFightBoss);
 
         // Some pets only begin to attack when the fight is under way, as in a raid.
-        if (GamePlayManager.instance.waveManager.currentState == WaveManager.State.CreateWaveBoss)
-            DoActionIncreaseParameterWhenFightBoss();
+        JoinFight();
     }
 
     protected override void Unsubscribe()
     {
         Hub.callbackFightBoss -= Guarded(DoActionIncreaseParameterWhenFightBoss);
         Hub.callbackFinishBoss -= Guarded(DoActionDecreaseParameterWhenFightBoss);
+    }
+
+    private void JoinFight()
+    {
+        if (GamePlayManager.instance.waveManager.currentState == WaveManager.State.CreateWaveBoss)
+            DoActionIncreaseParameterWhenFightBoss();
     }
 
     private void DoActionIncreaseParameterWhenFightBoss()

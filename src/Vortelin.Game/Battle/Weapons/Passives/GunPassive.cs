@@ -63,6 +63,9 @@ internal abstract class GunPassive
     /// <summary>The host may gain no bonuses for now.</summary>
     public virtual void OnBonusesStopped() { }
 
+    /// <summary>The host may gain bonuses again.</summary>
+    public virtual void OnBonusesResumed() { }
+
     /// <summary>Takes what has built up off the host.</summary>
     public virtual void Clear()
     {
