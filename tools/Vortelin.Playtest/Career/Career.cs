@@ -23,6 +23,9 @@ internal sealed partial class Career(Session session)
     private readonly Ledger ledger = new();
     private int daysWithoutANewMap;
 
+    /// <summary>The seconds by which the last battles prolonged the sittings so far; the next sitting makes up for them.</summary>
+    private double overtime;
+
     public int MinutesADay { get; init; } = UsualMinutesADay;
 
     /// <summary>Makes a battle's player from a seed.</summary>
@@ -92,7 +95,7 @@ internal sealed partial class Career(Session session)
     private void Sit(DateTime start)
     {
         StayAwayUntil(start);
-        var end = Time.RealNow + 60.0 * MinutesADay / SittingsADay;
+        var end = Time.RealNow + 60.0 * MinutesADay / SittingsADay - overtime;
         session.Stepping += FailOnOvertime;
         ledger.Book("mail and prizes", GoHome);
         ClaimWhatIsOffered();
@@ -108,6 +111,7 @@ internal sealed partial class Career(Session session)
             if (Data.missionData.currentStarterMissions.Exists(it => it.IsCompleted() && !it.isClaimedReward))
                 ledger.Book(MissionsPursuit, ClaimMissions);
         }
+        overtime = Time.RealNow - end;
         session.Stepping -= FailOnOvertime;
 
         void FailOnOvertime()
