@@ -18,6 +18,9 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
     /// <summary>Added to by passive skills, and run once after the last of them is installed.</summary>
     public Action? callbackLoadAuraFromSkill;
 
+    /// <summary>Added to by passive skills that count for the mount, and run once when the pet leaves it.</summary>
+    public Action? callbackLeaveMount;
+
     /// <summary>The pet's body hurts the enemies that it touches.</summary>
     public bool canMakeDamage;
 
@@ -204,6 +207,7 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
     {
         ResetStatus();
         StopListeningToHost();
+        OneShot.Raise(ref callbackLeaveMount);
         StopAllRoutines();
         auraBerserk?.Node.Destroy();
         auraBerserk = null;

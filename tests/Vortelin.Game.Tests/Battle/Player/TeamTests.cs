@@ -47,6 +47,7 @@ public sealed class TeamTests : BattleTest
 
         Kill();
         RunUntil(() => Mount is { isPartner: true, currentState: State.fly });
+        Team.TakeNewPet(new(PetType.Pet_05, ""));
         var helpers = Team.dictPetControllers.Values.ToList();
         Assert.Equal([true, true], helpers.Select(pet => pet.isPartner && pet.gunController.IsShooting));
 
@@ -129,6 +130,30 @@ public sealed class TeamTests : BattleTest
         Assert.Equal([(PetType.Pet_00, 4), (PetType.Pet_04, 4)], Lineup());
         Assert.Equal(3, Data.petData.currentPetOnLeftDetail?.level);
         Assert.Equal(2, Mount.myPets.Count(pet => pet.gunController.IsShooting));
+    }
+
+    [Fact]
+    public void A_pet_takes_its_bonuses_for_the_mount_along_and_brings_them_back_once()
+    {
+        var record = Data.petData.AddNewPet(PetType.Pet_04);
+        foreach (var type in new[] { IPassiveSkillInfo.Type.WealthyMagic, IPassiveSkillInfo.Type.QuickCooldown })
+            record.passiveSkills.Add(new(record.id, new WSPassiveSkillDetail { type = type, level = 1 }, 0));
+        Data.petData.currentPetOnLeftDetail = record;
+        StartEmptyBattle(new() { KeepsTeam = true });
+        var own = Bonuses();
+        Assert.True(own is { Coins: > 0, Haste: > 0 });
+
+        Team.TakeNewPet(new(PetType.Pet_05, ""));
+        Team.TakeNewPet(new(PetType.Pet_06, ""));
+        Assert.Equal((0, 0), Bonuses());
+        RunSeconds(20.1f);
+        Assert.Equal(own, Bonuses());
+
+        static (float Coins, float Haste) Bonuses() =>
+            (
+                Mount.parameterBonus.percentGetDoubleCoinFromMonster,
+                Mount.parameterBonus.percentDecreaseSpecialSkillCountdown
+            );
     }
 
     [Fact]

@@ -73,6 +73,38 @@ public sealed class GunPassiveTests : WeaponTest
     }
 
     [Fact]
+    public void A_crowds_bonus_ends_with_it_for_guns_that_joined_meanwhile_or_are_hidden()
+    {
+        bonus.percentDamageBonusWhenHaveManyEnemiesInScreen = 16;
+        Armed();
+        var dummies = Enumerable.Range(0, 6).Select(_ => Dummy.Place(0, 3)).ToList();
+        Armed();
+        Assert.Equal(16, bonus.totalPercentDamageBonus);
+        bonus.armedGuns.ForEach(gun => gun.Node.SetActive(false));
+
+        dummies.ForEach(dummy => dummy.DestroyEnemy());
+
+        Assert.Equal(0, bonus.totalPercentDamageBonus);
+    }
+
+    [Fact]
+    public void A_gun_that_was_hidden_goes_on_watching_the_fight()
+    {
+        (bonus.criticalBonusWhenMountStandStill, bonus.percentDamageBonusWhenBeSurrounded) = (25, 4);
+        var gun = Armed();
+        gun.canAddParameterBonus = false;
+        gun.Node.SetActive(false);
+        RunSeconds(1);
+        gun.Node.SetActive(true);
+        gun.canAddParameterBonus = true;
+
+        Dummy.Place(Mount.Position.X, Mount.Position.Y + 2);
+        RunSeconds(0.8f);
+
+        Assert.Equal((25, 104), (gun.currentCriticalChance, gun.currentDamageOfBullet));
+    }
+
+    [Fact]
     public void Every_third_shot_and_repeated_hits_deal_more()
     {
         bonus.percentDamageBonusAfterThreeTimesShot = 50;
@@ -117,7 +149,13 @@ public sealed class GunPassiveTests : WeaponTest
         );
         bonus.percentDamageBonusAfterUsingSpecialSkill = 7;
         bonus.criticalChanceBonusInTheMomentAfterUsingSpecialSkill = 10;
-        var (first, second, third) = (Armed(), Armed(), Armed());
+        bonus.percentAtkSpeedBonusWhenBeBleeding = 25;
+        var first = Armed();
+        Hub.callbackMountIsBleeding?.Invoke();
+        var (second, third) = (Armed(), Armed());
+        Hub.callbackMountIsBleeding?.Invoke();
+        Assert.Equal((3, 3), (first.currentAttackSpeed, third.currentAttackSpeed));
+        bonus.percentAtkSpeedBonusWhenBeBleeding = bonus._tmpTotalPercentAtkSpeedBonusWhenBeBleeding = 0;
 
         Hub.callbackActiveSkillFinished?.Invoke();
         for (var kill = 0; kill < 10; kill++)

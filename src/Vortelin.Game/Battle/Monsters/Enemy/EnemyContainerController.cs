@@ -10,6 +10,9 @@ public sealed class EnemyContainerController : Component
     private bool checkQuantityEnemiesInScreen;
     private bool beingSurrounded;
 
+    /// <summary>Someone has asked for reports since the last crowd, and so hasn't heard of it.</summary>
+    private bool hasNewListener;
+
     public List<IEnemyController> listEnemies { get; set; } = new(200);
 
     private static CallbackInGamePlay Callbacks => GamePlayManager.instance.callbackManager;
@@ -17,9 +20,10 @@ public sealed class EnemyContainerController : Component
     public void AddEnemy(IEnemyController enemy)
     {
         listEnemies.Add(enemy);
-        if (!checkQuantityEnemiesInScreen || beingSurrounded || listEnemies.Count < CrowdSize)
+        var isKnown = beingSurrounded && !hasNewListener;
+        if (!checkQuantityEnemiesInScreen || isKnown || listEnemies.Count < CrowdSize)
             return;
-        beingSurrounded = true;
+        (beingSurrounded, hasNewListener) = (true, false);
         Log.Guard(Callbacks.callbackWhenHaveManyEnemiesInScreen);
     }
 
@@ -34,7 +38,7 @@ public sealed class EnemyContainerController : Component
 
     public void RegisterActionCheckQuantityEnemiesInScreen()
     {
-        (checkQuantityEnemiesInScreen, beingSurrounded) = (true, false);
+        checkQuantityEnemiesInScreen = hasNewListener = true;
         Callbacks.callbackEndGame += UnRegisterActionCheckQuantityEnemiesInScreen;
     }
 

@@ -109,7 +109,10 @@ public partial class PlayerManager
         bool isShowEffect = false
     )
     {
-        pet.Install(record, mount);
+        if (mount.isPartner)
+            pet.InstallForPartner(record, mount);
+        else
+            pet.Install(record, mount);
         pet.SetUpFollow(SlotOf(mount, slot));
         dictPetControllers[slot] = pet;
         mount.AddToMyListPet(pet, isShowEffect);

@@ -13,7 +13,11 @@ public static partial class UtilitiesForHost
         AddBonus(parameterBonus, skill);
         AddMountSkill(host, skill);
         if (!host.isPartner)
-            AddOwnTeamBonus(parameterBonus, parameterBonus, skill);
+        {
+            AddBloodThirst(parameterBonus, skill);
+            AddTeamBonus(parameterBonus, skill);
+        }
+
         if (skill.myInfo is SkillBerserkInfo berserk)
             host.myCallbackManager.callbackLoadAuraFromSkill += () =>
                 host.auraBerserk ??= berserk.GetAuraController(host.Node);
@@ -29,7 +33,12 @@ public static partial class UtilitiesForHost
             return;
         AddBonus(parameterBonus, skill);
         if (host is { isPartner: false, host: { } mount })
-            AddOwnTeamBonus(parameterBonus, mount.parameterBonus, skill);
+        {
+            AddBloodThirst(parameterBonus, skill);
+            AddTeamBonus(mount.parameterBonus, skill);
+            host.callbackLeaveMount += () => AddTeamBonus(mount.parameterBonus, skill, sign: -1);
+        }
+
         if (skill.myInfo is SkillBerserkInfo berserk)
             host.callbackLoadAuraFromSkill += () =>
                 host.auraBerserk = host.auraBerserk.OrNull() ?? berserk.GetAuraController(host.Node);
@@ -120,27 +129,25 @@ public static partial class UtilitiesForHost
             _ => 0,
         };
 
-    /// <summary>The skills that a partner's team doesn't bring. Two of them always count for the mount.</summary>
-    private static void AddOwnTeamBonus(
-        CharactorParameterBonus own,
-        CharactorParameterBonus ofMount,
-        PassiveSkillDetail skill
-    )
+    /// <summary>A partner's team doesn't bring this skill.</summary>
+    private static void AddBloodThirst(CharactorParameterBonus bonus, PassiveSkillDetail skill)
+    {
+        if (skill.myInfo is not SkillBloodThirstyInfo thirst)
+            return;
+        var row = thirst.levelInfo[skill.level - 1];
+        bonus.bloodThirstyValueDetail.percentDamageBonus = row.percentDamageBonus;
+        bonus.bloodThirstyValueDetail.limitPercentDamageBonus += row.limitPercentDamageBonus;
+    }
+
+    /// <summary>The skills that count for the mount, whoever has them. A partner's team doesn't bring them.</summary>
+    /// <param name="sign">-1 takes off what 1 has added.</param>
+    private static void AddTeamBonus(CharactorParameterBonus ofMount, PassiveSkillDetail skill, int sign = 1)
     {
         var row = skill.level - 1;
-        switch (skill.myInfo)
-        {
-            case SkillBloodThirstyInfo thirst:
-                own.bloodThirstyValueDetail.percentDamageBonus = thirst.levelInfo[row].percentDamageBonus;
-                own.bloodThirstyValueDetail.limitPercentDamageBonus += thirst.levelInfo[row].limitPercentDamageBonus;
-                break;
-            case SkillWealthyMagicInfo wealth:
-                ofMount.percentGetDoubleCoinFromMonster += wealth.levelInfo[row].percentGetDoubleCoin;
-                break;
-            case SkillSpecialSkillQuicklyInfo haste:
-                ofMount.percentDecreaseSpecialSkillCountdown += haste.levelInfo[row].percentDecreaseCooldown;
-                break;
-        }
+        if (skill.myInfo is SkillWealthyMagicInfo wealth)
+            ofMount.percentGetDoubleCoinFromMonster += sign * wealth.levelInfo[row].percentGetDoubleCoin;
+        else if (skill.myInfo is SkillSpecialSkillQuicklyInfo haste)
+            ofMount.percentDecreaseSpecialSkillCountdown += sign * haste.levelInfo[row].percentDecreaseCooldown;
     }
 
     /// <summary>The skills that only a mount can use.</summary>

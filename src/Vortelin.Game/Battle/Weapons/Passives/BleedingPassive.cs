@@ -23,7 +23,7 @@ internal sealed class BleedingPassive : GunPassive
 
     private void DoActionCheckIncreaseParameterWhenMountHit()
     {
-        if (MayGrow)
+        if (MayCount)
             Run(Bleed());
     }
 
@@ -39,6 +39,6 @@ internal sealed class BleedingPassive : GunPassive
         wounds = count;
         Bonus._tmpTotalPercentAtkSpeedBonusWhenBeBleeding = Bonus.percentAtkSpeedBonusWhenBeBleeding * count;
         SLog.Log($"Mount is Bleeding : {Bonus._tmpTotalPercentAtkSpeedBonusWhenBeBleeding}");
-        Gun.ApplyAttackSpeedMultiplier();
+        RefreshGuns();
     }
 }

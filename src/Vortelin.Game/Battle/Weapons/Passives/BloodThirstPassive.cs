@@ -12,6 +12,8 @@ internal sealed class BloodThirstPassive : GunPassive
 
     public override void OnBonusesStopped() => Set(0);
 
+    public override void OnBonusesResumed() => RunAgain(TimeCombo());
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) =>
         bonus.bloodThirstyValueDetail.percentDamageBonus > 0;
 

@@ -27,15 +27,17 @@ internal sealed class CrowdPassive : GunPassive
         Hub.callbackWhenHaveNotMuchEnemiesInScreen -= Guarded(DoActionDecreaseWhenHaveNotMuchEnemiesInScreen);
     }
 
-    private void DoActionIncreaseWhenHaveManyEnemiesInScreen() =>
-        Set(Bonus.percentDamageBonusWhenHaveManyEnemiesInScreen);
+    private void DoActionIncreaseWhenHaveManyEnemiesInScreen()
+    {
+        if (IsAwake)
+            Set(Bonus.percentDamageBonusWhenHaveManyEnemiesInScreen);
+    }
 
+    /// <summary>A gun that is switched off hears of this too, or it would come back with the bonus.</summary>
     private void DoActionDecreaseWhenHaveNotMuchEnemiesInScreen() => Set(0);
 
     private void Set(float damage)
     {
-        if (!IsAwake)
-            return;
         SLog.Log($"{(damage > 0 ? "Bị bao vây" : "Phá vòng vây")}: {damage}"); // Surrounded, or out of the ring.
         Bonus._tmpTotalPercentDamageBonusWhenHaveManyEnemiesInScreen = damage;
         Gun.SetInfoAgain();

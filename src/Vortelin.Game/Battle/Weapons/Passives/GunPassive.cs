@@ -107,6 +107,13 @@ internal abstract class GunPassive
         routines.Add(Gun.StartRoutine(routine));
     }
 
+    /// <summary>Starts a passive's only routine again if it has ended, as it does when the gun is switched off.</summary>
+    protected void RunAgain(IEnumerator watch)
+    {
+        if (!routines.Exists(static running => running.IsRunning))
+            Run(watch);
+    }
+
     /// <summary>Has every gun of the host take up a change of the bonuses.</summary>
     protected void RefreshGuns()
     {

@@ -10,6 +10,8 @@ internal sealed class SteadyAimPassive : GunPassive
 
     public override void OnBonusesStopped() => Set(0);
 
+    public override void OnBonusesResumed() => RunAgain(WatchMount());
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) => bonus.criticalBonusWhenMountStandStill > 0;
 
     protected override void Subscribe()

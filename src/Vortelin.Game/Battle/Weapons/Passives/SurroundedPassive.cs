@@ -9,6 +9,8 @@ internal sealed class SurroundedPassive : GunPassive
 
     public override void OnBonusesStopped() => SetCount(0);
 
+    public override void OnBonusesResumed() => RunAgain(WatchEnemies());
+
     protected override bool IsEnabledBy(CharactorParameterBonus bonus) => bonus.percentDamageBonusWhenBeSurrounded > 0;
 
     protected override void Subscribe() => Run(WatchEnemies());
