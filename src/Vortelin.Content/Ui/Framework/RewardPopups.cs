@@ -118,6 +118,7 @@ public static class RewardPopups
                 anim = stage.Animator,
                 _imgBGSkip = stage.Background,
                 _effectLevelUp = stage.Sparkle,
+                txtTitle = stage.Banner,
                 imgBG = inner,
                 imgBorder = frame,
                 imgItemIcon = icon,
@@ -256,7 +257,8 @@ public static class RewardPopups
 
         public RevealStage(Node node, string titleKey, Node light, Node prize, Node details)
         {
-            var title = Ribbon(Heading(titleKey)).Width(540).On(Anchor.Center, 0, 450);
+            Banner = Heading(titleKey);
+            var title = Ribbon(Banner).Width(540).On(Anchor.Center, 0, 450);
             var words = Column(gap: 10, details, Name, Description)
                 .Align(Anchor.Top)
                 .Height(260)
@@ -291,6 +293,7 @@ public static class RewardPopups
         }
 
         public Node Content { get; }
+        public Label Banner { get; }
         public Animator Animator { get; }
         public Button Background { get; } = TapArea();
         public Node Sparkle { get; } = Twinkles(Color.White, 460, 10);

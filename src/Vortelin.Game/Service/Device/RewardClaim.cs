@@ -10,6 +10,9 @@ internal sealed class RewardClaim(RewardRoute route, MailDetail.MailType mailTyp
 
     /// <summary>Everything that the player has got: what is shown, and what waits in the mail box.</summary>
     public List<WSRewardData> Given { get; } = [];
+
+    /// <summary>What the route leaves to the mail box.</summary>
+    public List<WSRewardData> Mailed { get; } = [];
     public bool HasSentMail { get; private set; }
     public bool HasReachedVipLevel { get; private set; }
 
@@ -28,6 +31,7 @@ internal sealed class RewardClaim(RewardRoute route, MailDetail.MailType mailTyp
         {
             UtilitiesForWebserviceOffline.CreateMail(reward, mailType);
             HasSentMail = true;
+            Mailed.Add(reward);
             Given.Add(reward);
             return;
         }

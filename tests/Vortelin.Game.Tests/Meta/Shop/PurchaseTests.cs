@@ -37,6 +37,31 @@ public sealed class PurchaseTests : MenuTest
         );
     }
 
+    [Fact]
+    public void A_packs_popups_tell_what_is_at_hand_from_what_waits_in_the_mail()
+    {
+        IAPManager.instance.InitiatePurchase("com.tallowfern.brivel.playgameoffer1");
+
+        RunSeconds(1);
+        List<string> popups = [];
+        while (PopupManager.Instance.popupsActive.OfType<RewardDetailPanelController>().FirstOrDefault() is { } popup)
+        {
+            popups.Add($"{popup.txtTitle.Text}: {popup.txtRewardQuantity.Text} {popup.txtReward.Text}");
+            popup.OnButtonOKClicked();
+            popup.OnButtonOKClicked();
+            RunSeconds(1);
+        }
+        Assert.Equal(
+            [
+                "In your mail: 60 Stamina",
+                "In your mail: 8 Skill Potion",
+                "You got: 100 Diamonds",
+                "You got: 40 VIP Points",
+            ],
+            popups
+        );
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -43,7 +43,7 @@ public sealed partial class IAPManager
     {
         // The purchase is recorded and its callers are told before anything is shown.
         yield return null;
-        yield return PopupManager.Instance.ShowInTurn(grant.ToShow());
+        yield return PopupManager.Instance.ShowInTurn(grant.ToShow(), grant.Mailed);
 
         onPurchaseSuccess?.Invoke(productId);
         MainMenuScreenController.Current?.UpdateCashValue();

@@ -23,6 +23,9 @@ internal sealed class PackGrant
         return grant;
     }
 
+    /// <summary>Those of the rewards to show that wait in the mail box.</summary>
+    public IReadOnlyCollection<WSRewardData> Mailed => claim.Mailed;
+
     public IEnumerable<WSRewardData> ToShow()
     {
         WSRewardData[] currencies =

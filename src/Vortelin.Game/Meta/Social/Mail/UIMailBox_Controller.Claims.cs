@@ -21,18 +21,24 @@ public sealed partial class UIMailBox_Controller
             StartRoutine(Popups.ShowInTurn(result.rewards ?? []));
         });
 
-    /// <summary>Credits all that a pack holds at once; its eggs come as mails of their own.</summary>
-    private static List<WSRewardData> Unpack(ItemID pack)
+    /// <summary>Credits all that a pack holds at once, and then shows it; its eggs come as mails of their own.</summary>
+    private static IEnumerator Unpack(ItemID pack)
     {
         ItemInfo.GetListRewardIAPPackage(pack, out var contents);
+        var mailed = new List<WSRewardData>();
         foreach (var reward in contents)
         {
             if (reward.AsItem is { } item && RewardRules.GoesByMail(item.infoId, RewardRoute.MailedPack))
+            {
                 Box.CreateAndAddNewMail("System", MailDetail.MailType.Person, reward, PackEggLifetime);
+                mailed.Add(reward);
+            }
             else if (reward.AsItem?.infoId != ItemID.RandomSoulStone) // Those are credited by their picker.
+            {
                 ApplicationManager.instance.ReceiveReward(reward);
+            }
         }
-        return contents;
+        return Popups.ShowInTurn(contents, mailed);
     }
 
     private void OnClickMail(MailDetail mail)
@@ -95,6 +101,6 @@ public sealed partial class UIMailBox_Controller
         if (reward.AsItem?.infoId == ItemID.battlePass)
             Popups.CreatePopupMessage(Loc.Get("Mail/PassTitle"), Loc.Get("Mail/PassRestored"), Constant.kOk);
         else
-            StartRoutine(Popups.ShowInTurn(pack is { } id ? Unpack(id) : [reward]));
+            StartRoutine(pack is { } id ? Unpack(id) : Popups.ShowInTurn([reward]));
     }
 }

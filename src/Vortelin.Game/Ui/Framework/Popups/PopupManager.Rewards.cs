@@ -30,14 +30,19 @@ public sealed partial class PopupManager
     /// Shows rewards one popup after another. Random soulstones come first and in one picker: only that credits them,
     /// and they would be lost with a game that ends before it.
     /// </summary>
-    public IEnumerator ShowInTurn(IEnumerable<WSRewardData> rewards)
+    /// <param name="mailed">Those that wait in the mail box, which their popups say.</param>
+    public IEnumerator ShowInTurn(IEnumerable<WSRewardData> rewards, IReadOnlyCollection<WSRewardData>? mailed = null)
     {
         const ItemInfo.ItemID stones = ItemInfo.ItemID.RandomSoulStone;
         var byChoice = rewards.Where(reward => !reward.IsEmpty).ToLookup(reward => reward.AsItem?.infoId == stones);
         if (byChoice[true].Sum(reward => reward.QuantityOf(stones)) is > 0 and var quantity)
             yield return CreatePopupSelectSoulstone(new RewardInfo(stones, quantity));
         foreach (var reward in byChoice[false])
-            yield return CreatePopupReward(reward);
+        {
+            yield return reward.AsItem is { } stack && mailed?.Contains(reward) == true
+                ? Present(rewardDetailPanel, (popup, close) => popup.ShowWithMailedItem(stack, close))
+                : CreatePopupReward(reward);
+        }
     }
 
     public Routine CreatePopupReward(

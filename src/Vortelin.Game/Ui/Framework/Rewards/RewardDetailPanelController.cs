@@ -32,6 +32,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         (Type.PetShardWood, IconType.PetShardWood),
     ];
 
+    public required Label txtTitle;
     public required Image imgBG;
     public required Image imgBorder;
     public required Image imgItemIcon;
@@ -142,6 +143,14 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         string? overrideDescription
     ) => ShowWithStackableItemAndCheckRemoveAds(item, _onClose, null, overrideDescription, isCheckRemoveAds: false);
 
+    /// <summary>Announces an item that waits in the mail box.</summary>
+    public IEnumerator ShowWithMailedItem(StackableItemData item, Action? _onClose)
+    {
+        var reveal = ShowWithStackableItemData(item, _onClose, overrideDescription: null);
+        txtTitle.Key = "Reward/InMail";
+        return reveal;
+    }
+
     public IEnumerator ShowWithStackableItemAndCheckRemoveAds(
         StackableItemData item,
         Action? _onClose,
@@ -178,6 +187,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         bool isCheckRemoveAds = false
     )
     {
+        txtTitle.Key = "Reward/Title";
         stars.ShowFirst(numberOfStar);
         effect4Stars.SetActive(numberOfStar == 4);
         effect5Stars.SetActive(numberOfStar == 5);
