@@ -65,6 +65,24 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void An_achievement_for_eggs_says_when_the_nest_opens()
+    {
+        OpenMenu();
+        Show(UIKeys.Achievement);
+        var row = Scenes.FindAll<AchievementRowController>()[0];
+        row.SetData(
+            Data.achievementData.achievements.First(detail =>
+                detail.GetAchievementInfo()?.type == AchievementValueType.HatchEgg
+            )
+        );
+
+        row.OnClickButtonGo();
+        RunSeconds(1);
+
+        Assert.True(Shows("Win stage 2 - 2 to unlock this."));
+    }
+
+    [Fact]
     public void A_wheel_left_open_overnight_offers_the_new_days_free_spin()
     {
         OpenMenuAtLevel(12);

@@ -44,7 +44,18 @@ public sealed class UIAchievement_Controller : BackKeyPanel
     private void OnGoClickOnAchievementRow(AchievementRowController row)
     {
         if (row.achievementDetail.GetAchievementInfo() is { } info)
-            Hide(() => MainMenuScreenController.instance.GoToScreen(GetScreenIdFromAchievementType(info.type)));
+            Hide(() => GoToPlaceOf(info.type));
+    }
+
+    private static void GoToPlaceOf(AchievementValueType type)
+    {
+        MainMenuScreenController.instance.GoToScreen(GetScreenIdFromAchievementType(type));
+        // The home screen hides the nest until that opens.
+        if (
+            type is HatchEgg or Hatch12HoursEgg or Hatch24HoursEgg
+            && ModeLock.MessageForScreen(UIKeys.EggPanel) is { } message
+        )
+            PopupManager.Instance.CreateToast(message);
     }
 
     /// <summary>Credits everything along with the mark, so that quitting during the popups loses nothing.</summary>
