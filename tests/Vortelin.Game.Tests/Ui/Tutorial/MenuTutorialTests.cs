@@ -20,6 +20,18 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.Equal((1, 5000), (MountLevel, Player.gold));
     }
 
+    [Theory, InlineData(0, false), InlineData(5000, true)]
+    public void The_feeding_lesson_is_only_given_to_players_who_can_pay_for_the_meal(int gold, bool isGiven)
+    {
+        OpenMenu();
+        (Player.gold, Data.todayGamePlayCount) = (gold, 4);
+        Data.TutorialComplete.Remove(TutorialKeys.FeedMount);
+        Hub.CheckShowUIAndTutorial();
+        RunSeconds(1);
+        Assert.Equal(isGiven, Dialogue_Manager.instance.IsPlaying);
+        Assert.Equal(!isGiven, Data.TutorialComplete.Contains(TutorialKeys.FeedMount));
+    }
+
     [Fact]
     public void After_a_defeat_a_tap_on_the_button_feeds_once()
     {

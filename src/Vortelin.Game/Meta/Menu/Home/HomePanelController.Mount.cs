@@ -29,6 +29,12 @@ public sealed partial class HomePanelController
 
     private static MountDetail? Mount => Data.mountData.currentMountDetail;
 
+    /// <summary>Whether the feeding button has its place, and would feed.</summary>
+    public bool CanFeed =>
+        Mount is { } mount
+        && Player.gold >= mount.expLimit
+        && ControlFor(mount, isCapped: mount.level == mount.levelMax) == buttonUpgrade;
+
     public void RefreshDataHome()
     {
         eggBtn.Node.SetActive(Data.storyModeData.currentMap >= Info.eggDropUnlock);

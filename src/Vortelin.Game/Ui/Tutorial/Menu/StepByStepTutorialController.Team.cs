@@ -7,6 +7,9 @@ public sealed partial class StepByStepTutorialController
 
     private IEnumerator FeedBrivel2()
     {
+        // Whoever has no gold left by now has most likely fed the mount with it, and needs no lesson.
+        if (!homePanel.CanFeed)
+            yield break;
         yield return ReachHome();
         yield return Talk(feedingDialogue);
         Hub.UpdateCashValue();
