@@ -7,6 +7,10 @@ public sealed partial class MissionData
     private const int TreasureHuntMissionId = 2005;
     private const int MountLevelMissionId = 2008;
 
+    /// <summary>By how many levels the player's mounts can still grow. Another mount may take days to summon.</summary>
+    private static int LevelsLeftToFeed =>
+        Mounts.Where(mount => mount.hasSummoned).Sum(mount => mount.levelMax - mount.level);
+
     /// <summary>Pays out what was finished and not claimed, then draws one new mission from each daily pool.</summary>
     public void ResetDailyMission(Action? onFinished = null)
     {
@@ -70,7 +74,7 @@ public sealed partial class MissionData
             { type: MissionValueType.BindAccount } => (LoginType)Preferences.GetInt(PreferenceKeys.LoginType, 0)
                 == LoginType.Guest,
             { id: TreasureHuntMissionId } => Save.treasureHuntData.isFeatureUnlocked(),
-            { id: MountLevelMissionId } => !IsMaxedLevelForAllMounts(),
+            { id: MountLevelMissionId } => LevelsLeftToFeed >= info.TargetAtLevel(Save.playerData.level),
             _ => true,
         };
 }

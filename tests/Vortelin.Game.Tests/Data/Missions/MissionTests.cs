@@ -193,6 +193,18 @@ public class MissionTests : GameTest
         Assert.Contains(Missions.dailyMissions, mission => mission.missionId == 2005);
     }
 
+    [Theory, InlineData(1, true), InlineData(48, true), InlineData(49, false), InlineData(50, false)]
+    public void A_mission_to_raise_mounts_is_drawn_only_while_the_summoned_ones_can_grow_as_much(
+        int level,
+        bool isDrawn
+    )
+    {
+        Info.poolResourceProgressMissionInfos.RemoveAll(info => info.id != 2008);
+        Data.mountData.currentMountDetail!.level = level;
+        Missions.ResetDailyMission();
+        Assert.Equal(isDrawn, Missions.dailyMissions.Exists(mission => mission.missionId == 2008));
+    }
+
     [Fact]
     public void Achievements_are_capped_and_fall_only_when_forced()
     {
