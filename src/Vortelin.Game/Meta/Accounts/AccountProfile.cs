@@ -97,7 +97,13 @@ internal static class AccountProfile
     public static void OfferBackup(DataManager backup, Action onInstalled, Action? onDeclined = null) =>
         PopupManager.Instance.CreatePopupDialog(
             Loc.Get("Setting/FoundSavedDataTitle"),
-            Loc.Format("Setting/FoundSavedDataDescription", backup.playerData.level),
+            Loc.Format(
+                "Setting/FoundSavedDataDescription",
+                backup.playerData.level,
+                backup.storyModeData.currentMap,
+                Player.level,
+                DataManager.Instance.storyModeData.currentMap
+            ),
             Loc.Get("Setting/Setting_Load"),
             Constant.kNo,
             () =>

@@ -58,12 +58,12 @@ public sealed class LoginTests : ServiceTest
         RunSeconds(1);
         // With a name, a game that ends here would skip the tutorial at its next start.
         Assert.False(Player.hasCreatedAccount);
-        (Player.name, Player.gold, Player.level) = ("Ada", 4321, 7);
+        (Player.name, Player.gold, Player.level, Data.storyModeData.currentMap) = ("Ada", 4321, 7, 9);
         BackUp();
 
         OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
         SignIn();
-        RunUntil(() => Shows("backup at rider level 7"));
+        RunUntil(() => Shows("backup at rider level 7, with 9 of the story's stages won"));
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 
