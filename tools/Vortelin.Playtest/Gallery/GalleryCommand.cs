@@ -13,6 +13,8 @@ internal sealed class GalleryCommand : ICommand
 
     public void Run(Arguments arguments)
     {
+        if (arguments.Has("data-dir"))
+            throw new PlaytestFailure("Every picture starts from a save of its own, so gallery takes no --data-dir.");
         var folder = arguments.Words.FirstOrDefault();
         var filter = arguments.Text("only") ?? "";
         var pictures = Discovery.All<IGallerySection>().SelectMany(section => section.Pictures);
