@@ -156,7 +156,7 @@ public sealed class ClientTests : ServiceTest
 
         Service.LoadSeasonPrize((_, _, _) => Assert.Fail("Completed"));
         RunWithNetwork(() => TopPopup is PopupMessageController);
-        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Contains("0 d 1 h 1 min. Reason: Cheating"));
+        Assert.Contains(Scenes.FindAll<Label>(), label => label.Text.Contains("0d:1h:1m. Reason: Cheating"));
         PressBack();
 
         Assert.Equal(SceneNames.Login, SceneLoader.Instance.RequestedScene);

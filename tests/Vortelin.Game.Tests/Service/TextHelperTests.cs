@@ -30,8 +30,8 @@ public sealed class TextHelperTests : EngineTest
 
     [Theory]
     [InlineData(-1, "no end date")]
-    [InlineData(60, "in 60 min")]
-    [InlineData(1565, "in 1 d 2 h 5 min")]
+    [InlineData(60, "in 60m")]
+    [InlineData(1565, "in 1d:2h:5m")]
     public void A_ban_tells_how_long_it_lasts(int minutes, string text) =>
         Assert.Contains(text, new WSError(WSError.Banned) { timeLeft = minutes }.message);
 

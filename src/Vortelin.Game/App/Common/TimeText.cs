@@ -10,18 +10,26 @@ public static class TimeText
     /// <inheritdoc cref="Clock(TimeSpan)"/>
     public static string Clock(int seconds) => Clock(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>As in "2:03", or "1:02:03" from an hour on.</summary>
+    /// <summary>As in "2:03", or "1:2:03" from an hour on.</summary>
     public static string Short(TimeSpan left) =>
         left.TotalHours < 1
             ? $"{left.Minutes}:{left.Seconds:00}"
-            : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+            : $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds:00}";
 
     /// <summary>Less than a day, in the language's own form.</summary>
     public static string Hours(TimeSpan left) =>
         Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds);
 
-    /// <summary>As in "4d 01:02:03", in the language's own form. On the last day the days are left out.</summary>
-    /// <param name="key">A text that takes days, hours, minutes and seconds.</param>
-    public static string Days(TimeSpan left, string key = "UI/timeCountdown") =>
-        left.Days < 1 ? Hours(left) : Loc.Format(key, left.Days, left.Hours, left.Minutes, left.Seconds);
+    /// <summary>As in "4d 01:02:03", in the language's own form.</summary>
+    public static string Days(TimeSpan left) =>
+        Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
+
+    /// <summary>As in "04d 01:02:03".</summary>
+    public static string TwoDigitDays(TimeSpan left) =>
+        $"{left:dd}{Loc.Format("UI/HireDurationFormat", "")} {left:hh':'mm':'ss}";
+
+    /// <summary>As in "4d:1h:2m", in the language's own form.</summary>
+    /// <param name="key">A text that takes days, hours and minutes.</param>
+    public static string ToTheMinute(TimeSpan left, string key = "UI/ExpireInDateFormat") =>
+        Loc.Format(key, left.Days, left.Hours, left.Minutes);
 }

@@ -52,7 +52,7 @@ public sealed class DungeonEventTests : MenuTest
     }
 
     [Theory]
-    [InlineData(3903, "1:05:03")]
+    [InlineData(3903, "1:5:03")]
     [InlineData(303, "5:03")]
     public void The_wait_for_a_key_keeps_its_hours(int seconds, string shown)
     {

@@ -98,9 +98,6 @@ public sealed class UIDungeonEventListItem_Controller : Component
         panelLock.SetActive(!HasLevel);
     }
 
-    private static string TimeUntil(string formatKey, DateTime moment)
-    {
-        var left = moment - DateTimeHelper.Instance.LocalNow;
-        return Loc.Format(formatKey, left.Days, left.Hours, left.Minutes);
-    }
+    private static string TimeUntil(string formatKey, DateTime moment) =>
+        TimeText.ToTheMinute(moment - DateTimeHelper.Instance.LocalNow, formatKey);
 }

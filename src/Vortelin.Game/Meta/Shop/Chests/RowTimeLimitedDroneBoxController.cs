@@ -94,7 +94,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
     {
         for (; seconds >= 0; seconds--)
         {
-            _txtClock.Text = ShopCounter.FormatOfferTime(seconds);
+            _txtClock.Text = TimeText.TwoDigitDays(TimeSpan.FromSeconds(seconds));
             yield return Wait.Seconds(1);
             _clockControl.Tick();
         }

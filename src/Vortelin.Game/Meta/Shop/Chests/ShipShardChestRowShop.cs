@@ -67,9 +67,7 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     {
         while (offer.IsInForce)
         {
-            _txtClock.Text = ShopCounter.FormatOfferTime(
-                (offer.timeToInActive - DateTimeHelper.Instance.LocalNow).TotalSeconds
-            );
+            _txtClock.Text = TimeText.TwoDigitDays(offer.timeToInActive - DateTimeHelper.Instance.LocalNow);
             yield return Wait.Seconds(1);
         }
         HideWhenTimeOut();

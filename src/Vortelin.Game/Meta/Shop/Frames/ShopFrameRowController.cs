@@ -117,9 +117,8 @@ public sealed class ShopFrameRowController : Component
     {
         while (hire.availableState == FrameAvailableState.Hired)
         {
-            txtExpireDateValue.Text = TimeText.Days(
-                TimeSpan.FromSeconds(ShopCounter.SecondsUntil(hire.expiredDate)),
-                "UI/ExpireInDateFormat"
+            txtExpireDateValue.Text = TimeText.ToTheMinute(
+                TimeSpan.FromSeconds(ShopCounter.SecondsUntil(hire.expiredDate))
             );
             yield return Wait.Seconds(1);
             hire.RefreshState();

@@ -7,7 +7,8 @@ public sealed class OfferTimer : Component
 
     private Routine? countdown;
 
-    public static string FormatOffer(TimeSpan left) => TimeText.Days(left, "UI/ExpireInDateFormat");
+    public static string FormatOffer(TimeSpan left) =>
+        left.Days < 1 ? TimeText.Hours(left) : TimeText.ToTheMinute(left);
 
     /// <param name="onExpired">Never called from within this call.</param>
     public void Run(DateTime end, Func<TimeSpan, string> format, Action onExpired)

@@ -32,6 +32,6 @@ public sealed class GuiMonthlyCard : Component
 
     private static string FormatTimeLeft(TimeSpan left) =>
         left.Days < 1
-            ? Loc.Format("UI/MonthlyCard/Expired", $"{left:hh':'mm':'ss}", "")
+            ? Loc.Format("UI/MonthlyCard/Expired", TimeText.Clock(left), "")
             : Loc.Format("UI/MonthlyCard/Expired", left.Days, Loc.Format("UI/Day", left.Days));
 }

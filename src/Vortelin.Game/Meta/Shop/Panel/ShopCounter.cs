@@ -51,13 +51,6 @@ public static class ShopCounter
     public static int SecondsUntil(DateTime time) =>
         (int)Math.Clamp(Math.Ceiling((time - DateTimeHelper.Instance.GetTimeNow()).TotalSeconds), 0, int.MaxValue);
 
-    /// <summary>The time that an offer has left, as "02d 03:04:05".</summary>
-    public static string FormatOfferTime(double seconds)
-    {
-        var span = TimeSpan.FromSeconds(seconds);
-        return $"{span:dd}{Loc.Format("UI/HireDurationFormat", "")} {span:hh':'mm':'ss}";
-    }
-
     /// <summary>The guarantees of a chest that the shop tells of, each with how far it has come.</summary>
     public static List<string> GuaranteeLines(ItemInfo.ItemID chest) =>
         FirebaseInit.GetValueRemoteConfig(RemoteKeys.enableGuaranteeShop) == "1"

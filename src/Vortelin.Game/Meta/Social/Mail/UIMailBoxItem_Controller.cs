@@ -82,8 +82,7 @@ public sealed class UIMailBoxItem_Controller : Component
     {
         for (; mail.timeLeft > 0; mail.timeLeft--)
         {
-            var left = TimeSpan.FromSeconds(mail.timeLeft);
-            textTime.Text = Loc.Format("UI/TimeCountdownMailBox", left.Days, left.Hours, left.Minutes);
+            textTime.Text = TimeText.ToTheMinute(TimeSpan.FromSeconds(mail.timeLeft), "UI/TimeCountdownMailBox");
             yield return Wait.Seconds(1);
         }
         // Not while the list is still filling its rows.

@@ -1,0 +1,29 @@
+namespace Vortelin.Tests;
+
+public class TimeTextTests : GameTest
+{
+    [Theory]
+    [InlineData(59, "00:00:59", "0:59", "0d 00:00:59", "00d 00:00:59", "00:00:59")]
+    [InlineData(7_384, "02:03:04", "2:3:04", "0d 02:03:04", "00d 02:03:04", "02:03:04")]
+    [InlineData(183_845, "51:04:05", "51:4:05", "2d 03:04:05", "02d 03:04:05", "2d:3h:4m")]
+    public void A_time_left_is_written_in_the_form_of_its_place(
+        int seconds,
+        string clock,
+        string brief,
+        string days,
+        string banner,
+        string offer
+    )
+    {
+        var left = TimeSpan.FromSeconds(seconds);
+        string[] shown =
+        [
+            TimeText.Clock(left),
+            TimeText.Short(left),
+            TimeText.Days(left),
+            TimeText.TwoDigitDays(left),
+            OfferTimer.FormatOffer(left),
+        ];
+        Assert.Equal([clock, brief, days, banner, offer], shown);
+    }
+}
