@@ -59,6 +59,8 @@ public sealed partial class BattleScene : IContentModule
             itemManager = BuildItemManager(root.AddChild("ItemManager")),
             floatingTextManager = BuildFloatingTextManager(root.AddChild("FloatingTextManager")),
         };
-        return services.Attach(createRoot(field, BuildHud(root.AddChild("Hud")), BuildModes()));
+        // Over the scenery alone: the team, the stage's title and the steering hint stay bright.
+        var shadow = camera.Node.AddChild("Shadow").Attach(Veil(Color.Black, SortingLayer.Background, order: 101));
+        return services.Attach(createRoot(field, BuildHud(root.AddChild("Hud"), shadow), BuildModes()));
     }
 }

@@ -2,7 +2,7 @@ namespace Vortelin.Content;
 
 public sealed partial class BattleScene
 {
-    private static CanvasGameplayController BuildHud(Node node)
+    private static CanvasGameplayController BuildHud(Node node, SpriteRenderer shadow)
     {
         var canvas = Kit.Canvas(node);
         node.Add(
@@ -22,7 +22,7 @@ public sealed partial class BattleScene
             HudPartners.Announcement().As(out var partnerAppear),
             HudVersus.Panel().As(out var versus),
             HudPartners.List().As(out var partnerList),
-            HudConsumables.Offer().As(out var consumables),
+            HudConsumables.Offer(shadow).As(out var consumables),
             HudVictory.Banner().As(out var victory),
             HudRevive.Offer().As(out var revive),
             HudPause.Screen().As(out var pause)

@@ -8,7 +8,7 @@ internal static class HudConsumables
     private const float SideMargin = 12;
     private const float AboveCounters = 70;
 
-    public static ConsumableItemPanelInGameController Offer()
+    public static ConsumableItemPanelInGameController Offer(SpriteRenderer shadow)
     {
         List<ConsumableItemInGameController> cells =
         [
@@ -32,6 +32,7 @@ internal static class HudConsumables
                 new ConsumableItemPanelInGameController
                 {
                     myCanvasGroup = group,
+                    myShadow = shadow,
                     items = cells,
                     txtGoldInfo = gold,
                     txtDiamondInfo = diamonds,

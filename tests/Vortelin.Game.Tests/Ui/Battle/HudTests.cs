@@ -63,6 +63,7 @@ public sealed class HudTests : BattleTest
         OpenBattle(new() { Pets = hasPet ? [IPetInfo.PetType.Pet_01] : [] });
 
         Assert.Equal(offered, Battle.consumableItemPanel.Node.IsActive);
+        Assert.Equal(offered ? 0.6f : 0, Battle.consumableItemPanel.myShadow.Color.A, 2);
         if (offered)
             Assert.Equal(hasPet, Treat.btnBuy.Interactable);
     }

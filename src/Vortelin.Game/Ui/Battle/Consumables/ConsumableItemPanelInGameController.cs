@@ -3,7 +3,12 @@ namespace Vortelin.Game;
 /// <summary>Offers the consumables before play starts, and turns the picks into their effects.</summary>
 public sealed class ConsumableItemPanelInGameController : Component
 {
+    private const float ShadowAlpha = 0.6f;
+
     public required CanvasGroup myCanvasGroup;
+
+    /// <summary>Dims the field behind the choice.</summary>
+    public required SpriteRenderer myShadow;
 
     /// <summary>The first is the one that a battle picks by itself.</summary>
     public required List<ConsumableItemInGameController> items;
@@ -26,10 +31,16 @@ public sealed class ConsumableItemPanelInGameController : Component
         Node.SetActive(true);
         RefreshGoldInfo();
         items.ForEach(cell => cell.Refresh());
+        myShadow.Node.SetActive(true);
+        FadeShadow(ShadowAlpha, isShowNow);
         myCanvasGroup.Fade(shown: true, isShowNow, onFinished);
     }
 
-    public void Hide(bool isHideNow, Action? onFinished = null) => myCanvasGroup.FadeAway(isHideNow, onFinished);
+    public void Hide(bool isHideNow, Action? onFinished = null)
+    {
+        FadeShadow(0, isHideNow).OnComplete(() => myShadow.Node.SetActive(false));
+        myCanvasGroup.FadeAway(isHideNow, onFinished);
+    }
 
     public void RefreshGoldInfo() =>
         (txtGoldInfo.Text, txtDiamondInfo.Text) = (StringUtils.GetGoldDisplay(), StringUtils.GetDiamondDisplay());
@@ -45,6 +56,12 @@ public sealed class ConsumableItemPanelInGameController : Component
     }
 
     protected override void OnCreate() => myCanvasGroup.Fade(shown: false, setNow: true);
+
+    private Tween FadeShadow(float alpha, bool setNow)
+    {
+        Tween.KillAll(myShadow);
+        return myShadow.TweenAlpha(alpha, setNow ? 0 : GamePlayManager.timeToShowOrHidePanel).InRealTime();
+    }
 
     private static bool CanGainLevels(IPetController pet) =>
         Battle.currentGamePlayInfo.canAddExpToPets
