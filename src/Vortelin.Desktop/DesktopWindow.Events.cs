@@ -36,6 +36,12 @@ public sealed partial class DesktopWindow
 
     private bool isTyping;
 
+    /// <summary>
+    /// The left button was let go over another window, and SDL hasn't heard of it. It will then take the next press for
+    /// the same one and report only its end.
+    /// </summary>
+    private bool hasMissedRelease;
+
     public bool HasFocus { get; private set; } = true;
 
     /// <summary>False keeps the mouse and keys from the game, for when a script plays it.</summary>
@@ -60,8 +66,12 @@ public sealed partial class DesktopWindow
             case { Kind: SdlEventKind.Quit } or { Kind: SdlEventKind.Window, Change: WindowChange.Close }:
                 isClosing = true;
                 break;
-            case { Kind: SdlEventKind.MouseDown } or { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
+            case { Kind: SdlEventKind.MouseDown }:
                 HasFocus = true;
+                break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
+                HasFocus = true;
+                hasMissedRelease = (Sdl.SDL_GetMouseState(0, 0) & ~Sdl.SDL_GetGlobalMouseState(0, 0) & 1) != 0;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
                 HasFocus = false;
@@ -121,6 +131,9 @@ public sealed partial class DesktopWindow
                 Input.SendPress(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
+                if (hasMissedRelease)
+                    Input.SendPress(OnScreen(happened));
+                hasMissedRelease = false;
                 Input.SendRelease(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:

@@ -84,6 +84,14 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     public static partial int SDL_WaitEventTimeout(nint noEvent, int milliseconds);
 
+    /// <summary>The buttons that are held, going by the events so far.</summary>
+    [LibraryImport(Library)]
+    public static partial uint SDL_GetMouseState(nint noX, nint noY);
+
+    /// <summary>The buttons that are held, going by the system.</summary>
+    [LibraryImport(Library)]
+    public static partial uint SDL_GetGlobalMouseState(nint noX, nint noY);
+
     [LibraryImport(Library)]
     public static partial void SDL_StartTextInput();
 
