@@ -238,6 +238,19 @@ public sealed class ClientTests : ServiceTest
     }
 
     [Fact]
+    public void The_fifty_latest_pictures_are_kept()
+    {
+        var face = Sprite.FromDrawing(new(0, 0, 1, 1), _ => { });
+        for (var number = 1; number <= 52; number++)
+            Service.imageLoader.StoreImage($"{number}", face);
+
+        Assert.Equal(
+            Enumerable.Range(3, 50),
+            Enumerable.Range(1, 52).Where(number => Service.imageLoader.GetImageFromStore($"{number}") != null)
+        );
+    }
+
+    [Fact]
     public void Only_pictures_on_the_web_are_loaded()
     {
         var file = Path.Combine(DataFolder, "private.png");

@@ -194,6 +194,9 @@ public sealed class StoryBossTests : BossTest
         RunSeconds(0.4f);
 
         Assert.Equal(ring, dragon.boulderGunController?.particles.Count);
+        var swept = Tally.numBulletsDestroyed;
+        Hit(dragon, 1, IBulletInfo.BulletStyle.skill);
+        Assert.Equal((0, swept), (dragon.boulderGunController?.particles.Count, Tally.numBulletsDestroyed));
         RunUntil(() => dragon.boulderController is { ratioCurrentHp: 1, Position.X: > 2 });
     }
 

@@ -175,25 +175,29 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
-    public void The_teams_gold_bonuses_add_up()
+    public void The_teams_bonuses_to_gold_and_score_add_up()
     {
         OpenBattle(new() { Pets = [PetType.Pet_00] });
         var alchemy = new WSPassiveSkillDetail { type = IPassiveSkillInfo.Type.Alchemy, level = 1 };
+        var medalist = new WSPassiveSkillDetail { type = IPassiveSkillInfo.Type.Medalist, level = 1 };
         var pet =
             Data.petData.currentPetOnLeftDetail =
             Data.petData.currentPetOnRightDetail =
                 Data.petData.AddNewPet(PetType.Pet_04);
-        pet.passiveSkills = [new(pet.id, alchemy, 0)];
+        pet.passiveSkills = [new(pet.id, alchemy, 0), new(pet.id, medalist, 1)];
         var first = Battle;
         SceneLoader.Instance.LoadLevel(SceneNames.GamePlay);
         RunUntil(() => first == null && BattlePlan.IsReadyForTouch);
-        var percent = 2 * Team.dictPetControllers[0].parameterBonus.percentGoldCollectedBonus;
-        Tally.gold = Tally.basicGold = 1000;
+        var bonus = Team.dictPetControllers[0].parameterBonus;
+        var (goldPercent, scorePercent) = (2 * bonus.percentGoldCollectedBonus, 2 * bonus.percentScoreCollectedBonus);
+        Tally.gold = Tally.basicGold = Tally.score = Tally.basicScore = 1000;
 
         Battle.callbackManager.callbackBonusGold?.Invoke();
+        Battle.callbackManager.callbackBonusScore?.Invoke();
 
-        Assert.True(percent > 0);
-        Assert.Equal(1000 + 10 * percent, Tally.gold, tolerance: 0.01);
+        Assert.True(goldPercent > 0 && scorePercent > 0);
+        Assert.Equal(1000 + 10 * goldPercent, Tally.gold, tolerance: 0.01);
+        Assert.Equal(1000 + 10 * scorePercent, Tally.score, tolerance: 0.01);
     }
 
     private static void Kill()

@@ -144,6 +144,28 @@ public sealed class CampaignTests : WaveTest
     }
 
     [Fact]
+    public void An_authored_map_begins_at_the_waypoint_set_as_its_start()
+    {
+        StartEmptyBattle();
+        var template = new Template<LE_MapContent>(
+            "Map",
+            node =>
+            {
+                var map = new MapBuilder(node, "Forest", GradeType.Grade1)
+                    .Fly(3)
+                    .Passing(EnemyType.Monster01, Formations.Lone)
+                    .Finish(EStarTarget.DONT_LOST_HP, EStarTarget.CLEAR_ALL_MONSTER);
+                map._cameraEditor._currentActiveIndex = 1;
+                return map;
+            }
+        );
+
+        Battle.MapController.InitMap(new MapCustomDetail { mapEditorPrefab = template });
+
+        Assert.Equal(new(0, 3), CameraController.CameraPosition);
+    }
+
+    [Fact]
     public void A_group_that_ends_leaves_the_camera_to_the_one_that_holds_it()
     {
         StartEmptyBattle();

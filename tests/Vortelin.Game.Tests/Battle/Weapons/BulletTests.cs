@@ -51,6 +51,22 @@ public sealed class BulletTests : WeaponTest
         }
     }
 
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void A_boss_s_shot_that_is_put_out_bursts_by_its_size(float size, bool isLarge)
+    {
+        var barrel = BossParts.Barrel(Node.Create("Gun"), Shot.Foe("flame", 1), speed: 0.1f);
+        barrel.sizeColliderOfBullet = new(size);
+        barrel.Install();
+        barrel.particleSystem.Emit();
+
+        FireOnce(new GunNormalController(), Bullets.Cancelling(Dart));
+        RunUntil(() => Tally.numBulletsDestroyed == 1, timeLimit: 2);
+
+        Assert.Equal(isLarge, Pools.Effects.For(Effects.MonsterDieLarge).Spawned.Any());
+    }
+
     [Fact]
     public void A_missile_without_a_target_flies_on_faster_and_faster()
     {

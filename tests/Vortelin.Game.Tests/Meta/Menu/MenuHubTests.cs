@@ -31,6 +31,14 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Fact]
+    public void A_balance_too_long_for_the_top_bar_is_told_in_millions()
+    {
+        (Player.gold, Player.diamond) = (99_999_999, 123_456_789);
+        OpenMenu();
+        Assert.Equal(("99,999,999", "123.4M"), (Hub.txtGold.label.Text, Hub.txtDiamond.label.Text));
+    }
+
+    [Fact]
     public void A_screen_that_is_given_another_s_record_reports_it_and_opens_with_its_own()
     {
         var screens = new FakeScreens(UIKeys.Mailbox);

@@ -64,6 +64,31 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void A_slot_reports_the_end_of_its_countdown()
+    {
+        OpenMenu();
+        Show(UIKeys.EggPanel);
+        var (view, ends) = (Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[0], 0);
+        view.AssignEvent(new() { OnFinishCountdownAction = () => ends++ });
+
+        // An egg outside the nest, or home might notice first that it has hatched.
+        view.SetData(
+            new()
+            {
+                egg = ItemInfo.ItemID.MagicalEgg,
+                status = EggStatus.Hatching,
+                endTime = Now.AddHours(1),
+            }
+        );
+        RunSeconds(1.1f);
+        Assert.Equal(0, ends);
+
+        TestClock.Move(TimeSpan.FromHours(2));
+        RunSeconds(2.1f);
+        Assert.Equal(1, ends);
+    }
+
+    [Fact]
     public void The_nest_beckons_for_an_egg_that_comes_while_home_is_open()
     {
         Nest.slots.ForEach(slot => slot.ResetData());
