@@ -36,11 +36,8 @@ public sealed partial class DesktopWindow
 
     private bool isTyping;
 
-    /// <summary>
-    /// The left button was let go over another window, and SDL hasn't heard of it. It will then take the next press for
-    /// the same one and report only its end.
-    /// </summary>
-    private bool hasMissedRelease;
+    /// <summary>The mouse button was let go over another window, which SDL missed. It will leave the next press out.</summary>
+    private bool isReleaseMissed;
 
     public bool HasFocus { get; private set; } = true;
 
@@ -51,6 +48,7 @@ public sealed partial class DesktopWindow
     public void ReadEvents()
     {
         FollowTyping();
+        NoteMissedRelease();
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
@@ -66,12 +64,8 @@ public sealed partial class DesktopWindow
             case { Kind: SdlEventKind.Quit } or { Kind: SdlEventKind.Window, Change: WindowChange.Close }:
                 isClosing = true;
                 break;
-            case { Kind: SdlEventKind.MouseDown }:
+            case { Kind: SdlEventKind.MouseDown } or { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
                 HasFocus = true;
-                break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
-                HasFocus = true;
-                hasMissedRelease = (Sdl.SDL_GetMouseState(0, 0) & ~Sdl.SDL_GetGlobalMouseState(0, 0) & 1) != 0;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
                 HasFocus = false;
@@ -105,6 +99,16 @@ public sealed partial class DesktopWindow
             Sdl.SDL_StopTextInput();
     }
 
+    private void NoteMissedRelease()
+    {
+        const uint LeftButton = 1;
+        if (HasFocus)
+            return;
+        var isDownForSdl = (Sdl.SDL_GetMouseState(out _, out _) & LeftButton) != 0;
+        isReleaseMissed =
+            isDownForSdl && (isReleaseMissed || (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) == 0);
+    }
+
     private static Key? HeldKeyOf(in SdlEvent happened) =>
         happened switch
         {
@@ -131,9 +135,9 @@ public sealed partial class DesktopWindow
                 Input.SendPress(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
-                if (hasMissedRelease)
+                if (isReleaseMissed)
                     Input.SendPress(OnScreen(happened));
-                hasMissedRelease = false;
+                isReleaseMissed = false;
                 Input.SendRelease(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:

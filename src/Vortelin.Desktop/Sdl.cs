@@ -84,14 +84,6 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     public static partial int SDL_WaitEventTimeout(nint noEvent, int milliseconds);
 
-    /// <summary>The buttons that are held, going by the events so far.</summary>
-    [LibraryImport(Library)]
-    public static partial uint SDL_GetMouseState(nint noX, nint noY);
-
-    /// <summary>The buttons that are held, going by the system.</summary>
-    [LibraryImport(Library)]
-    public static partial uint SDL_GetGlobalMouseState(nint noX, nint noY);
-
     [LibraryImport(Library)]
     public static partial void SDL_StartTextInput();
 
@@ -115,6 +107,14 @@ internal static unsafe partial class Sdl
 
     [LibraryImport(Library)]
     public static partial void SDL_ShowWindow(nint window);
+
+    /// <summary>The buttons that SDL takes to be down, by the events of its own windows.</summary>
+    [LibraryImport(Library)]
+    public static partial uint SDL_GetMouseState(out int x, out int y);
+
+    /// <summary>The buttons that are down, wherever the pointer is.</summary>
+    [LibraryImport(Library)]
+    public static partial uint SDL_GetGlobalMouseState(out int x, out int y);
 
     [LibraryImport(Library)]
     public static partial void SDL_GetWindowSize(nint window, out int width, out int height);

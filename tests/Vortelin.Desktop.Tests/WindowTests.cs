@@ -54,6 +54,20 @@ public class WindowTests
     }
 
     [LinuxFact]
+    public void The_first_click_counts_after_the_button_was_let_go_over_another_window()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+        display.Do("windowmove %1 0 0 mousemove --window %1 185 315 mousedown 1");
+        game.Expect("press <0, 0>");
+        display.Do("search --maxdepth 0 --name .* windowfocus %1 mousemove 900 600 sleep 1 mouseup 1 sleep 1");
+        game.Expect("pause");
+
+        display.Do("windowfocus --sync %1 mousemove --window %1 185 315 click 1");
+        game.Expect("resume", "release", "press <0, 0>", "click", "release");
+    }
+
+    [LinuxFact]
     public void A_game_that_hangs_heeds_the_second_signal_and_one_that_fails_quits_first()
     {
         using var display = new VirtualDisplay();
