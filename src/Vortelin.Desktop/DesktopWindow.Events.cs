@@ -36,6 +36,9 @@ public sealed partial class DesktopWindow
 
     private bool isTyping;
 
+    /// <summary>The game has been told that the mouse button went down, and nothing since.</summary>
+    private bool isPressed;
+
     /// <summary>The mouse button was let go over another window, which SDL missed. It will leave the next press out.</summary>
     private bool isReleaseMissed;
 
@@ -68,7 +71,7 @@ public sealed partial class DesktopWindow
                 HasFocus = true;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
-                HasFocus = false;
+                HasFocus = isPressed = false;
                 Input.SendLetGo();
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.SizeChanged or WindowChange.Maximised }:
@@ -99,10 +102,11 @@ public sealed partial class DesktopWindow
             Sdl.SDL_StopTextInput();
     }
 
+    /// <summary>The system's state can be old until the pointer moves, so this also looks after the player's return.</summary>
     private void NoteMissedRelease()
     {
         const uint LeftButton = 1;
-        if (HasFocus)
+        if (isPressed)
             return;
         var isDownForSdl = (Sdl.SDL_GetMouseState(out _, out _) & LeftButton) != 0;
         isReleaseMissed =
@@ -132,12 +136,13 @@ public sealed partial class DesktopWindow
                 Input.SendMove(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.LeftButton }:
+                isPressed = true;
                 Input.SendPress(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
                 if (isReleaseMissed)
                     Input.SendPress(OnScreen(happened));
-                isReleaseMissed = false;
+                isReleaseMissed = isPressed = false;
                 Input.SendRelease(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:
