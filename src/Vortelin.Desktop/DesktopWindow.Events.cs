@@ -51,7 +51,7 @@ public sealed partial class DesktopWindow
     public void ReadEvents()
     {
         FollowTyping();
-        NoteMissedRelease();
+        MakeUpForMissedRelease();
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
@@ -102,15 +102,26 @@ public sealed partial class DesktopWindow
             Sdl.SDL_StopTextInput();
     }
 
-    /// <summary>The system's state can be old until the pointer moves, so this also looks after the player's return.</summary>
-    private void NoteMissedRelease()
+    /// <summary>
+    /// Finds out that a release was missed, and passes on the press that SDL then leaves out. The system's state can be
+    /// old until the pointer moves, so this also looks after the player's return.
+    /// </summary>
+    private void MakeUpForMissedRelease()
     {
         const uint LeftButton = 1;
-        if (isPressed)
+        if (isPressed || (Sdl.SDL_GetMouseState(out var x, out var y) & LeftButton) == 0)
             return;
-        var isDownForSdl = (Sdl.SDL_GetMouseState(out _, out _) & LeftButton) != 0;
-        isReleaseMissed =
-            isDownForSdl && (isReleaseMissed || (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) == 0);
+        var isDown = (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) != 0;
+        if (!isReleaseMissed)
+            isReleaseMissed = !isDown;
+        else if (isDown && HasFocus && PassesInput && Sdl.SDL_GetMouseFocus() == handle)
+            Press(OnScreen(x, y));
+    }
+
+    private void Press(Vector2 position)
+    {
+        (isPressed, isReleaseMissed) = (true, false);
+        Input.SendPress(position);
     }
 
     private static Key? HeldKeyOf(in SdlEvent happened) =>
@@ -136,13 +147,13 @@ public sealed partial class DesktopWindow
                 Input.SendMove(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.LeftButton }:
-                isPressed = true;
-                Input.SendPress(OnScreen(happened));
+                Press(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
+                // So quick a click that the press was never seen.
                 if (isReleaseMissed)
-                    Input.SendPress(OnScreen(happened));
-                isReleaseMissed = isPressed = false;
+                    Press(OnScreen(happened));
+                isPressed = false;
                 Input.SendRelease(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:
@@ -168,9 +179,11 @@ public sealed partial class DesktopWindow
         }
     }
 
-    private Vector2 OnScreen(in SdlEvent happened)
+    private Vector2 OnScreen(in SdlEvent happened) => OnScreen(happened.X, happened.Y);
+
+    private Vector2 OnScreen(int x, int y)
     {
         Sdl.SDL_GetWindowSize(handle, out var width, out var height);
-        return new Letterbox(width, height).ToScreen(happened.X, happened.Y);
+        return new Letterbox(width, height).ToScreen(x, y);
     }
 }

@@ -112,6 +112,10 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     public static partial uint SDL_GetMouseState(out int x, out int y);
 
+    /// <summary>The window that the pointer is over, if it is one of the game's.</summary>
+    [LibraryImport(Library)]
+    public static partial nint SDL_GetMouseFocus();
+
     /// <summary>The buttons that are down, wherever the pointer is.</summary>
     [LibraryImport(Library)]
     public static partial uint SDL_GetGlobalMouseState(out int x, out int y);

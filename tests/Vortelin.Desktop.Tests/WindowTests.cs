@@ -54,17 +54,23 @@ public class WindowTests
     }
 
     [LinuxFact]
-    public void The_first_click_counts_after_the_button_was_let_go_over_another_window()
+    public void The_first_click_or_drag_counts_after_the_button_was_let_go_over_another_window()
     {
         using var display = new VirtualDisplay();
         using var game = StartProbe(display);
-        display.Do("windowmove %1 0 0 mousemove --window %1 185 315 mousedown 1");
-        game.Expect("press <0, 0>");
-        display.Do("search --maxdepth 0 --name .* windowfocus %1 mousemove 900 600 sleep 1 mouseup 1 sleep 1");
-        game.Expect("pause");
+        display.Do("windowmove %1 0 0");
+        foreach (
+            var (gesture, heard) in new[] { ("click 1", "click"), ("mousedown 1 sleep 1 mousemove 9 9 mouseup 1", "") }
+        )
+        {
+            display.Do("mousemove --window %1 185 315 mousedown 1");
+            game.Expect("press <0, 0>");
+            display.Do("search --maxdepth 0 --name .* windowfocus %1 mousemove 900 600 sleep 1 mouseup 1 sleep 1");
+            game.Expect("pause");
 
-        display.Do("windowfocus --sync %1 mousemove --window %1 185 315 sleep 1 click 1");
-        game.Expect("resume", "release", "press <0, 0>", "click", "release");
+            display.Do($"windowfocus --sync %1 mousemove --window %1 185 315 sleep 1 {gesture}");
+            game.Expect(["resume", "release", "press <0, 0>", .. heard == "" ? [] : new[] { heard }, "release"]);
+        }
     }
 
     [LinuxFact]

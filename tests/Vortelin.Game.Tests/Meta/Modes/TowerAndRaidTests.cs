@@ -158,6 +158,11 @@ public sealed class TowerAndRaidTests : MenuTest
         RunSeconds(2);
         Assert.NotEqual(wait, wait = popup.textMessage.Text);
 
+        // The window has no focus meanwhile, and the game stands still.
+        TestClock.Set(TestClock.UtcNow.AddDays(1));
+        RunSeconds(2);
+        Assert.Equal(Loc.Format("BossRaid/ReachAttemptLimit", "00", "00", "00"), wait = popup.textMessage.Text);
+
         popup.Close();
         RunSeconds(2);
         Assert.Equal(wait, popup.textMessage.Text);

@@ -239,6 +239,12 @@ public sealed class ChestShopTests : ShopTabTest
         RefreshShop();
 
         Assert.Equal(["c"], BannerRows.Select(row => row.DroneBoxID));
+
+        // The window has no focus meanwhile, and the game stands still.
+        var left = BannerRows[0]._txtClock.Text;
+        TestClock.Set(TestClock.UtcNow.AddHours(5));
+        RunSeconds(2);
+        Assert.NotEqual(left[..6], BannerRows[0]._txtClock.Text[..6]);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class PopupBossRaidTicket : PopupMessageController
         Init(strTitle, "", strSubmitButton, _onClose: callbackClose);
         _textTicket.Text = ticket;
         _countdown?.Stop();
-        _countdown = StartRoutine(CountDown(Math.Max(0, (int)timeSpan.TotalSeconds)));
+        _countdown = StartRoutine(CountDown(DateTimeHelper.Instance.GetTimeNow() + timeSpan));
     }
 
     public override void Close()
@@ -21,11 +21,12 @@ public sealed class PopupBossRaidTicket : PopupMessageController
         base.Close();
     }
 
-    private IEnumerator CountDown(int seconds)
+    private IEnumerator CountDown(DateTime end)
     {
-        for (; seconds >= 0; seconds--)
+        var left = TimeSpan.MaxValue;
+        while (left > TimeSpan.Zero)
         {
-            var left = TimeSpan.FromSeconds(seconds);
+            left = TimeSpan.FromSeconds(ShopCounter.SecondsUntil(end));
             textMessage.Text = Loc.Format(
                 "BossRaid/ReachAttemptLimit",
                 $"{left.Hours:00}",

@@ -50,7 +50,7 @@ public sealed class RowTimeLimitedDroneBoxController : Component
     public void UpdateTimeForBanner(float timeLeft)
     {
         countdown?.Stop();
-        countdown = StartRoutine(CountDown(timeLeft));
+        countdown = StartRoutine(CountDown(DateTimeHelper.Instance.GetTimeNow().AddSeconds(timeLeft)));
     }
 
     public void CalculateNotificationBadge()
@@ -90,14 +90,15 @@ public sealed class RowTimeLimitedDroneBoxController : Component
             _actionBuy?.Invoke(DroneBoxID, count);
     }
 
-    private IEnumerator CountDown(double seconds)
+    private IEnumerator CountDown(DateTime end)
     {
-        for (; seconds >= 0; seconds--)
+        while (ShopCounter.SecondsUntil(end) is > 0 and var seconds)
         {
             _txtClock.Text = TimeText.TwoDigitDays(TimeSpan.FromSeconds(seconds));
             yield return Wait.Seconds(1);
             _clockControl.Tick();
         }
+        yield return null;
         _actionCooldownEnd?.Invoke(DroneBoxID);
     }
 }
