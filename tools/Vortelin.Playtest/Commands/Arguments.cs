@@ -11,6 +11,7 @@ internal sealed class Arguments
         "by-hand",
         "casual",
         "coverage",
+        "dev",
         "every-tap",
         "invulnerable",
         "novice",

@@ -1,6 +1,6 @@
 namespace Vortelin.Tests;
 
-/// <summary>Fights each boss with its real clips. A boss joins by being registered at its path.</summary>
+/// <summary>Fights each boss with its real clips. A boss joins with its wave in <see cref="BossWaves"/>.</summary>
 public sealed class EveryBossTests : BattleTest
 {
     /// <summary>The seconds that a boss gets at each level of health to show what it has left to show.</summary>

@@ -84,6 +84,18 @@ public sealed class MailScreenTests : MenuTest
         Assert.True(Shows(Loc.Get("UI/MailVip")));
     }
 
+    [Fact]
+    public void What_midnight_brings_shows_up_in_the_open_box()
+    {
+        OpenMail();
+        Box.CreateAndAddNewMail("System", MailType.League, new(gold, 10), 7 * Day);
+
+        TestClock.Set(TestClock.UtcNow.AddDays(1));
+        RunSeconds(2);
+
+        Assert.True(Shows(Loc.Get("UI/MailLeague")));
+    }
+
     private static List<WSRewardData> Contents(ItemInfo.ItemID pack)
     {
         ItemInfo.GetListRewardIAPPackage(pack, out var contents);

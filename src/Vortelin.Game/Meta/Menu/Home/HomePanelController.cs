@@ -172,7 +172,8 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         Hub.UpdateMailHomePanelData();
         Hub.FindScreen<DailyLoginRewardController>(UIKeys.DailyLogin)?.OnNewDay();
         Hub.RefreshLuckyWheel();
-        CalculateNotificationBadge();
+        // Midnight can bring gold, levels and mails.
+        Hub.UpdateCashValue();
         if (Hub.tabBarPanelController.currentTab == TabType.MISSION)
             Hub.seasonPassPanel?.RefreshUI();
     }
