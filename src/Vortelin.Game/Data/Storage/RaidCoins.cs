@@ -12,6 +12,9 @@ public sealed class RaidCoins
     /// <summary>Players come by more often, so that this was a clock set ahead, if the clock went back at all.</summary>
     private static readonly TimeSpan Leap = TimeSpan.FromDays(7);
 
+    /// <summary>A clock that went back may have stayed behind for so long.</summary>
+    private static readonly TimeSpan Doubt = TimeSpan.FromDays(28);
+
     /// <summary>In the order in which they happened, one for each date.</summary>
     private List<RaidVisit> _visits = [];
 
@@ -36,20 +39,27 @@ public sealed class RaidCoins
     /// <summary>The coins that were earned no longer ago than this.</summary>
     public int EarnedWithin(TimeSpan time)
     {
-        var (coins, age, waits) = (0, TimeSpan.Zero, Waits());
-        for (var visit = _visits.Count - 1; visit >= 0 && age <= time; visit--)
-        {
+        var coins = 0;
+        for (var visit = _visits.Count - 1; visit >= 0 && LeastAge(visit) <= time; visit--)
             coins += _visits[visit].coins;
-            age += _visits[visit].to - _visits[visit].from + waits[visit];
-        }
         return coins;
+    }
+
+    /// <summary>How long ago a visit was at least.</summary>
+    private TimeSpan LeastAge(int visit)
+    {
+        var (age, waits) = (TimeSpan.Zero, Waits(visit));
+        for (var later = visit + 1; later < _visits.Count; later++)
+            age += waits[later] + (_visits[later].to - _visits[later].from);
+        return age;
     }
 
     /// <summary>
     /// How long the player was away before each visit. Where the clock went back, it had been set ahead before or was put
-    /// right after: that step and the way there or back cancel each other. In doubt the time is short, and the coins stay.
+    /// right after: that step and the way there or back cancel each other. In doubt it was put right by the longest step after
+    /// the given visit, so that this was a short time ago and its coins stay.
     /// </summary>
-    private TimeSpan[] Waits()
+    private TimeSpan[] Waits(int visit)
     {
         TimeSpan[] steps = [.. _visits.Select((visit, i) => visit.from - (i == 0 ? default : _visits[i - 1].to))];
         for (var back = steps.Length - 1; back > 0; back--)
@@ -62,7 +72,10 @@ public sealed class RaidCoins
             }
             var leap = length < Leap ? length : Leap;
             var before = Enumerable.Range(1, back - 1).Reverse();
-            var after = Enumerable.Range(back + 1, steps.Length - back - 1);
+            var mayBeBehind = _visits[visit].to - _visits[back].from <= Doubt;
+            var after = Enumerable
+                .Range(back + 1, steps.Length - back - 1)
+                .OrderByDescending(step => mayBeBehind && step > visit ? steps[step] : TimeSpan.Zero);
             _ =
                 Cancel(steps, back, after, length)
                 || Cancel(steps, back, before, leap)

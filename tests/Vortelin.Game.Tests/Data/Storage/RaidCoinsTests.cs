@@ -57,6 +57,26 @@ public sealed class RaidCoinsTests : GameTest
     }
 
     [Fact]
+    public void Coins_of_this_week_stay_when_a_clock_that_was_behind_is_put_right_after_a_break()
+    {
+        var monday = Constant.GetFirstDayOfWeek(Now.Date).AddDays(7);
+        GoTo(monday.AddDays(-2.5));
+        GoTo(monday.AddDays(-3.5));
+        // This break is longer than the clock is behind, so that it could have been put right here too.
+        GoTo(monday.AddDays(-1.8));
+        GoTo(monday.AddDays(-0.8));
+        Raid.BossCoin += 50;
+        GoTo(monday.AddDays(1));
+        Assert.Equal(50, Raid.BossCoin);
+
+        // Much later there is no such doubt.
+        GoTo(monday.AddDays(34.5));
+        Raid.BossCoin += 5;
+        GoTo(monday.AddDays(35.6));
+        Assert.Equal(0, Raid.BossCoin);
+    }
+
+    [Fact]
     public void A_save_that_kept_only_the_sum_keeps_it_for_its_week()
     {
         var monday = Constant.GetFirstDayOfWeek(Now.Date);
