@@ -55,6 +55,18 @@ public abstract class BattleTest : GameTest
         Bot.LetGo();
     }
 
+    /// <summary>Pauses at the start of every frame and resumes after it, so that only what ignores a pause goes on.</summary>
+    protected static void RunPaused(float seconds)
+    {
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; )
+        {
+            MainThread.Post(Battle.OpenPauseScreen);
+            RunFrames();
+            Assert.Equal(GamePlayManager.SubState.pause, Battle.currentSubState);
+            Battle.ClosePauseScreen();
+        }
+    }
+
     /// <summary>Plays until the battle's scene has been left.</summary>
     protected static void RunUntilMenu() =>
         RunUntil(() => Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading);

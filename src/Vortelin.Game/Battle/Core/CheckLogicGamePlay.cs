@@ -66,8 +66,9 @@ public static class CheckLogicGamePlay
         && CheckCanCountDownTimeOfPartner(mount)
         && (Battle.IsPlaying || Battle.currentSubState == GamePlayManager.SubState.none);
 
+    /// <summary>Not in the frame of a pause either: its physics steps are still to come, and the partner's time may end.</summary>
     public static bool CheckCanCountDownTimeOfPartner(IMountController mount) =>
-        IsFlying(mount) && !Battle.IsChangingStage;
+        IsFlying(mount) && !Battle.IsChangingStage && Battle.currentSubState != GamePlayManager.SubState.pause;
 
     public static bool CheckCanGetItemPowerUpAttack(IMountController mount) =>
         IsFlying(mount) && !Battle.IsChangingStage && !Battle.HasEnded;

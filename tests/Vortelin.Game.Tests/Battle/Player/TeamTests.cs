@@ -50,6 +50,8 @@ public sealed class TeamTests : BattleTest
         Team.TakeNewPet(new(PetType.Pet_05, ""));
         var helpers = Team.dictPetControllers.Values.ToList();
         Assert.Equal([true, true], helpers.Select(pet => pet.isPartner && pet.gunController.IsShooting));
+        RunPaused(seconds: 4);
+        Assert.True(Mount.isPartner && CheckLogicGamePlay.IsFlying(Mount));
 
         RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
         Assert.Same(own, Mount);

@@ -246,6 +246,9 @@ public sealed class PassiveSkillTests : BattleTest
         Assert.True(CheckLogicGamePlay.IsFlying(ram));
 
         ram.immortal = false;
+        RunPaused(seconds: 1);
+        Assert.True(CheckLogicGamePlay.IsFlying(ram));
+
         RunSeconds(0.2f);
         Assert.False(CheckLogicGamePlay.IsFlying(ram));
     }

@@ -21,6 +21,9 @@ public sealed class SkillGoldenFleeceController : PassiveSkillController<SkillTh
 
     private bool IsCounting => countdown.IsActive;
 
+    private bool IsProtected =>
+        host.immortal || GamePlayManager.instance.currentSubState == GamePlayManager.SubState.pause;
+
     /// <summary>Asked by the mount before it dies; true means not now.</summary>
     public bool TriggerTheUnvulnerableEffect()
     {
@@ -95,10 +98,13 @@ public sealed class SkillGoldenFleeceController : PassiveSkillController<SkillTh
             host.SetUpDie();
     }
 
-    /// <summary>A mount can't die during its special skill, and would fly on without hit points.</summary>
+    /// <summary>
+    /// A mount can't die during its special skill, and would fly on without hit points. Nor may it die under the pause
+    /// screen, whose first frame still runs.
+    /// </summary>
     private IEnumerator WaitOutProtection()
     {
-        while (host.immortal && !_canTriggerPushTheLimit && !CanSurviveAfterTimmer)
+        while (IsProtected && !_canTriggerPushTheLimit && !CanSurviveAfterTimmer)
             yield return null;
     }
 }
