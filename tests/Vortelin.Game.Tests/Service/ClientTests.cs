@@ -243,6 +243,7 @@ public sealed class ClientTests : ServiceTest
         var face = Sprite.FromDrawing(new(0, 0, 1, 1), _ => { });
         for (var number = 1; number <= 52; number++)
             Service.imageLoader.StoreImage($"{number}", face);
+        Service.imageLoader.StoreImage("52", face);
 
         Assert.Equal(
             Enumerable.Range(3, 50),

@@ -48,6 +48,8 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 
     public void StoreImage(string url, Sprite picture)
     {
+        // Two who ask for a picture at once each download it.
+        imageStore.Remove(url);
         if (imageStore.Count >= MostPictures)
             imageStore.RemoveAt(0);
         imageStore[url] = picture;
