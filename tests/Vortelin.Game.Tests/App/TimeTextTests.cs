@@ -26,4 +26,11 @@ public class TimeTextTests : GameTest
         ];
         Assert.Equal([clock, brief, days, banner, offer], shown);
     }
+
+    [Fact]
+    public void A_wait_reads_zero_only_when_it_is_over() =>
+        Assert.Equal(
+            ["0:00", "0:01", "1:0:00"],
+            new[] { 0, 0.3, 3599.5 }.Select(seconds => TimeText.Short(TimeSpan.FromSeconds(seconds)))
+        );
 }

@@ -10,11 +10,17 @@ public static class TimeText
     /// <inheritdoc cref="Clock(TimeSpan)"/>
     public static string Clock(int seconds) => Clock(TimeSpan.FromSeconds(seconds));
 
-    /// <summary>As in "2:03", or "1:2:03" from an hour on.</summary>
-    public static string Short(TimeSpan left) =>
-        left.TotalHours < 1
+    /// <summary>
+    /// As in "2:03", or "1:2:03" from an hour on. A second that has begun counts whole, so that a wait reads "0:00" only
+    /// when it is over.
+    /// </summary>
+    public static string Short(TimeSpan left)
+    {
+        left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
+        return left.TotalHours < 1
             ? $"{left.Minutes}:{left.Seconds:00}"
             : $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds:00}";
+    }
 
     /// <summary>Less than a day, in the language's own form.</summary>
     public static string Hours(TimeSpan left) =>
