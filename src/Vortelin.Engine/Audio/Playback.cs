@@ -10,7 +10,7 @@ internal abstract class Playback
 }
 
 /// <summary>Plays an effect, in the middle and at any pitch.</summary>
-internal sealed class EffectPlayback(Lazy<Task<float[]>> rendering, double step, bool loops) : Playback
+internal sealed class EffectPlayback(Lazy<Task<KeptSound>> rendering, double step, bool loops) : Playback
 {
     private double position;
 
@@ -20,7 +20,7 @@ internal sealed class EffectPlayback(Lazy<Task<float[]>> rendering, double step,
         if (isLive && !rendering.Value.IsCompletedSuccessfully)
             return true;
 
-        float[] samples = rendering.Value.GetAwaiter().GetResult();
+        var (samples, unit) = rendering.Value.GetAwaiter().GetResult();
         for (var i = 0; i < output.Length; i += Mixer.Channels)
         {
             if (position >= samples.Length && !loops)
@@ -30,7 +30,7 @@ internal sealed class EffectPlayback(Lazy<Task<float[]>> rendering, double step,
 
             var index = (int)position;
             float next = samples[index + 1 < samples.Length ? index + 1 : 0];
-            output[i] = output[i + 1] = Maths.LerpUnclamped(samples[index], next, (float)(position - index));
+            output[i] = output[i + 1] = unit * Maths.LerpUnclamped(samples[index], next, (float)(position - index));
             position += step;
         }
         return true;

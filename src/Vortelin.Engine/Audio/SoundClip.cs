@@ -8,7 +8,7 @@ public sealed class SoundClip
 {
     private readonly Recipe? recipe;
     private readonly Score? score;
-    private readonly Lazy<Task<float[]>> rendering;
+    private readonly Lazy<Task<KeptSound>> rendering;
 
     internal SoundClip(Recipe recipe)
         : this() => this.recipe = recipe;
@@ -16,7 +16,7 @@ public sealed class SoundClip
     internal SoundClip(Score score)
         : this() => this.score = score;
 
-    private SoundClip() => rendering = new(() => Task.Run(() => recipe!.Render()));
+    private SoundClip() => rendering = new(() => Task.Run(() => KeptSound.Of(recipe!.Render())));
 
     public float Duration => recipe?.Duration ?? score!.Duration;
 

@@ -45,7 +45,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// Beyond this many texels for each pixel of the picture, the pages that have gone unused for longest are given up.
     /// A battle uses about ten.
     /// </summary>
-    public float TexelsPerPixel { get; init; } = 24;
+    public float TexelsPerPixel { get; init; } = 16;
 
     /// <summary>How many rasters the workers still owe.</summary>
     public int Pending { get; private set; }

@@ -9,10 +9,11 @@ internal sealed class Performance
     private readonly Score score;
     private readonly List<Cue> cues = [];
     private readonly List<Sounding> sounding = [];
-    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length), KeptNote> notes = [];
+    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length), KeptSound> notes = [];
     private readonly Room left = new(spread: 0);
     private readonly Room right = new(spread: 31);
     private readonly int length;
+    private float[] noteBuffer = [];
     private int position;
     private int nextCue;
 
@@ -91,7 +92,7 @@ internal sealed class Performance
     }
 
     /// <summary>Adds a note to every second sample. A negative offset is the time until it starts.</summary>
-    private static void Add(in KeptNote note, int offset, float volume, Span<float> output)
+    private static void Add(in KeptSound note, int offset, float volume, Span<float> output)
     {
         var first = Math.Max(0, -offset);
         var end = Math.Min((output.Length + 1) / Mixer.Channels, note.Samples.Length - offset);
@@ -99,11 +100,11 @@ internal sealed class Performance
             output[i * Mixer.Channels] += volume * note.Unit * note.Samples[offset + i];
     }
 
-    private KeptNote NoteOf(Cue cue)
+    private KeptSound NoteOf(Cue cue)
     {
         var key = (cue.Instrument, cue.Pitch, cue.Length);
         if (!notes.TryGetValue(key, out var note))
-            notes[key] = note = KeptNote.Of(Tone.Play(cue.Instrument, cue.Pitch, cue.Length));
+            notes[key] = note = KeptSound.Of(Tone.Play(cue.Instrument, cue.Pitch, cue.Length, ref noteBuffer));
         return note;
     }
 
@@ -117,15 +118,5 @@ internal sealed class Performance
         int RightDelay
     );
 
-    private readonly record struct Sounding(Cue Cue, KeptNote Note, int Offset);
-
-    /// <summary>A note in half the memory, with the level that one step of its samples stands for.</summary>
-    private readonly record struct KeptNote(short[] Samples, float Unit)
-    {
-        public static KeptNote Of(float[] sound)
-        {
-            var unit = Math.Max(sound.Max(Math.Abs), 1e-9f) / short.MaxValue;
-            return new(Array.ConvertAll(sound, sample => (short)(sample / unit)), unit);
-        }
-    }
+    private readonly record struct Sounding(Cue Cue, KeptSound Note, int Offset);
 }

@@ -31,11 +31,12 @@ internal sealed record Recipe
         var buffer = new float[Samples.Count(Duration) + 1];
         foreach (var tone in Tones)
             tone.AddTo(buffer, noteHz: 0, noteLength: 0);
+        float[] noteBuffer = [];
         foreach (var track in Tracks)
         {
             foreach (var note in track.Read(track.Words().Length, _ => "C"))
             {
-                float[] sound = Tone.Play(Instruments[track.Instrument], note.Pitch, note.Length);
+                var sound = Tone.Play(Instruments[track.Instrument], note.Pitch, note.Length, ref noteBuffer);
                 Samples.Add(sound, buffer.AsSpan(Samples.Count(note.Start)), note.Volume);
             }
         }

@@ -5,7 +5,7 @@ internal static class Samples
 {
     public static int Count(float seconds) => (int)(seconds * Mixer.SampleRate);
 
-    public static void Add(float[] sound, Span<float> buffer, float volume)
+    public static void Add(ReadOnlySpan<float> sound, Span<float> buffer, float volume)
     {
         for (var i = 0; i < sound.Length && i < buffer.Length; i++)
             buffer[i] += sound[i] * volume;

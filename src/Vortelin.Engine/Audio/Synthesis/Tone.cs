@@ -60,10 +60,14 @@ internal sealed record Tone
 
     public float EndTime(float noteLength) => At + (Repeat - 1) * Every + LengthFor(noteLength);
 
-    /// <summary>A note of an instrument, which is some tones at once.</summary>
-    public static float[] Play(Tone[] instrument, int pitch, float length)
+    /// <summary>A note of an instrument, which is some tones at once. It lies in a buffer that the next note can use again.</summary>
+    public static ReadOnlySpan<float> Play(Tone[] instrument, int pitch, float length, ref float[] buffer)
     {
-        var note = new float[Samples.Count(instrument.Max(tone => tone.EndTime(length)))];
+        var count = Samples.Count(instrument.Max(tone => tone.EndTime(length)));
+        if (buffer.Length < count)
+            buffer = new float[count];
+        var note = buffer.AsSpan(0, count);
+        note.Clear();
         foreach (var tone in instrument)
             tone.AddTo(note, Pitch.ToHz(pitch), length);
         return note;
