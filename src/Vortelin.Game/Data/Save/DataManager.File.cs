@@ -257,7 +257,7 @@ public partial class DataManager
 
     private static void WriteChanges(SaveFile file, string json)
     {
-        if (lastWritten != null && Clocks().Replace(json, "") == Clocks().Replace(lastWritten, ""))
+        if (lastWritten != null && DifferOnlyInClocks(json, lastWritten))
             return;
         try
         {
@@ -267,6 +267,23 @@ public partial class DataManager
         {
             MainThread.Post(() => SaveFile.ReportWriteFailure(error));
         }
+    }
+
+    /// <summary>Compares the texts as they lie. They are long, and copies of them every second would fill the memory.</summary>
+    private static bool DifferOnlyInClocks(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
+    {
+        var (start, otherStart) = (0, 0);
+        var otherClocks = Clocks().EnumerateMatches(other);
+        foreach (var clock in Clocks().EnumerateMatches(one))
+        {
+            if (!otherClocks.MoveNext())
+                return false;
+            var otherClock = otherClocks.Current;
+            if (!one[start..clock.Index].SequenceEqual(other[otherStart..otherClock.Index]))
+                return false;
+            (start, otherStart) = (clock.Index + clock.Length, otherClock.Index + otherClock.Length);
+        }
+        return !otherClocks.MoveNext() && one[start..].SequenceEqual(other[otherStart..]);
     }
 
     /// <summary>What moves on by itself while a menu or a battle is open.</summary>

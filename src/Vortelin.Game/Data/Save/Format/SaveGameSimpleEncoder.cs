@@ -7,9 +7,14 @@ public static class SaveGameSimpleEncoder
     public static string EncryptDecrypt(string value, string key)
     {
         ArgumentException.ThrowIfNullOrEmpty(key);
-        var letters = value.ToCharArray();
-        for (var i = 0; i < letters.Length; i++)
-            letters[i] ^= key[i % key.Length];
-        return new string(letters);
+        return string.Create(
+            value.Length,
+            (value, key),
+            static (letters, from) =>
+            {
+                for (var i = 0; i < letters.Length; i++)
+                    letters[i] = (char)(from.value[i] ^ from.key[i % from.key.Length]);
+            }
+        );
     }
 }
