@@ -161,21 +161,25 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         OnClockToNewWeek?.Invoke(left);
     }
 
-    /// <summary>The target is worked out anew each time, since the clock may have been set.</summary>
+    /// <summary>
+    /// Looks at the clock in every frame, so that the new day has begun before any other countdown to midnight ends. The
+    /// target is worked out anew each time, since the clock may have been set.
+    /// </summary>
     private IEnumerator CountDown(Func<DateTime> nextTarget, Action<TimeSpan> report, Action onChange)
     {
-        var target = nextTarget();
+        var (target, nextReport) = (nextTarget(), 0.0);
         while (true)
         {
-            if (target == nextTarget())
-                report(target - GetTimeNow());
-            else
+            var hasChanged = target != nextTarget();
+            if (hasChanged || Time.RealNow >= nextReport)
             {
+                nextReport = Time.RealNow + 1 - Time.Tolerance;
                 target = nextTarget();
-                report(TimeSpan.Zero);
-                onChange();
+                report(hasChanged ? TimeSpan.Zero : target - GetTimeNow());
             }
-            yield return Yielders.GetRealTime(1);
+            if (hasChanged)
+                onChange();
+            yield return null;
         }
     }
 }

@@ -48,7 +48,8 @@ public sealed class EventScreenTests : MenuTest
         TestClock.Move(Now.Date.AddDays(1) - Now);
         RunSeconds(TipCard.Duration + 0.5f);
         PressBack();
-        Assert.Equal((7, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
+        // The new day has come with the end of the video, and has emptied the full calendar.
+        Assert.Equal((0, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
 
         for (RunSeconds(2); PopupManager.Instance.popupsActive.Count > 0; RunSeconds(2))
             PressBack();

@@ -45,6 +45,70 @@ public class OvernightTests : MenuTest
         static string EventIds() => string.Join(',', Data.listGlobalEventData?.Select(record => record.eventId) ?? []);
     }
 
+    /// <summary>A screen's own countdown can look at the clock at any moment of the second in which the month ends.</summary>
+    [Theory]
+    [InlineData("prompt")]
+    [InlineData("premium pass")]
+    [InlineData(UIKeys.Achievement)]
+    [InlineData(UIKeys.CashShop)]
+    [InlineData(UIKeys.SpecialOffer)]
+    public void An_open_screen_shows_after_midnight_what_it_shows_when_opened_anew(string screen)
+    {
+        foreach (var phase in new[] { 0, 0.25, 0.5, 0.75 })
+        {
+            TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now - TimeSpan.FromMinutes(1));
+            RunSeconds(2);
+            UseUpTheDay();
+            Open(screen);
+            TestClock.Move(Now.Date.AddDays(1) - Now - TimeSpan.FromSeconds(1 + phase));
+            RunSeconds(4);
+            var shown = TextsButTimes();
+
+            Hub.GoToScreen(ScreenID.Home);
+            for (
+                PopupManager.Instance.UnActiveAllPopups();
+                !PressBackKeyController.instance.IsOnHomeScreen();
+                RunSeconds(1)
+            )
+                PressBack();
+            Open(screen);
+            RunSeconds(2);
+            Assert.Equal(TextsButTimes(), shown);
+            for (; !PressBackKeyController.instance.IsOnHomeScreen(); RunSeconds(1))
+                PressBack();
+        }
+
+        static void Open(string screen)
+        {
+            switch (screen)
+            {
+                case "prompt":
+                    ApplicationManager.instance.PromptForBuyGold(1);
+                    break;
+                case "premium pass":
+                    Hub.seasonPassPanel!.OnSeasonPassBuyOpenClicked();
+                    break;
+                default:
+                    Show(screen);
+                    break;
+            }
+            if (screen == UIKeys.SpecialOffer)
+                Hub.GetScreen<SpecialOfferListController>(screen).ShowTab(SpecialOfferPackType.DailyOffer);
+            RunSeconds(1);
+        }
+
+        // The tabs lie behind, with a ticker that runs on.
+        static string TextsButTimes() =>
+            string.Join(
+                '\n',
+                UiProbe
+                    .VisibleLabels()
+                    .Where(label => label.Node.GetInParents<TabbarPanelController>() == null)
+                    .Select(label => label.PlainText)
+                    .Where(text => !text.Contains(':'))
+            );
+    }
+
     [Fact]
     public void An_open_login_calendar_offers_the_next_gift_at_midnight()
     {
@@ -187,6 +251,67 @@ public class OvernightTests : MenuTest
         Assert.Equal(2, Data.metaEvent_21_Data?.petWeights.Count ?? Data.metaEvent_22_Data?.equipmentWeights.Count);
     }
 
+    private static void UseUpTheDay()
+    {
+        RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
+        Data.videoAdData.earnedGoldCount = Info.videoAdInfo.MaxEarnGoldPerDay;
+        Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1);
+        var streak = Data.achievementData.achievements.Find(it =>
+            it.GetAchievementInfo()?.type == AchievementValueType.LoginContinuous && !it.IsCompleted()
+        );
+        streak?.currentValue = (streak.GetAchievementInfo()?.valueTarget ?? 0) - 1;
+    }
+
+    [Fact]
+    public void The_details_of_a_daily_mission_close_with_its_day()
+    {
+        Hub.GoToScreen(ScreenID.Mission);
+        RunSeconds(2);
+        var missions = Hub.seasonPassPanel!.missionController;
+        missions.OnClickOnMissionDetailPanel(
+            missions.missionTab.listDailyMissions.First(row => !row.missionDetail.IsCompleted())
+        );
+        RunSeconds(1);
+        Assert.True(missions.missionTab.missionDetailPanel.isShowing);
+
+        PassDay();
+
+        Assert.False(missions.missionTab.missionDetailPanel.isShowing);
+    }
+
+    [Fact]
+    public void The_roads_exchange_asks_its_full_prices_once_a_sale_has_ended()
+    {
+        AwaitEvent(IEventData.Type.MetaEvent_05);
+        Show(UIKeys.EventGiftedRoad);
+        var road = Hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad);
+        road.TabController.ChangeTab(1);
+        var offer = road.PromoTab.exchangePnl.packControllers[1];
+        var onSale = offer.shopItemData.priceInfo.price;
+
+        End(Data.metaEvent_05_Data!);
+
+        Assert.True(offer.shopItemData.priceInfo.price > onSale);
+    }
+
+    [Fact]
+    public void An_events_exchange_that_is_still_open_after_its_end_pays_nothing()
+    {
+        AwaitEvent(IEventData.Type.MetaEvent_04);
+        var record = Data.metaEvent_04_Data!;
+        record.totalPoint = record.pointNeedToClaimReward;
+        Show(UIKeys.EventList);
+        Scenes.FindAll<EventListRowController>().First(row => row.eventData == record).OnClick();
+        RunSeconds(1);
+
+        End(record);
+        Scenes.Find<EventExchangeController>()!.OnBtnClaimRewardClicked();
+        RunSeconds(1);
+
+        Assert.Equal(0, record.exchangedRewardCount);
+        Assert.True(Shows(Loc.Get("Error/EventExpired")));
+    }
+
     private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);
 
     private void AwaitEvent(IEventData.Type type)
@@ -201,9 +326,11 @@ public class OvernightTests : MenuTest
         RunSeconds(1.2f);
     }
 
-    private void EndGoldBonus()
+    private void EndGoldBonus() => End(Data.metaEvent_19_Data!);
+
+    private void End(IEventData record)
     {
-        TestClock.Move(Data.metaEvent_19_Data!.timeToInActive - Now + TimeSpan.FromMinutes(1));
+        TestClock.Move(record.timeToInActive - Now + TimeSpan.FromMinutes(1));
         RunSeconds(2);
     }
 }

@@ -120,10 +120,18 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     }
 
     protected override void OnEnable() =>
-        EventSystemServiceStatic.AddListener(this, EventNames.RefreshRoadGiftUi, RefreshViews);
+        EventSystemServiceStatic.AddListener(this, EventNames.RefreshRoadGiftUi, RefreshShownTab);
 
     protected override void OnDisable() =>
-        EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, RefreshViews);
+        EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, RefreshShownTab);
+
+    /// <summary>A sale can begin or end behind the exchange's prices.</summary>
+    private void RefreshShownTab()
+    {
+        RefreshViews();
+        if (PromoTab.Node.IsActive)
+            PromoTab.exchangePnl.RefreshList();
+    }
 
     /// <summary>The menu's stack only lets go of its top screen, so one over the road has to close first.</summary>
     private void OnEventEnded() =>

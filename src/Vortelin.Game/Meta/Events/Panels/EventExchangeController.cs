@@ -7,6 +7,7 @@ public abstract class EventExchangeController : EventDetailController
     public required Button btnClaimReward;
     public required RewardCellList rewardItemContainer;
 
+    private IEventData eventData = new();
     private Routine? actionClaimReward;
 
     protected abstract List<WSRewardData> Rewards { get; }
@@ -19,7 +20,7 @@ public abstract class EventExchangeController : EventDetailController
 
     public override void InitData(IEventData record, IEventInfo info)
     {
-        base.InitData(record, info);
+        base.InitData(eventData = record, info);
         rewardItemContainer.Show(Rewards);
         Refresh();
     }
@@ -28,6 +29,12 @@ public abstract class EventExchangeController : EventDetailController
     {
         if (!CanExchange || actionClaimReward.IsActive)
             return;
+        // The save has put the record away by then, with what it held.
+        if (!eventData.isStillActive)
+        {
+            PopupManager.ShowError(Loc.Get("Error/EventExpired"));
+            return;
+        }
         PayAndCount();
         Refresh();
         actionClaimReward = StartRoutine(DoActionClaimRewards());

@@ -103,6 +103,9 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     {
         notificationMask.SetActive(false);
         RefreshUI();
+        // What is bought from now on counts for the new season.
+        _seasonPassPurchasePanel?.RefreshUI();
+        _seasonPointPurchasePanel?.RefreshUI();
     }
 
     public void OnSeasonInformationClicked()

@@ -19,7 +19,7 @@ public sealed class SeasonPassPurchaseDetailController : BackKeyPanel
 
     public void OnBuySeasonPass() => IAPManager.instance.InitiatePurchase(Products.SeasonPass);
 
-    protected override void OnOpening()
+    public void RefreshUI()
     {
         var valued = (Season.rewards ?? [])
             .Select(slot => slot.premiumReward)
@@ -39,6 +39,8 @@ public sealed class SeasonPassPurchaseDetailController : BackKeyPanel
                 .Select(reward => new WSRewardData(reward.reward, reward.quantity))
         );
     }
+
+    protected override void OnOpening() => RefreshUI();
 
     protected override void OnShown() =>
         ApplicationManager.instance.LogEvent(

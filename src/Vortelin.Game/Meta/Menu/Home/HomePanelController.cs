@@ -172,6 +172,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         Hub.UpdateMailHomePanelData();
         Hub.FindScreen<DailyLoginRewardController>(UIKeys.DailyLogin)?.OnNewDay();
         Hub.RefreshLuckyWheel();
+        Hub.FindScreen<UIAchievement_Controller>(UIKeys.Achievement)?.OnNewDay();
         // Midnight can bring gold, levels and mails.
         Hub.UpdateCashValue();
         if (Hub.tabBarPanelController.currentTab == TabType.MISSION)

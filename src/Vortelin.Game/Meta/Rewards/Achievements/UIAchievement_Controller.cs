@@ -33,6 +33,13 @@ public sealed class UIAchievement_Controller : BackKeyPanel
         achievementController.RefreshUI();
     }
 
+    /// <summary>Shows on an open list what counts for one day, or for days in a row.</summary>
+    public void OnNewDay()
+    {
+        if (isShowing)
+            achievementController.RefreshUI();
+    }
+
     public void OnClickButtonBack() => Hide();
 
     public void OnClaimClickOnAchievementRow(AchievementRowController row)

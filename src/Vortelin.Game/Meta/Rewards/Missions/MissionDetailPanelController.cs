@@ -44,6 +44,17 @@ public sealed class MissionDetailPanelController : BackKeyPanel
         HighlighterManager.StartSetVisible(sliderProgressBar.Fill, detail.IsClaimable);
     }
 
+    /// <summary>Closes the details of a mission that a new day or season has taken away.</summary>
+    public void CloseIfReplaced()
+    {
+        var missions = DataManager.Instance.missionData;
+        var isCurrent =
+            missions.dailyMissions.Contains(mission)
+            || missions.currentWeeklyMissions.Exists(week => week.Contains(mission));
+        if (isShowing && !isCurrent && !mission.isClaimedReward)
+            Hide();
+    }
+
     public void OnClickButtonGo()
     {
         var wheelLevel = GameInformation.instance.luckyWheelUnlockLevel;

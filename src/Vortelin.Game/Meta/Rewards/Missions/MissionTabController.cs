@@ -47,6 +47,7 @@ public sealed class MissionTabController : Component
 
     public void RefreshUI()
     {
+        _missionDetailPanel?.CloseIfReplaced();
         dailyMissionArea.SetActive(Missions.dailyMissionIsOn);
         starterMissionArea.SetActive(!Missions.dailyMissionIsOn);
         if (!Missions.dailyMissionIsOn)

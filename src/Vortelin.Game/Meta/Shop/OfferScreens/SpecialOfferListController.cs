@@ -50,7 +50,8 @@ public sealed class SpecialOfferListController : StoreScreen
     {
         if (Shown == null || Running(Shown.type) != Shown)
         {
-            Shown = Urgency.Select(Running).FirstOrDefault(offer => offer != null);
+            // The day's offer gives way to the next day's.
+            Shown = Urgency.Prepend(Shown?.type ?? Urgency[0]).Select(Running).FirstOrDefault(offer => offer != null);
             if (Shown != null)
                 WSSpecialOfferPack.CountPresentation();
         }
