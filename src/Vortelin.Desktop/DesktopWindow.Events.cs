@@ -42,6 +42,9 @@ public sealed partial class DesktopWindow
     /// <summary>The mouse button was let go over another window, which SDL missed. It will leave the next press out.</summary>
     private bool isReleaseMissed;
 
+    /// <summary>The player has come back since the last call. SDL may then catch up on a release by itself.</summary>
+    private bool hasReturned;
+
     public bool HasFocus { get; private set; } = true;
 
     /// <summary>False keeps the mouse and keys from the game, for when a script plays it.</summary>
@@ -52,6 +55,7 @@ public sealed partial class DesktopWindow
     {
         FollowTyping();
         MakeUpForMissedRelease();
+        hasReturned = false;
         while (Sdl.SDL_PollEvent(out var next) != 0)
         {
             HandleOwn(next);
@@ -67,8 +71,11 @@ public sealed partial class DesktopWindow
             case { Kind: SdlEventKind.Quit } or { Kind: SdlEventKind.Window, Change: WindowChange.Close }:
                 isClosing = true;
                 break;
-            case { Kind: SdlEventKind.MouseDown } or { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
+            case { Kind: SdlEventKind.MouseDown }:
                 HasFocus = true;
+                break;
+            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
+                HasFocus = hasReturned = true;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
                 HasFocus = isPressed = false;
@@ -109,9 +116,13 @@ public sealed partial class DesktopWindow
     private void MakeUpForMissedRelease()
     {
         const uint LeftButton = 1;
-        if (isPressed || (Sdl.SDL_GetMouseState(out var x, out var y) & LeftButton) == 0)
+        if (isPressed)
             return;
         var isDown = (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) != 0;
+        // In this order, or a release that still waits to be read would count as missed.
+        Sdl.SDL_PumpEvents();
+        if ((Sdl.SDL_GetMouseState(out var x, out var y) & LeftButton) == 0)
+            return;
         if (!isReleaseMissed)
             isReleaseMissed = !isDown;
         else if (isDown && HasFocus && PassesInput && Sdl.SDL_GetMouseFocus() == handle)
@@ -151,9 +162,9 @@ public sealed partial class DesktopWindow
                 break;
             case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
                 // So quick a click that the press was never seen.
-                if (isReleaseMissed)
+                if (isReleaseMissed && !hasReturned)
                     Press(OnScreen(happened));
-                isPressed = false;
+                isPressed = isReleaseMissed = false;
                 Input.SendRelease(OnScreen(happened));
                 break;
             case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:

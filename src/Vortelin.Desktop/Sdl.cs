@@ -80,6 +80,10 @@ internal static unsafe partial class Sdl
     [LibraryImport(Library)]
     public static partial int SDL_PollEvent(out SdlEvent next);
 
+    /// <summary>Takes in what the system has to tell, and queues it as events.</summary>
+    [LibraryImport(Library)]
+    public static partial void SDL_PumpEvents();
+
     /// <summary>Without a place to store it, the event stays in the queue.</summary>
     [LibraryImport(Library)]
     public static partial int SDL_WaitEventTimeout(nint noEvent, int milliseconds);

@@ -74,6 +74,23 @@ public class WindowTests
     }
 
     [LinuxFact]
+    public void Letting_go_after_a_look_at_another_window_is_no_click()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+        for (var looks = 0; looks < 3; looks++)
+        {
+            display.Do("mousemove --window %1 185 315 mousedown 1");
+            game.Expect("press <0, 0>");
+            display.Do("search --maxdepth 0 --name .* windowfocus %1");
+            game.Expect("pause");
+
+            display.Do("windowfocus --sync %1 sleep 0.2 mousemove_relative 1 0 sleep 0.02 mouseup 1 sleep 0.2");
+            game.Expect("resume", "release");
+        }
+    }
+
+    [LinuxFact]
     public void A_game_that_hangs_heeds_the_second_signal_and_one_that_fails_quits_first()
     {
         using var display = new VirtualDisplay();
