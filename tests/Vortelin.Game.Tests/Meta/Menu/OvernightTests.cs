@@ -209,6 +209,35 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void An_open_piggy_bank_goes_over_to_the_next_run()
+    {
+        Player.UpdatePiggyBalance(1000);
+        Show(UIKeys.PiggyBank);
+        var limit = $"{Data.metaEvent_20_Data!.DiamondLimit}";
+        Assert.True(Shows($"{limit}/{limit}"));
+
+        End(Data.metaEvent_20_Data);
+
+        Assert.True(Shows($"0/{limit}"));
+    }
+
+    [Fact]
+    public void An_open_token_shop_and_world_map_go_over_to_the_next_festival()
+    {
+        Show(UIKeys.Battle);
+        RunSeconds(2);
+        Show(UIKeys.BuyFortuneToken);
+        RunSeconds(1);
+        var (map, shop) = (Scenes.Find<UIStoryMode_Controller>()!, Scenes.Find<PopupBuyTokenEvent>()!);
+        var (name, title) = (map.featureName.Text, shop.txtMedalTitle.Text);
+
+        End(Data.metaEvent_RoadGift!);
+
+        Assert.NotEqual(name, map.featureName.Text);
+        Assert.NotEqual(title, shop.txtMedalTitle.Text);
+    }
+
+    [Fact]
     public void The_festivals_button_comes_and_goes_with_it()
     {
         var (start, end) = (Now.Date.AddDays(2), Now.Date.AddDays(3));

@@ -8,9 +8,11 @@ public sealed class PopupBuyTokenEvent : BackKeyPanel
 
     protected override string BackKeyEntry => "PopupBuyMedalEvent";
 
-    protected override void OnOpening()
+    public void RefreshUI()
     {
         txtMedalTitle.Text = Loc.Format("UI/FortuneTree/BuyMedalTittle", GiftedRoad.TokenName);
         buySVTokenController.Refresh();
     }
+
+    protected override void OnOpening() => RefreshUI();
 }

@@ -132,6 +132,11 @@ public sealed partial class MainMenuScreenController
             cashShop.RefreshTabPanel();
         if (FindScreen<EventListController>(UIKeys.EventList) is { Node.IsActive: true } events)
             events.RefreshUI();
+        if (FindScreen<PiggyBankUIController>(UIKeys.PiggyBank) is { Node.IsActive: true } piggyBank)
+            piggyBank.OnRunChanged();
+        if (FindScreen<PopupBuyTokenEvent>(UIKeys.BuyFortuneToken) is { isShowing: true } tokens)
+            tokens.RefreshUI();
+        FindScreen<BattleController>(UIKeys.Battle)?.storyModeController?.CheckAndShowEventBtn();
         PromptForResourceController.RefreshShown();
     }
 

@@ -7,6 +7,15 @@ public sealed class PiggyBankUIController : StoreScreen
     public required Node imgGlowPig;
     public required Node infoHolder;
 
+    /// <summary>Shows the next run's piggy in place of the last one's, or closes if there is none.</summary>
+    public void OnRunChanged()
+    {
+        if (Data.metaEvent_20_Data is { isStillActive: true })
+            Refresh();
+        else
+            OnButtonCloseClicked();
+    }
+
     protected override void Refresh()
     {
         piggyBankRow.Refresh();
