@@ -32,10 +32,20 @@ public static class ProcessMemory
     {
         GC.Collect(generation: 1);
         if (!GameLoop.Host.HasWindow)
-        {
             GC.Collect(generation: 1);
-            return;
-        }
+        else
+            GiveBack();
+    }
+
+    /// <summary>Once a scene has been destroyed: otherwise it would still be held while the next one is built.</summary>
+    internal static void ForgetScene()
+    {
+        if (GameLoop.Host.HasWindow)
+            GiveBack();
+    }
+
+    private static void GiveBack()
+    {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         CallLinux(() => _ = malloc_trim(0));
     }

@@ -70,6 +70,7 @@ public static class Scenes
         Scheduler.StopShared();
         Root = Node.CreateRoot(load.Name, active: false);
         Log.Guard(Unloaded);
+        ProcessMemory.ForgetScene();
         Log.Guard(() => Builders[load.Name](Root));
         Root.SetActive(true);
         load.Progress = 1;
