@@ -238,6 +238,24 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void The_result_of_the_week_takes_the_place_of_an_open_prompt()
+    {
+        Show(UIKeys.LeaderboardLeague);
+        RunSeconds(2);
+        Data.bestScoreInWeek2 = 40000;
+        ApplicationManager.instance.PromptForBuyGold(1);
+
+        TestClock.Move(TimeSpan.FromDays(7));
+        RunSeconds(3);
+        var title = Loc.Get("Leaderboard/WeekOver");
+        Assert.True(Shows(title));
+        PressBack();
+        RunSeconds(1);
+
+        Assert.False(Shows(title));
+    }
+
+    [Fact]
     public void The_festivals_button_comes_and_goes_with_it()
     {
         var (start, end) = (Now.Date.AddDays(2), Now.Date.AddDays(3));

@@ -51,7 +51,7 @@ public sealed partial class PromptForResourceController : Component
 
     /// <summary>
     /// Closes the prompt on the screen for something else that the player has chosen, as they can from the bar of
-    /// currencies above it: nothing opens over a prompt.
+    /// currencies above it, or that the clock brings: nothing opens over a prompt.
     /// </summary>
     public static void GiveWay()
     {

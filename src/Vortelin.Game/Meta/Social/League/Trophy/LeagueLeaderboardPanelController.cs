@@ -178,6 +178,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
     private static IEnumerator Present<T>(ITemplate<T> template, Action<T> show)
         where T : SubPopup
     {
+        PromptForResourceController.GiveWay();
         var popup = template.Create();
         popup.onBack = popup.Node.Destroy;
         show(popup);

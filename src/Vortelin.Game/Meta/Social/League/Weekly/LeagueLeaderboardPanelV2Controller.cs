@@ -124,6 +124,7 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
     private void PresentLastWeek(LeaderboardDataV2 league)
     {
+        PromptForResourceController.GiveWay();
         (seasonResult ??= seasonResultTemplate.Create()).Show(league.scoreOfLastLeague);
         (league.hasReward, league.scoreOfLastLeague, league.leaderboards) = (false, 0, []);
         ranking.needScrollToPlayer = true;
