@@ -20,11 +20,19 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.Equal((1, 5000), (MountLevel, Player.gold));
     }
 
-    [Theory, InlineData(0, false), InlineData(5000, true)]
-    public void The_feeding_lesson_is_only_given_to_players_who_can_pay_for_the_meal(int gold, bool isGiven)
+    [Theory]
+    [InlineData(0, 4, 0, false)]
+    [InlineData(5000, 4, 0, true)]
+    [InlineData(5000, 1, 4, true)]
+    public void The_feeding_lesson_comes_after_four_battles_to_players_who_can_pay_for_the_meal(
+        int gold,
+        int battlesToday,
+        int mapsWon,
+        bool isGiven
+    )
     {
         OpenMenu();
-        (Player.gold, Data.todayGamePlayCount) = (gold, 4);
+        (Player.gold, Data.todayGamePlayCount, Data.storyModeData.currentMap) = (gold, battlesToday, mapsWon);
         Data.TutorialComplete.Remove(TutorialKeys.FeedMount);
         Hub.CheckShowUIAndTutorial();
         RunSeconds(1);

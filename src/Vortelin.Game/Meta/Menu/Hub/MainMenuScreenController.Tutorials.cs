@@ -38,7 +38,8 @@ public sealed partial class MainMenuScreenController
     private void CheckShowTutorial()
     {
         QueueTutorial(TutorialKeys.FirstStage);
-        if (Data.todayGamePlayCount >= BattlesBeforeFeeding)
+        // Battles have no pause button before this lesson. Who flies few a day must get there too.
+        if (Math.Max(Data.todayGamePlayCount, Data.storyModeData.currentMap) >= BattlesBeforeFeeding)
             QueueTutorial(TutorialKeys.FeedMount);
         if (Data.petData.listPetDetail.Count > 0)
             QueueTutorial(TutorialKeys.EquipPet);
