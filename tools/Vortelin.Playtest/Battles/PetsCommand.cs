@@ -16,7 +16,9 @@ internal sealed class PetsCommand : ICommand
             ?.Split(',')
             .Select(number => IPetInfo.PetType.Pet_00 + int.Parse(number))
             .ToList();
-        var kinds = PetRange.Kinds.Where(info => only?.Contains(info.petType) ?? true);
+        var kinds = PetRange.Kinds.Where(info => only?.Contains(info.petType) ?? true).ToList();
+        if (kinds.Count < only?.Count)
+            throw new PlaytestFailure("There is no pet of one of these numbers.");
         foreach (var rarity in kinds.GroupBy(info => info.rarityValue).OrderBy(group => group.Key))
         {
             if (arguments.Text("shots") is { } folder)

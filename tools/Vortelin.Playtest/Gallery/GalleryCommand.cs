@@ -17,10 +17,16 @@ internal sealed class GalleryCommand : ICommand
             throw new PlaytestFailure("Every picture starts from a save of its own, so gallery takes no --data-dir.");
         var folder = arguments.Words.FirstOrDefault();
         var filter = arguments.Text("only") ?? "";
-        var pictures = Discovery.All<IGallerySection>().SelectMany(section => section.Pictures);
+        var pictures = Discovery
+            .All<IGallerySection>()
+            .SelectMany(section => section.Pictures)
+            .Where(picture => picture.Name.Contains(filter))
+            .ToList();
+        if (pictures.Count == 0 && filter != "art")
+            throw new PlaytestFailure($"No picture's name contains \"{filter}\".");
 
         var failures = new List<string>();
-        foreach (var picture in pictures.Where(picture => picture.Name.Contains(filter)))
+        foreach (var picture in pictures)
         {
             try
             {
