@@ -341,8 +341,11 @@ public class OvernightTests : MenuTest
         Assert.True(offer.shopItemData.priceInfo.price > onSale);
     }
 
-    [Fact]
-    public void An_events_exchange_that_is_still_open_after_its_end_pays_nothing()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void An_events_open_exchange_pays_until_its_end(bool hasEnded, bool isClockPutBack)
     {
         AwaitEvent(IEventData.Type.MetaEvent_04);
         var record = Data.metaEvent_04_Data!;
@@ -351,12 +354,19 @@ public class OvernightTests : MenuTest
         Scenes.FindAll<EventListRowController>().First(row => row.eventData == record).OnClick();
         RunSeconds(1);
 
-        End(record);
+        var now = Now;
+        if (hasEnded)
+            End(record);
+        else
+            PassDay();
+        if (isClockPutBack)
+            TestClock.Move(now - Now);
+        RunSeconds(2);
         Scenes.Find<EventExchangeController>()!.OnBtnClaimRewardClicked();
         RunSeconds(1);
 
-        Assert.Equal(0, record.exchangedRewardCount);
-        Assert.True(Shows(Loc.Get("Error/EventExpired")));
+        Assert.Equal(hasEnded ? 0 : 1, record.exchangedRewardCount);
+        Assert.Equal(hasEnded, Shows(Loc.Get("Error/EventExpired")));
     }
 
     private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);

@@ -29,8 +29,8 @@ public abstract class EventExchangeController : EventDetailController
     {
         if (!CanExchange || actionClaimReward.IsActive)
             return;
-        // The save has put the record away by then, with what it held.
-        if (!eventData.isStillActive)
+        // The save has put the record away by then, with what it held, and takes up another if the clock goes back.
+        if (!eventData.isStillActive || DataManager.Instance.listGlobalEventData?.Contains(eventData) != true)
         {
             PopupManager.ShowError(Loc.Get("Error/EventExpired"));
             return;
