@@ -298,6 +298,24 @@ public class OvernightTests : MenuTest
         Assert.Equal(2, Data.metaEvent_21_Data?.petWeights.Count ?? Data.metaEvent_22_Data?.equipmentWeights.Count);
     }
 
+    [Fact]
+    public void An_event_egg_is_not_sold_by_a_panel_that_has_outlasted_the_event()
+    {
+        AwaitEvent(IEventData.Type.MetaEvent_21);
+        Show(UIKeys.EventList);
+        Scenes.FindAll<EventListRowController>().First(row => row.eventData == Data.metaEvent_21_Data).OnClick();
+        RunSeconds(1);
+
+        var now = Now;
+        End(Data.metaEvent_21_Data!);
+        TestClock.Move(now - Now);
+        RunSeconds(2);
+        Player.diamond = 60;
+        Scenes.Find<EventEggShopController>()!.OnButtonBuyEgg();
+
+        Assert.Equal(60, Player.diamond);
+    }
+
     private static void UseUpTheDay()
     {
         RunUntil(AdsMediation.Instance.IsRewardedVideoReady);

@@ -6,12 +6,21 @@ public class EventDetailController : BackKeyPanel
     public required EventHeading heading;
     public Action? onBack;
 
+    private IEventData eventData = new();
+
+    /// <summary>
+    /// Whether the event that the panel shows has ended. The save has put its record away then, with what it held, and
+    /// takes up another if the clock goes back.
+    /// </summary>
+    protected bool IsOver => !eventData.isStillActive || Data.listGlobalEventData?.Contains(eventData) != true;
+
     protected override string BackKeyEntry => "EventDetailController_OnCloseClick";
 
     protected static DataManager Data => DataManager.Instance;
 
     public virtual void InitData(IEventData record, IEventInfo info)
     {
+        eventData = record;
         var texts = new EventTexts(record, info);
         heading.imgBackground.Sprite = info.eventListRowBg;
         heading.imgEmblem.Sprite = info.emblem;

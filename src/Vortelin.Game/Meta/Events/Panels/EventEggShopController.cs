@@ -11,8 +11,6 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
     public required Node textOutOfStock;
     public required RewardCellList featuredCells;
 
-    private IEventData eventData = new();
-
     protected abstract int BuyCount { get; set; }
 
     /// <summary>While this is set, the event's running weights take part in the rolls.</summary>
@@ -26,7 +24,7 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
 
     public override void InitData(IEventData record, IEventInfo info)
     {
-        base.InitData(eventData = record, info);
+        base.InitData(record, info);
         featuredCells.Show(Featured);
         RefreshUI();
     }
@@ -47,7 +45,7 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
 
     public void OnButtonBuyEgg()
     {
-        if (!eventData.isStillActive)
+        if (IsOver)
             PopupManager.ShowError(Loc.Get("Error/EventExpired"));
         else if (!Data.inventoryData.CanBuyWithPrice(Price))
             ApplicationManager.instance.PromptForBuyDiamond(diamondCost, RefreshUI);

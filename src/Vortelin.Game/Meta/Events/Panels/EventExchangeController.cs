@@ -7,7 +7,6 @@ public abstract class EventExchangeController : EventDetailController
     public required Button btnClaimReward;
     public required RewardCellList rewardItemContainer;
 
-    private IEventData eventData = new();
     private Routine? actionClaimReward;
 
     protected abstract List<WSRewardData> Rewards { get; }
@@ -20,7 +19,7 @@ public abstract class EventExchangeController : EventDetailController
 
     public override void InitData(IEventData record, IEventInfo info)
     {
-        base.InitData(eventData = record, info);
+        base.InitData(record, info);
         rewardItemContainer.Show(Rewards);
         Refresh();
     }
@@ -29,8 +28,7 @@ public abstract class EventExchangeController : EventDetailController
     {
         if (!CanExchange || actionClaimReward.IsActive)
             return;
-        // The save has put the record away by then, with what it held, and takes up another if the clock goes back.
-        if (!eventData.isStillActive || DataManager.Instance.listGlobalEventData?.Contains(eventData) != true)
+        if (IsOver)
         {
             PopupManager.ShowError(Loc.Get("Error/EventExpired"));
             return;
