@@ -34,6 +34,9 @@ public sealed class TipCard : Component
             onClosed(false);
     }
 
+    /// <summary>Closes the card under a game that ends, if it has been watched, so that what it brings is saved.</summary>
+    public static void CollectOnLeaving() => Scenes.FindAll<TipCard>().FirstOrDefault(card => card.IsWatched)?.Close();
+
     public void Close()
     {
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);

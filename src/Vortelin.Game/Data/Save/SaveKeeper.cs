@@ -45,6 +45,7 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
     {
         if (!CanSave)
             return;
+        Log.Guard(TipCard.CollectOnLeaving);
         GamePlayManager.Current?.SettleOnLeaving();
         ApplicationManager.instance.ScheduleNotifications();
         HasLostProgress = !DataManager.TrySave() && !TestGamePlay.TestFlag;

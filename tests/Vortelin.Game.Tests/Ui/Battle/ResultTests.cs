@@ -151,6 +151,17 @@ public sealed class ResultTests : MenuTest
         Assert.True(Data.gamePlayAdditionalRewardData.dontShowNoticeAgainToday);
     }
 
+    [Theory, InlineData(4, 0), InlineData(7, 1)]
+    public void A_window_closed_over_a_video_collects_what_was_watched_to_the_end(int seconds, int chests)
+    {
+        var goldBefore = Player.gold;
+        var shown = OpenChest();
+        RunSeconds(seconds);
+        RestartGame();
+        Assert.Equal(goldBefore + chests * shown.Sum(reward => reward.QuantityOf(gold)), Player.gold);
+        Assert.Equal(chests, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
+    }
+
     [Theory, InlineData(0, "This week's best!"), InlineData(7, "Last week's best!")]
     public void A_flight_that_outlasts_the_week_is_told_of_the_week_that_it_counts_for(int daysLate, string news)
     {
