@@ -311,7 +311,9 @@ public class OvernightTests : MenuTest
         TestClock.Move(now - Now);
         RunSeconds(2);
         Player.diamond = 60;
-        Scenes.Find<EventEggShopController>()!.OnButtonBuyEgg();
+        var shop = Scenes.Find<EventEggShopController>()!;
+        Assert.False(shop.buttonOpenEgg.IsActive);
+        shop.OnButtonBuyEgg();
 
         Assert.Equal(60, Player.diamond);
     }
@@ -380,11 +382,13 @@ public class OvernightTests : MenuTest
         if (isClockPutBack)
             TestClock.Move(now - Now);
         RunSeconds(2);
-        Scenes.Find<EventExchangeController>()!.OnBtnClaimRewardClicked();
+        var exchange = Scenes.Find<EventExchangeController>()!;
+        Assert.Equal(!hasEnded, exchange.btnClaimReward.Interactable);
+        Assert.Equal(hasEnded, Shows(Loc.Get("Error/EventExpired")));
+        exchange.OnBtnClaimRewardClicked();
         RunSeconds(1);
 
         Assert.Equal(hasEnded ? 0 : 1, record.exchangedRewardCount);
-        Assert.Equal(hasEnded, Shows(Loc.Get("Error/EventExpired")));
     }
 
     private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);

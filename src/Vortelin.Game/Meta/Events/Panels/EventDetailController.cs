@@ -36,6 +36,18 @@ public class EventDetailController : BackKeyPanel
             onBack?.Invoke();
             Node.Destroy();
         });
+
+    protected override void OnOpening() => StartRoutine(AwaitEnd());
+
+    /// <summary>Called when the event ends under the open panel, which can then sell nothing more.</summary>
+    protected virtual void OnEventOver() { }
+
+    private IEnumerator AwaitEnd()
+    {
+        yield return Wait.Until(() => IsOver);
+        heading.txtEndOn.Text = Loc.Get("Error/EventExpired");
+        OnEventOver();
+    }
 }
 
 /// <summary>What the panels of all kinds of event begin with.</summary>

@@ -39,7 +39,7 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
     {
         textCost.Text = $"{diamondCost}";
         textBuyCount.Text = Loc.Format("UI/Limit", $"{BuyCount}/{limitMax}");
-        buttonOpenEgg.SetActive(BuyCount < limitMax);
+        buttonOpenEgg.SetActive(BuyCount < limitMax && !IsOver);
         textOutOfStock.SetActive(BuyCount >= limitMax);
     }
 
@@ -53,7 +53,13 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
             BuyEgg();
     }
 
-    protected override void OnOpening() => Available = true;
+    protected override void OnOpening()
+    {
+        base.OnOpening();
+        Available = true;
+    }
+
+    protected override void OnEventOver() => RefreshUI();
 
     /// <summary>Paid, credited and counted in one go, so that quitting during the show changes nothing.</summary>
     private void BuyEgg()

@@ -44,9 +44,11 @@ public abstract class EventExchangeController : EventDetailController
 
     protected virtual void Refresh()
     {
-        btnClaimReward.Interactable = CanExchange;
+        btnClaimReward.Interactable = CanExchange && !IsOver;
         txtExchanged.Text = $"{Loc.Get("UI/Exchanged")}: {Exchanges.Made}/{Exchanges.Most}";
     }
+
+    protected override void OnEventOver() => Refresh();
 
     private IEnumerator DoActionClaimRewards()
     {
