@@ -21,23 +21,38 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, 4, 0, false)]
-    [InlineData(5000, 4, 0, true)]
-    [InlineData(5000, 1, 4, true)]
-    public void The_feeding_lesson_comes_after_four_battles_to_players_who_can_pay_for_the_meal(
+    [InlineData(0, 4, 0, 1, false)]
+    [InlineData(5000, 4, 0, 1, true)]
+    [InlineData(5000, 1, 4, 1, true)]
+    [InlineData(100000, 1, 12, 40, false)]
+    public void The_feeding_lesson_comes_after_four_battles_to_players_who_can_pay_for_their_first_meal(
         int gold,
         int battlesToday,
         int mapsWon,
+        int mountLevel,
         bool isGiven
     )
     {
         OpenMenu();
+        Data.mountData.currentMountDetail!.level = mountLevel;
         (Player.gold, Data.todayGamePlayCount, Data.storyModeData.currentMap) = (gold, battlesToday, mapsWon);
         Data.TutorialComplete.Remove(TutorialKeys.FeedMount);
         Hub.CheckShowUIAndTutorial();
         RunSeconds(1);
         Assert.Equal(isGiven, Dialogue_Manager.instance.IsPlaying);
         Assert.Equal(!isGiven, Data.TutorialComplete.Contains(TutorialKeys.FeedMount));
+    }
+
+    [Fact]
+    public void A_defeat_brings_no_advice_to_feed_when_the_feeding_lesson_has_just_spent_the_gold()
+    {
+        Player.gold = 450;
+        OpenMenu();
+        Play(TutorialKeys.FeedMount);
+        Play(TutorialKeys.LoseGame);
+        Assert.Equal(2, MountLevel);
+        Assert.False(Data.didShowDialogueFirstTimeFailedInStoryMode);
+        Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
     }
 
     [Fact]
@@ -108,6 +123,18 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     [Fact]
+    public void Without_stamina_the_endless_lesson_ends_before_the_battle_and_nothing_covers_the_place_it_has_led_to()
+    {
+        MenuCheats.Advance(maps: 15, level: 5);
+        OpenMenu();
+        Player.staminaInfo.stamina = 0;
+        Play(TutorialKeys.EndlessMode, followedBy: UIKeys.Setting);
+        RunSeconds(1);
+        var lobby = Hub.FindScreen<LeagueLeaderboardPanelV2Controller>(UIKeys.LeaderboardLeague);
+        Assert.NotNull(UiProbe.PointToTap(lobby!.buttonPlay));
+    }
+
+    [Fact]
     public void TheFirstCageIsPointedOut_AndThenTheStartOfItsRescue()
     {
         MenuCheats.Advance(maps: 5, level: 3);
@@ -164,10 +191,12 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     /// <summary>Queues a tutorial and taps one spot until it is over.</summary>
-    private static void Play(string key, Vector2? spot = null)
+    private static void Play(string key, Vector2? spot = null, string? followedBy = null)
     {
         Data.TutorialComplete.Remove(key);
         Hub.FlowQueue.Enqueue(new(key, new(FlowType.Tutorial, isMainTutorial: true)));
+        if (followedBy != null)
+            Hub.QueueScreen(followedBy);
         Hub.CheckFlowQueueNext();
         for (var taps = 0; StepByStepTutorialController.isPlaying; taps++)
         {

@@ -103,6 +103,9 @@ public sealed partial class MainMenuScreenController
             return;
         if (flow.Data.isMainTutorial)
             Remember(Data.TutorialComplete, key);
+        // The others end in a battle or on another screen. Nothing may cover that; what is left comes with the next visit.
+        if (key is not (TutorialKeys.FeedMount or TutorialKeys.EquipPet or TutorialKeys.LoseGame))
+            flowQueue.Clear();
         CheckProcessNext();
     }
 

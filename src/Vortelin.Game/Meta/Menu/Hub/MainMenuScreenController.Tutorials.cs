@@ -16,10 +16,11 @@ public sealed partial class MainMenuScreenController
         var map = Data.storyModeData.currentMap;
         var isPastEndless = map > Data.endlessUnlockStage;
         var isVeteran = isPastEndless && Data.TutorialComplete.Count == 0;
+        var hasFedMount = Data.mountData.listMountDetail.Exists(mount => mount.level > 1);
         (string Key, bool IsOutgrown)[] tutorials =
         [
-            (TutorialKeys.FirstStage, isVeteran || Data.todayGamePlayCount >= 2),
-            (TutorialKeys.FeedMount, isVeteran || Data.todayGamePlayCount > BattlesBeforeFeeding),
+            (TutorialKeys.FirstStage, isVeteran || map > 0 || Data.todayGamePlayCount >= 2),
+            (TutorialKeys.FeedMount, isVeteran || hasFedMount || Data.todayGamePlayCount > BattlesBeforeFeeding),
             (TutorialKeys.EquipPet, isVeteran || (map >= 7 && Data.petData.listPetDetail.Count > 0)),
             (UIKeys.ChangeName, !isVeteran && Player.changeNameCount >= 1),
             (TutorialKeys.EndlessMode, isPastEndless),

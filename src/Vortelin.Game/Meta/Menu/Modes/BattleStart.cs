@@ -5,6 +5,12 @@ public static class BattleStart
 {
     private static DataManager Data => DataManager.Instance;
 
+    /// <summary>Whether a battle of this cost would start now. Says nothing to the player.</summary>
+    public static bool IsPossible(int cost) =>
+        Data.playerData.staminaInfo.stamina >= cost
+        && Data.petData.totalPetSlotsEmpty >= 1
+        && Data.inventoryData.totalEquipmentSlotsEmpty >= 1;
+
     /// <summary>False, with a message that leads to one of the actions, while the pets' or the equipment's slots are full.</summary>
     public static bool HasRoomForLoot(Action? onFullPet = null, Action? onFullEquipment = null)
     {

@@ -16,6 +16,9 @@ public sealed partial class StepByStepTutorialController
         yield return Wait.Seconds(ScreenPause);
         if (Hub.FindScreen<LeagueLeaderboardPanelV2Controller>(UIKeys.LeaderboardLeague) is not { } lobby)
             yield break;
+        // Whoever can't fly yet has seen the way.
+        if (!BattleStart.IsPossible(GameInformation.instance.endlessModeInfo.energyCost))
+            yield break;
         yield return ShowFocusOn(lobby.buttonPlay);
         lobby.OnButtonPlayClick();
     }

@@ -19,6 +19,9 @@ public sealed partial class StepByStepTutorialController
 
     private IEnumerator ForceBrivelToLevel()
     {
+        // The feeding lesson may have come first, and spent the gold.
+        if (Data.playerData.gold < Data.mountData.currentMountDetail?.expLimit)
+            yield break;
         yield return ReachHome();
         if (
             !Data.didShowDialogueFirstTimeFailedInStoryMode
