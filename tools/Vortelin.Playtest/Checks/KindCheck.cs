@@ -1,6 +1,9 @@
 namespace Vortelin.Playtest;
 
-/// <summary>Every kind of mount, pet and monster in the tables has its texts, its pictures and its form in battle.</summary>
+/// <summary>
+/// Every kind of mount, pet and monster in the tables has its texts, its pictures, its form in battle and its line in the
+/// bestiary.
+/// </summary>
 internal sealed class KindCheck : ContentCheck
 {
     /// <summary>What other enemies and maps bring, and so has no formations of its own.</summary>
@@ -28,6 +31,9 @@ internal sealed class KindCheck : ContentCheck
             var attack = pet.basicAttackInfo;
             Inspect(pet.models, pet.petNameTerm, pet.descriptionTerm, attack.myNameTerm, attack.descriptionTerm);
             FindPicture(attack.spritePath);
+            var shard = ItemInfo.ItemIdFromPetType(pet.petType);
+            if (Enum.IsDefined(shard) && GameInformation.instance.GetItemInfo(shard) == null)
+                Log.Missing("row of pet-shards.json", $"{shard}");
         }
 
         var monsters = MonsterTable.Instance.kinds;
@@ -43,6 +49,11 @@ internal sealed class KindCheck : ContentCheck
             if (GameInformation.instance.monsterInfos.FindByMonsterID(kind) == null)
                 Log.Missing("kind of enemy, which a map lists,", $"{kind}");
         }
+        FindInBestiary([
+            .. mounts.Select(mount => $"{mount.mountType}"),
+            .. pets.Select(pet => $"{pet.petType}"),
+            .. monsters.Select(monster => monster.id),
+        ]);
         return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters";
     }
 
@@ -66,6 +77,13 @@ internal sealed class KindCheck : ContentCheck
             FindPicture(model.iconPath);
             Find<ITemplate>("form in battle", model.prefabPath);
         }
+    }
+
+    private static void FindInBestiary(IEnumerable<string> kinds)
+    {
+        var bestiary = File.ReadAllText(Repository.PathOf("docs/bestiary.md"));
+        foreach (var kind in kinds.Where(kind => !bestiary.Contains($"\n| `{kind}` |")))
+            Log.Missing("line in docs/bestiary.md", kind);
     }
 
     private static void FindTexts(params string[] keys)
