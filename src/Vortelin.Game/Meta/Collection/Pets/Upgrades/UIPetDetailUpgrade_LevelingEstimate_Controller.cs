@@ -58,6 +58,8 @@ public sealed class UIPetDetailUpgrade_LevelingEstimate_Controller : Component
             expController.textQuantity.Text = Loc.Get("MountPetDetail/MAX");
         var stat = StatAt(pet, pet.level);
         levelController.Show($"{pet.level}");
+        // Some pets never attack.
+        mainStatController.Node.SetActive(stat.basicDamage > 0);
         mainStatController.textLabel.Text = $"{stat.myName} :";
         mainStatController.Show(stat.value);
     }
