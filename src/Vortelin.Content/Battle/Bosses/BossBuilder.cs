@@ -43,13 +43,20 @@ public sealed class BossBuilder
 
     /// <summary>The template of a row. <paramref name="make"/> adds the clips and guns, and returns the controller.</summary>
     public static Template<T> Template<T>(string id, Func<BossBuilder, T> make)
-        where T : IEnemyController =>
+        where T : IEnemyController => new(id, node => Build(node, BossRow.Of(id), make));
+
+    /// <summary>The same boss with its hit points for endless runs.</summary>
+    public static Template<T> EndlessTemplate<T>(string id, Func<BossBuilder, T> make)
+        where T : IBossController =>
         new(
             id,
             node =>
             {
-                var builder = new BossBuilder(node, BossRow.Of(id));
-                return builder.Finish(make(builder));
+                var row = BossRow.Of(id);
+                var boss = Build(node, row, make);
+                boss.hp = row.endlessHp;
+                boss.monsterData!.hpIncreasementPerLevel = 1;
+                return boss;
             }
         );
 
@@ -95,6 +102,13 @@ public sealed class BossBuilder
             }
         );
         return underling;
+    }
+
+    private static T Build<T>(Node node, BossRow row, Func<BossBuilder, T> make)
+        where T : IEnemyController
+    {
+        var builder = new BossBuilder(node, row);
+        return builder.Finish(make(builder));
     }
 
     private T Finish<T>(T enemy)

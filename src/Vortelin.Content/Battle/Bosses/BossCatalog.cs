@@ -11,10 +11,16 @@ public static class BossCatalog
 
     public static string Raid(int number) => MiniBoss(number) + "_Raid";
 
-    /// <summary>Enters a mini-boss that is built on the row of its number.</summary>
+    public static string Endless(int number) => MiniBoss(number) + "_Endless";
+
+    /// <summary>Enters a mini-boss that is built on the row of its number, and its form for endless runs.</summary>
     public static void AddMiniBoss<T>(int number, Func<BossBuilder, T> make)
-        where T : IBossController =>
-        Catalog.Register(MiniBoss(number), BossBuilder.Template($"MiniBoss_{number:00}", make));
+        where T : IBossController
+    {
+        var id = $"MiniBoss_{number:00}";
+        Catalog.Register(MiniBoss(number), BossBuilder.Template(id, make));
+        Catalog.Register(Endless(number), BossBuilder.EndlessTemplate(id, make));
+    }
 
     public static void AddRaid<T>(int number, Func<BossBuilder, T> make)
         where T : IBossController =>

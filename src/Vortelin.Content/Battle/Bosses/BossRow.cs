@@ -15,6 +15,12 @@ public sealed class BossRow
 
     /// <summary>At level 0.</summary>
     public float hp;
+
+    /// <summary>
+    /// A mini-boss's hit points for each level of an endless run. Levels there follow the team's power, so its fight lasts
+    /// about as long for every team.
+    /// </summary>
+    public float endlessHp;
     public int score;
 
     /// <summary>The scale of the drawing, and of the body with it.</summary>

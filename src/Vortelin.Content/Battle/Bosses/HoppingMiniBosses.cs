@@ -7,76 +7,65 @@ public sealed class HoppingMiniBosses : IContentModule
 
     public void Register()
     {
-        Add(
-            BossCatalog.MiniBoss(3),
-            "MiniBoss_03",
-            Samovar,
-            boss => new MiniBoss03Controller
-            {
-                animationEvent = boss.Relay,
-                guns = SamovarGuns(boss),
-                moveDurationBetweenAttacks = 0.7f,
-            }
+        BossCatalog.AddMiniBoss(
+            3,
+            boss =>
+                Samovar(
+                    boss,
+                    new MiniBoss03Controller
+                    {
+                        animationEvent = boss.Relay,
+                        guns = SamovarGuns(boss),
+                        moveDurationBetweenAttacks = 0.7f,
+                    }
+                )
         );
-        Add(
-            BossCatalog.Raid(3),
-            "MiniBoss_03_Raid",
-            Samovar,
-            boss => new MiniBoss03BossRaidController
-            {
-                animationEvent = boss.Relay,
-                guns = SamovarGuns(boss),
-                moveDurationBetweenAttacks = 0.6f,
-                listRandomSfxShot = RaidShotSounds,
-            }
+        BossCatalog.AddRaid(
+            3,
+            boss =>
+                Samovar(
+                    boss,
+                    new MiniBoss03BossRaidController
+                    {
+                        animationEvent = boss.Relay,
+                        guns = SamovarGuns(boss),
+                        moveDurationBetweenAttacks = 0.6f,
+                        listRandomSfxShot = RaidShotSounds,
+                    }
+                )
         );
-        Add(
-            BossCatalog.MiniBoss(5),
-            "MiniBoss_05",
-            Urchin,
-            boss => new MiniBoss05Controller
-            {
-                animationEvent = boss.Relay,
-                guns = UrchinGuns(boss),
-                moveDurationBetweenAttacks = 0.8f,
-            }
+        BossCatalog.AddMiniBoss(
+            5,
+            boss =>
+                Urchin(
+                    boss,
+                    new MiniBoss05Controller
+                    {
+                        animationEvent = boss.Relay,
+                        guns = UrchinGuns(boss),
+                        moveDurationBetweenAttacks = 0.8f,
+                    }
+                )
         );
-        Add(
-            BossCatalog.Raid(5),
-            "MiniBoss_05_Raid",
-            Urchin,
-            boss => new MiniBoss05BossRaidController
-            {
-                animationEvent = boss.Relay,
-                guns = UrchinGuns(boss),
-                moveDurationBetweenAttacks = 0.7f,
-                listRandomSfxShot = RaidShotSounds,
-            }
+        BossCatalog.AddRaid(
+            5,
+            boss =>
+                Urchin(
+                    boss,
+                    new MiniBoss05BossRaidController
+                    {
+                        animationEvent = boss.Relay,
+                        guns = UrchinGuns(boss),
+                        moveDurationBetweenAttacks = 0.7f,
+                        listRandomSfxShot = RaidShotSounds,
+                    }
+                )
         );
     }
 
-    private static void Add(
-        string path,
-        string id,
-        Action<BossBuilder, HoppingMiniBoss> arm,
-        Func<BossBuilder, HoppingMiniBoss> create
-    ) =>
-        Catalog.Register(
-            path,
-            BossBuilder.Template(
-                id,
-                boss =>
-                {
-                    var controller = create(boss);
-                    boss.Rig.Act("Move", Gesture.Lunge, windUp: 0.15f, recovery: 0.3f);
-                    arm(boss, controller);
-                    return controller;
-                }
-            )
-        );
-
-    private static void Samovar(BossBuilder boss, HoppingMiniBoss controller)
+    private static HoppingMiniBoss Samovar(BossBuilder boss, HoppingMiniBoss controller)
     {
+        AddHop(boss);
         (controller.attackSpeedOfWeakAttack, controller.attackSpeedOfStrongAttack) = (4.5f, 6);
         var lid = boss.Rig.Piece("hat");
         boss.Rig.Act("Attack", Gesture.Roar, windUp: 0.1f, recovery: 1.6f);
@@ -88,6 +77,7 @@ public sealed class HoppingMiniBosses : IContentModule
                 (0.3f, new Vector2(0, 22)),
                 (0.5f, Vector2.Zero)
             );
+        return controller;
     }
 
     private static MiniBoss03Controller.Guns SamovarGuns(BossBuilder boss)
@@ -118,10 +108,12 @@ public sealed class HoppingMiniBosses : IContentModule
             );
     }
 
-    private static void Urchin(BossBuilder boss, HoppingMiniBoss controller)
+    private static HoppingMiniBoss Urchin(BossBuilder boss, HoppingMiniBoss controller)
     {
+        AddHop(boss);
         (controller.attackSpeedOfWeakAttack, controller.attackSpeedOfStrongAttack) = (1.3f, 1.2f);
         boss.Act("Attack", Gesture.Guard, windUp: 0.45f, recovery: 0.25f);
+        return controller;
     }
 
     private static MiniBoss05Controller.Guns UrchinGuns(BossBuilder boss)
@@ -140,4 +132,6 @@ public sealed class HoppingMiniBosses : IContentModule
                 orientate = true,
             };
     }
+
+    private static void AddHop(BossBuilder boss) => boss.Rig.Act("Move", Gesture.Lunge, windUp: 0.15f, recovery: 0.3f);
 }

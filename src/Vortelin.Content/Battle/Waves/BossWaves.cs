@@ -2,7 +2,7 @@ namespace Vortelin.Content;
 
 /// <summary>
 /// A wave for each boss, at "Waves/Bosses/" and the boss's name: Boss01, MiniBoss03, Raid03. The tougher ones are at
-/// "Waves/Bosses/Veteran/Boss01" and the like.
+/// "Waves/Bosses/Veteran/Boss01" and the like, and the mini-bosses of endless runs at "Waves/Bosses/Endless/MiniBoss03".
 /// </summary>
 public sealed class BossWaves : IContentModule
 {
@@ -29,6 +29,11 @@ public sealed class BossWaves : IContentModule
             Catalog.Register(Folder + name, WaveOf(name, bossPath, hpMultiplier: 1));
             foreach (var (rank, hpMultiplier) in Troops.Ranks)
                 Catalog.Register($"{Folder}{rank}/{name}", WaveOf(name, bossPath, hpMultiplier));
+        }
+        foreach (var boss in MiniBosses)
+        {
+            var name = $"MiniBoss{boss:00}";
+            Catalog.Register($"{Folder}Endless/{name}", WaveOf(name, BossCatalog.Endless(boss), hpMultiplier: 1));
         }
         Catalog.Register(Folder + "Finale", new Template<WaveController>("Finale", BuildFinale));
     }

@@ -25,7 +25,6 @@ public sealed class Troops : IContentModule
         ("Veteran", 2),
         ("Elite", 3.5f),
         ("Legend", 6),
-        ("Titan", 9),
     ];
 
     private static readonly Troop[] All =

@@ -3,6 +3,22 @@ namespace Vortelin.Tests;
 public sealed class MiniBossTests : MonsterTest
 {
     [Fact]
+    public void In_endless_runs_each_has_hit_points_for_every_level()
+    {
+        var waves = Tables
+            .Load<List<BossStageInfo>>("waves/endless-bosses")
+            .SelectMany(stage => stage.pathsWaveBoss)
+            .Select(path => Catalog.Load<ITemplate<WaveController>>(path)!.Prototype);
+        Assert.All(
+            waves,
+            wave => Assert.True(wave.monsters[0].TemplateAt(1)?.PrototypeNode.Require<IBossController>().hp > 0)
+        );
+
+        var boss = BossArena.Summon("Endless/MiniBoss03", hpLevel: 99);
+        Assert.Equal(100 * BossRow.Of("MiniBoss_03").endlessHp, boss.maxHp);
+    }
+
+    [Fact]
     public void The_chameleon_is_safe_until_it_reappears_and_its_blades_come_back()
     {
         var boss = BossArena.Summon("MiniBoss10");
