@@ -59,21 +59,26 @@ public sealed partial class ApplicationManager
             SeasonPass.AddPoints(points);
     }
 
-    /// <summary>Mails every reward of the pass that was reached and not claimed, perks apart.</summary>
-    public void AddUnclaimedRewards()
+    /// <summary>Mails what the season has brought and nobody has claimed.</summary>
+    public void AddUnclaimedRewards() => MailUnclaimedRewards(SeasonPass, SeasonPass.paid);
+
+    /// <summary>Mails every reward of a pass that was reached and not claimed, perks apart; false if there was none.</summary>
+    public bool MailUnclaimedRewards(SeasonPassData pass, bool isPaid)
     {
-        foreach (var level in SeasonPass.rewards?.Take(SeasonPass.currentStep) ?? [])
+        var hasMailed = false;
+        foreach (var level in pass.rewards?.Take(pass.currentStep) ?? [])
         {
             MailIfUnclaimed(level.freeReward);
-            if (SeasonPass.paid)
+            if (isPaid)
                 MailIfUnclaimed(level.premiumReward);
         }
+        return hasMailed;
 
         void MailIfUnclaimed(RewardInfo reward)
         {
             if (reward.claim || !ItemInfo.IsItemACollectibleReward(reward.reward))
                 return;
-            reward.claim = true;
+            reward.claim = hasMailed = true;
             SendSeasonPassRewardToMail(reward.reward, reward.quantity);
         }
     }

@@ -143,7 +143,7 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
-    public void Without_an_attempt_the_ticket_popup_comes_before_the_offer_of_stamina()
+    public void Without_an_attempt_the_ticket_popup_comes_before_the_offer_of_stamina_and_lasts_until_midnight()
     {
         OpenMenu();
         Show(UIKeys.BossRaidPanel);
@@ -161,11 +161,7 @@ public sealed class TowerAndRaidTests : MenuTest
         // The window has no focus meanwhile, and the game stands still.
         TestClock.Set(TestClock.UtcNow.AddDays(1));
         RunSeconds(2);
-        Assert.Equal(Loc.Format("BossRaid/ReachAttemptLimit", "00", "00", "00"), wait = popup.textMessage.Text);
-
-        popup.Close();
-        RunSeconds(2);
-        Assert.Equal(wait, popup.textMessage.Text);
+        Assert.Equal((null, 3), (TopPopup, Raid.CurrentAttempt));
     }
 
     [Fact]

@@ -15,16 +15,30 @@ public sealed class PurchaseTests : MenuTest
         OpenMenu();
     }
 
-    [Fact]
-    public void Every_product_has_a_price_and_grants_exactly_its_contents_once()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void Every_product_has_a_price_and_grants_exactly_its_contents_once(int daysLate)
     {
+        var bought = Clock.UtcNow;
+        if (daysLate > 0)
+        {
+            RestartGame(TimeSpan.FromDays(daysLate));
+            OpenMenu();
+        }
         (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data, Data.metaEvent_20_Data) = (null, null, null);
-        foreach (var product in Products.Catalogue())
+        var products = Products.Catalogue();
+        if (daysLate > 0)
+            products.RemoveAll(Constant.IsPiggyBankPackId);
+        foreach (var product in products)
         {
             Assert.NotEqual("", Info.IapPriceDefault.GetIAPPriceDefault(product));
             var expected = ContentsOf(product).Aggregate(Holdings(), Add);
 
-            IAPManager.instance.InitiatePurchase(product);
+            if (daysLate == 0)
+                IAPManager.instance.InitiatePurchase(product);
+            else
+                store.Pay(product, bought);
             store.DeliverAgain();
 
             Assert.Equal($"{product}: {Text(expected)}", $"{product}: {Text(Holdings())}");
@@ -165,20 +179,78 @@ public sealed class PurchaseTests : MenuTest
         Assert.Equal(holdings, Text(Holdings()));
     }
 
-    [Fact]
-    public void A_piggy_bank_that_ended_while_it_was_being_paid_for_pays_as_a_full_one()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_piggy_bank_that_has_ended_since_it_was_bought_pays_its_own_savings(bool isDeferred)
     {
         var piggy = Data.metaEvent_20_Data!;
+        var (product, bought) = (piggy.IAPPackId(0), Clock.UtcNow);
         Player.UpdatePiggyBalance(50);
-        store.Defers = true;
-        IAPManager.instance.InitiatePurchase(piggy.IAPPackId(0));
+        if (isDeferred)
+        {
+            store.Defers = true;
+            IAPManager.instance.InitiatePurchase(product);
+        }
+        RestartGame(piggy.timeToInActive - Clock.UtcNow + TimeSpan.FromDays(1));
+        OpenMenu();
+        Player.UpdatePiggyBalance(7);
 
-        TestClock.Move(piggy.timeToInActive - Clock.UtcNow + TimeSpan.FromDays(1));
-        RunSeconds(2);
-        store.Pay(piggy.IAPPackId(0));
+        var diamonds = Player.diamond;
+        store.Pay(product, isDeferred ? null : bought);
+        Assert.Equal((50, 7, 0), (Player.diamond - diamonds, Player.CurrentPiggyBankSpent(), Player.piggyLevelIndex));
 
-        Assert.NotSame(piggy, Data.metaEvent_20_Data);
-        Assert.Equal((piggy.listConfigs[0].diamondLimit, 0), (Player.diamond, Player.piggyLevelIndex));
+        // One that nobody remembers pays as a full one.
+        store.Pay(product, bought.AddYears(-1));
+        Assert.Equal(50 + piggy.listConfigs[0].diamondLimit, Player.diamond - diamonds);
+        IAPManager.instance.InitiatePurchase(product);
+        if (isDeferred)
+            store.Pay(product);
+        Assert.Equal(1, Player.piggyLevelIndex);
+
+        // Only a wrong clock had ended the first one, which goes on from its second level.
+        TestClock.Set(bought);
+        RestartGame();
+        OpenMenu();
+        Assert.Equal((0, 1), (Player.CurrentPiggyBankSpent(), Player.piggyLevelIndex));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_pass_for_a_season_that_has_ended_brings_what_was_reached_or_else_counts_for_the_next(int level)
+    {
+        var bought = Clock.UtcNow;
+        MenuCheats.Advance(20, 40);
+        MenuCheats.StartSeason();
+        Player.seasonPassData.currentStep = level;
+        RestartGame(TimeSpan.FromDays(30));
+        OpenMenu();
+        var holdings = Text(Holdings());
+
+        store.Pay(Products.SeasonPass, bought);
+
+        Assert.Equal((level > 0, level == 0), (holdings != Text(Holdings()), Player.seasonPassData.paid));
+        store.Pay(Products.SeasonPass);
+        Assert.True(Player.seasonPassData.paid);
+    }
+
+    [Fact]
+    public void Diamonds_bought_in_their_bonus_days_keep_the_bonus_however_late_they_come()
+    {
+        var sale = LiveEvents.Describe(IEventData.Type.MetaEvent_18, """{"percentDiamondBonus":50}""");
+        (sale.timeStart, sale.timeExpire) = ("2027-03-01T00:00:00Z", "2027-04-01T00:00:00Z");
+        Data.InitEventData([sale]);
+        Data.metaEvent_DoubleFirstBuyDiamond = null;
+        var (diamonds, bought) = (Player.diamond, Clock.UtcNow);
+        TestClock.Move(TimeSpan.FromDays(40));
+        Data.InitEventData([]);
+
+        store.Pay(SmallPack);
+        var plain = Player.diamond - diamonds;
+        store.Pay(SmallPack, bought);
+
+        Assert.Equal(plain * 1.5, Player.diamond - diamonds - plain, tolerance: 1);
     }
 
     [Fact]
@@ -191,7 +263,7 @@ public sealed class PurchaseTests : MenuTest
             .Select(price => price!.FormattedPackId)
             .Distinct()
             .ToList();
-        var pack = road.PackInfo!.levels[2];
+        var (pack, bought) = (road.PackInfo!.levels[0], Clock.UtcNow);
         TestClock.Move(road.timeToInActive - Now + TimeSpan.FromDays(1));
         RestartGame();
         OpenMenu();
@@ -201,11 +273,15 @@ public sealed class PurchaseTests : MenuTest
         foreach (var product in products.Append(pack.IAPPackId))
         {
             var before = Text(Holdings());
-            store.Pay(product);
+            store.Pay(product, bought);
             Assert.NotEqual(before, Text(Holdings()));
         }
-        // The new road's ladder of packs still starts with the first.
+        // The new road still sells all that it has.
         Assert.Equal(0, Data.metaEvent_RoadGift?.PackData.currentLevel);
+        Assert.DoesNotContain(
+            Data.metaEvent_RoadGift?.Data ?? [],
+            node => node.Status == MetaEvent_RoadGiftData.STATUS.PURCHASED
+        );
     }
 
     [Fact]
@@ -316,6 +392,7 @@ public sealed class PurchaseTests : MenuTest
     {
         private IStoreListener? listener;
         private StorePurchase? last;
+        private int payments;
 
         public List<StorePurchase> Pending { get; } = [];
         public List<string> Owned { get; } = [];
@@ -355,9 +432,9 @@ public sealed class PurchaseTests : MenuTest
                 Pay(productId);
         }
 
-        public void Pay(string productId)
+        public void Pay(string productId, DateTime? time = null)
         {
-            Pending.Add(last = new StorePurchase(productId, $"paid for {productId}", Clock.UtcNow));
+            Pending.Add(last = new StorePurchase(productId, $"payment {++payments}", time ?? Clock.UtcNow));
             listener?.OnPurchaseCompleted(last);
         }
 

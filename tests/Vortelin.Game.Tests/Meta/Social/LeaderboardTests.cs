@@ -104,6 +104,32 @@ public class LeaderboardTests : GameTest
     }
 
     [Fact]
+    public void The_raid_s_rivals_stay_for_the_week()
+    {
+        for (var week = 0; week < 2; week++)
+        {
+            Raid.CheckForRefresh();
+            var rivals = Rivals();
+            ApplicationManager.instance.SetUpBossRaidLeaderBoardData(null, null);
+            Assert.Superset(rivals, Rivals());
+
+            // As a backup leaves them.
+            rivals = Rivals();
+            Raid.LeaderBoardData.Leaderboards.Clear();
+            Raid.LeaderBoardData.NPCs.Clear();
+            Raid.LeaderBoardData.InitDefaultDataIfNeeded();
+            Assert.Subset(rivals, Rivals());
+
+            TestClock.Move(TimeSpan.FromDays(7));
+            Raid.CheckForRefresh();
+            Assert.Empty(rivals.Intersect(Rivals()));
+        }
+
+        static HashSet<(string?, int)> Rivals() =>
+            [.. Raid.LeaderBoardData.Leaderboards.Where(row => !row.isMe()).Select(row => (row.playerId, row.score))];
+    }
+
+    [Fact]
     public void Only_a_reply_with_a_time_sets_the_raid_clock()
     {
         var serviceTime = Clock.UtcNow.AddMinutes(10);

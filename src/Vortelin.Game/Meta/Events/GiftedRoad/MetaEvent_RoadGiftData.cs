@@ -75,6 +75,8 @@ public partial class MetaEvent_RoadGiftData : IEventData
     public override bool isStillActive =>
         timeToActive <= DateTimeHelper.Instance.GetTimeNow() && DateTimeHelper.Instance.GetTimeNow() < timeToInActive;
 
+    protected override TimeZoneInfo Zone => DateTimeHelper.serverTimeZone;
+
     /// <summary>The story map from which the event is open.</summary>
     public int stageUnlock => FirebaseInit.GetInt(RemoteKeys.stage_unlock_fortune_tree);
 

@@ -60,7 +60,8 @@ public sealed partial class SeasonPassPanel
 
     private void OnPurchaseSuccess(string? productId)
     {
-        if (productId != Products.SeasonPass)
+        // One that was paid for last season leaves this season's on sale.
+        if (productId != Products.SeasonPass || !Season.paid)
             return;
         buttonBuySeasonPass.SetActive(false);
         _seasonPassPurchasePanel?.Hide();

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Says that today's raids are used up, and counts down to tomorrow's.</summary>
+/// <summary>Says that today's raids are used up, and counts down to tomorrow's, with which it goes.</summary>
 public sealed class PopupBossRaidTicket : PopupMessageController
 {
     public required Label _textTicket;
@@ -35,5 +35,6 @@ public sealed class PopupBossRaidTicket : PopupMessageController
             );
             yield return Wait.Seconds(1);
         }
+        CloseNow();
     }
 }

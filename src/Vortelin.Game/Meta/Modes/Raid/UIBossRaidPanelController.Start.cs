@@ -28,6 +28,8 @@ public sealed partial class UIBossRaidPanelController
 
     private static bool HasAttempt()
     {
+        // The new day can be younger than the last tick of the countdown.
+        Raid.CheckForRefresh();
         if (Raid.CurrentAttempt >= 1)
             return true;
         var timeLeft = Raid.NextDailyRefresh - Raid.Now;

@@ -81,6 +81,8 @@ public sealed partial class IAPManager
         Services.Attribution.TrackEvent("iap_transaction_failed");
         ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
         onPurchaseFailed?.Invoke(failure);
+        if (failure.Reason != PurchaseFailureReason.ExistingPurchasePending)
+            Data.ForgetDeferredPurchase(failure.ProductId);
         if (deferred.Remove(failure.ProductId, out var waiting) && failure.ProductId != purchasingProductId)
             waiting.Callback?.Invoke(false, $"{failure.Reason}");
         else
@@ -92,8 +94,16 @@ public sealed partial class IAPManager
         Log.Info($"IAP - Purchase deferred: {productId}");
         LoadingCanvas.Instance.Hide();
         ApplicationManager.enableSave = true;
+        Data.NoteDeferredPurchase(productId);
+        DataManager.Save();
         deferred[productId] = TakeWaiting();
     }
+
+    /// <summary>When a purchase was begun, in UTC. It brings what was on sale then, however late the store delivers it.</summary>
+    private DateTime BegunAt(StorePurchase purchase) =>
+        purchase.ProductId == purchasingProductId
+            ? DateTimeHelper.Instance.CalculateTimeFromNowToTimeZone(TimeZoneInfo.Utc)
+            : Data.DeferredPurchaseTime(purchase.ProductId) ?? purchase.PurchaseDate.ToUniversalTime();
 
     private bool TryGrant(StorePurchase purchase)
     {
@@ -109,6 +119,7 @@ public sealed partial class IAPManager
         }
 
         Data.MarkGranted(purchase.TransactionId);
+        Data.ForgetDeferredPurchase(purchase.ProductId);
         Player.AddPurchaseIap(purchase.ProductId);
         LogCompletion(purchase.ProductId);
         var waiting = WaitingFor(purchase.ProductId);

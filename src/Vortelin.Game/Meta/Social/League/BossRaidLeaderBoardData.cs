@@ -58,12 +58,15 @@ public class BossRaidLeaderBoardData
         }
     }
 
+    /// <summary>A week has the same rivals whenever they are drawn, and however many.</summary>
+    private static RandomSource WeeksRandom => new(BossRaidStorage.Instance.Data.CurrentSeed);
+
     private static DateTime Today => BossRaidStorage.Instance.Data.Calendar.Today;
 
     /// <summary>Makes sure that the table has the player's row and looks populated.</summary>
     public void InitDefaultDataIfNeeded(RandomSource? random = null)
     {
-        random ??= Rng.Shared;
+        random ??= WeeksRandom;
         LeaderboardTable.AddPlayerIfMissing(Leaderboards, HighScore);
 
         var freePlaces = LeaderboardTable.numberOfPlayerInLeaderboard - Leaderboards.Count;
@@ -76,7 +79,7 @@ public class BossRaidLeaderBoardData
     /// <summary>Replaces the generated rivals.</summary>
     public void GenerateNPC(int count, RandomSource? random = null)
     {
-        random ??= Rng.Shared;
+        random ??= WeeksRandom;
         _npcs = [];
         for (var index = 0; index < count; index++)
         {
