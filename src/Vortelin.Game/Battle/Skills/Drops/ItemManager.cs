@@ -109,6 +109,13 @@ public sealed class ItemManager : Component
             }
         );
 
+    /// <summary>Builds one of each item that a drop list can give. The first to drop would otherwise hold up the battle.</summary>
+    public static void Prepare(IEnumerable<ItemTypeDrop> itemTypes)
+    {
+        foreach (var item in itemTypes.SelectMany(entry => ItemsOf(entry.item)))
+            Pools.Items.For(item).Preload(1);
+    }
+
     protected override void OnCreate()
     {
         goldDropMultiplier = Math.Min(FirebaseInit.GetFloat(RemoteKeys.gold_drop_multiplier), LargestGoldMultiplier);
@@ -137,6 +144,12 @@ public sealed class ItemManager : Component
             item = table.Prototype.GetCurrentPrefab(itemLv);
         return item == null ? null : Pools.Items.SpawnNode(item, pos, rotation: 0).Require<ItemController>();
     }
+
+    private static IEnumerable<Template> ItemsOf(Template? item) =>
+        item is Template<ItemHolderController> table
+            ? table.Prototype.listItemInfo.Select(entry => entry.prefab).OfType<Template>()
+        : item is null ? []
+        : [item];
 
     private static Vector2 Scatter(RandomValue? x, RandomValue? y) =>
         new((x ?? DefaultScatter).Random(), (y ?? DefaultScatter).Random());

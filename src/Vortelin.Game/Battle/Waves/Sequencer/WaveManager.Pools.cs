@@ -140,7 +140,10 @@ public partial class WaveManager
 
     private void CountNeeds(ITemplate enemy, int copies, TemplateCounts underlings)
     {
-        foreach (var need in enemy.PrototypeNode.Get<IEnemyController>()?.listPrefabNeedToCreateInPool ?? [])
+        if (enemy.PrototypeNode.Get<IEnemyController>() is not { } prototype)
+            return;
+        ItemManager.Prepare(prototype.listItemCanDrop);
+        foreach (var need in prototype.listPrefabNeedToCreateInPool)
         {
             var counts = need.myType switch
             {

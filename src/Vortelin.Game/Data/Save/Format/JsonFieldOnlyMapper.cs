@@ -11,6 +11,9 @@ public static class JsonFieldOnlyMapper
     private static readonly ConcurrentDictionary<Type, Action<object, SaveJsonWriter>> Exporters = new();
     private static readonly ConcurrentDictionary<(Type Json, Type Field), Func<object, object>> Importers = new();
 
+    /// <summary>The last text's writer, with its memory. The save is put into words every second.</summary>
+    private static SaveJsonWriter? spareWriter;
+
     static JsonFieldOnlyMapper()
     {
         RegisterExporter<float>((value, writer) => writer.Write((double)value));
@@ -36,9 +39,12 @@ public static class JsonFieldOnlyMapper
 
     public static string ToJson(object? value)
     {
-        var writer = new SaveJsonWriter();
+        var writer = Interlocked.Exchange(ref spareWriter, null) ?? new SaveJsonWriter();
+        writer.Clear();
         writer.WriteValue(value, depth: 0);
-        return writer.ToString();
+        var json = writer.ToString();
+        spareWriter = writer;
+        return json;
     }
 
     public static T ToObject<T>(string json)

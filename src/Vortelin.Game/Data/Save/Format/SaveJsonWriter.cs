@@ -36,6 +36,8 @@ public sealed class SaveJsonWriter
 
     public override string ToString() => json.ToString();
 
+    internal void Clear() => json.Clear();
+
     internal void WriteValue(object? value, int depth)
     {
         if (depth > MaxDepth)
