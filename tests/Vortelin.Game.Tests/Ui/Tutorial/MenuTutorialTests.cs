@@ -56,6 +56,15 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     [Fact]
+    public void A_defeat_brings_no_advice_to_feed_while_the_mount_can_evolve_instead()
+    {
+        (Player.gold, Data.mountData.currentMountDetail!.soulStone) = (5000, 5000);
+        OpenMenu();
+        Play(TutorialKeys.LoseGame);
+        Assert.False(Data.didShowDialogueFirstTimeFailedInStoryMode);
+    }
+
+    [Fact]
     public void After_a_defeat_a_tap_on_the_button_feeds_once()
     {
         (Player.gold, Data.didShowDialogueFirstTimeFailedInStoryMode) = (5000, true);

@@ -11,8 +11,7 @@ public sealed partial class StepByStepTutorialController
         if (Data.needShowEndlessModeTutorial)
             yield return Talk(GameInformation.instance.dialogueLeagueTutorial);
 
-        Hub.SetOrderLayerUITop(Hub.CanvasUILayerOrder + 1);
-        Hub.ShowOverTabs(UIKeys.LeaderboardLeague);
+        Hub.TriggerShowUI(UIKeys.LeaderboardLeague, new LeagueLeaderboardUIData { source = ModeSource.Ranking });
         yield return Wait.Seconds(ScreenPause);
         if (Hub.FindScreen<LeagueLeaderboardPanelV2Controller>(UIKeys.LeaderboardLeague) is not { } lobby)
             yield break;

@@ -19,8 +19,8 @@ public sealed partial class StepByStepTutorialController
 
     private IEnumerator ForceBrivelToLevel()
     {
-        // The feeding lesson may have come first, and spent the gold.
-        if (Data.playerData.gold < Data.mountData.currentMountDetail?.expLimit)
+        // The feeding lesson may have come first, and spent the gold; or the mount is to evolve next.
+        if (!homePanel.CanFeed)
             yield break;
         yield return ReachHome();
         if (
