@@ -13,19 +13,16 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     /// <summary>Small enough for a new page not to hold up a frame, even where memory serves as the graphics card.</summary>
     private const int PageSide = 1024;
 
-    /// <summary>
-    /// Larger rasters have a page to themselves, since they would leave gaps in a shared one. They are few: a texture that is
-    /// made in the middle of a battle can take longer than the rest of the frame.
-    /// </summary>
-    private const int LargestSharedSide = PageSide * 3 / 4;
+    /// <summary>Larger rasters have a page to themselves, since they would leave gaps in a shared one.</summary>
+    private const int LargestSharedSide = 400;
 
     private const long LargestBudget = 60_000_000;
     private const int LargestQuickArea = 200 * 200;
     private const int KindCount = 3;
     private static readonly TimeSpan FrameAllowance = TimeSpan.FromMilliseconds(3);
 
-    /// <summary>How many pages' textures are made ahead. One is in any case, and the rest only within the budget.</summary>
-    private const int MostSpares = 6;
+    /// <summary>How many pages' textures are made ahead. A battle rarely starts more.</summary>
+    private const int MostSpares = 4;
 
     private static int scenesPrepared;
 
@@ -46,9 +43,9 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
 
     /// <summary>
     /// Beyond this many texels for each pixel of the picture, the pages that have gone unused for longest are given up.
-    /// A battle uses about seventeen.
+    /// A battle uses about ten.
     /// </summary>
-    public float TexelsPerPixel { get; init; } = 20;
+    public float TexelsPerPixel { get; init; } = 16;
 
     /// <summary>How many rasters the workers still owe.</summary>
     public int Pending { get; private set; }
@@ -172,7 +169,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         while (spares.Count < MostSpares)
         {
             var texture = MakeRoom(PageSide, PageSide);
-            if (texture is null && spares.Count > 0 && AreaWith(PageSide * PageSide) > budget)
+            if (texture is null && AreaWith(PageSide * PageSide) > budget)
                 break;
             spares.Push(texture ?? createTexture(PageSide, PageSide));
         }
