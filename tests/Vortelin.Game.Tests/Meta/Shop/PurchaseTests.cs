@@ -243,14 +243,20 @@ public sealed class PurchaseTests : MenuTest
         Data.InitEventData([sale]);
         Data.metaEvent_DoubleFirstBuyDiamond = null;
         var (diamonds, bought) = (Player.diamond, Clock.UtcNow);
-        TestClock.Move(TimeSpan.FromDays(40));
-        Data.InitEventData([]);
+        store.WhileAsking = () =>
+        {
+            TestClock.Move(TimeSpan.FromDays(40));
+            Data.InitEventData([]);
+        };
 
+        IAPManager.instance.InitiatePurchase(SmallPack);
+        var withBonus = Player.diamond - diamonds;
         store.Pay(SmallPack);
-        var plain = Player.diamond - diamonds;
+        var plain = Player.diamond - diamonds - withBonus;
         store.Pay(SmallPack, bought);
 
-        Assert.Equal(plain * 1.5, Player.diamond - diamonds - plain, tolerance: 1);
+        Assert.Equal(plain * 1.5, withBonus, tolerance: 1);
+        Assert.Equal(withBonus * 2 + plain, Player.diamond - diamonds);
     }
 
     [Fact]
@@ -400,6 +406,7 @@ public sealed class PurchaseTests : MenuTest
         public bool IsSilent { get; set; }
         public bool Cancels { get; set; }
         public bool Defers { get; set; }
+        public Action? WhileAsking { get; set; }
         public bool IsPractice => false;
 
         public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
@@ -421,6 +428,7 @@ public sealed class PurchaseTests : MenuTest
 
         public void Purchase(string productId)
         {
+            WhileAsking?.Invoke();
             if (Cancels)
             {
                 listener?.OnPurchaseFailed(new(productId, PurchaseFailureReason.UserCancelled));

@@ -10,6 +10,7 @@ public sealed partial class IAPManager
 
     private string? purchasingProductId;
     private string? currentProductId;
+    private DateTime purchaseBegun;
     private bool isPurchaseWaiting;
     private bool isPrompted;
 
@@ -31,6 +32,7 @@ public sealed partial class IAPManager
         DataManager.Save();
         ApplicationManager.enableSave = false;
         (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
+        purchaseBegun = DateTimeHelper.Instance.CalculateTimeFromNowToTimeZone(TimeZoneInfo.Utc);
         Log.Info($"[Tree] Check IsInitialized:{productId}");
         isPurchaseWaiting = !IsInitialized();
         if (isPurchaseWaiting)
@@ -102,7 +104,7 @@ public sealed partial class IAPManager
     /// <summary>When a purchase was begun, in UTC. It brings what was on sale then, however late the store delivers it.</summary>
     private DateTime BegunAt(StorePurchase purchase) =>
         purchase.ProductId == purchasingProductId
-            ? DateTimeHelper.Instance.CalculateTimeFromNowToTimeZone(TimeZoneInfo.Utc)
+            ? purchaseBegun
             : Data.DeferredPurchaseTime(purchase.ProductId) ?? purchase.PurchaseDate.ToUniversalTime();
 
     private bool TryGrant(StorePurchase purchase)
