@@ -48,7 +48,7 @@ public sealed class ClockData
             passTimers,
             (end, _, index) =>
                 setback == null ? end
-                : setback.after.ElementAtOrDefault(index) == end ? setback.before[index]
+                : index < setback.after.Count && setback.after[index] == end ? setback.before[index]
                 : end > step.from ? end - setback.Length
                 : end
         );

@@ -113,6 +113,21 @@ public sealed class TimerTests : GameTest
         Assert.Equal(9999, (hire.expiredDate - Now).TotalSeconds, 1.0);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_was_bought_while_the_clock_was_behind_stays_when_it_is_put_right(bool isGameClosed)
+    {
+        SetClock(-1, isGameClosed);
+        Data.frameData.frames.Add(new() { availableState = FrameAvailableState.Owned });
+        var count = Data.frameData.frames.Count;
+
+        SetClock(1, isGameClosed);
+
+        Assert.Equal(count, Data.frameData.frames.Count);
+        Assert.Equal(FrameAvailableState.Owned, Data.frameData.frames[^1].availableState);
+    }
+
     private void SetClock(int days, bool isGameClosed)
     {
         if (isGameClosed)
