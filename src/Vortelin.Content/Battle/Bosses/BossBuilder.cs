@@ -54,7 +54,10 @@ public sealed class BossBuilder
             {
                 var row = BossRow.Of(id);
                 var boss = Build(node, row, make);
-                boss.hp = row.endlessHp;
+                boss.hp =
+                    row.endlessHp > 0
+                        ? row.endlessHp
+                        : throw new InvalidOperationException($"The row {id} of the boss table has no endlessHp.");
                 boss.monsterData!.hpIncreasementPerLevel = 1;
                 return boss;
             }
