@@ -427,18 +427,23 @@ public class CalendarTests : GameTest
     }
 
     [Theory]
-    [InlineData(0, 0)]
-    [InlineData(-400, 0)]
-    [InlineData(3, 0)]
-    [InlineData(0, 400)]
-    public void A_monthly_card_gives_one_gift_for_each_of_its_days(int wrongBefore, int wrongAfter)
+    [InlineData(0, 0, 0)]
+    [InlineData(0, -400, 0)]
+    [InlineData(0, 3, 0)]
+    [InlineData(0, 0, 400)]
+    [InlineData(400, 0, 0)]
+    [InlineData(20, 0, 0)]
+    [InlineData(-40, 0, 0)]
+    [InlineData(-20, 0, 400)]
+    public void A_monthly_card_gives_one_gift_for_each_of_its_days(int wrongAtPurchase, int wrongBefore, int wrongAfter)
     {
+        var right = TestClock.UtcNow;
+        SetAndComeBack(right.AddDays(wrongAtPurchase));
         var (packs, config) = (Player.MonthlyPackData, Info.MonthlyPackConfig.superMonthlyPackConfigData);
         packs.SuperMonthlyCardData.SetIsPaid(true);
         packs.SuperMonthlyCardData.CalculateExpiredDate(Now);
         packs.AddTriggerReward(config.GetTriggerRewardEntries());
         var days = Info.MonthlyPackConfig.GetExpirationDays();
-        var right = TestClock.UtcNow;
 
         SetAndComeBack(right.AddDays(wrongBefore));
         for (var day = 1; day < 10; day++)

@@ -24,23 +24,25 @@ public sealed class ClockData
     /// <summary>The last time that the clock went back.</summary>
     private ClockStep? _setback;
 
+    /// <summary>Answers the time that went by a wrong clock, if that has just been put right.</summary>
     /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
-    public void Follow(DateTime now, Action passTimers)
+    public WrongTime? Follow(DateTime now, Action passTimers)
     {
         var step = new ClockStep { from = _lastSeen, to = now };
         _lastSeen = now;
         if (step.from == default)
             passTimers();
         else if (step.Length >= Noticeable)
-            Advance(step, passTimers);
+            return Advance(step, passTimers);
         else if (-step.Length >= Noticeable)
-            GoBack(step, passTimers);
+            return GoBack(step, passTimers);
         else
             ClockRepair.MendAll(passTimers, static (end, _) => end);
+        return null;
     }
 
     /// <summary>Nothing changes after a wait. A clock that was behind gives the timers their former ends back.</summary>
-    private void Advance(ClockStep step, Action passTimers)
+    private WrongTime? Advance(ClockStep step, Action passTimers)
     {
         var setback = _setback?.IsUndoneBy(step) == true ? _setback : null;
         step.isReturn = setback != null;
@@ -56,10 +58,11 @@ public sealed class ClockData
             _setback = null;
         if (_leap == null || step.isReturn || step.Length >= _leap.Length || step.to - _leap.to > Memory)
             _leap = step;
+        return WrongTime.Between(setback, step);
     }
 
     /// <summary>Timers that ran before the clock was set ahead run on. Those started since keep what they have left.</summary>
-    private void GoBack(ClockStep step, Action passTimers)
+    private WrongTime? GoBack(ClockStep step, Action passTimers)
     {
         var leap = _leap?.IsUndoneBy(step) == true ? _leap : null;
         step.Change(
@@ -82,7 +85,15 @@ public sealed class ClockData
             }
         );
         (_leap, _setback) = (null, step);
+        return WrongTime.Between(leap, step);
     }
+}
+
+/// <summary>A time that went by a wrong clock, in its own dates, and by how much these have to move.</summary>
+public sealed record WrongTime(DateTime Start, DateTime End, TimeSpan Correction)
+{
+    internal static WrongTime? Between(ClockStep? wrong, ClockStep right) =>
+        wrong == null ? null : new(wrong.to, right.from, right.Length);
 }
 
 /// <summary>A step of the clock that no play accounts for, and all timers' ends around it. Saved.</summary>

@@ -159,7 +159,13 @@ public partial class DataManager
         specialOfferPackData.CheckAndFixDateTimeBug();
     }
 
-    private void FollowClock() => (_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers);
+    private void FollowClock()
+    {
+        if ((_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers) is not { } wrongTime)
+            return;
+        playerData.MonthlyPackData.MonthlyCardData.MoveIfBoughtIn(wrongTime);
+        playerData.MonthlyPackData.SuperMonthlyCardData.MoveIfBoughtIn(wrongTime);
+    }
 
     /// <summary>The order is part of the save format, as in a list: new ones go last.</summary>
     private void MendTimers()

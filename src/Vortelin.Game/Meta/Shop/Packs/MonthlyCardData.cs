@@ -37,6 +37,20 @@ public class MonthlyCardData
         ExpiredDay = ExpiredDay.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays());
     }
 
+    /// <summary>A card that was bought by a wrong clock runs from the right day once that is known.</summary>
+    public void MoveIfBoughtIn(WrongTime time)
+    {
+        if (!Paid)
+            return;
+        var days = GameInformation.instance.MonthlyPackConfig.GetExpirationDays() * (ExtensionCount + 1);
+        var bought = ExpiredDay.AddDays(-days);
+        if (bought < time.Start || bought > time.End)
+            return;
+        ExpiredDay += time.Correction;
+        if (LastReceivedRewardDate >= bought.Date)
+            LastReceivedRewardDate += (bought + time.Correction).Date - bought.Date;
+    }
+
     public bool IsValid() => Paid && LastReceivedRewardDate <= ExpiredDay.Date;
 
     /// <summary>
