@@ -468,6 +468,45 @@ public class CalendarTests : GameTest
             / config.GetDailyRewards().Count;
     }
 
+    /// <summary>By how many days the clock is wrong on each of the first days. The card is bought on the first.</summary>
+    [Theory]
+    [InlineData(400, 400, 400, 400)]
+    [InlineData(400, 200, 100)]
+    [InlineData(20, 20, 20, 20, 20)]
+    [InlineData(0, -400, -400)]
+    [InlineData(0, -10, -10, 0, -10)]
+    [InlineData(0, -400, -200)]
+    public void A_monthly_card_runs_for_its_time_whatever_the_clock_does(params int[] errors)
+    {
+        // A long absence, which could have been a clock set ahead.
+        ComeBack(TimeSpan.FromDays(12));
+        var right = TestClock.UtcNow;
+        var config = Info.MonthlyPackConfig.superMonthlyPackConfigData;
+        var (days, gifts) = (Info.MonthlyPackConfig.GetExpirationDays(), 0);
+        for (var day = 0; day <= days + errors.Length; day++)
+        {
+            TestClock.Set(right.AddDays(day + errors.ElementAtOrDefault(day)));
+            ComeBack();
+            var packs = Player.MonthlyPackData;
+            if (day == 0)
+            {
+                packs.SuperMonthlyCardData.SetIsPaid(true);
+                packs.SuperMonthlyCardData.CalculateExpiredDate(Now);
+                packs.AddTriggerReward(config.GetTriggerRewardEntries());
+            }
+            var received = Gifts();
+            // Once the clock is right, none is missed, and no more come at once than were held back.
+            Assert.InRange(received, Math.Max(gifts, Math.Min(day - errors.Length, days)), Math.Min(day, days));
+            gifts = received;
+            Assert.True(packs.SuperMonthlyCardData.Paid || gifts == days && day >= days);
+        }
+        Assert.Equal((days, false), (gifts, Player.MonthlyPackData.SuperMonthlyCardData.Paid));
+
+        int Gifts() =>
+            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.PremiumMonthlyPack)
+            / config.GetDailyRewards().Count;
+    }
+
     [Fact]
     public void Midnight_comes_in_a_battle_that_is_paused()
     {

@@ -133,6 +133,7 @@ public sealed partial class ApplicationManager
         DataManager.Instance.playerData.MonthlyPackData.ResumeCardIfEndedEarly(card, config, now);
         if (!card.IsValid())
             return;
+        now = card.Follow(now);
         var lastDay = card.ExpiredDay < now.Date ? card.ExpiredDay.Date : now.Date;
         var daysDue = Math.Ceiling((lastDay - card.LastReceivedRewardDate).TotalDays);
         for (var day = 0; day < daysDue; day++)

@@ -24,7 +24,7 @@ public sealed class ClockData
     /// <summary>The last time that the clock went back.</summary>
     private ClockStep? _setback;
 
-    /// <summary>Answers the time that went by a wrong clock, if that has just been put right.</summary>
+    /// <summary>Answers the time for which the clock was behind, if that has just been put right.</summary>
     /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
     public WrongTime? Follow(DateTime now, Action passTimers)
     {
@@ -35,7 +35,7 @@ public sealed class ClockData
         else if (step.Length >= Noticeable)
             return Advance(step, passTimers);
         else if (-step.Length >= Noticeable)
-            return GoBack(step, passTimers);
+            GoBack(step, passTimers);
         else
             ClockRepair.MendAll(passTimers, static (end, _) => end);
         return null;
@@ -58,11 +58,11 @@ public sealed class ClockData
             _setback = null;
         if (_leap == null || step.isReturn || step.Length >= _leap.Length || step.to - _leap.to > Memory)
             _leap = step;
-        return WrongTime.Between(setback, step);
+        return setback == null ? null : new(setback.to, step.from, step.Length);
     }
 
     /// <summary>Timers that ran before the clock was set ahead run on. Those started since keep what they have left.</summary>
-    private WrongTime? GoBack(ClockStep step, Action passTimers)
+    private void GoBack(ClockStep step, Action passTimers)
     {
         var leap = _leap?.IsUndoneBy(step) == true ? _leap : null;
         step.Change(
@@ -85,16 +85,11 @@ public sealed class ClockData
             }
         );
         (_leap, _setback) = (null, step);
-        return WrongTime.Between(leap, step);
     }
 }
 
 /// <summary>A time that went by a wrong clock, in its own dates, and by how much these have to move.</summary>
-public sealed record WrongTime(DateTime Start, DateTime End, TimeSpan Correction)
-{
-    internal static WrongTime? Between(ClockStep? wrong, ClockStep right) =>
-        wrong == null ? null : new(wrong.to, right.from, right.Length);
-}
+public sealed record WrongTime(DateTime Start, DateTime End, TimeSpan Correction);
 
 /// <summary>A step of the clock that no play accounts for, and all timers' ends around it. Saved.</summary>
 public sealed class ClockStep

@@ -26,7 +26,7 @@ public sealed partial class MainMenuScreenController
             config.OriginalPricePercent,
             config.TotalDiamondValue,
             card.Paid,
-            card.ExpiredDay,
+            card.ExpiredDayByClock,
             benefits
         );
     }

@@ -18,12 +18,22 @@ public class MonthlyCardData
     public DateTime lastExpiredDay;
     public int lastExtensionCount;
 
+    /// <summary>By how many days the card's dates are ahead of the clock, where that was set back to before the purchase.</summary>
+    public int daysAhead;
+
+    private DateTime Bought =>
+        ExpiredDay.AddDays(-GameInformation.instance.MonthlyPackConfig.GetExpirationDays() * (ExtensionCount + 1));
+
+    /// <summary>When the card runs out by the present clock.</summary>
+    public DateTime ExpiredDayByClock => ExpiredDay == DateTime.MinValue ? ExpiredDay : ExpiredDay.AddDays(-daysAhead);
+
     public void ResetData()
     {
         Paid = false;
         ExpiredDay = DateTime.MinValue;
         LastReceivedRewardDate = DateTime.MinValue;
         ExtensionCount = 0;
+        daysAhead = 0;
     }
 
     /// <summary>Starts the card, or extends a running one from its current end.</summary>
@@ -37,18 +47,37 @@ public class MonthlyCardData
         ExpiredDay = ExpiredDay.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays());
     }
 
-    /// <summary>A card that was bought by a wrong clock runs from the right day once that is known.</summary>
+    /// <summary>A card that was bought while the clock was behind runs from the right day once that is known.</summary>
     public void MoveIfBoughtIn(WrongTime time)
     {
         if (!Paid)
             return;
-        var days = GameInformation.instance.MonthlyPackConfig.GetExpirationDays() * (ExtensionCount + 1);
-        var bought = ExpiredDay.AddDays(-days);
+        var bought = Bought;
         if (bought < time.Start || bought > time.End)
             return;
         ExpiredDay += time.Correction;
         if (LastReceivedRewardDate >= bought.Date)
             LastReceivedRewardDate += (bought + time.Correction).Date - bought.Date;
+    }
+
+    /// <summary>
+    /// The present by the card's own dates. A card from the future was bought by a clock that was ahead, or the clock is behind
+    /// now. Either way it runs on from where it stands, and takes the clock's dates again if that leaps back to them.
+    /// </summary>
+    public DateTime Follow(DateTime now)
+    {
+        var nextGift = LastReceivedRewardDate.AddDays(1);
+        var date = now.Date.AddDays(daysAhead);
+        if (date < Bought.AddDays(-1))
+            daysAhead = (LastReceivedRewardDate - now.Date).Days;
+        else if (daysAhead > 0 && date > nextGift)
+        {
+            if (now.AddDays(1) >= LastReceivedRewardDate)
+                daysAhead = 0;
+            else if (date > ExpiredDay)
+                daysAhead = (nextGift - now.Date).Days;
+        }
+        return now.AddDays(daysAhead);
     }
 
     public bool IsValid() => Paid && LastReceivedRewardDate <= ExpiredDay.Date;
@@ -60,7 +89,7 @@ public class MonthlyCardData
     {
         if (time > ExpiredDay)
         {
-            (lastExpiredDay, lastExtensionCount) = (ExpiredDay, ExtensionCount);
+            (lastExpiredDay, lastExtensionCount) = (ExpiredDayByClock, ExtensionCount);
             ResetData();
             return true;
         }
