@@ -24,6 +24,9 @@ public sealed class ClockData
     /// <summary>The last time that the clock went back.</summary>
     private ClockStep? _setback;
 
+    /// <summary>The last time that passed unseen since <see cref="_leap"/>, however short.</summary>
+    private ClockStep? _shortLeap;
+
     /// <summary>Answers the time for which the clock was behind, if that has just been put right.</summary>
     /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
     public WrongTime? Follow(DateTime now, Action passTimers)
@@ -57,14 +60,20 @@ public sealed class ClockData
         if (setback != null)
             _setback = null;
         if (_leap == null || step.isReturn || step.Length >= _leap.Length || step.to - _leap.to > Memory)
-            _leap = step;
+            (_leap, _shortLeap) = (step, null);
+        else
+            _shortLeap = step;
         return setback == null ? null : new(setback.to, step.from, step.Length);
     }
 
     /// <summary>Timers that ran before the clock was set ahead run on. Those started since keep what they have left.</summary>
     private void GoBack(ClockStep step, Action passTimers)
     {
-        var leap = _leap?.IsUndoneBy(step) == true ? _leap : null;
+        var isShort = _shortLeap?.IsExactlyUndoneBy(step) == true;
+        var leap =
+            isShort ? _shortLeap
+            : _leap?.IsUndoneBy(step) == true ? _leap
+            : null;
         step.Change(
             passTimers,
             (end, time, index) =>
@@ -84,7 +93,8 @@ public sealed class ClockData
                 return ClockRepair.Earlier(end, step.to + LongestWait * time);
             }
         );
-        (_leap, _setback) = (null, step);
+        // The longer one may have been a clock set ahead, too.
+        (_leap, _shortLeap, _setback) = (isShort ? _leap : null, null, step);
     }
 }
 
@@ -111,9 +121,14 @@ public sealed class ClockStep
     /// <summary>A plain leap may be part wait, part clock; any other step is undone only by one of its own length.</summary>
     internal bool IsUndoneBy(ClockStep next)
     {
-        var rest = Length + next.Length;
         var isPlainLeap = Length > TimeSpan.Zero && !isReturn;
-        return rest > -ClockData.Noticeable && (isPlainLeap || rest < ShortBreak);
+        return IsExactlyUndoneBy(next) || isPlainLeap && -next.Length < Length;
+    }
+
+    internal bool IsExactlyUndoneBy(ClockStep next)
+    {
+        var rest = Length + next.Length;
+        return rest > -ClockData.Noticeable && rest < ShortBreak;
     }
 
     /// <param name="rule">Gets an end, for how long such a timer runs, and its index.</param>

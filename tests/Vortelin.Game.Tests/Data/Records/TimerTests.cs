@@ -95,11 +95,17 @@ public sealed class TimerTests : GameTest
     }
 
     [Theory]
-    [InlineData(400, FrameAvailableState.None)]
-    [InlineData(-400, FrameAvailableState.Hired)]
-    public void A_hired_frame_runs_on_when_the_clock_is_put_right(int days, FrameAvailableState meanwhile)
+    [InlineData(0, 400, FrameAvailableState.None)]
+    [InlineData(0, -400, FrameAvailableState.Hired)]
+    [InlineData(10, 1, FrameAvailableState.Hired)]
+    public void A_hired_frame_runs_on_when_the_clock_is_put_right(
+        int daysAwayBefore,
+        int days,
+        FrameAvailableState meanwhile
+    )
     {
-        FrameItemData hire = new() { availableState = FrameAvailableState.Hired, timeLeft = 9999 };
+        SetClock(daysAwayBefore, isGameClosed: true);
+        FrameItemData hire = new() { availableState = FrameAvailableState.Hired, timeLeft = 199_999 };
         FrameItemData over = new() { expiredDate = Now.AddDays(-1) };
         Data.frameData.frames = [hire, over];
 
@@ -110,7 +116,7 @@ public sealed class TimerTests : GameTest
         SetClock(-days, isGameClosed: false);
         Data.frameData.RefreshAllFramesState();
         Assert.Equal((FrameAvailableState.Hired, FrameAvailableState.None), (hire.availableState, over.availableState));
-        Assert.Equal(9999, (hire.expiredDate - Now).TotalSeconds, 1.0);
+        Assert.Equal(199_999, (hire.expiredDate - Now).TotalSeconds, 1.0);
     }
 
     [Theory]
