@@ -43,6 +43,7 @@ public partial class PlayerData
         if (tracker == null)
             PiggyLevels.Add(tracker = new PiggySpentTracker { levelIdx = piggyLevelIndex });
 
+        var savedBefore = Maths.RoundToInt(tracker.piggySpent);
         tracker.piggySpent += value;
         if (tracker.piggySpent >= piggy.DiamondLimit)
         {
@@ -51,7 +52,10 @@ public partial class PlayerData
             tracker.markedFullNoti = true;
             HomePanelController.HAS_READ_PIGGY_BANK = false;
         }
-        InGameNotiController.Instance?.UpdateNotifyEvent(ItemInfo.ItemID.diamond, Maths.RoundToInt(value));
+        // A full piggy takes nothing more, and a small share may not make a whole diamond.
+        var added = Maths.RoundToInt(tracker.piggySpent) - savedBefore;
+        if (added > 0)
+            InGameNotiController.Instance?.UpdateNotifyEvent(ItemInfo.ItemID.diamond, added);
     }
 
     public void OnPurchasePiggyBankSuccess()

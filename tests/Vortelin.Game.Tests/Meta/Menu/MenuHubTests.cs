@@ -494,6 +494,22 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0, 100, true)]
+    [InlineData(0, 0.4f, false)]
+    [InlineData(298, 100, true)]
+    [InlineData(300, 100, false)]
+    public void The_piggy_banks_notice_shows_only_what_goes_in(float saved, float share, bool isShown)
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        OpenMenu();
+        Player.listPiggySpent = [new() { piggySpent = saved }];
+
+        Player.UpdatePiggyBalance(share);
+
+        Assert.Equal(isShown, InGameNotiController.Instance?.piggyView.IsShowing);
+    }
+
+    [Theory]
     [InlineData(5, 0, UIKeys.EventGiftedRoad)]
     [InlineData(0, 10, UIKeys.PiggyBank)]
     public void A_notice_leads_from_any_screen_to_its_own(int tokens, int savedDiamonds, string screen)
