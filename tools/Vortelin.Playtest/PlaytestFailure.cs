@@ -9,4 +9,8 @@ internal sealed class PlaytestFailure(string message) : Exception(message)
         if (findings.Count > 0)
             throw new PlaytestFailure(string.Join("\n\n", findings));
     }
+
+    /// <summary>For a report: a failure's message, or all about an exception that the tool met in calling the game.</summary>
+    public static string Describe(Exception exception) =>
+        exception is PlaytestFailure ? exception.Message : exception.ToString();
 }

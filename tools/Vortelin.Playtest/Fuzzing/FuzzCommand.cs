@@ -51,7 +51,7 @@ internal sealed class FuzzCommand : ICommand
         }
         catch (Exception failure)
         {
-            string report = failure is PlaytestFailure ? failure.Message : failure.ToString();
+            string report = PlaytestFailure.Describe(failure);
             return $"{start}\n{(arguments.Has("verbose") ? report : string.Join('\n', report.Split('\n').Take(7)))}";
         }
     }

@@ -32,9 +32,9 @@ internal sealed class GalleryCommand : ICommand
             {
                 failures.AddRange(Take(picture, folder, arguments).Select(flaw => $"{picture.Name}: {flaw}"));
             }
-            catch (PlaytestFailure failure)
+            catch (Exception failure) when (failure is not NoWindowException)
             {
-                failures.Add($"{picture.Name}: {failure.Message}");
+                failures.Add($"{picture.Name}: {PlaytestFailure.Describe(failure)}");
             }
         }
         if (folder != null && (filter is "" or "art"))

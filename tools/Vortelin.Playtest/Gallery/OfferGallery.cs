@@ -32,7 +32,9 @@ internal sealed class OfferGallery : IGallerySection
     {
         var hub = OpenMenu(session);
         var data = DataManager.Instance;
-        data.playerData.MonthlyPackData.MonthlyCardData.SetIsPaid(true);
+        var card = data.playerData.MonthlyPackData.MonthlyCardData;
+        card.SetIsPaid(true);
+        card.CalculateExpiredDate(DateTimeHelper.Instance.GetTimeNow());
         data.cashShopData.specialPacks[0].FinishBoughtSpecialPack();
         var weekly = data.specialOfferPackData.specialOffers.Find(offer =>
             offer.type == SpecialOfferPackType.WeeklyOffer

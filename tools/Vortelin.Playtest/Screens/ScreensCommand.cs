@@ -38,9 +38,9 @@ internal sealed class ScreensCommand : ICommand
             session.Dismiss();
             return null;
         }
-        catch (PlaytestFailure failure)
+        catch (Exception failure)
         {
-            return $"{place.Name}: {failure.Message}";
+            return $"{place.Name}: {PlaytestFailure.Describe(failure)}";
         }
     }
 }
