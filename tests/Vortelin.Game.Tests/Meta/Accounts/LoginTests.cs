@@ -302,7 +302,7 @@ public sealed class LoginTests : ServiceTest
         Assert.True(Shows(Constant.kQuitGameWarning));
         PressBack();
         Choose("Let's fly!");
-        Assert.True(Shows("Pick a mount"));
+        Assert.True(Shows("Choose a mount first"));
         var choices = Scenes.FindAll<ChooseBrivelSelectionItem_Controller>();
         var choice = choices[^1];
         Finger.Tap(choices[0]);

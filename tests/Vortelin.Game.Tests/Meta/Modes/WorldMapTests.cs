@@ -51,7 +51,7 @@ public sealed class WorldMapTests : MenuTest
     }
 
     [Theory]
-    [InlineData(1, 0, 1, "Win every stage up to here first.")]
+    [InlineData(1, 0, 1, "Win every stage up to here to unlock this.")]
     [InlineData(5, 3, 2, "This chapter is still locked.")]
     [InlineData(5, 1, 1, "5/6")]
     [InlineData(5, 3, 1, "Let's go!")]
