@@ -7,12 +7,11 @@ internal static partial class Bench
 {
     public const string PlayedOption = "played";
 
-    private const int BattleSeconds = 90;
     private const int WorstShown = 3;
 
     private static readonly TimeSpan MinimisedTime = TimeSpan.FromSeconds(10);
 
-    /// <summary>Plays the first battle after the start, opens the screens of the menu, and then minimises the window.</summary>
+    /// <summary>Wins the first battle after the start, opens the screens of the menu, and then minimises the window.</summary>
     public static bool MeasurePlayed(Arguments arguments)
     {
         using var session = new Session(arguments).StartGame();
@@ -22,8 +21,8 @@ internal static partial class Bench
 
         session.StartBattle(EarlyBattle);
         frames.Clear();
-        var end = Time.RealNow + BattleSeconds;
-        session.Fight(() => Time.RealNow > end, isInvulnerable: true);
+        // The victory counts too: the player still steers in the frame that settles the battle.
+        session.Fight(() => GamePlayManager.Current is { IsSettled: true }, isInvulnerable: true);
         var isWithin = ReportLongest("while the player steers", frames, budget: 16);
 
         session.OpenMenu();

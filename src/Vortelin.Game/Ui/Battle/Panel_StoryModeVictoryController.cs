@@ -52,8 +52,13 @@ public sealed class Panel_StoryModeVictoryController : Component
             TimeScaleManager.timeScale = 1;
     }
 
-    private static bool[] Merge(bool[] won, bool[] saved) =>
-        [.. won.Select((isWon, star) => isWon || saved.ElementAtOrDefault(star))];
+    private static bool[] Merge(bool[] won, bool[] saved)
+    {
+        var merged = new bool[won.Length];
+        for (var star = 0; star < won.Length; star++)
+            merged[star] = won[star] || saved.ElementAtOrDefault(star);
+        return merged;
+    }
 
     private static StoryModeStarData? SavedStars()
     {

@@ -29,28 +29,28 @@ public static partial class UtilitiesForGamePlayManager
         }
     }
 
-    private static IEnumerable<(AchievementValueType Kind, int Value)> Feats(CollectionInfo tally)
+    private static IEnumerable<Count<AchievementValueType>> Feats(CollectionInfo tally)
     {
         var bosses = tally.numBossesKilled;
         var isUnequipped =
             Data.mountData.currentMountDetail is { weaponData: null, clothesData: null, jewelryData: null };
-        (AchievementValueType Kind, int Value)[] feats =
+        Count<AchievementValueType>[] feats =
         [
-            (KillBossWithoutPet, LeftPet == null && RightPet == null ? bosses : 0),
-            (KillBossIn1Game, bosses),
-            (KillBossWithoutEquipment, isUnequipped ? bosses : 0),
-            (KillBossWithoutSpecialSkill, tally.maxStageWithoutSpecialSkill),
-            (Get9999Score, tally.score == 9999 ? 1 : 0),
-            (Get4999Score, tally.score == 4999 ? 1 : 0),
-            (DontKillChest, tally.numMonsterMagicChestAlived),
-            (EatDoubleGunConinuously, tally.maxDualShotContinuouslyCollectedCount),
-            (RiradudaSwitchElement, tally.riradudaSwitchElementCount),
-            (AntabaEatBullet, tally.antabaEatBulletCount),
-            (KillBossWith2Flatbill, BothPetsAre(IPetInfo.PetType.Pet_02) ? bosses : 0),
-            (KillTavrinWith2Glimhorn, BothPetsAre(IPetInfo.PetType.Pet_36) ? tally.numBoss08Killed : 0),
-            (KillBossWith2Tuskbelly, BothPetsAre(IPetInfo.PetType.Pet_01) ? bosses : 0),
-            (UsePetCoinTealCreateCoin, tally.coinTealGoldCount),
-            (UsePetDuskmaneKillBoss, tally.bossKilledByDuskmaneCount),
+            new(KillBossWithoutPet, LeftPet == null && RightPet == null ? bosses : 0),
+            new(KillBossIn1Game, bosses),
+            new(KillBossWithoutEquipment, isUnequipped ? bosses : 0),
+            new(KillBossWithoutSpecialSkill, tally.maxStageWithoutSpecialSkill),
+            new(Get9999Score, tally.score == 9999 ? 1 : 0),
+            new(Get4999Score, tally.score == 4999 ? 1 : 0),
+            new(DontKillChest, tally.numMonsterMagicChestAlived),
+            new(EatDoubleGunConinuously, tally.maxDualShotContinuouslyCollectedCount),
+            new(RiradudaSwitchElement, tally.riradudaSwitchElementCount),
+            new(AntabaEatBullet, tally.antabaEatBulletCount),
+            new(KillBossWith2Flatbill, BothPetsAre(IPetInfo.PetType.Pet_02) ? bosses : 0),
+            new(KillTavrinWith2Glimhorn, BothPetsAre(IPetInfo.PetType.Pet_36) ? tally.numBoss08Killed : 0),
+            new(KillBossWith2Tuskbelly, BothPetsAre(IPetInfo.PetType.Pet_01) ? bosses : 0),
+            new(UsePetCoinTealCreateCoin, tally.coinTealGoldCount),
+            new(UsePetDuskmaneKillBoss, tally.bossKilledByDuskmaneCount),
         ];
         return feats.Where(feat => feat.Value > 0);
     }

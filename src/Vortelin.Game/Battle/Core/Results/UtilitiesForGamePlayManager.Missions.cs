@@ -14,13 +14,16 @@ public static partial class UtilitiesForGamePlayManager
     private const int BossWithoutDamageMission = 3026;
 
     /// <summary>The kinds of monster that were killed, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
-    public static List<int> GenerateListMonsterKilled(GamePlayManager gamePlayManager) =>
-        [
-            .. Enumerable
-                .Range(1, ListedMonsterKinds)
-                .Where(number => gamePlayManager.collectionInfo.KillsOfMonster(number) > 0)
-                .Select(number => (int)IEnemyController.TypeEnemy.Monster_01 + number - 1),
-        ];
+    public static List<int> GenerateListMonsterKilled(GamePlayManager gamePlayManager)
+    {
+        List<int> kinds = [];
+        for (var number = 1; number <= ListedMonsterKinds; number++)
+        {
+            if (gamePlayManager.collectionInfo.KillsOfMonster(number) > 0)
+                kinds.Add((int)IEnemyController.TypeEnemy.Monster_01 + number - 1);
+        }
+        return kinds;
+    }
 
     public static List<WSMissionStatistic> GenerateMissionStatistic(GamePlayManager gamePlayManager)
     {
@@ -78,61 +81,61 @@ public static partial class UtilitiesForGamePlayManager
         tally.basicGold + (int)(Data.playerData.GetBonusGold * tally.basicGold);
 
     /// <summary>The counts that also go into the posted statistics.</summary>
-    private static (MissionValueType Kind, int Value)[] ReportedCounts(CollectionInfo tally) =>
+    private static Count<MissionValueType>[] ReportedCounts(CollectionInfo tally) =>
         [
-            (CollectGold, GoldWithBonus(tally)),
-            (CollectTeamPowerUp, tally.levelUpsCollected),
-            (CollectDualShotPowerUp, tally.dualShotCollectedCount),
-            (CollectDoubleScorePowerUp, tally.doubleScoreCollectedCount),
-            (CollectSpecialSkill, tally.specialSkillCollectedCount),
-            (UseSpecialSkill, tally.specialSkillUsedCount),
-            (KillMacicalChest, tally.numMonsterMagicChestKilled),
-            (
+            new(CollectGold, GoldWithBonus(tally)),
+            new(CollectTeamPowerUp, tally.levelUpsCollected),
+            new(CollectDualShotPowerUp, tally.dualShotCollectedCount),
+            new(CollectDoubleScorePowerUp, tally.doubleScoreCollectedCount),
+            new(CollectSpecialSkill, tally.specialSkillCollectedCount),
+            new(UseSpecialSkill, tally.specialSkillUsedCount),
+            new(KillMacicalChest, tally.numMonsterMagicChestKilled),
+            new(
                 CollectPowerUp,
                 tally.levelUpsCollected
                     + tally.dualShotCollectedCount
                     + tally.doubleScoreCollectedCount
                     + tally.specialSkillCollectedCount
             ),
-            (KillBoss, tally.numBossesKilled),
+            new(KillBoss, tally.numBossesKilled),
             .. Enumerable
                 .Range(1, CollectionInfo.BossKinds)
-                .Select(boss => (KillBoss01Bee + boss - 1, tally.KillsOfBoss(boss))),
+                .Select(boss => new Count<MissionValueType>(KillBoss01Bee + boss - 1, tally.KillsOfBoss(boss))),
         ];
 
-    private static (MissionValueType Kind, int Value)[] FurtherCounts(CollectionInfo tally) =>
+    private static Count<MissionValueType>[] FurtherCounts(CollectionInfo tally) =>
         [
-            (UseFriendHelp, tally.requestFriend == "" ? 0 : 1),
-            (BuyConsumableItem, tally.listConsumableItemUseInGame.Sum(used => used.quantity)),
-            (KillMonster, tally.numMonstersKilled),
-            (KillMonsterWithSuperShot, tally.numMonstersKilledUsingSuperShot),
-            (KillMonsterWithSpecialSkill, tally.numMonstersKilledUsingSpecialSkill),
-            (KillMonsterWithPet, tally.numMonstersKilledUsingPet),
-            (KillMagicalChestInLeague, tally.numMonsterMagicChestKilledInLeague),
-            (KillBossWithSpecialSkill, tally.numBossKilledUsingSpecialSkill),
-            (KillBossWithPet, tally.numBossKilledUsingPet),
-            (KillMonstersWithMeleeX3, tally.numMonstersKilledUsingMelee),
-            (DoPoison, tally.numMonstersPoisoned),
-            (KillTavrin, tally.numBoss08Killed),
-            (KillCogmaw, tally.numBoss06Killed),
-            (LeaveEnemiesAlive, tally.numEnemiesAlived),
-            (CollectDuringDoubleScore, tally.numScoreCollectedDuringDoubleScore),
-            (CollectEggDuringEndless, tally.numberOfEgg),
-            (KillTavrinPrerequisite, tally.numBossesKilled),
-            (LeaveChestsAlive, tally.numMonsterMagicChestAlived),
-            (LevelUpPet, tally.petLevelsGained),
-            (LevelUpPetInBattle, tally.petLevelsGained),
+            new(UseFriendHelp, tally.requestFriend == "" ? 0 : 1),
+            new(BuyConsumableItem, tally.listConsumableItemUseInGame.Sum(used => used.quantity)),
+            new(KillMonster, tally.numMonstersKilled),
+            new(KillMonsterWithSuperShot, tally.numMonstersKilledUsingSuperShot),
+            new(KillMonsterWithSpecialSkill, tally.numMonstersKilledUsingSpecialSkill),
+            new(KillMonsterWithPet, tally.numMonstersKilledUsingPet),
+            new(KillMagicalChestInLeague, tally.numMonsterMagicChestKilledInLeague),
+            new(KillBossWithSpecialSkill, tally.numBossKilledUsingSpecialSkill),
+            new(KillBossWithPet, tally.numBossKilledUsingPet),
+            new(KillMonstersWithMeleeX3, tally.numMonstersKilledUsingMelee),
+            new(DoPoison, tally.numMonstersPoisoned),
+            new(KillTavrin, tally.numBoss08Killed),
+            new(KillCogmaw, tally.numBoss06Killed),
+            new(LeaveEnemiesAlive, tally.numEnemiesAlived),
+            new(CollectDuringDoubleScore, tally.numScoreCollectedDuringDoubleScore),
+            new(CollectEggDuringEndless, tally.numberOfEgg),
+            new(KillTavrinPrerequisite, tally.numBossesKilled),
+            new(LeaveChestsAlive, tally.numMonsterMagicChestAlived),
+            new(LevelUpPet, tally.petLevelsGained),
+            new(LevelUpPetInBattle, tally.petLevelsGained),
         ];
 
     /// <summary>What weekly missions ask of a single battle.</summary>
-    private static IEnumerable<(MissionValueType Kind, int Value)> WeeklyFeats(CollectionInfo tally)
+    private static IEnumerable<Count<MissionValueType>> WeeklyFeats(CollectionInfo tally)
     {
         if (TargetOf(GoldInOneBattleMission) is { } goldTarget)
         {
             if (tally.basicGold >= goldTarget)
             {
                 SLog.Log($"Adding gold for mission 3019 data: {GoldWithBonus(tally)}");
-                yield return (CollectGoldPerSession, GoldWithBonus(tally));
+                yield return new(CollectGoldPerSession, GoldWithBonus(tally));
             }
             else
             {
@@ -140,13 +143,13 @@ public static partial class UtilitiesForGamePlayManager
             }
         }
         if (GetWeeklyMissionID(BossWithoutPowerUpMission) != null)
-            yield return (KillBossWithoutPowerUp, tally.maxStageWithoutAnyPowerUp);
+            yield return new(KillBossWithoutPowerUp, tally.maxStageWithoutAnyPowerUp);
         if (tally.numBossesKilled >= TargetOf(BossesInOneBattleMission))
-            yield return (KillBossPerSession, tally.numBossesKilled);
+            yield return new(KillBossPerSession, tally.numBossesKilled);
         if (tally.maxStageWithoutLosingHealth >= TargetOf(BossWithoutDamageMission))
-            yield return (KillBossWithoutTakingDamage, tally.maxStageWithoutLosingHealth);
+            yield return new(KillBossWithoutTakingDamage, tally.maxStageWithoutLosingHealth);
         if (GetWeeklyMissionID(KillsWithOneSkillMission) != null)
-            yield return (KillMonsterWith1SpecialSkillPerSession, tally.numMonstersKilledWith1SpecialSkillMax);
+            yield return new(KillMonsterWith1SpecialSkillPerSession, tally.numMonstersKilledWith1SpecialSkillMax);
 
         static int? TargetOf(int missionId) => GetWeeklyMissionID(missionId)?.GetRealTargetValue();
     }

@@ -171,8 +171,8 @@ public static partial class UtilitiesForGamePlayManager
         if (battle.isWin)
         {
             tally.goalsMet = battle.GoalsMet;
-            foreach (var (star, isMet) in tally.goalsMet.Index())
-                earned.stars[star] |= isMet;
+            for (var star = 0; star < tally.goalsMet.Length; star++)
+                earned.stars[star] |= tally.goalsMet[star];
         }
         tally.stars = earned.CountTotalStar();
         story.stars[map] = Math.Max(story.stars[map], tally.stars);

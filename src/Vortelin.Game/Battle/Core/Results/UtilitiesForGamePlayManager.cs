@@ -6,6 +6,12 @@ namespace Vortelin.Game;
 /// <summary>Turns a finished battle into progress: it closes the tally, feeds missions and stores the result.</summary>
 public static partial class UtilitiesForGamePlayManager
 {
+    /// <summary>
+    /// What a battle adds to one kind of mission or achievement. Collections of a class come compiled ahead. Those of a
+    /// tuple would be compiled in the frame of the victory, and hold it up.
+    /// </summary>
+    private sealed record Count<TKind>(TKind Kind, int Value);
+
     private static DataManager Data => DataManager.Instance;
 
     private static MissionData Missions => Data.missionData;
