@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime;
 
 namespace Vortelin.Playtest;
@@ -17,7 +16,7 @@ internal static partial class Bench
         var list = new DrawList(atlas);
         BattlePlan.SkipMenu();
 
-        // The first battle compiles its code and interprets its sprites as it goes, so it has no budget.
+        // The first battle also compiles code as it goes, and has to stay smooth all the same.
         var longestCold = PlayMeasured(session, plan, list).Max(frame => frame.Logic);
         AwaitOptimiser();
         var frames = PlayMeasured(session, plan, list);
@@ -25,8 +24,8 @@ internal static partial class Bench
         var times = frames.Select(frame => frame.Logic + frame.Drawing).Order().ToList();
         var logicShare = 100 * frames.Average(frame => frame.Logic) / (1000 * FrameTime);
         Console.WriteLine($"Story map {plan.Map}, {frames.Count} frames, {100 / logicShare:0} times real time");
-        Console.WriteLine($"     logic, ms in the longest frame of the first playing: {longestCold:0.##}");
-        return Report("logic, % of real time", logicShare, budget: 2)
+        return Report("logic, ms in the longest frame of the first playing", longestCold, budget: 16)
+            & Report("logic, % of real time", logicShare, budget: 2)
             & Report("logic and draw list, ms at the 99th percentile", times[times.Count * 99 / 100], budget: 2)
             & Report("logic, ms in the longest frame", frames.Max(frame => frame.Logic), budget: 16)
             & Report("bytes allocated a frame", frames.Average(frame => frame.Bytes), budget: 2048);
@@ -46,6 +45,10 @@ internal static partial class Bench
         } while (JitInfo.GetCompiledMethodCount() != compiled);
     }
 
+    /// <summary>
+    /// Counts the work of this thread alone. Without a window a frame that saves also waits for the disk, however long that
+    /// takes; in a window a worker does that.
+    /// </summary>
     private static List<(double Logic, double Drawing, long Bytes)> PlayMeasured(
         Session session,
         BattlePlan plan,
@@ -60,11 +63,11 @@ internal static partial class Bench
             if (session.AnswerWhatIsAsked(battle))
                 continue;
             bot.Act();
-            var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (start, bytes) = (ThreadClock.Milliseconds, GC.GetAllocatedBytesForCurrentThread());
             session.Step();
-            var logic = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var logic = ThreadClock.Milliseconds - start;
             SceneDrawing.Build(list, 576, 1024);
-            var whole = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var whole = ThreadClock.Milliseconds - start;
             frames.Add((logic, whole - logic, GC.GetAllocatedBytesForCurrentThread() - bytes));
         }
         session.Fight();
