@@ -10,8 +10,13 @@ namespace Vortelin.Engine;
 /// </param>
 public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inBackground) : IDisposable
 {
-    /// <summary>Small enough for a new page not to hold up a frame, even where memory serves as the graphics card.</summary>
     private const int PageSide = 1024;
+
+    /// <summary>
+    /// For a page that starts while the scene is on. Making a full one can take longer than all else in a frame where memory
+    /// serves as the graphics card.
+    /// </summary>
+    private const int QuickPageSide = 512;
 
     /// <summary>Larger rasters have a page to themselves, since they would leave gaps in a shared one.</summary>
     private const int LargestSharedSide = 400;
@@ -153,7 +158,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         var region = isLarge
             ? AddPage(raster.Width, raster.Height).Add(raster)
             : pages.Select(page => page.Add(raster)).FirstOrDefault(added => added is not null)
-                ?? AddPage(PageSide, PageSide).Add(raster);
+                ?? AddSharedPage().Add(raster);
         if (region is not null)
         {
             region.Page.LastUsedFrame = frame;
@@ -177,6 +182,12 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
 
     private long AreaWith(int newcomer) =>
         pages.Sum(page => (long)page.Area) + spares.Count * PageSide * PageSide + newcomer;
+
+    private AtlasPage AddSharedPage()
+    {
+        var side = inBackground && spares.Count == 0 ? QuickPageSide : PageSide;
+        return AddPage(side, side);
+    }
 
     private AtlasPage AddPage(int width, int height)
     {

@@ -92,7 +92,14 @@ public sealed partial class StoryModeData
 
     public void ClearSelection() => SetMapSelectedData(NoIndex, NoIndex, NoIndex);
 
-    public int GetTotalStars() => stars.Sum();
+    public int GetTotalStars()
+    {
+        // The frame of a victory asks for it, and would have to compile a library's sum first.
+        var total = 0;
+        foreach (var count in stars)
+            total += count;
+        return total;
+    }
 
     public int GetTotalStarAtIndexMap(int indexMap)
     {

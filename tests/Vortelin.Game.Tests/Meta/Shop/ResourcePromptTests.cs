@@ -24,11 +24,13 @@ public sealed class ResourcePromptTests : GameTest
         ApplicationManager.instance.PromptForBuyStamina(5);
         RunSeconds(0.4f);
         var pack = Packs.wingPacks.First(pack => Shows($"{pack.diamond}"));
+        Assert.True(Shows("Not enough stamina"));
 
         Finger.Tap($"{pack.diamond}");
         RunSeconds(0.4f);
 
         Assert.Equal((pack.wing, 10_000 - pack.diamond), (Player.staminaInfo.stamina, Player.diamond));
+        Assert.False(Shows("Not enough stamina"));
     }
 
     [Fact]

@@ -55,11 +55,7 @@ public sealed partial class PromptForResourceController
             (ok, error, _) =>
             {
                 if (ok)
-                {
                     Video.Pay();
-                    Refresh();
-                }
-
                 Announce(ok, error, Video.Amount);
             }
         );
@@ -68,9 +64,12 @@ public sealed partial class PromptForResourceController
     /// <summary>Shows what the player received, or why they didn't.</summary>
     private void Announce(bool ok, WSError? error, int amount)
     {
-        if (ok)
-            ResourceReceipt.Show(Video.Item, amount);
-        else
+        if (!ok)
+        {
             PopupManager.Warn(error);
+            return;
+        }
+        RefreshShown();
+        ResourceReceipt.Show(Video.Item, amount);
     }
 }

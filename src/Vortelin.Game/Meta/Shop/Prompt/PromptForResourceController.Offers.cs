@@ -36,7 +36,8 @@ public sealed partial class PromptForResourceController
     public void Refresh()
     {
         var resource = GameInformation.instance.GetItemInfo(Video.Item);
-        txtTitle.Text = isShort || resource == null ? Loc.Get($"UI/NotEnough{type}") : resource.myName;
+        var isStillShort = isShort && Balance < balanceNeeded;
+        txtTitle.Text = isStillShort || resource == null ? Loc.Get($"UI/NotEnough{type}") : resource.myName;
         txtWantGetSome.Text = Loc.Format("UI/WantGetSome", $"<color=#FFED12FF>{Loc.Get($"UI/{type}")}</color>");
         imgResource.Sprite = imgBuyRewardCurrency.Sprite = imgVideoRewardCurrency.Sprite = resource?.icon;
 

@@ -27,9 +27,20 @@ public sealed partial class PromptForResourceController : Component
     /// <summary>The missing amount.</summary>
     private int expectedResourceValue;
 
+    /// <summary>The balance at which nothing is missing any more.</summary>
+    private int balanceNeeded;
+
     static PromptForResourceController() => GameLoop.ResetOnShutdown(() => (shown, purchased_from_ui) = (null, ""));
 
     private static PlayerData Player => DataManager.Instance.playerData;
+
+    private int Balance =>
+        type switch
+        {
+            ResourceType.Diamond => Player.diamond,
+            ResourceType.Wing => Player.staminaInfo.stamina,
+            _ => Player.gold,
+        };
 
     /// <summary>Opens a prompt from the pool, to which it returns before <paramref name="onFinished"/> runs.</summary>
     /// <param name="isShort">False if nothing has been refused for want of it, and the title must not say so.</param>
@@ -67,6 +78,7 @@ public sealed partial class PromptForResourceController : Component
         shown = this;
         MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
+        balanceNeeded = Balance + expectedResourceValue;
         backKey.Take(BackKeyEntry, OnButtonBackClicked, CanvasOrder.ResourcePrompt);
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
