@@ -54,7 +54,7 @@ public sealed class ClockData
             (end, _, index) =>
                 setback == null ? end
                 : index < setback.after.Count && setback.after[index] == end ? setback.before[index]
-                : end > step.from ? end - setback.Length
+                : end > step.from ? end + step.Length
                 : end
         );
         if (setback != null)
@@ -107,6 +107,12 @@ public sealed class ClockStep
     /// <summary>How long the game may have been closed while the clock was set again.</summary>
     private static readonly TimeSpan ShortBreak = TimeSpan.FromMinutes(15);
 
+    /// <summary>Nobody stays away for as long as a clock is behind that starts with an old date, as one without power does.</summary>
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(60);
+
+    /// <summary>How long the computer may have been off before.</summary>
+    private static readonly TimeSpan LongBreak = TimeSpan.FromDays(7);
+
     public DateTime from;
     public DateTime to;
     public List<DateTime> before = [];
@@ -118,17 +124,23 @@ public sealed class ClockStep
     /// <summary>Negative when the clock went back.</summary>
     public TimeSpan Length => to - from;
 
-    /// <summary>A plain leap may be part wait, part clock; any other step is undone only by one of its own length.</summary>
+    /// <summary>
+    /// A plain leap may be part wait, part clock. So may the way back from a date long ago. Any other step is undone only by one
+    /// of its own length.
+    /// </summary>
     internal bool IsUndoneBy(ClockStep next)
     {
         var isPlainLeap = Length > TimeSpan.Zero && !isReturn;
-        return IsExactlyUndoneBy(next) || isPlainLeap && -next.Length < Length;
+        return isPlainLeap && -next.Length < Length
+            || IsUndoneBy(next, -Length > LongestAbsence ? LongBreak : ShortBreak);
     }
 
-    internal bool IsExactlyUndoneBy(ClockStep next)
+    internal bool IsExactlyUndoneBy(ClockStep next) => IsUndoneBy(next, ShortBreak);
+
+    private bool IsUndoneBy(ClockStep next, TimeSpan longestBreak)
     {
         var rest = Length + next.Length;
-        return rest > -ClockData.Noticeable && rest < ShortBreak;
+        return rest > -ClockData.Noticeable && rest < longestBreak;
     }
 
     /// <param name="rule">Gets an end, for how long such a timer runs, and its index.</param>

@@ -119,6 +119,22 @@ public sealed class TimerTests : GameTest
         Assert.Equal(199_999, (hire.expiredDate - Now).TotalSeconds, 1.0);
     }
 
+    [Fact]
+    public void A_clock_that_starts_years_behind_after_a_night_takes_nothing_once_it_is_right()
+    {
+        Data.frameData.frames = [new() { expiredDate = Now.AddDays(3) }];
+        var due = Now.AddDays(3);
+        QuitGame();
+        TestClock.Move(TimeSpan.FromHours(12) - TimeSpan.FromDays(4000));
+        StartGame();
+        Data.frameData.frames.Add(new() { expiredDate = Now.AddDays(2) });
+
+        SetClock(4000, isGameClosed: false);
+
+        Assert.Equal(0, (Data.frameData.frames[0].expiredDate - due).TotalSeconds, 1.0);
+        Assert.Equal(2, (Data.frameData.frames[1].expiredDate - Now).TotalDays, 0.01);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

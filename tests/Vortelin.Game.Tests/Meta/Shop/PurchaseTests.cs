@@ -52,6 +52,24 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
+    public void A_card_bought_by_a_clock_that_starts_years_behind_runs_from_today_once_that_is_right()
+    {
+        RestartGame(TimeSpan.FromHours(12) - TimeSpan.FromDays(4000));
+        OpenMenu();
+        RunSeconds(100);
+        IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
+        RunSeconds(100);
+
+        TestClock.Move(TimeSpan.FromDays(4000));
+        OpenMenu();
+
+        var card = Player.MonthlyPackData.MonthlyCardData;
+        Assert.True(card.Paid);
+        Assert.Equal(30, (card.ExpiredDay - Now).TotalDays, 0.01);
+        Assert.Equal(Now.Date, card.LastReceivedRewardDate);
+    }
+
+    [Fact]
     public void A_packs_popups_tell_what_is_at_hand_from_what_waits_in_the_mail()
     {
         IAPManager.instance.InitiatePurchase("com.tallowfern.brivel.playgameoffer1");

@@ -53,7 +53,7 @@ public class MonthlyCardData
         if (!Paid)
             return;
         var bought = Bought;
-        if (bought < time.Start || bought > time.End)
+        if (bought < time.Start || bought > time.End + ClockData.Noticeable)
             return;
         ExpiredDay += time.Correction;
         if (LastReceivedRewardDate >= bought.Date)

@@ -151,6 +151,8 @@ public sealed partial class IAPManager
         string eventName
     )
     {
+        // If the clock is put right later, this tells which one sold the card.
+        Data.CheckAndFixDateTimeBug();
         card.SetIsPaid(true);
         card.CalculateExpiredDate(DateTimeHelper.Instance.GetTimeNow());
         LogProgress(eventName);
