@@ -132,6 +132,18 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_a_button_that_nobody_listens_to()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        Catalog.Register("Deaf", new Template("Deaf", node => node.Add(Kit.Button(Tone.Confirm, "UI/Notice"))));
+
+        new ButtonCheck().Run();
+
+        Assert.Contains("Deaf", Assert.Single(session.TakeDefects()));
+    }
+
+    [Fact]
     public void The_gallery_names_a_text_that_does_not_fit()
     {
         var picture = new GalleryPicture(

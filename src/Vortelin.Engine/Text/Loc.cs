@@ -88,7 +88,10 @@ public static class Loc
             foreach (var (key, text) in texts ?? [])
             {
                 if (!table.TryAdd(key, text))
-                    Log.Warning($"The text \"{key}\" is given again in {Path.GetFileName(file)}.");
+                    Log.Exception(
+                        new InvalidDataException($"The text \"{key}\" is given again in {Path.GetFileName(file)}."),
+                        nameof(Loc)
+                    );
             }
         }
         return table;

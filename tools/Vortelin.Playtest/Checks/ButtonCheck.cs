@@ -6,6 +6,18 @@ namespace Vortelin.Playtest;
 /// </summary>
 internal sealed class ButtonCheck : ContentCheck
 {
+    /// <summary>Pages that only show what controls look like, and a row that is served once it lists something.</summary>
+    private static readonly string[] ExemptRoots =
+    [
+        "KitButtons",
+        "KitCreatures",
+        "KitDialog",
+        "KitLists",
+        "KitWidgets",
+        "TestWidgets",
+        "OptionButton",
+    ];
+
     public override string Run()
     {
         var content = ContentWalk.OverEverything();
@@ -19,5 +31,6 @@ internal sealed class ButtonCheck : ContentCheck
         button.HasListeners
         || content.IsLinked(button)
         || (button is Toggle { Group: { } group } && content.IsLinked(group))
-        || button.Node.Components.Any(other => other != button && other is IPressTarget);
+        || button.Node.Components.Any(other => other != button && other is IPressTarget)
+        || ExemptRoots.Contains(button.Node.Path.Split('/')[0]);
 }

@@ -77,6 +77,9 @@ internal sealed class ContentWalk
         )
         {
             object? value = field.GetValue(owner);
+            // What only shows a control doesn't serve it.
+            if (type == typeof(ControlLook))
+                continue;
             linked.UnionWith(
                 value is ICollection items ? items.OfType<Component>()
                 : value is Component one ? [one]

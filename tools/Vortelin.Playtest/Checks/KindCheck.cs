@@ -31,6 +31,8 @@ internal sealed class KindCheck : ContentCheck
             var attack = pet.basicAttackInfo;
             Inspect(pet.models, pet.petNameTerm, pet.descriptionTerm, attack.myNameTerm, attack.descriptionTerm);
             FindPicture(attack.spritePath);
+            if (pet.mainStat is { basicDamage: > 0, basicAtkSpeed: <= 0 })
+                Report($"The pet {pet.petType} has no basicAtkSpeed.");
             var shard = ItemInfo.ItemIdFromPetType(pet.petType);
             if (Enum.IsDefined(shard) && GameInformation.instance.GetItemInfo(shard) == null)
                 Log.Missing("row of pet-shards.json", $"{shard}");

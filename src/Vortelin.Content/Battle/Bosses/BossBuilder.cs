@@ -59,6 +59,8 @@ public sealed class BossBuilder
                         ? row.endlessHp
                         : throw new InvalidOperationException($"The row {id} of the boss table has no endlessHp.");
                 boss.monsterData!.hpIncreasementPerLevel = 1;
+                if ($"{boss.typeEnemy}" != id)
+                    throw new InvalidOperationException($"The boss of the row {id} says that it is {boss.typeEnemy}.");
                 return boss;
             }
         );
