@@ -64,6 +64,22 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
+    public void A_clock_that_was_behind_for_a_while_costs_no_daily_or_weekly_offer()
+    {
+        TestClock.Move(Now.Date.AddDays(8 - (int)Now.DayOfWeek).AddHours(1) - Now);
+        var (daily, weekly) = (Generate(DailyOffer), Generate(WeeklyOffer));
+
+        TestClock.Move(TimeSpan.FromHours(-4));
+        Data.CheckAndFixDateTimeBug();
+        TestClock.Move(TimeSpan.FromHours(4));
+        Data.CheckAndFixDateTimeBug();
+
+        Assert.Same(daily, Generate(DailyOffer));
+        Assert.Same(weekly, Generate(WeeklyOffer));
+        Assert.Equal((Now.Date.AddDays(1), Now.Date.AddDays(7)), (daily?.expireTime, weekly?.expireTime));
+    }
+
+    [Fact]
     public void Offers_from_the_future_are_moved_back_at_load()
     {
         Generate(DailyOffer);

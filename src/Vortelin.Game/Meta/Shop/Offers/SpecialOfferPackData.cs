@@ -42,6 +42,10 @@ public class SpecialOfferPackData
             var end = DateTimeHelper.GetNextMondayOfWeek();
             Renew(weekly, Calendar.ThisWeek, end, FreeItem(RemoteKeys.freeWeeklyOffer, Info.weeklyFreeItems), products);
         }
+
+        // A clock that was behind for a while has cut them short.
+        Find(SpecialOfferPackType.DailyOffer)?.expireTime = Tomorrow;
+        Find(SpecialOfferPackType.WeeklyOffer)?.expireTime = DateTimeHelper.GetNextMondayOfWeek();
     }
 
     public void CheckAndFixDateTimeBug()
