@@ -63,7 +63,7 @@ public sealed class ClockData
             (_leap, _shortLeap) = (step, null);
         else
             _shortLeap = step;
-        return setback == null ? null : new(setback.to, step.from, step.Length);
+        return setback?.TimeUntil(step);
     }
 
     /// <summary>Timers that ran before the clock was set ahead run on. Those started since keep what they have left.</summary>
@@ -94,7 +94,9 @@ public sealed class ClockData
             }
         );
         // The longer one may have been a clock set ahead, too.
-        (_leap, _shortLeap, _setback) = (isShort ? _leap : null, null, step);
+        (_leap, _shortLeap) = (isShort ? _leap : null, null);
+        if (_setback?.TryRepeat(step) != true)
+            _setback = step;
     }
 }
 
@@ -111,7 +113,7 @@ public sealed class ClockStep
     private static readonly TimeSpan LongestAbsence = TimeSpan.FromDays(60);
 
     /// <summary>How long the computer may have been off before.</summary>
-    private static readonly TimeSpan LongBreak = TimeSpan.FromDays(7);
+    private static readonly TimeSpan LongBreak = TimeSpan.FromDays(30);
 
     public DateTime from;
     public DateTime to;
@@ -141,6 +143,23 @@ public sealed class ClockStep
     {
         var rest = Length + next.Length;
         return rest > -ClockData.Noticeable && rest < longestBreak;
+    }
+
+    /// <summary>The time for which the clock was behind. Of several starts with the same old date, the last may be the shortest.</summary>
+    internal WrongTime TimeUntil(ClockStep next) =>
+        new(to, -Length > LongestAbsence ? next.from + LongBreak : next.from, next.Length);
+
+    /// <summary>Takes in a later start with the same old date, and answers whether it was one.</summary>
+    internal bool TryRepeat(ClockStep start)
+    {
+        if (-Length < LongestAbsence || (start.to - to).Duration() > TimeSpan.FromDays(1))
+            return false;
+        for (var index = 0; index < Math.Min(after.Count, start.before.Count); index++)
+        {
+            if (after[index] == start.before[index])
+                after[index] = start.after[index];
+        }
+        return true;
     }
 
     /// <param name="rule">Gets an end, for how long such a timer runs, and its index.</param>

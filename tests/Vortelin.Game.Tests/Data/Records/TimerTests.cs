@@ -119,20 +119,34 @@ public sealed class TimerTests : GameTest
         Assert.Equal(199_999, (hire.expiredDate - Now).TotalSeconds, 1.0);
     }
 
-    [Fact]
-    public void A_clock_that_starts_years_behind_after_a_night_takes_nothing_once_it_is_right()
+    [Theory]
+    [InlineData(0.5, 1)]
+    [InlineData(0.5, 3)]
+    [InlineData(20, 2)]
+    public void A_clock_that_starts_years_behind_takes_nothing_once_it_is_right(double daysOff, int starts)
     {
-        Data.frameData.frames = [new() { expiredDate = Now.AddDays(3) }];
-        var due = Now.AddDays(3);
+        Data.frameData.frames = [new() { expiredDate = Now.AddDays(23) }];
+        var due = Now.AddDays(23);
         QuitGame();
-        TestClock.Move(TimeSpan.FromHours(12) - TimeSpan.FromDays(4000));
-        StartGame();
-        Data.frameData.frames.Add(new() { expiredDate = Now.AddDays(2) });
+        var oldDate = TestClock.UtcNow.AddDays(-4000);
+        var right = TestClock.UtcNow.AddDays(daysOff);
+        for (var start = 0; start < starts; start++)
+        {
+            TestClock.Set(oldDate);
+            StartGame();
+            if (start == 0)
+                Data.frameData.frames.Add(new() { expiredDate = Now.AddDays(2) });
+            TestClock.Move(TimeSpan.FromMinutes(10));
+            Data.CheckAndFixDateTimeBug();
+            if (start < starts - 1)
+                QuitGame();
+        }
 
-        SetClock(4000, isGameClosed: false);
+        TestClock.Set(right);
+        Data.CheckAndFixDateTimeBug();
 
         Assert.Equal(0, (Data.frameData.frames[0].expiredDate - due).TotalSeconds, 1.0);
-        Assert.Equal(2, (Data.frameData.frames[1].expiredDate - Now).TotalDays, 0.01);
+        Assert.Equal(2, (Data.frameData.frames[1].expiredDate - Now).TotalDays, 0.05);
     }
 
     [Theory]

@@ -58,7 +58,8 @@ public sealed class PurchaseTests : MenuTest
         OpenMenu();
         RunSeconds(100);
         IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
-        RunSeconds(100);
+        RestartGame(TimeSpan.FromSeconds(-100));
+        OpenMenu();
 
         TestClock.Move(TimeSpan.FromDays(4000));
         OpenMenu();

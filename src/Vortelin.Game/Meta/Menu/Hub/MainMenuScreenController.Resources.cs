@@ -101,7 +101,10 @@ public sealed partial class MainMenuScreenController
         while (true)
         {
             // Also stops the clock at a full bar, so that idle time can't refund the next spending.
+            var before = Player.staminaInfo.stamina;
             Player.reCaculateStamina();
+            if (Player.staminaInfo.stamina != before)
+                PromptForResourceController.RefreshShown();
             var (stamina, max) = (Player.staminaInfo.stamina, Player.maxStamina);
             UpdateGainAPTime(stamina, max, stamina < max ? Player.timeToRegainStamina - Now : TimeSpan.Zero);
             yield return Wait.Seconds(1);

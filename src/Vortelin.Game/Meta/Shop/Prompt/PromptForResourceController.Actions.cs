@@ -16,7 +16,7 @@ public sealed partial class PromptForResourceController
         {
             Hide(
                 invokeOnBack: false,
-                () => Open(ResourceType.Diamond, price - Player.diamond, () => Show(type, expectedResourceValue))
+                () => Open(ResourceType.Diamond, price - Player.diamond, () => Show(type, balanceNeeded - Balance))
             );
             return;
         }
