@@ -47,6 +47,9 @@ public sealed class ClockData
     /// <summary>Nothing changes after a wait. A clock that was behind gives the timers their former ends back.</summary>
     private WrongTime? Advance(ClockStep step, Action passTimers)
     {
+        // A clock that stays set back for so long is right, and later waits of the same length are waits.
+        if (_setback != null && step.from - _setback.to > -_setback.Length)
+            _setback = null;
         var setback = _setback?.IsUndoneBy(step) == true ? _setback : null;
         step.isReturn = setback != null;
         step.Change(
@@ -86,9 +89,11 @@ public sealed class ClockData
                 else
                 {
                     end += step.Length;
-                    // What is due only later, by the right clock, has been taken already.
-                    if (leap != null && due - (leap.to + step.Length) is { Ticks: > 0 } early)
-                        end += early;
+                    // What was taken before it was due by the right clock makes up for that. It was early by no more than the
+                    // clock was ahead, or else it was hurried along.
+                    var early = due - (end - time);
+                    if (leap != null && early > TimeSpan.Zero)
+                        end += early < -step.Length ? early : -step.Length;
                 }
                 return ClockRepair.Earlier(end, step.to + LongestWait * time);
             }

@@ -95,6 +95,39 @@ public sealed class TimerTests : GameTest
     }
 
     [Theory]
+    [InlineData(24, 0.05)]
+    [InlineData(24, 4)]
+    [InlineData(0, 0.05)]
+    public void What_was_taken_in_time_or_hurried_along_waits_no_longer_than_the_clock_was_ahead(
+        int hoursPlayed,
+        double hoursAhead
+    )
+    {
+        var (end, seconds) = Timers["rare egg"];
+        end() = Now.AddDays(3);
+        Pass(TimeSpan.FromDays(2));
+        Pass(TimeSpan.FromHours(hoursPlayed));
+        end() = Now.AddSeconds(seconds());
+
+        Pass(TimeSpan.FromHours(-hoursAhead));
+
+        Assert.InRange((end() - Now).TotalHours - seconds() / 3600, 0, hoursAhead + 0.001);
+    }
+
+    [Fact]
+    public void A_night_counts_though_it_is_as_long_as_the_clock_once_went_back()
+    {
+        var (end, _) = Timers["rare egg"];
+        foreach (var hours in (int[])[-12, 10, 11])
+            Pass(TimeSpan.FromHours(hours));
+        end() = Now.AddHours(11);
+
+        Pass(TimeSpan.FromHours(12));
+
+        Assert.True(end() <= Now);
+    }
+
+    [Theory]
     [InlineData(0, 400, FrameAvailableState.None)]
     [InlineData(0, -400, FrameAvailableState.Hired)]
     [InlineData(10, 1, FrameAvailableState.Hired)]
@@ -162,6 +195,12 @@ public sealed class TimerTests : GameTest
 
         Assert.Equal(count, Data.frameData.frames.Count);
         Assert.Equal(FrameAvailableState.Owned, Data.frameData.frames[^1].availableState);
+    }
+
+    private void Pass(TimeSpan time)
+    {
+        TestClock.Set(TestClock.UtcNow + time);
+        Data.CheckAndFixDateTimeBug();
     }
 
     private void SetClock(int days, bool isGameClosed)
