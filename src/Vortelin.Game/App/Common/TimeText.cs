@@ -1,11 +1,17 @@
 namespace Vortelin.Game;
 
-/// <summary>The ways in which a time left is written for the player.</summary>
+/// <summary>
+/// The ways in which a time left is written for the player. None goes below zero, though what is over may show for a
+/// moment more.
+/// </summary>
 public static class TimeText
 {
-    /// <summary>As in "01:02:03". It is never below zero, and the hours go beyond a day.</summary>
-    public static string Clock(TimeSpan left) =>
-        left < TimeSpan.Zero ? Clock(0) : $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+    /// <summary>As in "01:02:03". The hours go beyond a day.</summary>
+    public static string Clock(TimeSpan left)
+    {
+        left = AtLeastZero(left);
+        return $"{(int)left.TotalHours:00}:{left.Minutes:00}:{left.Seconds:00}";
+    }
 
     /// <inheritdoc cref="Clock(TimeSpan)"/>
     public static string Clock(int seconds) => Clock(TimeSpan.FromSeconds(seconds));
@@ -16,26 +22,40 @@ public static class TimeText
     /// </summary>
     public static string Short(TimeSpan left)
     {
-        left = TimeSpan.FromSeconds(Math.Ceiling(left.TotalSeconds));
+        left = TimeSpan.FromSeconds(Math.Ceiling(AtLeastZero(left).TotalSeconds));
         return left.TotalHours < 1
             ? $"{left.Minutes}:{left.Seconds:00}"
             : $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds:00}";
     }
 
     /// <summary>Less than a day, in the language's own form.</summary>
-    public static string Hours(TimeSpan left) =>
-        Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds);
+    public static string Hours(TimeSpan left)
+    {
+        left = AtLeastZero(left);
+        return Loc.Format("UI/DateFormat24Hours", left.Hours, left.Minutes, left.Seconds);
+    }
 
     /// <summary>As in "4d 01:02:03", in the language's own form.</summary>
-    public static string Days(TimeSpan left) =>
-        Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
+    public static string Days(TimeSpan left)
+    {
+        left = AtLeastZero(left);
+        return Loc.Format("UI/timeCountdown", left.Days, left.Hours, left.Minutes, left.Seconds);
+    }
 
     /// <summary>As in "04d 01:02:03".</summary>
-    public static string TwoDigitDays(TimeSpan left) =>
-        $"{left:dd}{Loc.Format("UI/HireDurationFormat", "")} {left:hh':'mm':'ss}";
+    public static string TwoDigitDays(TimeSpan left)
+    {
+        left = AtLeastZero(left);
+        return $"{left:dd}{Loc.Format("UI/HireDurationFormat", "")} {left:hh':'mm':'ss}";
+    }
 
     /// <summary>As in "4d:1h:2m", in the language's own form.</summary>
     /// <param name="key">A text that takes days, hours and minutes.</param>
-    public static string ToTheMinute(TimeSpan left, string key = "UI/ExpireInDateFormat") =>
-        Loc.Format(key, left.Days, left.Hours, left.Minutes);
+    public static string ToTheMinute(TimeSpan left, string key = "UI/ExpireInDateFormat")
+    {
+        left = AtLeastZero(left);
+        return Loc.Format(key, left.Days, left.Hours, left.Minutes);
+    }
+
+    private static TimeSpan AtLeastZero(TimeSpan left) => left > TimeSpan.Zero ? left : TimeSpan.Zero;
 }
