@@ -198,6 +198,36 @@ public class CalendarTests : GameTest
         Assert.Equal(season + 1, Player.seasonPassData.ID);
     }
 
+    /// <summary>By so many hours the clock is ahead at the start of an evening's visit, the first of its day.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(4, true)]
+    [InlineData(24, true)]
+    public void A_clock_that_turned_midnight_early_costs_no_day(int hours, bool isGameClosed)
+    {
+        TestClock.Set(TestClock.UtcNow + (Now.Date.AddHours(46) - Now));
+        var right = TestClock.UtcNow;
+        TestClock.Set(right.AddHours(hours));
+        ComeBack();
+        Assert.Equal(AllDays, Fresh);
+        UseUp();
+        TestClock.Set(right);
+        if (isGameClosed)
+            ComeBack();
+        else
+            LookAway(TimeSpan.FromMinutes(1));
+        Assert.Equal("", Fresh);
+
+        for (var day = 0; day < 2; day++)
+        {
+            ComeBack(TimeSpan.FromDays(1));
+            Assert.Equal(AllDays, Fresh);
+            UseUp();
+            ComeBack(TimeSpan.FromMinutes(1));
+            Assert.Equal("", Fresh);
+        }
+    }
+
     /// <summary>The day on which it is put right has been used up, and one more may have come early.</summary>
     [Theory]
     [InlineData(3)]

@@ -19,6 +19,9 @@ public sealed class CalendarData
     /// <summary>The dates that the clock has shown, the present one last.</summary>
     private List<DateTime> _days = [];
 
+    /// <summary>The date under which a clock that was hours ahead began the day before. It is still to begin itself.</summary>
+    private DateTime _broughtForward;
+
     public DateTime Today => _today;
 
     /// <summary>The Monday of the week.</summary>
@@ -53,6 +56,8 @@ public sealed class CalendarData
         if (_days.Count > 0 && _days[^1] == date)
             return this;
 
+        if (_days.Count > 1 && date == _days[^1].AddDays(-1) && date > _days[^2] && !_days.Contains(date))
+            _broughtForward = _days[^1];
         if (_days.Count > 0 && date > _days[^1])
             MakeUpForMissedDays(date);
         if (_days.Count == 0 || date > _days[^1] && !_days.Contains(date))
@@ -64,6 +69,8 @@ public sealed class CalendarData
             if (!_days.Exists(day => MonthOf(day) == month))
                 _thisMonth = month;
         }
+        else if (date > _days[^1] && date == _broughtForward)
+            (_today, _broughtForward) = (date.AddDays(-1), default);
         _days.Remove(date);
         _days.Add(date);
         // Dates to come stay until then, however far ahead a wrong clock was.
