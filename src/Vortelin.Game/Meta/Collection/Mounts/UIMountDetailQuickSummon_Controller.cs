@@ -27,7 +27,7 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         imgAvatar.Sprite = info.models[info.basicLevelEvolution - 1].modelSprite;
         imgSoulstone.Sprite = info.shardIcon;
         txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon:N0}";
-        txtCurrentSoulstone.Text = $"{mountDetail.soulStone}";
+        txtCurrentSoulstone.Text = $"{mountDetail.soulStone:N0}";
         txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon}";
         txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon:N0}";
         Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));

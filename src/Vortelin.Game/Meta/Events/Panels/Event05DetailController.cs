@@ -33,6 +33,6 @@ public sealed class Event05DetailController : EventExchangeController
     {
         base.Refresh();
         txtPrice.Text = $"{Loc.Get("Events/EventPrice")}: {metaEvent_04_Data.pointNeedToClaimReward}";
-        txtTotalPoint.Text = $"{Loc.Get("Events/EventTotalPoint")}: {metaEvent_04_Data.totalPoint}";
+        txtTotalPoint.Text = $"{Loc.Get("Events/EventTotalPoint")}: {metaEvent_04_Data.totalPoint:N0}";
     }
 }

@@ -80,7 +80,7 @@ public sealed partial class HomePanelController
         imageGun.Sprite = mount.myInfo.gunInfo.bulletsInfo[mount.level - 1].bulletSprite;
         iconSoulsADS.Sprite = iconSoulsEvole.Sprite = mount.mySoulStoneInfo?.icon;
         txtPriceSoul.Text = StringUtils.FormatNumberCurrency(mount.numSoulStoneNeedToEvolve);
-        txtPriceSoulMiss.Text = $"{mount.soulStone}/{txtPriceSoul.Text}";
+        txtPriceSoulMiss.Text = $"{mount.soulStone:N0}/{txtPriceSoul.Text}";
         monsterFarmController.StarsRefreshMount();
 
         var isCapped = mount.level == mount.levelMax;

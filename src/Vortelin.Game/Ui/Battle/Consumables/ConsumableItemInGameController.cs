@@ -40,7 +40,7 @@ public sealed class ConsumableItemInGameController : Component
         imageButton.Sprite = canBeTaken ? (isSelected ? spriteSelected : spriteSelect) : spriteBuy;
         imageSelected.SetActive(canBeTaken && isSelected);
         btnBuy.Interactable = canBeTaken;
-        txtQuantity.Text = $"{Math.Max(0, Stock - (quantitySelected - QuantityUsed))}";
+        txtQuantity.Text = $"{Math.Max(0, Stock - (quantitySelected - QuantityUsed)):N0}";
     }
 
     public void onButtonBuyClicked()

@@ -54,14 +54,14 @@ public static class ItemTooltip
         Data.mountData.GetMountDetail(type) switch
         {
             null => "",
-            { hasSummoned: false } mount => $"{mount.soulStone}/{mount.numSoulStonesNeedToSummon}",
-            var mount when mount.IsMaxLevelEvolution() => $"{mount.soulStone}",
-            var mount => $"{mount.soulStone}/{mount.numSoulStoneNeedToEvolve}",
+            { hasSummoned: false } mount => $"{mount.soulStone:N0}/{mount.numSoulStonesNeedToSummon}",
+            var mount when mount.IsMaxLevelEvolution() => $"{mount.soulStone:N0}",
+            var mount => $"{mount.soulStone:N0}/{mount.numSoulStoneNeedToEvolve}",
         };
 
     private static string Shards(IPetInfo.PetType type)
     {
         var owned = Data.petData.ShardsOf(type)?.quantity ?? 0;
-        return GameInformation.instance.GetPetInfo(type) is { } pet ? $"{owned}/{pet.shardRequired}" : $"{owned}";
+        return GameInformation.instance.GetPetInfo(type) is { } pet ? $"{owned:N0}/{pet.shardRequired}" : $"{owned:N0}";
     }
 }

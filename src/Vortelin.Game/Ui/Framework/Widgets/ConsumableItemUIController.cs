@@ -16,7 +16,7 @@ public sealed class ConsumableItemUIController : Component
 
     public bool isDisable { get; private set; }
 
-    public void RefreshItemQuantity() => txtQuantity.Text = $"{myDetail?.quantity}";
+    public void RefreshItemQuantity() => txtQuantity.Text = $"{myDetail?.quantity:N0}";
 
     public void RefreshItem()
     {

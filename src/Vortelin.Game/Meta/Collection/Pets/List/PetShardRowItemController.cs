@@ -23,7 +23,7 @@ public sealed class PetShardRowItemController : Component
         imagePetAvatar.Sprite = kind.models[0].icon;
         imageItemFrame.Sprite = RewardLook.FrameOf(kind.element);
         shardProgressBar.Fraction = (float)shard.quantity / kind.shardRequired;
-        txtShardProgress.Text = $"{shard.quantity}/{kind.shardRequired}";
+        txtShardProgress.Text = $"{shard.quantity:N0}/{kind.shardRequired}";
     }
 
     public void OnClickItem()

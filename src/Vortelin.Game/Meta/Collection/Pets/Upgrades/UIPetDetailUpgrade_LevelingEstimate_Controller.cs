@@ -67,6 +67,6 @@ public sealed class UIPetDetailUpgrade_LevelingEstimate_Controller : Component
     private void ShowExp(float share)
     {
         expController.imageValue.fillAmount = share;
-        expController.textQuantity.Text = $"{MathF.Floor(share * 100):0} %";
+        expController.textQuantity.Text = $"{MathF.Floor(share * 100):N0} %";
     }
 }
