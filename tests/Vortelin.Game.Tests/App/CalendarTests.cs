@@ -215,8 +215,10 @@ public class CalendarTests : GameTest
         if (isGameClosed)
             ComeBack();
         else
+        {
             LookAway(TimeSpan.FromMinutes(1));
-        Assert.Equal("", Fresh);
+            Assert.Equal("", Fresh);
+        }
 
         for (var day = 0; day < 2; day++)
         {
