@@ -181,6 +181,7 @@ public partial class DataManager
 
         lastSaveTime = ClockRepair.Mend(lastSaveTime.AddDays(1), TimeSpan.SecondsPerDay).AddDays(-1);
         frameData.CheckAndFixDateTimeBug();
+        specialOfferPackData.MendTimers();
     }
 
     private void ValidatePreSeasonPassData()

@@ -187,6 +187,19 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void An_offer_that_is_open_outlasts_a_clock_that_is_put_right()
+    {
+        Show(UIKeys.SpecialOffer);
+        var list = Hub.GetScreen<SpecialOfferListController>(UIKeys.SpecialOffer);
+        list.ShowTab(SpecialOfferPackType.PlayGameOffer);
+
+        TestClock.Set(TestClock.UtcNow.AddHours(4));
+        RunSeconds(2);
+
+        Assert.True(list.Shown is { type: SpecialOfferPackType.PlayGameOffer, IsRunning: true });
+    }
+
+    [Fact]
     public void Festival_tokens_bought_as_the_season_turns_count_for_the_next()
     {
         var season = Data.metaEvent_RoadGift!.OperatingSeason;

@@ -79,6 +79,54 @@ public class SpecialOfferTests : GameTest
         Assert.Equal((Now.Date.AddDays(1), Now.Date.AddDays(7)), (daily?.expireTime, weekly?.expireTime));
     }
 
+    /// <summary>The clock can be set while the game runs, or while it is closed.</summary>
+    [Theory]
+    [InlineData(Starter, false)]
+    [InlineData(Starter, true)]
+    [InlineData(PlayGameOffer, false)]
+    [InlineData(PlayGameOffer, true)]
+    public void An_hours_offer_lasts_an_hour_though_the_clock_is_set_back_and_put_right(
+        SpecialOfferPackType type,
+        bool isClosed
+    )
+    {
+        Data.loginCount = 3;
+        Generate(type)?.MarkBought("x");
+        Wait(minutes: 10);
+        SetClock(hours: -4, isClosed);
+        Assert.Equal(50, MinutesLeft(type), tolerance: 1);
+        Wait(minutes: 10);
+        SetClock(hours: 4, isClosed);
+        Assert.Equal(40, MinutesLeft(type), tolerance: 1);
+        Assert.True(Generate(type)?.HasBought("x"));
+
+        Wait(minutes: 45);
+        Assert.False(Generate(type)?.IsRunning);
+        SetClock(hours: -4, isClosed);
+        Assert.False(Generate(type)?.IsRunning);
+    }
+
+    [Theory]
+    [InlineData(Starter)]
+    [InlineData(PlayGameOffer)]
+    public void An_hours_offer_goes_on_when_a_clock_that_was_behind_from_the_start_is_put_right(
+        SpecialOfferPackType type
+    )
+    {
+        Data.loginCount = 3;
+        Generate(type);
+        RestartGame(TimeSpan.FromHours(20));
+        Assert.True(Generate(type)?.CanPopup);
+
+        Wait(minutes: 20);
+        SetClock(hours: 4, isClosed: false);
+        Assert.Equal(40, MinutesLeft(type), tolerance: 1);
+
+        // A wait is none of the clock's doing.
+        Wait(minutes: 45);
+        Assert.False(Generate(type)?.IsRunning);
+    }
+
     [Fact]
     public void Offers_from_the_future_are_moved_back_at_load()
     {
@@ -89,6 +137,25 @@ public class SpecialOfferTests : GameTest
         Assert.Equal(new DateTime(2027, 2, 25), Generate(DailyOffer)?.expireTime);
         Assert.Equal(new DateTime(2027, 3, 1), Generate(WeeklyOffer)?.expireTime);
     }
+
+    private void Wait(int minutes)
+    {
+        TestClock.Move(TimeSpan.FromMinutes(minutes));
+        Data.CheckAndFixDateTimeBug();
+    }
+
+    private void SetClock(int hours, bool isClosed)
+    {
+        if (isClosed)
+            QuitGame();
+        TestClock.Set(TestClock.UtcNow.AddHours(hours));
+        if (isClosed)
+            StartGame();
+        Data.CheckAndFixDateTimeBug();
+    }
+
+    private static double MinutesLeft(SpecialOfferPackType type) =>
+        Generate(type) is { } offer ? (offer.expireTime - Now).TotalMinutes : 0;
 
     private static WSSpecialOfferPack? Generate(SpecialOfferPackType type)
     {

@@ -85,7 +85,24 @@ public sealed partial class MainMenuScreenController
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
         StartRoutine(KeepEventsCurrent());
+        StartRoutine(FollowClock());
         CheckShowUIAndTutorial();
+    }
+
+    /// <summary>A clock that is set while the player is in the menu must not end an offer.</summary>
+    private static IEnumerator FollowClock()
+    {
+        var bootTime = Clock.UtcNow - Clock.Uptime;
+        while (true)
+        {
+            yield return null;
+            var newBootTime = Clock.UtcNow - Clock.Uptime;
+            if ((newBootTime - bootTime).Duration() < ClockData.Noticeable)
+                continue;
+            bootTime = newBootTime;
+            Data.CheckAndFixDateTimeBug();
+            EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
+        }
     }
 
     /// <summary>

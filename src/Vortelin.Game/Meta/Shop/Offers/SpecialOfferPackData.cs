@@ -10,6 +10,13 @@ public class SpecialOfferPackData
     private static readonly List<string> DailyProducts = Products("dailyoffer", 8);
     private static readonly List<string> WeeklyProducts = Products("weeklyoffer", 8);
 
+    /// <summary>The offers that run for some time from when they are armed.</summary>
+    private static readonly SpecialOfferPackType[] TimedTypes =
+    [
+        SpecialOfferPackType.Starter,
+        SpecialOfferPackType.PlayGameOffer,
+    ];
+
     /// <summary>At most one offer of each type.</summary>
     public List<WSSpecialOfferPack> specialOffers = [];
 
@@ -48,20 +55,33 @@ public class SpecialOfferPackData
         Find(SpecialOfferPackType.WeeklyOffer)?.expireTime = DateTimeHelper.GetNextMondayOfWeek();
     }
 
+    /// <summary>Each timed offer has its place among the timers, even when there is none.</summary>
+    public void MendTimers()
+    {
+        foreach (var type in TimedTypes)
+        {
+            var offer = Find(type);
+            var end = ClockRepair.Mend(offer?.expireTime ?? default, SecondsOf(type));
+            offer?.expireTime = end;
+        }
+    }
+
     public void CheckAndFixDateTimeBug()
     {
         foreach (var offer in specialOffers ?? [])
         {
-            var latest = offer.type switch
+            switch (offer.type)
             {
-                SpecialOfferPackType.DailyOffer => Tomorrow,
-                SpecialOfferPackType.WeeklyOffer => DateTimeHelper.GetNextMondayOfWeek(),
-                SpecialOfferPackType.Starter when Info.GetPack<SpecialOfferStarterPackInfo>() is { } starter =>
-                    DateTimeHelper.Instance.GetTimeNow().AddSeconds(starter.duration),
-                _ => DateTime.MaxValue,
-            };
-            if (offer.expireTime > latest)
-                offer.expireTime = latest;
+                case SpecialOfferPackType.DailyOffer:
+                    offer.expireTime = ClockRepair.Earlier(offer.expireTime, Tomorrow);
+                    break;
+                case SpecialOfferPackType.WeeklyOffer:
+                    offer.expireTime = ClockRepair.Earlier(offer.expireTime, DateTimeHelper.GetNextMondayOfWeek());
+                    break;
+                default:
+                    offer.KeepTimeLeft(SecondsOf(offer.type));
+                    break;
+            }
         }
     }
 
@@ -95,6 +115,11 @@ public class SpecialOfferPackData
         offer = Renew(info, FreeItem(RemoteKeys.freeSpecialOffer, Info.specialFreeItems), products);
         ArmIf(true, offer, info.duration);
     }
+
+    private static int SecondsOf(SpecialOfferPackType type) =>
+        type == SpecialOfferPackType.Starter
+            ? Info.GetPack<SpecialOfferStarterPackInfo>()?.duration ?? 0
+            : Info.GetPack<SpecialOfferPlayGamePackInfo>()?.duration ?? 0;
 
     private WSSpecialOfferPack? Find(SpecialOfferPackType type) => specialOffers.Find(offer => offer.type == type);
 

@@ -20,10 +20,18 @@ public class WSSpecialOfferPack
     /// <summary>Equal to <see cref="createdDate"/> until a timed offer is armed.</summary>
     public DateTime expireTime;
 
+    /// <summary>The <see cref="Clock.Uptime"/> at which a timed offer ends.</summary>
+    [NonSerialized]
+    private TimeSpan? endOfTime;
+
     /// <summary>Arms the offer for so many seconds from now.</summary>
     public int timeLeft
     {
-        set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
+        set
+        {
+            expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
+            endOfTime = Clock.Uptime + TimeSpan.FromSeconds(value);
+        }
     }
 
     public bool CanPopup => canPopUp && !IsBoughAll();
@@ -62,6 +70,19 @@ public class WSSpecialOfferPack
     {
         var paidOn = TimeZoneInfo.ConvertTime(paidAt.ToUniversalTime(), DateTimeHelper.serverTimeZone).Date;
         return paidOn < createdDate && createdDate <= DateTimeHelper.Instance.GetTimeNow();
+    }
+
+    /// <summary>A timed offer neither ends nor comes back because the clock is set while the game runs.</summary>
+    /// <param name="seconds">For how long it runs when it is armed.</param>
+    public void KeepTimeLeft(double seconds)
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        endOfTime ??= Clock.Uptime + (ClockRepair.AtMostAhead(expireTime, seconds) - now);
+        var left = endOfTime.Value - Clock.Uptime;
+        if (left <= TimeSpan.Zero)
+            expireTime = ClockRepair.Earlier(expireTime, now);
+        else if ((expireTime - now - left).Duration() >= ClockData.Noticeable)
+            expireTime = now + left;
     }
 
     public void MarkBought(string packageId)
