@@ -15,13 +15,29 @@ public partial class PlayerData
         public string extentData = "";
     }
 
+    /// <summary>What has been won since the game started, with the <see cref="Clock.Uptime"/> of each.</summary>
+    [NonSerialized]
+    private List<(ItemInfo.ItemID Item, int Quantity, TimeSpan Time)> recentStacks = [];
+
     public int GetStackableItemNum(ItemInfo.ItemID item) => FindStack(item)?.quantity ?? 0;
 
     public void AddStackableItemNum(ItemInfo.ItemID item, int quantity)
     {
         SetStackableItemNum(item, GetStackableItemNum(item) + quantity);
-        if (quantity > 0)
-            InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
+        if (quantity <= 0)
+            return;
+        recentStacks.Add((item, quantity, Clock.Uptime));
+        InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
+    }
+
+    /// <summary>Takes away what has been won in so much time, unless it is spent, and answers how much that was.</summary>
+    public int TakeBackRecent(ItemInfo.ItemID item, TimeSpan time)
+    {
+        var won = recentStacks.Where(stack => stack.Item == item && Clock.Uptime - stack.Time < time);
+        var taken = Math.Min(won.Sum(stack => stack.Quantity), GetStackableItemNum(item));
+        recentStacks.RemoveAll(stack => stack.Item == item);
+        MinusStackableItemNum(item, taken);
+        return taken;
     }
 
     /// <summary>Does nothing for an item that was never held.</summary>

@@ -211,10 +211,14 @@ public partial class DataManager
     private void ApplyGiftedRoad(WSEventData description)
     {
         var season = int.TryParse(description.eventId, out var number) ? Math.Max(1, number) : 1;
+        var lateTokens = 0;
         if (metaEvent_RoadGift?.OperatingSeason != season)
         {
             if (metaEvent_RoadGift != null)
+            {
+                lateTokens = metaEvent_RoadGift.TakeLateTokens();
                 PutAway(metaEvent_RoadGift);
+            }
             metaEvent_RoadGift = TakeUpAgain<MetaEvent_RoadGiftData>(description);
         }
         if (metaEvent_RoadGift == null)
@@ -223,6 +227,11 @@ public partial class DataManager
         {
             metaEvent_RoadGift.InitData(description);
             metaEvent_RoadGift.ValidateData();
+        }
+        if (lateTokens > 0)
+        {
+            var tokens = playerData.GetStackableItemNum(ItemInfo.ItemID.FortuneToken);
+            playerData.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens + lateTokens);
         }
         metaEvent_RoadGift.ValidateShop();
     }

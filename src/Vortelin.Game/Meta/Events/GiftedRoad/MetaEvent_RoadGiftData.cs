@@ -17,6 +17,9 @@ public partial class MetaEvent_RoadGiftData : IEventData
 
     private const string FeatureKey = "FortuneTree";
 
+    /// <summary>A clock set to the wrong zone is off by less. After a longer step the new time may be the wrong one.</summary>
+    private static readonly TimeSpan MostBehind = TimeSpan.FromDays(1);
+
     private int operatingSeason;
     public bool FirstDailyOpenEvent;
 
@@ -196,6 +199,18 @@ public partial class MetaEvent_RoadGiftData : IEventData
             now,
             extentData: ""
         );
+    }
+
+    /// <summary>
+    /// Takes out the tokens that were won after the road's end, because a clock that was behind still showed it. They belong to
+    /// the next road.
+    /// </summary>
+    public int TakeLateTokens()
+    {
+        var late = DateTimeHelper.Instance.GetTimeNow() - timeToInActive;
+        return late > TimeSpan.Zero && late < MostBehind
+            ? DataManager.Instance.playerData.TakeBackRecent(ItemInfo.ItemID.FortuneToken, late)
+            : 0;
     }
 
     /// <summary>Whatever the description gives is left out.</summary>
