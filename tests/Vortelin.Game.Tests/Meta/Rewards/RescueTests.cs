@@ -128,7 +128,7 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void The_offer_gives_way_to_the_caged_pet_while_its_button_is_held_or_until_a_second_tap()
+    public void The_offer_gives_way_to_the_caged_pet_while_its_button_is_held_or_until_a_second_tap_or_the_back_key()
     {
         Enter();
         Climb(FirstChestLine, bombRate: 100);
@@ -146,12 +146,15 @@ public sealed class RescueTests : MenuTest
         }
         Finger.Release();
 
-        foreach (var alpha in new[] { 0, 1 })
+        foreach (var alpha in new[] { 0, 1, 0 })
         {
             Finger.Tap(button);
             RunSeconds(1);
             Assert.Equal(alpha, Rescue.confirmPanelContent.Alpha);
         }
+        Rescue.OnBackPressed();
+        RunSeconds(1);
+        Assert.Equal(1, Rescue.confirmPanelContent.Alpha);
     }
 
     [Fact]

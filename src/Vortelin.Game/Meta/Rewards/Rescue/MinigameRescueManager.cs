@@ -77,7 +77,10 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
             ClosePanel(infoPanel, infoPanelContent, () => SetLocked(false));
     }
 
-    /// <summary>Closes the rules, or else leaves for the menu. The climb is kept, and goes on at the next visit.</summary>
+    /// <summary>
+    /// Closes the rules, ends a look at the pet, or else leaves for the menu. The climb is kept, and goes on at the next
+    /// visit.
+    /// </summary>
     public void OnBackPressed()
     {
         if (PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController))
@@ -85,6 +88,10 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
         if (infoPanel.ActiveSelf)
         {
             HideInfoPanel();
+        }
+        else if (_confirmPanelPreviewOn)
+        {
+            On_ConfirmPanel_ReviewBtn_Release();
         }
         else if (!DisableUI && !DisableMapInteraction && !isDie)
         {

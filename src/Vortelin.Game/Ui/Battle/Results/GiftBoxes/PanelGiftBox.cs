@@ -62,6 +62,8 @@ public sealed class PanelGiftBox : Component
         shownCount = (int)missing;
         box.SetProgress(1 - missing / Limit);
         textProgress.Text = Loc.Format("GamePlay/Shoot {0} enemies to open", shownCount);
+        // It keeps its place while the full box opens.
+        textProgress.Alpha = shownCount > 0 ? 1 : 0;
     }
 
     private void SetAvailable(bool isAvailable)
