@@ -46,7 +46,7 @@ internal static class HudConsumables
                 Caption($"Item/{item}_Name"),
                 Kit.Cell(CellFrame.Magical, Icon($"Icons/Items/{item}"), Text().As(out var count), size: 110)
                     .With(Icon(UiIcon.Check, 56).On(Anchor.TopRight, -10, -10).As(out var tick)),
-                SmallButton(Tone.Info, "Hud/Use").As(out var button)
+                SmallButton(Tone.Info, Text().Sized(26).As(out var action)).Named("Use").As(out var button)
             )
             .Padding(14, 14)
             .Gap(8)
@@ -58,6 +58,7 @@ internal static class HudConsumables
                     btnBuy = button,
                     imageButton = button.Image ?? throw new InvalidOperationException("The button has no face."),
                     imageSelected = tick,
+                    textUse = action,
                     txtQuantity = count,
                     spriteSelect = ButtonSprite(Tone.Info),
                     spriteSelected = ButtonSprite(Tone.Confirm),

@@ -31,7 +31,9 @@ public sealed class HudTests : BattleTest
         Assert.Equal((2, 0), (Player.petDoubleExpItem, PetBonus()));
 
         OpenBattle(new() { Pets = [IPetInfo.PetType.Pet_01] });
+        Assert.Equal("Use", Treat.textUse.Text);
         Finger.Tap(Treat.btnBuy.Node);
+        Assert.Equal("Put back", Treat.textUse.Text);
         Assert.False(Battle.IsPlaying);
         Input.SendPress(Screen.Size / 2);
         RunUntil(() => Battle.IsPlaying);

@@ -7,6 +7,7 @@ public sealed class ConsumableItemInGameController : Component
     public required Button btnBuy;
     public required Image imageButton;
     public required Node imageSelected;
+    public required Label textUse;
     public required Label txtQuantity;
     public Sprite? spriteSelected;
     public Sprite? spriteSelect;
@@ -39,6 +40,7 @@ public sealed class ConsumableItemInGameController : Component
         var (canBeTaken, isSelected) = (Stock > 0 && IsOfUse, quantitySelected > 0);
         imageButton.Sprite = canBeTaken ? (isSelected ? spriteSelected : spriteSelect) : spriteBuy;
         imageSelected.SetActive(canBeTaken && isSelected);
+        textUse.Key = canBeTaken && isSelected ? "Hud/PutBack" : "Hud/Use";
         btnBuy.Interactable = canBeTaken;
         txtQuantity.Text = $"{Math.Max(0, Stock - (quantitySelected - QuantityUsed)):N0}";
     }
