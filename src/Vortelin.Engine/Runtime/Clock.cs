@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Vortelin.Engine;
 
 /// <summary>A source of the date and time.</summary>
@@ -9,7 +7,10 @@ public interface IClock
 
     TimeZoneInfo Zone { get; }
 
-    /// <summary>The time passed since some moment. It runs on while the game is paused, and setting the date leaves it be.</summary>
+    /// <summary>
+    /// The time passed since some moment. It runs on while the game is paused or the computer sleeps, and setting the date leaves
+    /// it be.
+    /// </summary>
     TimeSpan Uptime { get; }
 }
 
@@ -25,16 +26,6 @@ public static class Clock
 
     /// <inheritdoc cref="IClock.Uptime"/>
     public static TimeSpan Uptime => GameLoop.Host.Clock.Uptime;
-}
-
-/// <summary>The computer's own clock.</summary>
-public sealed class SystemClock : IClock
-{
-    public DateTime UtcNow => DateTime.UtcNow;
-
-    public TimeZoneInfo Zone => TimeZoneInfo.Local;
-
-    public TimeSpan Uptime => Stopwatch.GetElapsedTime(0);
 }
 
 /// <summary>A clock that passes with the game's frames, however fast those run, and can be moved.</summary>
