@@ -230,6 +230,21 @@ public class CalendarTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_correction_by_seconds_over_midnight_begins_no_day_twice()
+    {
+        LookAway(Now.Date.AddDays(2).AddSeconds(5) - Now);
+        Assert.Equal(AllDays, Fresh);
+        UseUp();
+
+        TestClock.Set(TestClock.UtcNow.AddSeconds(-20));
+        RunSeconds(30);
+
+        Assert.Equal("", Fresh);
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(AllDays, Fresh);
+    }
+
     /// <summary>The day on which it is put right has been used up, and one more may have come early.</summary>
     [Theory]
     [InlineData(3)]

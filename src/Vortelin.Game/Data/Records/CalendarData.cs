@@ -56,7 +56,10 @@ public sealed class CalendarData
         if (_days.Count > 0 && _days[^1] == date)
             return this;
 
-        if (_days.Count > 1 && date == _days[^1].AddDays(-1) && date > _days[^2] && !_days.Contains(date))
+        var isNewYesterday =
+            _days.Count > 1 && date == _days[^1].AddDays(-1) && date > _days[^2] && !_days.Contains(date);
+        // A clock that goes back by seconds was right.
+        if (isNewYesterday && now + ClockData.Noticeable < _days[^1])
             _broughtForward = _days[^1];
         if (_days.Count > 0 && date > _days[^1])
             MakeUpForMissedDays(date);
