@@ -56,7 +56,7 @@ internal static class HudTally
     {
         var column = Column(
                 gap: 6,
-                Icon("Items/Loot/egg").Hidden().As(out var egg),
+                Icon("Menu/Home/nest").Hidden().As(out var egg),
                 Icon("Items/Loot/chest").Hidden().As(out var chest)
             )
             .Align(Anchor.TopLeft)

@@ -259,6 +259,18 @@ public sealed class HudTests : BattleTest
         Assert.Equal(1, Battle.panelPartnerAppear.myCanvasGroup.Alpha);
     }
 
+    [Theory]
+    [InlineData(ICharacterController.Element.fire, true)]
+    [InlineData(ICharacterController.Element.unknown, false)]
+    public void A_boss_is_announced_with_its_element_if_it_has_one(ICharacterController.Element element, bool isShown)
+    {
+        StartEmptyBattle(new());
+
+        Battle.bossWarning.Show(element, "Tavrin", 1, IEnemyController.TypeEnemy.Boss08);
+
+        Assert.Equal(isShown, Battle.bossWarning.iconElement.Node.IsActive);
+    }
+
     [Fact]
     public void The_boss_bar_blinks_and_glows_near_the_end_and_starts_afresh_for_the_next_boss()
     {

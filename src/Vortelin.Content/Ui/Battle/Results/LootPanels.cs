@@ -10,7 +10,7 @@ internal static class LootPanels
 
     private static readonly Template<EggCollectedController> Egg = Cell<EggCollectedController>(
         "EggCell",
-        "Items/Loot/egg",
+        "Menu/Home/nest",
         (icon, _) =>
         {
             var full = Tag(Tone.Danger, Caption("Result/NestFull").Sized(22)).On(Anchor.Bottom, 0, 18).Hidden();

@@ -32,8 +32,10 @@ public sealed class BossWarning : Component
         {
             ICharacterController.Element.water => iconElementWater,
             ICharacterController.Element.wood => iconElementWood,
-            _ => iconElementFire,
+            ICharacterController.Element.fire => iconElementFire,
+            _ => null,
         };
+        iconElement.Node.SetActive(iconElement.Sprite != null);
         (txtName.Text, txtLevel.Text) = (name, $"{level:N0}");
         Tween.KillAll(canvasGroup);
         Tween.KillAll(background);
