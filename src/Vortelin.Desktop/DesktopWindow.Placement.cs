@@ -5,7 +5,9 @@ public sealed partial class DesktopWindow
 {
     private readonly string? placementFile;
     private WindowPlacement placement;
-    private WindowPlacement earlierPlacement = new(0, 0);
+
+    /// <summary>What the window was before it last changed its size.</summary>
+    private WindowPlacement earlierPlacement;
 
     private WindowFlags Flags => Sdl.SDL_GetWindowFlags(handle);
 

@@ -39,7 +39,7 @@ public sealed partial class DesktopWindow : IDisposable
     {
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
-        placement = WindowPlacement.Load(placementFile, display.Width, display.Height);
+        placement = earlierPlacement = WindowPlacement.Load(placementFile, display.Width, display.Height);
         handle = Create(placement);
         canvas = new GpuCanvas(handle);
         List = new DrawList(canvas.Atlas);
