@@ -1,8 +1,8 @@
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// Every kind of mount, pet and monster in the tables has its texts, its pictures, its form in battle and its line in the
-/// bestiary.
+/// Every kind of mount, pet and monster in the tables has its texts, its pictures and its form in battle, every boss its
+/// name, its portrait and its wave, and each of them its line in the bestiary.
 /// </summary>
 internal sealed class KindCheck : ContentCheck
 {
@@ -51,12 +51,39 @@ internal sealed class KindCheck : ContentCheck
             if (GameInformation.instance.monsterInfos.FindByMonsterID(kind) == null)
                 Log.Missing("kind of enemy, which a map lists,", $"{kind}");
         }
+        var bosses = InspectBosses();
         FindInBestiary([
             .. mounts.Select(mount => $"{mount.mountType}"),
             .. pets.Select(pet => $"{pet.petType}"),
             .. monsters.Select(monster => monster.id),
+            .. bosses.Distinct(),
         ]);
-        return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters";
+        return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters, {bosses.Count} bosses";
+    }
+
+    /// <returns>The kinds of those in the catalog, where a raid's form stands beside the story's.</returns>
+    private static List<string> InspectBosses()
+    {
+        var (kinds, inWaves) = (new List<string>(), BossWaves.All.Select(wave => wave.BossPath).ToHashSet());
+        foreach (var (path, content) in Catalog.All)
+        {
+            // The forms for endless runs come with those for the story.
+            if (
+                content is not ITemplate<IBossController> template
+                || path.EndsWith("_Endless", StringComparison.Ordinal)
+            )
+                continue;
+            var boss = template.Prototype;
+            kinds.Add($"{boss.typeEnemy}");
+            FindTexts(boss.monsterData?.myNameTerm ?? "");
+            if (GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy) is { } portrait)
+                FindPicture(portrait.avatarPath);
+            else
+                Log.Missing("row of bosses/portraits.json", $"{boss.typeEnemy}");
+            if (!inWaves.Contains(path))
+                Log.Missing("number in BossWaves for the boss", path);
+        }
+        return kinds;
     }
 
     /// <summary>What the maps of the story and the tower show beforehand, which leaves out a kind that isn't there.</summary>
