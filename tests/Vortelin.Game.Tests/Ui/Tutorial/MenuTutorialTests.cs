@@ -143,14 +143,17 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.NotNull(UiProbe.PointToTap(lobby!.buttonPlay));
     }
 
-    [Fact]
-    public void TheFirstCageIsPointedOut_AndThenTheStartOfItsRescue()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheFirstCageIsPointedOut_AndThenTheStartOfItsRescue(bool wasClosedAfterPresentation)
     {
         MenuCheats.Advance(maps: 5, level: 3);
         Data.storyModeData.lastCurrentStage = Data.minigameRescueData.lastClearedStageIndex = 0;
         OpenMenu();
         Data.TutorialComplete.Remove(TutorialKeys.PetRescue);
-        Data.FeatureUnlock.Remove(FeatureKeys.PetRescue);
+        if (!wasClosedAfterPresentation)
+            Data.FeatureUnlock.Remove(FeatureKeys.PetRescue);
         Hub.GoToScreen(ScreenID.StoryMode);
         RunSeconds(3);
         var offer = Scenes.FindAll<UIStoryMode_Controller>().Single().popupGotoMiniGameController;

@@ -32,7 +32,11 @@ public sealed partial class MainMenuScreenController
     public bool CheckFeatureUnlockPetRescue(Node target, Action<string>? onFinished)
     {
         var isQueued = CheckShowFeature(FeatureKeys.PetRescue, target, onFinished);
-        if (isQueued && !isBusy)
+        // If the game closed between the two, the lesson comes by itself.
+        var isLessonLeft =
+            !HasSeen(TutorialKeys.PetRescue)
+            && Data.minigameRescueData is { lastClearedStageIndex: 0, currentGameData: null };
+        if ((isQueued || isLessonLeft) && !isBusy)
         {
             QueueTutorial(TutorialKeys.PetRescue);
             CheckFlowQueueNext();

@@ -85,6 +85,11 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : Component
             .WaitForEnd();
     }
 
+    public IEnumerator ScrollToCage()
+    {
+        yield return worldMapController?.ScrollToCenterRoutine(petRescuePoint, MiddleOfView);
+    }
+
     public void OnClick() => worldMapController?.storyModeController?.OnClickButtonUnlockStage(stageIndex);
 
     protected override void OnDisable() => Tween.KillAll(this);
@@ -118,7 +123,7 @@ public sealed class UIStoryMode_WorldMap_StageLocker_Controller : Component
     {
         if (!Hub.CheckFeatureUnlockPetRescue(petRescuePoint, _ => ShowCage(true)))
             return;
-        worldMapController?.StartRoutine(worldMapController.ScrollToCenterRoutine(petRescuePoint, MiddleOfView));
+        worldMapController?.StartRoutine(ScrollToCage());
         ShowCage(false);
     }
 

@@ -52,6 +52,7 @@ public sealed partial class StepByStepTutorialController
         )
             yield break;
 
+        yield return gate.ScrollToCage();
         yield return ShowFocusOn(gate.petRescuePoint);
         gate.OnClick();
         yield return Wait.Seconds(ScreenPause);
