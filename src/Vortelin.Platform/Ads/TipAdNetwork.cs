@@ -1,9 +1,12 @@
+using System.Globalization;
+
 namespace Vortelin.Platform;
 
 /// <summary>An ad service whose ads are cards with a game tip.</summary>
 internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
 {
     private const string NetworkName = "tips";
+    private const string StockKey = "TipsFullyStockedAt";
 
     /// <summary>So many rewarded tips are at hand at most. Without a limit their gold would outweigh all that battles pay.</summary>
     private const int RewardedStock = 3;
@@ -23,6 +26,8 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
     public void Initialize(Action onInitialized)
     {
         IsInitialized = isAvailable;
+        // Or starting the game again would fill the stock.
+        DateTime.TryParse(Preferences.GetText(StockKey), CultureInfo.InvariantCulture, out fullyStockedAt);
         if (IsInitialized)
             onInitialized();
     }
@@ -72,7 +77,10 @@ internal sealed class TipAdNetwork(bool isAvailable) : IAdNetwork
         loaded.Remove(format);
         var isRewarded = format == AdFormat.Rewarded;
         if (isRewarded)
+        {
             fullyStockedAt = Clock.UtcNow + TimeToFullStock() + RestockTime;
+            Preferences.SetText(StockKey, fullyStockedAt.ToString("s", CultureInfo.InvariantCulture));
+        }
         Report(AdEvent.Displayed, format);
         TipCard.Open(
             isRewarded,

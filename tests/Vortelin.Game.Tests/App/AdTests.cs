@@ -25,7 +25,7 @@ public class AdTests() : GameTest(startsGame: false)
     }
 
     [Fact]
-    public void Watched_tips_are_replaced_in_minutes_even_if_the_clock_is_put_right_meanwhile()
+    public void Watched_tips_are_replaced_in_minutes_and_neither_by_a_restart_nor_later_if_the_clock_is_put_right()
     {
         StartGame();
         TestClock.Move(TimeSpan.FromDays(400));
@@ -35,6 +35,9 @@ public class AdTests() : GameTest(startsGame: false)
             RunSeconds(5.1f);
             PressBack();
         }
+        Assert.False(Ads.IsRewardedVideoReady());
+        RestartGame();
+        RunSeconds(5);
         Assert.False(Ads.IsRewardedVideoReady());
 
         TestClock.Move(TimeSpan.FromDays(-400));
