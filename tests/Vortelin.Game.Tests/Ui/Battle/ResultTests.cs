@@ -330,6 +330,36 @@ public sealed class ResultTests : MenuTest
         Assert.True(Texts.Contains("Cleared") && !Texts.Contains("x6"));
     }
 
+    [Theory]
+    [InlineData(0, "Today's best!", true)]
+    [InlineData(1, "Yesterday's best!", true)]
+    [InlineData(7, "Yesterday's best!", false)]
+    public void A_raid_shown_after_midnight_claims_no_record_of_today_and_no_coins_that_have_ended(
+        int daysLater,
+        string best,
+        bool hasCoins
+    )
+    {
+        OpenMenu();
+        TestClock.Move(Constant.GetFirstDayOfWeek(Now.Date).AddDays(7) - Now);
+        (tally.score, tally.hasBestScore, tally.BossRaidMultiplier) = (900, true, 1);
+        WSPostScoreStoryModeResponse? reply = null;
+        WebserviceHelper.Instance.PostScoreBossRaid(tally, (_, _, answer) => reply = answer);
+        RunUntil(() => reply != null);
+        Data.dataSubmitScoreBossRaid = new(Outcome(), reply!);
+
+        TestClock.Move(TimeSpan.FromDays(daysLater));
+        ReturnFrom(GamePlayMode.BossRaid);
+        RunUntil(() =>
+        {
+            PressBack();
+            return Shows("Next");
+        });
+
+        Assert.Contains(best, Texts);
+        Assert.Equal(hasCoins, Loot.content.GetAllInChildren<RewardCellController>().Any());
+    }
+
     [Fact]
     public void A_filled_daily_box_opens_and_the_last_one_leaves_a_countdown()
     {

@@ -60,7 +60,7 @@ public sealed class PanelGiftBox_BossRaid : Component
 
         yield return Fill(ShareOfNextBar, LastFillSeconds).Eased(Ease.InOutQuad).WaitForEnd();
         yield return Wait.Seconds(LastPause);
-        if (healthBarCount > 0)
+        if (rewards.Count > 0)
             yield return GiftBoxView.Open(panelGiftBoxOpener, rewards);
     }
 
