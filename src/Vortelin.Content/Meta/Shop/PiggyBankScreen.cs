@@ -30,7 +30,7 @@ public sealed class PiggyBankScreen : IContentModule
         );
         var info = Inset(
                 Body(lines: 4).Sized(26).As(out var description),
-                Row(gap: 8, Icon(UiIcon.Clock, 32), Caption("Piggy/Until"), Caption().As(out var until))
+                Row(gap: 8, Icon(UiIcon.Clock, 32), Caption().As(out var hour), Caption().As(out var until))
             )
             .Gap(8);
         var video = VideoButton(out var perVideo, out var videosLeft);
@@ -61,6 +61,7 @@ public sealed class PiggyBankScreen : IContentModule
                 textDescription = description,
                 txtCompletedEvent = completed,
                 txtTime = until,
+                txtHour = hour,
                 badge = badge,
                 badgeTxt = worth,
                 textPrice = price,

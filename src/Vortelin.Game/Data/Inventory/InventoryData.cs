@@ -49,6 +49,10 @@ public partial class InventoryData
 
     public bool equipmentSlotHasExtendedMax => basicSlotEquipmentInfo.IsLastStep;
 
+    /// <summary>What to do about a full list. It speaks of more room only while there is some to buy.</summary>
+    public string FullEquipmentMessage =>
+        Loc.Get(equipmentSlotHasExtendedMax ? "Error/FullEquipmentSlot_Largest" : "Error/FullEquipmentSlot");
+
     private static PlayerData Player => DataManager.Instance.playerData;
 
     public void InitData()

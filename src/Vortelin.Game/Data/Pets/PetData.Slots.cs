@@ -27,6 +27,9 @@ public sealed partial class PetData
     public int totalPetSlotsEmpty => limitPetSlot - totalPetNotUsed;
     public bool petSlotHasExtendedMax => basicSlotPetInfo.IsLastStep;
 
+    /// <summary>What to do about a full list. It speaks of more room only while there is some to buy.</summary>
+    public string FullMessage => Loc.Get(petSlotHasExtendedMax ? "Error/FullPetSlot_Largest" : "Error/FullPetSlot");
+
     public bool IsInBattleSlot(PetDetail pet) => pet.id != NoPet && (pet.id == petOnLeftId || pet.id == petOnRightId);
 
     /// <summary>Puts a pet into a free battle slot, or else in place of the less evolved pet.</summary>
@@ -100,7 +103,7 @@ public sealed partial class PetData
         if (pet == null)
             return;
         if (totalPetSlotsEmpty < 1)
-            PopupManager.Warn(Loc.Get("Error/FullPetSlot"));
+            PopupManager.Warn(FullMessage);
         else
             WebserviceHelper.Instance.UnEquipPet(ServiceReply.BehindOverlay(() => Place(null, slot, onDone)));
     }

@@ -274,17 +274,22 @@ public sealed class HomePanelTests : MenuTest
             );
     }
 
-    [Fact]
-    public void Quick_play_starts_the_first_map_without_a_star_unless_the_pets_are_full()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Quick_play_starts_the_first_map_without_a_star_unless_the_pets_are_full(bool hasAllRoom)
     {
         MenuCheats.Advance(maps: 3, level: 2);
         OpenMenu();
         Data.storyModeData.CurrentMapSelected = 1;
+        if (hasAllRoom)
+            Data.petData.basicSlotPetInfo.Init(Info.extendSlotPetInfo[^1]);
         while (Data.petData.totalPetSlotsEmpty > 0)
             Data.petData.AddNewPet(IPetInfo.PetType.Pet_06);
 
         Home.OnClickButtonPlay();
-        Assert.Equal(Loc.Get("Error/FullPetSlot"), Assert.IsType<PopupMessageController>(TopPopup).textMessage.Text);
+        Assert.Equal(!hasAllRoom, Shows("make more room"));
+        Assert.IsType<PopupMessageController>(TopPopup);
 
         Data.petData.RemovePet(Data.petData.listPetDetail[^1]);
         Home.OnClickButtonPlay();

@@ -94,7 +94,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     {
         if (Inventory.totalEquipmentSlotsEmpty < 1)
         {
-            PopupManager.Warn(Loc.Get("Error/FullEquipmentSlot"));
+            PopupManager.Warn(Inventory.FullEquipmentMessage);
             return;
         }
 

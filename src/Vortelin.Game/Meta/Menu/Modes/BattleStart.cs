@@ -15,12 +15,13 @@ public static class BattleStart
     public static bool HasRoomForLoot(Action? onFullPet = null, Action? onFullEquipment = null)
     {
         if (Data.petData.totalPetSlotsEmpty < 1)
-            return Refuse("Error/FullPetSlot", onFullPet);
-        return Data.inventoryData.totalEquipmentSlotsEmpty >= 1 || Refuse("Error/FullEquipmentSlot", onFullEquipment);
+            return Refuse(Data.petData.FullMessage, onFullPet);
+        return Data.inventoryData.totalEquipmentSlotsEmpty >= 1
+            || Refuse(Data.inventoryData.FullEquipmentMessage, onFullEquipment);
 
-        static bool Refuse(string key, Action? then)
+        static bool Refuse(string message, Action? then)
         {
-            PopupManager.Warn(Loc.Get(key), then);
+            PopupManager.Warn(message, then);
             return false;
         }
     }

@@ -18,6 +18,9 @@ public sealed class PiggyBankRowController : Component
     public required Label textDescription;
     public required Label txtCompletedEvent;
     public required Label txtTime;
+
+    /// <summary>The hour, in front of the date.</summary>
+    public required Label txtHour;
     public required Node badge;
     public required Label badgeTxt;
     public required Label textPrice;
@@ -46,6 +49,7 @@ public sealed class PiggyBankRowController : Component
         textTitle.Text = $"{Loc.Get("Events/PiggyBank_Title").ToUpperInvariant()} {level + 1}";
         textDescription.Text = Loc.Format("Events/PiggyBank_Description", config.percentOfDiamondSaved);
         badgeTxt.Text = Loc.Format("UI/Value", config.multiplyValue);
+        txtHour.Text = Loc.Format("Piggy/Until", piggy.timeToInActive.ToString("HH':'mm"));
         txtTime.Text = piggy.timeToInActive.ToString("dd'/'MM'/'yyyy");
         textPrice.Text = StorePrice.Text(config.iapPackId);
         vipPoints.Show(piggy.IsEventFinished ? 0 : config.vipPoint);

@@ -85,10 +85,10 @@ public sealed partial class UIMailBox_Controller
                 ShowReward(reward, mail.Pack);
                 break;
             case { status: ClaimMailResult.Status.FullPetSot }:
-                PopupManager.Warn(Loc.Get("Error/FullPetSlot"));
+                PopupManager.Warn(Data.petData.FullMessage);
                 break;
             case { status: ClaimMailResult.Status.FullEquipmentSlot }:
-                PopupManager.Warn(Loc.Get("Error/FullEquipmentSlot"));
+                PopupManager.Warn(Data.inventoryData.FullEquipmentMessage);
                 break;
             case { status: ClaimMailResult.Status.ErrorFromServer }:
                 Popups.CreateToast(Loc.Get("UI/MailNotAvailable"));
