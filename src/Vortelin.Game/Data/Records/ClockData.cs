@@ -77,6 +77,7 @@ public sealed class ClockData
             isShort ? _shortLeap
             : _leap?.IsUndoneBy(step) == true ? _leap
             : null;
+        step.isReturn = leap != null;
         step.Change(
             passTimers,
             (end, time, index) =>
@@ -120,10 +121,19 @@ public sealed class ClockStep
     /// <summary>How long the computer may have been off before.</summary>
     private static readonly TimeSpan LongBreak = TimeSpan.FromDays(30);
 
+    /// <summary>A clock is wrong by half a day when morning and evening were mistaken. Nights are as long.</summary>
+    private static readonly TimeSpan LongestNight = TimeSpan.FromHours(13);
+
+    /// <summary>How long the computer may have been off before its clock starts some days behind.</summary>
+    private static readonly TimeSpan DaysOff = TimeSpan.FromDays(2);
+
     public DateTime from;
     public DateTime to;
     public List<DateTime> before = [];
     public List<DateTime> after = [];
+
+    /// <summary>How far the clock had come before it started with the same old date again.</summary>
+    public DateTime latest;
 
     /// <summary>The clock came back to where it had been before it was set.</summary>
     public bool isReturn;
@@ -132,14 +142,17 @@ public sealed class ClockStep
     public TimeSpan Length => to - from;
 
     /// <summary>
-    /// A plain leap may be part wait, part clock. So may the way back from a date long ago. Any other step is undone only by one
-    /// of its own length.
+    /// A plain leap may be part wait, part clock. So may the way back after the clock started behind. Any other step is undone
+    /// only by one of its own length.
     /// </summary>
     internal bool IsUndoneBy(ClockStep next)
     {
         var isPlainLeap = Length > TimeSpan.Zero && !isReturn;
-        return isPlainLeap && -next.Length < Length
-            || IsUndoneBy(next, -Length > LongestAbsence ? LongBreak : ShortBreak);
+        var longestBreak =
+            -Length > LongestAbsence ? LongBreak
+            : -Length > LongestNight && !isReturn ? TimeSpan.FromTicks(Math.Min(-Length.Ticks, DaysOff.Ticks))
+            : ShortBreak;
+        return isPlainLeap && -next.Length < Length || IsUndoneBy(next, longestBreak);
     }
 
     internal bool IsExactlyUndoneBy(ClockStep next) => IsUndoneBy(next, ShortBreak);
@@ -151,14 +164,14 @@ public sealed class ClockStep
     }
 
     /// <summary>The time for which the clock was behind. Of several starts with the same old date, the last may be the shortest.</summary>
-    internal WrongTime TimeUntil(ClockStep next) =>
-        new(to, -Length > LongestAbsence ? next.from + LongBreak : next.from, next.Length);
+    internal WrongTime TimeUntil(ClockStep next) => new(to, next.from > latest ? next.from : latest, next.Length);
 
     /// <summary>Takes in a later start with the same old date, and answers whether it was one.</summary>
     internal bool TryRepeat(ClockStep start)
     {
-        if (-Length < LongestAbsence || (start.to - to).Duration() > TimeSpan.FromDays(1))
+        if (-Length < LongestNight || (start.to - to).Duration() > TimeSpan.FromDays(1))
             return false;
+        latest = start.from > latest ? start.from : latest;
         for (var index = 0; index < Math.Min(after.Count, start.before.Count); index++)
         {
             if (after[index] == start.before[index])

@@ -153,15 +153,18 @@ public sealed class TimerTests : GameTest
     }
 
     [Theory]
-    [InlineData(0.5, 1)]
-    [InlineData(0.5, 3)]
-    [InlineData(20, 2)]
-    public void A_clock_that_starts_years_behind_takes_nothing_once_it_is_right(double daysOff, int starts)
+    [InlineData(4000, 0.5, 1)]
+    [InlineData(4000, 0.5, 3)]
+    [InlineData(4000, 20, 2)]
+    [InlineData(59, 0.9, 1)]
+    [InlineData(7, 0.4, 1)]
+    [InlineData(1, 0.4, 1)]
+    public void A_clock_that_starts_behind_takes_nothing_once_it_is_right(int daysBehind, double daysOff, int starts)
     {
         Data.frameData.frames = [new() { expiredDate = Now.AddDays(23) }];
         var due = Now.AddDays(23);
         QuitGame();
-        var oldDate = TestClock.UtcNow.AddDays(-4000);
+        var oldDate = TestClock.UtcNow.AddDays(daysOff - daysBehind);
         var right = TestClock.UtcNow.AddDays(daysOff);
         for (var start = 0; start < starts; start++)
         {

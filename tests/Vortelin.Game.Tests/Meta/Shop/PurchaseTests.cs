@@ -51,17 +51,20 @@ public sealed class PurchaseTests : MenuTest
         );
     }
 
-    [Fact]
-    public void A_card_bought_by_a_clock_that_starts_years_behind_runs_from_today_once_that_is_right()
+    [Theory]
+    [InlineData(4000)]
+    [InlineData(40)]
+    [InlineData(3)]
+    public void A_card_bought_by_a_clock_that_starts_behind_runs_from_today_once_that_is_right(int days)
     {
-        RestartGame(TimeSpan.FromHours(12) - TimeSpan.FromDays(4000));
+        RestartGame(TimeSpan.FromHours(12) - TimeSpan.FromDays(days));
         OpenMenu();
         RunSeconds(100);
         IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
         RestartGame(TimeSpan.FromSeconds(-100));
         OpenMenu();
 
-        TestClock.Move(TimeSpan.FromDays(4000));
+        TestClock.Move(TimeSpan.FromDays(days));
         OpenMenu();
 
         var card = Player.MonthlyPackData.MonthlyCardData;

@@ -50,7 +50,8 @@ public class MonthlyCardData
     /// <summary>A card that was bought while the clock was behind runs from the right day once that is known.</summary>
     public void MoveIfBoughtIn(WrongTime time)
     {
-        if (!Paid)
+        // One that has brought gifts of later days was there before the clock went back.
+        if (!Paid || LastReceivedRewardDate > time.End.Date)
             return;
         var bought = Bought;
         if (bought < time.Start || bought > time.End + ClockData.Noticeable)
