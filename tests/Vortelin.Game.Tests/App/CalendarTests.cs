@@ -280,6 +280,18 @@ public class CalendarTests : GameTest
         Assert.Equal(visits[^1], newDays);
     }
 
+    [Fact]
+    public void Four_first_days_by_a_clock_a_week_ahead_cost_no_day_but_that_on_which_it_is_put_right()
+    {
+        var (first, calendar, newDays, today) = (Now.Date, new CalendarData(), 0, default(DateTime));
+        for (var day = 0; day < 30; day++)
+        {
+            newDays += calendar.At(first.AddDays(day < 4 ? day + 7 : day)).Today == today ? 0 : 1;
+            today = calendar.Today;
+        }
+        Assert.Equal(29, newDays);
+    }
+
     /// <summary>Each jump, and the Monday after it, ends a week.</summary>
     [Theory]
     [InlineData(7)]

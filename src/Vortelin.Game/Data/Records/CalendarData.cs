@@ -16,6 +16,9 @@ public sealed class CalendarData
     private DateTime _thisWeek;
     private DateTime _thisMonth;
 
+    /// <summary>The date on which the game was first played.</summary>
+    private DateTime _firstDay;
+
     /// <summary>The dates that the clock has shown, the present one last.</summary>
     private List<DateTime> _days = [];
 
@@ -56,6 +59,8 @@ public sealed class CalendarData
         if (_days.Count > 0 && _days[^1] == date)
             return this;
 
+        if (_days.Count == 0)
+            _firstDay = date;
         var isNewYesterday =
             _days.Count > 1 && date == _days[^1].AddDays(-1) && date > _days[^2] && !_days.Contains(date);
         // A clock that goes back by seconds was right.
@@ -92,10 +97,12 @@ public sealed class CalendarData
         var ahead = _days.SkipLast(DaysToSettle).Where(day => day >= date).Order().ToList();
         if (ahead.Count == 0 || ahead[0] != date)
             return;
+        // If the clock was ahead from the first day on, nothing says when that was.
+        var first = ahead.Contains(_firstDay) ? DateTime.MinValue : _days.Min();
         var missed = Enumerable
             .Range(1, DaysKept)
             .Select(back => date.AddDays(-back))
-            .Where(day => day > _days.Min() && !_days.Contains(day))
+            .Where(day => day > first && !_days.Contains(day))
             .ToList();
         foreach (var (day, instead) in ahead.Zip(missed))
             _days[_days.IndexOf(day)] = instead;
