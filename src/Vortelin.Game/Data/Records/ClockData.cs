@@ -27,21 +27,27 @@ public sealed class ClockData
     /// <summary>The last time that passed unseen since <see cref="_leap"/>, however short.</summary>
     private ClockStep? _shortLeap;
 
+    /// <summary>The clock has been looked at since the game was started.</summary>
+    [NonSerialized]
+    private bool isFollowing;
+
     /// <summary>Answers the time for which the clock was behind, if that has just been put right.</summary>
     /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
     public WrongTime? Follow(DateTime now, Action passTimers)
     {
         var step = new ClockStep { from = _lastSeen, to = now };
+        WrongTime? wrongTime = null;
         _lastSeen = now;
         if (step.from == default)
             passTimers();
         else if (step.Length >= Noticeable)
-            return Advance(step, passTimers);
+            wrongTime = Advance(step, passTimers);
         else if (-step.Length >= Noticeable)
             GoBack(step, passTimers);
         else
             ClockRepair.MendAll(passTimers, static (end, _) => end);
-        return null;
+        isFollowing = true;
+        return wrongTime;
     }
 
     /// <summary>Nothing changes after a wait. A clock that was behind gives the timers their former ends back.</summary>
@@ -77,7 +83,8 @@ public sealed class ClockData
             isShort ? _shortLeap
             : _leap?.IsUndoneBy(step) == true ? _leap
             : null;
-        step.isReturn = leap != null;
+        // A computer that starts behind has done so before the game.
+        step.isReturn = leap != null || isFollowing;
         step.Change(
             passTimers,
             (end, time, index) =>
@@ -135,7 +142,7 @@ public sealed class ClockStep
     /// <summary>How far the clock had come before it started with the same old date again.</summary>
     public DateTime latest;
 
-    /// <summary>The clock came back to where it had been before it was set.</summary>
+    /// <summary>The clock came back to where it had been before it was set, or went back while the game ran.</summary>
     public bool isReturn;
 
     /// <summary>Negative when the clock went back.</summary>

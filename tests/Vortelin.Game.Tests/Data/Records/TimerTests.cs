@@ -114,15 +114,17 @@ public sealed class TimerTests : GameTest
         Assert.InRange((end() - Now).TotalHours - seconds() / 3600, 0, hoursAhead + 0.001);
     }
 
-    [Fact]
-    public void A_night_counts_though_it_is_as_long_as_the_clock_once_went_back()
+    [Theory]
+    [InlineData(12, -12, 10, 11)]
+    [InlineData(25, -24, 1)]
+    public void A_wait_counts_though_it_is_as_long_as_the_clock_once_went_back(int wait, params int[] steps)
     {
         var (end, _) = Timers["rare egg"];
-        foreach (var hours in (int[])[-12, 10, 11])
+        foreach (var hours in steps)
             Pass(TimeSpan.FromHours(hours));
-        end() = Now.AddHours(11);
+        end() = Now.AddHours(wait - 1);
 
-        Pass(TimeSpan.FromHours(12));
+        Pass(TimeSpan.FromHours(wait));
 
         Assert.True(end() <= Now);
     }
