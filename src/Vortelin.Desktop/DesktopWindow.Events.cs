@@ -81,11 +81,13 @@ public sealed partial class DesktopWindow
                 HasFocus = isPressed = false;
                 Input.SendLetGo();
                 break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.SizeChanged or WindowChange.Maximised }:
-                FollowSize(happened.Change);
-                isStale = true;
-                break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.Exposed or WindowChange.Restored }:
+            case {
+                Kind: SdlEventKind.Window,
+                Change: WindowChange.Exposed
+                    or WindowChange.SizeChanged
+                    or WindowChange.Maximised
+                    or WindowChange.Restored
+            }:
                 isStale = true;
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.OtherDisplay }:

@@ -1,18 +1,20 @@
+using System.Diagnostics;
+
 namespace Vortelin.Desktop;
 
 // The window's size, as it is to open the next time.
 public sealed partial class DesktopWindow
 {
     private readonly string? placementFile;
+    private readonly Sdl.EventWatch followSize;
     private WindowPlacement placement;
-
-    /// <summary>What the window was before it last changed its size.</summary>
-    private WindowPlacement earlierPlacement;
+    private SizeHistory sizes;
 
     private WindowFlags Flags => Sdl.SDL_GetWindowFlags(handle);
 
     /// <summary>In full screen the system forgets what it was before.</summary>
-    private bool IsMaximised => placement.IsFullScreen ? placement.IsMaximised : Flags.HasFlag(WindowFlags.Maximised);
+    private bool IsMaximised =>
+        placement.IsFullScreen ? placement.IsMaximised : Flags.HasFlag(WindowFlags.Maximised) || sizes.IsMaximised;
 
     /// <summary>Puts the window away. Where nothing manages windows, it only loses the focus.</summary>
     public void Minimise()
@@ -25,30 +27,47 @@ public sealed partial class DesktopWindow
     {
         // What is dragged would leap, since another size moves the pointer over the picture.
         Input.SendLetGo();
+        var (width, height) = sizes.Normal;
         placement = placement with { IsFullScreen = !placement.IsFullScreen, IsMaximised = IsMaximised };
         Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
         if (placement is { IsFullScreen: false, IsMaximised: true })
             Sdl.SDL_MaximizeWindow(handle);
+        // Whatever sizes the window went through on the way, the normal one is the same.
+        sizes = new SizeHistory(width, height);
     }
 
-    private void FollowSize(WindowChange change)
+    /// <summary>
+    /// SDL calls this as soon as it learns of an event, on whichever thread. By the time that the queue is read, it has
+    /// dropped all sizes but the last.
+    /// </summary>
+    private int FollowSize(nint data, in SdlEvent happened)
     {
-        Sdl.SDL_GetWindowSize(handle, out var width, out var height);
-        if (change == WindowChange.Maximised)
+        const int Ignored = 0;
+        if (
+            happened.Kind != SdlEventKind.Window
+            || (Flags & (WindowFlags.DesktopFullScreen | WindowFlags.Minimised)) != 0
+        )
+            return Ignored;
+
+        var now = Stopwatch.GetElapsedTime(0).TotalSeconds;
+        switch (happened.Change)
         {
-            // Some systems report the new size before they say what it is.
-            if ((placement.Width, placement.Height) == (width, height))
-                placement = placement with { Width = earlierPlacement.Width, Height = earlierPlacement.Height };
+            case WindowChange.SizeChanged:
+                Sdl.SDL_GetWindowSize(handle, out var width, out var height);
+                sizes.Resize(width, height, Flags.HasFlag(WindowFlags.Maximised), now);
+                break;
+            case WindowChange.Maximised:
+                sizes.Maximise(now);
+                break;
         }
-        else if ((Flags & (WindowFlags.DesktopFullScreen | WindowFlags.Maximised | WindowFlags.Minimised)) == 0)
-        {
-            (earlierPlacement, placement) = (placement, placement with { Width = width, Height = height });
-        }
+        return Ignored;
     }
 
     private void SavePlacement()
     {
-        if (placementFile is not null)
-            (placement with { IsMaximised = IsMaximised }).Save(placementFile);
+        if (placementFile is null)
+            return;
+        var (width, height) = sizes.Normal;
+        new WindowPlacement(width, height, placement.IsFullScreen, IsMaximised).Save(placementFile);
     }
 }

@@ -39,13 +39,16 @@ public sealed partial class DesktopWindow : IDisposable
     {
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
-        placement = earlierPlacement = WindowPlacement.Load(placementFile, display.Width, display.Height);
+        placement = WindowPlacement.Load(placementFile, display.Width, display.Height);
+        sizes = new SizeHistory(placement.Width, placement.Height);
         handle = Create(placement);
         canvas = new GpuCanvas(handle);
         List = new DrawList(canvas.Atlas);
         sound = new SoundOutput();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
         Clipboard.UseSystem(Sdl.ReadClipboard, text => Sdl.SDL_SetClipboardText(text));
+        followSize = FollowSize;
+        Sdl.SDL_AddEventWatch(followSize, 0);
         Show();
     }
 
@@ -131,6 +134,7 @@ public sealed partial class DesktopWindow : IDisposable
     public void Dispose()
     {
         SavePlacement();
+        Sdl.SDL_DelEventWatch(followSize, 0);
         Clipboard.UseSystem(null, null);
         sound.Dispose();
         canvas.Dispose();
