@@ -174,6 +174,7 @@ public class BattleFlowTests : BattleTest
     [InlineData("the player quits", 0.5f)]
     [InlineData("the mount falls too", 0)]
     [InlineData("a revival is about to be offered", 1)]
+    [InlineData("the mount was lost for good", 0)]
     public void Once_its_last_boss_falls_a_map_is_won_whatever_happens(string what, float secondsAfterTheFall)
     {
         StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
@@ -191,6 +192,11 @@ public class BattleFlowTests : BattleTest
         }
         if (what == "a revival is about to be offered")
             RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
+        if (what == "the mount was lost for good")
+        {
+            Mount.ForceToDie();
+            RunUntil(() => Battle.IsEnding);
+        }
 
         boss.SetUpDie();
         RunSeconds(secondsAfterTheFall);

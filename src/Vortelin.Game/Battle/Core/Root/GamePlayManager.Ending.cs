@@ -30,8 +30,8 @@ public partial class GamePlayManager
     public bool IsSettled { get; private set; }
 
     /// <summary>
-    /// Ends the battle. The first result stands: dying or quitting during the victory, or while the last boss falls,
-    /// changes nothing.
+    /// Ends the battle. A win stands: dying or quitting during the victory, or while the last boss falls, changes nothing.
+    /// A defeat still becomes a win if a late shot fells the last boss before the battle is settled.
     /// </summary>
     public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
     {
@@ -64,8 +64,7 @@ public partial class GamePlayManager
     /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>
     public void SettleOnLeaving()
     {
-        isWin |= waveManager.HasWonMap;
-        didQuitByUser |= !IsEnding && !isWin;
+        didQuitByUser |= !IsEnding && !waveManager.HasWonMap;
         if (Mount != null)
             Settle();
         BankLoot();
@@ -132,6 +131,7 @@ public partial class GamePlayManager
         if (IsSettled || !PaysOut)
             return;
         IsSettled = true;
+        isWin |= waveManager.HasWonMap;
         if (isWin)
             ForgiveLateChests();
         UtilitiesForGamePlayManager.SetDataEndGame(this);
