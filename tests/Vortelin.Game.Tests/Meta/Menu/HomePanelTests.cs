@@ -243,6 +243,31 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void What_a_video_pays_for_is_marked_while_there_is_one()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        Data.videoAdData.nextEarnDiamondTime = Now;
+        OpenMenu();
+        RunSeconds(1.5f);
+        Node[] marked = [Home.btnSpecialOffer, Hub.btnBuyDiamond];
+        Assert.All(marked, button => Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(button)));
+
+        while (AdsMediation.Instance.IsRewardedVideoReady())
+        {
+            AdsMediation.Instance.ShowRewardedVideo();
+            RunSeconds(TipCard.Duration + 0.1f);
+            PressBack();
+            RunSeconds(1.5f);
+        }
+        Assert.All(marked, button => Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(button)));
+
+        TestClock.Move(TimeSpan.FromMinutes(6));
+        RunUntil(AdsMediation.Instance.IsRewardedVideoReady, timeLimit: 70);
+        RunSeconds(1.5f);
+        Assert.All(marked, button => Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(button)));
+    }
+
+    [Fact]
     public void A_battle_begun_before_the_queue_has_ended_still_leads_to_its_result()
     {
         OpenMenu();

@@ -8,6 +8,7 @@ public sealed partial class HomePanelController
     private static readonly Vector2 TileCorner = new(-11, -8);
 
     private DateTime lastTick = DateTime.MaxValue;
+    private bool wasVideoReady;
 
     private static NoticeBadgeManager Badges => Hub.noticeBadgeManager;
 
@@ -100,9 +101,10 @@ public sealed partial class HomePanelController
     private void ShowWhatIsReady(TimeSpan timeToNewDay)
     {
         (var before, lastTick) = (lastTick, Now);
+        (var hadVideo, wasVideoReady) = (wasVideoReady, AdsMediation.Instance.IsRewardedVideoReady());
         if (Nest.slots.Exists(slot => slot.status == EggStatus.Hatching && slot.timeLeft < 0))
             OnEggFinishCountdown();
-        if (!ReadyTimes.Any(time => time >= before && time < lastTick))
+        if (wasVideoReady == hadVideo && !ReadyTimes.Any(time => time >= before && time < lastTick))
             return;
         Hub.CalculateNotificationBadge();
         CalculateNotificationBadge();
