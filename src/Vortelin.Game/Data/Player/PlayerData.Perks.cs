@@ -93,6 +93,8 @@ public partial class PlayerData
     {
         nextEggHatchPerkTime = ClockRepair.Mend(nextEggHatchPerkTime, GameInformation.instance.eggHatchPerkDelay);
         timeToRegainStamina = ClockRepair.Mend(timeToRegainStamina, Levels.timeFor1Stamina);
+        MonthlyPackData.MonthlyCardData.CheckAndFixDateTimeBug();
+        MonthlyPackData.SuperMonthlyCardData.CheckAndFixDateTimeBug();
     }
 
     public void ResetEggHatchPerk()

@@ -73,6 +73,27 @@ public sealed class PurchaseTests : MenuTest
         Assert.Equal(Now.Date, card.LastReceivedRewardDate);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_card_whose_dates_a_spoilt_file_has_lost_runs_and_can_be_bought_again(bool isPaid)
+    {
+        var card = Player.MonthlyPackData.MonthlyCardData;
+        card.Paid = isPaid;
+        card.ExpiredDay = card.LastReceivedRewardDate = card.lastExpiredDay = DateTime.MaxValue;
+        RestartGame(TimeSpan.FromHours(1));
+        OpenMenu();
+
+        IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
+        RestartGame(TimeSpan.FromDays(1));
+        OpenMenu();
+
+        card = Player.MonthlyPackData.MonthlyCardData;
+        Assert.True(card.Paid);
+        Assert.Equal(59, (card.ExpiredDay - Now).TotalDays, 0.1);
+        Assert.Equal(Now.Date, card.LastReceivedRewardDate);
+    }
+
     [Fact]
     public void A_packs_popups_tell_what_is_at_hand_from_what_waits_in_the_mail()
     {

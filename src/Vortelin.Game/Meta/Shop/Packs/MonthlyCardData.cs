@@ -47,6 +47,24 @@ public class MonthlyCardData
         ExpiredDay = ExpiredDay.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays());
     }
 
+    /// <summary>A card whose end a spoilt file has lost runs for its usual time from now.</summary>
+    public void CheckAndFixDateTimeBug()
+    {
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        if (IsSpoilt(ExpiredDay))
+            (ExpiredDay, ExtensionCount) = (
+                now.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays()),
+                0
+            );
+        if (IsSpoilt(LastReceivedRewardDate))
+            LastReceivedRewardDate = now.Date;
+        if (IsSpoilt(lastExpiredDay))
+            lastExpiredDay = default;
+
+        // No clock shows the last year that a date can hold.
+        static bool IsSpoilt(DateTime date) => date.Year == DateTime.MaxValue.Year;
+    }
+
     /// <summary>A card that was bought while the clock was behind runs from the right day once that is known.</summary>
     public void MoveIfBoughtIn(WrongTime time)
     {
