@@ -23,6 +23,23 @@ public class CloudCopyTests : GameTest
         Assert.Equal((111, 3), (Player.gold, CountAdjustStorage.Data.countAdClick));
     }
 
+    [Fact]
+    public void A_backup_brings_its_own_raid_coins_though_a_later_one_has_left_files()
+    {
+        BossRaidStorage.Instance.Data.BossCoin = 500;
+        BackUp(gold: 1, adClicks: 0);
+        var earlier = File.ReadAllBytes(BackupPath);
+        BossRaidStorage.Instance.Data.BossCoin = 20;
+        BackUp(gold: 2, adClicks: 0);
+        File.WriteAllBytes(BackupPath, earlier);
+
+        Assert.True(App.InstallDownloadedSave(Assert.IsType<DataManager>(Download(AccountId).Root)));
+
+        Assert.Equal((1, 500), (Player.gold, BossRaidStorage.Instance.Data.BossCoin));
+        RestartGame();
+        Assert.Equal(500, BossRaidStorage.Instance.Data.BossCoin);
+    }
+
     [Theory]
     [InlineData("nobody", CloudStoreException.ObjectNotFound, false)]
     [InlineData("../SaveData/" + AccountId, ApplicationManager.DownloadFailed, true)]

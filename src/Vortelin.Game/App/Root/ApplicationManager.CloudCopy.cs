@@ -132,6 +132,9 @@ public sealed partial class ApplicationManager
         }
         if (downloaded is { } download && download.Root == root)
             download.ApplyStorages();
+        // The backup's files can be of different days. What the raid's coins have bought is in this one.
+        if (root.bossRaid != null)
+            BossRaidStorage.Instance.Adopt(root.bossRaid);
         downloaded = null;
         AudioManager.instance.Init();
         DataManager.Save();
