@@ -242,7 +242,7 @@ public sealed class ChestShopTests : ShopTabTest
 
         // The window has no focus meanwhile, and the game stands still.
         var left = BannerRows[0]._txtClock.Text;
-        TestClock.Set(TestClock.UtcNow.AddHours(5));
+        TestClock.Move(TimeSpan.FromHours(5));
         RunSeconds(2);
         Assert.NotEqual(left[..6], BannerRows[0]._txtClock.Text[..6]);
     }

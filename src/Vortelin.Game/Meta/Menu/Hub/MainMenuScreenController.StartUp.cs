@@ -89,8 +89,10 @@ public sealed partial class MainMenuScreenController
         CheckShowUIAndTutorial();
     }
 
-    /// <summary>A clock that is set while the player is in the menu must not end an offer.</summary>
-    private static IEnumerator FollowClock()
+    /// <summary>
+    /// A clock that is set while the player is in the menu must not end an offer, nor leave a price on show that is another by now.
+    /// </summary>
+    private IEnumerator FollowClock()
     {
         var bootTime = Clock.UtcNow - Clock.Uptime;
         while (true)
@@ -102,6 +104,7 @@ public sealed partial class MainMenuScreenController
             bootTime = newBootTime;
             Data.CheckAndFixDateTimeBug();
             EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
+            RefreshOpenOffers();
         }
     }
 
