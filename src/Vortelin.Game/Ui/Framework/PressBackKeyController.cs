@@ -118,7 +118,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         {
             while (!HasLeft() && !HasArrived() && Time.RealNow < end)
             {
-                if (!IsOnHomeScreen() && !HasChoiceToMake())
+                // A screen that the player is just closing would bring back the one below, which had begun to close as well.
+                if (!IsOnHomeScreen() && !HasChoiceToMake() && !CommonTweenFunction.IsAnyPanelMoving)
                     RunTopAction();
                 yield return Wait.RealSeconds(HomeStepSeconds);
             }

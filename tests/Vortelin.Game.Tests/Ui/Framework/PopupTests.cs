@@ -200,6 +200,18 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void Going_home_leaves_no_screen_while_one_above_it_still_closes()
+    {
+        BackKey.RegisterCallback(PressBackKeyController.HomeEntry, () => answers += "quit");
+        Ask("below");
+        Scheduler.Run(CommonTweenFunction.Hide(null, null, onFinished: () => answers += "above "));
+        BackKey.NavigateToHomeScreen(() => answers += " home");
+        RunSeconds(1.5f);
+
+        Assert.Equal("above -below home", answers);
+    }
+
+    [Fact]
     public void Going_home_ends_when_the_player_leaves_for_a_battle()
     {
         Scenes.Register("Battle", _ => BackKey.RegisterCallback("pause", () => answers += "paused"));
