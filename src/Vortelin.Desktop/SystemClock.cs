@@ -1,5 +1,8 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Security;
+using System.Text;
+using Microsoft.Win32;
 
 namespace Vortelin.Desktop;
 
@@ -9,6 +12,9 @@ internal sealed partial class SystemClock : IClock
     // The clocks that count the time asleep. Stopwatch does so only on Windows.
     private const int LinuxBootTime = 7;
     private const int MacMonotonic = 6;
+
+    private const string WindowsStartKey =
+        @"HKEY_LOCAL_MACHINE\SYSTEM\CurrentControlSet\Control\Session Manager\Memory Management\PrefetchParameters";
 
     public DateTime UtcNow => DateTime.UtcNow;
 
@@ -27,8 +33,38 @@ internal sealed partial class SystemClock : IClock
         }
     }
 
+    public string ComputerStart { get; } = ReadComputerStart();
+
+    private static string ReadComputerStart()
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                return Registry.GetValue(WindowsStartKey, "BootId", null)?.ToString() ?? "";
+            if (OperatingSystem.IsMacOS())
+                return ReadMacStart();
+            return File.ReadAllText("/proc/sys/kernel/random/boot_id").Trim();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or SecurityException)
+        {
+            return "";
+        }
+    }
+
+    private static string ReadMacStart()
+    {
+        var text = new byte[64];
+        nint length = text.Length;
+        return sysctlbyname("kern.bootsessionuuid", text, ref length, 0, 0) == 0
+            ? Encoding.ASCII.GetString(text, 0, (int)length).TrimEnd('\0')
+            : "";
+    }
+
     [LibraryImport("libc")]
     private static partial int clock_gettime(int clock, out TimeParts time);
+
+    [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int sysctlbyname(string name, byte[] value, ref nint length, nint newValue, nint newLength);
 
     private readonly record struct TimeParts(nint Seconds, nint Nanoseconds);
 }

@@ -1,5 +1,5 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
+using System.Text.Json.Nodes;
 
 namespace Vortelin.Tests;
 
@@ -262,6 +262,47 @@ public class CalendarTests : GameTest
             UseUp();
         }
         Assert.Equal(49, newDays);
+    }
+
+    /// <summary>One that is hours ahead shows the next date in the evening already.</summary>
+    [Theory]
+    [InlineData(4, 1, false)]
+    [InlineData(4, 1, true)]
+    [InlineData(24, 2, false)]
+    [InlineData(24, 3, true)]
+    [InlineData(7 * 24, 10, false)]
+    [InlineData(365 * 24, 3, true)]
+    public void No_day_is_lost_or_comes_twice_when_a_clock_is_put_right_before_the_computer_is_restarted(
+        int hours,
+        int days,
+        bool isPutRightInTheGame
+    )
+    {
+        TestClock.ComputerStart = "first";
+        var (wrong, newDays, today) = (TimeSpan.FromHours(hours), 0, default(DateTime));
+        TestClock.Move(Now.Date.AddHours(22) - Now);
+        Look();
+        for (var day = 1; day <= 30; day++)
+        {
+            TestClock.Move(TimeSpan.FromDays(1));
+            if (day == 10)
+                TestClock.Set(TestClock.UtcNow + wrong);
+            if (day == 10 + days && !isPutRightInTheGame)
+                TestClock.Set(TestClock.UtcNow - wrong);
+            Look();
+            if (day == 9 + days && isPutRightInTheGame)
+            {
+                TestClock.Set(TestClock.UtcNow - wrong);
+                Look();
+            }
+            Assert.InRange(newDays, day < 10 + days ? 1 : day + 1, day + 1);
+        }
+
+        void Look()
+        {
+            newDays += Data.calendar.Today == today ? 0 : 1;
+            today = Data.calendar.Today;
+        }
     }
 
     [Theory]
@@ -628,9 +669,9 @@ public class CalendarTests : GameTest
     public void A_save_that_noted_the_devices_date_is_not_refilled()
     {
         Data.lastLogedInDate = Data.lastLogedInDateByServerTime = Now.Date.AddDays(1);
-        var text = Regex.Replace(DataManager.GenerateDataJsonString(), "\"_calendar\":\\{.*?\\}", "\"_calendar\":null");
-        Assert.Contains("\"_calendar\":null", text);
-        Assert.Null(DataManager.TryInstall(DataManager.Load(text)));
+        var save = JsonNode.Parse(DataManager.GenerateDataJsonString())!.AsObject();
+        Assert.True(save.Remove("_calendar"));
+        Assert.Null(DataManager.TryInstall(DataManager.Load(save.ToJsonString())));
 
         ApplicationManager.instance.SetServerDate(Now);
 

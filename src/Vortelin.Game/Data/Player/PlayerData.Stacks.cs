@@ -15,9 +15,15 @@ public partial class PlayerData
         public string extentData = "";
     }
 
-    /// <summary>What has been won since the game started, with the <see cref="Clock.Uptime"/> of each.</summary>
-    [NonSerialized]
-    private List<(ItemInfo.ItemID Item, int Quantity, TimeSpan Time)> recentStacks = [];
+    /// <summary>Won within a day. Saved: the fields' names and order are the format.</summary>
+    public class RecentStack
+    {
+        public ItemInfo.ItemID itemId;
+        public int quantity;
+
+        /// <summary>The <see cref="Clock.Uptime"/>, in seconds.</summary>
+        public double uptime;
+    }
 
     public int GetStackableItemNum(ItemInfo.ItemID item) => FindStack(item)?.quantity ?? 0;
 
@@ -26,16 +32,27 @@ public partial class PlayerData
         SetStackableItemNum(item, GetStackableItemNum(item) + quantity);
         if (quantity <= 0)
             return;
-        recentStacks.Add((item, quantity, Clock.Uptime));
+        recentStacks.RemoveAll(stack => Clock.Uptime.TotalSeconds - stack.uptime > TimeSpan.SecondsPerDay);
+        recentStacks.Add(
+            new()
+            {
+                itemId = item,
+                quantity = quantity,
+                uptime = Clock.Uptime.TotalSeconds,
+            }
+        );
+        computerStart = Clock.ComputerStart;
         InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
     }
 
-    /// <summary>Takes away what has been won in so much time, unless it is spent, and answers how much that was.</summary>
+    /// <summary>Takes away what has been won in so much time, a day at most, unless it is spent, and answers how much that was.</summary>
     public int TakeBackRecent(ItemInfo.ItemID item, TimeSpan time)
     {
-        var won = recentStacks.Where(stack => stack.Item == item && Clock.Uptime - stack.Time < time);
-        var taken = Math.Min(won.Sum(stack => stack.Quantity), GetStackableItemNum(item));
-        recentStacks.RemoveAll(stack => stack.Item == item);
+        var won = recentStacks.Where(stack =>
+            stack.itemId == item && Clock.Uptime.TotalSeconds - stack.uptime < time.TotalSeconds
+        );
+        var taken = Math.Min(won.Sum(stack => stack.quantity), GetStackableItemNum(item));
+        recentStacks.RemoveAll(stack => stack.itemId == item);
         MinusStackableItemNum(item, taken);
         return taken;
     }

@@ -2,15 +2,16 @@ namespace Vortelin.Game;
 
 /// <summary>
 /// The player's day, week and month. Each begins once, when the clock first comes forward to it: a clock that is set
-/// back, or put right again, comes to days that have been. Whatever happens once in a period notes the period in which
-/// it did. Compare these for equality only, since after a clock was set wrong they can be later than its date. The
-/// fields are the save format.
+/// back, or put right again, comes to days that have been. As long as the computer runs, its running time tells which days
+/// those really were. Whatever happens once in a period notes the period in which it did. Compare these for equality only,
+/// since after a clock was set wrong they can be other dates than the clock's. The fields are the save format.
 /// </summary>
 public sealed class CalendarData
 {
     private const int DaysKept = 62;
     private const int RecentDays = 14;
     private const int DaysToSettle = 2;
+    private const double LongestSetback = 100 * 365 * 86400.0;
 
     private DateTime _today;
     private DateTime _thisWeek;
@@ -21,6 +22,16 @@ public sealed class CalendarData
 
     /// <summary>The dates that the clock has shown, the present one last.</summary>
     private List<DateTime> _days = [];
+
+    private ClockMark _lastLook = new();
+    private BegunPeriods _begunDays = new();
+    private BegunPeriods _begunWeeks = new();
+
+    /// <summary>The last months that the clock has shown. A season keeps to them, right or wrong.</summary>
+    private List<DateTime> _months = [];
+
+    /// <summary>By how much the clock has been set since the computer was started.</summary>
+    private double _secondsSet;
 
     /// <summary>The date under which a clock that was hours ahead began the day before. It is still to begin itself.</summary>
     private DateTime _broughtForward;
@@ -55,14 +66,34 @@ public sealed class CalendarData
     {
         var date = now.Date;
         if (IsDamaged)
-            _days = [];
-        if (_days.Count > 0 && _days[^1] == date)
+            (_days, _months, _begunDays, _begunWeeks) = ([], [], new(), new());
+        var setBy = _lastLook.SetBy(now);
+        var isSet = setBy?.Duration() >= ClockData.Noticeable;
+        if (_days.Count > 0 && _days[^1] == date && !isSet)
             return this;
 
+        TakeMonth(date);
+        _lastLook.Set(now);
+        if (setBy == null)
+            ForgetComputerStart();
+        else if (isSet)
+            Correct(now, setBy.Value);
+        if (_days.Count == 0 || _days[^1] != date)
+            ComeTo(now, isAfterRestart: setBy == null);
+        return this;
+    }
+
+    private void ComeTo(DateTime now, bool isAfterRestart)
+    {
+        var date = now.Date;
         if (_days.Count == 0)
             _firstDay = date;
         var isNewYesterday =
-            _days.Count > 1 && date == _days[^1].AddDays(-1) && date > _days[^2] && !_days.Contains(date);
+            isAfterRestart
+            && _days.Count > 1
+            && date == _days[^1].AddDays(-1)
+            && date > _days[^2]
+            && !_days.Contains(date);
         // A clock that goes back by seconds was right.
         if (isNewYesterday && now + ClockData.Noticeable < _days[^1])
             _broughtForward = _days[^1];
@@ -70,12 +101,12 @@ public sealed class CalendarData
             MakeUpForMissedDays(date);
         if (_days.Count == 0 || date > _days[^1] && !_days.Contains(date))
         {
-            _today = date;
-            var (week, month) = (Constant.GetFirstDayOfWeek(date), MonthOf(date));
-            if (!_days.Exists(day => Constant.GetFirstDayOfWeek(day) == week))
-                _thisWeek = week;
-            if (!_days.Exists(day => MonthOf(day) == month))
-                _thisMonth = month;
+            // The running time may leave out a long sleep, which then looks like a clock set ahead. It mustn't cost a day.
+            var latest = now.AddSeconds(Math.Clamp(-_secondsSet, 0, LongestSetback));
+            _today = _begunDays.Begin(Period.Day, now, latest);
+            var week = Constant.GetFirstDayOfWeek(date);
+            if (!_begunWeeks.Contains(week) && !HadSettledDayIn(week))
+                _thisWeek = _begunWeeks.Begin(Period.Week, now, latest);
         }
         else if (date > _days[^1] && date == _broughtForward)
             (_today, _broughtForward) = (date.AddDays(-1), default);
@@ -84,7 +115,39 @@ public sealed class CalendarData
         // Dates to come stay until then, however far ahead a wrong clock was.
         var oldest = _days.Count - DaysKept;
         _days = [.. _days.Where((day, index) => index >= oldest || day > date)];
-        return this;
+    }
+
+    /// <summary>A month is new if the clock comes forward to it and has never shown it.</summary>
+    private void TakeMonth(DateTime date)
+    {
+        var month = MonthOf(date);
+        if (_months.Contains(month) || _days.Exists(day => MonthOf(day) == month))
+            return;
+        if (_days.Count == 0 || date > _days[^1])
+            _thisMonth = month;
+        _months = [.. _months.TakeLast(DaysKept - 1), month];
+    }
+
+    /// <summary>Days that have begun since the computer was started may have been moved here from the week that they began.</summary>
+    private bool HadSettledDayIn(DateTime week) =>
+        _days.Exists(day => Constant.GetFirstDayOfWeek(day) == week && !_begunDays.IsCorrectable(day));
+
+    private void ForgetComputerStart()
+    {
+        _begunDays.Settle();
+        _begunWeeks.Settle();
+        _secondsSet = 0;
+    }
+
+    /// <summary>Moves what has begun since the computer was started to where it would have by the present clock.</summary>
+    private void Correct(DateTime now, TimeSpan setBy)
+    {
+        _secondsSet += setBy.TotalSeconds;
+        _days.RemoveAll(_begunDays.IsCorrectable);
+        _days.AddRange(_begunDays.Correct(Period.Day, now, _days));
+        // Those to come go first, since the present one is the last.
+        _days = [.. _days.OrderBy(day => day <= now).ThenBy(day => day)];
+        _begunWeeks.Correct(Period.Week, now, []);
     }
 
     /// <summary>
@@ -94,7 +157,11 @@ public sealed class CalendarData
     /// </summary>
     private void MakeUpForMissedDays(DateTime date)
     {
-        var ahead = _days.SkipLast(DaysToSettle).Where(day => day >= date).Order().ToList();
+        var ahead = _days
+            .SkipLast(DaysToSettle)
+            .Where(day => day >= date && !_begunDays.IsCorrectable(day))
+            .Order()
+            .ToList();
         if (ahead.Count == 0 || ahead[0] != date)
             return;
         // If the clock was ahead from the first day on, nothing says when that was.

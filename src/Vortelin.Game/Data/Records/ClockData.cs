@@ -27,21 +27,29 @@ public sealed class ClockData
     /// <summary>The last time that passed unseen since <see cref="_leap"/>, however short.</summary>
     private ClockStep? _shortLeap;
 
+    private ClockMark _lastLook = new();
+
     /// <summary>The clock has been looked at since the game was started.</summary>
     [NonSerialized]
     private bool isFollowing;
+
+    /// <summary>What the clock would show if it hadn't been set since it was last looked at, unless the computer was restarted.</summary>
+    public DateTime? Unset(DateTime now) => now - _lastLook.SetBy(now);
 
     /// <summary>Answers the time for which the clock was behind, if that has just been put right.</summary>
     /// <param name="passTimers">Passes all timers through <see cref="ClockRepair.Mend"/>.</param>
     public WrongTime? Follow(DateTime now, Action passTimers)
     {
-        var step = new ClockStep { from = _lastSeen, to = now };
+        // A wait that the computer has counted is no step of the clock.
+        var unset = Unset(now);
+        var step = new ClockStep { from = unset ?? _lastSeen, to = now };
         WrongTime? wrongTime = null;
         _lastSeen = now;
+        _lastLook.Set(now);
         if (step.from == default)
             passTimers();
         else if (step.Length >= Noticeable)
-            wrongTime = Advance(step, passTimers);
+            wrongTime = Advance(step, mayBeWait: unset == null, passTimers);
         else if (-step.Length >= Noticeable)
             GoBack(step, passTimers);
         else
@@ -51,10 +59,10 @@ public sealed class ClockData
     }
 
     /// <summary>Nothing changes after a wait. A clock that was behind gives the timers their former ends back.</summary>
-    private WrongTime? Advance(ClockStep step, Action passTimers)
+    private WrongTime? Advance(ClockStep step, bool mayBeWait, Action passTimers)
     {
         // A clock that stays set back for so long is right, and later waits of the same length are waits.
-        if (_setback != null && step.from - _setback.to > -_setback.Length)
+        if (mayBeWait && _setback != null && step.from - _setback.to > -_setback.Length)
             _setback = null;
         var setback = _setback?.IsUndoneBy(step) == true ? _setback : null;
         step.isReturn = setback != null;

@@ -287,7 +287,9 @@ public partial class DataManager
     }
 
     /// <summary>What moves on by itself while a menu or a battle is open.</summary>
-    [GeneratedRegex("\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+|\"_lastSeen\":\"[^\"]*\"")]
+    [GeneratedRegex(
+        "\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+|\"_lastSeen\":\"[^\"]*\"|\"_lastLook\":\\{[^}]*\\}"
+    )]
     private static partial Regex Clocks();
 
     private static void LogInTestMode(string line)

@@ -155,6 +155,8 @@ public partial class DataManager
     /// <summary>Has whatever runs until a certain time follow a clock that was set.</summary>
     public void CheckAndFixDateTimeBug()
     {
+        if (_clock?.Unset(DateTimeHelper.Instance.GetTimeNow()) is { } unset)
+            specialOfferPackData.NoteTimeLeft(unset);
         FollowClock();
         specialOfferPackData.CheckAndFixDateTimeBug();
     }

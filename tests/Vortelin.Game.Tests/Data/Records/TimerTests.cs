@@ -129,6 +129,19 @@ public sealed class TimerTests : GameTest
         Assert.True(end() <= Now);
     }
 
+    [Fact]
+    public void A_day_away_after_a_clock_was_set_back_by_a_day_is_a_wait_if_the_computer_counted_it()
+    {
+        TestClock.ComputerStart = "first";
+        var (end, _) = Timers["rare egg"];
+        SetClock(-1, isGameClosed: false);
+        end() = Now.AddHours(23);
+
+        RestartGame(TimeSpan.FromDays(1));
+
+        Assert.True(end() <= Now);
+    }
+
     [Theory]
     [InlineData(0, 400, FrameAvailableState.None)]
     [InlineData(0, -400, FrameAvailableState.Hired)]

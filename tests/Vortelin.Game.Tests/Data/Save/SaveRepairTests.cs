@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Vortelin.Tests;
 
 /// <summary>Values that no game writes, but a damaged file or remote value may hold.</summary>
@@ -47,11 +49,12 @@ public sealed class SaveRepairTests : GameTest
     [InlineData("_thisMonth")]
     public void A_calendar_at_the_end_of_time_starts_again(string field)
     {
-        var calendar = JsonFieldOnlyMapper.ToObject<CalendarData>(
-            $$"""{"{{field}}":"12/31/9999 23:59:59","_days":["03/10/2027 00:00:00"]}"""
-        );
+        var now = new DateTime(2027, 3, 10, 15, 0, 0);
+        var save = JsonNode.Parse(JsonFieldOnlyMapper.ToJson(new CalendarData().At(now)))!.AsObject();
+        save[field] = "12/31/9999 23:59:59";
+        var calendar = JsonFieldOnlyMapper.ToObject<CalendarData>(save.ToJsonString());
 
-        calendar.At(new DateTime(2027, 3, 10, 15, 0, 0));
+        calendar.At(now);
 
         Assert.Equal(
             (new DateTime(2027, 3, 10), new DateTime(2027, 3, 8), new DateTime(2027, 3, 1)),

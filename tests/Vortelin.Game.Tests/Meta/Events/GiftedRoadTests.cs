@@ -55,9 +55,12 @@ public class GiftedRoadTests : GameTest
         Assert.Equal(120, Player.tokenRemainEventData?.Single().remainData[0].quantity);
     }
 
-    [Fact]
-    public void Tokens_won_while_a_clock_behind_still_showed_the_last_road_come_along_once()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Tokens_won_while_a_clock_behind_still_showed_the_last_road_come_along_once(bool isGameClosed)
     {
+        TestClock.ComputerStart = "first";
         var start = new DateTime(2027, 3, 22, 4, 0, 0);
         GoTo(start.AddHours(-4.5));
         var last = Road.OperatingSeason;
@@ -73,7 +76,11 @@ public class GiftedRoadTests : GameTest
 
         (int Road, int Tokens) GoTo(DateTime utc)
         {
+            if (isGameClosed)
+                QuitGame();
             TestClock.Set(utc);
+            if (isGameClosed)
+                StartGame();
             RemoteEvents.InitEventData();
             return (Road.OperatingSeason, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
         }

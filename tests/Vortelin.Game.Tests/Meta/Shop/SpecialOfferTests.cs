@@ -107,19 +107,22 @@ public class SpecialOfferTests : GameTest
     }
 
     [Theory]
-    [InlineData(Starter)]
-    [InlineData(PlayGameOffer)]
+    [InlineData(Starter, false)]
+    [InlineData(PlayGameOffer, false)]
+    [InlineData(PlayGameOffer, true)]
     public void An_hours_offer_goes_on_when_a_clock_that_was_behind_from_the_start_is_put_right(
-        SpecialOfferPackType type
+        SpecialOfferPackType type,
+        bool isClosed
     )
     {
+        TestClock.ComputerStart = "first";
         Data.loginCount = 3;
         Generate(type);
         RestartGame(TimeSpan.FromHours(20));
         Assert.True(Generate(type)?.CanPopup);
 
         Wait(minutes: 20);
-        SetClock(hours: 4, isClosed: false);
+        SetClock(hours: 4, isClosed);
         Assert.Equal(40, MinutesLeft(type), tolerance: 1);
 
         // A wait is none of the clock's doing.

@@ -66,6 +66,13 @@ public class SpecialOfferPackData
         }
     }
 
+    /// <summary>Notes by the computer's running time when the timed offers end.</summary>
+    public void NoteTimeLeft(DateTime now)
+    {
+        foreach (var offer in (specialOffers ?? []).Where(offer => TimedTypes.Contains(offer.type)))
+            offer.NoteTimeLeft(SecondsOf(offer.type), now);
+    }
+
     public void CheckAndFixDateTimeBug()
     {
         foreach (var offer in specialOffers ?? [])

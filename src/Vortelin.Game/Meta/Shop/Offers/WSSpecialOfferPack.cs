@@ -72,13 +72,17 @@ public class WSSpecialOfferPack
         return paidOn < createdDate && createdDate <= DateTimeHelper.Instance.GetTimeNow();
     }
 
-    /// <summary>A timed offer neither ends nor comes back because the clock is set while the game runs.</summary>
+    /// <param name="seconds">For how long it runs when it is armed.</param>
+    public void NoteTimeLeft(double seconds, DateTime now) =>
+        endOfTime ??= Clock.Uptime + (ClockRepair.Earlier(expireTime, now.AddSeconds(seconds)) - now);
+
+    /// <summary>A timed offer neither ends nor comes back because the clock is set while the computer runs.</summary>
     /// <param name="seconds">For how long it runs when it is armed.</param>
     public void KeepTimeLeft(double seconds)
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
-        endOfTime ??= Clock.Uptime + (ClockRepair.AtMostAhead(expireTime, seconds) - now);
-        var left = endOfTime.Value - Clock.Uptime;
+        NoteTimeLeft(seconds, now);
+        var left = endOfTime.GetValueOrDefault() - Clock.Uptime;
         if (left <= TimeSpan.Zero)
             expireTime = ClockRepair.Earlier(expireTime, now);
         else if ((expireTime - now - left).Duration() >= ClockData.Noticeable)

@@ -1,0 +1,89 @@
+namespace Vortelin.Game;
+
+/// <summary>What begins at midnight: a day or a week.</summary>
+/// <param name="StartOf">The start of the one that a time lies in.</param>
+/// <param name="Move">So many later, or earlier.</param>
+internal sealed record Period(Func<DateTime, DateTime> StartOf, Func<DateTime, int, DateTime> Move)
+{
+    public static readonly Period Day = new(time => time.Date, (start, count) => start.AddDays(count));
+    public static readonly Period Week = new(
+        time => Constant.GetFirstDayOfWeek(time.Date),
+        (start, count) => start.AddDays(7 * count)
+    );
+}
+
+/// <summary>
+/// The last days or weeks that have begun, with the computer's running time at each. So they can be moved to where they
+/// belong when the clock turns out to have been wrong, until the computer is restarted. The fields are the save format.
+/// </summary>
+public sealed class BegunPeriods
+{
+    private const int Kept = 31;
+
+    private List<BegunPeriod> _periods = [];
+
+    public bool Contains(DateTime start) => _periods.Exists(period => period.start == start);
+
+    public bool IsCorrectable(DateTime start) =>
+        _periods.Exists(period => period.start == start && period.IsCorrectable);
+
+    /// <summary>Answers the new one's name, which is its start unless another one goes by that.</summary>
+    /// <param name="latest">No correction moves it beyond this time.</param>
+    internal DateTime Begin(Period period, DateTime now, DateTime latest)
+    {
+        var start = period.StartOf(now);
+        var name = start;
+        while (_periods.Exists(other => other.name == name))
+            name = period.Move(name, -1);
+        BegunPeriod begun = new()
+        {
+            start = start,
+            name = name,
+            latest = period.StartOf(latest),
+            uptime = Clock.ComputerStart.Length > 0 ? Clock.Uptime.TotalSeconds : BegunPeriod.Settled,
+        };
+        _periods = [.. _periods.TakeLast(Kept - 1), begun];
+        return name;
+    }
+
+    /// <summary>The computer's running time says nothing about them any more.</summary>
+    public void Settle() => _periods.ForEach(period => period.uptime = BegunPeriod.Settled);
+
+    /// <summary>Answers the new starts. One that a clock set ahead has brought early keeps the date that it had.</summary>
+    /// <param name="others">Starts that are taken.</param>
+    internal List<DateTime> Correct(Period period, DateTime now, IEnumerable<DateTime> others)
+    {
+        var taken = _periods
+            .Where(begun => !begun.IsCorrectable)
+            .Select(begun => begun.start)
+            .Concat(others)
+            .ToHashSet();
+        var correctable = _periods.FindAll(begun => begun.IsCorrectable);
+        foreach (var begun in correctable)
+        {
+            begun.start = period.StartOf(now - (Clock.Uptime - TimeSpan.FromSeconds(begun.uptime)));
+            if (begun.start > begun.latest || taken.Contains(begun.start))
+                begun.start = begun.latest;
+            while (!taken.Add(begun.start))
+                begun.start = period.Move(begun.start, 1);
+        }
+        return correctable.ConvertAll(begun => begun.start);
+    }
+}
+
+/// <summary>The fields are the save format.</summary>
+public sealed class BegunPeriod
+{
+    public const double Settled = -1;
+
+    public DateTime start;
+    public DateTime name;
+    public DateTime latest;
+
+    /// <summary>The <see cref="Clock.Uptime"/> at its beginning, in seconds.</summary>
+    public double uptime;
+
+    /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
+    public bool IsCorrectable =>
+        uptime >= 0 && uptime <= Clock.Uptime.TotalSeconds && latest.Year < DateTime.MaxValue.Year;
+}
