@@ -58,6 +58,16 @@ public class SpriteAtlasTests : PictureTest
     }
 
     [Fact]
+    public void Flat_colour_covers_the_screen_from_its_first_picture()
+    {
+        Show(Sprite.White).Node.Scale = new Vector2(20);
+        var list = new DrawList(new SpriteAtlas((_, _) => CreateTexture(), inBackground: true));
+
+        SceneDrawing.Build(list, 576, 1024);
+        Assert.Equal(4, list.Vertices.Count);
+    }
+
+    [Fact]
     public void Unused_pages_are_given_up_and_their_sprites_can_come_back()
     {
         var sprites = Enumerable

@@ -142,6 +142,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
     private bool IsQuick(RasterSet set, float scale)
     {
         var source = set.Sprite.Source;
+        scale = Math.Min(scale, source.LargestScale);
         if (source.IsSlow || source.Area.Width * source.Area.Height * scale * scale > LargestQuickArea)
             return false;
 
