@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vortelin.Tests;
 
 public class SceneLoaderTests : GameTest
@@ -20,6 +22,22 @@ public class SceneLoaderTests : GameTest
         RunFrames(2);
         Assert.False(SceneLoader.isLoading || LoadingCanvas.Instance.IsShowing);
         Assert.False(AudioManager.instance.isStopPlayingNewSound);
+    }
+
+    [Fact]
+    public void The_overlay_hides_a_scene_whose_pictures_are_not_made_yet_but_not_for_ever()
+    {
+        using var atlas = new SpriteAtlas((_, _) => new NoTexture(), inBackground: true);
+        Scenes.Register("Painted", scene => scene.Attach(new SpriteRenderer { Sprite = LargePicture() }));
+
+        SceneLoader.Instance.LoadLevel("Painted");
+        RunUntil(() => Scenes.CurrentName == "Painted");
+        // The sprite would be taken in when the next list is built, and none is.
+        SceneDrawing.Build(new DrawList(atlas), 576, 1024);
+        RunSeconds(0.9f);
+        Assert.True(LoadingCanvas.Instance.IsShowing);
+        RunSeconds(0.3f);
+        Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 
     [Fact]
@@ -59,6 +77,15 @@ public class SceneLoaderTests : GameTest
 
         Assert.Equal(exists, Assert.Single(answers) != null);
         Assert.False(MiniLoading.Instance.Node.IsActive);
+    }
+
+    private static Sprite LargePicture() => Sprite.FromDrawing(SKRect.Create(800, 800), _ => { });
+
+    private sealed class NoTexture : ITexture
+    {
+        public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
+
+        public void Dispose() { }
     }
 
     private sealed class SlowRoot : Component, ISceneRoot

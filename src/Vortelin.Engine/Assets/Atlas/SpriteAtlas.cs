@@ -118,6 +118,7 @@ public sealed class SpriteAtlas(Func<int, int, ITexture> createTexture, bool inB
         if (inBackground && !IsQuick(set, scale))
         {
             Pending++;
+            IsBehind = true;
             Task.Run(() => set.Rasterise(scale))
                 .ContinueWith(work => finished.Enqueue((set, work)), TaskScheduler.Default);
             return null;

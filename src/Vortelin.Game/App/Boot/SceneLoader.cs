@@ -11,6 +11,9 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 {
     private const float OverlayHoldAfterBattle = 0.1f;
 
+    /// <summary>For how many seconds at most a scene that is ready waits for its pictures.</summary>
+    private const float LongestWaitForPictures = 1;
+
     static SceneLoader() => GameLoop.ResetOnShutdown(() => isLoading = false);
 
     public static bool isLoading { get; private set; }
@@ -58,6 +61,8 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 
         ProcessMemory.TidyUp();
         SpriteAtlas.PrepareForScene();
+        var latest = Time.RealNow + LongestWaitForPictures;
+        yield return Wait.While(() => SpriteAtlas.IsBehind && Time.RealNow < latest);
         AudioManager.instance.isStopPlayingNewSound = false;
         isLoading = false;
         yield return isAfterBattle ? Wait.Seconds(OverlayHoldAfterBattle) : null;
