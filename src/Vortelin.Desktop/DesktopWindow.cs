@@ -153,6 +153,8 @@ public sealed partial class DesktopWindow : IDisposable
     private void PlayUntilClosed()
     {
         SoundLibrary.WarmUp();
+        GameLoop.Step(WaitForFrame());
+        ShowFirstPicture();
         for (ReadEvents(); !IsClosing && !GameLoop.IsQuitRequested; ReadEvents())
         {
             SetPaused(!HasFocus);
@@ -164,6 +166,17 @@ public sealed partial class DesktopWindow : IDisposable
             GameLoop.Step(WaitForFrame());
             Draw();
         }
+    }
+
+    /// <summary>
+    /// Shows the loading screen as soon as all its sprites are made. The steps that follow it are so long that one without
+    /// its sky would stay for a while.
+    /// </summary>
+    private void ShowFirstPicture()
+    {
+        for (Compose(); IsRasterising; Compose())
+            Thread.Sleep(1);
+        Present();
     }
 
     private static nint Create(WindowPlacement placement)
