@@ -143,6 +143,13 @@ public sealed partial class ApplicationManager
         DataManager.Instance.playerData.MonthlyPackData.ExpireCardIfDue(card, config, now);
     }
 
+    /// <summary>An egg or a hunt must not be taken for finished before it has followed the clock.</summary>
+    private static void MendTimers()
+    {
+        if (DataManager.isInited)
+            DataManager.Instance.CheckAndFixDateTimeBug();
+    }
+
     private void DateTimeChangeToNewDay()
     {
         if (!isCountingToNewDay || !DataManager.isInited)

@@ -24,6 +24,9 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     private DateTime? heldAt;
 
+    /// <summary>Raised when the device's clock was set while the game runs, before anything else goes by the new time.</summary>
+    public event Action? OnClockSet;
+
     /// <summary>Raised whenever the clock shows another day, also when it was set, as are the two that follow.</summary>
     public event Action? OnChangeToNewDay;
     public event Action? OnChangeToNewWeek;
@@ -142,11 +145,28 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     private void StartCountdowns()
     {
+        // First, since routines go on in the order of their start.
+        StartRoutine(WatchForSetting());
         StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay?.Invoke()));
         StartRoutine(CountDown(CalculateNextWeek, ReportWeek, () => OnChangeToNewWeek?.Invoke()));
         StartRoutine(
             CountDown(CalculateNextMonth, left => OnClockToNewMonth?.Invoke(left), () => OnChangeToNewMonth?.Invoke())
         );
+    }
+
+    /// <summary>A video's end is soon enough, since the game's clock stands still until then.</summary>
+    private IEnumerator WatchForSetting()
+    {
+        var bootTime = Clock.UtcNow - Clock.Uptime;
+        while (true)
+        {
+            yield return null;
+            var newBootTime = Clock.UtcNow - Clock.Uptime;
+            if (heldAt != null || (newBootTime - bootTime).Duration() < ClockData.Noticeable)
+                continue;
+            bootTime = newBootTime;
+            OnClockSet?.Invoke();
+        }
     }
 
     private void ReportDay(TimeSpan left)

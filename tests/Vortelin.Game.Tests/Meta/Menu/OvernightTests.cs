@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Vortelin.Tests;
 
 /// <summary>A screen that is open when the day, the week or a live event turns.</summary>
@@ -65,17 +67,12 @@ public class OvernightTests : MenuTest
             var shown = TextsButTimes();
 
             Hub.GoToScreen(ScreenID.Home);
-            for (
-                PopupManager.Instance.UnActiveAllPopups();
-                !PressBackKeyController.instance.IsOnHomeScreen();
-                RunSeconds(1)
-            )
-                PressBack();
+            PopupManager.Instance.UnActiveAllPopups();
+            GoHome();
             Open(screen);
             RunSeconds(2);
             Assert.Equal(TextsButTimes(), shown);
-            for (; !PressBackKeyController.instance.IsOnHomeScreen(); RunSeconds(1))
-                PressBack();
+            GoHome();
         }
 
         static void Open(string screen)
@@ -97,16 +94,64 @@ public class OvernightTests : MenuTest
             RunSeconds(1);
         }
 
-        // The tabs lie behind, with a ticker that runs on.
-        static string TextsButTimes() =>
-            string.Join(
-                '\n',
-                UiProbe
-                    .VisibleLabels()
-                    .Where(label => label.Node.GetInParents<TabbarPanelController>() == null)
-                    .Select(label => label.PlainText)
-                    .Where(text => !text.Contains(':'))
-            );
+        static string TextsButTimes() => string.Join('\n', TextsOfScreen().Where(text => !text.Contains(':')));
+    }
+
+    /// <param name="screen">The screen, or "offer" for the details of one.</param>
+    /// <param name="errors">By how many hours the clock is wrong in turn. The screen is opened after the first.</param>
+    [Theory]
+    [InlineData(UIKeys.BossRaidPanel, 24, 0)]
+    [InlineData(UIKeys.BossRaidPanel, 0, -168)]
+    [InlineData(UIKeys.LeaderboardLeague, 168, 0)]
+    [InlineData(UIKeys.LuckyWheel, 0, 5, 0)]
+    [InlineData(UIKeys.MonthlyPack, 0, -168)]
+    [InlineData(UIKeys.EventGiftedRoad, 0, -168)]
+    [InlineData("offer", 24, 0)]
+    public void An_open_screen_follows_a_clock_that_is_set(string screen, params int[] errors)
+    {
+        Data.luckyWheelData.refreshTime = Now.AddHours(3);
+        var card = Player.MonthlyPackData.MonthlyCardData;
+        card.SetIsPaid(true);
+        card.CalculateExpiredDate(Now);
+        SetClock(errors[0]);
+        Open();
+
+        foreach (var (error, next) in errors.Zip(errors[1..]))
+            SetClock(next - error);
+        var shown = TextsWithoutSeconds();
+
+        GoHome();
+        Open();
+        Assert.Equal(TextsWithoutSeconds(), shown);
+
+        void Open()
+        {
+            Show(screen == "offer" ? UIKeys.SpecialOffer : screen);
+            RunSeconds(2);
+            if (screen != "offer")
+                return;
+            var list = Hub.GetScreen<SpecialOfferListController>(UIKeys.SpecialOffer);
+            list.ShowTab(SpecialOfferPackType.DailyOffer);
+            list.OnDetailsClicked();
+            RunSeconds(1);
+        }
+
+        static string TextsWithoutSeconds() =>
+            string.Join('\n', TextsOfScreen().Select(text => Regex.Replace(text, @":\d\d$", "")));
+    }
+
+    [Fact]
+    public void A_clock_that_is_put_right_over_midnight_finishes_no_hunt_and_hatches_no_egg()
+    {
+        var (land, nest) = (Data.treasureHuntData.treasureLandDatas[0], Data.inventoryData.eggStoreData);
+        land.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 100, timeMining: 3600);
+        nest.AddEgg(ItemInfo.ItemID.SuperMagicalEgg, IMountInfo.MountType.Brivel_00);
+        nest.HatchEgg(0);
+
+        SetClock(-24);
+        SetClock(24);
+
+        Assert.Equal((TreasureLandData.Status.Hunting, EggStatus.Hatching), (land.status, nest.slots[0].status));
     }
 
     [Fact]
@@ -330,6 +375,25 @@ public class OvernightTests : MenuTest
 
         Assert.Equal(60, Player.diamond);
     }
+
+    private void SetClock(int hours)
+    {
+        TestClock.Set(TestClock.UtcNow.AddHours(hours));
+        RunSeconds(3);
+    }
+
+    private static void GoHome()
+    {
+        for (; !PressBackKeyController.instance.IsOnHomeScreen(); RunSeconds(1))
+            PressBack();
+    }
+
+    /// <summary>The tabs lie behind, with a ticker that runs on.</summary>
+    private static IEnumerable<string> TextsOfScreen() =>
+        UiProbe
+            .VisibleLabels()
+            .Where(label => label.Node.GetInParents<TabbarPanelController>() == null)
+            .Select(label => label.PlainText);
 
     private static void UseUpTheDay()
     {

@@ -101,8 +101,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     {
         // The map is measured now, which a folded screen would spoil.
         contentPanel.Scale = Vector2.One;
-        (bgImage.Sprite, imgLogo.Sprite) = (GiftedRoad.Tree?.BgSprite, GiftedRoad.Tree?.LogoSprite);
-        txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
+        ShowSeason();
         PromoTab.Node.SetActive(false);
         TabController.ChangeTab(RoadTab, force: true);
         CheckEndSeason();
@@ -111,11 +110,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     protected override void OnShown()
     {
         base.OnShown();
-        if (GiftedRoad.Record is { } road)
-        {
-            CDTimeView.Load(road.timeToInActive, OnEventEnded);
-            CDTimeView.Play();
-        }
+        CountDown();
         StartRoutine(CheckAndShowTuto());
     }
 
@@ -125,9 +120,26 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     protected override void OnDisable() =>
         EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, RefreshShownTab);
 
-    /// <summary>A sale can begin or end behind the exchange's prices.</summary>
+    private void ShowSeason()
+    {
+        (bgImage.Sprite, imgLogo.Sprite) = (GiftedRoad.Tree?.BgSprite, GiftedRoad.Tree?.LogoSprite);
+        txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
+    }
+
+    private void CountDown()
+    {
+        if (GiftedRoad.Record is not { } road)
+            return;
+        CDTimeView.Load(road.timeToInActive, OnEventEnded);
+        CDTimeView.Play();
+    }
+
+    /// <summary>A sale can begin or end behind the exchange's prices, and a clock that is set back brings a former season.</summary>
     private void RefreshShownTab()
     {
+        ShowSeason();
+        if (GiftedRoad.Record?.timeToInActive < CDTimeView.EndTime)
+            CountDown();
         RefreshViews();
         if (PromoTab.Node.IsActive)
             PromoTab.exchangePnl.RefreshList();

@@ -85,28 +85,15 @@ public sealed partial class MainMenuScreenController
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
         StartRoutine(KeepEventsCurrent());
-        StartRoutine(FollowClock());
+        DateTimeHelper.Instance.OnClockSet += FollowClock;
         CheckShowUIAndTutorial();
     }
 
     /// <summary>
-    /// A clock that is set while the player is in the menu must not end an offer, nor leave a price on show that is another by now.
+    /// A clock that is set while the player is in the menu must not leave a price or a time on show that is another by now. If it
+    /// brings another day, that has come by the next frame.
     /// </summary>
-    private IEnumerator FollowClock()
-    {
-        var bootTime = Clock.UtcNow - Clock.Uptime;
-        while (true)
-        {
-            yield return null;
-            var newBootTime = Clock.UtcNow - Clock.Uptime;
-            if ((newBootTime - bootTime).Duration() < ClockData.Noticeable)
-                continue;
-            bootTime = newBootTime;
-            Data.CheckAndFixDateTimeBug();
-            EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
-            RefreshOpenOffers();
-        }
-    }
+    private void FollowClock() => StartRoutine(Scheduler.Delay(null, BringUpToDate));
 
     /// <summary>
     /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
@@ -125,16 +112,8 @@ public sealed partial class MainMenuScreenController
                 && Data.listGlobalEventData?.Exists(record => !record.isStillActive) != true
             )
                 continue;
-            days = today;
-            Attempt(RemoteEvents.InitEventData);
-            hasRoad = HasRoad();
-            Attempt(RemoteEvents.InitGachaBannerData);
-            EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
-            homePanel.CheckAndShowEventButton();
-            homePanel.CheckAndShowPiggyBankButton();
-            homePanel.OnEndPiggyBank();
-            RefreshFestivalShortcut();
-            RefreshOpenOffers();
+            BringUpToDate();
+            (days, hasRoad) = (today, HasRoad());
         }
 
         static (DateTime, DateTime) DaysOnBothClocks() =>
@@ -143,7 +122,20 @@ public sealed partial class MainMenuScreenController
         static bool HasRoad() => Data.metaEvent_RoadGift is { isStillActive: true };
     }
 
-    /// <summary>The screens that show what the events give, and which would go on promising it.</summary>
+    private void BringUpToDate()
+    {
+        Attempt(RemoteEvents.InitEventData);
+        Attempt(RemoteEvents.InitGachaBannerData);
+        EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
+        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
+        homePanel.CheckAndShowEventButton();
+        homePanel.CheckAndShowPiggyBankButton();
+        homePanel.OnEndPiggyBank();
+        RefreshFestivalShortcut();
+        RefreshOpenOffers();
+    }
+
+    /// <summary>The screens that show what the events or the time give, and which would go on promising it.</summary>
     private void RefreshOpenOffers()
     {
         if (tabBarPanelController.GetShopPanel() is { isVisible: true } shop)
@@ -156,6 +148,10 @@ public sealed partial class MainMenuScreenController
             piggyBank.OnRunChanged();
         if (FindScreen<PopupBuyTokenEvent>(UIKeys.BuyFortuneToken) is { isShowing: true } tokens)
             tokens.RefreshUI();
+        if (FindScreen<LuckyWheelController>(UIKeys.LuckyWheel) is { isShowing: true, isRolling: false } wheel)
+            wheel.RefreshUI();
+        if (FindScreen<GuiMonthlyPack>(UIKeys.MonthlyPack) is { Node.IsActive: true } cards)
+            cards.RefreshData();
         FindScreen<BattleController>(UIKeys.Battle)?.storyModeController?.CheckAndShowEventBtn();
         PromptForResourceController.RefreshShown();
     }

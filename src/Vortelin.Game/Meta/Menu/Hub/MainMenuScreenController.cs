@@ -133,7 +133,11 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
         ads.onRewardedVideoAdLoaded -= CalculateNotificationBadge;
     }
 
-    protected override void OnDestroy() => PressBackKeyController.Current?.ClearAllCallback();
+    protected override void OnDestroy()
+    {
+        DateTimeHelper.Current?.OnClockSet -= FollowClock;
+        PressBackKeyController.Current?.ClearAllCallback();
+    }
 
     private void SlideBottomBar(float y)
     {

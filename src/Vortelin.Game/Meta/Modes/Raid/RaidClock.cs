@@ -5,14 +5,17 @@ public static class RaidClock
 {
     private static BossRaidStorage.BossRaidData Raid => BossRaidStorage.Instance.Data;
 
-    /// <summary>Shows the time left every second, then turns the raid's day or week. It always waits at least once.</summary>
-    public static IEnumerator CountDownToRefresh(DateTime end, Action<string> show, Action onRefreshed)
+    /// <summary>
+    /// Shows the time left every second, then turns the raid's day or week. A clock that is set to another one turns it, too.
+    /// </summary>
+    public static IEnumerator CountDownToRefresh(Func<DateTime> nextRefresh, Action<string> show, Action onRefreshed)
     {
+        var end = nextRefresh();
         do
         {
-            show(TimeText.Days(end > Raid.Now ? end - Raid.Now : TimeSpan.Zero));
+            show(TimeText.Days(end - Raid.Now));
             yield return Wait.Seconds(1);
-        } while (end >= Raid.Now);
+        } while (nextRefresh() == end);
 
         Raid.CheckForRefresh();
         onRefreshed();

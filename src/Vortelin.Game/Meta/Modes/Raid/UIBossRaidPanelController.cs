@@ -79,7 +79,7 @@ public sealed partial class UIBossRaidPanelController : StackedScreen
         ShowBoss();
         ShowTab(_currentTab);
         countdown?.Stop();
-        countdown = StartRoutine(RaidClock.CountDownToRefresh(Raid.NextDailyRefresh, ShowTimeLeft, ShowToday));
+        countdown = StartRoutine(RaidClock.CountDownToRefresh(() => Raid.NextDailyRefresh, ShowTimeLeft, ShowToday));
     }
 
     private void ShowTimeLeft(string text)

@@ -37,7 +37,7 @@ public sealed class UIBossRaidShopController : Component
 
         countdown?.Stop();
         countdown = StartRoutine(
-            RaidClock.CountDownToRefresh(Raid.NextRefresh, text => _textRefreshTime.Text = text, Refresh)
+            RaidClock.CountDownToRefresh(() => Raid.NextRefresh, text => _textRefreshTime.Text = text, Refresh)
         );
     }
 

@@ -31,7 +31,7 @@ public sealed class GuiMonthlyPack : StoreScreen
             guiSuperMonthlyCard.SetData(super, OnFinishCountdown);
     }
 
-    private void RefreshData() =>
+    public void RefreshData() =>
         SetData(
             Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetMonthlyPackData(), isNormalCard: true),
             Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetSuperMonthlyPackData(), isNormalCard: false)

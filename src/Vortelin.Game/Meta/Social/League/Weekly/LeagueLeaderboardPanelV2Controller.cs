@@ -145,11 +145,13 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
     private IEnumerator CountdownSeasonTimeLeft()
     {
-        yield return Leagues.CountDown(
-            DateTimeHelper.GetNextMondayOfWeek(),
-            clock,
-            left => txtTimeLeft.Text = TimeText.Days(left)
-        );
+        // It also ends when the clock is set to another week.
+        for (var end = DateTimeHelper.GetNextMondayOfWeek(); end == DateTimeHelper.GetNextMondayOfWeek(); )
+        {
+            txtTimeLeft.Text = TimeText.Days(end - DateTimeHelper.Instance.GetTimeNow());
+            clock.Tick();
+            yield return Wait.Seconds(1);
+        }
         DataManager.didLoadSeasonPrize = false;
         myLoadingView.SetActive(true);
         yield return Wait.Seconds(1);
