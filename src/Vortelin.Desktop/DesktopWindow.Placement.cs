@@ -29,11 +29,18 @@ public sealed partial class DesktopWindow
         Input.SendLetGo();
         var (width, height) = sizes.Normal;
         placement = placement with { IsFullScreen = !placement.IsFullScreen, IsMaximised = IsMaximised };
-        Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
+        FollowFullScreen();
         if (placement is { IsFullScreen: false, IsMaximised: true })
             Sdl.SDL_MaximizeWindow(handle);
         // Whatever sizes the window went through on the way, the normal one is the same.
         sizes = new SizeHistory(width, height);
+    }
+
+    /// <summary>Where nothing manages windows this one can only keep its size, but SDL would take it to fill the screen.</summary>
+    private void FollowFullScreen()
+    {
+        if (Sdl.VideoDriver != "x11" || X11.HasWindowManager)
+            Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
     }
 
     /// <summary>

@@ -209,7 +209,7 @@ public sealed partial class DesktopWindow : IDisposable
         if (placement.IsMaximised)
             Sdl.SDL_MaximizeWindow(handle);
         if (placement.IsFullScreen)
-            Sdl.SDL_SetWindowFullscreen(handle, WindowFlags.DesktopFullScreen);
+            FollowFullScreen();
         MeetDisplay();
     }
 
