@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using System.Security;
 using System.Text;
 using Microsoft.Win32;
@@ -15,6 +16,7 @@ internal sealed partial class SystemClock : IClock
 
     private const string WindowsStartKey =
         @"HKEY_LOCAL_MACHINE\SYSTEM\CurrentControlSet\Control\Session Manager\Memory Management\PrefetchParameters";
+    private const string WindowsVersionKey = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Windows NT\CurrentVersion";
 
     public DateTime UtcNow => DateTime.UtcNow;
 
@@ -40,7 +42,7 @@ internal sealed partial class SystemClock : IClock
         try
         {
             if (OperatingSystem.IsWindows())
-                return Registry.GetValue(WindowsStartKey, "BootId", null)?.ToString() ?? "";
+                return ReadWindowsStart();
             if (OperatingSystem.IsMacOS())
                 return ReadMacStart();
             return File.ReadAllText("/proc/sys/kernel/random/boot_id").Trim();
@@ -50,6 +52,13 @@ internal sealed partial class SystemClock : IClock
             return "";
         }
     }
+
+    /// <summary>Windows only counts its starts, and another computer, to which a save may move, can have come as far.</summary>
+    [SupportedOSPlatform("windows")]
+    private static string ReadWindowsStart() =>
+        Registry.GetValue(WindowsStartKey, "BootId", null) is { } count
+            ? $"{Registry.GetValue(WindowsVersionKey, "InstallDate", null)}-{count}"
+            : "";
 
     private static string ReadMacStart()
     {

@@ -632,6 +632,29 @@ public class CalendarTests : GameTest
         Assert.Equal(AllDays, Fresh);
     }
 
+    /// <summary>The window can lose the focus over it, or the computer be put to sleep.</summary>
+    [Fact]
+    public void A_video_that_is_left_open_for_hours_neither_begins_a_day_twice_nor_costs_one()
+    {
+        TestClock.ComputerStart = "first";
+        LookAway(Now.Date.AddDays(2).AddMinutes(10) - Now);
+        UseUp();
+
+        AdsMediation.Instance.ShowRewardedVideo(() => { });
+        GameLoop.SetPaused(true);
+        TestClock.Move(TimeSpan.FromHours(3));
+        GameLoop.SetPaused(false);
+        RunSeconds(1);
+        Assert.Equal("", Fresh);
+        RunSeconds(TipCard.Duration);
+        PressBack();
+        RunSeconds(2);
+        Assert.Equal("", Fresh);
+
+        LookAway(TimeSpan.FromDays(1));
+        Assert.Equal(AllDays, Fresh);
+    }
+
     [Fact]
     public void A_season_that_ended_while_the_game_was_closed_pays_its_unclaimed_missions()
     {

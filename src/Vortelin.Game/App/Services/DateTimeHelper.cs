@@ -22,7 +22,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         ""
     );
 
-    private DateTime? heldAt;
+    private (DateTime Utc, TimeSpan Uptime)? heldAt;
 
     /// <summary>Raised when the device's clock was set while the game runs, before anything else goes by the new time.</summary>
     public event Action? OnClockSet;
@@ -51,6 +51,12 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     public static TimeZoneInfo DeviceZone => Clock.Zone;
 
+    /// <summary>
+    /// The <see cref="Clock.Uptime"/> at <see cref="GetTimeNow"/>. It stands still along with that, which would otherwise look like
+    /// a clock that is set back.
+    /// </summary>
+    public TimeSpan Uptime => heldAt?.Uptime ?? Clock.Uptime;
+
     /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
@@ -71,13 +77,13 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     public DateTime GetTimeNow() => CalculateTimeFromNowToTimeZone(serverTimeZone);
 
     public DateTime CalculateTimeFromNowToTimeZone(TimeZoneInfo zone) =>
-        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(heldAt ?? Clock.UtcNow, zone);
+        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(heldAt?.Utc ?? Clock.UtcNow, zone);
 
     /// <summary>
     /// Has the clock stand still until <see cref="GoOn"/>. A rewarded video does so, and what it brings counts for the day on
     /// which it began.
     /// </summary>
-    public void Hold() => heldAt ??= Clock.UtcNow;
+    public void Hold() => heldAt ??= (Clock.UtcNow, Clock.Uptime);
 
     public void GoOn() => heldAt = null;
 

@@ -21,7 +21,7 @@ public partial class PlayerData
         public ItemInfo.ItemID itemId;
         public int quantity;
 
-        /// <summary>The <see cref="Clock.Uptime"/>, in seconds.</summary>
+        /// <summary>The <see cref="DateTimeHelper.Uptime"/>, in seconds.</summary>
         public double uptime;
     }
 
@@ -32,13 +32,15 @@ public partial class PlayerData
         SetStackableItemNum(item, GetStackableItemNum(item) + quantity);
         if (quantity <= 0)
             return;
-        recentStacks.RemoveAll(stack => Clock.Uptime.TotalSeconds - stack.uptime > TimeSpan.SecondsPerDay);
+        recentStacks.RemoveAll(stack =>
+            DateTimeHelper.Instance.Uptime.TotalSeconds - stack.uptime > TimeSpan.SecondsPerDay
+        );
         recentStacks.Add(
             new()
             {
                 itemId = item,
                 quantity = quantity,
-                uptime = Clock.Uptime.TotalSeconds,
+                uptime = DateTimeHelper.Instance.Uptime.TotalSeconds,
             }
         );
         computerStart = Clock.ComputerStart;
@@ -49,7 +51,7 @@ public partial class PlayerData
     public int TakeBackRecent(ItemInfo.ItemID item, TimeSpan time)
     {
         var won = recentStacks.Where(stack =>
-            stack.itemId == item && Clock.Uptime.TotalSeconds - stack.uptime < time.TotalSeconds
+            stack.itemId == item && DateTimeHelper.Instance.Uptime.TotalSeconds - stack.uptime < time.TotalSeconds
         );
         var taken = Math.Min(won.Sum(stack => stack.quantity), GetStackableItemNum(item));
         recentStacks.RemoveAll(stack => stack.itemId == item);

@@ -40,7 +40,7 @@ public sealed class BegunPeriods
             start = start,
             name = name,
             latest = period.StartOf(latest),
-            uptime = Clock.ComputerStart.Length > 0 ? Clock.Uptime.TotalSeconds : BegunPeriod.Settled,
+            uptime = Clock.ComputerStart.Length > 0 ? DateTimeHelper.Instance.Uptime.TotalSeconds : BegunPeriod.Settled,
         };
         _periods = [.. _periods.TakeLast(Kept - 1), begun];
         return name;
@@ -61,7 +61,7 @@ public sealed class BegunPeriods
         var correctable = _periods.FindAll(begun => begun.IsCorrectable);
         foreach (var begun in correctable)
         {
-            begun.start = period.StartOf(now - (Clock.Uptime - TimeSpan.FromSeconds(begun.uptime)));
+            begun.start = period.StartOf(now - (DateTimeHelper.Instance.Uptime - TimeSpan.FromSeconds(begun.uptime)));
             if (begun.start > begun.latest || taken.Contains(begun.start))
                 begun.start = begun.latest;
             while (!taken.Add(begun.start))
@@ -80,10 +80,10 @@ public sealed class BegunPeriod
     public DateTime name;
     public DateTime latest;
 
-    /// <summary>The <see cref="Clock.Uptime"/> at its beginning, in seconds.</summary>
+    /// <summary>The <see cref="DateTimeHelper.Uptime"/> at its beginning, in seconds.</summary>
     public double uptime;
 
     /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
     public bool IsCorrectable =>
-        uptime >= 0 && uptime <= Clock.Uptime.TotalSeconds && latest.Year < DateTime.MaxValue.Year;
+        uptime >= 0 && uptime <= DateTimeHelper.Instance.Uptime.TotalSeconds && latest.Year < DateTime.MaxValue.Year;
 }

@@ -15,14 +15,14 @@ public sealed class ClockMark
         _computerStart.Length > 0
         && _computerStart == Clock.ComputerStart
         && _uptime >= 0
-        && _uptime <= Clock.Uptime.TotalSeconds
+        && _uptime <= DateTimeHelper.Instance.Uptime.TotalSeconds
         && _time.Year < DateTime.MaxValue.Year
-            ? Clock.Uptime - TimeSpan.FromSeconds(_uptime)
+            ? DateTimeHelper.Instance.Uptime - TimeSpan.FromSeconds(_uptime)
             : null;
 
     /// <summary>By how much the clock has been set since then, unless the computer was restarted.</summary>
     public TimeSpan? SetBy(DateTime now) => now - _time - Age;
 
     public void Set(DateTime now) =>
-        (_time, _uptime, _computerStart) = (now, Clock.Uptime.TotalSeconds, Clock.ComputerStart);
+        (_time, _uptime, _computerStart) = (now, DateTimeHelper.Instance.Uptime.TotalSeconds, Clock.ComputerStart);
 }

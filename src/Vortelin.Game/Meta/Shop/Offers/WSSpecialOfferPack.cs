@@ -20,7 +20,7 @@ public class WSSpecialOfferPack
     /// <summary>Equal to <see cref="createdDate"/> until a timed offer is armed.</summary>
     public DateTime expireTime;
 
-    /// <summary>The <see cref="Clock.Uptime"/> at which a timed offer ends.</summary>
+    /// <summary>The <see cref="DateTimeHelper.Uptime"/> at which a timed offer ends.</summary>
     [NonSerialized]
     private TimeSpan? endOfTime;
 
@@ -30,7 +30,7 @@ public class WSSpecialOfferPack
         set
         {
             expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
-            endOfTime = Clock.Uptime + TimeSpan.FromSeconds(value);
+            endOfTime = DateTimeHelper.Instance.Uptime + TimeSpan.FromSeconds(value);
         }
     }
 
@@ -74,7 +74,7 @@ public class WSSpecialOfferPack
 
     /// <param name="seconds">For how long it runs when it is armed.</param>
     public void NoteTimeLeft(double seconds, DateTime now) =>
-        endOfTime ??= Clock.Uptime + (ClockRepair.Earlier(expireTime, now.AddSeconds(seconds)) - now);
+        endOfTime ??= DateTimeHelper.Instance.Uptime + (ClockRepair.Earlier(expireTime, now.AddSeconds(seconds)) - now);
 
     /// <summary>A timed offer neither ends nor comes back because the clock is set while the computer runs.</summary>
     /// <param name="seconds">For how long it runs when it is armed.</param>
@@ -82,7 +82,7 @@ public class WSSpecialOfferPack
     {
         var now = DateTimeHelper.Instance.GetTimeNow();
         NoteTimeLeft(seconds, now);
-        var left = endOfTime.GetValueOrDefault() - Clock.Uptime;
+        var left = endOfTime.GetValueOrDefault() - DateTimeHelper.Instance.Uptime;
         if (left <= TimeSpan.Zero)
             expireTime = ClockRepair.Earlier(expireTime, now);
         else if ((expireTime - now - left).Duration() >= ClockData.Noticeable)
