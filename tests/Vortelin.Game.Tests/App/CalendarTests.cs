@@ -147,11 +147,19 @@ public class CalendarTests : GameTest
     [Theory]
     [InlineData(-1)]
     [InlineData(-400)]
+    [InlineData(-400, "first")]
     [InlineData(1)]
     [InlineData(8)]
     [InlineData(400)]
-    public void A_clock_set_wrong_and_put_right_pays_nothing_again_and_blocks_nothing(int days)
+    [InlineData(400, "first")]
+    public void A_clock_set_wrong_and_put_right_pays_nothing_again_and_blocks_nothing(
+        int days,
+        string computerStart = ""
+    )
     {
+        TestClock.ComputerStart = computerStart;
+        ComeBack(TimeSpan.FromDays(1));
+        UseUp();
         var right = TestClock.UtcNow;
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
         Player.UpdatePiggyBalance(7);

@@ -27,6 +27,8 @@ public sealed class BegunPeriods
     public bool IsCorrectable(DateTime start) =>
         _periods.Exists(period => period.start == start && period.IsCorrectable);
 
+    public bool HasAmongLast(int count, DateTime name) => _periods.TakeLast(count).Any(period => period.name == name);
+
     /// <summary>Answers the new one's name, which is its start unless another one goes by that.</summary>
     /// <param name="latest">No correction moves it beyond this time.</param>
     internal DateTime Begin(Period period, DateTime now, DateTime latest)

@@ -56,8 +56,9 @@ public sealed class CalendarData
     private bool IsDamaged =>
         Math.Max(_today.Year, Math.Max(_thisWeek.Year, _thisMonth.Year)) == DateTime.MaxValue.Year;
 
-    /// <summary>Whether a date is the present one or among those that the clock has shown just before it.</summary>
-    public bool IsRecent(DateTime date) => _days.TakeLast(RecentDays).Contains(date);
+    /// <summary>Whether a day is the present one or among the last that have begun, or that the clock has shown.</summary>
+    public bool IsRecent(DateTime day) =>
+        day == _today || _begunDays.HasAmongLast(RecentDays, day) || _days.TakeLast(RecentDays).Contains(day);
 
     public static DateTime MonthOf(DateTime date) => new(date.Year, date.Month, 1);
 
