@@ -81,6 +81,24 @@ public class LevelUpTests : MenuTest
         Assert.Equal(isRefilled, Shows("refilled"));
     }
 
+    [Fact]
+    public void A_level_reached_during_a_conversation_is_shown_after_it()
+    {
+        OpenMenu();
+        Dialogue_Manager.StartShowDialogueList(Info.dialogueLeagueTutorial);
+        Sources["a mission"](Info.GetExpForLevel(Player.level));
+        RunSeconds(4);
+        Assert.Equal(("", 1), (Hub.TopKey, Player.levelsReached.Count));
+
+        for (var taps = 0; taps < 40 && Dialogue_Manager.instance.IsPlaying; taps++)
+        {
+            Finger.Tap(Screen.Size / 2);
+            RunSeconds(0.5f);
+        }
+        RunSeconds(1);
+        Assert.Equal(UIKeys.LevelUp, Hub.TopKey);
+    }
+
     private static void WatchEveryLevel(int diamonds)
     {
         for (var level = 5; level < 5 + Levels; level++)

@@ -102,7 +102,12 @@ public sealed partial class MainMenuScreenController
     /// <summary>Shows the next level reached, unless the queue will. Each that closes brings on another.</summary>
     private void ShowLevelReached()
     {
-        if (!isBusy && TopKey != UIKeys.LevelUp && Player.levelsReached is [var level, ..])
+        if (isBusy || TopKey == UIKeys.LevelUp || Player.levelsReached is not [var level, ..])
+            return;
+        // Its screen would open beneath the speech boxes.
+        if (Dialogue_Manager.Current is { IsPlaying: true } talk)
+            StartRoutine(Scheduler.Delay(Wait.While(() => talk.IsPlaying), ShowLevelReached));
+        else
             TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = level });
     }
 
