@@ -46,6 +46,21 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
+    public void An_hours_offer_outlasts_midnight_and_then_gives_way_to_the_new_days()
+    {
+        TestClock.Move(Now.Date.AddDays(1) - Now - TimeSpan.FromMinutes(20));
+        var offer = Generate(PlayGameOffer);
+
+        Wait(minutes: 50);
+        Assert.Same(offer, Generate(PlayGameOffer));
+        Assert.Equal((true, false), (offer?.IsRunning, offer?.CanPopup));
+
+        Wait(minutes: 20);
+        Assert.NotSame(offer, Generate(PlayGameOffer));
+        Assert.True(Generate(PlayGameOffer)?.IsRunning);
+    }
+
+    [Fact]
     public void Daily_and_weekly_offers_lead_with_a_free_item_and_are_renewed_on_their_own_days()
     {
         var (daily, weekly) = (Generate(DailyOffer), Generate(WeeklyOffer));

@@ -110,7 +110,8 @@ public class SpecialOfferPackData
 
     private void UpdatePlayGameOffer(SpecialOfferPlayGamePackInfo info)
     {
-        if (Find(info.type) is { } offer && offer.createdDate == Calendar.Today)
+        // One that was armed shortly before midnight still runs for the time that it shows.
+        if (Find(info.type) is { } offer && (offer.createdDate == Calendar.Today || offer.IsRunning))
         {
             var playedEnough = DataManager.Instance.todayGamePlayCount >= gamePlayOfferAppearAt;
             ArmIf(playedEnough && offer.expireTime == offer.createdDate, offer, info.duration);
