@@ -51,8 +51,9 @@ internal static class Program
                     IsDeveloper = isDeveloper,
                 }
             );
-            using var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json"));
-            window.Play();
+            // The window goes before any last message, or it would stay behind it and no longer answer.
+            using (var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json")))
+                window.Play();
             return SaveKeeper.HasLostProgress
                 ? Refuse($"Vortelin could not save your latest progress in {dataFolder}.")
                 : 0;

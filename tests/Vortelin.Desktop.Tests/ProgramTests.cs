@@ -85,9 +85,13 @@ public sealed class ProgramTests : IDisposable
         Directory.CreateDirectory(Path.Combine(folder, "PlayerInfo1.tmp"));
         var loaded = Path.Combine(folder, "PlayerInfo1.last-good.dat");
         File.Delete(loaded);
+        var placement = Path.Combine(folder, "window.json");
+        File.Delete(placement);
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
         WaitUntil(() => File.Exists(loaded));
         game.Signal("TERM");
+        // Written as the window goes, which must not stay behind the message.
+        WaitUntil(() => File.Exists(placement));
         display.CloseMessage(game);
 
         Assert.Equal(1, game.WaitForExit());
