@@ -34,9 +34,11 @@ public class SceneLoaderTests : GameTest
         RunUntil(() => Scenes.CurrentName == "Painted");
         // The sprite would be taken in when the next list is built, and none is.
         SceneDrawing.Build(new DrawList(atlas), 576, 1024);
-        RunSeconds(0.9f);
+        RunSeconds(0.1f);
+        GameLoop.Step(3);
+        RunSeconds(0.7f);
         Assert.True(LoadingCanvas.Instance.IsShowing);
-        RunSeconds(0.3f);
+        RunSeconds(0.4f);
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 

@@ -61,8 +61,9 @@ public sealed class SceneLoader : Singleton<SceneLoader>
 
         ProcessMemory.TidyUp();
         SpriteAtlas.PrepareForScene();
-        var latest = Time.RealNow + LongestWaitForPictures;
-        yield return Wait.While(() => SpriteAtlas.IsBehind && Time.RealNow < latest);
+        // A frame that takes long, as the first ones do on a busy computer, counts for little: it made no pictures.
+        for (var waited = 0f; SpriteAtlas.IsBehind && waited < LongestWaitForPictures; waited += Time.RealDelta)
+            yield return null;
         AudioManager.instance.isStopPlayingNewSound = false;
         isLoading = false;
         yield return isAfterBattle ? Wait.Seconds(OverlayHoldAfterBattle) : null;
