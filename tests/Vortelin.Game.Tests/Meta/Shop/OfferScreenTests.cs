@@ -144,7 +144,7 @@ public sealed class OfferScreenTests : ShopTabTest
     [Theory]
     [InlineData(ResourceType.Gold, "gold")]
     [InlineData(ResourceType.Diamond, "diamond")]
-    public void A_video_for_free_gold_or_diamonds_is_reported_as_it_starts_and_as_it_ends(
+    public void A_video_for_free_gold_or_diamonds_is_reported_and_takes_the_arrow_off_its_section(
         ResourceType type,
         string placement
     )
@@ -152,13 +152,23 @@ public sealed class OfferScreenTests : ShopTabTest
         OpenShop();
         Data.FreeDailyData.Minus(FreeDailyType.GoldShop, 1);
         Data.FreeDailyData.Minus(FreeDailyType.DiamondShop, 1);
+        // One more is left for today.
+        Data.videoAdData.earnedGoldCount = Info.videoAdInfo.MaxEarnGoldPerDay - 1;
+        Data.videoAdData.earnedDiamondCount = Info.videoAdInfo.MaxEarnDiamondPerDay - 1;
         TestClock.Move(TimeSpan.FromMinutes(15));
         RunSeconds(2);
 
+        Assert.True(IsSectionMarked());
         ScrollAndTap(Scenes.FindAll<FreeResourceRow>().Single(row => row.type == type).shopBuyButton);
         Assert.Equal((1, 0), (CountReported("ad_start"), CountReported("ad_complete")));
         WatchVideo();
         Assert.Equal((1, 1), (CountReported("ad_start"), CountReported("ad_complete")));
+        Assert.False(IsSectionMarked());
+
+        bool IsSectionMarked() =>
+            Hub.noticeBadgeManager.IsShowingBadgeForPanel(
+                Panel.toggles.Zip(Panel.controllers).Single(pair => $"{pair.Second.id}" == $"{type}").First
+            );
 
         int CountReported(string name)
         {

@@ -49,8 +49,10 @@ public sealed class FreeResourceRow : ShopItemUi
             txtVideoCountdown.Text = $"{Loc.Get("UI/Shop_FreeIn")} {TimeText.Short(video.TimeToNext)}";
 
         readyShiny.Enabled = IsReady;
-        if (wasReady != IsReady)
-            ShopCounter.SetBadge(Node, wasReady = IsReady);
+        if (wasReady == IsReady)
+            return;
+        ShopCounter.SetBadge(Node, wasReady = IsReady);
+        ShopPanelController.UpdateTabBadge();
     }
 
     public override void OnClickBuy(PriceInfo priceInfo)
