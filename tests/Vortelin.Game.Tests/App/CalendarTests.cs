@@ -313,6 +313,34 @@ public class CalendarTests : GameTest
         }
     }
 
+    /// <summary>By that clock it is the day before, until its midnight at noon.</summary>
+    [Fact]
+    public void A_clock_half_a_day_behind_costs_no_day_once_it_is_put_right()
+    {
+        TestClock.ComputerStart = "first";
+        TestClock.Move(Now.Date.AddHours(11) - Now);
+        UseUp();
+
+        TestClock.ComputerStart = "second";
+        ComeBack(TimeSpan.FromDays(1));
+        UseUp();
+        TestClock.Set(TestClock.UtcNow.AddHours(-12));
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal("", Fresh);
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(AllDays, Fresh);
+        UseUp();
+        LookAway(TimeSpan.FromHours(2));
+        Assert.Equal(AllDays, Fresh);
+        UseUp();
+
+        TestClock.Set(TestClock.UtcNow.AddHours(12));
+        ComeBack(TimeSpan.FromMinutes(1));
+        Assert.Equal("", Fresh);
+        ComeBack(TimeSpan.FromHours(20));
+        Assert.Equal(AllDays, Fresh);
+    }
+
     [Theory]
     [InlineData(40)]
     [InlineData(365)]

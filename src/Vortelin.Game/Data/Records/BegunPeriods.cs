@@ -53,7 +53,13 @@ public sealed class BegunPeriods
 
     /// <summary>Answers the new starts. One that a clock set ahead has brought early keeps the date that it had.</summary>
     /// <param name="others">Starts that are taken.</param>
-    internal List<DateTime> Correct(Period period, DateTime now, IEnumerable<DateTime> others)
+    /// <param name="played">Starts of those in which the game was played. If too few have begun for them, the latest are left to begin.</param>
+    internal List<DateTime> Correct(
+        Period period,
+        DateTime now,
+        IEnumerable<DateTime> others,
+        IEnumerable<DateTime> played
+    )
     {
         var taken = _periods
             .Where(begun => !begun.IsCorrectable)
@@ -61,9 +67,13 @@ public sealed class BegunPeriods
             .Concat(others)
             .ToHashSet();
         var correctable = _periods.FindAll(begun => begun.IsCorrectable);
+        Queue<DateTime> missing = new(played.Where(start => !taken.Contains(start)));
         foreach (var begun in correctable)
         {
-            begun.start = period.StartOf(now - (DateTimeHelper.Instance.Uptime - TimeSpan.FromSeconds(begun.uptime)));
+            if (!missing.TryDequeue(out begun.start))
+                begun.start = period.StartOf(
+                    now - (DateTimeHelper.Instance.Uptime - TimeSpan.FromSeconds(begun.uptime))
+                );
             if (begun.start > begun.latest || taken.Contains(begun.start))
                 begun.start = begun.latest;
             while (!taken.Add(begun.start))

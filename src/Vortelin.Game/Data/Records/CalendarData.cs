@@ -26,6 +26,7 @@ public sealed class CalendarData
     private ClockMark _lastLook = new();
     private BegunPeriods _begunDays = new();
     private BegunPeriods _begunWeeks = new();
+    private PlayedTimes _playedTimes = new();
 
     /// <summary>The last months that the clock has shown. A season keeps to them, right or wrong.</summary>
     private List<DateTime> _months = [];
@@ -70,8 +71,11 @@ public sealed class CalendarData
             (_days, _months, _begunDays, _begunWeeks) = ([], [], new(), new());
         var setBy = _lastLook.SetBy(now);
         var isSet = setBy?.Duration() >= ClockData.Noticeable;
-        if (_days.Count > 0 && _days[^1] == date && !isSet)
+        if (_days.Count > 0 && _days[^1] == date && !isSet && _lastLook.IsFromThisStart)
+        {
+            _playedTimes.Note();
             return this;
+        }
 
         TakeMonth(date);
         _lastLook.Set(now);
@@ -79,6 +83,7 @@ public sealed class CalendarData
             ForgetComputerStart();
         else if (isSet)
             Correct(now, setBy.Value);
+        _playedTimes.Note();
         if (_days.Count == 0 || _days[^1] != date)
             ComeTo(now, isAfterRestart: setBy == null);
         return this;
@@ -137,6 +142,7 @@ public sealed class CalendarData
     {
         _begunDays.Settle();
         _begunWeeks.Settle();
+        _playedTimes.Clear();
         _secondsSet = 0;
     }
 
@@ -145,10 +151,10 @@ public sealed class CalendarData
     {
         _secondsSet += setBy.TotalSeconds;
         _days.RemoveAll(_begunDays.IsCorrectable);
-        _days.AddRange(_begunDays.Correct(Period.Day, now, _days));
+        _days.AddRange(_begunDays.Correct(Period.Day, now, _days, _playedTimes.Dates(now)));
         // Those to come go first, since the present one is the last.
         _days = [.. _days.OrderBy(day => day <= now).ThenBy(day => day)];
-        _begunWeeks.Correct(Period.Week, now, []);
+        _begunWeeks.Correct(Period.Week, now, [], []);
     }
 
     /// <summary>

@@ -20,6 +20,8 @@ public sealed class ClockMark
             ? DateTimeHelper.Instance.Uptime - TimeSpan.FromSeconds(_uptime)
             : null;
 
+    public bool IsFromThisStart => _computerStart == Clock.ComputerStart;
+
     /// <summary>By how much the clock has been set since then, unless the computer was restarted.</summary>
     public TimeSpan? SetBy(DateTime now) => now - _time - Age;
 
