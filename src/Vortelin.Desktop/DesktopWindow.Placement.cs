@@ -6,15 +6,21 @@ namespace Vortelin.Desktop;
 public sealed partial class DesktopWindow
 {
     private readonly string? placementFile;
+    private readonly WindowPlacement? saved;
     private readonly Sdl.EventWatch followSize;
     private WindowPlacement placement;
     private SizeHistory sizes;
 
     private WindowFlags Flags => Sdl.SDL_GetWindowFlags(handle);
 
+    /// <summary>Where nothing manages windows this one can only keep its size, but SDL would take it to fill the screen.</summary>
+    private static bool IsManaged => Sdl.VideoDriver != "x11" || X11.HasWindowManager;
+
     /// <summary>In full screen the system forgets what it was before.</summary>
     private bool IsMaximised =>
-        placement.IsFullScreen ? placement.IsMaximised : Flags.HasFlag(WindowFlags.Maximised) || sizes.IsMaximised;
+        placement.IsFullScreen || !IsManaged
+            ? placement.IsMaximised
+            : Flags.HasFlag(WindowFlags.Maximised) || sizes.IsMaximised;
 
     /// <summary>Puts the window away. Where nothing manages windows, it only loses the focus.</summary>
     public void Minimise()
@@ -30,17 +36,22 @@ public sealed partial class DesktopWindow
         var (width, height) = sizes.Normal;
         placement = placement with { IsFullScreen = !placement.IsFullScreen, IsMaximised = IsMaximised };
         FollowFullScreen();
-        if (placement is { IsFullScreen: false, IsMaximised: true })
-            Sdl.SDL_MaximizeWindow(handle);
+        if (!placement.IsFullScreen)
+            Maximise();
         // Whatever sizes the window went through on the way, the normal one is the same.
         sizes = new SizeHistory(width, height);
     }
 
-    /// <summary>Where nothing manages windows this one can only keep its size, but SDL would take it to fill the screen.</summary>
     private void FollowFullScreen()
     {
-        if (Sdl.VideoDriver != "x11" || X11.HasWindowManager)
+        if (IsManaged)
             Sdl.SDL_SetWindowFullscreen(handle, placement.IsFullScreen ? WindowFlags.DesktopFullScreen : 0);
+    }
+
+    private void Maximise()
+    {
+        if (placement.IsMaximised && IsManaged)
+            Sdl.SDL_MaximizeWindow(handle);
     }
 
     /// <summary>
@@ -75,6 +86,9 @@ public sealed partial class DesktopWindow
         if (placementFile is null)
             return;
         var (width, height) = sizes.Normal;
+        // If the saved size was too large for this display, it is kept for the next one.
+        if (saved != null && (width, height) == (placement.Width, placement.Height))
+            (width, height) = (saved.Width, saved.Height);
         new WindowPlacement(width, height, placement.IsFullScreen, IsMaximised).Save(placementFile);
     }
 }

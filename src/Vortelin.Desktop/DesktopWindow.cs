@@ -39,7 +39,8 @@ public sealed partial class DesktopWindow : IDisposable
     {
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
-        placement = WindowPlacement.Load(placementFile, display.Width, display.Height);
+        saved = WindowPlacement.Load(placementFile);
+        placement = WindowPlacement.Fit(saved, display.Width, display.Height);
         sizes = new SizeHistory(placement.Width, placement.Height);
         handle = Create(placement);
         canvas = new GpuCanvas(handle);
@@ -206,8 +207,7 @@ public sealed partial class DesktopWindow : IDisposable
         Sdl.SDL_SetWindowMinimumSize(handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
         Sdl.SDL_StopTextInput();
         Sdl.SDL_ShowWindow(handle);
-        if (placement.IsMaximised)
-            Sdl.SDL_MaximizeWindow(handle);
+        Maximise();
         if (placement.IsFullScreen)
             FollowFullScreen();
         MeetDisplay();

@@ -12,18 +12,17 @@ internal sealed record WindowPlacement(int Width, int Height, bool IsFullScreen 
     /// <summary>Leaves room for the title bar.</summary>
     private const float ShareOfDisplay = 0.92f;
 
-    /// <summary>What was saved if it still fits the display, or else a portrait window that nearly fills its height.</summary>
-    public static WindowPlacement Load(string? file, int displayWidth, int displayHeight)
-    {
-        if (
-            Read(file) is { Width: >= SmallestWidth, Height: >= SmallestHeight } saved
-            && saved.Width <= displayWidth
-            && saved.Height <= displayHeight
-        )
-            return saved;
+    /// <summary>What was saved, if anything.</summary>
+    public static WindowPlacement? Load(string? file) =>
+        Read(file) is { Width: >= SmallestWidth, Height: >= SmallestHeight } saved ? saved : null;
 
+    /// <summary>What was saved. A window too large for the display becomes a portrait one that nearly fills its height.</summary>
+    public static WindowPlacement Fit(WindowPlacement? saved, int displayWidth, int displayHeight)
+    {
+        if (saved != null && saved.Width <= displayWidth && saved.Height <= displayHeight)
+            return saved;
         var area = new Letterbox(displayWidth, (int)(displayHeight * ShareOfDisplay)).Area;
-        return new WindowPlacement(area.Width, area.Height);
+        return (saved ?? new WindowPlacement(0, 0)) with { Width = area.Width, Height = area.Height };
     }
 
     public void Save(string file)

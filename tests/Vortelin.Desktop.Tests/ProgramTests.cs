@@ -49,7 +49,9 @@ public sealed class ProgramTests : IDisposable
     {
         var file = Path.Combine(folder, "window.json");
         File.WriteAllText(file, "{ damaged");
-        Assert.Equal(new WindowPlacement(360, 640), WindowPlacement.Load(file, 1000, 696));
+        Assert.Equal(new WindowPlacement(360, 640), WindowPlacement.Fit(WindowPlacement.Load(file), 1000, 696));
+        const string Saved = """{ "Width": 900, "Height": 1200, "IsMaximised": true }""";
+        File.WriteAllText(file, Saved);
 
         using var display = new VirtualDisplay();
         using var game = display.Start("dotnet", Game, "--data-dir", folder);
@@ -62,12 +64,14 @@ public sealed class ProgramTests : IDisposable
             Assert.Equal(1, second.WaitForExit());
             Assert.Matches(@"^Vortelin is already running[^\n]*\n$", second.Errors);
         }
-        Assert.Equal("{ damaged", File.ReadAllText(file));
+        Assert.Equal(Saved, File.ReadAllText(file));
 
         game.Signal("TERM");
         Assert.Equal((0, ""), (game.WaitForExit(), game.Errors));
-        Assert.Equal(new WindowPlacement(500, 600), WindowPlacement.Load(file, 1000, 696));
-        Assert.Equal(new WindowPlacement(259, 460), WindowPlacement.Load(file, 800, 500));
+        // Nothing could maximise it here, so that waits for a desktop that can.
+        var placement = new WindowPlacement(500, 600, IsMaximised: true);
+        Assert.Equal(placement, WindowPlacement.Load(file));
+        Assert.Equal(placement, WindowPlacement.Fit(placement, 1000, 696));
     }
 
     [LinuxFact]
@@ -102,6 +106,9 @@ public sealed class ProgramTests : IDisposable
     public void The_game_is_heard_and_fills_the_screen_at_f11()
     {
         var recording = Path.Combine(folder, "heard.raw");
+        var file = Path.Combine(folder, "window.json");
+        var placement = new WindowPlacement(900, 1200);
+        placement.Save(file);
         using var display = new VirtualDisplay();
         using var game = display.StartRecorded(recording, "dotnet", Game, "--data-dir", folder);
         display.WaitForWindow();
@@ -111,7 +118,9 @@ public sealed class ProgramTests : IDisposable
         game.Signal("TERM");
 
         Assert.Equal(0, game.WaitForExit());
-        Assert.True(WindowPlacement.Load(Path.Combine(folder, "window.json"), 1000, 696).IsFullScreen);
+        // The size is that of a larger display, and is kept for it.
+        Assert.Equal(placement with { IsFullScreen = true }, WindowPlacement.Load(file));
+        Assert.Equal(new WindowPlacement(259, 460, true), WindowPlacement.Fit(WindowPlacement.Load(file), 800, 500));
     }
 
     [LinuxFact]
