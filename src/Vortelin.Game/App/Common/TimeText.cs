@@ -1,7 +1,9 @@
+using System.Globalization;
+
 namespace Vortelin.Game;
 
 /// <summary>
-/// The ways in which a time left is written for the player. None goes below zero, though what is over may show for a
+/// The ways in which times are written for the player. No time left goes below zero, though what is over may show for a
 /// moment more.
 /// </summary>
 public static class TimeText
@@ -56,6 +58,9 @@ public static class TimeText
         left = AtLeastZero(left);
         return Loc.Format(key, left.Days, left.Hours, left.Minutes);
     }
+
+    /// <summary>As in "4 December, 18:05".</summary>
+    public static string Moment(DateTime time) => time.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture);
 
     private static TimeSpan AtLeastZero(TimeSpan left) => left > TimeSpan.Zero ? left : TimeSpan.Zero;
 }

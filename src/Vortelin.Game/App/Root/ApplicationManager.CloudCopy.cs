@@ -49,7 +49,10 @@ public sealed partial class ApplicationManager
             ConfirmUpload(onSuccess);
     }
 
-    /// <summary>Answers whether the account has a backup that is newer than the last one of this save.</summary>
+    /// <summary>
+    /// Answers whether the account has a backup that is newer than the last one of this save. If the store can't tell, the player
+    /// hears of that instead: whatever is there is not to be replaced unseen.
+    /// </summary>
     public IEnumerator LookForNewerBackup(string accountId, Action<bool> onFinished)
     {
         if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
@@ -62,7 +65,13 @@ public sealed partial class ApplicationManager
         while (!download.IsCompleted)
             yield return null;
         LoadingCanvas.Instance.Hide();
-        onFinished(download.IsCompletedSuccessfully && IsNewer(download.Result));
+
+        if (download.IsCompletedSuccessfully)
+            onFinished(IsNewer(download.Result));
+        else if (FailureOf(download) is CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound })
+            onFinished(false);
+        else
+            PopupManager.ShowError(FailureOf(download).Message);
     }
 
     /// <summary>
@@ -141,13 +150,16 @@ public sealed partial class ApplicationManager
         return true;
     }
 
-    /// <summary>A backup that can't be read is as good as none.</summary>
+    /// <summary>
+    /// Any date but that of this save's last backup counts as newer, since the clock may have been set. Saved dates lack the
+    /// fractions of a second. A backup that can't be read is as good as none.
+    /// </summary>
     private static bool IsNewer(byte[] backup)
     {
         try
         {
             var root = DataManager.Load(Encoding.UTF8.GetString(backup));
-            return root.lastDateOnline > DataManager.Instance.lastDateOnline;
+            return (root.lastDateOnline - DataManager.Instance.lastDateOnline).Duration() >= TimeSpan.FromSeconds(1);
         }
         catch (Exception error)
         {

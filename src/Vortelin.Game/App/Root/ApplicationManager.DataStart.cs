@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
@@ -47,9 +45,7 @@ public sealed partial class ApplicationManager
     private void TellWhatWentWrong()
     {
         if (DataManager.WentBackTo is { } time)
-            PopupManager.Warn(
-                Loc.Format("Error/WentBack", time.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture))
-            );
+            PopupManager.Warn(Loc.Format("Error/WentBack", TimeText.Moment(time)));
         TellOfMistakenSettings();
     }
 

@@ -60,6 +60,9 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
+    /// <summary>What the device's clock showed at a time by the game's.</summary>
+    public static DateTime ToDeviceTime(DateTime time) => TimeZoneInfo.ConvertTime(time, serverTimeZone, DeviceZone);
+
     /// <summary>Weeks are blocks of the month's days: 1 to 7, 8 to 14 and so on, with a short fifth.</summary>
     public static int GetWeekByDay(int day) => (day - 1) / DaysInWeek + 1;
 

@@ -102,7 +102,8 @@ internal static class AccountProfile
                 backup.playerData.level,
                 backup.storyModeData.currentMap,
                 Player.level,
-                DataManager.Instance.storyModeData.currentMap
+                DataManager.Instance.storyModeData.currentMap,
+                TimeText.Moment(DateTimeHelper.ToDeviceTime(backup.lastDateOnline))
             ),
             Loc.Get("Setting/Setting_Load"),
             Constant.kNo,

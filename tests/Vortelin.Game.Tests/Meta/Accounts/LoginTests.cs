@@ -60,10 +60,11 @@ public sealed class LoginTests : ServiceTest
         Assert.False(Player.hasCreatedAccount);
         (Player.name, Player.gold, Player.level, Data.storyModeData.currentMap) = ("Ada", 4321, 7, 9);
         BackUp();
+        var madeAt = TimeText.Moment(Clock.LocalNow);
 
         OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
         SignIn();
-        RunUntil(() => Shows("backup at rider level 7, with 9 of the story's stages won"));
+        RunUntil(() => Shows($"backup from {madeAt}, at rider level 7 with 9 of the story's stages won"));
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 

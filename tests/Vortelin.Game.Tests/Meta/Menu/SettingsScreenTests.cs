@@ -145,10 +145,16 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData("Load", 4321)]
-    [InlineData("OK", 5)]
-    [InlineData("Cancel", 5)]
-    public void A_backup_asks_before_it_replaces_a_newer_one_of_another_computer(string answer, int goldAfterwards)
+    [InlineData("Load", 4321, 2)]
+    [InlineData("OK", 5, 2)]
+    [InlineData("Cancel", 5, 2)]
+    // This computer's clock was ahead at its own last backup.
+    [InlineData("Load", 4321, -2)]
+    public void A_backup_asks_before_it_replaces_a_newer_one_of_another_computer(
+        string answer,
+        int goldAfterwards,
+        int daysLater
+    )
     {
         OpenMenu();
         LoginPreferences.Type = LoginType.Facebook;
@@ -158,7 +164,7 @@ public sealed class SettingsScreenTests : MenuTest
         BackUp();
         var lastBackupHere = Data.lastDateOnline;
         Player.gold = 4321;
-        TestClock.Move(TimeSpan.FromDays(2));
+        TestClock.Move(TimeSpan.FromDays(daysLater));
         BackUp();
         (Data.lastDateOnline, Player.gold) = (lastBackupHere, 5);
 
@@ -176,6 +182,21 @@ public sealed class SettingsScreenTests : MenuTest
             RunUntil(() => Shows("Backed up"));
             PressBack();
         }
+    }
+
+    [Fact]
+    public void Nothing_is_backed_up_while_the_store_doesnt_tell_what_it_has()
+    {
+        OpenMenu();
+        LoginPreferences.Type = LoginType.Facebook;
+        Show(UIKeys.Setting);
+        Player.socialId = "local-rider";
+        Services.Current = Services.Current with { Cloud = new SilentCloud() };
+
+        Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).OnClickSaveAccount();
+
+        RunUntil(() => Shows("No answer."));
+        Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 
     [Fact]
@@ -248,5 +269,17 @@ public sealed class SettingsScreenTests : MenuTest
             RunSeconds(0.5f);
         }
         Finger.Tap(answer);
+    }
+
+    private sealed class SilentCloud : ICloudStore
+    {
+        public bool IsAvailable => true;
+
+        public Task<byte[]> Get(string name) =>
+            Task.FromException<byte[]>(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
+
+        public Task Put(string name, byte[] content) => throw new InvalidOperationException("It was replaced.");
+
+        public Task Delete(string name) => throw new InvalidOperationException("It was deleted.");
     }
 }
