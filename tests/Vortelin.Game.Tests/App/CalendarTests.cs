@@ -341,6 +341,57 @@ public class CalendarTests : GameTest
         Assert.Equal(AllDays, Fresh);
     }
 
+    /// <summary>
+    /// After a restart of the computer, the clock is set three times and then put right. The visits take some minutes, and many
+    /// go on over midnight.
+    /// </summary>
+    /// <param name="least">How many hours it is ahead at least.</param>
+    /// <param name="most">How many hours it is ahead at most.</param>
+    [Theory]
+    [InlineData(-23, -1)]
+    [InlineData(1, 23)]
+    [InlineData(-600, 600)]
+    public void Each_date_brings_its_day_after_any_history_of_wrong_clocks(int least, int most)
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            TestClock.ComputerStart = $"{seed}";
+            var (random, calendar, ahead) = (new Random(seed), new CalendarData(), TimeSpan.Zero);
+            var (newDays, today, first) = (0, default(DateTime), Now.Date);
+            HashSet<DateTime> played = [];
+            HashSet<DateTime> withNewDay = [];
+            for (var visit = 0; visit < 80; visit++)
+            {
+                TestClock.Move(TimeSpan.FromHours(random.Next(1, 40)));
+                if (random.Next(3) == 0)
+                    TestClock.Move(RightDate().AddDays(2).AddMinutes(-random.Next(1, 30)) - (Now - ahead));
+                if (visit == 3)
+                    TestClock.ComputerStart += " again";
+                if (visit is 5 or 10 or 15 or 20)
+                {
+                    var next = TimeSpan.FromHours(visit == 20 ? 0 : random.Next(least, most + 1));
+                    TestClock.Set(TestClock.UtcNow + next - ahead);
+                    ahead = next;
+                }
+                for (var look = random.Next(1, 8); look > 0; look--)
+                {
+                    TestClock.Move(TimeSpan.FromMinutes(random.Next(1, 12)));
+                    played.Add(RightDate());
+                    if (calendar.At(Now).Today == today)
+                        continue;
+                    (newDays, today) = (newDays + 1, calendar.Today);
+                    withNewDay.Add(RightDate());
+                }
+                // A clock that was ahead may have brought it before.
+                if (visit >= 20)
+                    Assert.True(withNewDay.Contains(RightDate()) || newDays >= played.Count, $"{seed}: {Now}");
+            }
+            Assert.InRange(newDays, 1, (Now.Date - first).Days + 1);
+
+            DateTime RightDate() => (Now - ahead).Date;
+        }
+    }
+
     [Theory]
     [InlineData(40)]
     [InlineData(365)]

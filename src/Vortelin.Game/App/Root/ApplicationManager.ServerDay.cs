@@ -22,8 +22,6 @@ public sealed partial class ApplicationManager
     {
         var data = DataManager.Instance;
         var today = data.calendar.At(serverDate).Today;
-        // The raid's own calendar has to see the same dates, or it could take a new one for one that has been.
-        _ = BossRaidStorage.Instance.LoadedData?.Calendar;
         data.CheckAndFixDateTimeBug();
         ApplyNewServerDate(today);
         // A wrong clock may have broken it.

@@ -22,6 +22,9 @@ public sealed class BegunPeriods
 
     private List<BegunPeriod> _periods = [];
 
+    private static double UptimeNow =>
+        Clock.ComputerStart.Length > 0 ? DateTimeHelper.Instance.Uptime.TotalSeconds : BegunPeriod.Settled;
+
     public bool Contains(DateTime start) => _periods.Exists(period => period.start == start);
 
     public bool IsCorrectable(DateTime start) =>
@@ -42,14 +45,15 @@ public sealed class BegunPeriods
             start = start,
             name = name,
             latest = period.StartOf(latest),
-            uptime = Clock.ComputerStart.Length > 0 ? DateTimeHelper.Instance.Uptime.TotalSeconds : BegunPeriod.Settled,
+            uptime = UptimeNow,
         };
         _periods = [.. _periods.TakeLast(Kept - 1), begun];
         return name;
     }
 
-    /// <summary>The computer's running time says nothing about them any more.</summary>
-    public void Settle() => _periods.ForEach(period => period.uptime = BegunPeriod.Settled);
+    /// <summary>The computer's running time says nothing about them any more, but for the one that goes on.</summary>
+    public void SettleAllBut(DateTime present) =>
+        _periods.ForEach(period => period.uptime = period.start == present ? UptimeNow : BegunPeriod.Settled);
 
     /// <summary>Answers the new starts. One that a clock set ahead has brought early keeps the date that it had.</summary>
     /// <param name="others">Starts that are taken.</param>

@@ -71,21 +71,18 @@ public sealed class CalendarData
             (_days, _months, _begunDays, _begunWeeks) = ([], [], new(), new());
         var setBy = _lastLook.SetBy(now);
         var isSet = setBy?.Duration() >= ClockData.Noticeable;
-        if (_days.Count > 0 && _days[^1] == date && !isSet && _lastLook.IsFromThisStart)
+        if (_days.Count == 0 || _days[^1] != date || isSet || !_lastLook.IsFromThisStart)
         {
-            _playedTimes.Note();
-            return this;
+            TakeMonth(date);
+            _lastLook.Set(now);
+            if (setBy == null)
+                ForgetComputerStart(date);
+            else if (isSet)
+                Correct(now, setBy.Value);
+            if (_days.Count == 0 || _days[^1] != date)
+                ComeTo(now, isAfterRestart: setBy == null);
         }
-
-        TakeMonth(date);
-        _lastLook.Set(now);
-        if (setBy == null)
-            ForgetComputerStart();
-        else if (isSet)
-            Correct(now, setBy.Value);
         _playedTimes.Note();
-        if (_days.Count == 0 || _days[^1] != date)
-            ComeTo(now, isAfterRestart: setBy == null);
         return this;
     }
 
@@ -138,10 +135,10 @@ public sealed class CalendarData
     private bool HadSettledDayIn(DateTime week) =>
         _days.Exists(day => Constant.GetFirstDayOfWeek(day) == week && !_begunDays.IsCorrectable(day));
 
-    private void ForgetComputerStart()
+    private void ForgetComputerStart(DateTime date)
     {
-        _begunDays.Settle();
-        _begunWeeks.Settle();
+        _begunDays.SettleAllBut(date);
+        _begunWeeks.SettleAllBut(Constant.GetFirstDayOfWeek(date));
         _playedTimes.Clear();
         _secondsSet = 0;
     }

@@ -6,8 +6,6 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class PlayedTimes
 {
-    private const double Precision = 600;
-
     private List<PlayedTime> _times = [];
 
     public void Note()
@@ -16,7 +14,7 @@ public sealed class PlayedTimes
         // With less than a day between two visits, no date lies between them.
         if (_times.Count == 0 || uptime - _times[^1].end >= 86400)
             _times.Add(new() { start = uptime, end = uptime });
-        else if (uptime - _times[^1].end >= Precision)
+        else
             _times[^1].end = uptime;
     }
 

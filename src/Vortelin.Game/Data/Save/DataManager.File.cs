@@ -270,7 +270,7 @@ public partial class DataManager
     }
 
     /// <summary>Compares the texts as they lie. They are long, and copies of them every second would fill the memory.</summary>
-    private static bool DifferOnlyInClocks(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
+    internal static bool DifferOnlyInClocks(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
     {
         var (start, otherStart) = (0, 0);
         var otherClocks = Clocks().EnumerateMatches(other);
@@ -289,6 +289,7 @@ public partial class DataManager
     /// <summary>What moves on by itself while a menu or a battle is open.</summary>
     [GeneratedRegex(
         "\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+|\"_lastSeen\":\"[^\"]*\"|\"_lastLook\":\\{[^}]*\\}"
+            + "|\"_playedTimes\":\\{[^\\]]*\\]"
     )]
     private static partial Regex Clocks();
 

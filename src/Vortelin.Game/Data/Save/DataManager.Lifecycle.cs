@@ -163,6 +163,8 @@ public partial class DataManager
 
     private void FollowClock()
     {
+        // Both calendars have to see the same dates, or one could take a new one for one that has been.
+        _ = (calendar, BossRaidStorage.Instance.LoadedData?.Calendar);
         if ((_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers) is not { } wrongTime)
             return;
         playerData.MonthlyPackData.MonthlyCardData.MoveIfBoughtIn(wrongTime);

@@ -276,12 +276,14 @@ public class SaveFileTests : GameTest
     public void A_window_writes_every_change_within_a_second_and_nothing_while_only_clocks_run()
     {
         SavesAllTheTime = true;
+        TestClock.ComputerStart = "first";
         StartGame();
         RunSeconds(1.1f);
         Player.gold = 77;
         RunSeconds(1.1f);
         var written = File.GetLastWriteTimeUtc(MainPath);
         Data.timeSpentInSecond++;
+        TestClock.Move(TimeSpan.FromMinutes(20));
         RunSeconds(2);
 
         Assert.Equal(written, File.GetLastWriteTimeUtc(MainPath));

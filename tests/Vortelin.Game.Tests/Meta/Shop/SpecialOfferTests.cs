@@ -81,12 +81,13 @@ public class SpecialOfferTests : GameTest
     [Fact]
     public void A_clock_that_was_behind_for_a_while_costs_no_daily_or_weekly_offer()
     {
+        TestClock.ComputerStart = "first";
         TestClock.Move(Now.Date.AddDays(8 - (int)Now.DayOfWeek).AddHours(1) - Now);
         var (daily, weekly) = (Generate(DailyOffer), Generate(WeeklyOffer));
 
-        TestClock.Move(TimeSpan.FromHours(-4));
+        TestClock.Set(TestClock.UtcNow.AddHours(-4));
         Data.CheckAndFixDateTimeBug();
-        TestClock.Move(TimeSpan.FromHours(4));
+        TestClock.Set(TestClock.UtcNow.AddHours(4));
         Data.CheckAndFixDateTimeBug();
 
         Assert.Same(daily, Generate(DailyOffer));
