@@ -35,7 +35,7 @@ public static class GameLoop
         Shutdown();
         CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
         Host = host;
-        if (host.HasWindow)
+        if (host.GivesMemoryBack)
             ProcessMemory.LimitHeaps();
         Rng.Seed(host.Seed);
     }

@@ -30,6 +30,13 @@ public sealed record HostSettings
         init;
     }
 
+    /// <summary>Whether what is no longer used goes back to the system, as in every window. That takes several frames.</summary>
+    public bool GivesMemoryBack
+    {
+        get => field || HasWindow;
+        init;
+    }
+
     /// <summary>Whether the developer tools are on offer.</summary>
     public bool IsDeveloper { get; init; }
 }

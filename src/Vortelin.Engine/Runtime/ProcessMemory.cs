@@ -31,7 +31,7 @@ public static class ProcessMemory
     public static void TidyUp()
     {
         GC.Collect(generation: 1);
-        if (!GameLoop.Host.HasWindow)
+        if (!GameLoop.Host.GivesMemoryBack)
             GC.Collect(generation: 1);
         else
             GiveBack();
@@ -40,7 +40,7 @@ public static class ProcessMemory
     /// <summary>Once a scene has been destroyed: otherwise it would still be held while the next one is built.</summary>
     internal static void ForgetScene()
     {
-        if (GameLoop.Host.HasWindow)
+        if (GameLoop.Host.GivesMemoryBack)
             GiveBack();
     }
 

@@ -1,7 +1,8 @@
 namespace Vortelin.Playtest;
 
 // Long stretches of play: in a window, or without one and with a picture built now and then so that the sprites are
-// rasterised too.
+// rasterised too. That shows what the game itself holds. In a window the graphics driver's memory comes on top, and a driver
+// that draws by software needs tens of megabytes more for some screens than for others.
 internal static partial class Bench
 {
     private const double Megabyte = 1 << 20;
@@ -71,7 +72,9 @@ internal static partial class Bench
 
     private static bool MeasureMemory(Arguments arguments, string what, Action<Session, int> playUntilSample)
     {
-        using var session = new Session(arguments).StartGame();
+        using Session session = new(arguments);
+        session.GiveMemoryBack();
+        session.StartGame();
         var hasWindow = session.Host.HasWindow;
         using var atlas = new SpriteAtlas((_, _) => new NoTexture(), inBackground: true);
         var (list, frame) = (new DrawList(atlas), 0);
@@ -95,10 +98,10 @@ internal static partial class Bench
         );
         var middle = samples[Samples / 2 - 1];
         return Report("MB resident", samples.Max(sample => sample.Resident), budget: 400)
+            & Report("MB gained in the second half", samples[^1].Resident - middle.Resident, budget: 20)
             & (
                 hasWindow
-                    ? Report("MB gained in the second half", samples[^1].Resident - middle.Resident, budget: 20)
-                    : Report("MB of live objects gained in the second half", samples[^1].Live - middle.Live, budget: 3)
+                || Report("MB of live objects gained in the second half", samples[^1].Live - middle.Live, budget: 3)
             );
     }
 }

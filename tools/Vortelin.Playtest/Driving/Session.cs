@@ -109,6 +109,9 @@ internal sealed partial class Session : IDisposable
     /// <summary>Has the game save every second, as in a window, from the next start on.</summary>
     public void SaveAllTheTime() => Host = Host with { SavesAllTheTime = true };
 
+    /// <summary>Has the game hold as little memory as in a window, from the next start on.</summary>
+    public void GiveMemoryBack() => Host = Host with { GivesMemoryBack = true };
+
     /// <summary>Lets the game boot, and then leaves it with its services and an empty scene.</summary>
     public void OpenEmptyScene()
     {
