@@ -41,9 +41,10 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
     {
         if (!File.Exists(path))
             return;
+        // Chosen before the new one is there, which would seem the oldest if the clock is behind.
+        var oldest = ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced - 1).ToList();
         AtomicFile.Write($"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", File.ReadAllBytes(path));
-        foreach (var old in ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced).ToList())
-            File.Delete(old);
+        oldest.ForEach(File.Delete);
     }
 
     private static string[] ReplacedBy(string path) =>

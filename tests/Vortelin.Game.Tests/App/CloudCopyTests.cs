@@ -40,6 +40,23 @@ public class CloudCopyTests : GameTest
         Assert.Equal(500, BossRaidStorage.Instance.Data.BossCoin);
     }
 
+    [Fact]
+    public void A_replaced_backup_is_kept_beside_nine_of_a_clock_that_was_ahead()
+    {
+        for (var gold = 0; gold < 11; gold++)
+        {
+            BackUp(gold, adClicks: 0);
+            TestClock.Move(TimeSpan.FromDays(1));
+        }
+        var replaced = File.ReadAllBytes(BackupPath);
+        TestClock.Move(TimeSpan.FromDays(-100));
+        BackUp(gold: 11, adClicks: 0);
+
+        var kept = Directory.GetFiles(Path.GetDirectoryName(BackupPath)!, $"{AccountId} before *");
+        Assert.Equal(9, kept.Length);
+        Assert.Contains(kept, file => File.ReadAllBytes(file).SequenceEqual(replaced));
+    }
+
     [Theory]
     [InlineData("nobody", CloudStoreException.ObjectNotFound, false)]
     [InlineData("../SaveData/" + AccountId, ApplicationManager.DownloadFailed, true)]
