@@ -392,6 +392,25 @@ public class CalendarTests : GameTest
         }
     }
 
+    [Fact]
+    public void A_clock_that_was_behind_and_is_put_right_on_a_Monday_begins_the_week()
+    {
+        TestClock.ComputerStart = "first";
+        var calendar = new CalendarData();
+        for (; Now.DayOfWeek != DayOfWeek.Monday; TestClock.Move(TimeSpan.FromDays(1)))
+        {
+            if (Now.DayOfWeek == DayOfWeek.Saturday)
+                TestClock.ComputerStart = "second";
+            calendar.At(Now);
+        }
+        var week = Now.Date;
+
+        TestClock.Set(TestClock.UtcNow.AddDays(-6));
+        Assert.NotEqual(week, calendar.At(Now).ThisWeek);
+        TestClock.Set(TestClock.UtcNow.AddDays(6));
+        Assert.Equal(week, calendar.At(Now).ThisWeek);
+    }
+
     [Theory]
     [InlineData(40)]
     [InlineData(365)]

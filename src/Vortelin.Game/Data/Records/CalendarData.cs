@@ -81,6 +81,8 @@ public sealed class CalendarData
                 Correct(now, setBy.Value);
             if (_days.Count == 0 || _days[^1] != date)
                 ComeTo(now, isAfterRestart: setBy == null);
+            else if (setBy > TimeSpan.Zero)
+                ComeToWeek(now, now);
         }
         _playedTimes.Note();
         return this;
@@ -102,22 +104,29 @@ public sealed class CalendarData
             _broughtForward = _days[^1];
         if (_days.Count > 0 && date > _days[^1])
             MakeUpForMissedDays(date);
-        if (_days.Count == 0 || date > _days[^1] && !_days.Contains(date))
+        if (_days.Count == 0 || date > _days[^1])
         {
             // The running time may leave out a long sleep, which then looks like a clock set ahead. It mustn't cost a day.
             var latest = now.AddSeconds(Math.Clamp(-_secondsSet, 0, LongestSetback));
-            _today = _begunDays.Begin(Period.Day, now, latest);
-            var week = Constant.GetFirstDayOfWeek(date);
-            if (!_begunWeeks.Contains(week) && !HadSettledDayIn(week))
-                _thisWeek = _begunWeeks.Begin(Period.Week, now, latest);
+            if (!_days.Contains(date))
+                _today = _begunDays.Begin(Period.Day, now, latest);
+            else if (date == _broughtForward)
+                (_today, _broughtForward) = (date.AddDays(-1), default);
+            ComeToWeek(now, latest);
         }
-        else if (date > _days[^1] && date == _broughtForward)
-            (_today, _broughtForward) = (date.AddDays(-1), default);
         _days.Remove(date);
         _days.Add(date);
         // Dates to come stay until then, however far ahead a wrong clock was.
         var oldest = _days.Count - DaysKept;
         _days = [.. _days.Where((day, index) => index >= oldest || day > date)];
+    }
+
+    /// <summary>A day can have come without its week, early or by a clock that was behind.</summary>
+    private void ComeToWeek(DateTime now, DateTime latest)
+    {
+        var week = Constant.GetFirstDayOfWeek(now.Date);
+        if (!_begunWeeks.Contains(week) && !HadSettledDayIn(week))
+            _thisWeek = _begunWeeks.Begin(Period.Week, now, latest);
     }
 
     /// <summary>A month is new if the clock comes forward to it and has never shown it.</summary>
