@@ -38,6 +38,13 @@ internal sealed class KindCheck : ContentCheck
                 Log.Missing("row of pet-shards.json", $"{shard}");
         }
 
+        var formsOfPets = pets.SelectMany(pet => pet.models).Select(model => model.prefabPath).ToHashSet();
+        foreach (var (path, content) in Catalog.All)
+        {
+            if (content is ITemplate<IPetController> && !formsOfPets.Contains(path))
+                Log.Missing("row of pets/list.json for the pet", path);
+        }
+
         var monsters = MonsterTable.Instance.kinds;
         foreach (var row in monsters)
         {
