@@ -255,15 +255,17 @@ public class CalendarTests : GameTest
 
     /// <summary>The day on which it is put right has been used up, and one more may have come early.</summary>
     [Theory]
-    [InlineData(3)]
-    [InlineData(7)]
-    [InlineData(31)]
-    public void After_ten_days_with_a_clock_ahead_there_are_as_many_new_days_as_days_pass(int ahead)
+    [InlineData(3, false)]
+    [InlineData(7, false)]
+    [InlineData(7, true)]
+    [InlineData(31, false)]
+    public void After_ten_days_with_a_clock_ahead_there_are_as_many_new_days_as_days_pass(int ahead, bool isRestarted)
     {
         var right = TestClock.UtcNow;
         var newDays = 0;
         for (var day = 1; day <= 50; day++)
         {
+            TestClock.ComputerStart = isRestarted ? $"{day}" : "";
             TestClock.Set(right.AddDays(day <= 10 ? day + ahead : day));
             ComeBack();
             newDays += Days["login gift"].IsFresh() ? 1 : 0;

@@ -146,8 +146,10 @@ public sealed class CalendarData
 
     private void ForgetComputerStart(DateTime date)
     {
-        _begunDays.SettleAllBut(date);
-        _begunWeeks.SettleAllBut(Constant.GetFirstDayOfWeek(date));
+        // Only what goes on: if the clock comes to a date again, it was set, and nothing tells by how much.
+        var (last, week) = (_days.LastOrDefault(), Constant.GetFirstDayOfWeek(date));
+        _begunDays.SettleAllBut(last == date ? date : default);
+        _begunWeeks.SettleAllBut(Constant.GetFirstDayOfWeek(last) == week ? week : default);
         _playedTimes.Clear();
         _secondsSet = 0;
     }
