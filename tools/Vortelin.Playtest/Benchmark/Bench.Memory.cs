@@ -31,16 +31,18 @@ internal static partial class Bench
             }
         );
 
-    /// <summary>Goes through the menu's screens and a battle in turn, for as long as each sample takes.</summary>
+    /// <summary>Goes through the menu's screens and a battle in turn. Samples are taken between rounds, which take minutes.</summary>
     public static bool MeasureEvening(Arguments arguments, int minutes)
     {
-        var (place, battle) = (0, 0);
+        var (place, battle, start) = (0, 0, 0.0);
         return MeasureMemory(
             arguments,
             $"{minutes} minutes of menus and battles",
             (session, sample) =>
             {
-                for (var end = Time.RealNow + 60.0 * minutes / Samples; Time.RealNow < end; )
+                if (sample == 0)
+                    start = Time.RealNow;
+                for (var end = start + 60.0 * minutes * (sample + 1) / Samples; Time.RealNow < end; )
                 {
                     session.StartBattle(new() { Map = Maps[battle++ % Maps.Length] });
                     var endOfBattle = Time.RealNow + LongestBattle;
