@@ -74,6 +74,7 @@ internal sealed class LeagueGallery : IGallerySection
                 rankMe = 2,
                 me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(9000),
                 fourBelow = Rivals(),
+                placesGained = 3,
             },
         };
 

@@ -235,6 +235,7 @@ public class BattleResultTests : BattleTest
         var change = UtilitiesForGamePlayManager.GenerateRankChanged(board, score);
 
         Assert.Equal(below, change?.fourBelow?.Select(rival => rival.score));
+        Assert.Equal(below == null ? null : 1, change?.placesGained);
         Assert.Equal(800, me.score);
     }
 

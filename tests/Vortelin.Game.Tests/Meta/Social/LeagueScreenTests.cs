@@ -184,9 +184,9 @@ public sealed class LeagueScreenTests : MenuTest
     public void The_rank_up_ends_with_the_player_over_those_beaten(int count)
     {
         OpenMenu();
-        List<WSLeaderBoardItem> passed =
+        List<WSLeaderBoardItem> below =
         [
-            .. Enumerable.Range(0, count).Select(i => new WSLeaderBoardItem { playerId = $"{i}" }),
+            .. Enumerable.Range(0, 4).Select(i => new WSLeaderBoardItem { playerId = $"{i}" }),
         ];
         Hub.TriggerShowUI(
             UIKeys.RankUp,
@@ -196,7 +196,8 @@ public sealed class LeagueScreenTests : MenuTest
                 {
                     rankMe = 7,
                     me = WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(900),
-                    fourBelow = passed,
+                    fourBelow = below,
+                    placesGained = count,
                 },
             }
         );

@@ -105,7 +105,8 @@ public static partial class UtilitiesForGamePlayManager
             return null;
         board.Remove(me);
         var ahead = board.TakeWhile(entry => entry.score >= score).Count();
-        if (ahead + 1 >= me.rank)
+        var placesGained = me.rank - (ahead + 1);
+        if (placesGained <= 0)
             return null;
 
         (me.score, me.rank) = (score, ahead + 1);
@@ -114,6 +115,7 @@ public static partial class UtilitiesForGamePlayManager
             me = me,
             rankMe = me.rank,
             fourBelow = [.. board.Skip(ahead).Take(RivalsShownBelow)],
+            placesGained = placesGained,
         };
     }
 

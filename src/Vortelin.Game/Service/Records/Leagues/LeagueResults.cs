@@ -65,4 +65,8 @@ public class WSRankChanged
     public int rankMe;
     public WSLeaderBoardItem? me;
     public List<WSLeaderBoardItem>? fourBelow;
+
+    /// <summary>How many rivals were overtaken. Those further below had been beaten before.</summary>
+    [NonSerialized]
+    public int placesGained;
 }

@@ -17,7 +17,8 @@ public sealed class EndlessModeRankUpController : AnnouncementScreen
         if ((_uiControllerData as RankUpUIData)?.wsRankChanged is not { me: { } me } change)
             return;
 
-        List<WSLeaderBoardItem> passed = [.. (change.fourBelow ?? []).Take(below4Rows.Count)];
+        var mostShown = Math.Min(below4Rows.Count, change.placesGained);
+        List<WSLeaderBoardItem> passed = [.. (change.fourBelow ?? []).Take(mostShown)];
         me.rank = change.rankMe;
         foreach (var (index, line) in passed.Index())
             line.rank = change.rankMe + index + 1;
