@@ -30,26 +30,25 @@ public sealed class DamageTests : WeaponTest
     }
 
     [Fact]
-    public void Each_hundred_of_chance_is_a_critical_and_is_shown()
+    public void Each_hundred_of_chance_is_a_critical_and_only_a_critical_is_shown()
     {
         var target = Dummy.Place(0, 0);
-        (float Chance, int Roll, float Damage, bool IsShown)[] cases =
+        (float Chance, int Roll, float Damage)[] cases =
         [
-            (0, 0, 100, false),
-            (30, 29, 200, true),
-            (30, 30, 100, true),
-            (30, 31, 100, false),
-            (100, 0, 200, true),
-            (100, 99, 200, true),
-            (250, 49, 400, true),
-            (250, 50, 300, true),
+            (0, 0, 100),
+            (30, 29, 200),
+            (30, 30, 100),
+            (100, 0, 200),
+            (100, 99, 200),
+            (250, 49, 400),
+            (250, 50, 300),
         ];
-        foreach (var (chance, roll, damage, shows) in cases)
+        foreach (var (chance, roll, damage) in cases)
         {
             var (shot, isShown) = (Record(), false);
             (shot.valueDetail.criticalChance, shot._tmpTyLeCritical, shot.hasSetCritical) = (chance, roll, true);
             shot.callbackShowEffectCritical = (_, _) => isShown = true;
-            Assert.Equal((damage, shows), (shot.GetArmorPierceDamage(target, default), isShown));
+            Assert.Equal((damage, damage > 100), (shot.GetArmorPierceDamage(target, default), isShown));
         }
     }
 

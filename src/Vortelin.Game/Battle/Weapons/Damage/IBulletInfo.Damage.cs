@@ -48,9 +48,8 @@ public sealed partial class IBulletInfo
         }
 
         var damage = (basic + bonus.Damage) * bonus.ElementRatio;
-        var chance = valueDetail.criticalChance + bonus.CriticalChance;
-        damageCritical = damage * CountCriticals(chance);
-        if (chance > 0 && chance >= _tmpTyLeCritical)
+        damageCritical = damage * CountCriticals(valueDetail.criticalChance + bonus.CriticalChance);
+        if (damageCritical > 0)
             callbackShowEffectCritical?.Invoke(null, _posOfHit);
 
         var spread = _getArmorPierceDamage ? 1 : Rng.Range(LowestSpread, HighestSpread);
