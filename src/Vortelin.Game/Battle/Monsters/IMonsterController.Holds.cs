@@ -129,10 +129,9 @@ public abstract partial class IMonsterController
     /// <summary>Ends a knock-back that would carry the monster out of the player's reach.</summary>
     private IEnumerator KeepBelowTop()
     {
-        var top = Constant.HalfSizeOfCamera().Y - 1;
         while (isKnockBack)
         {
-            if (Position.Y > top)
+            if (CameraController.PlaceInView(Node).Y > Constant.HalfSizeOfCamera().Y - 1)
             {
                 knockBackTween?.Kill();
                 ResumeMoving();

@@ -70,6 +70,21 @@ public sealed class MonsterMovementTests : MonsterTest
         Assert.Equal((1, 0), (Tally.numEnemiesAlived, Tally.numEnemiesKilled));
     }
 
+    [Fact]
+    public void A_knock_back_ends_below_the_top_of_a_view_that_has_climbed()
+    {
+        Battle.MainCamera.Position = new Vector2(0, 30);
+        RunFrames(2);
+        var monster = Place("Monster01", new(0, 31));
+        monster.SetUpKnockBack(0.2f, new Vector2(0, 1));
+        RunSeconds(0.3f);
+        Assert.Equal(32, monster.Position.Y, 0.05f);
+
+        monster.SetUpKnockBack(1, new Vector2(0, 9));
+        RunSeconds(1);
+        Assert.InRange(monster.Position.Y, 33, Camera.Main.View.Top);
+    }
+
     [Theory]
     [InlineData("Monster18")]
     [InlineData("Monster21Bomb")]
