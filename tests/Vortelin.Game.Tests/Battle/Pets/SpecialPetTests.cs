@@ -274,6 +274,25 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Fantails_fan_closes_as_the_player_descends_and_stays_so_while_the_view_climbs()
+    {
+        var gun = (GunSpreadController)Fly<Pet42Controller>(Pet_42).gunController;
+        Assert.Equal(40, gun.dDegree, 1f);
+        Mount.Position -= new Vector2(0, 2);
+        RunSeconds(0.5f);
+        Assert.Equal(1, gun.dDegree);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Battle.MainCamera.Position += new Vector2(0, 0.05f);
+            Mount.Position += new Vector2(0, 0.05f);
+            RunFrames();
+        }
+
+        Assert.Equal(1, gun.dDegree, 0.5f);
+    }
+
+    [Fact]
     public void A_chain_grows_to_five_and_closes_up_behind_a_lost_minion()
     {
         var chain = Fly<Pet73Controller>(Pet_73);

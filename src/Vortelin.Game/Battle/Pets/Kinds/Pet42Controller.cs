@@ -39,9 +39,9 @@ public sealed class Pet42Controller : PlainPetController
     {
         while (true)
         {
-            var height = Position.Y;
+            var height = CameraController.PlaceInView(Node).Y;
             yield return Wait.PhysicsStep;
-            var climb = Position.Y - height;
+            var climb = CameraController.PlaceInView(Node).Y - height;
             SetFan(deltaY + (climb < 0 ? climb * ClosingRate : climb));
         }
     }
