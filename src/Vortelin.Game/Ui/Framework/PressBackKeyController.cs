@@ -103,8 +103,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         {
             // A tap on the way could open a screen that the next step takes for one to leave. A panel that won't close gets
             // the pointer back.
-            yield return ScreenOverlayCanvasManager.During(GoBack(Time.RealNow + LongestDeafness));
-            yield return GoBack(double.MaxValue);
+            yield return ScreenOverlayCanvasManager.During(GoBack(Time.RealNow + LongestDeafness, ownRoutines: 1));
+            yield return GoBack(double.MaxValue, ownRoutines: 0);
             yield return null;
         }
         finally
@@ -114,19 +114,20 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         if (!HasLeft())
             callback?.Invoke();
 
-        IEnumerator GoBack(double end)
+        IEnumerator GoBack(double end, int ownRoutines)
         {
-            while (!HasLeft() && !HasArrived() && Time.RealNow < end)
+            // A panel that the player has just closed may bring back the one that it had opened from.
+            while (!HasLeft() && !(IsOnHomeScreen() && !IsAnythingMoving(ownRoutines)) && Time.RealNow < end)
             {
                 // A screen that the player is just closing would bring back the one below, which had begun to close as well.
-                if (!IsOnHomeScreen() && !HasChoiceToMake() && !CommonTweenFunction.IsAnyPanelMoving)
+                if (!IsOnHomeScreen() && !HasChoiceToMake() && !IsAnythingMoving(ownRoutines))
                     RunTopAction();
                 yield return Wait.RealSeconds(HomeStepSeconds);
             }
         }
 
-        // A panel that the player has just closed may bring back the one that it had opened from.
-        bool HasArrived() => IsOnHomeScreen() && !CommonTweenFunction.IsAnyPanelMoving;
+        bool IsAnythingMoving(int ownRoutines) =>
+            CommonTweenFunction.IsAnyPanelMoving || ScreenOverlayCanvasManager.Current?.RoutineCount > ownRoutines;
 
         // The back key doesn't close it. The way goes on once the player has chosen.
         bool HasChoiceToMake() =>

@@ -8,17 +8,25 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
     /// <summary>How many animations hold the overlay.</summary>
     public int layer { get; private set; }
 
+    /// <summary>How many routines run under <see cref="During"/>, also when a popup has cleared their layers.</summary>
+    public int RoutineCount { get; private set; }
+
     /// <summary>Holds a layer for as long as a routine runs, also when it is cut short.</summary>
     public static IEnumerator During(IEnumerator routine)
     {
-        Current?.SetLayerVisible(true);
-        var resetsBefore = Current?.resets;
+        var overlay = Current;
+        overlay?.SetLayerVisible(true);
+        var resetsBefore = overlay?.resets;
+        if (overlay != null)
+            overlay.RoutineCount++;
         try
         {
             yield return routine;
         }
         finally
         {
+            if (overlay != null)
+                overlay.RoutineCount--;
             // A layer that a popup has cleared is gone already; releasing it again would take another's.
             if (Current?.resets == resetsBefore)
                 Current?.SetLayerVisible(false);

@@ -112,6 +112,21 @@ public sealed class WaysInAndOutTests : MenuTest
         Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
     }
 
+    [Theory]
+    [InlineData(UIKeys.MountDetail)]
+    [InlineData(UIKeys.PetList)]
+    public void The_way_home_from_a_collection_over_the_battle_screen_closes_both(string collection)
+    {
+        MenuCheats.Advance(maps: 20, level: 20);
+        OpenMenu();
+        Show(UIKeys.Battle);
+        Show(collection);
+        var hasArrived = false;
+        PressBackKeyController.instance.NavigateToHomeScreen(() => hasArrived = true);
+        RunUntil(() => hasArrived);
+        Assert.Equal(("", true), (Hub.TopKey, PressBackKeyController.instance.IsOnHomeScreen()));
+    }
+
     [Fact]
     public void Hasty_presses_of_the_back_key_on_a_new_level_never_ask_to_quit()
     {
