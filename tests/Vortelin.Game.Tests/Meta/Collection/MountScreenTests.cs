@@ -110,6 +110,8 @@ public sealed class MountScreenTests : MenuTest
         Open();
         Act(Detail.StartPromtForBuySoulstone);
         Tap(Constant.kYes);
+        RunUntil(() => !PressBackKeyController.instance.IsGoingHome);
+        RunSeconds(1);
         Assert.Null(UIMountDetail_Manager.instance?.controller);
         Assert.Equal(("", TabType.SHOP), (Hub.TopKey, Hub.tabBarPanelController.currentTab));
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());

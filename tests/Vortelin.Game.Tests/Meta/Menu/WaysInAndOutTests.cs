@@ -128,6 +128,20 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void The_shop_for_soul_stones_is_not_covered_by_what_the_mount_screen_was_opened_from()
+    {
+        MenuCheats.Advance(maps: 20, level: 20);
+        OpenMenu();
+        Show(UIKeys.LeaderboardLeague);
+        Show(UIKeys.MountDetail);
+        UIMountDetail_Manager.instance?.controller?.StartPromtForBuySoulstone();
+        RunSeconds(0.5f);
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        RunUntil(() => Hub.tabBarPanelController.currentTab == TabType.SHOP);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
+    [Fact]
     public void Hasty_presses_of_the_back_key_on_a_new_level_never_ask_to_quit()
     {
         OpenMenu();

@@ -49,12 +49,13 @@ public sealed partial class UIMountDetail_Controller
     /// <summary>Evolves without checking; the evolution panel does that.</summary>
     public Routine StartEvolve() => StartBlocking(Evolve());
 
+    /// <summary>The shop is a tab, so whatever this screen was opened from has to close too.</summary>
     public void StartPromtForBuySoulstone() =>
         PopupManager.OfferSoulStoneShop(() =>
-        {
-            MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone);
-            StartHide();
-        });
+            PressBackKeyController.instance.NavigateToHomeScreen(() =>
+                MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone)
+            )
+        );
 
     public void OnClickButtonUpgradeActiveSkill(ActiveSkillDetail skillDetail) =>
         StartBlocking(ShowSkillup(panel => panel.StartShow(skillDetail)));
