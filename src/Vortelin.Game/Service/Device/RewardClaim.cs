@@ -4,7 +4,12 @@ namespace Vortelin.Game;
 
 /// <summary>Hands over rewards as <see cref="RewardRules"/> says, and notes what the player is to be shown.</summary>
 /// <param name="mailType">The kind of the mails for what is not handed over.</param>
-internal sealed class RewardClaim(RewardRoute route, MailDetail.MailType mailType)
+/// <param name="sender">Whom those that the route asks for are from.</param>
+internal sealed class RewardClaim(
+    RewardRoute route,
+    MailDetail.MailType mailType,
+    string sender = UtilitiesForWebserviceOffline.MailSender
+)
 {
     public List<WSRewardData> Shown { get; } = [];
 
@@ -29,7 +34,7 @@ internal sealed class RewardClaim(RewardRoute route, MailDetail.MailType mailTyp
     {
         if (RewardRules.GoesByMail(stack.infoId, route))
         {
-            UtilitiesForWebserviceOffline.CreateMail(reward, mailType);
+            UtilitiesForWebserviceOffline.CreateMail(reward, mailType, sender);
             HasSentMail = true;
             Mailed.Add(reward);
             Given.Add(reward);

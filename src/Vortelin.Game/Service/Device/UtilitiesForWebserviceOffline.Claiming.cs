@@ -45,13 +45,15 @@ public static partial class UtilitiesForWebserviceOffline
     }
 
     /// <summary>Shows rewards one popup after another, those that ask for a choice first.</summary>
+    /// <param name="mailed">Those that wait in the mail box, which their popups say.</param>
     public static IEnumerator CreatePopUpRewards(
         IEnumerable<WSRewardData> rewardDatas,
         bool isHasOtherReward,
-        bool isHasVipReward
+        bool isHasVipReward,
+        IReadOnlyCollection<WSRewardData>? mailed = null
     )
     {
-        yield return PopupManager.Instance.ShowInTurn(rewardDatas);
+        yield return PopupManager.Instance.ShowInTurn(rewardDatas, mailed);
 
         if (isHasOtherReward)
             PopupManager.Toast("UI/checkMailBox");

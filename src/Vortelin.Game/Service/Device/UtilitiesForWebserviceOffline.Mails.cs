@@ -18,10 +18,10 @@ public static partial class UtilitiesForWebserviceOffline
     }
 
     /// <summary>Mails a reward: each egg, pet or piece on its own, any other stack whole. Mounts can't be mailed.</summary>
-    public static void CreateMail(WSRewardData rewardData, MailDetail.MailType mailType)
+    public static void CreateMail(WSRewardData rewardData, MailDetail.MailType mailType, string sender = MailSender)
     {
         foreach (var parcel in SplitForMail(rewardData))
-            SendMail(parcel, mailType);
+            SendMail(parcel, mailType, sender);
     }
 
     /// <summary>What a mail gives when it is claimed: pets and pieces are made anew, eggs and chests are opened.</summary>
@@ -75,8 +75,8 @@ public static partial class UtilitiesForWebserviceOffline
             Data.mailBoxData.CreateAndAddNewMail(MailSender, MailDetail.MailType.DailyLogin, reward, TestMailLifetime);
     }
 
-    private static void SendMail(WSRewardData reward, MailDetail.MailType mailType) =>
-        Data.mailBoxData.CreateAndAddNewMail(MailSender, mailType, reward, MailLifetime);
+    private static void SendMail(WSRewardData reward, MailDetail.MailType mailType, string sender = MailSender) =>
+        Data.mailBoxData.CreateAndAddNewMail(sender, mailType, reward, MailLifetime);
 
     private static IEnumerable<WSRewardData> SplitForMail(WSRewardData reward)
     {

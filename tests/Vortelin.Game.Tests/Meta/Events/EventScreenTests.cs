@@ -73,6 +73,28 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_chest_that_is_traded_for_points_is_shown_and_waits_in_a_mail_from_the_event()
+    {
+        OpenMenu();
+        Data.InitEventData([
+            LiveEvents.Describe(
+                IEventData.Type.MetaEvent_04,
+                """{ "maxExchangeReward": 1, "rewards": [{ "rewardId": 1003, "quantity": 1 }] }"""
+            ),
+        ]);
+        Data.mailBoxData.listMails.Clear();
+        Show(UIKeys.EventList);
+        Scenes.FindAll<EventListRowController>().First(row => row.eventData is MetaEvent_04_Data).OnClick();
+        RunSeconds(1);
+
+        Finger.Tap(Scenes.Find<EventExchangeController>()!.btnClaimReward);
+        RunSeconds(1);
+
+        Assert.Equal("Reward/InMail", Assert.IsType<RewardDetailPanelController>(TopPopup).txtTitle.Key);
+        Assert.Equal("Event Reward", Assert.Single(Data.mailBoxData.listMails).name);
+    }
+
+    [Fact]
     public void A_node_is_paid_in_full_during_a_sale_keeps_its_price_and_opens_the_next()
     {
         OpenRoad();

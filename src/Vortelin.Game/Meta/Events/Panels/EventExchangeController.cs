@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>The panel of an event in which something collected is traded for its rewards, a limited number of times.</summary>
 public abstract class EventExchangeController : EventDetailController
 {
+    private const string MailSender = "Event Reward";
+
     public required Label txtExchanged;
     public required Button btnClaimReward;
     public required RewardCellList rewardItemContainer;
@@ -52,12 +54,13 @@ public abstract class EventExchangeController : EventDetailController
 
     private IEnumerator DoActionClaimRewards()
     {
-        var claim = new RewardClaim(Route, MailDetail.MailType.Event);
+        var claim = new RewardClaim(Route, MailDetail.MailType.Event, MailSender);
         Rewards.ForEach(claim.Credit);
         yield return UtilitiesForWebserviceOffline.CreatePopUpRewards(
-            claim.Shown,
+            claim.Given,
             claim.HasSentMail,
-            claim.HasReachedVipLevel
+            claim.HasReachedVipLevel,
+            claim.Mailed
         );
     }
 }
