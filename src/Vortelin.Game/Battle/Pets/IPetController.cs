@@ -272,10 +272,15 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
 
     private IEnumerator FollowObj()
     {
+        var view = new ViewTravel();
         while (objFollow != null)
         {
+            var travel = view.Next();
             if (canFollow)
+            {
+                Node.Move(travel);
                 StepTowards(objFollow.Position);
+            }
             yield return null;
         }
     }

@@ -292,6 +292,51 @@ public sealed class SpecialPetTests : BattleTest
         Assert.Equal(1, gun.dDegree, 0.5f);
     }
 
+    [Theory]
+    [InlineData(IMountInfo.MountType.Brivel_05)]
+    [InlineData(IMountInfo.MountType.Brivel_06)]
+    public void Whatever_trails_the_mount_keeps_its_place_in_a_climbing_view(IMountInfo.MountType mount)
+    {
+        StartEmptyBattle(
+            new()
+            {
+                Mount = mount,
+                Evolution = 5,
+                Pets = [Pet_59, Pet_73],
+            }
+        );
+        Battle.GetLevelPowerUp();
+        RunSeconds(3);
+        List<Node> trail =
+        [
+            .. Scenes.FindAll<IPetController>(),
+            .. Scenes.FindAll<TailOfPet59Controller>(),
+            .. Scenes.FindAll<WanderingSoulsController>(),
+        ];
+        Assert.InRange(trail.Count, 6, 8);
+        var places = trail.ConvertAll(CameraController.PlaceInView);
+
+        CameraWaypointInformation[] path =
+        [
+            new()
+            {
+                _distance = 4,
+                _speedCurve = Curve.Constant(4),
+                _cameraZoomValue = Camera.DefaultSize,
+            },
+            new() { _headPosition = new(0, 4), _speedCurve = Curve.Constant(4) },
+        ];
+        Battle.MainCamera.InitCameraInformation(new() { _waypoints = [.. path] }, 1);
+        Battle.MainCamera.BeginCamera();
+        for (var frame = 0; frame < 180; frame++)
+        {
+            RunFrames();
+            for (var i = 0; i < trail.Count; i++)
+                Assert.InRange(Vector2.Distance(places[i], CameraController.PlaceInView(trail[i])), 0, 0.12f);
+        }
+        Assert.Equal(4, CameraController.CameraPosition.Y, 0.1f);
+    }
+
     [Fact]
     public void A_chain_grows_to_five_and_closes_up_behind_a_lost_minion()
     {

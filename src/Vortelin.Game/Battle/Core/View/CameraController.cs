@@ -36,6 +36,9 @@ public sealed class CameraController : Component
     /// <summary>How fast the rig glides after its guide. Nothing in the game uses it at present.</summary>
     public Vector2 CurrentVelocity => _velocity;
 
+    /// <summary>How far the view has carried the mount in this battle.</summary>
+    public Vector2 Travelled { get; private set; }
+
     /// <summary>During a <see cref="ZoomFocus"/> the rig leaves its guide.</summary>
     public bool IsFocusing { get; private set; }
 
@@ -133,6 +136,7 @@ public sealed class CameraController : Component
 
         // Otherwise a mount that nobody steers would be left behind.
         GamePlayManager.instance.Mount?.Node.Move(step);
+        Travelled += step;
     }
 
     private IEnumerator MoveGuilderInScene()

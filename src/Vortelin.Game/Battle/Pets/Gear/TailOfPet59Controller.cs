@@ -10,12 +10,21 @@ public sealed class TailOfPet59Controller : Component
     /// <summary>Points the way the weight moves.</summary>
     public required Node compassTransform;
 
+    private readonly ViewTravel view = new();
+
     public Body body2D => joint2DController.Body;
 
     private Node tailBaseTransform => joint2DController.Anchor;
 
+    protected override void OnEnable() => view.Next();
+
     protected override void OnLateUpdate()
     {
+        // Otherwise the climb of the view would swing it. While it is stowed it sits on the pet.
+        var travel = view.Next();
+        if (!body2D.IsAsleep)
+            Node.Move(travel);
+
         Node.Rotation = Heading.Towards(Position, tailBaseTransform.Position);
         compassTransform.Rotation =
             body2D.Velocity == Vector2.Zero ? 0 : Heading.Towards(Vector2.Zero, body2D.Velocity);

@@ -100,9 +100,10 @@ public sealed class MiniPetController : IPetController
 
     private IEnumerator DoActionFollow(Node home)
     {
-        var velocity = Vector2.Zero;
+        var (velocity, view) = (Vector2.Zero, new ViewTravel());
         while (host != null)
         {
+            Node.Move(view.Next());
             var goal = paths.TryPeek(out var oldest) ? CameraController.CameraPosition + oldest : home.Position;
             Position = Vector2.SmoothDamp(Position, goal, ref velocity, SmoothTime);
             yield return null;

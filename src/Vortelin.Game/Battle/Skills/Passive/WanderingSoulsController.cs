@@ -134,9 +134,10 @@ public sealed class WanderingSoulsController : PassiveSkillController<SkillWande
 
     private IEnumerator DoActionFollowHost()
     {
-        var velocity = Vector2.Zero;
+        var (velocity, view) = (Vector2.Zero, new ViewTravel());
         while (host != null)
         {
+            Node.Move(view.Next());
             Position = Vector2.SmoothDamp(Position, host.Position, ref velocity, FollowSmoothing);
             yield return null;
         }
