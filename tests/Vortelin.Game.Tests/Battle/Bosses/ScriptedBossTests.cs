@@ -66,13 +66,12 @@ public sealed class ScriptedBossTests : MonsterTest
         }
         Assert.Equal((1, fist.maxHp), (piercing.valueDetail.FinalDamageRatio, fist.hp));
 
-        while (boss.IsAlive)
+        RunUntil(() =>
         {
-            RunUntil(() => boss.canBeDamaged);
-            Hit(fist, Lethal);
-            RunFrames(2);
-        }
-        RunUntil(() => Enemies.Count == 0);
+            if (boss.canBeDamaged)
+                Hit(fist, Lethal);
+            return Enemies.Count == 0;
+        });
     }
 
     [Fact]

@@ -215,7 +215,8 @@ public sealed class EventScreenTests : MenuTest
         view.AdsOnRewardVideoRewarded();
 
         Assert.Equal((1, 150), (Road.PackData.currentLevel, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)));
-        Assert.Equal(ItemInfo.ItemID.gold, Assert.Single(view.cellControllers.Shown).item?.infoId);
+        var cell = Assert.Single(view.Node.GetAllInChildren<RewardCellController>());
+        Assert.Equal(ItemInfo.ItemID.gold, cell.item?.infoId);
     }
 
     [Fact]

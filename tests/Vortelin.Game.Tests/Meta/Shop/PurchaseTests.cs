@@ -151,7 +151,8 @@ public sealed class PurchaseTests : MenuTest
         LoadMenu();
         RunSeconds(1);
 
-        Assert.Equal((true, SmallPack), (Player.diamond > 0, Player.idIAPPackageBoughtRecent));
+        Assert.True(Player.diamond > 0);
+        Assert.Equal([SmallPack], Player.listPurchasedIAP?.Select(bought => bought.iapId));
         Assert.Empty(store.Pending);
 
         // A kill between the grant's save and its confirmation.
