@@ -130,11 +130,19 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
         scaleBeforeSquash = Node.Scale;
         Node.Scale *= SquashScale;
         myAnimator?.Speed = 0;
+        var nudged = 0f;
         onHitTween = Tween
             .Sequence(Node)
             .Then(Node.TweenScale(scaleBeforeSquash, SquashSeconds))
-            .With(Node.TweenY(SquashNudge, SquashSeconds).Relative())
+            .With(Tween.Value(0, SquashNudge, SquashSeconds, Nudge))
             .OnComplete(RefreshAnimatorSpeed);
+
+        // By steps, since a tween of the height would hold a monster that flies on.
+        void Nudge(float height)
+        {
+            Node.Move(new(0, height - nudged));
+            nudged = height;
+        }
     }
 
     private void StopSquash()

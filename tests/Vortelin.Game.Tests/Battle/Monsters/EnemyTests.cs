@@ -228,6 +228,26 @@ public sealed class EnemyTests : MonsterTest
         Assert.Equal((1, 0), (monster.Node.Scale.X, monster.myAnimator?.Speed));
     }
 
+    [Fact]
+    public void Steady_hits_let_a_monster_keep_up_with_its_formation()
+    {
+        SelectAnAuthoredMap();
+        var (monster, guide) = (Place("Monster01"), Scenes.Root.AddChild("Guide"));
+        guide.Position = monster.Position;
+        monster.SetFollowPositionSFM(guide);
+        monster.maxHp = monster.hp = 1000;
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            guide.Move(new(0, -0.05f));
+            if (frame % 6 == 0)
+                Hit(monster);
+            RunFrames();
+        }
+
+        Assert.Equal(guide.Position.Y, monster.Position.Y, 0.6f);
+    }
+
     [Theory]
     [InlineData(1, 4)]
     [InlineData(2, 3)]
