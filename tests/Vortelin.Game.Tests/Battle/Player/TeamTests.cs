@@ -36,17 +36,10 @@ public sealed class TeamTests : BattleTest
     [Fact]
     public void A_partner_takes_over_for_its_time_and_then_the_revive_is_offered()
     {
-        ListPartnerInfo.InitMasterVeza(true);
-        OpenBattle(new() { Mode = GamePlayMode.Endless, Map = 7 });
-        var choice = Battle.panelListPartnerController;
-        choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
-        Mount.movermentController.onFingerDown(default);
-        RunUntil(() => Battle.IsPlaying);
+        StartWithPartner();
         var own = Mount;
-        Team.timePartnerActive = 2;
 
-        Kill();
-        RunUntil(() => Mount is { isPartner: true, currentState: State.fly });
+        CallPartner();
         Team.TakeNewPet(new(PetType.Pet_05, ""));
         var helpers = Team.dictPetControllers.Values.ToList();
         Assert.Equal([true, true], helpers.Select(pet => pet.isPartner && pet.gunController.IsShooting));
@@ -56,6 +49,24 @@ public sealed class TeamTests : BattleTest
         RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
         Assert.Same(own, Mount);
         Assert.All(helpers, pet => Assert.False(pet.Node.IsActive));
+    }
+
+    [Fact]
+    public void A_loan_ends_although_the_partner_has_borrowed_pets_meanwhile()
+    {
+        StartWithPartner(PetType.Pet_00, PetType.Pet_04);
+        Player.Diamond = 1000;
+        Team.TakeNewPet(new(PetType.Pet_05, ""));
+
+        CallPartner();
+        for (var slot = 0; slot < 2; slot++)
+            Team.TakeNewPet(new(PetType.Pet_06, ""));
+        RunUntil(() => Battle.panelAskForRevive.Node.IsActive);
+        RunSeconds(1);
+        Battle.panelAskForRevive.OnButtonReviveByDiamondClicked();
+        RunSeconds(20.1f);
+
+        Assert.Equal([PetType.Pet_00, PetType.Pet_04], Lineup().Select(pet => pet.Item1));
     }
 
     [Theory]
@@ -200,6 +211,30 @@ public sealed class TeamTests : BattleTest
         Assert.True(goldPercent > 0 && scorePercent > 0);
         Assert.Equal(1000 + 10 * goldPercent, Tally.gold, tolerance: 0.01);
         Assert.Equal(1000 + 10 * scorePercent, Tally.score, tolerance: 0.01);
+    }
+
+    private static void StartWithPartner(params PetType[] pets)
+    {
+        ListPartnerInfo.InitMasterVeza(true);
+        OpenBattle(
+            new()
+            {
+                Mode = GamePlayMode.Endless,
+                Map = 7,
+                Pets = pets,
+            }
+        );
+        var choice = Battle.panelListPartnerController;
+        choice.Toggle(choice.Node.GetAllInChildren<PanelPartnerInfoController>(includeInactive: true)[0]);
+        Mount.movermentController.onFingerDown(default);
+        RunUntil(() => Battle.IsPlaying);
+        Team.timePartnerActive = 2;
+    }
+
+    private static void CallPartner()
+    {
+        Kill();
+        RunUntil(() => Mount is { isPartner: true, currentState: State.fly });
     }
 
     private static void Kill()

@@ -5,8 +5,9 @@ public partial class PlayerManager
     private const int CompassReach = 15;
     private static readonly Vector2 CountdownOffset = new(0, -0.62f);
 
-    private readonly Dictionary<int, Routine> resetPetHandlers = [];
-    private readonly Dictionary<int, CountdownCircleController> dictCountdownCircle = [];
+    // By loan: a partner may borrow for a slot whose own team has a loan running as well.
+    private readonly Dictionary<(bool IsPartners, int Slot), Routine> resetPetHandlers = [];
+    private readonly Dictionary<(bool IsPartners, int Slot), CountdownCircleController> dictCountdownCircle = [];
 
     /// <summary>How many seconds a lent pet stays.</summary>
     private float timeToResetPet;
@@ -30,10 +31,11 @@ public partial class PlayerManager
             SLog.Log(
                 $"<######> SpawnNewPet => level: {pet.CurrentLevel} ; level evolution: {pet.CurrentLevelEvolution} ; powerUpCollect: {pet.PowerUpCollected}"
             );
-            var circle = dictCountdownCircle[slot] = Battle.SpawnCountdownCircle(timeToResetPet, pet.Node);
+            var loan = LoanIn(slot);
+            var circle = dictCountdownCircle[loan] = Battle.SpawnCountdownCircle(timeToResetPet, pet.Node);
             circle.Node.LocalPosition = CountdownOffset;
-            resetPetHandlers.GetValueOrDefault(slot)?.Stop();
-            resetPetHandlers[slot] = StartRoutine(ResetToOriginalPet(slot, mountController));
+            resetPetHandlers.GetValueOrDefault(loan)?.Stop();
+            resetPetHandlers[loan] = StartRoutine(ResetToOriginalPet(loan));
         }
         catch (Exception failure)
         {
@@ -124,6 +126,9 @@ public partial class PlayerManager
             pet.InstallPassiveSkill();
     }
 
+    /// <summary>The loan that the team flying now has in a slot, if it has one.</summary>
+    private (bool IsPartners, int Slot) LoanIn(int slot) => (mountController is { isPartner: true }, slot);
+
     private int ChooseSlotToLend()
     {
         if (dictPetControllers.Count < 2)
@@ -135,7 +140,7 @@ public partial class PlayerManager
     {
         if (!dictPetControllers.Remove(slot, out var pet))
             return null;
-        if (dictCountdownCircle.Remove(slot, out var circle) && circle.Node.IsWithin(pet.Node))
+        if (dictCountdownCircle.Remove(LoanIn(slot), out var circle) && circle.Node.IsWithin(pet.Node))
             circle.SelfDestruction();
 
         var progress = new PetProgress(pet.CurrentLevel, pet.CurrentLevelEvolution, pet.PowerUpCollected);
@@ -166,12 +171,13 @@ public partial class PlayerManager
         return pet;
     }
 
-    private IEnumerator ResetToOriginalPet(int slot, IMountController? borrower)
+    private IEnumerator ResetToOriginalPet((bool IsPartners, int Slot) loan)
     {
         yield return Wait.Seconds(timeToResetPet);
 
         // A loan is settled with the team that took it, never with the one that flies in its place.
-        yield return Wait.While(() => mountController?.isPartner != borrower?.isPartner);
+        var slot = loan.Slot;
+        yield return Wait.While(() => LoanIn(slot) != loan);
         if (GetMount() != null && DismissPet(slot) is { } progress && OwnPetIn(slot) is { } record)
             SpawnNewPetInBattle(record, progress, slot, isShowEffect: false);
     }
