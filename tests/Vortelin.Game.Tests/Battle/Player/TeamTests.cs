@@ -52,7 +52,7 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
-    public void A_loan_ends_although_the_partner_has_borrowed_pets_meanwhile()
+    public void A_partners_loans_neither_hold_up_the_own_teams_nor_leave_a_countdown_behind()
     {
         StartWithPartner(PetType.Pet_00, PetType.Pet_04);
         Player.Diamond = 1000;
@@ -67,6 +67,10 @@ public sealed class TeamTests : BattleTest
         RunSeconds(20.1f);
 
         Assert.Equal([PetType.Pet_00, PetType.Pet_04], Lineup().Select(pet => pet.Item1));
+        Assert.DoesNotContain(
+            Scenes.Root.GetAllInChildren<CountdownCircleController>(includeInactive: true),
+            ring => ring.Node.ActiveSelf
+        );
     }
 
     [Theory]

@@ -47,8 +47,11 @@ public partial class PlayerManager
             return;
 
         partner.Position = startPos;
-        foreach (var pet in dictPetControllers.Values)
+        foreach (var (slot, pet) in dictPetControllers)
+        {
             pet.JumpToSlot();
+            RemoveCountdown(slot, pet);
+        }
         mountController = tempMountController;
         dictPetControllers = tempPetControllers;
     }

@@ -140,13 +140,19 @@ public partial class PlayerManager
     {
         if (!dictPetControllers.Remove(slot, out var pet))
             return null;
-        if (dictCountdownCircle.Remove(LoanIn(slot), out var circle) && circle.Node.IsWithin(pet.Node))
-            circle.SelfDestruction();
+        RemoveCountdown(slot, pet);
 
         var progress = new PetProgress(pet.CurrentLevel, pet.CurrentLevelEvolution, pet.PowerUpCollected);
         pet.SelfDestruction();
         mountController?.RemoveFromMyListPet(pet);
         return progress;
+    }
+
+    /// <summary>Takes the ring off a pet that is leaving, since the next one may be the same object.</summary>
+    private void RemoveCountdown(int slot, IPetController pet)
+    {
+        if (dictCountdownCircle.Remove(LoanIn(slot), out var circle) && circle.Node.IsWithin(pet.Node))
+            circle.SelfDestruction();
     }
 
     private IPetController? SpawnNewPetInBattle(PetDetail record, PetProgress progress, int slot, bool isShowEffect)
