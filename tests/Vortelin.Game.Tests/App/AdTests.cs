@@ -131,6 +131,19 @@ public class AdTests() : GameTest(startsGame: false)
         Assert.Equal((isThanked, !isThanked), (Wealth() > wealth, isFinished));
     }
 
+    [Theory, InlineData(AdEvent.Closed), InlineData(AdEvent.DisplayFailed)]
+    public void Whoever_waits_for_a_video_hears_of_its_end_even_if_it_was_never_shown(AdEvent ending)
+    {
+        var network = StartWithScriptedAds();
+        var ends = 0;
+        Ads.OnRewardedVideoAdClosed += () => ends++;
+
+        Ads.ShowRewardedVideo(() => Assert.Fail("It paid."));
+        network.Report(ending, AdFormat.Rewarded);
+
+        Assert.Equal(1, ends);
+    }
+
     [Fact]
     public void Saving_comes_back_when_there_is_no_save_to_credit()
     {

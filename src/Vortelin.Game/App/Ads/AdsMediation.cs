@@ -7,6 +7,8 @@ public sealed class AdsMediation : Singleton<AdsMediation>
     private const int MaxRetryDoublings = 6;
 
     public Action? OnRewardedVideoAdRewarded;
+
+    /// <summary>Raised for a video that could not be shown, too.</summary>
     public Action? OnRewardedVideoAdClosed;
     public Action? onRewardedVideoAdLoaded;
     public Action? OnInterstitialAdClosed;
@@ -149,7 +151,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
                 AdsAnalytics.LogAdDisplayed(ad);
                 break;
             case AdEvent.DisplayFailed when ad.Format != AdFormat.Banner:
-                OnEnded(ad.Format, OnInterstitialAdFailed, onRewardedEnded: null);
+                OnEnded(ad.Format, OnInterstitialAdFailed);
                 AdsAnalytics.LogAdDisplayFailed(ad);
                 break;
             case AdEvent.Clicked when ad.Format != AdFormat.Interstitial:
@@ -160,7 +162,7 @@ public sealed class AdsMediation : Singleton<AdsMediation>
                 AdsAnalytics.LogAdRewarded(ad);
                 break;
             case AdEvent.Closed:
-                OnEnded(ad.Format, OnInterstitialAdClosed, OnRewardedVideoAdClosed);
+                OnEnded(ad.Format, OnInterstitialAdClosed);
                 AdsAnalytics.LogAdClosed(ad);
                 break;
             case AdEvent.RevenuePaid:
@@ -210,13 +212,13 @@ public sealed class AdsMediation : Singleton<AdsMediation>
         Services.Ads.Load(format);
     }
 
-    private void OnEnded(AdFormat format, Action? onInterstitialEnded, Action? onRewardedEnded)
+    private void OnEnded(AdFormat format, Action? onInterstitialEnded)
     {
         DateTimeHelper.Instance.GoOn();
         Services.Ads.Load(format);
         if (format == AdFormat.Interstitial)
             isInterstitialVisible = false;
-        (format == AdFormat.Interstitial ? onInterstitialEnded : onRewardedEnded)?.Invoke();
+        (format == AdFormat.Interstitial ? onInterstitialEnded : OnRewardedVideoAdClosed)?.Invoke();
     }
 
     /// <summary>Every video counts, whatever it is for.</summary>
