@@ -51,7 +51,7 @@ public sealed class LinkTests : MenuTest
             services with
             {
                 Http = new FixedService("""{"s":400,"code":501}"""),
-                Games = new GamesAccount(),
+                Games = new GamesAccount("Ann"),
             };
         StartGame();
         var face = Assert.IsType<Sprite>(Sprite.Load(UiIcon.Star));
@@ -80,6 +80,22 @@ public sealed class LinkTests : MenuTest
         Assert.Equal(face, page.imgBG.Sprite);
     }
 
+    [Theory]
+    [InlineData("Ann", "Ann")]
+    [InlineData("", "Rider")]
+    public void Linking_an_account_takes_over_its_name_if_it_has_one(string name, string expected)
+    {
+        AdjustServices = services => services with { Games = new GamesAccount(name) };
+        StartGame();
+        Player.name = "Rider";
+
+        PopupManager.Instance.CreatePopupLogin(null);
+        Assert.IsType<PopupLoginController>(TopPopup).OnButtonLoginGooglePlayClicked();
+        RunUntil(() => TopPopup == null);
+
+        Assert.Equal(expected, Player.name);
+    }
+
     private void AssertOpens(params (string Text, string Page)[] links)
     {
         opened.Clear();
@@ -89,11 +105,11 @@ public sealed class LinkTests : MenuTest
         opened.Clear();
     }
 
-    private sealed class GamesAccount : IGamesService
+    private sealed class GamesAccount(string name) : IGamesService
     {
         public bool IsAuthenticated => true;
         public string UserId => "1";
-        public string UserName => "Ann";
+        public string UserName => name;
         public string? AvatarUrl => "face";
 
         public void Authenticate(Action<bool> onResult) => onResult(true);

@@ -70,8 +70,9 @@ public sealed class PopupLoginController : IPopupController
         }
         if (type == LoginType.GooglePlay && !isRestored)
             Player.avatarUrl = Services.Games.AvatarUrl ?? "";
-        if (takesName && Player.hasCreatedAccount)
-            Player.name = Services.Games.UserName;
+        // An empty name would mean that the player has no account yet.
+        if (takesName && Player.hasCreatedAccount && Services.Games.UserName is { Length: > 0 } name)
+            Player.name = name;
         MainMenuScreenController.Current?.RefreshAvatar();
     }
 
