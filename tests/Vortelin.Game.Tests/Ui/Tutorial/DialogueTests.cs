@@ -96,11 +96,11 @@ public sealed class DialogueTests : GameTest
     [Fact]
     public void The_players_name_replaces_the_placeholder_in_a_tagged_text_with_punctuation()
     {
-        (Player.name, Box.keyUserName) = ("Ann", "soul stones");
+        (Player.name, Box.keyUserName) = ("Ann", "She");
 
-        Dialogue_Manager.StartShowDialogueList(Lines("UI/SelectableSoulstonePopUpConfirm"));
+        Dialogue_Manager.StartShowDialogueList(Lines("TutorialBattle/Welcome_2"));
 
-        Assert.Equal("{0} Ann for {1}", Box.textMessage.PlainText);
+        Assert.Equal("Press and drag anywhere to steer. Ann breathes fire all by herself!", Box.textMessage.PlainText);
     }
 
     [Theory]
