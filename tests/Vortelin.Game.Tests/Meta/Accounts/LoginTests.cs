@@ -152,6 +152,19 @@ public sealed class LoginTests : ServiceTest
     }
 
     [Fact]
+    public void An_account_whose_backup_cannot_be_looked_up_is_not_linked()
+    {
+        Settings = Settings with { Services = new() { CloudStore = Availability.Unavailable } };
+        StartGame();
+
+        PopupManager.Instance.CreatePopupLogin(null);
+        Assert.IsType<PopupLoginController>(TopPopup).OnButtonLoginFBClicked();
+        RunUntil(() => TopPopup is PopupMessageController);
+
+        Assert.Equal((LoginType.Guest, ""), (LoginPreferences.Type, Player.socialId));
+    }
+
+    [Fact]
     public void A_service_that_refuses_never_strands_the_player()
     {
         OpenSignedOut(beforeTitle: () =>
