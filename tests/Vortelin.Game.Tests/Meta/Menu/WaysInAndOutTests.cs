@@ -142,6 +142,21 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void Upgrade_leads_to_the_team_from_a_mode_that_a_mission_has_led_to()
+    {
+        MenuCheats.Advance(maps: 20, level: 20);
+        OpenMenu();
+        Hub.GoToScreen(ScreenID.Mission);
+        RunSeconds(2);
+        ModeSource.Current = ModeSource.Battle;
+        Hub.GoToScreen(ScreenID.LeaderboardLeague);
+        RunSeconds(2);
+        Finger.Tap("Upgrade");
+        RunSeconds(3);
+        Assert.Equal(("", TabType.HOME), (Hub.TopKey, Hub.tabBarPanelController.currentTab));
+    }
+
+    [Fact]
     public void Hasty_presses_of_the_back_key_on_a_new_level_never_ask_to_quit()
     {
         OpenMenu();

@@ -158,17 +158,16 @@ public sealed partial class MainMenuScreenController
             homePanel.ShowScreenElement();
             DidHidePopUp();
         };
-        battle.onUpgradeClicked = () => LeaveBattleFor(null);
+        battle.onUpgradeClicked = () => LeaveBattleFor(ScreenID.Home);
         battle.onPlayGameWhenFullPet = () => LeaveBattleFor(ScreenID.PetList);
         battle.onPlayGameWhenFullEquipment = () => LeaveBattleFor(ScreenID.BrivelDetailEquipment);
         return battle;
     }
 
-    private void LeaveBattleFor(ScreenID? destination)
+    private void LeaveBattleFor(ScreenID destination)
     {
         Data.mainMenuDefaultScreen = MainMenuDefaultScene.Home;
-        if (destination is { } place)
-            GoToScreen(place);
+        GoToScreen(destination);
     }
 
     private IEnumerator ShowOutsideStack(string key, IControllerData? data, bool waitUntilClosed)
