@@ -15,6 +15,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
     public bool enableCheckBackKey = true;
 
     private readonly List<(string Identifier, Action Action, int CanvasOrder)> onKeyBackClicked = [];
+    private Routine? wayHome;
 
     public static PressBackKeyController instance => Instance;
 
@@ -77,9 +78,13 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
 
     /// <summary>
     /// Goes back, one screen at a time, until only the home screen is left. A player who starts a battle
-    /// meanwhile, or whom a tutorial leads elsewhere, stays there.
+    /// meanwhile, or whom a tutorial leads elsewhere, stays there. One who chooses another place on the way is led to that.
     /// </summary>
-    public void NavigateToHomeScreen(Action? callback = null) => StartRoutine(GoHome(callback));
+    public void NavigateToHomeScreen(Action? callback = null)
+    {
+        wayHome?.Stop();
+        wayHome = StartRoutine(GoHome(callback));
+    }
 
     protected override void OnStart() => StartRoutine(WatchBackKey());
 

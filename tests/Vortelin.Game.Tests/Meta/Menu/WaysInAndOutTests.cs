@@ -157,6 +157,21 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void Of_two_places_chosen_on_the_way_home_the_player_comes_to_the_last()
+    {
+        OpenMenu();
+        Show(UIKeys.MountDetail);
+        PressBackKeyController.instance.NavigateToHomeScreen(() => Hub.TriggerShowUI(UIKeys.Setting));
+        RunSeconds(0.1f);
+        PressBackKeyController.instance.NavigateToHomeScreen(() => Hub.TriggerShowUI(UIKeys.Achievement));
+        RunSeconds(8);
+        Assert.Equal(UIKeys.Achievement, Hub.TopKey);
+        PressBack();
+        RunSeconds(1);
+        Assert.True(PressBackKeyController.instance.IsOnHomeScreen());
+    }
+
+    [Fact]
     public void Hasty_presses_of_the_back_key_on_a_new_level_never_ask_to_quit()
     {
         OpenMenu();
