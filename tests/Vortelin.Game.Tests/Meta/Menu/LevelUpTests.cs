@@ -99,6 +99,36 @@ public class LevelUpTests : MenuTest
         Assert.Equal(UIKeys.LevelUp, Hub.TopKey);
     }
 
+    [Fact]
+    public void A_screen_that_was_closing_as_a_level_was_reached_stays_closed()
+    {
+        OpenMenu();
+        Show(UIKeys.Mailbox);
+        Player.AddExp(Info.GetExpForLevel(Player.level));
+        Input.SendKey(Key.Back);
+        RunFrames(5);
+        Hub.levelBar.onLevelUp?.Invoke(Player.level);
+        DismissUntil(() => Hub.TopKey == UIKeys.LevelUp);
+        DismissUntil(() => Hub.TopKey != UIKeys.LevelUp);
+        RunSeconds(1);
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
+    public void A_level_is_shown_over_the_place_that_the_player_was_going_to()
+    {
+        OpenMenu();
+        Hub.homePanel.OnEggBtn();
+        RunSeconds(1);
+        Player.AddExp(Info.GetExpForLevel(Player.level));
+        Hub.GuiEggPanel?.OnGoToBtn();
+        RunSeconds(3);
+        Assert.Equal(UIKeys.LevelUp, Hub.TopKey);
+        DismissUntil(() => Hub.TopKey != UIKeys.LevelUp);
+        RunSeconds(1);
+        Assert.Equal(UIKeys.LeaderboardLeague, Hub.TopKey);
+    }
+
     private static void WatchEveryLevel(int diamonds)
     {
         for (var level = 5; level < 5 + Levels; level++)

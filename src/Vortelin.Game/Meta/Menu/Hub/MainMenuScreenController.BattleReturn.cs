@@ -102,12 +102,25 @@ public sealed partial class MainMenuScreenController
     /// <summary>Shows the next level reached, unless the queue will. Each that closes brings on another.</summary>
     private void ShowLevelReached()
     {
-        if (isBusy || TopKey == UIKeys.LevelUp || Player.levelsReached is not [var level, ..])
-            return;
-        // Its screen would open beneath the speech boxes.
-        if (Dialogue_Manager.Current is { IsPlaying: true } talk)
-            StartRoutine(Scheduler.Delay(Wait.While(() => talk.IsPlaying), ShowLevelReached));
-        else
+        if (Player.levelsReached.Count > 0)
+            StartRoutine(ShowLevelAtRest());
+    }
+
+    /// <summary>
+    /// Waits for speech boxes, which would cover it, and for screens on the move: one that closes under it would come back
+    /// later, and one that the player is on the way to would open beneath it.
+    /// </summary>
+    private IEnumerator ShowLevelAtRest()
+    {
+        // Whoever has closed a screen may open the next one right after.
+        yield return null;
+        yield return Wait.While(() =>
+            Dialogue_Manager.Current is { IsPlaying: true }
+            || PressBackKeyController.instance.IsGoingHome
+            || CommonTweenFunction.IsAnyPanelMoving
+            || ScreenOverlayCanvasManager.Current is { RoutineCount: > 0 }
+        );
+        if (!isBusy && TopKey != UIKeys.LevelUp && Player.levelsReached is [var level, ..])
             TriggerShowUI(UIKeys.LevelUp, new LevelUpUIData { Level = level });
     }
 
