@@ -26,6 +26,9 @@ public partial class CollectionInfo
     /// <summary>What a VIP's bonus chest held, once that is credited.</summary>
     public List<WSRewardData>? vipChest;
 
+    /// <summary>Whether the nest had no room for an egg from the bonus chest, which waits in the mail box.</summary>
+    public bool hasMailedFromChest;
+
     // Settled when the battle ends. A "basic" value is the one before bonuses.
     public int basicGold;
     public int equipmentBonusGold;

@@ -263,6 +263,31 @@ public sealed class ResultTests : MenuTest
         Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_egg_from_the_chest_that_a_full_nest_sends_to_the_mail_box_is_announced(bool isVip)
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        Data.gamePlayAdditionalRewardData.info.additionalRewards.RemoveAll(reward =>
+            reward.type != GamePlayAdditionalReward.Type.Egg
+        );
+        Data.inventoryData.AddStackableItem(silverEgg, Data.inventoryData.eggStoreData.slots.Count);
+        if (isVip)
+        {
+            Player.vipData.vipLevel = Info.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();
+            tally.numberOfAdditionalRewardChest = 1;
+            ShowStoryResult();
+        }
+        else
+        {
+            OpenChest();
+            RunSeconds(7);
+            PressBack();
+        }
+
+        RunUntil(() => Shows(Loc.Get("UI/checkMailBox")), timeLimit: 10);
+        Assert.True(Home.homeScreenResponse.newMailCount > 0);
+    }
+
     [Fact]
     public void A_battle_that_outlasts_its_festival_brings_no_tokens_for_the_next()
     {

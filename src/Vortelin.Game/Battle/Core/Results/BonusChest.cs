@@ -26,14 +26,16 @@ public static class BonusChest
             info.ResetGoldGeneration();
         var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);
         tally.vipChest = [.. gold.Concat(info.GenerateRewards(0)).Take(RewardsInChest)];
-        Credit(tally.vipChest);
+        Credit(tally, tally.vipChest);
     }
 
-    public static void Credit(List<WSRewardData> rewards)
+    public static void Credit(CollectionInfo tally, List<WSRewardData> rewards)
     {
         Data.gamePlayAdditionalRewardData.LogReceivedReward();
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
-        rewards.ForEach(new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit);
+        var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person);
+        rewards.ForEach(claim.Credit);
+        tally.hasMailedFromChest = claim.HasSentMail;
         DataManager.Save();
     }
 }

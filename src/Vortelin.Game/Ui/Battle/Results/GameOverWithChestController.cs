@@ -12,6 +12,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
     private List<WSRewardData>? vipChest;
 
     private AdditionalRewardNoticePanelController? lastNotice;
+    private CollectionInfo tally = new();
 
     /// <summary>The name of the chest's video in the analytics.</summary>
     protected virtual string AdPlacement => "additional_reward_story";
@@ -40,8 +41,9 @@ public abstract class GameOverWithChestController : IGameOverUIController
     protected override void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
     {
         base.InstallPanels(result, loot, showsPets);
-        BonusChest.OpenForVip(result.gamePlayCollectInfo);
-        vipChest = result.gamePlayCollectInfo.vipChest;
+        tally = result.gamePlayCollectInfo;
+        BonusChest.OpenForVip(tally);
+        vipChest = tally.vipChest;
     }
 
     protected override void OnLootShown()
@@ -84,7 +86,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
                 DataManager.JustWatchRvBox = true;
                 notice.KeepAnswer();
                 var rewards = notice.GetRewards();
-                BonusChest.Credit(rewards);
+                BonusChest.Credit(tally, rewards);
                 ShowRewards(rewards, isAdsPhase: true);
             }
         );
@@ -103,5 +105,9 @@ public abstract class GameOverWithChestController : IGameOverUIController
     {
         panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
         MainMenuScreenController.Current?.UpdateCashValue();
+        if (!tally.hasMailedFromChest)
+            return;
+        PopupManager.Toast("UI/checkMailBox");
+        MainMenuScreenController.Current?.FakeNewMailIndicator();
     }
 }
