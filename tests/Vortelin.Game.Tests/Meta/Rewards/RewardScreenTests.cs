@@ -114,6 +114,22 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void VIP_points_from_the_wheel_that_reach_a_level_announce_its_gifts_after_the_prize()
+    {
+        OpenMenuAtLevel(12);
+        Player.vipData.vipPoint = Info.vipInfo.levels[1].vipPoint - 1;
+        Data.luckyWheelData.rewards.ForEach(prize => (prize.infoId, prize.quantity) = (ItemInfo.ItemID.vipPoint, 10));
+        Show(UIKeys.LuckyWheel);
+
+        Finger.Tap(Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).btnSpinDiamond);
+        RunUntil(() => TopPopup is RewardDetailPanelController { isAnimating: false });
+        Assert.False(Shows(Loc.Get("UI/checkMailBox")));
+        PressBack();
+
+        Assert.True(Shows(Loc.Get("UI/checkMailBox")));
+    }
+
+    [Fact]
     public void Leaving_the_wheel_in_mid_spin_frees_the_back_key()
     {
         OpenMenuAtLevel(12);

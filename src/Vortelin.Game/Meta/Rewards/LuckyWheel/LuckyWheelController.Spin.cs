@@ -18,6 +18,9 @@ public sealed partial class LuckyWheelController
     private bool forceEnd;
     private double skipTime;
     private WSRollRouletResponse? result;
+
+    /// <summary>Whether the spin's VIP points have reached a level, whose gifts wait in the mail box.</summary>
+    private bool hasVipGift;
     private Routine? roll;
 
     private enum SpinType
@@ -74,8 +77,10 @@ public sealed partial class LuckyWheelController
 
         // The top bar shows the price now, and the prize only when the wheel has stopped.
         MainMenuScreenController.Current?.UpdateCashValue();
+        var vipLevel = Player.vipData.vipLevel;
         if (reply.reward is { } reward)
             ApplicationManager.instance.ReceiveReward(reward, updateCashValue: false);
+        hasVipGift = Player.vipData.vipLevel > vipLevel;
         (Player.gold, Player.Diamond) = (reply.gold, reply.diamond);
         InGameNotiController.BlockingAllClicked = true;
         DataManager.SaveOrDefer();
@@ -177,7 +182,9 @@ public sealed partial class LuckyWheelController
     {
         isRolling = false;
         if (reward != null)
-            PopupManager.Instance.CreatePopupReward(reward);
+            Scheduler.Run(
+                UtilitiesForWebserviceOffline.CreatePopUpRewards([reward], hasVipGift, isHasVipReward: hasVipGift)
+            );
         data.currentSelectedPosition = SelectedCell;
         MainMenuScreenController.Current?.UpdateCashValue();
         MainMenuScreenController.Current?.StartCountDownEnergy();
