@@ -115,6 +115,19 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.True(settings.btnSave.Interactable);
     }
 
+    [Fact]
+    public void The_gift_for_the_first_link_is_announced_as_it_comes_by_mail()
+    {
+        OpenMenu();
+        PopupManager.Instance.CreatePopupLogin(null);
+        RunSeconds(1);
+
+        Finger.Tap(Loc.Get("Login/WithGames"));
+
+        RunUntil(() => Shows(Loc.Get("UI/checkMailBox")), timeLimit: 5);
+        Assert.True(Home.homeScreenResponse.newMailCount > 0);
+    }
+
     [Theory]
     [InlineData("Load", 4321)]
     [InlineData("OK", 5)]

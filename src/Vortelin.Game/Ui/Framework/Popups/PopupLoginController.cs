@@ -55,6 +55,11 @@ public sealed class PopupLoginController : IPopupController
             new WSRewardData(ItemInfo.ItemID.diamond, FirstLinkDiamonds),
             GiftMailSeconds
         );
+        // At the title the game goes on to the menu, which marks new mails as it opens.
+        if (MainMenuScreenController.Current is not { } menu)
+            return;
+        menu.FakeNewMailIndicator();
+        PopupManager.Toast("UI/checkMailBox");
     }
 
     /// <summary>A player who comes back with a backup keeps its name.</summary>
