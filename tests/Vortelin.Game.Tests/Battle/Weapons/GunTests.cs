@@ -307,6 +307,24 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
+    public void A_bolt_has_its_own_width_again_after_a_gun_that_changed_it()
+    {
+        var bolt = Beams.Lightning("steel");
+        float[] widths = [LightningBeamController.DesignedWidth, 0.4f, LightningBeamController.DesignedWidth];
+
+        var seen = widths.Select(width =>
+        {
+            FireOnce(new GunLightningController { widthLightning = width }, bolt);
+            var beam = Assert.Single(Flying(bolt)).Require<LightningBeamController>();
+            var shown = (beam.lightningAhead.StartWidth, beam.listLighting[0].lineRenderer.StartWidth);
+            RunUntil(() => Flying(bolt).Count == 0);
+            return shown;
+        });
+
+        Assert.Equal([(0.09f, 0.09f), (0.4f, 0.4f), (0.09f, 0.09f)], seen);
+    }
+
+    [Fact]
     public void A_bolt_can_go_out_with_its_gun()
     {
         Dummy.Place(0, 2);

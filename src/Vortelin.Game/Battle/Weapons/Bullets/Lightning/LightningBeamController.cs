@@ -29,6 +29,7 @@ public class LightningBeamController : IBulletController, IDespawnListener
     private int layerMaskOfTarget;
     private float rangeShot;
     private float widthLightning;
+    private float builtWidth;
     private Vector2 destinationOfLightning;
     private bool isInstalled;
 
@@ -64,9 +65,9 @@ public class LightningBeamController : IBulletController, IDespawnListener
 
         var strength = StrengthAt(Vector2.Distance(effStartAnchor.Position, effEndAnchor.Position));
         bulletInfo.valueDetail.damageBasic *= strength;
-        var width = widthLightning == DesignedWidth ? DesignedWidth : widthLightning * strength;
-        if (width != DesignedWidth)
-            lightningAhead.SetWidth(width);
+        // Guns of several widths take their bolts from one pool.
+        var width = widthLightning == DesignedWidth ? builtWidth : widthLightning * strength;
+        lightningAhead.SetWidth(width);
         StartRoutine(DoActionLightning(width));
     }
 
@@ -86,6 +87,7 @@ public class LightningBeamController : IBulletController, IDespawnListener
     protected override void OnCreate()
     {
         bulletInfo.style = IBulletInfo.BulletStyle.lightning;
+        builtWidth = lightningAhead.StartWidth;
         ResetData();
     }
 
