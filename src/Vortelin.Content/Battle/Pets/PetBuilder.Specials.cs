@@ -251,12 +251,14 @@ internal sealed partial class PetBuilder
         var tail = weight.Attach(
             new TailOfPet59Controller
             {
-                joint2DController = weight.Attach(rope),
+                joint2DController = rope,
                 mylLine = chain,
                 trailRenderer = compass.Attach(wake),
                 compassTransform = compass,
             }
         );
+        // After the tail, which first has to go along with the view.
+        weight.Attach(rope);
         Guards.Stone(weight, radius: 0.3f);
 
         var hitter = weight.AddChild("Hitter");

@@ -315,6 +315,8 @@ public sealed class SpecialPetTests : BattleTest
         ];
         Assert.InRange(trail.Count, 6, 8);
         var places = trail.ConvertAll(CameraController.PlaceInView);
+        var tail = Assert.Single(Scenes.FindAll<TailOfPet59Controller>()).Node;
+        var isTailGliding = false;
 
         CameraWaypointInformation[] path =
         [
@@ -332,8 +334,14 @@ public sealed class SpecialPetTests : BattleTest
         {
             RunFrames();
             for (var i = 0; i < trail.Count; i++)
-                Assert.InRange(Vector2.Distance(places[i], CameraController.PlaceInView(trail[i])), 0, 0.12f);
+            {
+                // The tail moves in the physics step, so it can be a step behind.
+                var tolerance = trail[i] == tail ? 0.2f : 0.12f;
+                Assert.InRange(Vector2.Distance(places[i], CameraController.PlaceInView(trail[i])), 0, tolerance);
+            }
+            isTailGliding |= frame is > 20 and < 50 && tail.DrawnMatrix.Translation != tail.Position;
         }
+        Assert.True(isTailGliding);
         Assert.Equal(4, CameraController.CameraPosition.Y, 0.1f);
     }
 

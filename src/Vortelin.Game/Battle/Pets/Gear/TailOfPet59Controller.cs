@@ -18,13 +18,16 @@ public sealed class TailOfPet59Controller : Component
 
     protected override void OnEnable() => view.Next();
 
-    protected override void OnLateUpdate()
+    /// <summary>Goes along with the view, whose climb would otherwise swing it. While it is stowed it sits on the pet.</summary>
+    protected override void OnPhysicsStep()
     {
-        // Otherwise the climb of the view would swing it. While it is stowed it sits on the pet.
         var travel = view.Next();
         if (!body2D.IsAsleep)
             Node.Move(travel);
+    }
 
+    protected override void OnLateUpdate()
+    {
         Node.Rotation = Heading.Towards(Position, tailBaseTransform.Position);
         compassTransform.Rotation =
             body2D.Velocity == Vector2.Zero ? 0 : Heading.Towards(Vector2.Zero, body2D.Velocity);
