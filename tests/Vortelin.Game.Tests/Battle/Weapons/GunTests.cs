@@ -110,6 +110,19 @@ public sealed class GunTests : WeaponTest
     }
 
     [Fact]
+    public void A_bonus_too_small_for_a_whole_frame_still_makes_a_gun_fire_faster()
+    {
+        var shots = 0;
+        MainGun.callbackStartWaveShot += () => shots++;
+        Mount.parameterBonus.percentAtkSpeedBonus = 5;
+        MainGun.SetUpShot();
+        RunSeconds(20);
+
+        // Six a second, and 5 % more.
+        Assert.InRange(shots, 125, 127);
+    }
+
+    [Fact]
     public void A_single_shot_is_one_centred_row_and_leaves_the_gun_endless()
     {
         var gun = FireOnce(

@@ -152,11 +152,17 @@ public sealed class GunParticleController : ParticleGun, ISimpleObserver
 
     protected override IEnumerator DoActionShot()
     {
+        // Shots fall on whole frames. The next is due by the clock and not by the last, or small bonuses would be lost.
+        var due = Time.Now;
         while (state == State.shot)
         {
             if (CheckLogicGamePlay.CanAttack(this))
                 Fire();
-            yield return Wait.Seconds(ShotGap);
+            due = Math.Max(due + ShotGap, Time.Now);
+            do
+            {
+                yield return null;
+            } while (Time.Now < due - Time.Tolerance);
         }
     }
 
