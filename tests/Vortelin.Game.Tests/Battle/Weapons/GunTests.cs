@@ -116,10 +116,12 @@ public sealed class GunTests : WeaponTest
         MainGun.callbackStartWaveShot += () => shots++;
         Mount.parameterBonus.percentAtkSpeedBonus = 5;
         MainGun.SetUpShot();
+        Stand(new GunNormalController(), Logged, shotsPerSecond: 6, Mount.parameterBonus).SetUpShot();
         RunSeconds(20);
 
         // Six a second, and 5 % more.
         Assert.InRange(shots, 125, 127);
+        Assert.InRange(Launches.Count, 125, 127);
     }
 
     [Fact]

@@ -114,6 +114,7 @@ public abstract partial class GunController
 
     protected virtual IEnumerator Shot(Ease bulletEase)
     {
+        var waited = 0f;
         while (state == State.shot)
         {
             WaveDelayTotal = 0;
@@ -137,12 +138,14 @@ public abstract partial class GunController
             }
 
             // Counted here, so that a slow that starts or ends within the gap takes effect at once.
-            var waited = 0f;
             do
             {
                 yield return null;
                 waited += Time.Delta;
             } while (waited < RemainingGap - Time.Tolerance || Time.Delta == 0);
+
+            // Shots fall on whole frames. What a pet's comes late counts towards its next, or small bonuses would be lost.
+            waited = isGunOfEnemy ? 0 : Maths.Clamp(waited - RemainingGap, 0, Time.Delta);
         }
     }
 }
