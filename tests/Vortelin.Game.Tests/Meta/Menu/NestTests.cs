@@ -64,6 +64,19 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void An_open_dialog_offers_to_hatch_its_egg_once_the_nest_has_room()
+    {
+        Nest.HatchEgg(0);
+        OpenEgg(1);
+
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunSeconds(1.1f);
+
+        Assert.True(Detail.newEggContainer.IsActive);
+        Assert.False(Detail.anotherEggIsBeingHatchedContainer.IsActive);
+    }
+
+    [Fact]
     public void A_slot_reports_the_end_of_its_countdown()
     {
         OpenMenu();

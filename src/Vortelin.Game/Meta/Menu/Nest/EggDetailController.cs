@@ -79,6 +79,8 @@ public sealed class EggDetailController : Component
             buttonInstantHatch.RefreshUI(Refresh);
         if (data.status == EggStatus.Hatching)
             countdown = StartRoutine(EggTime.Tick(data, ShowTimeLeft, OnHatched));
+        else if (data.status == EggStatus.NewEgg && !Nest.canHatchEgg)
+            countdown = StartRoutine(AwaitRoomToHatch());
     }
 
     public void OnButtonHatchClick() => uiData.onClickHatch?.Invoke(data);
@@ -173,6 +175,17 @@ public sealed class EggDetailController : Component
         priceShown = EggTime.PriceToOpen(data);
         txtSpeedUpDiamond.Text = $"{priceShown}";
         clock.Tick();
+    }
+
+    /// <summary>The egg that is in the way may hatch while this one is being looked at.</summary>
+    private IEnumerator AwaitRoomToHatch()
+    {
+        while (!Nest.canHatchEgg)
+        {
+            yield return Wait.Seconds(1);
+            Nest.ReCalculateHatchTime();
+        }
+        Refresh();
     }
 
     private void OnHatched()
