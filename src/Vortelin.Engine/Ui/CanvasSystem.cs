@@ -21,8 +21,12 @@ internal sealed class CanvasSystem : LoopSystem
 
     public void Remove(Canvas canvas) => canvases.Remove(canvas);
 
+    /// <summary>Nothing beyond the screen: a window can be wider, and what has slid out there is not seen.</summary>
     public Node? HitTest(Vector2 screenPoint)
     {
+        if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(screenPoint))
+            return null;
+
         LayoutQueue.Settle();
         var point = Vector2.Transform(screenPoint, ScreenToWorld);
         Node? topmost = null;

@@ -59,6 +59,17 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void A_press_beside_the_picture_reaches_nothing_that_has_slid_out_there()
+    {
+        var aside = new Vector2(Screen.Width, 0);
+        button.Rect.AnchoredPosition = aside;
+
+        Finger.Tap(Middle + aside);
+
+        Assert.Empty(heard);
+    }
+
+    [Fact]
     public void Any_press_is_announced_and_tells_interface_from_field()
     {
         UiPointer.Pressed += press => heard.Add(press.Hit != null ? "ui" : "field");
