@@ -59,7 +59,8 @@ internal static partial class Bench
         var hardest = frames.OrderByDescending(frame => frame.Work.Processor).Take(WorstShown);
         foreach (var (where, work) in longest.Union(hardest))
             Console.WriteLine(
-                $"     {where}: {work.Own:0.0} ms ({work.Processor:0.0} ms of work), and the graphics driver's {work.Driver:0.0} ms"
+                $"     {where}: {work.Own:0.0} ms ({work.Processor:0.0} ms of work, garbage collection {work.Collection:0.0} ms), "
+                    + $"and the graphics driver's {work.Driver:0.0} ms"
             );
         return Report($"the game's own work in a frame {when}, ms", frames.Max(frame => frame.Work.Own), budget);
     }
@@ -68,5 +69,6 @@ internal static partial class Bench
 /// <summary>The milliseconds that a frame in the window took.</summary>
 /// <param name="Own">Logic, the draw list, and making and sending sprites.</param>
 /// <param name="Processor">The part of it in which this thread had a processor. The rest went to other programs, or to waits.</param>
+/// <param name="Collection">For how long the garbage collector stopped all threads, whichever of them needed memory.</param>
 /// <param name="Driver">What the graphics driver took to draw and show it.</param>
-internal readonly record struct FrameWork(double Own, double Processor, double Driver);
+internal readonly record struct FrameWork(double Own, double Processor, double Collection, double Driver);

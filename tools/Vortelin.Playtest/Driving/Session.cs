@@ -125,7 +125,7 @@ internal sealed partial class Session : IDisposable
     public void Step()
     {
         Stepping?.Invoke();
-        var start = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds);
+        var start = (Stopwatch.GetTimestamp(), ThreadClock.Milliseconds, GC.GetTotalPauseDuration());
         GameLoop.Step(FrameTime);
         ShowInWindow(start);
         FailOnDefects();
@@ -176,20 +176,21 @@ internal sealed partial class Session : IDisposable
             Directory.Delete(Host.DataFolder, recursive: true);
     }
 
-    private void ShowInWindow((long Time, double Processor) start)
+    private void ShowInWindow((long Time, double Processor, TimeSpan Paused) start)
     {
         if (window is null)
             return;
         window.Compose();
         var own = Stopwatch.GetElapsedTime(start.Time).TotalMilliseconds;
         var processor = ThreadClock.Milliseconds - start.Processor;
+        var paused = (GC.GetTotalPauseDuration() - start.Paused).TotalMilliseconds;
         window.ReadEvents();
         if (window.IsClosing)
             throw new PlaytestFailure("The window was closed.");
         window.WaitForFrame();
         var handover = Stopwatch.GetTimestamp();
         window.Present();
-        Shown?.Invoke(new(own, processor, Stopwatch.GetElapsedTime(handover).TotalMilliseconds));
+        Shown?.Invoke(new(own, processor, paused, Stopwatch.GetElapsedTime(handover).TotalMilliseconds));
     }
 
     private void Record(LogEntry entry)
