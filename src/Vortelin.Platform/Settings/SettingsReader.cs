@@ -26,31 +26,41 @@ internal static class SettingsReader
     /// <exception cref="JsonException">The text is no JSON at all.</exception>
     public static DesktopSettings Read(string text)
     {
-        if (JsonNode.Parse(text, documentOptions: Format) is not JsonObject settings)
+        using var document = JsonDocument.Parse(text, Format);
+        if (document.RootElement.ValueKind != JsonValueKind.Object)
             return new DesktopSettings { Mistakes = ["The file holds no settings."] };
         var mistakes = new List<string>();
-        TakeOutMistakes(settings, typeof(DesktopSettings), "", mistakes);
-        return (settings.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
+        var usable = Usable(document.RootElement, typeof(DesktopSettings), "", mistakes);
+        return (usable.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
     }
 
-    private static void TakeOutMistakes(JsonObject settings, Type type, string group, List<string> mistakes)
+    private static JsonObject Usable(JsonElement settings, Type type, string group, List<string> mistakes)
     {
-        foreach (var (name, value) in settings.ToList())
+        var usable = new JsonObject();
+        foreach (
+            var entries in settings.EnumerateObject().GroupBy(entry => entry.Name, StringComparer.OrdinalIgnoreCase)
+        )
         {
+            var (name, value) = (entries.Key, entries.First().Value);
             var known = JsonFile
                 .Options.GetTypeInfo(type)
                 .Properties.FirstOrDefault(property => property.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
             if (known == null)
                 mistakes.Add($"There is no setting \"{group}{name}\".");
-            else if (value is JsonObject inner && known.PropertyType.Assembly != typeof(string).Assembly)
-                TakeOutMistakes(inner, known.PropertyType, $"{group}{name}.", mistakes);
-            else if (!Fits(value, known.PropertyType) || !KeepsRule(name, value))
-                mistakes.Add($"\"{group}{name}\" can't be {value?.ToJsonString() ?? "null"}.");
+            else if (entries.Count() > 1)
+                mistakes.Add($"\"{group}{name}\" is there more than once.");
+            else if (value.ValueKind == JsonValueKind.Object && known.PropertyType.Assembly != typeof(string).Assembly)
+                usable[name] = Usable(value, known.PropertyType, $"{group}{name}.", mistakes);
+            else if (
+                value.Deserialize<JsonNode>() is var node
+                && Fits(node, known.PropertyType)
+                && KeepsRule(name, node)
+            )
+                usable[name] = node;
             else
-                continue;
-            if (value is not JsonObject || known == null)
-                settings.Remove(name);
+                mistakes.Add($"\"{group}{name}\" can't be {node?.ToJsonString() ?? "null"}.");
         }
+        return usable;
     }
 
     private static bool KeepsRule(string name, JsonNode? value) =>

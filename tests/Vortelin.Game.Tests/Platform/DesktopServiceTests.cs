@@ -90,6 +90,8 @@ public class DesktopServiceTests : GameTest, IStoreListener
     [InlineData("""{ "profilName": "Ada" }""", "There is no setting \"profilName\".")]
     [InlineData("""{ "services": { "ads": "of" } }""", "\"services.ads\" can't be \"of\".")]
     [InlineData("""{ "services": "off" }""", "\"services\" can't be \"off\".")]
+    [InlineData("""{ "deviceIsWeak": true, "DeviceIsWeak": true }""", "\"deviceIsWeak\" is there more than once.")]
+    [InlineData("""{ "services": { "ads": 1, "ads": 1 } }""", "\"services.ads\" is there more than once.")]
     [InlineData("""{ "scramblingKey": "" }""", "\"scramblingKey\" can't be \"\".")]
     [InlineData("""{ "ScramblingKey": "a 🐉" }""", "\"ScramblingKey\" can't be \"a \\uD83D\\uDC09\".")]
     [InlineData("""{ "cloudFolder": "a\u0000b" }""", "\"cloudFolder\" can't be \"a\\u0000b\".")]
