@@ -26,8 +26,6 @@ internal sealed class VerbsCommand : ICommand
     public void Run(Arguments arguments) =>
         Console.WriteLine(
             $"""
-              include NAME
-                  Takes the steps of another walkthrough.
               restart
                   Closes the game and goes on in a new process.
             {Walkthrough.Manual}
