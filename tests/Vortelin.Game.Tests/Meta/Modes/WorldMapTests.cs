@@ -50,6 +50,14 @@ public sealed class WorldMapTests : MenuTest
         }
     }
 
+    [Fact]
+    public void A_map_for_which_its_page_has_no_place_is_reported()
+    {
+        Info.mapStoryModeInfo.listStageInfo[1].listMapInfo.Add(StoryMaps[0]);
+        WorldMap.Template.Create();
+        Assert.EndsWith("in stage \"2\"", Assert.Single(TakeDefects()).Message);
+    }
+
     [Theory]
     [InlineData(1, 0, 1, "Win every stage up to here to unlock this.")]
     [InlineData(5, 3, 2, "This chapter is still locked.")]

@@ -21,6 +21,8 @@ internal static class WorldMap
     private static UIStoryMode_WorldMap_Controller Build(Node node)
     {
         var stages = Enumerable.Range(0, Stages.Count).ToList();
+        foreach (var stage in stages.Where(stage => Stages[stage].listMapInfo.Count != Route(stage).Maps.Length))
+            Log.Missing($"{Route(stage).Maps.Length} maps, as the world map shows them, in stage", $"{stage + 1}");
         var grounds = stages.ConvertAll(Ground);
         var sights = stages.ConvertAll(Sights);
         var clouds = Enumerable.Range(0, Stages.Count + 1).Select(CloudBank);
