@@ -35,13 +35,10 @@ public sealed partial class MainMenuScreenController
         battle.Show();
     }
 
-    /// <summary>
-    /// Opens the pet list outside the stack, and may last until it has closed.
-    /// Nothing in the game uses it at present.
-    /// </summary>
+    /// <summary>Opens the pet list outside the stack, and may last until it has closed.</summary>
     public IEnumerator ShowPetList(bool waitUntilClosed) => ShowOutsideStack(UIKeys.PetList, null, waitUntilClosed);
 
-    /// <inheritdoc cref="ShowPetList"/>
+    /// <summary>The same for one pet. Nothing in the game uses it at present.</summary>
     public IEnumerator ShowPetDetail(PetDetail petDetail, bool waitUntilClosed) =>
         ShowOutsideStack(UIKeys.PetDetail, new PetDetailUIData { petDetail = petDetail }, waitUntilClosed);
 
