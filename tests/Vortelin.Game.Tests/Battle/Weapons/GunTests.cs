@@ -124,6 +124,28 @@ public sealed class GunTests : WeaponTest
         Assert.InRange(Launches.Count, 125, 127);
     }
 
+    [Theory]
+    [InlineData("laser")]
+    [InlineData("zone")]
+    [InlineData("gas")]
+    public void What_hurts_ten_times_a_second_does_so_at_any_frame_rate(string kind)
+    {
+        var gun = Armoury.Stand(Armoury.Samples[kind], Low);
+        gun.basicCriticalChance = 0;
+        gun.SetUpShot();
+        Assert.InRange(DamageAt(75) / DamageAt(60), 0.93f, 1.07f);
+
+        static float DamageAt(int framesPerSecond)
+        {
+            var dummy = Dummy.Place(0, 0);
+            for (var frame = 0; frame < 20 * framesPerSecond; frame++)
+                GameLoop.Step(1f / framesPerSecond);
+            dummy.DestroyEnemy();
+            dummy.Node.SetActive(false);
+            return dummy.Damage;
+        }
+    }
+
     [Fact]
     public void A_single_shot_is_one_centred_row_and_leaves_the_gun_endless()
     {

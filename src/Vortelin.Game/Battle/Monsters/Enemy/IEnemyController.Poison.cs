@@ -3,7 +3,8 @@ namespace Vortelin.Game;
 // Poison from shots and from clouds adds up to one total, which is taken ten times a second.
 public abstract partial class IEnemyController
 {
-    private const float PoisonTickSeconds = 0.1f;
+    /// <summary>Physics steps between two ticks. Frames would make them rarer at some frame rates.</summary>
+    private const int PoisonTickSteps = 5;
 
     private readonly List<CommandDamagedByPoisonGas> commandsDamagedByPoisonGas = [];
     private Routine? actionPoison;
@@ -62,7 +63,8 @@ public abstract partial class IEnemyController
     {
         while (isPoisoned)
         {
-            yield return Wait.Seconds(PoisonTickSeconds);
+            for (var step = 0; step < PoisonTickSteps; step++)
+                yield return Wait.PhysicsStep;
             TakeDamage(source, totalDamagedByPoison);
             if (hp > 0)
                 continue;

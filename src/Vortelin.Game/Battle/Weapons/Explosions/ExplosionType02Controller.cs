@@ -8,7 +8,9 @@ public sealed class ExplosionType02Controller : ExplosionController, IContactEnt
     /// <summary>As a <c>timeToSelfDestruction</c>: it ends when it arrives.</summary>
     public const float UntilArrival = -1;
     public const float FadeSeconds = 0.5f;
-    private const float TickSeconds = 0.1f;
+
+    /// <summary>Physics steps between two ticks. Frames would make them rarer at some frame rates.</summary>
+    private const int TickSteps = 5;
     private const float FollowSmoothing = 0.1f;
 
     public bool followTarget;
@@ -88,7 +90,8 @@ public sealed class ExplosionType02Controller : ExplosionController, IContactEnt
     {
         while (true)
         {
-            yield return Wait.Seconds(TickSeconds);
+            for (var step = 0; step < TickSteps; step++)
+                yield return Wait.PhysicsStep;
             for (var i = 0; i < collidedWithMe.Count; i++)
             {
                 if (Targets.EnemyBehind(collidedWithMe[i]) is { } enemy)

@@ -5,7 +5,10 @@ public sealed class PulseAmmoController : BulletController, IContactStay
 {
     private const float HitInterval = 0.1f;
 
+    /// <summary>When the last hit was due.</summary>
     private double _tmpTime;
+
+    private bool IsTooSoon => Time.Now - _tmpTime < HitInterval - Time.Tolerance;
 
     public override void ResetData(bool autoAddManager = false)
     {
@@ -19,9 +22,10 @@ public sealed class PulseAmmoController : BulletController, IContactStay
 
     void IContactStay.OnContactStay(Collider other)
     {
-        if (Time.Now - _tmpTime < HitInterval || Targets.EnemyBody(other) is not { canBeDamaged: true } enemy)
+        if (IsTooSoon || Targets.EnemyBody(other) is not { canBeDamaged: true } enemy)
             return;
-        _tmpTime = Time.Now;
+        // What a hit comes late counts towards the next, or the beam would be weaker at some frame rates.
+        _tmpTime = Math.Max(_tmpTime + HitInterval, Time.Now - Time.FixedDelta);
         var height = (enemy.transformDefaultToAddEffHit ?? enemy.Node).Position.Y;
         enemy.SetUpHit(bulletInfo, Position.SetY(height));
         bulletInfo.hasSetCritical = false;
