@@ -90,6 +90,11 @@ public sealed class EveryPetTests : BattleTest
         Assert.True(chance > 0, $"{pet.Node.Name} causes no ailment.");
         Assert.Equal(chance < 100, info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentBoost));
         Assert.False(gun is GunLaserController && info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentReimburser));
+
+        // Ten ticks a second. Skills for damage do nothing for them.
+        var poison = gun.basicPoisonChance / 100 * gun.basicTimePoison * 10 * gun.basicDamagePoison;
+        var livesOnPoison = poison > 3 * gun.basicDamage;
+        Assert.False(livesOnPoison && info.poolSkill.Contains(IPassiveSkillInfo.Type.GreatAmmunition), pet.Node.Name);
     }
 
     private static void ExpectDamage(PetRange range, IPetController pet, string when)
