@@ -376,6 +376,23 @@ public class OvernightTests : MenuTest
         Assert.Equal(60, Player.diamond);
     }
 
+    [Fact]
+    public void A_tower_floor_that_is_entered_as_the_events_change_has_its_enemies()
+    {
+        Show(UIKeys.TowerTrialPanel);
+        var events = Data.listGlobalEventData;
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunUntil(() => Data.listGlobalEventData != events);
+
+        // They are looked at every second, and this is the frame before the next look.
+        TestClock.Move(TimeSpan.FromDays(1));
+        RunFrames(59);
+        Hub.GetScreen<UITowerOfTrials_Controller>(UIKeys.TowerTrialPanel).OnClickButtonPlay();
+        RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay);
+
+        Assert.Same(Data.dungeonTowerOfTrialsData, Data.currentDungeonEventData);
+    }
+
     private void SetClock(int hours)
     {
         TestClock.Set(TestClock.UtcNow.AddHours(hours));

@@ -105,6 +105,9 @@ public sealed partial class MainMenuScreenController
         while (true)
         {
             yield return Yielders.GetRealTime(1);
+            // A battle that is about to start must find the event for which it was chosen.
+            if (SceneLoader.isLoading)
+                continue;
             var today = DaysOnBothClocks();
             if (
                 days == today
