@@ -144,5 +144,6 @@ public sealed partial class ApplicationManager
     {
         seasonPassResetTrigger = false;
         SeasonPanel?.OnSeasonStarted();
+        MainMenuScreenController.Current?.SetPerksData();
     }
 }

@@ -141,6 +141,18 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void A_seasons_perks_leave_the_open_home_screen_with_it()
+    {
+        Player.UnlockPerk(ItemInfo.ItemID.GoldPerk);
+        Hub.SetPerksData();
+        Assert.Contains(Hub.listPerkPreviewers, perk => perk.Node.ActiveSelf);
+
+        TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now);
+        RunSeconds(3);
+        Assert.DoesNotContain(Hub.listPerkPreviewers, perk => perk.Node.ActiveSelf);
+    }
+
+    [Fact]
     public void A_clock_that_is_put_right_over_midnight_finishes_no_hunt_and_hatches_no_egg()
     {
         var (land, nest) = (Data.treasureHuntData.treasureLandDatas[0], Data.inventoryData.eggStoreData);
