@@ -351,6 +351,17 @@ public class OvernightTests : MenuTest
         }
     }
 
+    [Fact]
+    public void A_festival_that_begins_while_the_menu_loads_is_on()
+    {
+        var season = Data.metaEvent_RoadGift!.OperatingSeason;
+        TestClock.Move(Data.metaEvent_RoadGift.timeToInActive - Now - TimeSpan.FromSeconds(0.2));
+        OpenMenu();
+        RunSeconds(2);
+
+        Assert.Equal(season + 1, Data.metaEvent_RoadGift.OperatingSeason);
+    }
+
     [Theory]
     [InlineData(IEventData.Type.MetaEvent_21)]
     [InlineData(IEventData.Type.MetaEvent_22)]

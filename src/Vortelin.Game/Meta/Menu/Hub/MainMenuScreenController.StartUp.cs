@@ -13,6 +13,9 @@ public sealed partial class MainMenuScreenController
 
     public bool canShowScene { get; private set; }
 
+    private static (DateTime, DateTime) DaysOnBothClocks =>
+        (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date);
+
     public void RefreshAvatar()
     {
         txtName.Text = string.IsNullOrEmpty(Player.name) ? "Player" : TextMarkup.Escape(Player.name);
@@ -59,6 +62,7 @@ public sealed partial class MainMenuScreenController
             yield return null;
         }
         isFirstLoad = false;
+        var daysOfEvents = DaysOnBothClocks;
         Attempt(RemoteEvents.InitEventData);
         yield return null;
 
@@ -84,7 +88,7 @@ public sealed partial class MainMenuScreenController
         AdsMediation.Instance.ShowBanner();
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
-        StartRoutine(KeepEventsCurrent());
+        StartRoutine(KeepEventsCurrent(daysOfEvents));
         DateTimeHelper.Instance.OnClockSet += FollowClock;
         CheckShowUIAndTutorial();
     }
@@ -98,9 +102,9 @@ public sealed partial class MainMenuScreenController
     /// <summary>
     /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
     /// </summary>
-    private IEnumerator KeepEventsCurrent()
+    /// <param name="days">Those for which the events were read. Midnight can come while the menu loads.</param>
+    private IEnumerator KeepEventsCurrent((DateTime, DateTime) days)
     {
-        var days = DaysOnBothClocks();
         var hasRoad = HasRoad();
         while (true)
         {
@@ -108,7 +112,7 @@ public sealed partial class MainMenuScreenController
             // A battle that is about to start must find the event for which it was chosen.
             if (SceneLoader.isLoading)
                 continue;
-            var today = DaysOnBothClocks();
+            var today = DaysOnBothClocks;
             if (
                 days == today
                 && hasRoad == HasRoad()
@@ -118,9 +122,6 @@ public sealed partial class MainMenuScreenController
             BringUpToDate();
             (days, hasRoad) = (today, HasRoad());
         }
-
-        static (DateTime, DateTime) DaysOnBothClocks() =>
-            (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date);
 
         static bool HasRoad() => Data.metaEvent_RoadGift is { isStillActive: true };
     }
