@@ -125,7 +125,7 @@ public sealed partial class TextLayout
 
         for (var start = 0; start < letters.Count; )
         {
-            var end = FindLineEnd(start, room);
+            var end = KeepLastWordCompany(start, FindLineEnd(start, room));
             AddLine(start, end);
             start = end < letters.Count && letters[end].Character is ' ' or '\n' ? end + 1 : end;
         }
@@ -148,15 +148,35 @@ public sealed partial class TextLayout
         return letters.Count;
     }
 
+    /// <summary>Ends a line a word sooner where the paragraph's last word would stand alone below it.</summary>
+    private int KeepLastWordCompany(int start, int end)
+    {
+        if (end == letters.Count || letters[end].Character != ' ')
+            return end;
+        var sooner = end - 1;
+        while (sooner > start && letters[sooner].Character != ' ')
+            sooner--;
+        var last = end + 1;
+        while (last < letters.Count && letters[last].Character is not (' ' or '\n'))
+            last++;
+        var isAlone = last > end + 1 && (last == letters.Count || letters[last].Character == '\n');
+        return isAlone && AdvanceOf(sooner + 1, last) < AdvanceOf(start, sooner) ? sooner : end;
+    }
+
+    private float AdvanceOf(int start, int end)
+    {
+        float advance = 0;
+        for (var i = start; i < end; i++)
+            advance += letters[i].Advance;
+        return advance;
+    }
+
     private void AddLine(int start, int end)
     {
-        float width = 0;
+        var width = AdvanceOf(start, end) * fontSize;
         float scale = start == end ? 1 : 0;
         for (var i = start; i < end; i++)
-        {
-            width += letters[i].Advance * fontSize;
             scale = Math.Max(scale, letters[i].Scale);
-        }
         lines.Add(new Line(start, end, width, scale * fontSize));
         size = new Vector2(Math.Max(size.X, width), size.Y + scale * fontSize * Style.LineHeight);
     }

@@ -27,6 +27,20 @@ public sealed class TextLayoutTests : EngineTest
         Assert.False(layout.Overflows);
     }
 
+    [Theory]
+    [InlineData("one two three", "i", "three i")]
+    [InlineData("three three", "i", "i")]
+    public void A_last_word_has_company_unless_its_line_became_the_longer_one(string fits, string rest, string lastLine)
+    {
+        var layout = new TextLayout { Text = $"{fits} {rest}" };
+        layout.Width = new TextLayout { Text = fits }.PreferredWidth;
+        var area = new Rect(0, 0, layout.Width, 200);
+        var start = layout.Text.Length - lastLine.Length;
+
+        Assert.Equal(2, layout.LineCount);
+        Assert.True(layout.CaretPosition(start, area).Y < layout.CaretPosition(start - 1, area).Y);
+    }
+
     [Fact]
     public void A_caret_stands_before_its_letter_in_the_right_line()
     {
