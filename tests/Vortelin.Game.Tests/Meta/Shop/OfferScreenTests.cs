@@ -341,6 +341,22 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
+    public void A_pack_bought_at_the_second_try_is_offered_no_more()
+    {
+        OpenMenu();
+        MenuCheats.Advance(maps: 10, level: 1);
+        Show(UIKeys.ChapterPack);
+        TapAPrice();
+        RunSeconds(1);
+        Finger.Tap("Cancel");
+        RunSeconds(1);
+        Finger.Tap("Check again");
+        AnswerStore("Get it");
+
+        Assert.DoesNotContain("Chapter 1 Pack", Texts);
+    }
+
+    [Fact]
     public void The_chapter_packs_leave_the_map_once_the_last_is_bought()
     {
         MenuCheats.Advance(maps: 21, level: 1);

@@ -2,12 +2,17 @@ namespace Vortelin.Game;
 
 public sealed partial class IAPManager
 {
-    /// <summary>Called once with success and the product, or with failure and its reason.</summary>
+    /// <summary>
+    /// Called with success and the product, or with failure and its reason. If the player then tries again, the answer to
+    /// that follows.
+    /// </summary>
     public Action<bool, string>? CurrentPurchasingCallback;
 
     /// <summary>Who waits for each purchase that the store holds for approval, so that no other purchase answers them.</summary>
     private readonly Dictionary<string, Waiting> deferred = [];
 
+    /// <summary>Who waited for the purchase that has just failed.</summary>
+    private Waiting failed;
     private string? purchasingProductId;
     private string? currentProductId;
     private DateTime purchaseBegun;
@@ -31,6 +36,7 @@ public sealed partial class IAPManager
             return;
         DataManager.Save();
         ApplicationManager.enableSave = false;
+        failed = default;
         (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
         purchaseBegun = DateTimeHelper.Instance.CalculateTimeFromNowToTimeZone(TimeZoneInfo.Utc);
         Log.Info($"[Tree] Check IsInitialized:{productId}");
@@ -58,6 +64,10 @@ public sealed partial class IAPManager
             0,
             () =>
             {
+                (onRewarded, CurrentPurchasingCallback) = (
+                    onRewarded ?? failed.OnRewarded,
+                    CurrentPurchasingCallback ?? failed.Callback
+                );
                 (purchasingProductId, isPurchaseWaiting) = (currentProductId, currentProductId != null);
                 InitializePurchasing(silentInit: false, isRefreshFromSetting: false);
             }
@@ -133,7 +143,8 @@ public sealed partial class IAPManager
     private void GiveUp(PurchaseFailureReason reason)
     {
         ApplicationManager.enableSave = true;
-        TakeWaiting().Callback?.Invoke(false, $"{reason}");
+        failed = TakeWaiting();
+        failed.Callback?.Invoke(false, $"{reason}");
     }
 
     /// <summary>A purchase that is delivered late leaves the one under way alone.</summary>
