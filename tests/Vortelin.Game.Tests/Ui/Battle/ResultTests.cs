@@ -383,6 +383,7 @@ public sealed class ResultTests : MenuTest
 
         Assert.Contains(best, Texts);
         Assert.Equal(hasCoins, Loot.content.GetAllInChildren<RewardCellController>().Any());
+        Assert.Equal(!hasCoins, Shows("Nothing this time.\nEach health bar that you break pays boss coins."));
     }
 
     [Fact]

@@ -76,6 +76,7 @@ public sealed class ResultScreens : IContentModule
         var layout = new ResultLayout(node, "Result/Raid", Triumph("Result/RaidOver"));
         layout.NameBest("Result/DaysBest", "Result/NewDaysBest");
         layout.Results.Add(Emblem(GiftBoxes.Art + "boss"));
+        layout.Loot.panelTextEmpty.Key = "Result/NoRaidCoins";
         return node.Attach(
             new ControlUIGameOver_BossRaid
             {

@@ -19,7 +19,7 @@ public sealed class PanelItemCollectedController : Component
     public required ITemplate firstWinMarkPrefab;
     public required ITemplate prizeMarkPrefab;
     public required Node content;
-    public required Node panelTextEmpty;
+    public required Label panelTextEmpty;
 
     private readonly List<Node> listItemsCreated = [];
     private Node? chest;
@@ -118,7 +118,7 @@ public sealed class PanelItemCollectedController : Component
         var cell = template.Create(content);
         cell.Node.Scale = Vector2.Zero;
         listItemsCreated.Add(cell);
-        panelTextEmpty.SetActive(false);
+        panelTextEmpty.Node.SetActive(false);
         return cell;
     }
 }
