@@ -43,7 +43,7 @@ public sealed class GunPassiveTests : WeaponTest
         monster.Run();
         RunUntil(() => monster.canBeDamaged);
 
-        (gun.basicTimeFreezing, gun.basicTimePoison, gun.basicTimeBurn) = (1, 1, 1);
+        gun.basicTimeBurn = 1;
         gun.SetInfoAgain();
         Shoot(gun);
         Shoot(gun);

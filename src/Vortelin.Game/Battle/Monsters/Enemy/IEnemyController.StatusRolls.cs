@@ -101,7 +101,9 @@ public abstract partial class IEnemyController
 
     protected static bool Roll(float percentChance) => percentChance > Rng.Range(0, 100);
 
-    /// <summary>Rolls cold, poison and burn, and tells the shooter's passive skills how that went.</summary>
+    /// <summary>
+    /// Rolls what the shot has of cold, poison and burn, and tells the shooter's passive skills how that went.
+    /// </summary>
     protected void RollAilments(IBulletInfo bulletInfo)
     {
         var cold = SetStatusEffectCold(bulletInfo);
@@ -109,7 +111,7 @@ public abstract partial class IEnemyController
         var burn = SetStatusEffectBurned(bulletInfo);
         if (cold == StatusRoll.Applied || poison == StatusRoll.Applied || burn == StatusRoll.Applied)
             bulletInfo.callbackShotHitEffectConditionBefore?.Invoke();
-        else if (cold == StatusRoll.Missed && poison == StatusRoll.Missed && burn == StatusRoll.Missed)
+        else if (cold == StatusRoll.Missed || poison == StatusRoll.Missed || burn == StatusRoll.Missed)
             bulletInfo.callbackShotMissEffectConditionBefore?.Invoke();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class IBulletInfo
     public Action<Node>? callbackHitEnemy;
     public Action<IEnemyController>? callbackKillEnemy;
 
-    /// <summary>A hit rolled cold, poison and burn, and none took.</summary>
+    /// <summary>A hit rolled for a status effect, and none took.</summary>
     public Action? callbackShotMissEffectConditionBefore;
 
     /// <summary>A hit applied a status effect.</summary>
