@@ -430,6 +430,7 @@ public sealed class SpecialPetTests : BattleTest
         var gun = (GunRallyController)pet.gunController;
         RunUntil(() => gun.myBoomerang != null);
         var boomerang = Assert.IsAssignableFrom<RallyBoomerangController>(gun.myBoomerang);
+        pet.GetItemLevelUp();
         for (var rally = 0; rally < 11; rally++)
         {
             RunUntil(() => boomerang.currentSubState == BoomerangController.SubState.returning, timeLimit: 5);
@@ -444,6 +445,8 @@ public sealed class SpecialPetTests : BattleTest
             Assert.Same(boomerang, gun.myBoomerang);
         }
 
+        if (boomerang is BoomerangType02Controller)
+            Assert.Equal(gun.currentDamageOfBullet, boomerang.bulletInfo.valueDetail.damageBasic);
         if (boomerang is BoomerangType03Controller hot)
         {
             Dummy.Place(hot.Position.X, hot.Position.Y + 1);

@@ -68,4 +68,11 @@ public abstract class RallyBoomerangController : BoomerangController
 public sealed class BoomerangType02Controller : RallyBoomerangController
 {
     protected override float HeadingHome() => 180;
+
+    /// <summary>A rally can last the whole battle, so each catch takes the values that the gun has by then.</summary>
+    protected override void OnCaught()
+    {
+        if (mainGun is { isInstalled: true } gun)
+            bulletInfo.Init(gun, true);
+    }
 }
