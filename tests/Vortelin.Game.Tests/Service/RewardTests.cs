@@ -358,5 +358,17 @@ public sealed class RewardTests : ServiceTest
         Assert.InRange(piece.substats[0].value / firstStat, 1.25f, 1.75f);
     }
 
+    [Fact]
+    public void Every_level_of_a_piece_that_makes_immune_raises_another_stat()
+    {
+        var piece = new EquipmentItemData(CreateNewEquipmentDetail(Equipment_Clothes_04, Rarity.Uncommon) ?? new());
+        while (piece.level < 12)
+        {
+            var before = piece.substats.Sum(stat => stat.value);
+            EquipmentGrowth.RaiseLevel(piece);
+            Assert.True(piece.substats.Sum(stat => stat.value) > before, $"Level {piece.level} brings nothing.");
+        }
+    }
+
     private static string Describe(WSRewardData? reward) => $"{reward?.GetItemTypeStr()}{reward?.item?.quantity}";
 }

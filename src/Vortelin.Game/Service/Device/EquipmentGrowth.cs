@@ -10,7 +10,11 @@ internal static class EquipmentGrowth
     public static void RaiseLevel(EquipmentItemData piece)
     {
         piece.level++;
-        Improve(piece.primaryStat, PrimaryGain);
+        // Immunity gains nothing from a higher value, so another stat grows in its place.
+        if (piece.primaryStat.id == EquipmentItemStatId.Immune)
+            ImproveSubstat(piece.substats, PrimaryGain);
+        else
+            Improve(piece.primaryStat, PrimaryGain);
 
         var earned = (Rarity)(piece.level / LevelsPerRarity);
         if (piece.level % LevelsPerRarity != 0 || earned > Rarity.Legendary)
@@ -18,7 +22,7 @@ internal static class EquipmentGrowth
         if (piece.rarity < earned)
             piece.rarity = earned;
         if (piece.substats.Count >= (int)piece.rarity || !TryAddSubstat(piece))
-            ImproveSubstat(piece.substats);
+            ImproveSubstat(piece.substats, SubstatGain);
     }
 
     private static bool TryAddSubstat(EquipmentItemData piece)
@@ -31,14 +35,14 @@ internal static class EquipmentGrowth
         return true;
     }
 
-    private static void ImproveSubstat(List<EquipmentItemStatData> substats)
+    private static void ImproveSubstat(List<EquipmentItemStatData> substats, (float Min, float Max) shareOfBase)
     {
-        // Immunity gains nothing from a higher value, so it is only the last resort.
+        // Immunity is only the last resort.
         var candidates = substats.FindAll(stat => stat.id != EquipmentItemStatId.Immune);
         if (candidates.Count == 0)
             candidates = substats;
         if (candidates.Count > 0)
-            Improve(candidates[Rng.Range(0, candidates.Count)], SubstatGain);
+            Improve(candidates[Rng.Range(0, candidates.Count)], shareOfBase);
     }
 
     private static void Improve(EquipmentItemStatData stat, (float Min, float Max) shareOfBase) =>
