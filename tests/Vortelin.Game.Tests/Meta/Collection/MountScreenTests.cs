@@ -197,7 +197,7 @@ public sealed class MountScreenTests : MenuTest
         var piece = Give(Equipment_Weapon_00, Rarity.Legendary);
         piece.level = 2;
         piece.substats.Clear();
-        var spares = Enumerable.Range(0, 6).Select(_ => Give(Equipment_Weapon_01, Rarity.Legendary)).ToList();
+        var spares = Enumerable.Range(0, 6).Select(_ => Give(Equipment_Weapon_01, Rarity.Magical)).ToList();
         (Player.gold, Player.Diamond) = (piece.GoldNeedToUpgrade(), piece.DiamondNeedToUpgrade());
         MenuCheats.StartSeason();
         var mission = Data
@@ -218,6 +218,15 @@ public sealed class MountScreenTests : MenuTest
         Assert.True(estimate.textSecondaryStat.Node.IsActive);
         Assert.True(IsShown(EquipmentListing.Describe(Assert.Single(piece.substats))));
         Assert.False(InGameNotiController.BlockingAllClicked);
+    }
+
+    [Fact]
+    public void An_upgrade_that_is_certain_takes_no_further_sacrifice()
+    {
+        var spares = Enumerable.Range(0, 2).Select(_ => Give(Equipment_Weapon_01, Rarity.Legendary)).ToList();
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00));
+        spares.ForEach(upgrade.StartAddEquipment);
+        Assert.Equal([spares[0]], upgrade.upgradeSelectedList.listEquipmentDetail);
     }
 
     [Fact]

@@ -22,6 +22,11 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
     private List<EquipmentItemData> Sacrifices => upgradeSelectedList.listEquipmentDetail;
 
+    private static float PerkBonus =>
+        Player.HasPerk(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk)
+            ? GameInformation.instance.upgradeRateIncreasePercentage
+            : 0;
+
     public Routine StartShow(EquipmentItemData newEquipmentDetail)
     {
         equipmentDetail = newEquipmentDetail;
@@ -39,6 +44,11 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         if (Sacrifices.Count >= EquipmentItemData.MaxSacrifices || equipmentDetail.IsLevelMax())
         {
             PopupManager.Toast("Error/CantAddMoreEquipment");
+            return;
+        }
+        if (equipmentDetail.UpgradeSuccessRate(Sacrifices) + PerkBonus >= 100)
+        {
+            PopupManager.Toast("Error/UpgradeIsCertain");
             return;
         }
         upgradeSelectedList.StartAddEquipment(piece);
@@ -133,8 +143,8 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
         bar.imageValue.FillAmount = Maths.Clamp01(chance / 100f);
         bar.textValue.Text = Loc.Format("UI/SuccessRate", chance);
-        if (Player.HasPerk(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk))
-            bar.textValue.Text += $" <color=lime>+{GameInformation.instance.upgradeRateIncreasePercentage}%</color>";
+        if (PerkBonus > 0)
+            bar.textValue.Text += $" <color=lime>+{PerkBonus}%</color>";
     }
 
     private void RefreshButtonUpgrade(UpgradeEquipmentResult check)
