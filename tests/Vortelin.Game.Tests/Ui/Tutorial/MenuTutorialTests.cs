@@ -181,6 +181,27 @@ public sealed class MenuTutorialTests : MenuTest
     }
 
     [Fact]
+    public void The_mission_lesson_points_at_the_reward_of_a_mission_that_is_already_done()
+    {
+        MenuCheats.Advance(maps: 15, level: 5);
+        Data.didShowDialogueIntroduceStarterMission = true;
+        OpenMenu();
+        Player.gold = 5000;
+        for (var meal = 0; meal < 2; meal++)
+            Data.mountData.currentMountDetail!.Feed(Data.mountData.currentMountDetail.expLimit, result: null);
+        Data.TutorialComplete.Remove(TutorialKeys.StartMission);
+        Hub.CheckShowUIAndTutorial();
+        RunSeconds(1);
+        Finger.Tap(Corner);
+        RunSeconds(2);
+
+        var window = Scenes.FindAll<ForcedTutorialController>().Single(mask => mask.Node.IsActive).focusedRect;
+        var claim = Hub.seasonPassPanel!.GetMissionTutorialTransform()!.buttonClaim!.Node;
+        Assert.True(claim.IsActive);
+        Assert.InRange(Vector2.Distance(window.ScreenArea.Center, claim.Rect.ScreenArea.Center), 0, 5);
+    }
+
+    [Fact]
     public void The_missions_are_presented_after_the_first_endless_flight()
     {
         MenuCheats.Advance(maps: Data.endlessUnlockStage, level: 5);

@@ -31,9 +31,13 @@ public sealed partial class StepByStepTutorialController
             yield return Hub.seasonPassPanel?.ShowStarterMissionDialogue();
         }
 
-        if (Hub.seasonPassPanel?.GetMissionTutorialTransform() is not { buttonGo: { } go } row)
+        // A mission that is done comes first, and has another button in the same place.
+        if (
+            Hub.seasonPassPanel?.GetMissionTutorialTransform() is not { } row
+            || (row.missionDetail.IsClaimable ? row.buttonClaim : row.buttonGo) is not { } button
+        )
             yield break;
-        yield return ShowFocusOn(go);
+        yield return ShowFocusOn(button);
         row.OnTutorialClick();
     }
 
