@@ -8,7 +8,9 @@ public partial class DataManager
     public bool CheckHasPetBetter()
     {
         var teamIds = new[] { petData.petOnLeftId, petData.petOnRightId };
-        var newPets = petData.listPetDetail.Where(pet => pet.isNew && !teamIds.Contains(pet.id));
+        var newPets = petData.listPetDetail.Where(pet =>
+            pet.isNew && !teamIds.Contains(pet.id) && !IPetInfo.IsFood(pet.petType)
+        );
         var team = petData.listPetDetail.Where(pet => teamIds.Contains(pet.id)).Select(pet => pet.myInfo.rarityValue);
         var rarityToBeat = teamIds.Contains(EmptyPetSlot) ? -1 : team.DefaultIfEmpty(int.MaxValue).Min();
         return newPets.Any(pet => pet.myInfo.rarityValue > rarityToBeat);

@@ -44,6 +44,15 @@ public class PetTests : GameTest
     }
 
     [Fact]
+    public void Only_a_new_pet_that_can_fight_is_recommended_for_an_empty_slot()
+    {
+        Add(type: PetType.PetFoodExp).isNew = true;
+        Assert.False(Data.CheckHasPetBetter());
+        Add().isNew = true;
+        Assert.True(Data.CheckHasPetBetter());
+    }
+
+    [Fact]
     public void A_pet_stays_in_its_slot_until_the_inventory_has_room_for_it()
     {
         Pets.SetEquipPetSlot(Add());
