@@ -64,6 +64,20 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.False(Data.didShowDialogueFirstTimeFailedInStoryMode);
     }
 
+    [Theory, InlineData(MainMenuDefaultScene.Story, true), InlineData(MainMenuDefaultScene.None, false)]
+    public void A_defeat_brings_advice_when_the_player_comes_back_but_not_when_the_menu_only_changes_its_language(
+        MainMenuDefaultScene cameFrom,
+        bool isAdvised
+    )
+    {
+        Player.gold = 5000;
+        MenuCheats.SkipIntroductions();
+        (Data.mainMenuDefaultScreen, GameSetting.gamePlayMode) = (cameFrom, GameSetting.GamePlayMode.StoryMode);
+        Data.dataSubmitScoreStoryMode = new(new(null, null, null, new CollectionInfo(), false, false), new());
+        LoadMenu();
+        Assert.Equal(isAdvised, Hub.FlowQueue.Any(flow => flow.Key == TutorialKeys.LoseGame));
+    }
+
     [Fact]
     public void After_a_defeat_a_tap_on_the_button_feeds_once()
     {

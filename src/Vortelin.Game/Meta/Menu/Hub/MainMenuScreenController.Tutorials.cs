@@ -79,6 +79,7 @@ public sealed partial class MainMenuScreenController
 
     private static bool NeedsHintAfterLosing() =>
         justLose
+        && IsBackFromBattle
         && GameSetting.gamePlayMode == GameSetting.GamePlayMode.StoryMode
         && Data.mountData.currentMountDetail is { } mount
         && mount.level < mount.levelMax
