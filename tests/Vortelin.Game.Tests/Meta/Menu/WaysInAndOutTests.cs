@@ -44,6 +44,16 @@ public sealed class WaysInAndOutTests : MenuTest
     }
 
     [Fact]
+    public void After_signing_out_the_battle_button_forgets_how_far_the_last_player_was()
+    {
+        MenuCheats.Advance(maps: 20, level: 20);
+        OpenMenu();
+        DataManager.ResetToDefault();
+        LoadMenu();
+        Assert.Equal("Stage 1 (1-1)", Home.btnStoryMode.stageText?.Text);
+    }
+
+    [Fact]
     public void While_a_rescue_bars_the_next_stage_the_battle_button_names_the_world_map()
     {
         MenuCheats.Advance(maps: 15, level: 10);

@@ -45,7 +45,8 @@ public sealed class BattleButtonController : Component
     /// <summary>Shows the number from before the battle, and keeps the new one for <see cref="updateStageLevel"/>.</summary>
     public void SetStageFirst(int getCurrentLevel)
     {
-        if (cachedLevel == NoLevel)
+        // Whoever has just signed in may go on with another save.
+        if (cachedLevel == NoLevel || DataManager.Instance.mainMenuDefaultScreen == MainMenuDefaultScene.None)
             cachedLevel = getCurrentLevel;
         nextLevelToPlay = getCurrentLevel;
         ShowStage(cachedLevel);
