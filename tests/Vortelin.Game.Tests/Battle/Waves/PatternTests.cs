@@ -28,6 +28,25 @@ public sealed class PatternTests : MonsterTest
     }
 
     [Fact]
+    public void A_formation_sways_as_widely_at_30_frames_a_second()
+    {
+        Assert.Equal(1, SwayAt(30) / SwayAt(60), 0.05f);
+
+        static float SwayAt(int framesPerSecond)
+        {
+            var wave = Send("Waves/Patterns/MonsterCS01/Phalanx");
+            var (monster, travel) = (Enemies[0], 0f);
+            while (wave.Node.IsActive)
+            {
+                var before = monster.Position.X;
+                GameLoop.Step(1f / framesPerSecond);
+                travel += Math.Abs(monster.Position.X - before);
+            }
+            return travel;
+        }
+    }
+
+    [Fact]
     public void A_set_piece_holds_its_later_waves_back_for_the_awaited_one()
     {
         var wave = Send("Waves/SetPieces/Stampede");

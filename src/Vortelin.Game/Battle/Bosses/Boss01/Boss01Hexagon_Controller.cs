@@ -5,6 +5,9 @@ public sealed class Boss01Hexagon_Controller : Component
 {
     public const int Slots = 6;
 
+    /// <summary>The frame rate for which its spin is designed.</summary>
+    private const float DesignedFrameRate = 60;
+
     /// <summary>How far outside the view a charge ends, so that the trailing bees are out of sight too.</summary>
     private static readonly Vector2 ChargeMargin = new(4, 6);
 
@@ -18,7 +21,7 @@ public sealed class Boss01Hexagon_Controller : Component
     private Boss01_Controller? myBoss;
     private bool canFollowBoss;
 
-    /// <summary>Degrees a frame.</summary>
+    /// <summary>Degrees a second.</summary>
     private float rotSpeed;
     private float speedMultiplierByLevel;
 
@@ -29,7 +32,7 @@ public sealed class Boss01Hexagon_Controller : Component
         Array.Clear(listMinibee);
     }
 
-    public void Rotate(float degreesPerFrame) => rotSpeed = degreesPerFrame;
+    public void Rotate(float degreesPerFrame) => rotSpeed = degreesPerFrame * DesignedFrameRate;
 
     public void ResetRotation() => Node.Rotation = 0;
 
@@ -66,7 +69,7 @@ public sealed class Boss01Hexagon_Controller : Component
     protected override void OnUpdate()
     {
         if (canRotate)
-            Node.Rotation += rotSpeed;
+            Node.Rotation += rotSpeed * Time.Delta;
     }
 
     protected override void OnPhysicsStep()

@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>One link of a minion chain. It trails the link before it, and any touch of the enemy's ends it.</summary>
 public sealed class PetMinionController : Pet00Controller
 {
-    private const float LagInFrames = 8;
+    private const float LagSeconds = 8 / 60f;
     private static readonly Vector2 TrailOffset = new(0, -0.5f);
 
     /// <summary>Not shown for the first minion, which the pet itself stands for.</summary>
@@ -53,8 +53,8 @@ public sealed class PetMinionController : Pet00Controller
     {
         if (isFirstMinion)
             Position = slot;
-        else if (Time.Delta > 0)
-            Position = Vector2.SmoothDamp(Position, slot + TrailOffset, ref velocity, LagInFrames * Time.Delta);
+        else
+            Position = Vector2.SmoothDamp(Position, slot + TrailOffset, ref velocity, LagSeconds);
     }
 
     private void SetUpHit(IBulletInfo? shot)

@@ -3,7 +3,8 @@ namespace Vortelin.Game;
 /// <summary>After its intro it keeps to its wave slot, wherever that moves.</summary>
 public abstract class FormationMonster : MonsterWithIntroPathController, IFollowItem
 {
-    private const float ShareEachFrame = 0.1f;
+    /// <summary>How readily it follows its slot: a tenth of the way in a sixtieth of a second.</summary>
+    private const float Response = 6.32f;
 
     protected override bool CountsForItsKind => false;
 
@@ -11,7 +12,7 @@ public abstract class FormationMonster : MonsterWithIntroPathController, IFollow
     {
         // It is stepped once more after it has left.
         if (didFinishIntroPath)
-            Position = Vector2.Lerp(Position, Place, ShareEachFrame);
+            Position = Vector2.Lerp(Position, Place, 1 - MathF.Exp(-Response * Time.Delta));
     }
 
     protected override void OnIntroPathFinished() => JoinFormation();
