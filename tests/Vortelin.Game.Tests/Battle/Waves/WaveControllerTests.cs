@@ -24,6 +24,25 @@ public sealed class WaveControllerTests : WaveTest
     }
 
     [Fact]
+    public void A_wave_is_ready_as_soon_at_30_frames_a_second()
+    {
+        StartEmptyBattle();
+        var wave = Node.Create("Wave").Attach(new WaveController());
+        for (var i = 0; i < 10; i++)
+            AddMember(wave, $"member {i}", lasts: 1);
+        Assert.Equal(SecondsAt(60), SecondsAt(30), 0.05);
+
+        double SecondsAt(int framesPerSecond)
+        {
+            var start = Time.Now;
+            var installing = wave.InstallMe(1, 1, 0);
+            while (installing.IsRunning)
+                GameLoop.Step(1f / framesPerSecond);
+            return Time.Now - start;
+        }
+    }
+
+    [Fact]
     public void A_retreat_spares_the_members_still_to_come()
     {
         StartEmptyBattle();

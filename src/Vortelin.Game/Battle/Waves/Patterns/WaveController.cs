@@ -6,6 +6,8 @@ public class WaveController : Component, IWaveController, ISpawnListener
     /// <summary>Leaves the owner time to set <see cref="OnFinished"/> after <see cref="Run"/>.</summary>
     protected const float StartDelay = 0.1f;
 
+    private const float LongFrame = 1 / 40f;
+
     /// <summary>The slots, in the order of their release.</summary>
     public List<WaveContainer> monsters = [];
 
@@ -136,7 +138,9 @@ public class WaveController : Component, IWaveController, ISpawnListener
             else
             {
                 InstallMember(slot, member, hpLevel, atkLevel, order);
-                yield return null;
+                // At 30 frames a second each member has one frame, not two, or all waves would come later.
+                if (Time.RealDelta < LongFrame)
+                    yield return null;
             }
         }
         yield return null;
