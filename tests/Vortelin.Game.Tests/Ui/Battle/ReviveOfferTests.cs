@@ -78,6 +78,11 @@ public sealed class ReviveOfferTests : BattleTest
 
         RunSeconds(6);
         Assert.Equal(("0", true), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
+
+        // The computer has slept, or the player has held the window by its title bar.
+        GameLoop.Step(60);
+        RunFrames(2);
+        Assert.True(Offer.Node.IsActive);
         RunUntil(() => Battle.HasEnded, Offer.timeAutoCloseRevive + 2);
     }
 

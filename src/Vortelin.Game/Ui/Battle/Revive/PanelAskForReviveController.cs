@@ -125,7 +125,15 @@ public sealed partial class PanelAskForReviveController : Component
                 SetTimeUsed(timeLeft + Time.RealDelta);
         }
         OfferGivingUp(true);
-        _cancleCoro = StartRoutine(Scheduler.Delay(Wait.RealSeconds(timeAutoCloseRevive), OnButtonCanelClicked));
+        _cancleCoro = StartRoutine(GiveUpUnlessStopped());
+    }
+
+    /// <summary>Counts frames, not the clock: who wakes a sleeping computer finds the offer as it was.</summary>
+    private IEnumerator GiveUpUnlessStopped()
+    {
+        for (var waited = 0f; waited < timeAutoCloseRevive; waited += Time.RealDelta)
+            yield return null;
+        OnButtonCanelClicked();
     }
 
     private void SetTimeUsed(float seconds)
