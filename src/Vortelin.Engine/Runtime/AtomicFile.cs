@@ -1,10 +1,17 @@
 namespace Vortelin.Engine;
 
-/// <summary>Writes files so that a crash at any moment leaves either the old content or the new.</summary>
+/// <summary>
+/// Writes files so that a crash at any moment leaves either the old content or the new. A virus scanner or a backup program
+/// may hold a file for a moment, and is waited for.
+/// </summary>
 public static class AtomicFile
 {
-    private const int Attempts = 5;
+    private const int AttemptsToWrite = 5;
+    private const int AttemptsToRead = 25;
     private const int PauseInMilliseconds = 40;
+
+    /// <summary>Reads a file that would be taken for damaged if it could not be read.</summary>
+    public static T Read<T>(string path, Func<string, T> read) => WaitFor(path, AttemptsToRead, () => read(path));
 
     /// <summary>Writes to a temporary file beside the target, flushes it to disk and swaps it in.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string? temporaryPath = null)
@@ -24,21 +31,26 @@ public static class AtomicFile
             File.Delete(temporaryPath);
             throw;
         }
-        Swap(temporaryPath, path);
+        WaitFor(
+            temporaryPath,
+            AttemptsToWrite,
+            () =>
+            {
+                File.Move(temporaryPath, path, overwrite: true);
+                return true;
+            }
+        );
     }
 
-    /// <summary>A virus scanner or a backup program may hold either file for a moment.</summary>
-    private static void Swap(string temporaryPath, string path)
+    private static T WaitFor<T>(string path, int attempts, Func<T> operation)
     {
         for (var attempt = 1; ; attempt++)
         {
             try
             {
-                File.Move(temporaryPath, path, overwrite: true);
-                return;
+                return operation();
             }
-            catch (Exception exception)
-                when (exception.IsFileFailure && attempt < Attempts && File.Exists(temporaryPath))
+            catch (Exception exception) when (exception.IsFileFailure && attempt < attempts && File.Exists(path))
             {
                 Thread.Sleep(PauseInMilliseconds);
             }

@@ -84,7 +84,9 @@ public static class Preferences
         try
         {
             if (File.Exists(FilePath))
-                return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(FilePath)) ?? [];
+                return JsonSerializer.Deserialize<Dictionary<string, string>>(
+                        AtomicFile.Read(FilePath, File.ReadAllBytes)
+                    ) ?? [];
         }
         catch (Exception exception) when (exception is JsonException || exception.IsFileFailure)
         {

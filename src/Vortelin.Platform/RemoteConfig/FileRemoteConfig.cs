@@ -34,7 +34,7 @@ internal sealed class FileRemoteConfig(string dataFolder, bool isAvailable) : IR
         var path = Path.Combine(dataFolder, FileName);
         try
         {
-            overlay = File.Exists(path) ? Parse(File.ReadAllText(path)) : [];
+            overlay = File.Exists(path) ? Parse(AtomicFile.Read(path, File.ReadAllText)) : [];
             foreach (var key in overlay.Keys.Where(IsUnknown))
                 Log.Warning($"{FileName} in the data folder has an unknown key: \"{key}\".");
             return true;

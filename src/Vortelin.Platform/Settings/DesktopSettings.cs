@@ -35,7 +35,7 @@ public sealed record DesktopSettings : AppSettings
         try
         {
             if (File.Exists(path))
-                return SettingsReader.Read(File.ReadAllText(path));
+                return SettingsReader.Read(AtomicFile.Read(path, File.ReadAllText));
             JsonFile.Write(path, new DesktopSettings());
         }
         catch (JsonException exception)

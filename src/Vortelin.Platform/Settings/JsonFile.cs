@@ -21,7 +21,7 @@ internal static class JsonFile
     public static T Parse<T>(string text) =>
         JsonSerializer.Deserialize<T>(text, Options) ?? throw new JsonException("The file holds only null.");
 
-    public static T Read<T>(string path) => Parse<T>(File.ReadAllText(path));
+    public static T Read<T>(string path) => Parse<T>(AtomicFile.Read(path, File.ReadAllText));
 
     public static void Write<T>(string path, T value) =>
         AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(value, Options));

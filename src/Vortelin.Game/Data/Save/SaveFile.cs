@@ -115,5 +115,5 @@ public sealed class SaveFile(string folder, string name)
     }
 
     private string? ReadIfThere(string? path) =>
-        path == null ? null : SaveGameSimpleEncoder.EncryptDecrypt(File.ReadAllText(path), key);
+        path == null ? null : SaveGameSimpleEncoder.EncryptDecrypt(AtomicFile.Read(path, File.ReadAllText), key);
 }

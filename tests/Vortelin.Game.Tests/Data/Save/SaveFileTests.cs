@@ -254,6 +254,15 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void A_save_that_another_program_holds_for_a_moment_is_not_taken_for_damaged()
+    {
+        var held = new FileStream(MainPath, FileMode.Open, FileAccess.Read, FileShare.None);
+        Task.Delay(100).ContinueWith(_ => held.Dispose(), TaskScheduler.Default);
+
+        Assert.NotNull(new SaveFile(DataFolder, "PlayerInfo1").Read());
+    }
+
+    [Fact]
     public void A_signed_in_player_without_a_save_is_offered_the_backup()
     {
         LoginPreferences.Type = LoginType.GooglePlay;
