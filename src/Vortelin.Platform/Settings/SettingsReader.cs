@@ -30,8 +30,16 @@ internal static class SettingsReader
         if (document.RootElement.ValueKind != JsonValueKind.Object)
             return new DesktopSettings { Mistakes = ["The file holds no settings."] };
         var mistakes = new List<string>();
-        var usable = Usable(document.RootElement, typeof(DesktopSettings), "", mistakes);
-        return (usable.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
+        try
+        {
+            var usable = Usable(document.RootElement, typeof(DesktopSettings), "", mistakes);
+            return (usable.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
+        }
+        catch (InvalidOperationException)
+        {
+            // It holds one half of a surrogate pair.
+            return new DesktopSettings { Mistakes = ["A text can't be read, so no setting can be used."] };
+        }
     }
 
     private static JsonObject Usable(JsonElement settings, Type type, string group, List<string> mistakes)
@@ -51,6 +59,8 @@ internal static class SettingsReader
                 mistakes.Add($"\"{group}{name}\" is there more than once.");
             else if (value.ValueKind == JsonValueKind.Object && known.PropertyType.Assembly != typeof(string).Assembly)
                 usable[name] = Usable(value, known.PropertyType, $"{group}{name}.", mistakes);
+            else if (LacksLetters(value.Deserialize<JsonNode>()))
+                mistakes.Add($"\"{group}{name}\" is not written in UTF-8.");
             else if (
                 value.Deserialize<JsonNode>() is var node
                 && Fits(node, known.PropertyType)
@@ -65,6 +75,10 @@ internal static class SettingsReader
 
     private static bool KeepsRule(string name, JsonNode? value) =>
         !Rules.TryGetValue(name, out var rule) || (value is JsonValue text && rule(text.GetValue<string>()));
+
+    /// <summary>Whether letters were lost because the file isn't UTF-8. A backup would go to a folder of another name.</summary>
+    private static bool LacksLetters(JsonNode? value) =>
+        value is JsonValue text && text.TryGetValue<string>(out var letters) && letters.Contains('\uFFFD');
 
     private static bool Fits(JsonNode? value, Type type)
     {

@@ -96,6 +96,8 @@ public class DesktopServiceTests : GameTest, IStoreListener
     [InlineData("""{ "ScramblingKey": "a 🐉" }""", "\"ScramblingKey\" can't be \"a \\uD83D\\uDC09\".")]
     [InlineData("""{ "cloudFolder": "a\u0000b" }""", "\"cloudFolder\" can't be \"a\\u0000b\".")]
     [InlineData("""{ "serviceAddress": "example.com/api" }""", "\"serviceAddress\" can't be \"example.com/api\".")]
+    [InlineData("""{ "cloudFolder": "M\ufffdller" }""", "\"cloudFolder\" is not written in UTF-8.")]
+    [InlineData("""{ "\ud800": 1 }""", "A text can't be read, so no setting can be used.")]
     public void A_setting_that_cant_be_used_has_its_default_and_is_named(string text, string mistake)
     {
         var path = Path.Combine(DataFolder, DesktopSettings.FileName);
