@@ -34,7 +34,7 @@ internal sealed record CommandLine
             ["--version", .. var rest] => Parse(rest) with { WantsVersion = true },
             ["--data-dir", not "" and var folder, .. var rest] => Parse(rest) with
             {
-                DataFolder = Path.GetFullPath(folder),
+                DataFolder = Platform.DataFolder.Named(folder),
             },
             ["--data-dir", ..] => new CommandLine { Mistake = "--data-dir needs a folder." },
             [var unknown, ..] => new CommandLine { Mistake = $"There is no option {unknown}; --help lists them." },

@@ -14,9 +14,12 @@ public static class DataFolder
             ? Path.Join(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), path[1..])
             : Path.Combine(dataFolder, path);
 
+    /// <summary>The folder that a player names at the start. Only a shell would know what a "~" means.</summary>
+    public static string Named(string path) => Path.GetFullPath(Resolve(Environment.CurrentDirectory, path));
+
     public static string Default =>
         Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } chosen
-            ? Path.GetFullPath(chosen)
+            ? Named(chosen)
             : Path.Combine(
                 Environment.GetFolderPath(
                     Environment.SpecialFolder.LocalApplicationData,
