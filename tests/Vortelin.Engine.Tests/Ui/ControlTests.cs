@@ -76,11 +76,11 @@ public sealed class ControlTests : UiTest
     }
 
     [Fact]
-    public void A_long_line_shows_its_end_and_a_press_elsewhere_ends_the_edit()
+    public void A_whole_document_shows_its_end_and_a_press_elsewhere_ends_the_edit()
     {
         var field = Field();
         field.EditEnded += heard.Add;
-        var typed = new string('w', 40) + "end";
+        var typed = new string('w', 100_000) + "end";
 
         Finger.Tap(field);
         Input.SendText(typed);

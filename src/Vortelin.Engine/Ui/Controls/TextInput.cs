@@ -137,19 +137,29 @@ public sealed class TextInput : Control
     private void ShowText()
     {
         Hint.Enabled = text.Length == 0;
-        Label.Text = text;
-        firstShown = 0;
-        if (!IsActiveAndEnabled)
+        ShowWithout(0);
+        if (!IsActiveAndEnabled || !Label.Overflows)
             return;
 
-        // Gives up the text after the caret first, then that before it.
-        for (var end = text.Length; Label.Overflows && end > firstShown; Label.Text = text[firstShown..end])
+        // Halving, as whole documents get pasted by mistake.
+        var (tooFew, enough) = (0, text.Length);
+        while (enough - tooFew > 1)
         {
-            if (end > caret)
-                end--;
+            var middle = (tooFew + enough) / 2;
+            ShowWithout(middle);
+            if (Label.Overflows)
+                tooFew = middle;
             else
-                firstShown++;
+                enough = middle;
         }
+        ShowWithout(enough);
+    }
+
+    /// <summary>Gives up so many characters: first those after the caret, then those before it.</summary>
+    private void ShowWithout(int count)
+    {
+        firstShown = Math.Max(count - (text.Length - caret), 0);
+        Label.Text = text[firstShown..Math.Max(text.Length - count, caret)];
     }
 
     private void EndEditIfElsewhere(PointerEvent pointer)
