@@ -19,9 +19,22 @@ internal static partial class Terminal
     /// <summary>Tells the player something. Without a terminal it takes a message window.</summary>
     public static void Tell(string message)
     {
-        Console.Error.WriteLine(message);
-        if (!isConnected)
+        if (!Print(message) || !isConnected)
             Sdl.SDL_ShowSimpleMessageBox(ErrorMessage, DesktopWindow.Title, message, 0);
+    }
+
+    /// <summary>Fails where a desktop keeps its programs' output on the disk that is full.</summary>
+    private static bool Print(string message)
+    {
+        try
+        {
+            Console.Error.WriteLine(message);
+            return true;
+        }
+        catch (Exception error) when (error.IsFileFailure)
+        {
+            return false;
+        }
     }
 
     [LibraryImport("kernel32")]
