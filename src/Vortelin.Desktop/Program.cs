@@ -54,6 +54,8 @@ internal static class Program
             // The window goes before any last message, or it would stay behind it and no longer answer.
             using (var window = DesktopWindow.Open(Path.Combine(dataFolder, "window.json")))
                 window.Play();
+            if (GameInformation.IsDamaged)
+                return RefuseForError(dataFolder);
             return SaveKeeper.HasLostProgress
                 ? Refuse($"Vortelin could not save your latest progress in {dataFolder}.")
                 : 0;
@@ -64,9 +66,14 @@ internal static class Program
         }
         catch (Exception error) when (IsLogged(error))
         {
-            var log = Path.Combine(dataFolder, "logs", "crash.log");
-            return Refuse($"Vortelin had to stop because of an error, which {log} describes.");
+            return RefuseForError(dataFolder);
         }
+    }
+
+    private static int RefuseForError(string dataFolder)
+    {
+        var log = Path.Combine(dataFolder, "logs", "crash.log");
+        return Refuse($"Vortelin had to stop because of an error, which {log} describes.");
     }
 
     /// <summary>Always true. As a filter it runs before the game is quit, and so while it still has its log.</summary>

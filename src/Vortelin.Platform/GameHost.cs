@@ -34,6 +34,7 @@ public static class GameHost
         var desktop = DesktopServices.Create(host.DataFolder, settings ?? DesktopSettings.Load(host.DataFolder));
         Services.Current = services = adjustServices?.Invoke(desktop) ?? desktop;
         LanguageChoice.Restore();
+        Loc.Load();
         Catalog.RegisterModules(typeof(BootScene).Assembly);
         Scenes.Load(SceneNames.Boot);
     }

@@ -48,6 +48,9 @@ public static class Loc
     /// <summary>Every key and text of the default language.</summary>
     public static IReadOnlyDictionary<string, string> DefaultTexts => TableOf(DefaultLanguage);
 
+    /// <summary>Reads the texts, which otherwise waits for the first to be shown. Damaged ones throw.</summary>
+    public static void Load() => Find("");
+
     public static bool Has(string key) => Find(key) is not null;
 
     /// <summary>The text of a key, or null: for callers to whom its absence is no fault.</summary>
@@ -84,8 +87,7 @@ public static class Loc
         var table = new Dictionary<string, string>();
         foreach (var file in Directory.GetFiles(AssetFolder.PathOf($"text/{code}"), "*.json").Order())
         {
-            var texts = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file), TableFormat);
-            foreach (var (key, text) in texts ?? [])
+            foreach (var (key, text) in ReadFile(file))
             {
                 if (!table.TryAdd(key, text))
                     Log.Exception(
@@ -95,6 +97,18 @@ public static class Loc
             }
         }
         return table;
+    }
+
+    private static Dictionary<string, string> ReadFile(string file)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(file), TableFormat) ?? [];
+        }
+        catch (JsonException exception)
+        {
+            throw new InvalidDataException($"{file}: {exception.Message}", exception);
+        }
     }
 
     /// <summary>Chooses between the words for one thing and for several, and formats everything else as usual.</summary>

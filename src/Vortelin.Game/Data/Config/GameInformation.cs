@@ -117,9 +117,23 @@ public sealed partial class GameInformation : Singleton<GameInformation>
 
     public static GameInformation instance => Instance;
 
+    /// <summary>Whether the last game to start had to end, as a table is damaged.</summary>
+    public static bool IsDamaged { get; private set; }
+
     protected override void OnRegistered()
     {
-        Tables.FillFrom(TableFolder, this);
-        listResourceInfo.FillPools(GetAllValidPetInfos(), itemInfos);
+        IsDamaged = true;
+        try
+        {
+            Tables.FillFrom(TableFolder, this);
+            listResourceInfo.FillPools(GetAllValidPetInfos(), itemInfos);
+            IsDamaged = false;
+        }
+        finally
+        {
+            // Without its tables the game would take the save for damaged.
+            if (IsDamaged)
+                GameLoop.RequestQuit();
+        }
     }
 }
