@@ -61,9 +61,11 @@ internal sealed class VirtualDisplay : IDisposable
     /// <summary>Waits until a program refuses to go on, and closes the message window in which it says so.</summary>
     public void CloseMessage(ChildProcess game)
     {
+        // How high its button lies depends on the system's fonts.
+        const string Clicks = "mousemove 500 246 click 1 mousemove 500 271 click 1 mousemove 500 296 click 1 sleep 0.2";
         while (!game.HasExited)
         {
-            using var xdotool = Start("xdotool", "mousemove 500 296 click 1 sleep 0.2".Split(' '));
+            using var xdotool = Start("xdotool", Clicks.Split(' '));
             xdotool.WaitForExit();
         }
     }
