@@ -156,7 +156,7 @@ public sealed class Items : IContentModule
     private static ItemEventController BuildBubble(Node node)
     {
         var figure = node.AddChild("Figure");
-        Picture(figure, UiIcon.Gift, order: 2, size: 0.55f);
+        Picture(figure, GiftBoxes.Art + "firefly", order: 2, size: 0.7f);
         Picture(figure, "Items/Loot/bubble", order: 3);
         var bar = Picture(node.AddChild("Progress"), "Ui/Kit/ring", order: 4, size: 1.15f);
         (bar.FillMethod, bar.Color) = (FillMethod.Clockwise, Palette.Gold);
