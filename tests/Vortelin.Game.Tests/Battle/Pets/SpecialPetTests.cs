@@ -231,6 +231,27 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(() => Tally.bossKilledByDuskmaneCount == 1, timeLimit: 10);
     }
 
+    /// <summary>A shot that leaves a cloud, the cloud's poison, a ram and a magnet's burst.</summary>
+    [Theory]
+    [InlineData(Pet_33, 1)]
+    [InlineData(Pet_33, 100)]
+    [InlineData(Pet_36, 1)]
+    [InlineData(Pet_68, 1)]
+    public void A_pet_is_credited_with_its_kills_however_it_fights(PetType kind, float hp)
+    {
+        var pet = Fly<IPetController>(kind);
+        Mount.gunController.SetUpStopShot();
+        Mount.Node.GetAllInChildren<ParticleEmitter>().ForEach(emitter => emitter.Clear());
+        Dummy.Place(pet.Position.X, pet.Position.Y + 1.5f, hp: hp);
+
+        // The first touch only takes the reins.
+        (pet as RammingPetController)?.OnFingerDown(default);
+        (pet as RammingPetController)?.OnFingerDown(default);
+
+        RunUntil(() => Tally.numMonstersKilled == 1, timeLimit: 30);
+        Assert.Equal(1, Tally.numMonstersKilledUsingPet);
+    }
+
     [Fact]
     public void Bucklors_shield_stops_the_great_bosses_shots_too()
     {

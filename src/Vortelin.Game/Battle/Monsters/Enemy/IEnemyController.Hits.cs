@@ -56,25 +56,26 @@ public abstract partial class IEnemyController : IContactEnter
             bulletInfo.callbackCreateExplosion?.Invoke(bulletInfo, null, posOfHit);
             return;
         }
+        var couldKill = canBeDamaged;
         Strike(bulletInfo, posOfHit);
         bulletInfo.callbackShowEffectHit?.Invoke(null, posOfHit);
-        if (hp <= 0)
-            SetUpDie();
+        DieOfWounds(couldKill, bulletInfo.style, isFromPet: true);
     }
 
     public virtual void SetUpHitByBublletCreateExplosion(IBulletInfo bulletInfo, Vector2 posOfHit)
     {
         if (!IsAlive)
             return;
-        var dealsDamage = bulletInfo.damagedBeforeExploding;
+        var (dealsDamage, couldKill) = (bulletInfo.damagedBeforeExploding, canBeDamaged);
+        var (style, isFromPet) = (bulletInfo.style, bulletInfo.whoShot is IPetController);
         if (dealsDamage)
             SetDamaged(bulletInfo, posOfHit);
         CallEventHit(bulletInfo);
         bulletInfo.callbackShowEffectHit?.Invoke(null, posOfHit);
         bulletInfo.callbackCreateExplosion?.Invoke(bulletInfo, Node, posOfHit);
         bulletInfo.callbackSelfDestruction?.Invoke();
-        if (dealsDamage && hp <= 0)
-            SetUpDie();
+        if (dealsDamage)
+            DieOfWounds(couldKill, style, isFromPet);
     }
 
     public virtual void SetDamaged(IBulletInfo bulletInfo, Vector2 posOfHit)
@@ -140,6 +141,12 @@ public abstract partial class IEnemyController : IContactEnter
             return;
 
         ShowHealth();
+        DieOfWounds(couldKill, style, isFromPet);
+    }
+
+    /// <summary>Begins the death of an enemy with no hit points left, and counts whose kill it is.</summary>
+    private void DieOfWounds(bool couldKill, IBulletInfo.BulletStyle style, bool isFromPet)
+    {
         if (hp > 0)
             return;
         if (couldKill)

@@ -61,14 +61,17 @@ public abstract partial class IEnemyController
 
     private IEnumerator TickPoison(IBulletInfo source)
     {
+        // The record is wiped when its bullet ends.
+        var (style, isFromPet) = (source.style, source.whoShot is IPetController);
         while (isPoisoned)
         {
             for (var step = 0; step < PoisonTickSteps; step++)
                 yield return Wait.PhysicsStep;
+            var wasStanding = hp > 0;
             TakeDamage(source, totalDamagedByPoison);
             if (hp > 0)
                 continue;
-            SetUpDie();
+            DieOfWounds(wasStanding, style, isFromPet);
             yield break;
         }
         ShowRemainingTint();

@@ -106,6 +106,7 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
         {
             burst.valueDetail.damageBasic = bulletInfo.valueDetail.damageBasic;
             burst.style = IBulletInfo.BulletStyle.explosion;
+            burst.whoShot = bulletInfo.whoShot;
             burst.isInstalled = true;
         }
         SelfDestruction();
