@@ -105,7 +105,7 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
 
     protected virtual Routine? SetUpAttack() => null;
 
-    protected static void CountFinishingBlow(IBulletInfo bulletInfo)
+    protected virtual void CountFinishingBlow(IBulletInfo bulletInfo)
     {
         if (bulletInfo.style == IBulletInfo.BulletStyle.skill)
             Tally.numBossKilledUsingSpecialSkill++;

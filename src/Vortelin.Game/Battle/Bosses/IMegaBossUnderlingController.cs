@@ -83,6 +83,8 @@ public class IMegaBossUnderlingController : IBossController
 
     public override void CountTotalEnemiesKilled() { }
 
+    protected override void CountFinishingBlow(IBulletInfo bulletInfo) { }
+
     public override void SetUpEffectHitToBody()
     {
         if (SharedHp || !ImmortalUnderling)

@@ -94,7 +94,10 @@ public sealed class ScriptedBossTests : MonsterTest
         Summon("Boss10");
         var moon = Behavior.underlings[LeftMoon];
         RunUntil(() => moon.myAnimator?.CurrentState == "Shot");
-        Kill(moon);
+        var skill = Shot(Lethal);
+        skill.style = IBulletInfo.BulletStyle.skill;
+        moon.SetUpHit(skill, moon.Position);
+        Assert.Equal((false, 0), (moon.IsAlive, Tally.numBossKilledUsingSpecialSkill));
         for (var roars = 0; roars < 2; roars++)
         {
             RunUntil(() => boss.myAnimator?.CurrentState == "Roar");
