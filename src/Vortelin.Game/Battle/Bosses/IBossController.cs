@@ -75,6 +75,7 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
 
     public override void TakeDamage(IBulletInfo? bulletInfo, float hpLost)
     {
+        var wasStanding = hp > 0;
         hpLost = bossBehaviorController?.LimitToSegment(hpLost) ?? hpLost;
         base.TakeDamage(bulletInfo, hpLost);
         phase = Maths.CeilToInt((1 - hp / maxHp) * Phases);
@@ -82,7 +83,7 @@ public abstract partial class IBossController : IEnemyController, IDespawnListen
             Battle.bossHealthBar.SetCurrentHp(hp, true);
         if (IsRaid)
             ScoreRaidDamage(hpLost);
-        else if (bulletInfo != null && hp <= 0)
+        else if (bulletInfo != null && wasStanding && hp <= 0)
             CountFinishingBlow(bulletInfo);
     }
 

@@ -34,6 +34,21 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
+    public void Whoever_poisons_a_boss_to_death_is_credited_once()
+    {
+        var prey = Summon();
+        var shot = Shot(1);
+        shot.style = IBulletInfo.BulletStyle.skill;
+        prey.SetUpPoison(shot, timePoison: 5, damagePoison: 500);
+        shot.style = IBulletInfo.BulletStyle.normal;
+
+        RunUntil(() => !prey.IsAlive);
+        Assert.Equal(1, Tally.numBossKilledUsingSpecialSkill);
+        prey.TakeDamage(new IBulletInfo { style = IBulletInfo.BulletStyle.skill }, 1);
+        Assert.Equal(1, Tally.numBossKilledUsingSpecialSkill);
+    }
+
+    [Fact]
     public void A_boss_keeps_its_body_in_sight()
     {
         var wanderer = Summon();

@@ -61,17 +61,22 @@ public abstract partial class IEnemyController
 
     private IEnumerator TickPoison(IBulletInfo source)
     {
-        // The record is wiped when its bullet ends.
-        var (style, isFromPet) = (source.style, source.whoShot is IPetController);
+        // The source's own record is wiped when its bullet ends.
+        var poison = new IBulletInfo
+        {
+            style = source.style,
+            whoShot = source.whoShot,
+            callbackKillEnemy = enemy => source.callbackKillEnemy?.Invoke(enemy),
+        };
         while (isPoisoned)
         {
             for (var step = 0; step < PoisonTickSteps; step++)
                 yield return Wait.PhysicsStep;
             var wasStanding = hp > 0;
-            TakeDamage(source, totalDamagedByPoison);
+            TakeDamage(poison, totalDamagedByPoison);
             if (hp > 0)
                 continue;
-            DieOfWounds(wasStanding, style, isFromPet);
+            DieOfWounds(wasStanding, poison.style, poison.whoShot is IPetController);
             yield break;
         }
         ShowRemainingTint();
