@@ -244,7 +244,7 @@ public sealed class EventScreenTests : MenuTest
         Data.InitEventData([
             LiveEvents.Describe(IEventData.Type.MetaEvent_05, """{"percentDecreaseEventFortuneTree":10}"""),
         ]);
-        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 810);
+        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 270);
         RoadScreen.TabController.ChangeTab(1);
         var rows = RoadScreen.PromoTab.exchangePnl.packControllers;
         rows[0].shopBuyButton.OnClick();

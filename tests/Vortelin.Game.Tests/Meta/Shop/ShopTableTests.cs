@@ -116,6 +116,21 @@ public class ShopTableTests : GameTest
         }
     }
 
+    /// <summary>The store sells tokens at the price of diamonds.</summary>
+    [Fact]
+    public void A_festivals_mount_costs_fewer_tokens_than_summoning_it_costs_diamonds()
+    {
+        foreach (var tree in Info.FortuneTreeEventData.FortuneTreeAssets)
+        {
+            var row = -1;
+            var (reward, price) = tree
+                .Data.Roads.exchangeShop!.listFeaturedItemInfos[0]
+                .RandomRewardPoolAt(0, 0, ref row);
+            var mount = Data.mountData.GetMountDetail(reward!.rewardMount);
+            Assert.InRange(price!.price, 1, mount!.diamondNeedToSummon);
+        }
+    }
+
     /// <summary>A text or picture that is missing is logged, which fails the test.</summary>
     [Fact]
     public void Derived_texts_and_pictures_exist()
