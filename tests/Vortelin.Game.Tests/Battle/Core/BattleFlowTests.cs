@@ -214,7 +214,8 @@ public class BattleFlowTests : BattleTest
             RunUntilMenu();
         }
 
-        Assert.Equal(5, Data.storyModeData.currentMap);
+        // The boss counts as defeated, which is what the third star asks for.
+        Assert.Equal((5, true), (Data.storyModeData.currentMap, Data.storyModeData.listStarData[4].stars[2]));
     }
 
     [Fact]

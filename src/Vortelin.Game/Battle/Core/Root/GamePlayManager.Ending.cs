@@ -87,6 +87,16 @@ public partial class GamePlayManager
         yield return Wait.Seconds(FlyOffDuration);
     }
 
+    /// <summary>An enemy that is still falling has been defeated. It is mostly the last boss.</summary>
+    private void FinishFalling()
+    {
+        foreach (var enemy in enemyContainer.listEnemies.ToArray())
+        {
+            if (enemy.state == IEnemyController.State.die)
+                enemy.FinishDying();
+        }
+    }
+
     /// <summary>A chest that the last enemy's fall has left in the air counts as neither missed nor met.</summary>
     private void ForgiveLateChests()
     {
@@ -132,6 +142,7 @@ public partial class GamePlayManager
             return;
         IsSettled = true;
         isWin |= waveManager.HasWonMap;
+        FinishFalling();
         if (isWin)
             ForgiveLateChests();
         UtilitiesForGamePlayManager.SetDataEndGame(this);

@@ -116,7 +116,8 @@ public abstract partial class IEnemyController
         Battle.enemyContainer.RemoveEnemy(this);
     }
 
-    protected void FinishDying()
+    /// <summary>Ends the death, whatever of it is still to be shown: the enemy scores, counts as killed and is gone.</summary>
+    public void FinishDying()
     {
         ShakeCamera();
         AddScoreBonus();
