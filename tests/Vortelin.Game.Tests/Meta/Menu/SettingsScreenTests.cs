@@ -197,6 +197,32 @@ public sealed class SettingsScreenTests : MenuTest
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Deleting_the_account_asks_before_it_erases_a_backup_of_other_progress(bool isOwn)
+    {
+        OpenMenu();
+        LoginPreferences.Type = LoginType.Facebook;
+        Show(UIKeys.Setting);
+        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
+        Player.socialId = "local-rider";
+        settings.OnClickSaveAccount();
+        RunUntil(() => Shows("Backed up"));
+        PressBack();
+        if (!isOwn)
+            Data.lastDateOnline = default;
+
+        settings.deleteAccountController.Show();
+        settings.deleteAccountController.inputCommand.Text = "delete";
+        settings.deleteAccountController.OnClickButtonSubmit();
+        RunSeconds(1);
+        Finger.Tap("Delete");
+        RunUntil(() => Shows(isOwn ? "Account deleted" : "holds other progress"));
+
+        Assert.Equal(!isOwn, Services.Cloud.Get("SaveData/local-rider").IsCompletedSuccessfully);
+    }
+
     [Fact]
     public void Nothing_is_backed_up_while_the_store_doesnt_tell_what_it_has()
     {

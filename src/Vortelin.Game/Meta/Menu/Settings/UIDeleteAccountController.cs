@@ -22,11 +22,26 @@ public sealed class UIDeleteAccountController : SubPopup
                 "Setting/AreYouSure",
                 "Setting/DeleteAccountCantRecover",
                 "Setting/Delete",
-                () => StartRoutine(DeleteWithBackup())
+                () => StartRoutine(AskAboutOtherProgress())
             );
         else
             PopupManager.Warn(Loc.Get("Setting/TypeDeleteWarning"));
     }
+
+    /// <summary>Another computer, or an earlier game, may have made the account's backup. That is not to go unseen.</summary>
+    private IEnumerator AskAboutOtherProgress() =>
+        ApplicationManager.instance.LookForNewerBackup(
+            DataManager.Instance.playerData.socialId,
+            isThere =>
+            {
+                if (isThere)
+                    PopupManager.Confirm(Loc.Get("Setting/DeleteOtherBackup"), Delete);
+                else
+                    Delete();
+            }
+        );
+
+    private void Delete() => StartRoutine(DeleteWithBackup());
 
     /// <summary>The backup goes first: signing in again would offer it, and the account would be back.</summary>
     private static IEnumerator DeleteWithBackup()
