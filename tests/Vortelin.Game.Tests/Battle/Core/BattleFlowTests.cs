@@ -233,6 +233,22 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void An_authored_map_is_won_even_if_its_last_monsters_go_just_after_the_mount()
+    {
+        StartBattle(new() { Map = 7, IsFirstVisit = true });
+        RunUntil(() => Battle.enemyContainer.listEnemies.Count > 0);
+        var group = Battle.MapController.Node.GetInChildren<LE_ObjectGroupBT>();
+        group?.SetUpEndGameAfterThisBehaviour = true;
+        Mount.ForceToDie();
+        RunUntil(() => Battle.IsEnding);
+
+        group?.listEnemies.ListAllEnemies.ForEach(holder => holder.SetUpDieEnemy());
+        RunUntilMenu();
+
+        Assert.Equal(8, Data.storyModeData.currentMap);
+    }
+
+    [Fact]
     public void A_raid_that_is_lost_leaves_its_pace_behind()
     {
         StartEmptyBattle(new() { Mode = GamePlayMode.BossRaid });

@@ -31,12 +31,15 @@ public partial class GamePlayManager
 
     /// <summary>
     /// Ends the battle. A win stands: dying or quitting during the victory, or while the last boss falls, changes nothing.
-    /// A defeat still becomes a win if a late shot fells the last boss before the battle is settled.
+    /// A defeat still becomes a win if a late shot fells the last enemy before the battle is settled.
     /// </summary>
     public virtual void SetUpEndGame(bool _isWin, bool _userQuit = false)
     {
         if (IsEnding)
+        {
+            isWin |= _isWin && !IsSettled;
             return;
+        }
         (IsEnding, isWin) = (true, _isWin || waveManager.HasWonMap);
 
         var application = ApplicationManager.instance;
