@@ -171,10 +171,14 @@ public sealed partial class DesktopWindow : IDisposable
 
     /// <summary>
     /// Shows the loading screen as soon as all its sprites are made. The steps that follow it are so long that one without
-    /// its sky would stay for a while.
+    /// its sky would stay for a while. So would one that is cut off: when the window has just been maximised, the graphics
+    /// driver learns of its size only by showing a picture, and so gets an empty one first.
     /// </summary>
     private void ShowFirstPicture()
     {
+        ReadEvents();
+        Present();
+        ReadEvents();
         for (Compose(); IsRasterising; Compose())
             Thread.Sleep(1);
         Present();
