@@ -394,6 +394,82 @@ public class CalendarTests : GameTest
         }
     }
 
+    /// <summary>A day that the clock has withheld comes once the present one is used up.</summary>
+    [Theory]
+    [InlineData(-23, -1)]
+    [InlineData(-60, -1)]
+    [InlineData(1, 23)]
+    [InlineData(24, 100)]
+    public void A_clock_that_was_wrong_for_some_days_costs_none_once_it_is_put_right(int least, int most)
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            TestClock.ComputerStart = $"{seed}";
+            var (random, calendar, ahead) = (new Random(seed), new CalendarData(), TimeSpan.Zero);
+            var (newDays, today, first) = (0, default(DateTime), Now.Date);
+            HashSet<DateTime> played = [];
+            for (var visit = 0; visit < 25; visit++)
+            {
+                TestClock.Move(TimeSpan.FromHours(random.Next(1, 40)));
+                if (visit is 5 or 10)
+                {
+                    var next = TimeSpan.FromHours(visit == 5 ? random.Next(least, most + 1) : 0);
+                    TestClock.Set(TestClock.UtcNow + next - ahead);
+                    ahead = next;
+                }
+                for (var look = 0; look < 3; look++)
+                {
+                    TestClock.Move(TimeSpan.FromMinutes(5));
+                    played.Add((Now - ahead).Date);
+                    if (calendar.At(Now).Today == today)
+                        calendar.BeginMissedDay(Now);
+                    newDays += calendar.Today == today ? 0 : 1;
+                    today = calendar.Today;
+                }
+            }
+            Assert.InRange(newDays, played.Count, (Now.Date - first).Days + 1);
+        }
+    }
+
+    [Fact]
+    public void A_day_that_a_clock_behind_has_withheld_waits_until_the_present_one_is_used_up()
+    {
+        TestClock.ComputerStart = "first";
+        ComeBack(Now.Date.AddDays(6).AddHours(10) - Now);
+        UseUp();
+        TestClock.Set(TestClock.UtcNow.AddHours(-12));
+        // Midnight comes at noon. So the clock shows one date in an afternoon and on the next morning.
+        for (var days = 0; days < 2; days++)
+        {
+            ComeBack(TimeSpan.FromHours(28));
+            Assert.Equal(AllDays, Fresh);
+            UseUp();
+            ComeBack(TimeSpan.FromHours(20));
+            Assert.Equal("", Fresh);
+        }
+
+        TestClock.Set(TestClock.UtcNow.AddHours(12));
+        ComeBack();
+        Assert.Equal(AllDays, Fresh);
+        Days["login gift"].UseUp();
+        ComeBack();
+        Assert.DoesNotContain("login gift", Fresh, StringComparison.Ordinal);
+        foreach (var day in Days.Values)
+            day.UseUp();
+        // The raid has days of its own.
+        Assert.Equal("raid", Fresh);
+        UseUp();
+
+        TestClock.ComputerStart = "second";
+        ComeBack();
+        Assert.Equal(AllDays.Replace("raid, ", "", StringComparison.Ordinal), Fresh);
+        UseUp();
+        ComeBack();
+        Assert.Equal("", Fresh);
+        ComeBack(TimeSpan.FromDays(1));
+        Assert.Equal(AllDays, Fresh);
+    }
+
     [Fact]
     public void A_clock_that_was_behind_and_is_put_right_on_a_Monday_begins_the_week()
     {

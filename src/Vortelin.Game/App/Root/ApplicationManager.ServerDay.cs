@@ -10,6 +10,11 @@ public sealed partial class ApplicationManager
     private bool isCountingToNewDay;
     private Routine? seasonCountdown;
 
+    /// <summary>Whether the player has had the login gift and finished the day's missions.</summary>
+    private static bool IsDayUsedUp =>
+        !DailyLoginRewardController.CheckHasReward()
+        && DataManager.Instance.missionData.dailyMissions.TrueForAll(mission => mission.isClaimedReward);
+
     /// <summary>When the next day starts, on the game clock.</summary>
     public DateTime newDayServerInLocal => DateTimeHelper.Instance.CalculateNextDay();
 
@@ -21,7 +26,10 @@ public sealed partial class ApplicationManager
     public void SetServerDate(DateTime serverDate)
     {
         var data = DataManager.Instance;
-        var today = data.calendar.At(serverDate).Today;
+        data.calendar.At(serverDate);
+        if (IsDayUsedUp)
+            data.calendar.BeginMissedDay(serverDate);
+        var today = data.calendar.Today;
         data.CheckAndFixDateTimeBug();
         ApplyNewServerDate(today);
         // A wrong clock may have broken it.

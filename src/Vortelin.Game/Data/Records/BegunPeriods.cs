@@ -34,7 +34,8 @@ public sealed class BegunPeriods
 
     /// <summary>Answers the new one's name, which is its start unless another one goes by that.</summary>
     /// <param name="latest">No correction moves it beyond this time.</param>
-    internal DateTime Begin(Period period, DateTime now, DateTime latest)
+    /// <param name="isSettled">No correction moves it at all.</param>
+    internal DateTime Begin(Period period, DateTime now, DateTime latest, bool isSettled = false)
     {
         var start = period.StartOf(now);
         var name = start;
@@ -45,7 +46,7 @@ public sealed class BegunPeriods
             start = start,
             name = name,
             latest = period.StartOf(latest),
-            uptime = UptimeNow,
+            uptime = isSettled ? BegunPeriod.Settled : UptimeNow,
         };
         _periods = [.. _periods.TakeLast(Kept - 1), begun];
         return name;

@@ -28,6 +28,13 @@ public sealed class CalendarData
     private BegunPeriods _begunWeeks = new();
     private PlayedTimes _playedTimes = new();
 
+    /// <summary>
+    /// Dates on which the game was played by a clock that was behind, and that still have no day of their own: those since
+    /// the computer was started, and earlier ones.
+    /// </summary>
+    private List<DateTime> _missedDays = [];
+    private List<DateTime> _missedBefore = [];
+
     /// <summary>The last months that the clock has shown. A season keeps to them, right or wrong.</summary>
     private List<DateTime> _months = [];
 
@@ -49,9 +56,13 @@ public sealed class CalendarData
     /// <summary>The month that the clock shows, which may have been before.</summary>
     public DateTime ClockMonth => MonthOf(_days[^1]);
 
-    /// <summary>How many days up to the present one the clock has shown without a gap.</summary>
+    /// <summary>How many days up to the present one the game was played without a gap.</summary>
     public int DaysInARow =>
-        Enumerable.Range(0, DaysKept).TakeWhile(back => _days.Contains(_days[^1].AddDays(-back))).Count();
+        Enumerable
+            .Range(0, DaysKept)
+            .Select(back => _days[^1].AddDays(-back))
+            .TakeWhile(day => _days.Contains(day) || _missedDays.Contains(day) || _missedBefore.Contains(day))
+            .Count();
 
     /// <summary>No clock shows the last year that a date can hold, but a spoilt file can.</summary>
     private bool IsDamaged =>
@@ -68,7 +79,7 @@ public sealed class CalendarData
     {
         var date = now.Date;
         if (IsDamaged)
-            (_days, _months, _begunDays, _begunWeeks) = ([], [], new(), new());
+            (_days, _months, _begunDays, _begunWeeks, _missedDays, _missedBefore) = ([], [], new(), new(), [], []);
         var setBy = _lastLook.SetBy(now);
         var isSet = setBy?.Duration() >= ClockData.Noticeable;
         if (_days.Count == 0 || _days[^1] != date || isSet || !_lastLook.IsFromThisStart)
@@ -86,6 +97,18 @@ public sealed class CalendarData
         }
         _playedTimes.Note();
         return this;
+    }
+
+    /// <summary>Begins a day that a clock behind has withheld, if there is one. That ends the present one.</summary>
+    public void BeginMissedDay(DateTime now)
+    {
+        var isSettled = _missedBefore.Count > 0;
+        var missed = isSettled ? _missedBefore : _missedDays;
+        missed.RemoveAll(_days.Contains);
+        if (missed.Count == 0)
+            return;
+        _days.Insert(_days.Count - 1, missed[0]);
+        _today = _begunDays.Begin(Period.Day, missed[0], Latest(now), isSettled);
     }
 
     private void ComeTo(DateTime now, bool isAfterRestart)
@@ -106,8 +129,7 @@ public sealed class CalendarData
             MakeUpForMissedDays(date);
         if (_days.Count == 0 || date > _days[^1])
         {
-            // The running time may leave out a long sleep, which then looks like a clock set ahead. It mustn't cost a day.
-            var latest = now.AddSeconds(Math.Clamp(-_secondsSet, 0, LongestSetback));
+            var latest = Latest(now);
             if (!_days.Contains(date))
                 _today = _begunDays.Begin(Period.Day, now, latest);
             else if (date == _broughtForward)
@@ -120,6 +142,11 @@ public sealed class CalendarData
         var oldest = _days.Count - DaysKept;
         _days = [.. _days.Where((day, index) => index >= oldest || day > date)];
     }
+
+    /// <summary>
+    /// The running time may leave out a long sleep, which then looks like a clock set ahead. It mustn't cost a day.
+    /// </summary>
+    private DateTime Latest(DateTime now) => now.AddSeconds(Math.Clamp(-_secondsSet, 0, LongestSetback));
 
     /// <summary>A day can have come without its week, early or by a clock that was behind.</summary>
     private void ComeToWeek(DateTime now, DateTime latest)
@@ -150,6 +177,8 @@ public sealed class CalendarData
         var (last, week) = (_days.LastOrDefault(), Constant.GetFirstDayOfWeek(date));
         _begunDays.SettleAllBut(last == date ? date : default);
         _begunWeeks.SettleAllBut(Constant.GetFirstDayOfWeek(last) == week ? week : default);
+        _missedBefore = [.. _missedBefore.Concat(_missedDays).TakeLast(RecentDays)];
+        _missedDays.Clear();
         _playedTimes.Clear();
         _secondsSet = 0;
     }
@@ -157,9 +186,15 @@ public sealed class CalendarData
     /// <summary>Moves what has begun since the computer was started to where it would have by the present clock.</summary>
     private void Correct(DateTime now, TimeSpan setBy)
     {
+        var isPutRight = _secondsSet * setBy.TotalSeconds < 0;
         _secondsSet += setBy.TotalSeconds;
+        var played = _playedTimes.Dates(now).ToList();
         _days.RemoveAll(_begunDays.IsCorrectable);
-        _days.AddRange(_begunDays.Correct(Period.Day, now, _days, _playedTimes.Dates(now)));
+        var begun = _begunDays.Correct(Period.Day, now, _days, played);
+        _days.AddRange(begun);
+        _missedDays = isPutRight
+            ? [.. played.Where(day => day < now.Date).Except(_days).SkipLast(begun.Except(played).Count())]
+            : [];
         // Those to come go first, since the present one is the last.
         _days = [.. _days.OrderBy(day => day <= now).ThenBy(day => day)];
         _begunWeeks.Correct(Period.Week, now, [], []);

@@ -135,6 +135,8 @@ public sealed partial class BossRaidStorage
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
         public void CheckForRefresh(bool forced = false)
         {
+            if (_currentAttempt == 0 && !HasNewDay)
+                Calendar.BeginMissedDay(Now);
             var week = Calendar.ThisWeek;
             if (!forced)
                 _currentSeed = SeedOfWeek(week);
