@@ -4,9 +4,11 @@ internal sealed partial class Session
 {
     public const int LongestRotaDays = 84;
 
-    /// <summary>Moves the clock on by whole days until the shipped rota runs an event, or no longer does.</summary>
-    public void MoveClockToEvent(string key, bool isOn = true) =>
-        MoveClockUntil(key, value => value.Length > 0 == isOn);
+    /// <summary>Moves the clock on by whole days until the shipped rota runs an event, in a turn with a text if one is given.</summary>
+    public void MoveClockToEvent(string key, string text = "") =>
+        MoveClockUntil(key, value => value != "" && value.Contains(text));
+
+    public void MoveClockPastEvent(string key) => MoveClockUntil(key, value => value == "");
 
     /// <summary>Moves the clock on by whole days until the run under way has given way to another.</summary>
     public void MoveClockToNextRun(string key)

@@ -5,13 +5,21 @@ internal sealed partial class Walkthrough
     private const int MostDraws = 3000;
 
     [Verb(
-        "until-on KEY",
-        "Moves the clock by days until the rota runs an event, such as ValueMetaEvent05, and reloads the menu."
+        "until-on KEY [TEXT]",
+        "Moves the clock by days until the rota runs an event, such as ValueMetaEvent05, or its turn with a text, and reloads the menu."
     )]
-    private void UntilEventIsOn(Line line) => MoveToEvent(line[0], isOn: true);
+    private void UntilEventIsOn(Line line)
+    {
+        session.MoveClockToEvent(line[0], line.Words.ElementAtOrDefault(1) ?? "");
+        session.OpenMenu();
+    }
 
     [Verb("until-off KEY", "The same, until the event is over.")]
-    private void UntilEventIsOff(Line line) => MoveToEvent(line[0], isOn: false);
+    private void UntilEventIsOff(Line line)
+    {
+        session.MoveClockPastEvent(line[0]);
+        session.OpenMenu();
+    }
 
     [Verb("until-next KEY", "The same, until the next run of an event that has no pauses.")]
     private void UntilNextRun(Line line)
@@ -53,11 +61,5 @@ internal sealed partial class Walkthrough
     {
         var kinds = line.Words[1..].Select(word => Enum.Parse<IPetInfo.PetType>(Resolve(word))).ToList();
         remembered[line[0]] = $"{DataManager.Instance.petData.listPetDetail.Count(pet => kinds.Contains(pet.petType))}";
-    }
-
-    private void MoveToEvent(string key, bool isOn)
-    {
-        session.MoveClockToEvent(key, isOn);
-        session.OpenMenu();
     }
 }
