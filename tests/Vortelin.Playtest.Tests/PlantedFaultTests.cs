@@ -144,6 +144,19 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_an_enemy_that_a_map_promises_and_never_brings()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        var map = GameInformation.instance.mapStoryModeInfo.listStageInfo[2].listMapInfo[1];
+        map.listEnemyInfo[0] = MapInfo.EnemyInfo.FromTable("Monster_58");
+
+        new EncounterCheck().Run();
+
+        Assert.Contains("Map 3-2 lists Monster_58", Assert.Single(session.TakeDefects()));
+    }
+
+    [Fact]
     public void The_gallery_names_a_text_that_does_not_fit()
     {
         var picture = new GalleryPicture(

@@ -1,0 +1,64 @@
+using EnemyKind = Vortelin.Game.IEnemyController.TypeEnemy;
+
+namespace Vortelin.Playtest;
+
+/// <summary>Every enemy that a map promises beforehand can come in one of its waves.</summary>
+internal sealed class EncounterCheck : ContentCheck
+{
+    public override string Run()
+    {
+        var info = GameInformation.instance;
+        var story = info.mapStoryModeInfo.listStageInfo.SelectMany(
+            (stage, s) => stage.listMapInfo.Select((map, m) => (Name: $"Map {s + 1}-{m + 1}", map))
+        );
+        var tower = info.mapTowerOfTrialsInfo.listMapInfo.Select(
+            (map, m) => (Name: $"Floor {m + 1} of the tower", map)
+        );
+        var promises = 0;
+        foreach (var (name, map) in story.Concat(tower))
+        {
+            var coming = WavesOf(map.mapDetail).OfType<ITemplate>().Distinct().SelectMany(KindsIn).ToHashSet();
+            promises += map.listEnemyInfo.Count;
+            foreach (var promised in map.listEnemyInfo.Where(enemy => !coming.Contains(enemy.monsterType)))
+                Report($"{name} lists {promised.monsterType} in listEnemyInfo, which never comes there.");
+        }
+        return $"{promises} enemies promised by maps";
+    }
+
+    private static IEnumerable<ITemplate?> WavesOf(MapDetail map) =>
+        map is MapCustomDetail custom
+            ? [custom.mapEditorPrefab]
+            : map
+                .listWaveDataSetUpInfo.SelectMany(wave => wave.listWaveControllers)
+                .Concat(map.listStagesInfo.SelectMany(WavesOf));
+
+    private static IEnumerable<ITemplate?> WavesOf(LimitedStageInfo stage)
+    {
+        IEnumerable<ITemplate> drawn = stage
+            .listWaveTypeInfo.SelectMany(group => group.listMonsterTypeInfo)
+            .SelectMany(type => type.monsterTypeInfo.listWavePatternInfo)
+            .Select(pattern => pattern.wavePattern);
+        return (stage.overideStage == null ? drawn : [stage.overideStage]).Append(
+            Catalog.Find<ITemplate>(stage.pathWaveBoss)
+        );
+    }
+
+    /// <summary>The kind of an enemy, or those that a wave or a map of any make places.</summary>
+    private static IEnumerable<EnemyKind> KindsIn(ITemplate template)
+    {
+        var node = template.PrototypeNode;
+        if (node.Get<IEnemyController>() is { } enemy)
+            return [enemy.typeEnemy];
+        return All<WaveContainer>()
+            .Select(slot => slot.TemplateAt(1))
+            .Concat(All<LE_EnemyHolder>().Select(holder => holder._prefab))
+            .Concat(
+                All<EnemyEditor>().Select(p => Catalog.Find<ITemplate>(EnemyEditor.PathOf(p._enemyType, p._enemyGrade)))
+            )
+            .OfType<ITemplate>()
+            .SelectMany(KindsIn);
+
+        List<T> All<T>()
+            where T : class => node.GetAllInChildren<T>(includeInactive: true);
+    }
+}
