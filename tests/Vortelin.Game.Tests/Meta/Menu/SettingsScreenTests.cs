@@ -23,7 +23,8 @@ public sealed class SettingsScreenTests : MenuTest
     [Theory]
     [InlineData("   ", 100)]
     [InlineData("Bea", 19)]
-    public void A_blank_or_unaffordable_name_changes_nothing(string name, int diamonds)
+    [InlineData("Ada ", 100)]
+    public void A_blank_unaffordable_or_present_name_changes_nothing(string name, int diamonds)
     {
         (Player.name, Player.changeNameCount, Player.diamond) = ("Ada", 1, diamonds);
         OpenMenu();

@@ -21,6 +21,8 @@ public sealed class UIChangeNameController : StackedScreen
             PopupManager.Toast("LoginIntroRegister/Input your name");
         else if (!new WordCensor(Info.wordFilterInfo).IsClean(name))
             PopupManager.Toast("LoginIntroRegister/InvalidName");
+        else if (name == Player.name && !IsFirstChange)
+            PopupManager.Toast("Setting/SameName");
         else if (Player.diamond < Price)
             ApplicationManager.instance.PromptForBuyDiamond(Price);
         else
