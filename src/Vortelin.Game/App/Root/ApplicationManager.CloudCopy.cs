@@ -53,7 +53,8 @@ public sealed partial class ApplicationManager
     /// Answers whether the account has a backup that is newer than the last one of this save. If the store can't tell, the player
     /// hears of that instead: whatever is there is not to be replaced unseen.
     /// </summary>
-    public IEnumerator LookForNewerBackup(string accountId, Action<bool> onFinished)
+    /// <param name="refusal">The key of a text that also says what then doesn't happen, with the reason as {0}.</param>
+    public IEnumerator LookForNewerBackup(string accountId, Action<bool> onFinished, string? refusal = null)
     {
         if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
         {
@@ -71,7 +72,10 @@ public sealed partial class ApplicationManager
         else if (FailureOf(download) is CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound })
             onFinished(false);
         else
-            PopupManager.ShowError(FailureOf(download).Message);
+        {
+            var reason = FailureOf(download).Message;
+            PopupManager.ShowError(refusal == null ? reason : Loc.Format(refusal, reason));
+        }
     }
 
     /// <summary>

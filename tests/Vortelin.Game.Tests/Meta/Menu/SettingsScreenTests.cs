@@ -214,14 +214,23 @@ public sealed class SettingsScreenTests : MenuTest
         if (!isOwn)
             Data.lastDateOnline = default;
 
-        settings.deleteAccountController.Show();
-        settings.deleteAccountController.inputCommand.Text = "delete";
-        settings.deleteAccountController.OnClickButtonSubmit();
-        RunSeconds(1);
-        Finger.Tap("Delete");
+        Erase(settings.deleteAccountController);
         RunUntil(() => Shows(isOwn ? "Account deleted" : "holds other progress"));
 
         Assert.Equal(!isOwn, Services.Cloud.Get("SaveData/local-rider").IsCompletedSuccessfully);
+    }
+
+    [Fact]
+    public void An_account_that_stays_because_its_backup_is_out_of_reach_is_said_to_stay()
+    {
+        OpenMenu();
+        Player.socialId = "local-rider";
+        Show(UIKeys.Setting);
+        Services.Current = Services.Current with { Cloud = new SilentCloud() };
+
+        Erase(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).deleteAccountController);
+
+        RunUntil(() => Shows("your account is still there.\nNo answer."));
     }
 
     [Fact]
@@ -288,6 +297,15 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.Equal($"VIP {levels.Count - 1}", panel.txtDisplayingVipLevel.Text);
         panel.OnButtonArrowRightClicked();
         Assert.Equal("VIP 1", panel.txtDisplayingVipLevel.Text);
+    }
+
+    private static void Erase(UIDeleteAccountController dialog)
+    {
+        dialog.Show();
+        dialog.inputCommand.Text = "delete";
+        dialog.OnClickButtonSubmit();
+        RunSeconds(1);
+        Finger.Tap("Delete");
     }
 
     private static void Rename(string name)

@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed class UIDeleteAccountController : SubPopup
 {
     private const string Command = "Delete";
+    private const string Refusal = "Setting/CantDeleteBackup";
 
     public required TextInput inputCommand;
 
@@ -38,7 +39,8 @@ public sealed class UIDeleteAccountController : SubPopup
                     PopupManager.Confirm(Loc.Get("Setting/DeleteOtherBackup"), Delete);
                 else
                     Delete();
-            }
+            },
+            Refusal
         );
 
     private void Delete() => StartRoutine(DeleteWithBackup());
@@ -54,7 +56,7 @@ public sealed class UIDeleteAccountController : SubPopup
         if (erasing.IsCompletedSuccessfully)
             DeleteAccount();
         else
-            PopupManager.ShowError(Loc.Format("Setting/CantDeleteBackup", erasing.Exception?.InnerException?.Message));
+            PopupManager.ShowError(Loc.Format(Refusal, erasing.Exception?.InnerException?.Message));
     }
 
     private static void DeleteAccount() =>
