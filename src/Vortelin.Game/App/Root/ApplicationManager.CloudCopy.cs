@@ -82,7 +82,12 @@ public sealed partial class ApplicationManager
     /// Fetches an account's backup and answers a code and the parsed save. Nothing changes until that save is given
     /// to <see cref="InstallDownloadedSave"/>. Every failure but a missing backup is shown to the player.
     /// </summary>
-    public IEnumerator DownloadFromFirebaseStorageWithStream(string fileName, Action<int, DataManager?> onFinished)
+    /// <param name="goOnWithout">What the player may do instead if the backup is damaged, and would be at every further try.</param>
+    public IEnumerator DownloadFromFirebaseStorageWithStream(
+        string fileName,
+        Action<int, DataManager?> onFinished,
+        Action? goOnWithout = null
+    )
     {
         if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(fileName))
         {
@@ -100,7 +105,7 @@ public sealed partial class ApplicationManager
 
         if (download.IsCompletedSuccessfully)
         {
-            ParseDownload(download.Result, applyStorages, onFinished);
+            ParseDownload(download.Result, applyStorages, onFinished, goOnWithout);
             yield break;
         }
         var failure = FailureOf(download);
@@ -192,7 +197,12 @@ public sealed partial class ApplicationManager
         onFinished(code, null);
     }
 
-    private void ParseDownload(byte[] content, Action applyStorages, Action<int, DataManager?> onFinished)
+    private void ParseDownload(
+        byte[] content,
+        Action applyStorages,
+        Action<int, DataManager?> onFinished,
+        Action? goOnWithout = null
+    )
     {
         DataManager root;
         try
@@ -201,7 +211,11 @@ public sealed partial class ApplicationManager
         }
         catch (Exception exception)
         {
-            FailDownload(DownloadFailed, exception.Message, onFinished);
+            Log.Warning($"The backup can't be read: {exception.Message}");
+            if (goOnWithout == null)
+                FailDownload(DownloadFailed, exception.Message, onFinished);
+            else
+                PopupManager.Confirm(Loc.Get("Setting/DamagedBackup"), goOnWithout);
             return;
         }
         downloaded = (root, applyStorages);

@@ -52,7 +52,8 @@ internal static class AccountProfile
                         OfferBackup(backup, () => GoOnWith(backup), Decline);
                     else if (code == CloudStoreException.ObjectNotFound)
                         onChosen(false);
-                }
+                },
+                goOnWithout: () => onChosen(false)
             )
         );
 

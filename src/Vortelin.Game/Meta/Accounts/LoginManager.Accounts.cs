@@ -32,7 +32,8 @@ public sealed partial class LoginManager
                                 StartAccount(type, accountId);
                             else
                                 OfferBackup(type, accountId, backup);
-                        }
+                        },
+                        goOnWithout: () => AskToStartOver(type, accountId)
                     )
                 );
             }
@@ -50,10 +51,12 @@ public sealed partial class LoginManager
                 CallLoginService();
             },
             // The back key declines too, and must not send the player off as a new rider.
-            onDeclined: () =>
-                PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), () => StartAccount(type, accountId))
+            onDeclined: () => AskToStartOver(type, accountId)
         );
     }
+
+    private void AskToStartOver(LoginType type, string accountId) =>
+        PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), () => StartAccount(type, accountId));
 
     /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)

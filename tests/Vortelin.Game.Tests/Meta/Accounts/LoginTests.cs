@@ -131,6 +131,30 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void A_damaged_backup_bars_nobody_and_outlasts_the_next_one(bool isOnTitle)
+    {
+        OpenSignedOut(beforeTitle: isOnTitle ? null : LoginPreferences.RememberSignIn);
+        var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "shared-cloud", "SaveData")).FullName;
+        File.WriteAllText(Path.Combine(folder, new LocalProfile(Settings.ProfileName).Id), "half a sa");
+        if (!isOnTitle)
+            Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "LinkAccount")!);
+        Choose(WithProfile);
+        RunUntil(() => Shows("damaged"));
+        Assert.Equal((LoginType.Guest, ""), (LoginPreferences.Type, Player.socialId));
+
+        Choose("OK");
+        if (isOnTitle)
+            Choose("OK");
+        RunUntil(() => RequestedScene == SceneNames.Cutscene);
+        BackUp();
+
+        Assert.Equal(LoginType.Facebook, LoginPreferences.Type);
+        Assert.Contains(Directory.GetFiles(folder, "* before *"), file => File.ReadAllText(file) == "half a sa");
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void A_failed_sign_in_or_lookup_leaves_the_guests_save_alone(bool isTheCloudDown)
     {
         Settings = Settings with
