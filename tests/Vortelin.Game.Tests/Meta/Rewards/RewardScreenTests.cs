@@ -284,6 +284,22 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal((left, landsMade + Hunt.treasureLandDatas.Count), (Player.diamond, Hunt.idCount));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void Whoever_lacks_a_mount_for_a_land_hears_so_before_buying_it(int mounts, bool isWarned)
+    {
+        OpenMenuAtLevel(12);
+        Data.mountData.listMountDetail.Take(mounts).ToList().ForEach(mount => mount.ForcedSummon());
+        Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
+        OpenHunt();
+
+        Finger.Tap(UiProbe.Tappables().First(tappable => tappable.Node.Name == "Unlock").Node);
+        RunSeconds(1);
+
+        Assert.Equal((true, isWarned), (Shows("Unlock this land?"), Shows("You will need another mount")));
+    }
+
     private static float PiggyShareOf(int diamonds) =>
         diamonds * Assert.IsType<MetaEvent_20_Data>(Data.metaEvent_20_Data).PercentOfDiamondSaved(0) / 100f;
 

@@ -19,6 +19,11 @@ public class TreasureHuntData
 
     public PriceInfo refreshPrice => myInfo.refreshPrice;
 
+    /// <summary>Whether one more land would lie idle until the player summons another mount.</summary>
+    public bool HasLandForEveryMount =>
+        treasureLandDatas.Count(land => land.isUnlocked)
+        >= DataManager.Instance.mountData.listMountDetail.Count(mount => mount.hasSummoned);
+
     /// <summary>Sets the next free refresh, in seconds from now.</summary>
     public float refreshTimeLeft
     {

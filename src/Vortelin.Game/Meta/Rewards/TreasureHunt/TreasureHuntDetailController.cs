@@ -49,7 +49,9 @@ public sealed class TreasureHuntDetailController : GuiBase
     {
         if (selectedMount is not { } mount)
         {
-            PopupManager.Warn(Loc.Get("Error/PleaseSelectBrivel"));
+            PopupManager.Warn(
+                Loc.Get(Hunt.IdleMounts().Any() ? "Error/PleaseSelectBrivel" : "TreasureHunt/AllMountsAreBusy")
+            );
             return;
         }
         // The lands may have been refreshed behind this screen, and then there is nowhere to go.

@@ -59,7 +59,10 @@ public sealed partial class TreasureHuntPanelController
         if (Data.inventoryData.CanBuyWithPrice(price))
         {
             string? currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency))?.myName;
-            PopupManager.Confirm(Loc.Format("Error/UnlockLand", price.price, currency), () => Unlock(row.index));
+            var question = Loc.Format("Error/UnlockLand", price.price, currency);
+            if (Hunt.HasLandForEveryMount)
+                question += $"\n\n{Loc.Get("TreasureHunt/NeedsAnotherMount")}";
+            PopupManager.Confirm(question, () => Unlock(row.index));
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {
