@@ -43,7 +43,9 @@ internal sealed partial class Career
             case UpgradeEquipment:
                 WearBestGear();
                 Tap("@Row/Mount", "@Tabs/Equipment", "@Weapon/Piece", "@EquipmentDetail/Upgrade");
-                Errand("@Candidates/Piece", "@EquipmentUpgrade/Submit");
+                Tap("@Candidates/Piece", "@EquipmentUpgrade/Submit");
+                session.TryTap("=OK");
+                GoHome();
                 break;
             case BuyInGachaShop:
                 // A row sells nothing while one of its chests is held.

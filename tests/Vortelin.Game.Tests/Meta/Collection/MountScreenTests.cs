@@ -229,6 +229,26 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal([spares[0]], upgrade.upgradeSelectedList.listEquipmentDetail);
     }
 
+    [Theory]
+    [InlineData(Rarity.Common, 5, false)]
+    [InlineData(Rarity.Rare, 0, false)]
+    [InlineData(Rarity.Rare, 1, true)]
+    [InlineData(Rarity.Legendary, 0, true)]
+    public void Using_up_a_better_piece_asks_first(Rarity rarity, int level, bool asks)
+    {
+        (Player.gold, Player.Diamond) = (1000, 10);
+        var spare = Give(Equipment_Weapon_01, rarity);
+        spare.level = level;
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));
+        upgrade.StartAddEquipment(spare);
+        Act(upgrade.OnClickButtonUpgrade);
+        Assert.Equal(asks, Inventory.equipments.Contains(spare));
+
+        if (asks)
+            Tap("OK");
+        Assert.DoesNotContain(spare, Inventory.equipments);
+    }
+
     [Fact]
     public void The_heading_of_secondary_stats_shows_from_the_start()
     {

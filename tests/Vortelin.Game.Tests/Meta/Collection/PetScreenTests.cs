@@ -243,12 +243,35 @@ public sealed class PetScreenTests : MenuTest
         Upgrade.StartAddPet(enough);
         Upgrade.StartAddPet(spare);
         Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+        Finger.Tap(Constant.kOk);
         RunSeconds(3);
         Assert.Null(UiProbe.PointToTap(Detail.viewObject.btnClose));
 
         RunUntil(() => !ScreenOverlayCanvasManager.Instance.IsVisible());
         Assert.Equal((10, 0), (pet.level, Player.gold));
         Assert.Equal([spare, pet], Pets.listPetDetail);
+    }
+
+    [Theory]
+    [InlineData(7, 2, false)]
+    [InlineData(7, 3, true)]
+    [InlineData(SkillFood, 1, true)]
+    [InlineData((int)IPetInfo.PetType.PetFoodExp, 5, false)]
+    public void Feeding_a_pet_that_is_worth_more_asks_first(int kind, int stars, bool asks)
+    {
+        var meal = PetCheats.Add(kind, stars);
+        Open(PetCheats.Add(6, stars: 2));
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+        Assert.Equal(asks, Shows("Use it up all the same?"));
     }
 
     [Theory]

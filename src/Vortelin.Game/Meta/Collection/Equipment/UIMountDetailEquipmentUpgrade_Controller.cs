@@ -75,6 +75,9 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         StartCheckUpgrade();
         switch (upgradeResult?.status)
         {
+            case Status.Successful when Sacrifices.Find(IsTooGood) is { } piece:
+                PopupManager.Confirm(Loc.Format("MountPetDetail/TooGood", piece.myInfo.myName), () => StartUpgrade());
+                break;
             case Status.Successful:
                 StartUpgrade();
                 break;
@@ -110,6 +113,10 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         if (result.upgradeSuccessfully)
             missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipmentSuccess, 1);
     }
+
+    /// <summary>Whether a sacrifice is worth so much that the player may have picked it by mistake.</summary>
+    private bool IsTooGood(EquipmentItemData piece) =>
+        (piece.rarity, piece.level).CompareTo((equipmentDetail.rarity, equipmentDetail.level)) > 0;
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));

@@ -101,8 +101,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
+        else if (Selected.Find(IsTooGood) is { } pet)
+            PopupManager.Confirm(Loc.Format("MountPetDetail/TooGood", pet.myInfo.petName), StartSubmit);
         else
-            StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
+            StartSubmit();
     }
 
     /// <summary>Says why the accept button is off.</summary>
@@ -134,6 +136,12 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     /// <summary>The mode's own condition for a material.</summary>
     protected virtual bool Accepts(PetDetail pet) => true;
+
+    /// <summary>Whether a material is worth so much that the player may have picked it by mistake.</summary>
+    protected virtual bool IsTooGood(PetDetail pet) =>
+        IPetInfo.IsFood(pet.petType)
+            ? pet.petType == IPetInfo.PetType.PetFoodSkill
+            : (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0;
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();
@@ -174,6 +182,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (MainView is { } view)
             yield return frame.petSelectionController.SacrificePet(view);
     }
+
+    private void StartSubmit() => StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
 
     private void OnCloseCashShop()
     {

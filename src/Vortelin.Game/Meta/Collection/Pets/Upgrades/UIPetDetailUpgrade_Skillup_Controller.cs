@@ -34,6 +34,8 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
     protected override bool Accepts(PetDetail pet) =>
         pet.petType == petDetail.petType || pet.petType == IPetInfo.PetType.PetFoodSkill;
 
+    protected override bool IsTooGood(PetDetail pet) => !IPetInfo.IsFood(pet.petType) && base.IsTooGood(pet);
+
     protected override void StartCheckResult() =>
         petDetail.CheckUpgradePassiveSkill(
             skillDetail,
