@@ -57,6 +57,9 @@ public sealed partial class PetDetail
     {
         var skill = passiveSkillIndexNeedToReroll;
         var candidates = SkillsLeftToLearn();
+        // One that its kind no longer learns can still give way to a skill that counts twice.
+        if (candidates.Count == 0 && !myInfo.poolSkill.Contains(skill.myType))
+            candidates = SkillsOfNextStar();
         if (candidates.Count == 0)
         {
             result?.Invoke(new(RerollStatus.NoSkillLeftToLearn), candidates);

@@ -1,4 +1,5 @@
 using static Vortelin.Game.IPetInfo;
+using SkillType = Vortelin.Game.IPassiveSkillInfo.Type;
 using Status = Vortelin.Game.UpgradePassiveSkillPetResult.Status;
 
 namespace Vortelin.Tests;
@@ -268,6 +269,18 @@ public class PetTests : GameTest
         Assert.Contains(spare, Pets.listPetDetail);
     }
 
+    [Fact]
+    public void A_skill_that_the_kind_no_longer_learns_gives_way_to_one_that_counts_twice()
+    {
+        var (pet, spare) = (Add(type: PetType.Pet_30), Add());
+        pet.passiveSkills = [.. pet.myInfo.poolSkill.Distinct().Append(SkillType.SwiftHands).Select(Knowing(pet))];
+        Player.gold = 100_000;
+
+        pet.RerollPassiveSkill(pet.passiveSkills[^1], spare, null);
+
+        Assert.Contains(pet.passiveSkills[^1].myType, pet.myInfo.poolSkill);
+    }
+
     private static PetDetail Add(int stars = 1, int level = 1, PetType type = PetType.Pet_00)
     {
         var pet = Pets.AddNewPet(type, stars);
@@ -278,15 +291,10 @@ public class PetTests : GameTest
     private static PetDetail AddKnowing(int skillCount)
     {
         var pet = Add();
-        pet.passiveSkills =
-        [
-            .. pet
-                .myInfo.poolSkill.Take(skillCount)
-                .Select(
-                    (type, index) =>
-                        new PassiveSkillDetail(pet.id, new WSPassiveSkillDetail { type = type, level = 1 }, index)
-                ),
-        ];
+        pet.passiveSkills = [.. pet.myInfo.poolSkill.Take(skillCount).Select(Knowing(pet))];
         return pet;
     }
+
+    private static Func<SkillType, int, PassiveSkillDetail> Knowing(PetDetail pet) =>
+        (type, index) => new(pet.id, new WSPassiveSkillDetail { type = type, level = 1 }, index);
 }
