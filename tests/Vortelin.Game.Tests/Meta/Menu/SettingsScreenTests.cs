@@ -140,7 +140,11 @@ public sealed class SettingsScreenTests : MenuTest
         var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
         (Player.socialId, Player.gold) = ("", 4321);
         BackUp();
-        (Player.socialId, Player.gold) = ("local-earlier", 5);
+        // Its own last backup needs no question, though its account is spelled otherwise now.
+        (Player.socialId, Player.gold) = ("local-earlier", 4321);
+        BackUp();
+        Assert.Equal("local-rider", Player.socialId);
+        (Player.socialId, Player.gold, Data.lastDateOnline) = ("local-earlier", 5, default);
 
         settings.OnClickSaveAccount();
         RunUntil(() => Shows("Backup found"));

@@ -38,20 +38,10 @@ public sealed partial class UISetting_Controller
             Ask("Setting/LoginBackupTitle", "Setting/LoginBackupDescription", "Setting/Setting_Login", LogIn);
             return;
         }
+        // Another name in the settings file makes it another account, which may have a backup of its own.
         ApplicationManager.instance.LogIn(
             LoginPreferences.Type,
-            accountId =>
-            {
-                // Another name in the settings file makes it another account, which may have a backup of its own.
-                if (accountId == Player.socialId)
-                    AccountProfile.ChooseNewerSave(accountId, isRestored => SwitchTo(accountId, isRestored));
-                else
-                    AccountProfile.ChooseSave(
-                        accountId,
-                        isRestored => SwitchTo(accountId, isRestored),
-                        replacesBackup: true
-                    );
-            }
+            accountId => AccountProfile.ChooseNewerSave(accountId, isRestored => SwitchTo(accountId, isRestored))
         );
     }
 
