@@ -166,6 +166,17 @@ public class DesktopServiceTests : GameTest, IStoreListener
         );
 
     [Fact]
+    public void Who_has_played_in_a_folder_that_is_called_tilde_goes_on_there()
+    {
+        var path = $"~/{Path.GetFileName(DataFolder)}";
+        var literal = Directory.CreateDirectory(path).FullName;
+        Assert.NotEqual(literal, Vortelin.Platform.DataFolder.Named(path));
+        File.WriteAllText(Path.Combine(literal, DesktopSettings.FileName), "{}");
+        Assert.Equal(literal, Vortelin.Platform.DataFolder.Named(path));
+        Directory.Delete("~", recursive: true);
+    }
+
+    [Fact]
     public void A_log_never_outgrows_twice_its_cap()
     {
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "capped"));
