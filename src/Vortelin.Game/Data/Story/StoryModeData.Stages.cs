@@ -30,8 +30,14 @@ public sealed partial class StoryModeData
 
     public List<MapInfo>? GetListMapInfo(int indexStage) => Stages.ElementAtOrDefault(indexStage)?.listMapInfo;
 
-    public int GetStarRequiredToUnlockStage(int stageIndex) =>
-        Stages.ElementAtOrDefault(stageIndex)?.starNeedUnlockStage ?? 0;
+    /// <summary>An update may ask for more than was enough when the rescue before the stage was opened. That stays open.</summary>
+    public int GetStarRequiredToUnlockStage(int stageIndex)
+    {
+        var stars = Stages.ElementAtOrDefault(stageIndex)?.starNeedUnlockStage ?? 0;
+        return stageIndex <= DataManager.Instance.minigameRescueData.unlockStage
+            ? Math.Min(stars, GetTotalStars())
+            : stars;
+    }
 
     public bool CanUnlockStage(int indexStage, int totalStars) =>
         IsStage(indexStage) && totalStars >= GetStarRequiredToUnlockStage(indexStage);

@@ -36,6 +36,18 @@ public class StoryTests : GameTest
     }
 
     [Fact]
+    public void A_rescue_that_was_opened_for_fewer_stars_stays_open()
+    {
+        Story.currentMap = 5;
+        Assert.False(Story.CanUnlockStage());
+
+        Data.minigameRescueData.unlockStage = 1;
+        Assert.True(Story.CanUnlockStage() && !Story.CanUnlockStage(2, Story.GetTotalStars()));
+        Story.UnlockStage();
+        Assert.True(Story.IsStageUnlocked(1));
+    }
+
+    [Fact]
     public void Added_maps_get_star_flags_of_their_own_and_old_flags_are_kept()
     {
         (Story.stars, Story.listStarData) = ([2], [new() { stars = [true, false, true] }]);
