@@ -186,7 +186,8 @@ public sealed partial class DesktopWindow
                 if (happened.Repeat == 0 || key is not (Key.Back or Key.Enter))
                     Input.SendKey(key);
                 break;
-            case { Kind: SdlEventKind.KeyDown, Repeat: 0 } when !isTyping:
+            // Not F11, Alt, Print Screen and the like: those are meant for the window or the system.
+            case { Kind: SdlEventKind.KeyDown, Repeat: 0, KeyCode: > 0 and < NoCharacter } when !isTyping:
                 Input.SendKey(Key.Other);
                 break;
         }

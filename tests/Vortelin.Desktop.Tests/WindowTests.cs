@@ -14,7 +14,7 @@ public class WindowTests
 
         display.Do("click 4");
         game.Expect("wheel 1");
-        display.Do("key --window 0 Escape q");
+        display.Do("key --window 0 Escape alt Print q");
         game.Expect("back", "key");
         display.Do("key --window 0 q ctrl+v");
         game.Expect("text q", "paste copied");

@@ -35,7 +35,7 @@ public enum Key
     A,
     Z = A + 25,
 
-    /// <summary>Any key beside these, unless it types a letter.</summary>
+    /// <summary>Any other key that has a character, while nothing is typed.</summary>
     Other,
 
     /// <summary>The right mouse button.</summary>
