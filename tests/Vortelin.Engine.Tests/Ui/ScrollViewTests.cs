@@ -56,6 +56,25 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void A_press_stops_a_list_and_the_wheel_leaves_one_that_is_held()
+    {
+        var view = List(Root, Axis.Vertical, 20);
+        Finger.Drag(Middle, new Vector2(0, 150));
+        RunSeconds(0.1f);
+        Finger.Press(Middle);
+        var caught = view.Offset.Y;
+        RunSeconds(0.5f);
+        Assert.Equal(caught, view.Offset.Y, 1f);
+
+        Finger.Move(new Vector2(0, 100));
+        Input.SendWheel(-3);
+        RunSeconds(0.5f);
+        Finger.Release();
+        RunSeconds(1);
+        Assert.InRange(view.Offset.Y, caught + 80, caught + 110);
+    }
+
+    [Fact]
     public void A_list_that_shrinks_comes_back_into_view()
     {
         var view = List(Root, Axis.Vertical, 5);

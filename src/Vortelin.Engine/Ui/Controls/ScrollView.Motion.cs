@@ -71,6 +71,8 @@ public partial class ScrollView : IDragTarget, IWheelTarget
 
     public bool OnWheel(float notches)
     {
+        if (IsDragging)
+            return true;
         var step = (Vertical ? Vector2.UnitY : FreeAxes) * -notches * WheelStep;
         if (step * Range == Vector2.Zero || Node.Get<PagedView>() is not null)
             return false;
@@ -78,10 +80,20 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         return true;
     }
 
+    protected override void OnEnable() => UiPointer.Pressed += Catch;
+
     protected override void OnDisable()
     {
+        UiPointer.Pressed -= Catch;
         IsDragging = false;
         StopMovement();
+    }
+
+    /// <summary>A press ends the glide after a flick, so that what it is on stays under it.</summary>
+    private void Catch(PointerEvent pointer)
+    {
+        if (destination is null && pointer.Hit?.IsWithin(Node) == true)
+            velocity = Vector2.Zero;
     }
 
     /// <summary>The further the pull, the less the content follows; never by a whole view.</summary>
