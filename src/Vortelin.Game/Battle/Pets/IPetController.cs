@@ -43,7 +43,7 @@ public abstract partial class IPetController : ICharacterController, IContactEnt
     public int CurrentLevelEvolution => currentLevelEvolution;
     public bool isImmune => host is { isImmune: true };
 
-    public int PowerUpCollected
+    public virtual int PowerUpCollected
     {
         get => powerUpCollected;
         set => powerUpCollected = value;

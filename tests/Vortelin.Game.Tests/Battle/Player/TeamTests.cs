@@ -150,6 +150,28 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void Pets_that_grow_with_power_ups_come_back_from_a_loan_as_grown_as_before()
+    {
+        StartEmptyBattle(new() { Pets = [PetType.Pet_73, PetType.Pet_55], Level = 3 });
+        Battle.GetLevelPowerUp();
+        Battle.GetLevelPowerUp();
+        var grown = Strength();
+
+        Team.TakeNewPet(new(PetType.Pet_70, ""));
+        Team.TakeNewPet(new(PetType.Pet_05, ""));
+        RunSeconds(20.1f);
+
+        Assert.Equal([(PetType.Pet_73, 5), (PetType.Pet_55, 5)], Lineup());
+        Assert.Equal(grown, Strength());
+
+        static (int Segments, float Slash) Strength() =>
+            (
+                ((Pet73Controller)Team.dictPetControllers[0]).listMinion.Count,
+                Team.dictPetControllers[1].gunController.basicDamage
+            );
+    }
+
+    [Fact]
     public void A_pet_takes_its_bonuses_for_the_mount_along_and_brings_them_back_once()
     {
         var record = Data.petData.AddNewPet(PetType.Pet_04);

@@ -13,6 +13,7 @@ public sealed class Pet55Controller : CuedPetController
         comedback = 3,
     }
 
+    /// <summary>Until its first power-up.</summary>
     private const float StartingDamageShare = 0.5f;
     private const float ApproachDistance = 2;
     private const float ArrivalDistance = 0.1f;
@@ -57,7 +58,7 @@ public sealed class Pet55Controller : CuedPetController
     protected override void OnInstallGun()
     {
         animator.Speed = 1 + parameterBonus.percentAtkSpeedBonus / 100;
-        Arm(slashLauncher, StartingDamageShare);
+        Arm(slashLauncher, powerUpCollected > 0 ? 1 : StartingDamageShare);
     }
 
     protected override void OnFly() => StartRoutine(DoActionMainControl());

@@ -37,7 +37,13 @@ public abstract class PetMinionGroupController : IPetController
 
     public override void SetUpFinishSilent() => listMinion.ForEach(minion => minion.SetUpFinishSilent());
 
-    public override void GetItemLevelUp() => listMinion.ForEach(minion => minion.GetItemLevelUp());
+    /// <summary>The pet counts too, since whoever takes its place goes on from there.</summary>
+    public override void GetItemLevelUp()
+    {
+        if (isInstalled && CanCollectPowerUp())
+            (powerUpCollected, currentLevel) = (powerUpCollected + 1, currentLevel + 1);
+        listMinion.ForEach(minion => minion.GetItemLevelUp());
+    }
 
     public override void HideAndWaitToRevive()
     {
@@ -107,6 +113,17 @@ public abstract class PetMinionGroupController : IPetController
 /// <summary>Caterpillow grows a segment with every level-up power-up.</summary>
 public class Pet73Controller : PetMinionGroupController
 {
+    /// <summary>One that takes over from another pet grows as many segments as it is handed power-ups.</summary>
+    public override int PowerUpCollected
+    {
+        set
+        {
+            base.PowerUpCollected = value;
+            for (var grown = 0; grown < value && !IsChainFull; grown++)
+                CreateMinion();
+        }
+    }
+
     public override void GetItemLevelUp()
     {
         base.GetItemLevelUp();
