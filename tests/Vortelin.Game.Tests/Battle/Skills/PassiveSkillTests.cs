@@ -96,6 +96,19 @@ public sealed class PassiveSkillTests : BattleTest
     }
 
     [Fact]
+    public void A_gun_that_a_level_up_wakes_in_gas_fires_once_that_is_over()
+    {
+        StartEvolved(Brivel_08);
+        var gun = Scenes.FindAll<SkillExtraGunsController>().Single().gun;
+
+        Mount.SetUpSilent();
+        Battle.GetLevelPowerUp();
+        Assert.False(CheckLogicGamePlay.CanAttack(gun));
+        Mount.SetUpFinishSilent();
+        Assert.True(CheckLogicGamePlay.CanAttack(gun));
+    }
+
+    [Fact]
     public void The_small_copies_hide_come_back_and_die_with_their_mount()
     {
         StartEvolved(Brivel_05);

@@ -28,7 +28,9 @@ public sealed class SkillExtraGunsController : GunSkillController<SkillExtraGuns
         gun.SetParameterBonusFromHost(host.parameterBonus);
         gun.InstallAgain(host, host.currentLevelOfMount);
         gun.basicAttackSpeed = Row.atkSpeed + Row.atkSpeedIncreasePerItemLevelUp * host.itemLevelUpCollected;
-        if (host.gunController.canShot)
+        if (host.gunController.canShot || host.isSilent)
             gun.SetUpShot();
+        if (host.isSilent)
+            gun.PauseShot();
     }
 }
