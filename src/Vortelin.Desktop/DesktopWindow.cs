@@ -249,6 +249,11 @@ public sealed partial class DesktopWindow : IDisposable
             return;
         GameLoop.SetPaused(isPaused);
         sound.SetPaused(isPaused);
+        // SDL keeps the display awake, which a game in the background must not do.
+        if (isPaused)
+            Sdl.SDL_EnableScreenSaver();
+        else
+            Sdl.SDL_DisableScreenSaver();
         pacer.Restart();
         isStale = true;
     }

@@ -100,6 +100,12 @@ internal static unsafe partial class Sdl
     public static partial void SDL_DelEventWatch(EventWatch watch, nint data);
 
     [LibraryImport(Library)]
+    public static partial void SDL_EnableScreenSaver();
+
+    [LibraryImport(Library)]
+    public static partial void SDL_DisableScreenSaver();
+
+    [LibraryImport(Library)]
     public static partial void SDL_StartTextInput();
 
     [LibraryImport(Library)]
