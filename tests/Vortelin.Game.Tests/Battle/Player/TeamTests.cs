@@ -52,6 +52,21 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void Whoever_presses_while_a_partner_is_announced_steers_it_when_it_has_come()
+    {
+        StartWithPartner();
+        Kill();
+        RunUntil(() => Time.Scale == 0);
+        Finger.Press(Screen.Size / 2);
+        RunUntil(() => Mount is { isPartner: true, currentState: State.fly });
+
+        var before = Mount.Position.X;
+        Finger.Move(new(100, 0));
+        Assert.InRange(Mount.Position.X - before, 0.5f, 1.2f);
+        Finger.Release();
+    }
+
+    [Fact]
     public void A_partners_loans_neither_hold_up_the_own_teams_nor_leave_a_countdown_behind()
     {
         StartWithPartner(PetType.Pet_00, PetType.Pet_04);

@@ -93,6 +93,9 @@ public sealed class TouchManager : Component
     private void HandleFingerMove()
     {
         OnFingerMoveEvent?.Invoke(Input.PointerPosition);
+        // A finger that went down while the battle stood still steers as soon as it goes on.
+        if (!IsDragging && Input.IsPointerDown)
+            StartDrag();
         if (!IsDragging)
             return;
 
