@@ -17,6 +17,30 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_button_held_since_the_mount_flew_in_steers_it_and_one_held_on_an_item_does_not()
+    {
+        RunUntil(() => !SceneLoader.isLoading);
+        new BattlePlan().Launch();
+        RunUntil(() => GamePlayManager.Current?.Mount != null && UiPointer.HitTest(Screen.Size / 2) == null);
+        Finger.Press(Screen.Size / 2);
+        Assert.False(BattlePlan.IsReadyForTouch);
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Move(new(100, 0));
+        Assert.True(Mount.Position.X > 0.5f, $"The mount is at {Mount.Position}.");
+        RunUntil(() => Battle.IsPlaying);
+        Finger.Release();
+
+        BattlePlan.SkipMenu();
+        Player.specialSkillItem = 1;
+        OpenBattle();
+        RunSeconds(1);
+        Finger.Press(UiProbe.PointToTap(Scenes.FindAll<ConsumableItemInGameController>()[0].btnBuy.Node) ?? default);
+        Finger.Move(Screen.Size / 2 - Input.PointerPosition);
+        RunSeconds(1);
+        Assert.False(Battle.IsPlaying);
+    }
+
+    [Fact]
     public void A_survival_run_scores_for_its_time_except_in_the_clouds()
     {
         StartBattle(new() { Mode = GamePlayMode.SurvivalDodging });

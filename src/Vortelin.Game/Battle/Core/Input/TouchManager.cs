@@ -30,6 +30,9 @@ public sealed class TouchManager : Component
 
     public bool IsDragging { get; private set; }
 
+    /// <summary>The finger that is down, if any, went down on the field and not on a button.</summary>
+    public bool StartedOnField { get; private set; }
+
     /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsPointerOverUI() => Input.IsPointerDown && UiPointer.HitTest(Input.PointerPosition) != null;
 
@@ -62,7 +65,10 @@ public sealed class TouchManager : Component
     protected override void OnUpdate()
     {
         if (Input.WasPointerPressed)
+        {
+            StartedOnField = UiPointer.HitTest(Input.PointerPosition) == null;
             HandleFingerDown();
+        }
         else if (Input.PointerDelta != Vector2.Zero && (Input.IsPointerDown || Input.WasPointerReleased))
             HandleFingerMove();
         if (Input.WasPointerReleased)

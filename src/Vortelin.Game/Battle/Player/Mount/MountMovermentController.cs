@@ -38,6 +38,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
         if (TouchManager.Instance is { } touch)
         {
             touch.OnFingerDownEvent += onFingerDown;
+            touch.OnFingerMoveEvent += OnFingerMove;
             touch.OnFingerDragEvent += onDragging;
         }
 
@@ -56,6 +57,7 @@ public sealed class MountMovermentController : Component, ISimpleObserver
         if (TouchManager.Instance is { } touch)
         {
             touch.OnFingerDownEvent -= onFingerDown;
+            touch.OnFingerMoveEvent -= OnFingerMove;
             touch.OnFingerDragEvent -= onDragging;
         }
 
@@ -137,6 +139,13 @@ public sealed class MountMovermentController : Component, ISimpleObserver
     {
         if (eventName == EObserverEvent.CHANGE_CAMERA_SIZE)
             UpdateCameraAndMountBounds();
+    }
+
+    /// <summary>A finger that went down while the mount was still flying in makes the first touch as it moves.</summary>
+    private void OnFingerMove(Vector2 fingerPos)
+    {
+        if (!firstTouch && Input.IsPointerDown && TouchManager.Instance is { StartedOnField: true })
+            onFingerDown(fingerPos);
     }
 
     private void MoveWithinView(Vector2 wanted, float bottom, float top)
