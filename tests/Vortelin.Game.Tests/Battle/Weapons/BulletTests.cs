@@ -95,6 +95,20 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Fact]
+    public void An_enemy_that_blinks_away_takes_none_of_those_along_that_a_magnet_has_pulled_to_it()
+    {
+        var (blinking, pulled) = (Dummy.Place(0, 0), Dummy.Place(0.8f, 0.5f));
+        FireOnce(new GunNormalController(), Bullets.Electrified(Dart));
+        RunUntil(() => pulled.isGravitated, timeLimit: 2);
+
+        blinking.Position = new(0, 100);
+        RunSeconds(0.2f);
+
+        Assert.False(pulled.isGravitated);
+        Assert.InRange(pulled.Position.Y, -1, 1);
+    }
+
+    [Fact]
     public void A_dark_hole_bullet_explodes_once_however_often_it_is_ended()
     {
         var (hole, bullet) = (Explosions.DarkHole("steel"), Bullets.DarkHole(Dart));

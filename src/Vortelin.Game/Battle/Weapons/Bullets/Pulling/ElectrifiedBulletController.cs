@@ -71,6 +71,10 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
             OnEventTriggerEnter2D(other);
     }
 
+    /// <summary>An enemy that blinks out of the field would take the others along.</summary>
+    private static bool IsThere(IEnemyController master) =>
+        master.Node.IsActive && !Constant.IsOutOfSceneGamePlay(master.Position, Vector2.One);
+
     private static ExplosionController? CreateMagnetHoleEffect(ITemplate? prefab, IEnemyController master)
     {
         var explosion = GamePlayManager.instance.explosionManager.CreateExplosion(prefab, master.Position);
@@ -96,13 +100,11 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
         for (var stuck = 0f; selfDestructionTime == Forever || stuck < selfDestructionTime; stuck += Time.FixedDelta)
         {
             yield return Wait.PhysicsStep;
-            if (!master.Node.IsActive)
+            if (!IsThere(master))
                 break;
             Position = master.Position;
         }
-        if (
-            master.Node.IsActive && CreateMagnetHoleEffect(magneticEffectEndPrefab, master) is { bulletInfo: var burst }
-        )
+        if (IsThere(master) && CreateMagnetHoleEffect(magneticEffectEndPrefab, master) is { bulletInfo: var burst })
         {
             burst.valueDetail.damageBasic = bulletInfo.valueDetail.damageBasic;
             burst.style = IBulletInfo.BulletStyle.explosion;
