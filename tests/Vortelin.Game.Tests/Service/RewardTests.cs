@@ -361,7 +361,7 @@ public sealed class RewardTests : ServiceTest
     [Fact]
     public void Every_level_of_a_piece_that_makes_immune_raises_another_stat()
     {
-        var piece = new EquipmentItemData(CreateNewEquipmentDetail(Equipment_Clothes_04, Rarity.Uncommon) ?? new());
+        var piece = new EquipmentItemData(CreateNewEquipmentDetail(Equipment_Clothes_04, Rarity.Common) ?? new());
         while (piece.level < 12)
         {
             var before = piece.substats.Sum(stat => stat.value);

@@ -10,11 +10,11 @@ internal static class EquipmentGrowth
     public static void RaiseLevel(EquipmentItemData piece)
     {
         piece.level++;
-        // Immunity gains nothing from a higher value, so another stat grows in its place.
-        if (piece.primaryStat.id == EquipmentItemStatId.Immune)
-            ImproveSubstat(piece.substats, PrimaryGain);
-        else
+        // Immunity gains nothing from a higher value, so another stat grows in its place, or comes if there is none yet.
+        if (piece.primaryStat.id != EquipmentItemStatId.Immune)
             Improve(piece.primaryStat, PrimaryGain);
+        else if (piece.substats.Count > 0 || !TryAddSubstat(piece))
+            ImproveSubstat(piece.substats, PrimaryGain);
 
         var earned = (Rarity)(piece.level / LevelsPerRarity);
         if (piece.level % LevelsPerRarity != 0 || earned > Rarity.Legendary)
