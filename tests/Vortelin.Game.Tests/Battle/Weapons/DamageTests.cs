@@ -170,11 +170,11 @@ public sealed class DamageTests : WeaponTest
             basicTimeFreezing = 2,
         };
         gun.gunValueDetail.poisonStatusEffect = new() { basicDamagePoison = 10 };
-        gun.InitStatusEffectInfoAgain(levelEvolution: 3, level: 5);
-        gun.InitStatusEffectInfoAgain(levelEvolution: 6, level: 9);
+        gun.InitStatusEffectInfoAgain(levelEvolution: PetData.levelEvolutionMax, level: 5);
+        gun.InitStatusEffectInfoAgain(levelEvolution: PetData.levelEvolutionMax + 1, level: 9);
 
         AssertNear(
-            [18, 10, 3, 0, 0, 38, 127],
+            [18, 10, 3, 0, 0, 50, 127],
             [
                 gun.currentSlowChance,
                 gun.currentFreezingChance,

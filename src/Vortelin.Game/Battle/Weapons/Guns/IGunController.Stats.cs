@@ -4,8 +4,6 @@ namespace Vortelin.Game;
 // host's bonuses, and is what the next bullet gets.
 public abstract partial class IGunController
 {
-    private const int HighestEvolution = 5;
-
     private float? _basicDamage;
     private float? _basicArmorPierceDamage;
     private float? _basicCriticalChance;
@@ -152,7 +150,7 @@ public abstract partial class IGunController
     /// <summary>Reads the status effects afresh at an evolution and a level; out of range, nothing changes.</summary>
     public void InitStatusEffectInfoAgain(int levelEvolution, int level)
     {
-        if (!HasLevel(level) || levelEvolution is < 1 or > HighestEvolution)
+        if (!HasLevel(level) || levelEvolution < 1 || levelEvolution > PetData.levelEvolutionMax)
             return;
         Freeze.Init(levelEvolution, level);
         Poison.Init(levelEvolution, level);
