@@ -193,6 +193,26 @@ public sealed class NestTests : MenuTest
         Assert.True(Detail.newEggContainer.IsActive);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_egg_that_hatches_while_its_removal_is_being_asked_about_is_kept(bool answersAtOnce)
+    {
+        Nest.HatchEgg(0);
+        OpenEgg(0);
+        Detail.OnButtonRemoveClick();
+        RunSeconds(0.6f);
+        Nest.slots[0].timeLeft = -1;
+
+        if (answersAtOnce)
+            Scenes.Find<EggRemoveController>()?.OnDiamondRemoveClicked();
+        RunSeconds(2.5f);
+
+        Assert.Equal((EggStatus.Hatched, 500), (Nest.slots[0].status, Player.diamond));
+        Assert.True(Detail.hatchedContainer.IsActive);
+        Assert.Null(Scenes.Find<EggRemoveController>());
+    }
+
     [Fact]
     public void An_egg_cannot_be_removed_for_a_video_while_there_is_none()
     {

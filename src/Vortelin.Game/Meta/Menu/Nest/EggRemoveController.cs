@@ -26,6 +26,7 @@ public sealed class EggRemoveController : Component
     public Action? onEggRemoved;
 
     private EggSlotData data = new();
+    private bool wasReady;
 
     private static GameInformation Info => GameInformation.instance;
 
@@ -37,12 +38,16 @@ public sealed class EggRemoveController : Component
 
     private static bool IsAdAllowed => HasAdsLeftToday && Now > Watched.nextDestroyEggTime;
 
+    private bool IsReady =>
+        data.status == EggStatus.Hatched || (data.status == EggStatus.Hatching && data.timeLeft < 0);
+
     private static TimeSpan TimeToNextAd =>
         (HasAdsLeftToday ? Watched.nextDestroyEggTime : ApplicationManager.instance.newDayServerInLocal) - Now;
 
     public void Show(EggSlotData slot)
     {
         data = slot;
+        wasReady = IsReady;
         imgEgg.Sprite = Info.GetItemInfo(slot.egg)?.icon;
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         Node.SetActive(true);
@@ -52,6 +57,7 @@ public sealed class EggRemoveController : Component
 
     public void Hide(bool invokeOnBack)
     {
+        StopAllRoutines();
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
         StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, OnHidden));
 
@@ -103,15 +109,24 @@ public sealed class EggRemoveController : Component
 
     private IEnumerator RefreshEverySecond()
     {
-        while (true)
+        while (!HasHatchedMeanwhile())
         {
             Refresh();
             yield return Wait.Seconds(1);
         }
+        OnButtonBackClicked();
     }
 
-    private void Remove(EggRemoveType payment) =>
-        WebserviceHelper.Instance.RemoveEgg(ServiceReply.BehindOverlay(() => OnRemoved(payment)));
+    /// <summary>Nobody who asked to be rid of an unhatched egg means to lose one that can be opened.</summary>
+    private bool HasHatchedMeanwhile() => IsReady && !wasReady;
+
+    private void Remove(EggRemoveType payment)
+    {
+        if (HasHatchedMeanwhile())
+            OnButtonBackClicked();
+        else
+            WebserviceHelper.Instance.RemoveEgg(ServiceReply.BehindOverlay(() => OnRemoved(payment)));
+    }
 
     private void OnRemoved(EggRemoveType payment)
     {
