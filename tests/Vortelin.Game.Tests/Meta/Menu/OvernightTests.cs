@@ -244,6 +244,35 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void A_day_that_comes_late_on_a_visit_to_the_menu_brings_its_offer()
+    {
+        TestClock.ComputerStart = "first";
+        PassHours(46);
+        SetClock(-12);
+        // The clock shows one date on two days, twice.
+        Array.ForEach([28, 20, 28, 20], PassHours);
+        SetClock(12);
+        Data.dailyLoginRewardData.lastReceiveRewardDate = Data.calendar.Today;
+        Data.missionData.dailyMissions.ForEach(mission => mission.isClaimedReward = true);
+        var sold = DailyOffer();
+
+        LoadMenu();
+        RunSeconds(1);
+
+        Assert.True(DailyLoginRewardController.CheckHasReward());
+        Assert.NotSame(sold, DailyOffer());
+
+        void PassHours(int hours)
+        {
+            TestClock.Move(TimeSpan.FromHours(hours));
+            RunSeconds(2);
+        }
+
+        static WSSpecialOfferPack DailyOffer() =>
+            Data.specialOfferPackData.specialOffers.Single(offer => offer.type == SpecialOfferPackType.DailyOffer);
+    }
+
+    [Fact]
     public void An_offer_that_is_open_outlasts_a_clock_that_is_put_right()
     {
         Show(UIKeys.SpecialOffer);

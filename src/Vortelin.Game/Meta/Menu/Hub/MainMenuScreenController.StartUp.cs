@@ -179,7 +179,11 @@ public sealed partial class MainMenuScreenController
         homePanel.Initialize();
         if (reply?.date is { } date)
         {
+            var day = Data.calendar.Today;
             ApplicationManager.instance.SetServerDate(DateTime.Parse(date, CultureInfo.InvariantCulture));
+            // A visit can bring a day that a clock behind has withheld.
+            if (Data.calendar.Today != day)
+                homePanel.NewDateArrived();
             CalculateNotificationBadge();
             if (Data.hasForceUpdate)
                 ShowNotificationUpdate(isForce: true);
