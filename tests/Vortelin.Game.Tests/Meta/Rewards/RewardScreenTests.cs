@@ -284,6 +284,22 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal((left, landsMade + Hunt.treasureLandDatas.Count), (Player.diamond, Hunt.idCount));
     }
 
+    [Fact]
+    public void New_lands_are_not_sold_while_every_open_one_is_being_explored()
+    {
+        OpenMenuAtLevel(12);
+        Player.diamond = 50;
+        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, 3600);
+        OpenHunt();
+
+        Scenes.Find<TreasureHuntPanelController>()?.OnRefreshClick();
+        RunSeconds(1);
+        Finger.Tap(Constant.kOk);
+        RunSeconds(1);
+
+        Assert.Equal(50, Player.diamond);
+    }
+
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]

@@ -1,3 +1,5 @@
+using static Vortelin.Game.TreasureLandData;
+
 namespace Vortelin.Game;
 
 public sealed partial class TreasureHuntPanelController
@@ -7,7 +9,7 @@ public sealed partial class TreasureHuntPanelController
     public void OnRefreshClick()
     {
         var cost = Hunt.refreshPrice.price;
-        if (!Hunt.treasureLandDatas.Exists(land => land.status == TreasureLandData.Status.New))
+        if (!OpenLands.Any(land => land.status == Status.New))
         {
             PopupManager.Warn("No remaining hunting slot to refresh");
         }
