@@ -230,16 +230,18 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(Rarity.Common, 5, false)]
-    [InlineData(Rarity.Rare, 0, false)]
-    [InlineData(Rarity.Rare, 1, true)]
-    [InlineData(Rarity.Legendary, 0, true)]
-    public void Using_up_a_better_piece_asks_first(Rarity rarity, int level, bool asks)
+    [InlineData(Rarity.Rare, Rarity.Common, 5, false)]
+    [InlineData(Rarity.Rare, Rarity.Rare, 0, false)]
+    [InlineData(Rarity.Rare, Rarity.Rare, 1, true)]
+    [InlineData(Rarity.Rare, Rarity.Legendary, 0, true)]
+    [InlineData(Rarity.Legendary, Rarity.Rare, 5, false)]
+    [InlineData(Rarity.Legendary, Rarity.Legendary, 0, true)]
+    public void Using_up_a_better_or_a_legendary_piece_asks_first(Rarity upgraded, Rarity rarity, int level, bool asks)
     {
         (Player.gold, Player.Diamond) = (1000, 10);
         var spare = Give(Equipment_Weapon_01, rarity);
         spare.level = level;
-        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, upgraded));
         upgrade.StartAddEquipment(spare);
         Act(upgrade.OnClickButtonUpgrade);
         Assert.Equal(asks, Inventory.equipments.Contains(spare));

@@ -254,14 +254,16 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(7, 2, false)]
-    [InlineData(7, 3, true)]
-    [InlineData(SkillFood, 1, true)]
-    [InlineData((int)IPetInfo.PetType.PetFoodExp, 5, false)]
-    public void Feeding_a_pet_that_is_worth_more_asks_first(int kind, int stars, bool asks)
+    [InlineData(2, 7, 2, false)]
+    [InlineData(2, 7, 3, true)]
+    [InlineData(2, SkillFood, 1, true)]
+    [InlineData(2, (int)IPetInfo.PetType.PetFoodExp, 5, false)]
+    [InlineData(5, 7, 4, false)]
+    [InlineData(5, 7, 5, true)]
+    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_asks_first(int fed, int kind, int stars, bool asks)
     {
         var meal = PetCheats.Add(kind, stars);
-        Open(PetCheats.Add(6, stars: 2));
+        Open(PetCheats.Add(6, fed));
         Player.gold = 100_000;
         Detail.OnClickButtonFeed();
         RunSeconds(1);

@@ -75,8 +75,8 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         StartCheckUpgrade();
         switch (upgradeResult?.status)
         {
-            case Status.Successful when Sacrifices.Find(IsTooGood) is { } piece:
-                PopupManager.Confirm(Loc.Format("MountPetDetail/TooGood", piece.myInfo.myName), () => StartUpgrade());
+            case Status.Successful when Sacrifices.FindAll(IsTooGood) is { Count: > 0 } pieces:
+                PopupManager.ConfirmUsingUp(pieces.ConvertAll(piece => piece.myInfo.myName), () => StartUpgrade());
                 break;
             case Status.Successful:
                 StartUpgrade();
@@ -116,7 +116,8 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
     /// <summary>Whether a sacrifice is worth so much that the player may have picked it by mistake.</summary>
     private bool IsTooGood(EquipmentItemData piece) =>
-        (piece.rarity, piece.level).CompareTo((equipmentDetail.rarity, equipmentDetail.level)) > 0;
+        piece.rarity == Rarity.Legendary
+        || (piece.rarity, piece.level).CompareTo((equipmentDetail.rarity, equipmentDetail.level)) > 0;
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));

@@ -22,6 +22,10 @@ public sealed partial class PopupManager
     public static void Confirm(string question, Action onConfirmed) =>
         Instance.CreatePopupDialog(Constant.kWarning, question, Constant.kOk, Constant.kCancel, onConfirmed, null);
 
+    /// <summary>Names what is too good for an upgrade, and asks whether to use it up nevertheless.</summary>
+    public static void ConfirmUsingUp(List<string> names, Action onConfirmed) =>
+        Confirm(Loc.Format("MountPetDetail/TooGood", string.Join(", ", names), names.Count), onConfirmed);
+
     /// <summary>Says that soul stones are short, and asks whether to go to the shop for more.</summary>
     public static void OfferSoulStoneShop(Action goToShop) =>
         Instance.CreatePopupDialog(

@@ -101,8 +101,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
-        else if (Selected.Find(IsTooGood) is { } pet)
-            PopupManager.Confirm(Loc.Format("MountPetDetail/TooGood", pet.myInfo.petName), StartSubmit);
+        else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
+            PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
         else
             StartSubmit();
     }
