@@ -155,6 +155,30 @@ public sealed class PetScreenTests : MenuTest
         Assert.False(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkillLock.Interactable);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Another_skill_than_the_one_to_reroll_is_given_up_only_after_a_question(bool looksAtAnother)
+    {
+        var (spare, pet) = (PetCheats.Add(7, stars: 2), Open(PetCheats.Add(6, stars: 2)));
+        Player.gold = PetData.GoldNeedToRerollPassiveSkill();
+        Detail.OnClickButtonRerollSkill(pet.passiveSkills[1]);
+        RunSeconds(1);
+        var reroll = Assert.IsType<UIPetDetailUpgrade_SkillReroll_Controller>(Upgrade);
+        if (looksAtAnother)
+            Finger.Tap(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkill);
+        reroll.StartAddPet(spare);
+
+        reroll.OnClickButtonSubmit();
+        RunSeconds(1);
+        Assert.Equal(looksAtAnother, Pets.listPetDetail.Contains(spare));
+
+        if (looksAtAnother)
+            Finger.Tap(Constant.kOk);
+        RunSeconds(1);
+        Assert.DoesNotContain(spare, Pets.listPetDetail);
+    }
+
     [Fact]
     public void A_kind_without_shards_cannot_be_summoned()
     {

@@ -149,6 +149,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     /// <summary>Carries the upgrade out and plays it. Input is blocked meanwhile.</summary>
     protected abstract IEnumerator Submit();
 
+    protected virtual void StartSubmit() => StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
+
     protected void PromptForGold() => ApplicationManager.instance.PromptForBuyGold(Price, OnCloseCashShop);
 
     /// <summary>Puts the means of choosing away and shrinks the panel to what is left.</summary>
@@ -182,8 +184,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (MainView is { } view)
             yield return frame.petSelectionController.SacrificePet(view);
     }
-
-    private void StartSubmit() => StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
 
     private void OnCloseCashShop()
     {

@@ -10,6 +10,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     public required UISkillRerollCell _rerollCell;
     public required UIPetDetailUpgrade_SkillRerollEstimate_Controller skillsController;
 
+    /// <summary>The skill that the player has last said to reroll, by the button that leads here or in answer.</summary>
+    private PassiveSkillDetail? meantSkill;
+
     public PassiveSkillDetail PassiveSkill { get; private set; } = new();
 
     protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0;
@@ -20,7 +23,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public UIPetDetailUpgrade_SkillReroll_Controller For(PassiveSkillDetail skill)
     {
-        PassiveSkill = skill;
+        PassiveSkill = meantSkill = skill;
         return this;
     }
 
@@ -65,6 +68,22 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     {
         textUpgradeCost.Text = $"{Price:N0}";
         _baseCell.SetData(PassiveSkill.myType);
+    }
+
+    /// <summary>A tap on another skill, if only to read about it, makes that the one to give up.</summary>
+    protected override void StartSubmit()
+    {
+        if (PassiveSkill == meantSkill)
+            base.StartSubmit();
+        else
+            PopupManager.Confirm(
+                Loc.Format("PetScreen/RerollThis", PassiveSkill.myInfo?.myName),
+                () =>
+                {
+                    meantSkill = PassiveSkill;
+                    base.StartSubmit();
+                }
+            );
     }
 
     protected override IEnumerator Submit()
