@@ -227,6 +227,24 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void A_tower_that_badges_the_home_tab_is_marked_itself_until_the_first_visit()
+    {
+        MenuCheats.Advance(maps: 20, level: Info.towerOfTrialUnlockLevel);
+        OpenMenu();
+        Assert.Equal(1, Home.NumberOfRedNotice());
+        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnTrials));
+
+        Finger.Tap(Home.btnTrials);
+        RunSeconds(2);
+        while (!Home.isVisible)
+        {
+            PressBack();
+            RunSeconds(1);
+        }
+        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnTrials));
+    }
+
+    [Fact]
     public void What_gets_ready_while_home_is_open_shows_on_its_tab()
     {
         MenuCheats.Advance(maps: 20, level: 12);

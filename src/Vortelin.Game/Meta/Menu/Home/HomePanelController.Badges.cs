@@ -34,6 +34,8 @@ public sealed partial class HomePanelController
 
     private static bool CanMountGrow => Mount is { } mount && (mount.CanFeedToEvolve() || mount.CanFeedToUpLevel());
 
+    private static bool IsTowerNew => Player.level >= Info.towerOfTrialUnlockLevel && !Data.didOpenDungeon;
+
     private static int NewEquipment => Data.inventoryData.equipments.Count(piece => piece.isNew);
 
     private static int NewPets => Data.petData.listPetDetail.Count(pet => pet.isNew);
@@ -49,6 +51,7 @@ public sealed partial class HomePanelController
         Badges.HideAllBadgeOnPanel(btnShow);
         Mark(btnMount, isRed: NewEquipment > 0 || HasUpdate, isGreen: SummonableMounts > 0 || CanMountGrow);
         Mark(btnPet, isRed: NewPets > 0);
+        Mark(btnTrials, isRed: IsTowerNew);
         MarkInHiddenMenu(
             btnMails,
             isRed: homeScreenResponse.newMailCount > 0,
@@ -87,15 +90,12 @@ public sealed partial class HomePanelController
         return SummonableMounts + Nest.numberOfHatchedEgg + chances.Count(isOpen => isOpen);
     }
 
-    public int NumberOfRedNotice()
-    {
-        var isTowerNew = Player.level >= Info.towerOfTrialUnlockLevel && !Data.didOpenDungeon;
-        return homeScreenResponse.newMailCount
-            + homeScreenResponse.unSeenEventCount
-            + NewPets
-            + NewEquipment
-            + (isTowerNew ? 1 : 0);
-    }
+    public int NumberOfRedNotice() =>
+        homeScreenResponse.newMailCount
+        + homeScreenResponse.unSeenEventCount
+        + NewPets
+        + NewEquipment
+        + (IsTowerNew ? 1 : 0);
 
     /// <summary>The clock's tick, once a second: whatever has become ready shows, though nobody has touched a thing.</summary>
     private void ShowWhatIsReady(TimeSpan timeToNewDay)
