@@ -24,13 +24,22 @@ public sealed class NestTests : MenuTest
     [Theory]
     [InlineData(ItemInfo.ItemID.MagicalEgg, AchievementValueType.Hatch12HoursEgg)]
     [InlineData(ItemInfo.ItemID.SuperMagicalEgg, AchievementValueType.Hatch24HoursEgg)]
-    public void Brooding_a_long_egg_counts_for_its_achievement(ItemInfo.ItemID egg, AchievementValueType kind)
+    public void A_long_egg_counts_once_for_its_achievement_whether_it_hatches_or_is_opened_at_once(
+        ItemInfo.ItemID egg,
+        AchievementValueType kind
+    )
     {
-        Nest.slots[0].egg = egg;
+        (Nest.slots[0].egg, Nest.slots[1].egg) = (egg, egg);
         OpenMenu();
+        int? Counted() =>
+            Data.achievementData.achievements.Find(detail => detail.GetAchievementInfo()?.type == kind)?.currentValue;
+
         Home.OnEggHatchClick(Nest.slots[0]);
-        var achievement = Data.achievementData.achievements?.Find(detail => detail.GetAchievementInfo()?.type == kind);
-        Assert.Equal((EggStatus.Hatching, 1), (Nest.slots[0].status, achievement?.currentValue));
+        Assert.Equal((EggStatus.Hatching, 1), (Nest.slots[0].status, Counted()));
+        Home.OnEggOpenNowClick(Nest.slots[0]);
+        Assert.Equal((EggStatus.Empty, 1), (Nest.slots[0].status, Counted()));
+        Home.OnEggOpenNowClick(Nest.slots[1]);
+        Assert.Equal((EggStatus.Empty, 2), (Nest.slots[1].status, Counted()));
     }
 
     [Fact]
