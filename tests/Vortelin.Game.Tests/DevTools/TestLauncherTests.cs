@@ -64,9 +64,10 @@ public sealed class TestLauncherTests : DeveloperTest
         var (battle, diamonds) = (GamePlayManager.instance, Player.diamond);
         var offer = battle.panelAskForRevive;
         Options.DieInBattle();
-        RunUntil(() => offer.Node.IsActive && Time.Scale == 0);
+        var revive = (byVideo ? offer.btn_ReviveByVideoAds : offer.btn_ReviveByDiamond).Node;
+        RunUntil(() => UiProbe.PointToTap(revive) != null);
 
-        Finger.Tap(byVideo ? offer.btn_ReviveByVideoAds : offer.btn_ReviveByDiamond);
+        Finger.Tap(revive);
 
         Assert.Empty(Scenes.FindAll<TipCard>());
         RunUntil(() => battle.Mount is { } mount && CheckLogicGamePlay.IsFlying(mount));

@@ -4,6 +4,7 @@ namespace Vortelin.Engine;
 internal sealed class PointerRouter : LoopSystem
 {
     private const double DoubleClickSeconds = 0.5;
+    private const double CalmSeconds = 0.4;
 
     private Vector2 pressPosition;
 
@@ -13,6 +14,9 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The last target that heard of a press. A double click's second press is for no other.</summary>
     private Node? met;
 
+    /// <summary>The pause that a player's clicks must make before any is heard again.</summary>
+    private double pauseLeft;
+
     private Node? hit;
     private Node? pressed;
     private Node? dragged;
@@ -21,6 +25,8 @@ internal sealed class PointerRouter : LoopSystem
     public event Action<PointerEvent>? Pressed;
 
     public float DragThreshold { get; set; } = 14;
+
+    public bool HearsClicks => pauseLeft <= 0;
 
     public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
@@ -32,9 +38,12 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowDoubleClick() => met = null;
 
+    public void SwallowHastyClicks() => pauseLeft = CalmSeconds;
+
     protected internal override void OnInput()
     {
         sinceMet += Time.RealDelta;
+        pauseLeft -= Time.RealDelta;
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -77,7 +86,9 @@ internal sealed class PointerRouter : LoopSystem
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
-        if (isSecond && !ReferenceEquals(pressed, met))
+        if (!HearsClicks)
+            (pressed, pauseLeft) = (null, CalmSeconds);
+        else if (isSecond && !ReferenceEquals(pressed, met))
             pressed = null;
         else if (pressed is not null)
             (met, sinceMet) = (pressed, 0);

@@ -10,6 +10,8 @@ public static class UiPointer
         remove => Router.Pressed -= value;
     }
 
+    internal static bool HearsClicks => Router.HearsClicks;
+
     private static PointerRouter Router => GameLoop.System<PointerRouter>();
 
     /// <summary>The topmost node that catches the pointer at a point of the <see cref="Screen"/>.</summary>
@@ -30,6 +32,12 @@ public static class UiPointer
     /// click must not reach it; what the first press has uncovered is safe without this.
     /// </summary>
     public static void SwallowDoubleClick() => Router.SwallowDoubleClick();
+
+    /// <summary>
+    /// Something has come up by itself, under a player who may be busy clicking. No click is heard until there has been a
+    /// short pause, as those before it were meant for what was there.
+    /// </summary>
+    public static void SwallowHastyClicks() => Router.SwallowHastyClicks();
 
     /// <summary>What the pointer is doing, in words for a developer.</summary>
     public static string Describe() => $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {Router.State}";

@@ -27,7 +27,7 @@ public static class UiProbe
     public static Vector2? PointToTap(Node node)
     {
         var area = VisibleArea(node);
-        if (area.IsEmpty || PointerRouter.PressTargetOf(node) is not { } target)
+        if (area.IsEmpty || !UiPointer.HearsClicks || PointerRouter.PressTargetOf(node) is not { } target)
             return null;
 
         foreach (var y in SampleFractions)

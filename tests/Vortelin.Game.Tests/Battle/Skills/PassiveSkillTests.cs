@@ -241,8 +241,9 @@ public sealed class PassiveSkillTests : BattleTest
             Mount.SetUpHitByEnemy();
             RunSeconds(1);
             Assert.True(CheckLogicGamePlay.IsFlying(Mount));
-            RunUntil(() => Battle.panelAskForRevive.Node.IsActive && Time.Scale == 0, timeLimit: 10);
-            Finger.Tap(Battle.panelAskForRevive.btn_ReviveByDiamond);
+            var revive = Battle.panelAskForRevive.btn_ReviveByDiamond.Node;
+            RunUntil(() => UiProbe.PointToTap(revive) != null, timeLimit: 10);
+            Finger.Tap(revive);
             RunUntil(() => CheckLogicGamePlay.IsFlying(Mount), timeLimit: 10);
         }
     }

@@ -45,6 +45,29 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void Clicks_that_go_on_from_the_battle_buy_no_revival()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        RunUntil(() => CheckLogicGamePlay.IsFlying(Mount) && !Mount.immortal);
+        var (place, diamonds) = (Input.PointerPosition, Player.diamond);
+
+        Mount.hp = 1;
+        Mount.SetUpHitByEnemy();
+        for (var clicks = 0; clicks < 8; clicks++)
+        {
+            Finger.Tap(place);
+            RunSeconds(0.25f);
+        }
+        Assert.Equal((true, diamonds), (Offer.Node.IsActive, Player.diamond));
+
+        RunSeconds(0.2f);
+        Finger.Tap(place);
+        Assert.True(Player.diamond < diamonds);
+    }
+
+    [Fact]
     public void An_event_has_its_own_price_and_nothing_for_free()
     {
         BattlePlan.SkipMenu();
@@ -143,6 +166,6 @@ public sealed class ReviveOfferTests : BattleTest
     {
         Mount.hp = 1;
         Mount.SetUpHitByEnemy();
-        RunUntil(() => Offer.Node.IsActive && Time.Scale == 0);
+        RunUntil(() => UiProbe.PointToTap(Offer.btn_ReviveByDiamond.Node) != null);
     }
 }

@@ -100,6 +100,7 @@ public sealed partial class PanelAskForReviveController : Component
             return;
         }
         myCanvasGroup.BlocksPointer = true;
+        UiPointer.SwallowHastyClicks();
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
         StartRoutine(DoActionCountTimeLeft());
@@ -125,6 +126,8 @@ public sealed partial class PanelAskForReviveController : Component
                 SetTimeUsed(timeLeft + Time.RealDelta);
         }
         OfferGivingUp(true);
+        // The button may have come up under the clicks that hurry the countdown.
+        UiPointer.SwallowHastyClicks();
         _cancleCoro = StartRoutine(GiveUpUnlessStopped());
     }
 
