@@ -132,6 +132,7 @@ public sealed class RescueTests : MenuTest
     {
         Enter();
         Climb(FirstChestLine, bombRate: 100);
+        RunSeconds(0.2f);
         var button = Assert.Single(Scenes.FindAll<RescueLookButton>());
         RunUntil(() => !Rescue.DisableUI);
 
@@ -182,6 +183,25 @@ public sealed class RescueTests : MenuTest
         Enter();
         Assert.False(Rescue.ScrollMapToPlayer(lockMapScroll: true));
         Assert.True(Rescue.mapScrollRect.Vertical);
+    }
+
+    [Fact]
+    public void Clicks_that_go_on_after_a_bomb_give_up_no_rescue()
+    {
+        Enter();
+        Climb(FirstChestLine - 1, bombRate: 100);
+        Rescue.confirmPanel.SetActive(true);
+        RunFrames(1);
+        var giveUp = UiProbe.Tappables().Find(button => button.Text == "Give up").Point;
+        Rescue.confirmPanel.SetActive(false);
+
+        Finger.Tap(Rescue.CurrentNode.NextNodes[0].button);
+        for (var clicks = 0; clicks < 60 && !Record.HasFinishedGame; clicks++)
+        {
+            RunSeconds(0.2f);
+            Finger.Tap(giveUp);
+        }
+        Assert.Equal((true, false), (Rescue.confirmPanel.ActiveSelf, Record.HasFinishedGame));
     }
 
     private static void Enter()
