@@ -28,6 +28,8 @@ internal sealed class PointerRouter : LoopSystem
 
     public bool HearsClicks => pauseLeft <= 0;
 
+    public bool IsTelling { get; private set; }
+
     public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
     protected internal override SystemOrder Order => SystemOrder.Pointer;
@@ -148,6 +150,7 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Tell<T>(Node? node, Action<T, PointerEvent> notice)
     {
+        IsTelling = true;
         for (var i = 0; node is not null && i < node.Components.Count; i++)
         {
             var component = node.Components[i];
@@ -162,5 +165,6 @@ internal sealed class PointerRouter : LoopSystem
                 Log.Exception(exception, $"Pointer on {component}");
             }
         }
+        IsTelling = false;
     }
 }

@@ -10,6 +10,9 @@ public static class UiPointer
         remove => Router.Pressed -= value;
     }
 
+    /// <summary>Whether something is just hearing of the pointer, so that what happens now is the player's doing.</summary>
+    public static bool IsTelling => Router.IsTelling;
+
     internal static bool HearsClicks => Router.HearsClicks;
 
     private static PointerRouter Router => GameLoop.System<PointerRouter>();

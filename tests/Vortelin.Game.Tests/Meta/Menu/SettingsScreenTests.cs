@@ -324,12 +324,15 @@ public sealed class SettingsScreenTests : MenuTest
     /// <summary>Takes the backup, or else backs out of the question and answers whether to replace it.</summary>
     private static void Answer(string answer)
     {
+        // This click was meant for what the question has covered.
+        Finger.Tap(Assert.IsType<PopupDialogController>(TopPopup).objButtonSubmit.Rect.ScreenArea.Center);
+        Assert.True(Shows("Backup found"));
         if (answer != "Load")
         {
             PressBack();
             RunUntil(() => Shows("Replace that backup"));
-            RunSeconds(0.5f);
         }
+        RunSeconds(0.5f);
         Finger.Tap(answer);
     }
 

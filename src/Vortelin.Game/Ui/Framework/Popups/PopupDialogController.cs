@@ -38,6 +38,8 @@ public sealed class PopupDialogController : IPopupController
         removeOnSummit = isRemoveOnSubmit;
         RegisterBackKey("PopupDialogController_OnButtonNoClicked", OnButtonNoClicked);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.popupMessage);
+        if (!UiPointer.IsTelling)
+            UiPointer.SwallowHastyClicks();
     }
 
     public void OnButtonYesClicked() => Answer(onSubmit);
