@@ -17,6 +17,9 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The pause that a player's clicks must make before any is heard again.</summary>
     private double pauseLeft;
 
+    /// <summary>The same, where the last press was.</summary>
+    private double pauseLeftHere;
+
     private Node? hit;
     private Node? pressed;
     private Node? dragged;
@@ -42,10 +45,13 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowHastyClicks() => pauseLeft = CalmSeconds;
 
+    public void SwallowRunOfClicks() => pauseLeftHere = CalmSeconds;
+
     protected internal override void OnInput()
     {
         sinceMet += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
+        pauseLeftHere -= Time.RealDelta;
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -83,14 +89,15 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Press()
     {
-        var isSecond =
-            sinceMet < DoubleClickSeconds && Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
+        var isHere = Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
-        else if (isSecond && !ReferenceEquals(pressed, met))
+        else if (isHere && pauseLeftHere > 0)
+            (pressed, pauseLeftHere) = (null, CalmSeconds);
+        else if (isHere && sinceMet < DoubleClickSeconds && !ReferenceEquals(pressed, met))
             pressed = null;
         else if (pressed is not null)
             (met, sinceMet) = (pressed, 0);

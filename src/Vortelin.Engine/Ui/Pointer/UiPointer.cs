@@ -42,6 +42,12 @@ public static class UiPointer
     /// </summary>
     public static void SwallowHastyClicks() => Router.SwallowHastyClicks();
 
+    /// <summary>
+    /// The player has clicked away the last of what lay over a screen. Clicks that go on at that spot without a pause are
+    /// not for what has been uncovered there.
+    /// </summary>
+    public static void SwallowRunOfClicks() => Router.SwallowRunOfClicks();
+
     /// <summary>What the pointer is doing, in words for a developer.</summary>
     public static string Describe() => $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {Router.State}";
 }

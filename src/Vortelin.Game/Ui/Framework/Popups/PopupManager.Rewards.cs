@@ -43,6 +43,8 @@ public sealed partial class PopupManager
                 ? Present(rewardDetailPanel, (popup, close) => popup.ShowWithMailedItem(stack, close))
                 : CreatePopupReward(reward);
         }
+        // It may be what the player has just paid for, and would pay for again.
+        UiPointer.SwallowRunOfClicks();
     }
 
     public Routine CreatePopupReward(
