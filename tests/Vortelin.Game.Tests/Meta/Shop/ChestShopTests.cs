@@ -80,6 +80,21 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void Clicks_that_go_on_through_the_opening_buy_no_second_egg()
+    {
+        OpenShop();
+        var offer = Row<ShopPanelRowController>(ItemID.petEgg2).offers.btnBuyEgg;
+        Player.diamond = 2 * offer.priceInfo.price;
+        ScrollAndTap(offer);
+        for (var clicks = 0; clicks < 60; clicks++)
+        {
+            RunSeconds(0.25f);
+            Finger.Tap(Input.PointerPosition);
+        }
+        Assert.Equal(offer.priceInfo.price, Player.diamond);
+    }
+
+    [Fact]
     public void A_double_click_that_breaks_off_a_video_buys_nothing()
     {
         OpenShop();
