@@ -24,8 +24,13 @@ internal sealed class MountGallery : IGallerySection
             Picture("gear-detail", "@Weapon/Piece"),
             Picture("gear-upgrade", "@Weapon/Piece", "@EquipmentDetail/Upgrade"),
             Picture("gear-chance", "@Weapon/Piece", "@EquipmentDetail/Upgrade", "@Candidates/Piece[9]"),
+            Picture("gear-question", [.. UpgradeTaps]),
             new("mount-gear-upgraded", Upgrade),
         ];
+
+    /// <summary>They use up a legendary piece.</summary>
+    private static IEnumerable<string> UpgradeTaps =>
+        ["@Weapon/Piece", "@EquipmentDetail/Upgrade", .. Enumerable.Repeat("@Candidates/Piece", 4), "@Submit"];
 
     private static GalleryPicture Picture(string name, params string[] taps) =>
         new($"mount-{name}", session => Open(session, null, taps));
@@ -64,8 +69,7 @@ internal sealed class MountGallery : IGallerySection
 
     private static void Upgrade(Session session)
     {
-        const string piece = "@Candidates/Piece";
-        Open(session, null, "@Weapon/Piece", "@EquipmentDetail/Upgrade", piece, piece, piece, piece, "@Submit");
+        Open(session, null, [.. UpgradeTaps, "OK"]);
         session.Wait(3.5f);
         session.WaitUntil(() => !ScreenOverlayCanvasManager.Instance.IsVisible(), "the upgrade to end");
     }
