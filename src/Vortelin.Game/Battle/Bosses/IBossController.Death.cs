@@ -5,6 +5,9 @@ public abstract partial class IBossController
     public const float ShowerInterval = 0.05f;
     private const float ShowerSeconds = 1.4f;
 
+    /// <summary>Above the middle of the view.</summary>
+    private const float DeathHeight = 3;
+
     protected static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
 
     protected virtual float ShowerRadius => 2;
@@ -30,6 +33,8 @@ public abstract partial class IBossController
         if (state == State.die)
             return;
 
+        if (IsAlive)
+            ComeIntoView();
         bossBehaviorController?.StopBehavior();
         OneShot.Raise(ref callbackDestroyAll);
         StopAllRoutines();
@@ -40,6 +45,16 @@ public abstract partial class IBossController
 
     public Routine StartExplode(Node targetTransform, float explodeDuration, float explodeDelay) =>
         StartRoutine(Explode(targetTransform, explodeDuration, explodeDelay));
+
+    /// <summary>Poison can wear a boss down while it is away, where nobody could collect what it drops.</summary>
+    public void ComeIntoView()
+    {
+        if (IsInView)
+            return;
+        Node.KillTweens();
+        Position = ClearOfHealthBar(CameraController.CameraPosition + Vector2.Up * DeathHeight);
+        Node.SkipInterpolation();
+    }
 
     public override void PlaySoundWhenDie() => AudioManager.PlaySound(Sounds.bossDie);
 

@@ -49,6 +49,19 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
+    public void A_boss_that_poison_ends_out_of_view_comes_back_so_that_its_loot_can_be_collected()
+    {
+        var prey = Summon();
+        prey.Node.TweenY(-8, 0.5f);
+        RunUntil(() => prey.Position.Y < -7);
+        prey.SetUpPoison(Shot(1), timePoison: 5, damagePoison: Lethal);
+
+        RunUntil(() => !prey.IsAlive);
+        RunSeconds(1);
+        Assert.True(Constant.IsInsideViewPort(prey.Position));
+    }
+
+    [Fact]
     public void A_boss_keeps_its_body_in_sight()
     {
         var wanderer = Summon();

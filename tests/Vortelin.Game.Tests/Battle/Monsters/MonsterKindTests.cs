@@ -320,6 +320,15 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void A_teleporter_that_poison_ends_between_two_places_dies_in_view()
+    {
+        var monster = Place<Monster10Controller>("Monster10");
+        RunUntil(() => monster.isMoving && monster.Position.Y > 50);
+        monster.SetUpDie();
+        Assert.True(Constant.IsInsideViewPort(monster.Position));
+    }
+
+    [Fact]
     public void Nothing_moves_a_monster_that_is_about_to_fire_its_last_volley()
     {
         var monster = Place<Monster43Controller>("Monster43");

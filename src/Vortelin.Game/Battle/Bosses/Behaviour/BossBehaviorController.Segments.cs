@@ -40,6 +40,7 @@ public sealed partial class BossBehaviorController
         IBossController.FinishLesserEnemies();
         bossController.ShakeCamera();
         StopAllActions();
+        bossController.ComeIntoView();
         DropItemsOnCancel(0);
         if (cancelAnimationName != null)
             bossController.myAnimator?.PlayNow(cancelAnimationName);

@@ -14,14 +14,11 @@ public abstract class FadingMiniBoss : MiniBossController
     public string? sfxAppear;
     public float delayAfterFadeOut = 1;
 
-    /// <summary>Poison can finish it while it is away, where nobody could collect what it drops.</summary>
+    /// <summary>One that dies while it is away comes back for that, and must be seen.</summary>
     public override void SetUpDie()
     {
         if (IsAlive && !IsInView)
-        {
-            Position = ClearOfHealthBar(Post);
             JumpToState();
-        }
         base.SetUpDie();
     }
 

@@ -15,6 +15,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
     public float yMin;
     public float yMax;
 
+    private Vector2 arrival;
     private EffectController? effectMove;
     private Routine? handleMove;
 
@@ -52,13 +53,17 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         if (isMoving)
             effectMove.OrNull()?.SelfDestruction();
         stopMove();
+
+        // Poison can finish it while it is away, where nobody could collect what it drops.
+        if (CanStartDying && Position == defaultPos)
+            Position = arrival;
         base.SetUpDie();
         JumpToState();
     }
 
     private IEnumerator Blink()
     {
-        var arrival = new Vector2(Rng.Range(xMin, xMax), Rng.Range(yMin, yMax));
+        arrival = new Vector2(Rng.Range(xMin, xMax), Rng.Range(yMin, yMax));
         PlaySound(sfxAppear);
         effectMove = Constant.IsInsideViewPort(arrival)
             ? Battle.effectManager.CreateEffectPoolOfEnemy(appearEffectPrefab, arrival)
