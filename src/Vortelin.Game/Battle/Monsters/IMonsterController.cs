@@ -89,8 +89,21 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     {
         if (state == State.die)
             return;
-        Tally.CountLeaveEnemyAlive();
-        DestroyEnemy();
+        if (hp > 0)
+            Tally.CountLeaveEnemyAlive();
+        LeaveField();
+    }
+
+    /// <summary>
+    /// Ends its way out of view. A magnet's hit leaves the death to the next hit, which can't come there, so an enemy
+    /// without hit points counts as killed.
+    /// </summary>
+    protected void LeaveField()
+    {
+        if (hp > 0)
+            DestroyEnemy();
+        else
+            FinishDying();
     }
 
     protected override void OnLateUpdate()

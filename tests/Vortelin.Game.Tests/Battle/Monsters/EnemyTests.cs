@@ -108,6 +108,21 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
+    public void A_monster_that_leaves_without_hit_points_counts_as_killed()
+    {
+        var shot = Shot(Lethal);
+        shot.style = BulletStyle.electrified;
+        var (prey, survivor) = (Place("Monster01"), Place("Monster01"));
+        prey.SetUpHit(shot, prey.Position);
+
+        prey.Escape();
+        survivor.Escape();
+
+        Assert.Empty(Enemies);
+        Assert.Equal((1, 1), (Tally.numEnemiesKilled, Tally.numEnemiesAlived));
+    }
+
+    [Fact]
     public void A_monster_out_of_view_takes_no_hits()
     {
         var monster = Take<IMonsterController>("Monster01", new(0, 9));

@@ -85,7 +85,7 @@ public abstract class MonsterMoveWithTeleportController : IMonsterController
         yield return Play("FadeOut");
         Position = defaultPos;
         JumpToState();
-        DestroyEnemy();
+        LeaveField();
     }
 
     private IEnumerator Play(string animatorState)

@@ -30,7 +30,7 @@ public abstract class DashingMonster : MonsterWithGenericMovePathController
     protected override void OnUpdate()
     {
         if (state == State.attack && LeavesOutOfView && !IsInView)
-            DestroyEnemy();
+            LeaveField();
     }
 }
 

@@ -89,7 +89,7 @@ public sealed class Monster07Controller : IMonsterController
             Constant.TweenMoveAtObjBaseOnCompass(Node, compass, currentSpeed * Pace);
         }
         if (IsGone)
-            DestroyEnemy();
+            LeaveField();
     }
 
     private void Steer()

@@ -162,6 +162,6 @@ public sealed class Monster18Controller : IMonsterController
         targetLocked = null;
         Node.Move(new(step, 0));
         if (Math.Abs(Position.X - Camera.Main.Position.X) > Constant.HalfSizeOfCamera().X + 1)
-            DestroyEnemy();
+            LeaveField();
     }
 }

@@ -71,7 +71,7 @@ public abstract class SplittingMonster<TSelf> : IMonsterController
             return;
         Advance(Time.Delta * Pace);
         if (Box.Top < Field.Bottom)
-            DestroyEnemy();
+            LeaveField();
     }
 
     protected abstract void Advance(float seconds);
