@@ -301,6 +301,24 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void Using_up_a_twin_of_five_stars_for_a_skill_asks_first(int stars, bool asks)
+    {
+        var (twin, pet) = (PetCheats.Add(6, stars), Open(PetCheats.Add(6, stars: 5)));
+        Player.gold = PetData.GoldNeedToUpgradePassiveSkill(1);
+        Detail.OnClickButtonUpgradeSkill(pet.passiveSkills[0]);
+        RunSeconds(1);
+        Upgrade.StartAddPet(twin);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(twin));
+        Assert.Equal(asks, Shows("Use it up all the same?"));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_refused_feed_or_evolution_says_why_and_gives_the_screen_back(bool evolves)

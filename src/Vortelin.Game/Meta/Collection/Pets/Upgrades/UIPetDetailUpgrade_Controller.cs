@@ -19,6 +19,7 @@ public sealed class PetUpgradeFrame
 /// </summary>
 public abstract class UIPetDetailUpgrade_Controller : Component
 {
+    private const int FinestStars = 5;
     private const float AwayY = -1024;
     private const float ShowSeconds = 0.2f;
     private const float ResizeSeconds = 0.4f;
@@ -40,6 +41,9 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected virtual int SlotCount => 1;
 
     protected virtual bool TakesMore => !frame.petSelectionController.IsFull;
+
+    /// <summary>Whether a material may have any number of stars, so that one of five was hardly meant.</summary>
+    protected virtual bool TakesAnyStars => false;
 
     /// <summary>Whether a tap on an empty cell is answered with a hint.</summary>
     protected virtual bool ExplainsEmptyCells => false;
@@ -141,7 +145,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected virtual bool IsTooGood(PetDetail pet) =>
         IPetInfo.IsFood(pet.petType)
             ? pet.petType == IPetInfo.PetType.PetFoodSkill
-            : (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0;
+            : (TakesAnyStars && pet.levelEvolution >= FinestStars)
+                || (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0;
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();

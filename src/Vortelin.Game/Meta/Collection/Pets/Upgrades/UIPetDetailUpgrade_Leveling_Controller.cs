@@ -5,7 +5,6 @@ namespace Vortelin.Game;
 /// <summary>Feeds up to five pets to the main one for experience.</summary>
 public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_Controller
 {
-    private const int FinestStars = 5;
     private const float FoldedHeight = 480;
     private const float PauseBefore = 0.5f;
     private const float PauseAfterLevelUp = 0.8f;
@@ -18,16 +17,14 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override bool TakesMore => base.TakesMore && result.newLevel < petDetail.levelCap;
 
+    protected override bool TakesAnyStars => true;
+
     protected override bool ExplainsEmptyCells => true;
 
     protected override bool CanAccept =>
         result.status is LevelingPetResult.Status.Successful or LevelingPetResult.Status.NotEnoughGold;
 
     protected override int Price => result.goldNeedToLeveling;
-
-    /// <summary>Any pet will do as a meal, so one of five stars was hardly meant.</summary>
-    protected override bool IsTooGood(PetDetail pet) =>
-        base.IsTooGood(pet) || (!IPetInfo.IsFood(pet.petType) && pet.levelEvolution >= FinestStars);
 
     protected override void StartCheckResult()
     {

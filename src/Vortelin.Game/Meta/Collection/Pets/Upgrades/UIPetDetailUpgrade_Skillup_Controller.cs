@@ -12,6 +12,8 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
     private PassiveSkillDetail skillDetail = new();
     private UpgradePassiveSkillPetResult? result;
 
+    protected override bool TakesAnyStars => true;
+
     protected override bool CanAccept =>
         result?.status
             is UpgradePassiveSkillPetResult.Status.Successful
