@@ -180,6 +180,21 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void Clicks_that_go_on_after_an_egg_has_been_set_to_hatch_do_not_pay_for_opening_it()
+    {
+        while (Nest.canAddEgg)
+            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
+        // The last egg lies where its dialog has the buttons.
+        OpenEgg(Nest.slots.Count - 1);
+        for (var clicks = 0; clicks < 20; clicks++)
+        {
+            Finger.Tap(Input.PointerPosition);
+            RunSeconds(0.25f);
+        }
+        Assert.Equal((EggStatus.Hatching, 500), (Nest.slots[^1].status, Player.diamond));
+    }
+
+    [Fact]
     public void Removing_an_egg_can_be_backed_out_of_and_leaves_the_dialog_usable()
     {
         OpenEgg(0);

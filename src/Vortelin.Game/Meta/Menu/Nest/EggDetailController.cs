@@ -143,6 +143,8 @@ public sealed class EggDetailController : Component
     private void Finish()
     {
         HomePanelController.Instance?.UnRegisterClickEgg();
+        // They would open the dialog again, where another button may wait under the pointer.
+        UiPointer.SwallowRunOfClicks();
         isShowing = false;
         uiData.ReportHidden();
     }
