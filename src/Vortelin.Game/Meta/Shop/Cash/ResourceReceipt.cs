@@ -15,7 +15,11 @@ internal static class ResourceReceipt
                 _ => sounds.shopCoin,
             }
         );
-        PopupManager.Instance.CreatePopupReward(new StackableItemData(item, amount));
+        // The button that sold it may still be there.
+        PopupManager.Instance.CreatePopupReward(
+            new StackableItemData(item, amount),
+            onClose: UiPointer.SwallowRunOfClicks
+        );
         MainMenuScreenController.Current?.UpdateCashValue();
         MainMenuScreenController.Current?.StartCountDownEnergy();
     }

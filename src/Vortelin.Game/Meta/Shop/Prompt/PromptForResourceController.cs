@@ -83,6 +83,8 @@ public sealed partial class PromptForResourceController : Component
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
         Refresh();
+        // Its button may lie where the player is still clicking to pay.
+        UiPointer.SwallowRunOfClicks();
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
     }
 
