@@ -44,6 +44,8 @@ public class PopupRewardListController : IPopupController
 
         StartRoutine(PopCells());
         yield return UntilClosed();
+        // The button that closes a long list lies over those that sell eggs.
+        UiPointer.SwallowRunOfClicks();
     }
 
     public void OnButtonOKClicked()
