@@ -94,7 +94,11 @@ public sealed partial class PopupManager
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithPerkData(perkType, close));
 
     public Routine CreatePopupSSPointColect(int quantity) =>
-        Present(rewardDetailPanel, (popup, close) => popup.ShowWithSeasonPointData(quantity, close));
+        Present(
+            rewardDetailPanel,
+            (popup, close) => popup.ShowWithSeasonPointData(quantity, close),
+            UiPointer.SwallowRunOfClicks
+        );
 
     public Routine CreatePopupRewardList(List<WSRewardData> data, bool runScaleAnim = true, Action? onClose = null) =>
         Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
