@@ -23,7 +23,7 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
     public Task<byte[]> Get(string name) =>
         Run(
             name,
-            path => File.ReadAllBytes(File.Exists(path) ? path : Path.Combine(folder, LocalProfile.EarlierForm(name)))
+            path => File.ReadAllBytes(File.Exists(path) || File.Exists(ErasedMark(path)) ? path : EarlierPath(name))
         );
 
     public Task Delete(string name) =>
@@ -33,8 +33,16 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
             {
                 foreach (var file in ReplacedBy(path).Append(path).Where(File.Exists))
                     File.Delete(file);
+                // An earlier version's file may by now be another player's, so it stays.
+                if (File.Exists(EarlierPath(name)))
+                    AtomicFile.Write(ErasedMark(path), []);
             }
         );
+
+    private string EarlierPath(string name) => Path.Combine(folder, LocalProfile.EarlierForm(name));
+
+    /// <summary>A file that says that what an earlier version has stored under the name is no longer this account's.</summary>
+    private static string ErasedMark(string path) => $"{path} erased";
 
     /// <summary>Files named "NAME before DATE", of which the oldest go when there are too many.</summary>
     private static void KeepReplaced(string path)

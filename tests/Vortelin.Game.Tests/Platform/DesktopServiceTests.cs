@@ -156,6 +156,22 @@ public class DesktopServiceTests : GameTest, IStoreListener
         Assert.Empty(Directory.GetFiles(folder));
     }
 
+    [Fact]
+    public async Task An_erased_account_is_not_offered_what_an_earlier_version_stored_under_a_name_it_shares()
+    {
+        const string Account = "SaveData/local-o_27_neil";
+        const string Namesake = "SaveData/local-o-neil";
+        await Services.Cloud.Put(Namesake, [1]);
+        Assert.Equal([1], await Services.Cloud.Get(Account));
+
+        await Services.Cloud.Delete(Account);
+        await Assert.ThrowsAsync<CloudStoreException>(() => Services.Cloud.Get(Account));
+        Assert.Equal([1], await Services.Cloud.Get(Namesake));
+
+        await Services.Cloud.Put(Account, [2]);
+        Assert.Equal([2], await Services.Cloud.Get(Account));
+    }
+
     [Theory]
     [InlineData("~/Sync", true)]
     [InlineData("cloud", false)]
