@@ -6,7 +6,6 @@ namespace Vortelin.Content;
 /// <summary>The short way into the game for a new player: a name, then a first mount.</summary>
 public sealed class RegisterScene : IContentModule
 {
-    public const int LongestName = 16;
     private const int MostChoices = 3;
 
     public void Register() => Scenes.Register(SceneNames.Register, Build);
@@ -46,7 +45,7 @@ public sealed class RegisterScene : IContentModule
                         Heading("LoginIntroRegister/NameTitle"),
                         close: null,
                         Body("LoginIntroRegister/NameQuestion"),
-                        TextField("LoginIntroRegister/NamePlaceholder", LongestName).As(out var field),
+                        TextField("LoginIntroRegister/NamePlaceholder", NewAccount.LongestName).As(out var field),
                         Button(Tone.Confirm, "UI/Ok").Width(270).As(out var submit)
                     )
                     .As(out var dialog)

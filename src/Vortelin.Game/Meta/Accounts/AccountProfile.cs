@@ -15,11 +15,18 @@ internal static class AccountProfile
         ApplicationManager.instance.LoadFBFirstName(
             (found, name) =>
             {
-                if (found && name != null && Player.hasCreatedAccount)
-                    Player.name = name;
+                if (found)
+                    Adopt(name);
                 MainMenuScreenController.Current?.RefreshAvatar();
             }
         );
+
+    /// <summary>Takes over an account's name, if it has one and there is a player to name.</summary>
+    public static void Adopt(string? name)
+    {
+        if (Player.hasCreatedAccount && NewAccount.Fit(name) is { Length: > 0 } fitting)
+            Player.name = fitting;
+    }
 
     public static void AdoptPicture() =>
         FacebookAPI.LoadAvatar(

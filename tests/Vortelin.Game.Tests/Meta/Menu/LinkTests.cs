@@ -83,7 +83,9 @@ public sealed class LinkTests : MenuTest
     [Theory]
     [InlineData("Ann", "Ann")]
     [InlineData("", "Rider")]
-    public void Linking_an_account_takes_over_its_name_if_it_has_one(string name, string expected)
+    [InlineData("山田", "Rider")]
+    [InlineData("Ann\nfrom the north-west", "Ann from the nor")]
+    public void Linking_an_account_takes_over_its_name_if_the_game_can_show_it(string name, string expected)
     {
         AdjustServices = services => services with { Games = new GamesAccount(name) };
         StartGame();

@@ -16,7 +16,7 @@ internal static class AccountDialogs
             CloseButton().As(out var close),
             Icon(UiIcon.Warning, 130),
             Body("Setting/DeleteAccountText"),
-            TextField("Setting/DeleteHint", RegisterScene.LongestName).Named("DeleteWord").As(out var word),
+            TextField("Setting/DeleteHint", NewAccount.LongestName).Named("DeleteWord").As(out var word),
             Row(
                 Button(Tone.Quiet, "Setting/GiftCodeClear").As(out var clear),
                 Button(Tone.Danger, "Setting/DeleteForever").As(out var submit)
@@ -75,9 +75,7 @@ internal static class AccountDialogs
             CloseButton().As(out var close),
             Mascot(1),
             Body("Setting/ChangeNameText"),
-            TextField("LoginIntroRegister/NamePlaceholder", RegisterScene.LongestName)
-                .Named("NewName")
-                .As(out var name),
+            TextField("LoginIntroRegister/NamePlaceholder", NewAccount.LongestName).Named("NewName").As(out var name),
             Row(Caption("UI/First time change name bonus:"), Amount(UiIcon.Diamond, Text().As(out var bonus)))
                 .As(out var hint),
             Button(

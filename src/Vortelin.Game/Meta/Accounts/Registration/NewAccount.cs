@@ -3,6 +3,15 @@ namespace Vortelin.Game;
 /// <summary>Gives a new player a name and a first mount, which is what makes the save an account.</summary>
 public static class NewAccount
 {
+    public const int LongestName = 16;
+
+    /// <summary>An account's name as it could be typed in the game; empty if that has no letters for it.</summary>
+    public static string Fit(string? name)
+    {
+        var line = OutsideText.Line(name, LongestName);
+        return line.All(Font.Of(FontWeight.Regular).Has) ? line : "";
+    }
+
     /// <param name="name">Not empty.</param>
     /// <param name="mountType">The first mount.</param>
     /// <param name="onCreated">Called after the save. A refusal shows a message instead.</param>

@@ -75,9 +75,8 @@ public sealed class PopupLoginController : IPopupController
         }
         if (type == LoginType.GooglePlay && !isRestored)
             Player.avatarUrl = Services.Games.AvatarUrl ?? "";
-        // An empty name would mean that the player has no account yet.
-        if (takesName && Player.hasCreatedAccount && Services.Games.UserName is { Length: > 0 } name)
-            Player.name = name;
+        if (takesName)
+            AccountProfile.Adopt(Services.Games.UserName);
         MainMenuScreenController.Current?.RefreshAvatar();
     }
 

@@ -30,7 +30,7 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
             LoginType.GooglePlay or LoginType.GameCenter => (Services.Games.UserName, "Guest"),
             _ => (null, "Guest"),
         };
-        return string.IsNullOrEmpty(known) ? $"{prefix}{Rng.Range(0, GeneratedNameRange)}" : known;
+        return NewAccount.Fit(known) is { Length: > 0 } name ? name : $"{prefix}{Rng.Range(0, GeneratedNameRange)}";
     }
 
     /// <summary>Shows how to steer, and starts the play at the first touch.</summary>
