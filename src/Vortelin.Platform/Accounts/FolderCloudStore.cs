@@ -1,7 +1,7 @@
 namespace Vortelin.Platform;
 
 /// <summary>A cloud store that is a folder, maybe on a slow disk or a network share.</summary>
-internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloudStore
+internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool isAvailable) : ICloudStore
 {
     public bool IsAvailable => isAvailable;
 
@@ -38,6 +38,9 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
                     AtomicFile.Write(ErasedMark(path), []);
             }
         );
+
+    /// <summary>A save that signed in with an earlier version still has the account's id of that time.</summary>
+    private string Respell(string segment) => segment == LocalProfile.EarlierForm(profile.Id) ? profile.Id : segment;
 
     private string EarlierPath(string name) => Path.Combine(folder, LocalProfile.EarlierForm(name));
 
@@ -78,7 +81,7 @@ internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloud
         if (!segments.All(segment => CloudPath.IsSegment(segment) && !Path.IsPathRooted(segment)))
             return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/BadAccountId"));
 
-        var work = InTime(Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments])))));
+        var work = InTime(Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments.Select(Respell)])))));
         // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
         if (!GameLoop.Host.HasWindow)
             Task.WaitAny(work);

@@ -170,6 +170,15 @@ public class DesktopServiceTests : GameTest, IStoreListener
 
         await Services.Cloud.Put(Account, [2]);
         Assert.Equal([2], await Services.Cloud.Get(Account));
+
+        // A save that is still signed in by the earlier id erases the account's present backup, and not the other player's.
+        Settings = new() { ProfileName = "O'Neil" };
+        RestartGame();
+        await Services.Cloud.Delete(Namesake);
+        Settings = new();
+        RestartGame();
+        await Assert.ThrowsAsync<CloudStoreException>(() => Services.Cloud.Get(Account));
+        Assert.Equal([1], await Services.Cloud.Get(Namesake));
     }
 
     [Theory]
