@@ -78,6 +78,17 @@ public sealed partial class ApplicationManager
         }
     }
 
+    /// <summary>Tells, without disturbing the player, if the account has a backup that is not this save's last one.</summary>
+    public static IEnumerator NoticeNewerBackup(string accountId, Action onFound)
+    {
+        if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
+            yield break;
+        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
+        yield return Wait.Until(() => download.IsCompleted);
+        if (download.IsCompletedSuccessfully && IsNewer(download.Result))
+            onFound();
+    }
+
     /// <summary>
     /// Fetches an account's backup and answers a code and the parsed save. Nothing changes until that save is given
     /// to <see cref="InstallDownloadedSave"/>. Every failure but a missing backup is shown to the player.

@@ -202,6 +202,26 @@ public sealed class SettingsScreenTests : MenuTest
         }
     }
 
+    [Fact]
+    public void A_newer_backup_of_another_computer_can_be_loaded_while_the_next_one_here_has_to_wait()
+    {
+        OpenMenu();
+        (LoginPreferences.Type, Player.socialId) = (LoginType.Facebook, "local-rider");
+        Show(UIKeys.Setting);
+        Finger.Tap("Back up");
+        RunUntil(() => Shows("Backed up"));
+        PressBack();
+        Assert.False(Shows("Back up"));
+        PressBack();
+        // As if that had been another computer's.
+        Data.lastDateOnline = default;
+
+        Show(UIKeys.Setting);
+        Finger.Tap("Back up");
+
+        RunUntil(() => Shows("Backup found"));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -113,6 +113,14 @@ public sealed partial class UISetting_Controller
     private void RefreshSaveGame()
     {
         var canSave = BackupWait < TimeSpan.Zero;
+        ShowSaveGame(canSave);
+        // What another computer has backed up since can be loaded without a wait.
+        if (!canSave && IsSignedIn)
+            StartRoutine(ApplicationManager.NoticeNewerBackup(Player.socialId, () => ShowSaveGame(canSave: true)));
+    }
+
+    private void ShowSaveGame(bool canSave)
+    {
         btnSave.Interactable = canSave;
         canSaveContainer.SetActive(canSave);
         notSaveContainer.SetActive(!canSave);
