@@ -55,7 +55,7 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
         // Chosen before the new one is there, which would seem the oldest if the clock is behind.
         var oldest = ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced - 1).ToList();
         AtomicFile.Write($"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", File.ReadAllBytes(path));
-        oldest.ForEach(File.Delete);
+        oldest.ForEach(AtomicFile.TryDelete);
     }
 
     private static string[] ReplacedBy(string path) =>

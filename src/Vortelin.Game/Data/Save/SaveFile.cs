@@ -74,7 +74,8 @@ public sealed class SaveFile(string folder, string name)
         }
     }
 
-    public void ForgetLastGood() => File.Delete(LastGoodPath);
+    /// <summary>If it can't be deleted, the next start replaces it.</summary>
+    public void ForgetLastGood() => AtomicFile.TryDelete(LastGoodPath);
 
     public void Write(string json)
     {

@@ -245,6 +245,21 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void An_account_is_erased_though_another_program_holds_the_save_kept_from_the_start()
+    {
+        OpenMenu();
+        Player.gold = 4321;
+        Show(UIKeys.Setting);
+        // Like a file that is in use, a folder can't be deleted as a file.
+        Directory.CreateDirectory(Path.Combine(DataFolder, "PlayerInfo1.last-good.dat"));
+
+        Erase(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).deleteAccountController);
+
+        RunUntil(() => Shows("Account deleted"));
+        Assert.Equal(0, Player.gold);
+    }
+
+    [Fact]
     public void An_account_that_stays_because_its_backup_is_out_of_reach_is_said_to_stay()
     {
         OpenMenu();
