@@ -28,10 +28,12 @@ public sealed partial class LoginManager
                             if (backup == null && code != CloudStoreException.ObjectNotFound)
                                 return;
                             app.LogEvent("data_restore_complete");
-                            if (backup == null)
-                                StartAccount(type, accountId);
-                            else
+                            if (backup != null)
                                 OfferBackup(type, accountId, backup);
+                            else if (Data.playerData.hasCreatedAccount && LoginPreferences.Type != type)
+                                AskToStartOver(type, accountId);
+                            else
+                                StartAccount(type, accountId);
                         },
                         goOnWithout: () => AskToStartOver(type, accountId)
                     )

@@ -128,6 +128,18 @@ public sealed class LoginTests : ServiceTest
         Assert.Equal((account, SceneNames.Cutscene), (Player.socialId, RequestedScene));
     }
 
+    [Fact]
+    public void Signing_in_to_an_account_without_a_backup_asks_before_it_drops_a_save_that_was_put_back()
+    {
+        OpenSignedOut(beforeTitle: () => (Player.name, Player.gold) = ("Ada", 4321));
+
+        Finger.Tap(WithProfile);
+        RunUntil(() => Shows("Start over as a new rider?"));
+        PressBack();
+
+        Assert.Equal((4321, LoginType.Guest), (Player.gold, LoginPreferences.Type));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
