@@ -300,6 +300,36 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(asks, Shows("Use it up all the same?"));
     }
 
+    [Fact]
+    public void A_meal_that_an_event_has_made_dearer_is_taken_only_at_the_price_shown()
+    {
+        var meal = PetCheats.Add(7, stars: 1);
+        Open(PetCheats.Add(6, stars: 2));
+        Player.gold = 100;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+        Assert.True(Shows("50"));
+
+        Data.listMetaEventData =
+        [
+            new()
+            {
+                myType = IEventData.Type.MetaEvent_09,
+                timeToInActive = DateTime.MaxValue,
+                eventDetail = new WSEventMeta_09_Data { percentEXPReceivedInLevelingIncrease = 100 },
+            },
+        ];
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+        Assert.Equal(100, Player.gold);
+        Assert.True(Shows("100"));
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+        Assert.Equal(0, Player.gold);
+    }
+
     [Theory]
     [InlineData(4, false)]
     [InlineData(5, true)]

@@ -37,8 +37,17 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override IEnumerator Submit()
     {
-        estimateController.Refresh(petDetail, Price);
+        var price = Price;
+        estimateController.Refresh(petDetail, price);
         yield return Wait.Seconds(PauseBefore);
+
+        // An event may have begun or ended since the price was shown.
+        petDetail.CheckLeveling(Selected, estimate => result = estimate);
+        if (Price != price)
+        {
+            StartRefresh();
+            yield break;
+        }
 
         var (fromGainRate, fromLevel) = (PetLook.ExpShareOf(petDetail), petDetail.level);
         (LevelingPetResult.Status Status, WSError? Error)? answer = null;
