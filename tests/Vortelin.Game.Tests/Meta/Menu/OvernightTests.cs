@@ -507,6 +507,21 @@ public class OvernightTests : MenuTest
         Assert.True(offer.shopItemData.priceInfo.price > onSale);
     }
 
+    [Fact]
+    public void The_raids_open_shop_goes_over_to_a_sale_and_back()
+    {
+        Show(UIKeys.BossRaidPanel);
+        Hub.GetScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel)._toggles.Toggles[2].IsOn = true;
+        var fullPrice = Price();
+
+        AwaitEvent(IEventData.Type.MetaEvent_05);
+        Assert.True(Price() < fullPrice);
+        End(Data.metaEvent_05_Data!);
+        Assert.Equal(fullPrice, Price());
+
+        static int Price() => Scenes.FindAll<ShopSoulstoneRowControllerOld>()[0].btnBuy.priceInfo.price;
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, false)]

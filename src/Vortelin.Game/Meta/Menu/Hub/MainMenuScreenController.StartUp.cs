@@ -156,6 +156,9 @@ public sealed partial class MainMenuScreenController
             wheel.RefreshUI();
         if (FindScreen<GuiMonthlyPack>(UIKeys.MonthlyPack) is { Node.IsActive: true } cards)
             cards.RefreshData();
+        var raid = FindScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel);
+        if (raid?._bossRaidDailyShopController is { Node.IsActive: true } raidShop)
+            raidShop.Refresh();
         FindScreen<BattleController>(UIKeys.Battle)?.storyModeController?.CheckAndShowEventBtn();
         PromptForResourceController.RefreshShown();
     }
