@@ -432,13 +432,7 @@ public class OvernightTests : MenuTest
     public void A_tower_floor_that_is_entered_as_the_events_change_has_its_enemies()
     {
         Show(UIKeys.TowerTrialPanel);
-        var events = Data.listGlobalEventData;
         TestClock.Move(TimeSpan.FromDays(1));
-        RunUntil(() => Data.listGlobalEventData != events);
-
-        // They are looked at every second, and this is the frame before the next look.
-        TestClock.Move(TimeSpan.FromDays(1));
-        RunFrames(59);
         Hub.GetScreen<UITowerOfTrials_Controller>(UIKeys.TowerTrialPanel).OnClickButtonPlay();
         RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay);
 
@@ -566,11 +560,12 @@ public class OvernightTests : MenuTest
         RunSeconds(1.2f);
     }
 
-    private void EndGoldBonus() => End(Data.metaEvent_19_Data!);
+    /// <summary>Leaves no time in which a player could still buy by the old promise.</summary>
+    private void EndGoldBonus() => End(Data.metaEvent_19_Data!, seconds: 0.2f);
 
-    private void End(IEventData record)
+    private void End(IEventData record, float seconds = 2)
     {
         TestClock.Move(record.timeToInActive - Now + TimeSpan.FromMinutes(1));
-        RunSeconds(2);
+        RunSeconds(seconds);
     }
 }

@@ -108,7 +108,11 @@ public sealed partial class MainMenuScreenController
         var hasRoad = HasRoad();
         while (true)
         {
-            yield return Yielders.GetRealTime(1);
+            // Midnight, when most of them turn, is noticed in its own frame, before a tap can count on what has ended.
+            var nextLook = Time.RealNow + 1;
+            do
+                yield return null;
+            while (days == DaysOnBothClocks && Time.RealNow < nextLook);
             // A battle that is about to start must find the event for which it was chosen.
             if (SceneLoader.isLoading)
                 continue;
