@@ -68,6 +68,7 @@ public sealed class DailyShopSection : IContentModule
                 txtName = card.Name,
                 txtStock = card.Stock,
                 sold = card.Sold,
+                soldText = card.SoldText,
                 mainContent = card.Content,
                 goNoti = badge,
                 imgBorder = card.Face.Require<Image>(),
@@ -88,6 +89,7 @@ public sealed class DailyShopSection : IContentModule
                 txtName = card.Name,
                 txtStock = card.Stock,
                 sold = card.Sold,
+                soldText = card.SoldText,
                 mainContent = card.Content,
                 spriteButtons = [ButtonSprite(Tone.Confirm), ButtonSprite(Tone.Main)],
             }
@@ -125,6 +127,7 @@ public sealed class DailyShopSection : IContentModule
                 .With(Column(gap: 2, Stock, Buy).Width(CardSize.X - 32).At(Anchor.Bottom, 0, 16))
                 .Grouped(out var content);
             Content = content;
+            Sold = Tag(Tone.Danger, SoldText).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();
             node.Add(Face, Sold);
         }
 
@@ -134,6 +137,7 @@ public sealed class DailyShopSection : IContentModule
         public Label Stock { get; } = Caption().Sized(22).Tint(Palette.Gold);
         public RewardCellController Cell { get; } = Widgets.RewardCell(124);
         public ShopBuyButton Buy { get; } = BuyButtons.Build();
-        public Node Sold { get; } = Tag(Tone.Danger, Text("Shop/SoldOut")).At(Anchor.Bottom, 0, 36).Rotated(6).Hidden();
+        public Label SoldText { get; } = Text("Shop/SoldOut");
+        public Node Sold { get; }
     }
 }

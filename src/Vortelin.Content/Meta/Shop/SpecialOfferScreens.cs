@@ -126,7 +126,7 @@ public sealed class SpecialOfferScreens : IContentModule
                 gap: 4,
                 Glow(180).As(out var glow),
                 BuyButtons.Build().As(out var buy),
-                Tag(Tone.Danger, Text("Shop/SoldOut")).Rotated(6).As(out var sold),
+                Tag(Tone.Danger, Text().As(out var soldText)).Rotated(6).As(out var sold),
                 OfferWidgets.VipPoints().As(out var points)
             )
             .Width(176);
@@ -138,6 +138,7 @@ public sealed class SpecialOfferScreens : IContentModule
                     txtName = name,
                     shopBuyButton = buy,
                     soldIcon = sold,
+                    soldText = soldText,
                     objVipPoint = points,
                     bigRewardCell = first,
                     bigRewardLight = light,

@@ -91,6 +91,7 @@ public sealed class OfferScreenTests : ShopTabTest
 
         BuyFirstItem("Get it");
         Assert.Equal((countLeft - 1, true), (DailyOffer.countLeft, OfferList.page.rows[0].soldIcon.IsActive));
+        Assert.Equal("Shop/SoldOut", OfferList.page.rows[0].soldText.Key);
         StartGame();
         Assert.Equal([EggOffer], DailyOffer.boughtPacksId);
     }
@@ -139,6 +140,7 @@ public sealed class OfferScreenTests : ShopTabTest
         Finger.Tap(OfferList.page.rows[0].shopBuyButton);
         WatchVideo();
         Assert.False(DailyOffer.HasFreeItem);
+        Assert.Equal("Shop/Claimed", OfferList.page.rows[0].soldText.Key);
     }
 
     [Theory]

@@ -9,6 +9,7 @@ public class ShopSoulstoneRowController : ShopItemUi
 
     /// <summary>Lies over the row once it is sold out.</summary>
     public required Node sold;
+    public required Label soldText;
 
     /// <summary>Turns grey once the row is sold out.</summary>
     public CanvasGroup? mainContent;
@@ -77,6 +78,7 @@ public class ShopSoulstoneRowController : ShopItemUi
     {
         this.isSold = isSold;
         sold.SetActive(isSold);
+        soldText.Key = ShopCounter.SoldTerm(IsFreeReward(shopItemData));
         shopBuyButton.Node.SetActive(!isSold);
         mainContent?.GreyAmount = isSold ? 1 : 0;
         ShowWhetherFree();

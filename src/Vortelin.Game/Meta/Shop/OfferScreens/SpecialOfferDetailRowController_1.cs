@@ -6,6 +6,7 @@ public sealed class SpecialOfferDetailRowController_1 : Component
     public required Label txtName;
     public required ShopBuyButton shopBuyButton;
     public required Node soldIcon;
+    public required Label soldText;
     public required VipPointsView objVipPoint;
     public required RewardCellController bigRewardCell;
     public required Image bigRewardLight;
@@ -34,6 +35,7 @@ public sealed class SpecialOfferDetailRowController_1 : Component
         );
 
         SetSold(isSold);
+        soldText.Key = ShopCounter.SoldTerm(info.isAds);
         ShopCounter.SetBadge(Node, info.isAds && !isSold && AdsMediation.Instance.IsRewardedVideoReady());
         if (parentPack.Border is not { } border)
             return;

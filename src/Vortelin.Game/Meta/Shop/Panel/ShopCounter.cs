@@ -41,6 +41,9 @@ public static class ShopCounter
         return true;
     }
 
+    /// <summary>What is written over goods that are gone.</summary>
+    public static string SoldTerm(bool wereFree) => wereFree ? "Shop/Claimed" : "Shop/SoldOut";
+
     public static void CountMission(MissionInfomation.MissionValueType kind, int amount = 1) =>
         Data.missionData.AddValueToOrderedMission(kind, amount);
 
