@@ -155,6 +155,23 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_top_bar_tells_of_stamina_from_the_wheel_only_once_it_has_stopped()
+    {
+        OpenMenuAtLevel(12);
+        Player.staminaInfo.stamina = Player.maxStamina;
+        Data.luckyWheelData.rewards.ForEach(prize => (prize.infoId, prize.quantity) = (ItemInfo.ItemID.stamina, 10));
+        Show(UIKeys.LuckyWheel);
+        var wheel = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel);
+
+        Finger.Tap(wheel.btnSpinDiamond);
+        RunSeconds(2);
+        Assert.Equal((true, $"{Player.maxStamina}/{Player.maxStamina}"), (wheel.isRolling, Hub.txtEnergy.Text));
+        RunUntil(() => !wheel.isRolling);
+
+        Assert.Equal($"{Player.maxStamina + 10}/{Player.maxStamina}", Hub.txtEnergy.Text);
+    }
+
+    [Fact]
     public void Leaving_the_wheel_in_mid_spin_frees_the_back_key()
     {
         OpenMenuAtLevel(12);

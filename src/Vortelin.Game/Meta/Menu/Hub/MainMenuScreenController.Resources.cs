@@ -11,6 +11,9 @@ public sealed partial class MainMenuScreenController
     public required Label txtEnergy;
     public required Label txtEnergyCountdown;
 
+    /// <summary>While the lucky wheel turns, the bar keeps quiet about stamina that is won already.</summary>
+    public bool holdsStaminaShown;
+
     private Routine? energyCountdown;
 
     /// <summary>Raised when the counters have been brought up to date.</summary>
@@ -77,6 +80,8 @@ public sealed partial class MainMenuScreenController
 
     public void UpdateGainAPTime(int currentEnergy, int maxEnergy, TimeSpan timeLeft)
     {
+        if (holdsStaminaShown)
+            return;
         txtEnergy.Text = $"{currentEnergy}/{maxEnergy}";
         txtEnergyCountdown.Node.SetActive(currentEnergy < maxEnergy);
         txtEnergyCountdown.Text = TimeText.Short(timeLeft);

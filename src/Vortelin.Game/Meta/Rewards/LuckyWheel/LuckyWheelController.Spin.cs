@@ -187,8 +187,8 @@ public sealed partial class LuckyWheelController
             );
         data.currentSelectedPosition = SelectedCell;
         MainMenuScreenController.Current?.UpdateCashValue();
-        MainMenuScreenController.Current?.StartCountDownEnergy();
         SetInputBlocked(false);
+        MainMenuScreenController.Current?.StartCountDownEnergy();
         RefreshUI();
     }
 
@@ -196,5 +196,6 @@ public sealed partial class LuckyWheelController
     {
         customOverlay.SetActive(isBlocked);
         GameSetting.backButtonDisabled = isBlocked;
+        MainMenuScreenController.Current?.holdsStaminaShown = isBlocked;
     }
 }
