@@ -157,6 +157,19 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_a_skill_that_nobody_can_learn()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        foreach (var pet in GameInformation.instance.petInfos)
+            pet.poolSkill.Remove(IPassiveSkillInfo.Type.BreakOut);
+
+        new SkillCheck().Run();
+
+        Assert.Contains("Nobody has the skill BreakOut", Assert.Single(session.TakeDefects()));
+    }
+
+    [Fact]
     public void The_gallery_names_a_text_that_does_not_fit()
     {
         var picture = new GalleryPicture(

@@ -10,6 +10,8 @@ internal static class Repository
     public static IEnumerable<string> CodeAndTables() =>
         FilesIn("src", "*.cs").Concat(FilesIn("assets/data", "*.json"));
 
+    public static IEnumerable<string> Drawings() => FilesIn("assets/art", "*.svg");
+
     private static IEnumerable<string> FilesIn(string folder, string pattern) =>
         Directory.Exists(PathOf(folder))
             ? Directory

@@ -25,12 +25,19 @@ internal sealed class KindCheck : ContentCheck
     {
         var (mounts, pets) = (GameInformation.instance.mountInfos, GameInformation.instance.petInfos);
         foreach (var mount in mounts)
+        {
             Inspect(mount.models.Where(model => model.prefabPath != ""), mount.mountNameTerm, mount.descriptionTerm);
+            // A legendary form shares the looks of the kind whose number it ends in.
+            var drawing = $"Creatures/Mounts/Brivel_{$"{mount.mountType}"[^2..]}";
+            FindStages(drawing, mount.basicLevelEvolution, mount.models.Count);
+            FindStages(drawing + "_Back", mount.basicLevelEvolution, mount.models.Count);
+        }
         foreach (var pet in pets.Where(pet => !IPetInfo.IsFood(pet.petType)))
         {
             var attack = pet.basicAttackInfo;
             Inspect(pet.models, pet.petNameTerm, pet.descriptionTerm, attack.myNameTerm, attack.descriptionTerm);
             FindPicture(attack.spritePath);
+            FindStages($"Creatures/Pets/{pet.petType}", first: 1, pet.models.Count);
             if (pet.mainStat is { basicDamage: > 0, basicAtkSpeed: <= 0 })
                 Report($"The pet {pet.petType} has no basicAtkSpeed.");
             var shard = ItemInfo.ItemIdFromPetType(pet.petType);
@@ -50,8 +57,11 @@ internal sealed class KindCheck : ContentCheck
         {
             FindTexts($"MonsterInfo/{row.id}_Name");
             FindPicture(row.PortraitPath);
-            if (!BroughtMonsters.Contains(row.id))
-                Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);
+            if (BroughtMonsters.Contains(row.id))
+                continue;
+            Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);
+            if (row.HasGrades)
+                FindGradeMarks(row.DrawingPath);
         }
         foreach (var kind in ListedEnemies().Distinct())
         {
@@ -115,6 +125,26 @@ internal sealed class KindCheck : ContentCheck
         }
     }
 
+    /// <summary>Something must come or go with each stage after the first.</summary>
+    private static void FindStages(string drawing, int first, int last)
+    {
+        var source = SourceOf(drawing);
+        for (var stage = first + 1; stage <= last; stage++)
+        {
+            if (!source.Contains($"data-from=\"{stage}\"") && !source.Contains($"data-until=\"{stage - 1}\""))
+                Report($"{drawing} shows nothing new in stage {stage}. Give a part of it data-from=\"{stage}\".");
+        }
+    }
+
+    private static void FindGradeMarks(string drawing)
+    {
+        var source = SourceOf(drawing);
+        foreach (var mark in new[] { "#crest", "#mantle" }.Where(mark => !source.Contains($"href=\"{mark}\"")))
+            Report($"{drawing} doesn't show the monster's grade. Add <use href=\"{mark}\"/> to it.");
+    }
+
+    private static string SourceOf(string drawing) => File.ReadAllText(AssetFolder.PathOf($"art/{drawing}.svg"));
+
     private static void FindInBestiary(IEnumerable<string> kinds)
     {
         var bestiary = File.ReadAllText(Repository.PathOf("docs/bestiary.md"));
@@ -130,7 +160,9 @@ internal sealed class KindCheck : ContentCheck
 
     private static void FindPicture(string path)
     {
-        if (Sprite.Find(path) == null)
+        if (Sprite.Find(path) is { } picture)
+            picture.Check();
+        else
             Log.Missing("picture", path);
     }
 

@@ -23,6 +23,8 @@ internal sealed partial class ReferenceCheck : ContentCheck
                 if (!Exists(path) && !known.Exists(other => other.StartsWith($"{path}/", StringComparison.Ordinal)))
                     Log.Missing($"text, sprite or resource, named in {Path.GetFileName(file)},", path);
             }
+            foreach (var path in Captures(PaintedSprite(), source))
+                Sprite.Load(path)?.Check();
             foreach (var key in Captures(TermInATable(), source).Where(key => !Loc.Has(key)))
                 Log.Missing($"text, named in {Path.GetFileName(file)},", key);
             foreach (var sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
@@ -40,10 +42,18 @@ internal sealed partial class ReferenceCheck : ContentCheck
     /// <summary>Leaves out the beginnings of paths: those that end in "_" or "/", or that something is added to.</summary>
     [GeneratedRegex(
         """
-            "([A-Z]\w*/[\w/ ]*[A-Za-z0-9])"(?!\s*\+)
+            "([A-Z]\w*/[\w/ ]*[A-Za-z0-9])(?:[?#][^"]*)?"(?!\s*\+)
             """
     )]
     private static partial Regex QuotedPath();
+
+    /// <summary>With a palette, a stage or a view, which must exist too.</summary>
+    [GeneratedRegex(
+        """
+            "([A-Z]\w*/[\w/]+\?[^"{]+)"
+            """
+    )]
+    private static partial Regex PaintedSprite();
 
     [GeneratedRegex("Term\": \"([^\"]+)\"")]
     private static partial Regex TermInATable();

@@ -79,6 +79,8 @@ public sealed class MonsterRow
     public float poisonResistance;
     public float burnResistance;
 
+    /// <summary>Others, such as bombs and chests, are the same at every level.</summary>
+    public bool HasGrades => id.StartsWith("Monster", StringComparison.Ordinal);
     public string DrawingPath => "Creatures/Monsters/" + drawing;
     public string PortraitPath => $"{DrawingPath}?palette={Palette}&view=face";
     public string Palette => palette ?? (element == default ? "violet" : element.ToString());

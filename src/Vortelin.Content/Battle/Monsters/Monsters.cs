@@ -28,7 +28,7 @@ public sealed class Monsters : IContentModule
                 MonsterInfoItem.Folder + row.id,
                 new MonsterInfoItem { element = row.element, avatarPath = row.PortraitPath }
             );
-            if (row.id.StartsWith(Prefix, StringComparison.Ordinal))
+            if (row.HasGrades)
                 RegisterGrades(row.id);
         }
     }

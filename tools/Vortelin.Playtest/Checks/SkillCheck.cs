@@ -1,0 +1,38 @@
+using System.Text.RegularExpressions;
+
+namespace Vortelin.Playtest;
+
+/// <summary>Every passive skill can be learned or comes with a mount, and every bonus that skills and gear give is in use.</summary>
+internal sealed class SkillCheck : ContentCheck
+{
+    public override string Run()
+    {
+        var info = GameInformation.instance;
+        var owned = info
+            .mountInfos.SelectMany(mount => mount.passiveSkill.skillsInfo)
+            .Select(skill => skill.info.myType)
+            .Concat(info.petInfos.SelectMany(pet => pet.poolSkill))
+            .ToHashSet();
+        var skills = info.petPassiveSkillInfos;
+        foreach (var skill in skills.Where(skill => !owned.Contains(skill.myType)))
+            Report($"Nobody has the skill {skill.myType}. Add it to files of pets/skill-pools, or to a mount.");
+
+        var code = string.Concat(Repository.CodeAndTables().Where(ReadsBonuses).Select(File.ReadAllText));
+        var bonuses = typeof(CharactorParameterBonus).GetFields().Where(field => field.FieldType == typeof(float));
+        foreach (var bonus in bonuses.Select(field => field.Name))
+        {
+            // Neither where it is declared nor where it is set.
+            if (!Regex.IsMatch(code, $@"(?<!float )\b{bonus}\b(?!\s*[+-]?=[^=])"))
+                Report(
+                    $"The bonus {bonus} has no effect. Apply it in the guns, bullets, drops or timers that it names."
+                );
+        }
+        return $"{skills.Count} passive skills";
+    }
+
+    /// <summary>The tables' records have members of the same names as the bonuses to which they are added.</summary>
+    private static bool ReadsBonuses(string file) =>
+        file.EndsWith(".cs", StringComparison.Ordinal)
+        && Path.GetFileName(file) != "UtilitiesForHost.Passives.cs"
+        && !file.StartsWith(Repository.PathOf("src/Vortelin.Game/Data/Skills"), StringComparison.Ordinal);
+}
