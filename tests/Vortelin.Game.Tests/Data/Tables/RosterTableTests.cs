@@ -128,6 +128,7 @@ public class RosterTableTests : GameTest
             (stage, index) =>
             {
                 Assert.InRange(stage.starNeedUnlockStage, 0, index * 13);
+                Assert.InRange(Info.ChapterBoxConfigs.GetChapterBoxData(index + 1)!.StarToUnlock, 1, (index + 1) * 13);
                 // A rescue opens the next stage, so the last stage has none.
                 var hasRescue = index < stages.Count - 1;
                 Assert.Equal(hasRescue ? 10 : null, stage.rescueMinigameInfo?.steps.Count);
