@@ -248,6 +248,29 @@ public sealed class ItemTests : BattleTest
         Assert.All(waiting, item => Assert.True(item.Position.Y < -5));
     }
 
+    [Fact]
+    public void What_an_enemy_drops_at_or_beyond_an_edge_of_the_view_can_be_fetched()
+    {
+        StartEmptyBattle();
+        Mount.Position = new(-2.5f, -2);
+        var view = Camera.Main.View;
+        foreach (var item in (Template[])[Items.Gold01, Items.Egg])
+        {
+            foreach (var place in (Vector2[])[new(-3.7f, 3), new(3.7f, -3), new(2, -6.6f), new(-1, 5), new(1, 6.3f)])
+            {
+                var drop = Assert.IsType<ItemController>(Drops.CreateItem(item, place), exactMatch: false);
+                var seconds = 0f;
+                while (drop.Node.IsActive && seconds < 0.8f)
+                {
+                    RunFrames();
+                    seconds += view.Contains(drop.Position) ? Time.Delta : 0;
+                }
+                Assert.True(drop.Node.IsActive, $"{item.Name} at {place} was in view for {seconds} s.");
+                drop.SelfDestruction();
+            }
+        }
+    }
+
     private static bool IsFiring(AdditionalGunDetail weapon) =>
         weapon.controller is WeaponTemporaryController { myState: WeaponTemporaryController.State.Active };
 }

@@ -131,7 +131,6 @@ public sealed class ItemManager : Component
         var firstPoint = dropped.Position + scatter;
         if (firstPoint.Y < top.Y + LeastAboveView)
             firstPoint.Y = top.Y + LeastAboveView + Rng.Value;
-        dropped.isFallingIn = true;
         dropped.Install(firstPoint);
     }
 

@@ -10,6 +10,9 @@ public abstract partial class ItemController
     private const float SteerDegreesPerSecond = 720;
     private const float ClosestForPace = 0.1f;
 
+    /// <summary>Above the view's bottom. From lower an item would be gone before anybody could get there.</summary>
+    private const float LeastHeight = 1.5f;
+
     /// <summary>From here on an item that steers to the mount turns faster than usual.</summary>
     private const float UsualSpinDistance = 3;
 
@@ -75,14 +78,17 @@ public abstract partial class ItemController
             XuLyAnItem(mount);
     }
 
-    /// <summary>Where the item goes before it falls, kept within the sides of the view; null to fall from where it is.</summary>
+    /// <summary>
+    /// Where the item goes before it falls, so that the mount can fetch it also from an enemy that died beside or below
+    /// the view; null to fall from where it is.
+    /// </summary>
     protected virtual Vector2? FirstPointFor(Vector2 wanted)
     {
+        var start = wanted == Vector2.Zero ? Position : wanted;
         var limit = (Constant.SizeOfCamera().X - Box.rect.Width) / 2;
-        if (wanted == Vector2.Zero && Math.Abs(Position.X) < limit)
-            return null;
-        var point = wanted == Vector2.Zero ? Position : wanted;
-        return point.SetX(Maths.Clamp(point.X, -limit, limit));
+        var bottom = CameraController.CameraPosition.Y - Constant.HalfSizeOfCamera().Y;
+        var point = new Vector2(Maths.Clamp(start.X, -limit, limit), Math.Max(start.Y, bottom + LeastHeight));
+        return point == Position ? null : point;
     }
 
     private void GlideTo(Vector2 point)

@@ -15,8 +15,11 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
 
     private const float AutoFollowDistance = 100;
 
-    /// <summary>How far above the view's middle an item may be, in half heights of the view.</summary>
-    private const float HeadRoom = 1.2f;
+    /// <summary>
+    /// How far above the view's middle an item may be, in half heights of the view. Tossed coins and what drops from
+    /// high above fall into view from there.
+    /// </summary>
+    private const float HeadRoom = 3;
 
     public required MyPhysic2DController myPhysic2DController;
     public ITemplate<EffectController>? effectCollectedPrefab;
@@ -33,9 +36,6 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
 
     /// <summary>Thrown by a pet, which makes even gold go to its first point.</summary>
     public bool isFromPet30;
-
-    /// <summary>Dropped from high above the view, where it is not yet out of the game.</summary>
-    public bool isFallingIn;
 
     public State state { get; private set; }
 
@@ -99,7 +99,7 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
         if (isInstalled)
             LeaveRegistry();
         (state, target, ratioValue) = (State.none, null, 1);
-        isInstalled = canBeCollected = isFromPet30 = isFallingIn = false;
+        isInstalled = canBeCollected = isFromPet30 = false;
         steeredPicture?.speedMultiplier = 1;
         StopAllRoutines();
     }
@@ -126,7 +126,7 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
         while (true)
         {
             yield return null;
-            if (HasLeftView())
+            if (Constant.IsOutOfCameraForItem(Position, Box.rect.Size, HeadRoom))
                 SelfDestruction();
             else
                 MeetCollectors();
@@ -134,12 +134,6 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
     }
 
     private void StartChecking() => StartRoutine(CheckMyCollider());
-
-    private bool HasLeftView()
-    {
-        isFallingIn &= Position.Y > CameraController.CameraPosition.Y + Constant.HalfSizeOfCamera().Y;
-        return !isFallingIn && Constant.IsOutOfCameraForItem(Position, Box.rect.Size, HeadRoom);
-    }
 
     private void MeetCollectors()
     {

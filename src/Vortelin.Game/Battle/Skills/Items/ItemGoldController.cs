@@ -16,7 +16,7 @@ public sealed class ItemGoldController : ItemController
     }
 
     /// <summary>Gold flies by its toss alone, unless a pet aimed it.</summary>
-    protected override Vector2? FirstPointFor(Vector2 wanted) => isFromPet30 ? base.FirstPointFor(wanted) : null;
+    protected override Vector2? FirstPointFor(Vector2 wanted) => base.FirstPointFor(isFromPet30 ? wanted : default);
 
     protected override void JoinRegistry() => Battle.itemGoldContainer.AddItemGold(this);
 
