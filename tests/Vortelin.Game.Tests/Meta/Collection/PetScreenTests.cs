@@ -284,9 +284,17 @@ public sealed class PetScreenTests : MenuTest
     [InlineData(2, (int)IPetInfo.PetType.PetFoodExp, 5, false)]
     [InlineData(5, 7, 4, false)]
     [InlineData(5, 7, 5, true)]
-    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_asks_first(int fed, int kind, int stars, bool asks)
+    [InlineData(5, 7, 4, true, 2)]
+    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_or_a_raised_skill_asks_first(
+        int fed,
+        int kind,
+        int stars,
+        bool asks,
+        int skillLevel = 1
+    )
     {
         var meal = PetCheats.Add(kind, stars);
+        meal.passiveSkills.ForEach(skill => skill.level = skillLevel);
         Open(PetCheats.Add(6, fed));
         Player.gold = 100_000;
         Detail.OnClickButtonFeed();

@@ -146,7 +146,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         IPetInfo.IsFood(pet.petType)
             ? pet.petType == IPetInfo.PetType.PetFoodSkill
             : (TakesAnyStars && pet.levelEvolution >= FinestStars)
-                || (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0;
+                || (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0
+                || pet.passiveSkills.Exists(skill => skill.level > 1);
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();
