@@ -382,6 +382,44 @@ public sealed class PetScreenTests : MenuTest
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
     }
 
+    [Fact]
+    public void Clicks_that_go_on_where_a_button_for_the_team_comes_up_leave_the_team_alone()
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1, level: 10);
+        var peer = PetCheats.Add(1, stars: 1);
+        Pets.petShards.Add(new((IPetInfo.PetType)1, 100));
+        Player.gold = 10_000;
+        Open(pet);
+        Detail.OnClickButtonEvolve();
+        RunSeconds(1);
+        Upgrade.StartAddPet(peer);
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(8);
+        ClickOnAndOn("Great!");
+
+        GoBack();
+        Show(UIKeys.PetList);
+        ClickOnAndOn("Change");
+        GoBack();
+        GoBack();
+        Show(UIKeys.PetDetail, new PetDetailUIData { petType = (IPetInfo.PetType)1 });
+        ClickOnAndOn("Summon 200 Shards 100/100");
+
+        Assert.Equal(2, Pets.listPetDetail.Count);
+        Assert.Equal((pet, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
+
+        static void ClickOnAndOn(string text)
+        {
+            Finger.Tap(text);
+            for (var click = 0; click < 12; click++)
+            {
+                RunSeconds(0.3f);
+                Finger.Tap(Input.PointerPosition);
+            }
+            RunSeconds(1);
+        }
+    }
+
     [Theory]
     [InlineData(UpgradePassiveSkillPetResult.Status.NotEnoughGold, true)]
     [InlineData(UpgradePassiveSkillPetResult.Status.PetSacrificeIsBeingLocked, false)]

@@ -27,6 +27,8 @@ public sealed class UIPetDetailStatus_Controller : Component
     public IEnumerator Show(UIPetDetail_Controller owner, PetDetail pet)
     {
         screen = owner;
+        // Where "Great!" was, "Equip" or "Rest" comes up.
+        UiPointer.SwallowRunOfClicks();
         tabsController.tabBasic.SetSilently(true);
         OnChangeTab();
         StartRefresh(pet);

@@ -110,6 +110,8 @@ public sealed partial class UIPetDetail_Controller
         var view = mainController.viewObject;
         yield return GrowthEffects.Transform(view.imageAvatar, view.particleEvolution);
         StartRefresh();
+        // "Equip" takes the place of "Summon".
+        UiPointer.SwallowRunOfClicks();
         Hub.UpdateCashValue();
     }
 }
