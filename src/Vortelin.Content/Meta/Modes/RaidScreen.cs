@@ -114,7 +114,13 @@ public sealed class RaidScreen : IContentModule
         const int columns = 3;
         const float gap = 8;
         var coins = Tappable(Amount(Coin, Text().As(out var balance))).Named("BossCoins");
-        var header = Row(gap: 10, coins, Spacer(), Note("Shop/NewGoodsIn"), Caption().Width(170).As(out var timeLeft));
+        var header = Row(
+            gap: 10,
+            coins,
+            Spacer(),
+            Note("BossRaid/CoinsVanishIn"),
+            Caption().Width(170).As(out var timeLeft)
+        );
         var offers = GridList(columns, DailyShopSection.CardSize, gap);
         var tab = Column(gap: 4, header, offers.Width(columns * (DailyShopSection.CardSize.X + gap) + 2 * gap).Grow())
             .Hidden()
