@@ -109,6 +109,19 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
+    public void A_week_of_middling_raids_pays_for_whatever_the_raids_shop_may_offer()
+    {
+        const int barsBroken = 3;
+        var raid = Info.bossRaidInfo;
+        var income = 7 * raid.AttempLimit * barsBroken * raid.BossCoinPerHealthBar;
+
+        Assert.All(
+            raid.ShopInfo.ListSlotItem.SelectMany(slot => slot.ItemPool),
+            offer => Assert.InRange(offer.PricePerPack, 1, income)
+        );
+    }
+
+    [Fact]
     public void A_double_click_that_closes_a_refusal_buys_no_other_offer()
     {
         OpenMenu();
