@@ -144,6 +144,19 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
+    public void Stones_that_are_collected_without_a_choice_go_to_the_mount_in_use()
+    {
+        var mount = Data.mountData.listMountDetail[2];
+        Data.mountData.currentMountType = mount.mountType;
+        Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
+        RunSeconds(0.5f);
+
+        Finger.Tap(Loc.Get("Reward/Collect"));
+
+        Assert.Equal((7, 7), (mount.soulStone, Data.mountData.listMountDetail.Sum(each => each.soulStone)));
+    }
+
+    [Fact]
     public void Random_soulstones_are_saved_with_their_claim_before_any_popup_is_closed()
     {
         Scheduler.Run(

@@ -30,9 +30,11 @@ public sealed class PopupRewardSelectSoul : IPopupController
         cellContainer.ClearChildren();
         buttons.Clear();
         DisableAllSelection();
-        foreach (var mount in DataManager.Instance.mountData.listMountDetail)
-            AddChoice(mount);
-        buttons.FirstOrDefault()?.button.Click();
+        var mounts = DataManager.Instance.mountData;
+        mounts.listMountDetail.ForEach(AddChoice);
+        // Whoever collects without a look most likely wants them for the mount in use.
+        var inUse = mounts.listMountDetail.FindIndex(mount => mount.mountType == mounts.currentMountType);
+        buttons.ElementAtOrDefault(Math.Max(0, inUse))?.button.Click();
         // The key must neither settle the choice nor reach what lies beneath.
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
         yield return UntilClosed();
