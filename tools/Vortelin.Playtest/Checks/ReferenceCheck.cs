@@ -27,6 +27,8 @@ internal sealed partial class ReferenceCheck : ContentCheck
                 Sprite.Load(path)?.Check();
             foreach (var key in Captures(TermInATable(), source).Where(key => !Loc.Has(key)))
                 Log.Missing($"text, named in {Path.GetFileName(file)},", key);
+            foreach (var key in Captures(VideoTerm(), source).Where(key => !Loc.Has($"{key}_Spared")))
+                Log.Missing("text, for riders who are spared the video,", $"{key}_Spared");
             foreach (var sound in Captures(PlayedSound(), source).Where(sound => SoundLibrary.Find(sound) is null))
                 Log.Missing($"sound, named in {Path.GetFileName(file)},", sound);
         }
@@ -57,6 +59,10 @@ internal sealed partial class ReferenceCheck : ContentCheck
 
     [GeneratedRegex("Term\": \"([^\"]+)\"")]
     private static partial Regex TermInATable();
+
+    /// <summary>The keys of texts about watching a video; see <see cref="VideoWords"/>.</summary>
+    [GeneratedRegex("(?:VideoWords\\.KeyFor|ForVideo|AdControl)\\(\\s*\"([^\"]+)\"")]
+    private static partial Regex VideoTerm();
 
     /// <summary>Played at once, or kept until then in a member or table field with a name such as "sfxMove".</summary>
     [GeneratedRegex(
