@@ -57,6 +57,11 @@ public class ShopTableTests : GameTest
             Info.IAPMapper.IAPMapList,
             entry => Assert.NotEmpty(Info.IapPriceDefault.GetIAPPriceDefault(entry.PackId))
         );
+        Assert.Equivalent(
+            Info.cashShopInfo.weeklyPacks.Select(pack => pack.packageId),
+            Tables.Load<SpecialPackUIInfo>("shop/period-packs").packs.Select(pack => pack.packageId),
+            strict: true
+        );
     }
 
     [Fact]
