@@ -145,7 +145,8 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Release()
     {
-        var isClick = !Input.WasPointerTakenAway && pressed is not null && dragged is null && IsOverPressed();
+        var isMeant = HearsClicks && !Input.WasPointerTakenAway;
+        var isClick = isMeant && pressed is not null && dragged is null && IsOverPressed();
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));

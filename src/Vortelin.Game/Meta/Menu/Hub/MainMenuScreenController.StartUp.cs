@@ -110,8 +110,7 @@ public sealed partial class MainMenuScreenController
         {
             // Midnight, when most of them turn, is noticed in its own frame, before a tap can count on what has ended.
             var nextLook = Time.RealNow + 1;
-            do
-                yield return null;
+            do yield return null;
             while (days == DaysOnBothClocks && Time.RealNow < nextLook);
             // A battle that is about to start must find the event for which it was chosen.
             if (SceneLoader.isLoading)
@@ -132,6 +131,8 @@ public sealed partial class MainMenuScreenController
 
     private void BringUpToDate()
     {
+        // A click that is on its way was meant for the price that has just gone.
+        UiPointer.SwallowHastyClicks();
         Attempt(RemoteEvents.InitEventData);
         Attempt(RemoteEvents.InitGachaBannerData);
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
