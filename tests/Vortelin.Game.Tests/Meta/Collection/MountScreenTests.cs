@@ -186,7 +186,9 @@ public sealed class MountScreenTests : MenuTest
         Tap("Take off", "OK");
         Assert.Same(worn, Starter.weaponData);
 
-        Tap($"Sell {worn.GetSalePrice()}", "OK");
+        Tap($"Sell {worn.GetSalePrice()}");
+        Assert.True(IsShown($"You may want to keep {worn.myInfo.myName}. Sell it for 50 gold all the same?"));
+        Tap("OK");
         Assert.False(Starter.IsEquipEquipment(worn.id));
         Assert.Equal(worn.GetSalePrice(), Player.gold);
     }

@@ -213,12 +213,16 @@ public sealed class PetScreenTests : MenuTest
         Assert.True(Pets.IsInBattleSlot(pet));
     }
 
-    [Fact]
-    public void Backing_out_of_the_sale_keeps_the_pet()
+    [Theory]
+    [InlineData(4, "Sell this pet for")]
+    [InlineData(5, "You may want to keep")]
+    public void Backing_out_of_the_sale_keeps_the_pet(int stars, string question)
     {
-        var pet = Open(PetCheats.Add(6, stars: 1));
+        var pet = Open(PetCheats.Add(6, stars));
         var gold = Player.gold;
         Detail.OnClickButtonSell();
+        RunFrames(2);
+        Assert.True(Shows(question));
         GoBack();
         Assert.Null(TopPopup);
         Assert.Equal([pet], Pets.listPetDetail);

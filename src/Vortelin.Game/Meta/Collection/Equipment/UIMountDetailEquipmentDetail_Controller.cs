@@ -110,7 +110,12 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     public void OnClickButtonSell() =>
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            Loc.Format("Error/SellEquipment", data.GetSalePrice()),
+            PopupManager.SaleQuestion(
+                "Error/SellEquipment",
+                isFine: data.rarity == Rarity.Legendary || Wearer != null,
+                data.myInfo.myName,
+                data.GetSalePrice()
+            ),
             Constant.kOk,
             Constant.kNo,
             () => WebserviceHelper.Instance.SellEquipment(data.id, ServiceReply.BehindOverlay<WSGoldResponse>(OnSold)),

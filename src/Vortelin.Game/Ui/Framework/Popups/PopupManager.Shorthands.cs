@@ -26,6 +26,10 @@ public sealed partial class PopupManager
     public static void ConfirmUsingUp(List<string> names, Action onConfirmed) =>
         Confirm(Loc.Format("MountPetDetail/TooGood", string.Join(", ", names), names.Count), onConfirmed);
 
+    /// <summary>The question before a sale, which speaks up for what the player may not have meant to sell.</summary>
+    public static string SaleQuestion(string plainKey, bool isFine, string name, int price) =>
+        isFine ? Loc.Format("MountPetDetail/SellTooGood", name, price) : Loc.Format(plainKey, price);
+
     /// <summary>Says that soul stones are short, and asks whether to go to the shop for more.</summary>
     public static void OfferSoulStoneShop(Action goToShop) =>
         Instance.CreatePopupDialog(

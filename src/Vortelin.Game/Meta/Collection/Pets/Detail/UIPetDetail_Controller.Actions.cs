@@ -47,7 +47,12 @@ public sealed partial class UIPetDetail_Controller
     public void OnClickButtonSell() =>
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            Loc.Format("MountPetDetail/SellPet", petDetail.GetSalePrice()),
+            PopupManager.SaleQuestion(
+                "MountPetDetail/SellPet",
+                isFine: petDetail.levelEvolution >= UIPetDetailUpgrade_Controller.FinestStars,
+                petDetail.myInfo.petName,
+                petDetail.GetSalePrice()
+            ),
             Loc.Get("UI/Sell"),
             Constant.kCancel,
             () => Pets.Sell(petDetail, OnSold),

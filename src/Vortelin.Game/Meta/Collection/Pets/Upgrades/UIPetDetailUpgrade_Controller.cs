@@ -19,7 +19,9 @@ public sealed class PetUpgradeFrame
 /// </summary>
 public abstract class UIPetDetailUpgrade_Controller : Component
 {
-    private const int FinestStars = 5;
+    /// <summary>Pets with so many are worth a question before they go.</summary>
+    public const int FinestStars = 5;
+
     private const float AwayY = -1024;
     private const float ShowSeconds = 0.2f;
     private const float ResizeSeconds = 0.4f;
