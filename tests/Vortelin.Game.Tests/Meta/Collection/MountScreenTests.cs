@@ -109,6 +109,7 @@ public sealed class MountScreenTests : MenuTest
     {
         Open();
         Act(Detail.StartPromtForBuySoulstone);
+        Assert.True(Shows($"more {Detail.mountDetail.mySoulStoneInfo?.myName}"));
         Tap(Constant.kYes);
         RunUntil(() => !PressBackKeyController.instance.IsGoingHome);
         RunSeconds(1);

@@ -51,10 +51,12 @@ public sealed partial class UIMountDetail_Controller
 
     /// <summary>The shop is a tab, so whatever this screen was opened from has to close too.</summary>
     public void StartPromtForBuySoulstone() =>
-        PopupManager.OfferSoulStoneShop(() =>
-            PressBackKeyController.instance.NavigateToHomeScreen(() =>
-                MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone)
-            )
+        PopupManager.OfferSoulStoneShop(
+            mountDetail,
+            () =>
+                PressBackKeyController.instance.NavigateToHomeScreen(() =>
+                    MainMenuScreenController.Current?.GoToScreen(ScreenID.ShopSoulstone)
+                )
         );
 
     public void OnClickButtonUpgradeActiveSkill(ActiveSkillDetail skillDetail) =>

@@ -61,7 +61,11 @@ public sealed partial class HomePanelController
             ApplicationManager.instance.PromptForBuyGold(mount.expLimit);
     }
 
-    public void OnBuySoulClick() => PopupManager.OfferSoulStoneShop(() => Hub.GoToScreen(ScreenID.ShopSoulstone));
+    public void OnBuySoulClick()
+    {
+        if (Mount is { } mount)
+            PopupManager.OfferSoulStoneShop(mount, () => Hub.GoToScreen(ScreenID.ShopSoulstone));
+    }
 
     public void ShowConfirmWatchAds() => ConfirmAd(OnWatchClick);
 

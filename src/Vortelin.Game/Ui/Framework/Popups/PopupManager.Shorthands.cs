@@ -30,11 +30,13 @@ public sealed partial class PopupManager
     public static string SaleQuestion(string plainKey, bool isFine, string name, int price) =>
         isFine ? Loc.Format("MountPetDetail/SellTooGood", name, price) : Loc.Format(plainKey, price);
 
-    /// <summary>Says that soul stones are short, and asks whether to go to the shop for more.</summary>
-    public static void OfferSoulStoneShop(Action goToShop) =>
+    /// <summary>
+    /// Says whose soul stones are short, since the shop mostly has those of other mounts, and asks whether to go there.
+    /// </summary>
+    public static void OfferSoulStoneShop(MountDetail mount, Action goToShop) =>
         Instance.CreatePopupDialog(
             Constant.kWarning,
-            Loc.Get("Error/NotEnoughSoulStone"),
+            Loc.Format("Error/NotEnoughSoulStone", mount.myInfo.mountName),
             Constant.kYes,
             Constant.kNo,
             goToShop,
