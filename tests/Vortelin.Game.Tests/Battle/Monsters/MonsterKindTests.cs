@@ -372,6 +372,20 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void A_lit_mine_stays_behind_when_its_group_flies_on()
+    {
+        var (mine, group) = (Place("Monster54"), Scenes.Root.AddChild("Group"));
+        group.Position = mine.Position;
+        mine.SetFollowPosition(group);
+        RunFrames(2);
+        Kill(mine);
+        var place = mine.Position;
+        group.Position += new Vector2(0, -2);
+        RunUntil(() => Pools.Explosions.SpawnedCount > 0);
+        Assert.Equal(place, mine.Position);
+    }
+
+    [Fact]
     public void A_dying_act_breaks_the_ice()
     {
         var keg = Place("Monster22");

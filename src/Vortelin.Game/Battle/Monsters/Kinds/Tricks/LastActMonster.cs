@@ -13,6 +13,10 @@ public abstract class LastActMonster : PlainPathMonster
         effectFreeze.OrNull()?.ForcedToDisappear();
         ClearAllStatusEffect();
         PauseMoving();
+
+        // An authored map's group would carry the blast on, and on to the player.
+        SetFollowPosition(null);
+        SetFollowPositionSFM(null);
         isDying = true;
         Trigger(AnimatorConstants.Die);
     }
