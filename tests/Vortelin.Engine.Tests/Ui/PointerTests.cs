@@ -113,6 +113,36 @@ public sealed class PointerTests : UiTest
         Assert.Equal(["clicked", "clicked", "clicked"], heard);
     }
 
+    [Theory]
+    [InlineData(0.2f, 0)]
+    [InlineData(0.6f, 2)]
+    [InlineData(1, 2)]
+    public void Clicks_at_a_steady_pace_are_for_what_they_have_uncovered_only_once_it_can_be_noticed(
+        float pace,
+        int expectedClicks
+    )
+    {
+        var cover = Add(Root, new Button(), 200, 100);
+        Finger.Tap(cover);
+        RunSeconds(pace);
+        cover.Clicked += () =>
+        {
+            cover.Node.SetActive(false);
+            UiPointer.SwallowRunOfClicks();
+        };
+        Finger.Tap(cover);
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            RunSeconds(pace);
+            Finger.Tap(Input.PointerPosition);
+        }
+        Assert.Equal(expectedClicks, heard.Count);
+
+        RunSeconds(1);
+        Finger.Tap(button);
+        Assert.Equal(expectedClicks + 1, heard.Count);
+    }
+
     [Fact]
     public void The_probe_lists_what_is_not_wholly_covered()
     {

@@ -6,19 +6,34 @@ internal sealed class PointerRouter : LoopSystem
     private const double DoubleClickSeconds = 0.5;
     private const double CalmSeconds = 0.4;
 
+    /// <summary>
+    /// The longest time between two clicks of a player who clicks on at a steady pace, and how long such a player may take
+    /// to notice that something else lies there.
+    /// </summary>
+    private const double SteadySeconds = 1.1;
+
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
     private double sinceMet = double.PositiveInfinity;
 
+    private double sincePress = double.PositiveInfinity;
+
+    /// <summary>Whether the last press followed another at the same spot.</summary>
+    private bool isSteady;
+
     /// <summary>The last target that heard of a press. A double click's second press is for no other.</summary>
     private Node? met;
+    private string? metName;
 
     /// <summary>The pause that a player's clicks must make before any is heard again.</summary>
     private double pauseLeft;
 
     /// <summary>The same, where the last press was.</summary>
     private double pauseLeftHere;
+
+    /// <summary>Whether each click that isn't heard there asks for the pause anew.</summary>
+    private bool wantsPause;
 
     private Node? hit;
     private Node? pressed;
@@ -37,19 +52,40 @@ internal sealed class PointerRouter : LoopSystem
 
     protected internal override SystemOrder Order => SystemOrder.Pointer;
 
+    private bool IsClickingOn => isSteady && sincePress < SteadySeconds;
+
     private PointerEvent Pointer => new(Input.PointerPosition, pressPosition, Input.PointerDelta, hit);
 
     public static Node? PressTargetOf(Node? node) => Nearest<IPressTarget, bool>(node, true, static (_, _) => true);
 
     public void SwallowDoubleClick() => met = null;
 
-    public void SwallowHastyClicks() => pauseLeft = CalmSeconds;
+    public void SwallowHastyClicks()
+    {
+        pauseLeft = CalmSeconds;
+        SwallowRunOfClicks(isSlow: false);
+    }
 
-    public void SwallowRunOfClicks() => pauseLeftHere = CalmSeconds;
+    public void SwallowRunOfClicks(bool isSlow) =>
+        (pauseLeftHere, wantsPause) = (isSlow || IsClickingOn ? SteadySeconds : CalmSeconds, true);
+
+    public void SwallowUnseeingClicks()
+    {
+        if (!IsClickingOn)
+            return;
+        wantsPause &= pauseLeftHere > 0;
+        pauseLeftHere = SteadySeconds;
+    }
+
+    public void HearRunOfClicks() => pauseLeftHere = 0;
+
+    public bool HearsClicksAt(Vector2 point, Node target) =>
+        HearsClicks && (pauseLeftHere <= 0 || !IsHere(point) || IsMeantAgain(target));
 
     protected internal override void OnInput()
     {
         sinceMet += Time.RealDelta;
+        sincePress += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
         if (Input.WasPointerPressed)
@@ -89,22 +125,30 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Press()
     {
-        var isHere = Vector2.Distance(pressPosition, Input.PointerPosition) < DragThreshold;
+        var isHere = IsHere(Input.PointerPosition);
+        (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
+        if (!isHere)
+            pauseLeftHere = 0;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
-        else if (isHere && pauseLeftHere > 0)
-            (pressed, pauseLeftHere) = (null, CalmSeconds);
+        else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
+            (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
         else if (isHere && sinceMet < DoubleClickSeconds && !ReferenceEquals(pressed, met))
             pressed = null;
         else if (pressed is not null)
-            (met, sinceMet) = (pressed, 0);
+            (met, metName, sinceMet) = (pressed, pressed.Name, 0);
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
     }
+
+    /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>
+    private bool IsMeantAgain(Node? target) => ReferenceEquals(target, met) || (!wantsPause && target?.Name == metName);
+
+    private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 
     private void Move()
     {

@@ -13,7 +13,7 @@ public static class UiPointer
     /// <summary>Whether something is just hearing of the pointer, so that what happens now is the player's doing.</summary>
     public static bool IsTelling => Router.IsTelling;
 
-    internal static bool HearsClicks => Router.HearsClicks;
+    internal static bool HearsClicksAt(Vector2 point, Node target) => Router.HearsClicksAt(point, target);
 
     private static PointerRouter Router => GameLoop.System<PointerRouter>();
 
@@ -43,10 +43,20 @@ public static class UiPointer
     public static void SwallowHastyClicks() => Router.SwallowHastyClicks();
 
     /// <summary>
-    /// The player has clicked away the last of what lay over a screen. Clicks that go on at that spot without a pause are
-    /// not for what has been uncovered there.
+    /// Something else may have come to lie where the player has just clicked. Clicks that go on at that spot are not for it
+    /// until there has been a short pause, or time to notice if they keep a steady pace. What heard the last one still does.
     /// </summary>
-    public static void SwallowRunOfClicks() => Router.SwallowRunOfClicks();
+    /// <param name="isSlow">Gives the time to notice also after a single click.</param>
+    public static void SwallowRunOfClicks(bool isSlow = false) => Router.SwallowRunOfClicks(isSlow);
+
+    /// <summary>
+    /// An animation has ended, and may have left something else where the player clicks at a steady pace. Clicks there are
+    /// not for it until there was time to notice.
+    /// </summary>
+    public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
+
+    /// <summary>What has come up is meant to be clicked away, too, like the next of several rewards.</summary>
+    public static void HearRunOfClicks() => Router.HearRunOfClicks();
 
     /// <summary>What the pointer is doing, in words for a developer.</summary>
     public static string Describe() => $"over {HitTest(Input.PointerPosition)?.Name ?? "nothing"}, {Router.State}";

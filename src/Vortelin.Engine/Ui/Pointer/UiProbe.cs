@@ -27,7 +27,7 @@ public static class UiProbe
     public static Vector2? PointToTap(Node node)
     {
         var area = VisibleArea(node);
-        if (area.IsEmpty || !UiPointer.HearsClicks || PointerRouter.PressTargetOf(node) is not { } target)
+        if (area.IsEmpty || PointerRouter.PressTargetOf(node) is not { } target)
             return null;
 
         foreach (var y in SampleFractions)
@@ -35,7 +35,7 @@ public static class UiProbe
             foreach (var x in SampleFractions)
             {
                 var point = area.PointAt(new Vector2(x, y));
-                if (ReferenceEquals(UiPointer.PressTargetAt(point), target))
+                if (ReferenceEquals(UiPointer.PressTargetAt(point), target) && UiPointer.HearsClicksAt(point, target))
                     return point;
             }
         }

@@ -52,4 +52,6 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
     public bool IsVisible() => layer > 0;
 
     protected override void OnRegistered() => Node.SetActive(false);
+
+    protected override void OnDisable() => UiPointer.SwallowUnseeingClicks();
 }

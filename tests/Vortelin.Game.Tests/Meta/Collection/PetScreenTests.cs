@@ -361,6 +361,29 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(0.6f)]
+    [InlineData(1)]
+    public void Clicks_that_go_on_after_an_evolution_leave_the_pet_in_the_team(float pace)
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1, level: 10);
+        Player.gold = 10_000;
+        var spare = PetCheats.Add(1, stars: 1);
+        Open(pet);
+        Detail.OnClickButtonEvolve();
+        RunSeconds(1);
+        Upgrade.StartAddPet(spare);
+        RunSeconds(0.5f);
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(8);
+
+        Finger.Tap("Great!");
+        RunSeconds(pace);
+        Finger.Tap(Input.PointerPosition);
+        RunSeconds(1);
+        Assert.Equal((pet, 2), (Pets.currentPetOnLeftDetail, pet.levelEvolution));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_refused_feed_or_evolution_says_why_and_gives_the_screen_back(bool evolves)

@@ -15,11 +15,7 @@ internal static class ResourceReceipt
                 _ => sounds.shopCoin,
             }
         );
-        // The button that sold it may still be there.
-        PopupManager.Instance.CreatePopupReward(
-            new StackableItemData(item, amount),
-            onClose: UiPointer.SwallowRunOfClicks
-        );
+        PopupManager.Instance.CreatePopupReward(new StackableItemData(item, amount));
         MainMenuScreenController.Current?.UpdateCashValue();
         MainMenuScreenController.Current?.StartCountDownEnergy();
     }

@@ -112,6 +112,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private void Restock(WSRefreshDailyShopResponse reply)
     {
         // It could restock again, or buy what has just come to lie under the button that ended a video.
+        UiPointer.SwallowDoubleClick();
         UiPointer.SwallowRunOfClicks();
         Player.Diamond = reply.diamond;
         DataManager.Instance.shopData.dailyShopV2 = reply.dailyShop;

@@ -41,11 +41,12 @@ public abstract class IPopupController : Component, IDespawnListener
 
     /// <summary>
     /// Closes on the player's press. The next popup may be this same object, and its button in the same place:
-    /// it must not hear the second press of a double click.
+    /// it must not hear the second press of a double click. Nor must what lies beneath hear clicks that go on.
     /// </summary>
     protected void CloseOnPress()
     {
         UiPointer.SwallowDoubleClick();
+        UiPointer.SwallowRunOfClicks();
         CloseNow();
     }
 

@@ -38,7 +38,9 @@ public sealed class PopupDialogController : IPopupController
         removeOnSummit = isRemoveOnSubmit;
         RegisterBackKey("PopupDialogController_OnButtonNoClicked", OnButtonNoClicked);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.popupMessage);
-        if (!UiPointer.IsTelling)
+        if (UiPointer.IsTelling)
+            UiPointer.SwallowRunOfClicks();
+        else
             UiPointer.SwallowHastyClicks();
     }
 

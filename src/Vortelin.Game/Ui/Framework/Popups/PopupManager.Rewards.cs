@@ -94,11 +94,7 @@ public sealed partial class PopupManager
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithPerkData(perkType, close));
 
     public Routine CreatePopupSSPointColect(int quantity) =>
-        Present(
-            rewardDetailPanel,
-            (popup, close) => popup.ShowWithSeasonPointData(quantity, close),
-            UiPointer.SwallowRunOfClicks
-        );
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithSeasonPointData(quantity, close));
 
     public Routine CreatePopupRewardList(List<WSRewardData> data, bool runScaleAnim = true, Action? onClose = null) =>
         Present(popupRewardListPanel, (popup, close) => popup.ShowMultiReward(data, runScaleAnim, close), onClose);
@@ -118,6 +114,7 @@ public sealed partial class PopupManager
     {
         var popup = Spawn(template);
         AddPopupActive(popup);
+        UiPointer.HearRunOfClicks();
         return StartRoutine(show(popup, Closer(popup, onClose)));
     }
 }

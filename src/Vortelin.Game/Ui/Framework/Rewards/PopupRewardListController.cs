@@ -44,8 +44,6 @@ public class PopupRewardListController : IPopupController
 
         StartRoutine(PopCells());
         yield return UntilClosed();
-        // The button that closes a long list lies over those that sell eggs.
-        UiPointer.SwallowRunOfClicks();
     }
 
     public void OnButtonOKClicked()

@@ -105,6 +105,8 @@ public sealed partial class UIPetList_Controller
         imageDark.Node.MoveToLast();
         item.Node.MoveToLast();
         StartFlash();
+        // "Rest" has taken the place of the button that was pressed.
+        UiPointer.SwallowRunOfClicks();
     }
 
     private void StartEndChangePet()

@@ -25,7 +25,12 @@ public sealed class UIPetDetailUpgrade_Evolution_Controller : UIPetDetailUpgrade
 
     protected override int Price => petDetail.goldNeedToEvolve;
 
-    public void OnClickButtonDone() => UIPetDetail_Manager.instance.controller?.OnClickButtonClose();
+    public void OnClickButtonDone()
+    {
+        UIPetDetail_Manager.instance.controller?.OnClickButtonClose();
+        // The button that takes the pet out of the team comes to lie there.
+        UiPointer.SwallowRunOfClicks(isSlow: true);
+    }
 
     protected override bool Accepts(PetDetail pet) => pet.levelEvolution == petDetail.levelEvolution;
 
