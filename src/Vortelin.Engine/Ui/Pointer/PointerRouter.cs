@@ -67,7 +67,10 @@ internal sealed class PointerRouter : LoopSystem
     }
 
     public void SwallowRunOfClicks(bool isSlow) =>
-        (pauseLeftHere, wantsPause) = (isSlow || IsClickingOn ? SteadySeconds : CalmSeconds, true);
+        (pauseLeftHere, wantsPause) = (
+            Math.Max(pauseLeftHere, isSlow || IsClickingOn ? SteadySeconds : CalmSeconds),
+            true
+        );
 
     public void SwallowUnseeingClicks()
     {

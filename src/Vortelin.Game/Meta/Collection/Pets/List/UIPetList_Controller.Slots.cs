@@ -100,8 +100,6 @@ public sealed partial class UIPetList_Controller
         // The tabs are about to be locked, and the choice is among the pets.
         tabPetList.IsOn = true;
         SetChanging(item);
-        // "Rest" takes the place of "Change".
-        UiPointer.SwallowRunOfClicks();
         imageDark.Node.MoveToLast();
         item.Node.MoveToLast();
         StartFlash();
