@@ -11,6 +11,12 @@ public class Button : Control
     /// <summary>Whether a click would reach anybody.</summary>
     public virtual bool HasListeners => Clicked is not null;
 
+    /// <summary>
+    /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which only
+    /// gives, and which makes room for its like.
+    /// </summary>
+    public bool HearsRunsOfClicks { get; set; }
+
     /// <summary>The sound of a click; null for none.</summary>
     public string? ClickSound { get; set; }
 

@@ -149,7 +149,10 @@ internal sealed class PointerRouter : LoopSystem
     }
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>
-    private bool IsMeantAgain(Node? target) => ReferenceEquals(target, met) || (!wantsPause && target?.Name == metName);
+    private bool IsMeantAgain(Node? target) =>
+        ReferenceEquals(target, met)
+        || (!wantsPause && target?.Name == metName)
+        || target?.Get<Button>() is { HearsRunsOfClicks: true };
 
     private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 

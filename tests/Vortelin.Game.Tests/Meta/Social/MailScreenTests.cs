@@ -71,6 +71,24 @@ public sealed class MailScreenTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_clicks_on_at_one_spot_claims_one_mail_after_another()
+    {
+        for (var i = 0; i < 9; i++)
+            Box.CreateAndAddNewMail("System", MailType.League, new(gold, 10), Day);
+        OpenMail();
+        RunSeconds(1);
+
+        Finger.Tap("Claim");
+        for (var clicks = 0; clicks < 20; clicks++)
+        {
+            RunSeconds(0.3f);
+            Finger.Tap(Input.PointerPosition);
+        }
+
+        Assert.InRange(Box.listMails.Count, 0, 5);
+    }
+
+    [Fact]
     public void Gifts_of_a_purchase_show_up_in_the_open_box()
     {
         OpenMail();
