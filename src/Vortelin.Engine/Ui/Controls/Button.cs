@@ -12,8 +12,8 @@ public class Button : Control
     public virtual bool HasListeners => Clicked is not null;
 
     /// <summary>
-    /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which only
-    /// gives, and which makes room for its like.
+    /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which costs
+    /// nothing and comes next, such as the "Claim" that moves up in a list.
     /// </summary>
     public bool HearsRunsOfClicks { get; set; }
 

@@ -37,6 +37,20 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_clicks_on_after_claiming_the_days_gift_leaves_the_calendar()
+    {
+        OpenMenu();
+        Show(UIKeys.DailyLogin);
+        Finger.Tap("Claim");
+        for (var clicks = 0; clicks < 10; clicks++)
+        {
+            RunSeconds(0.3f);
+            Finger.Tap(Input.PointerPosition);
+        }
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
     public void A_video_that_runs_over_midnight_doubles_the_old_days_gift_and_leaves_the_new_days()
     {
         OpenMenu();
