@@ -541,7 +541,7 @@ public class OvernightTests : MenuTest
     [InlineData(false, false)]
     [InlineData(true, false)]
     [InlineData(true, true)]
-    public void An_events_open_exchange_pays_until_its_end(bool hasEnded, bool isClockPutBack)
+    public void An_events_open_exchange_pays_until_its_end_which_mails_what_is_left(bool hasEnded, bool isClockPutBack)
     {
         AwaitEvent(IEventData.Type.MetaEvent_04);
         var record = Data.metaEvent_04_Data!;
@@ -564,7 +564,12 @@ public class OvernightTests : MenuTest
         exchange.OnBtnClaimRewardClicked();
         RunSeconds(1);
 
-        Assert.Equal(hasEnded ? 0 : 1, record.exchangedRewardCount);
+        Assert.Equal(1, record.exchangedRewardCount);
+        if (hasEnded)
+            Assert.Equal(
+                record.rewards.Count,
+                Data.mailBoxData.listMails.Count(mail => mail.name == TradingEventData.MailSender)
+            );
     }
 
     private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The word event: chests and bosses drop letters, and a whole word is exchanged for rewards.</summary>
-public class EventInGame_04_Data : IEventData
+public class EventInGame_04_Data : TradingEventData
 {
     private const int AlphabetLength = 26;
 
@@ -19,7 +19,13 @@ public class EventInGame_04_Data : IEventData
     public List<int> myWordQuantity = [];
     public List<WSRewardData> rewards = [];
 
+    public override List<WSRewardData> Prizes => rewards;
+
+    public override (int Made, int Most) Trades => (exchangedRewardCount, maxExchangeReward);
+
     public bool HasWholeWord => myWordQuantity.Count > 0 && myWordQuantity.TrueForAll(count => count > 0);
+
+    protected override bool CanPay => HasWholeWord;
 
     public override void InitDataFromJsonString()
     {
@@ -50,6 +56,12 @@ public class EventInGame_04_Data : IEventData
 
     /// <summary>Takes one word's letters away.</summary>
     public void ConsumeWordQuantity() => ChangeCounts(wordEvent, -1);
+
+    public override void PayAndCount()
+    {
+        ConsumeWordQuantity();
+        exchangedRewardCount++;
+    }
 
     /// <summary>
     /// Deals each held letter out over its places: the first place, then the others from the last backwards.

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The point exchange: eggs bought in the shop earn points, and points buy rewards.</summary>
-public class MetaEvent_04_Data : IEventData
+public class MetaEvent_04_Data : TradingEventData
 {
     public int exchangedRewardCount;
     public int maxExchangeReward;
@@ -12,6 +12,18 @@ public class MetaEvent_04_Data : IEventData
     public int pointNeedToClaimReward;
     public List<WSRewardData> rewards = [];
     public int totalPoint;
+
+    public override List<WSRewardData> Prizes => rewards;
+
+    public override (int Made, int Most) Trades => (exchangedRewardCount, maxExchangeReward);
+
+    protected override bool CanPay => totalPoint >= pointNeedToClaimReward;
+
+    public override void PayAndCount()
+    {
+        totalPoint -= pointNeedToClaimReward;
+        exchangedRewardCount++;
+    }
 
     public override void InitDataFromJsonString()
     {

@@ -8,23 +8,10 @@ public sealed class Event05DetailController : EventExchangeController
 
     private MetaEvent_04_Data metaEvent_04_Data = new();
 
-    protected override List<WSRewardData> Rewards => metaEvent_04_Data.rewards;
-
-    protected override (int Made, int Most) Exchanges =>
-        (metaEvent_04_Data.exchangedRewardCount, metaEvent_04_Data.maxExchangeReward);
-
-    protected override bool CanPay => metaEvent_04_Data.totalPoint >= metaEvent_04_Data.pointNeedToClaimReward;
-
     public override void InitData(IEventData record, IEventInfo info)
     {
         metaEvent_04_Data = (MetaEvent_04_Data)record;
         base.InitData(record, info);
-    }
-
-    protected override void PayAndCount()
-    {
-        metaEvent_04_Data.totalPoint -= metaEvent_04_Data.pointNeedToClaimReward;
-        metaEvent_04_Data.exchangedRewardCount++;
     }
 
     protected override RewardRoute Route => RewardRoute.PointExchange;

@@ -9,24 +9,11 @@ public sealed class Event105DetailController : EventExchangeController
     private List<Event105_WordItem_Controller> listPanelWord = [];
     private EventInGame_04_Data eventInGame04Data = new();
 
-    protected override List<WSRewardData> Rewards => eventInGame04Data.rewards;
-
-    protected override (int Made, int Most) Exchanges =>
-        (eventInGame04Data.exchangedRewardCount, eventInGame04Data.maxExchangeReward);
-
-    protected override bool CanPay => eventInGame04Data.HasWholeWord;
-
     public override void InitData(IEventData record, IEventInfo info)
     {
         eventInGame04Data = (EventInGame_04_Data)record;
         listPanelWord = [.. eventInGame04Data.wordEvent.Select(_ => letterTemplate.Create(wordItemContainer))];
         base.InitData(record, info);
-    }
-
-    protected override void PayAndCount()
-    {
-        eventInGame04Data.ConsumeWordQuantity();
-        eventInGame04Data.exchangedRewardCount++;
     }
 
     protected override void Refresh()

@@ -142,6 +142,8 @@ public sealed partial class MainMenuScreenController
         homePanel.OnEndPiggyBank();
         RefreshFestivalShortcut();
         RefreshOpenOffers();
+        // An event that ends can mail prizes.
+        UpdateMailHomePanelData();
     }
 
     /// <summary>The screens that show what the events or the time give, and which would go on promising it.</summary>
