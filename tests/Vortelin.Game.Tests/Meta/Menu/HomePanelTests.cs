@@ -245,6 +245,24 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
+    public void A_weeks_league_prize_marks_the_way_to_it_until_it_has_been_presented()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        Data.leaderboardDataV2.InitValueOfflineIfNeeded();
+        Data.bestScoreInWeek2 = 9000;
+        Assert.False(Data.leaderboardDataV2.HasPrizeWaiting);
+        TestClock.Move(TimeSpan.FromDays(7));
+
+        OpenMenu();
+        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnArcade));
+
+        Show(UIKeys.LeaderboardLeague);
+        RunSeconds(2);
+        Home.CalculateNotificationBadge();
+        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnArcade));
+    }
+
+    [Fact]
     public void What_gets_ready_while_home_is_open_shows_on_its_tab()
     {
         MenuCheats.Advance(maps: 20, level: 12);

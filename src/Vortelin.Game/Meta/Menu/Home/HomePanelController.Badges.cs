@@ -51,6 +51,7 @@ public sealed partial class HomePanelController
         Badges.HideAllBadgeOnPanel(btnShow);
         Mark(btnMount, isRed: NewEquipment > 0 || HasUpdate, isGreen: SummonableMounts > 0 || CanMountGrow);
         Mark(btnPet, isRed: NewPets > 0);
+        Mark(btnArcade, isGreen: Data.leaderboardDataV2.HasPrizeWaiting);
         Mark(btnTrials, isRed: IsTowerNew);
         MarkInHiddenMenu(
             btnMails,
