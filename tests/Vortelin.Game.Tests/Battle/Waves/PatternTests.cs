@@ -152,6 +152,28 @@ public sealed class PatternTests : MonsterTest
         Assert.Single(Enemies);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void Ice_holds_an_enemy_that_its_group_leads(bool isGuard)
+    {
+        var (map, kind) = (Node.Create("Map"), EnemyType.Monster31);
+        var builder = new MapBuilder(map, "Forest", GradeType.Grade1);
+        _ = isGuard ? builder.Guard(kind, kind, PowerUps.DualGun) : builder.Ambush(kind, Formations.Snake);
+        var group = Assert.Single(map.GetAllInChildren<LE_ObjectGroupBT>());
+        group.Activate(1, BaseLevel, 0, null);
+        group.StartTheBehaviour();
+        RunUntil(() => Enemies.Exists(enemy => enemy.canBeDamaged));
+        var enemy = Enemies.Find(enemy => enemy.canBeDamaged)!;
+        RunSeconds(0.5f);
+        Assert.NotEqual(0, SpeedOf(enemy.Node), 0.5f);
+
+        enemy.SetUpFreeze(1.5f);
+        RunSeconds(1);
+        Assert.Equal(0, SpeedOf(enemy.Node), 0.1f);
+
+        RunSeconds(0.5f);
+        Assert.NotEqual(0, SpeedOf(enemy.Node), 0.5f);
+    }
+
     [Fact]
     public void A_nested_group_waits_for_the_one_before_it()
     {

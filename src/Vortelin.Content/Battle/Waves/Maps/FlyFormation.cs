@@ -16,16 +16,24 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
     [
         .. members.Select(member => member.Flight.Round is [var first, ..] round ? Through([.. round, first]) : null),
     ];
+
+    /// <summary>How long ice has held each member up.</summary>
+    private readonly float[] delays = new float[members.Count];
     private float clock;
 
-    public override void Begin(Blackboard board) => clock = 0;
+    public override void Begin(Blackboard board)
+    {
+        clock = 0;
+        Array.Clear(delays);
+    }
 
     public override bool Step(Blackboard board)
     {
-        clock += Time.Delta * MathF.Sqrt(board.Get<float>(LE_ObjectGroupBT.PaceVariable) / PaceOfFormations);
+        var elapsed = Time.Delta * MathF.Sqrt(board.Get<float>(LE_ObjectGroupBT.PaceVariable) / PaceOfFormations);
+        clock += elapsed;
         SkipLull();
         for (var i = 0; i < members.Count; i++)
-            Lead(i);
+            Lead(i, elapsed);
         return false;
     }
 
@@ -44,7 +52,7 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
             clock = Math.Max(clock, soonest);
     }
 
-    private void Lead(int index)
+    private void Lead(int index, float elapsed)
     {
         var (holder, flight) = members[index];
         if (clock < flight.Time)
@@ -53,7 +61,8 @@ public sealed class FlyFormation(Node origin, IReadOnlyList<(LE_EnemyHolder Hold
         holder.SetUpReadyToMove();
         var (route, round) = (routes[index], rounds[index]);
         var speed = flight.Holds ? ArrivalSpeed : flight.Speed;
-        var flying = clock - flight.Time;
+        delays[index] += elapsed * (1 - holder.Pace);
+        var flying = clock - flight.Time - delays[index];
         var flown = flying * speed + Math.Min(flying, Flight.DartSeconds) * (Flight.DartSpeed - speed);
         var timeSinceArrival = (flown - route.Length) / speed;
         var place =

@@ -17,7 +17,8 @@ public sealed class TakeFormation(LE_Formation formation, float degreesPerSecond
         for (var i = 0; i < holders.Count; i++)
         {
             var place = formation.GetPositionAtIndex(i);
-            holders[i].MoveGuilderToPosition(Vector2.MoveTowards(holders[i].Position, place, Speed * Time.Delta));
+            var step = Speed * holders[i].Pace * Time.Delta;
+            holders[i].MoveGuilderToPosition(Vector2.MoveTowards(holders[i].Position, place, step));
         }
         return false;
     }

@@ -30,6 +30,9 @@ public sealed class LE_EnemyHolder : Component
 
     public bool IsFinished { get; private set; }
 
+    /// <summary>The share of its pace that ice leaves the enemy. What leads the holder goes by it.</summary>
+    public float Pace => enemy?.Pace ?? 1;
+
     /// <summary>Nothing in the game uses it at present.</summary>
     public Status MonsterStatus => IsFinished ? Status.Die : Status.Active;
 
