@@ -53,7 +53,8 @@ public sealed class CrosshairTargetController : Component
         if (targetType == CrosshairTargetType.ZoomIn)
         {
             (Node.Scale, Node.Rotation, spriteRenderer.Alpha) = (new Vector2(IntroScale), IntroRotation, 0);
-            spriteRenderer.TweenAlpha(1, IntroSeconds);
+            // Seen only once it is small, or it would hide half the field at every lock.
+            spriteRenderer.TweenAlpha(1, IntroSeconds).Eased(Ease.InCubic);
             Node.TweenRotation(0, IntroSeconds);
             yield return Node.TweenScale(scaleOutFactor, IntroSeconds).WaitForEnd();
         }
