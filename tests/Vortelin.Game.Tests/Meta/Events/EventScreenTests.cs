@@ -251,6 +251,26 @@ public sealed class EventScreenTests : MenuTest
         Assert.True(view.notiAdsUnlock.badge.IsActive);
     }
 
+    [Theory]
+    [InlineData(1, 3, true)]
+    [InlineData(1, 2, false)]
+    [InlineData(2, 0, true)]
+    public void The_packs_videos_are_offered_only_while_the_festivals_last_days_can_fill_its_bar(
+        int daysLeft,
+        int watched,
+        bool isOffered
+    )
+    {
+        OpenRoad();
+        Road.timeToInActive = Now.Date.AddDays(daysLeft);
+        Road.PackData.currentAdsWatched = watched;
+        Show(UIKeys.EventGiftedRoadPack);
+
+        var view = Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view;
+        Assert.Equal(isOffered, view.btnUnlockByAds.Interactable);
+        Assert.Equal(!isOffered, view.txtUnlockAdsFreeIn.Node.ActiveSelf);
+    }
+
     [Fact]
     public void The_exchange_sells_its_mount_at_the_sale_price_and_then_offers_its_stones()
     {

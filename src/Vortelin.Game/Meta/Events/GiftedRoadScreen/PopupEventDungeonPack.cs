@@ -31,6 +31,9 @@ public sealed class PopupEventDungeonPack : Component
     public Action? HandlePurchaseSuccess;
     public Action? OnSoldOut;
 
+    /// <summary>The bar can't be filled before the festival ends, which empties it.</summary>
+    private bool isTooLate;
+
     /// <summary>The pack on sale; null when the ladder is sold out.</summary>
     public static EventSubmarineVolcanoPackLevelInfo? CurrentLevel =>
         GiftedRoad.Record is { } road ? road.PackInfo?.levels.ElementAtOrDefault(road.PackData.currentLevel) : null;
@@ -115,13 +118,16 @@ public sealed class PopupEventDungeonPack : Component
     {
         goOr.SetActive(level.adsRequire > 0);
         var remaining = road.MaxAdsEarnEventPackPerDay - road.PackData.currentAdsWatchedToday;
+        var daysToCome = Math.Ceiling((road.timeToInActive - DateTimeHelper.Instance.CalculateNextDay()).TotalDays);
+        var mostToCome = remaining + Math.Max(0, daysToCome) * road.MaxAdsEarnEventPackPerDay;
+        isTooLate = level.adsRequire - road.PackData.currentAdsWatched > mostToCome;
         txtRemainAds.Text = $"({remaining})";
-        btnUnlockByAds.Interactable = remaining > 0;
+        btnUnlockByAds.Interactable = remaining > 0 && !isTooLate;
         if (btnUnlockByAds.Interactable)
             notiAdsUnlock.CheckNotiForAds();
         else
             notiAdsUnlock.ForceSetEnableNoti(false, breakLoop: true);
-        txtUnlockAdsFreeIn.Node.SetActive(remaining <= 0);
+        txtUnlockAdsFreeIn.Node.SetActive(!btnUnlockByAds.Interactable);
         ShowTimeToReset(DateTimeHelper.Instance.ClockCountDownNewDay);
         Tween.KillAll(sliderAdsUnlock);
         (sliderAdsUnlock.Max, sliderAdsUnlock.Value) = (level.adsRequire, road.PackData.currentAdsWatched);
@@ -131,7 +137,7 @@ public sealed class PopupEventDungeonPack : Component
     private void ShowTimeToReset(TimeSpan left)
     {
         var time = left.TotalHours < 1 ? $"{left:mm\\:ss}" : TimeText.Clock(left);
-        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {time}";
+        txtUnlockAdsFreeIn.Text = isTooLate ? Loc.Get("Road/TooLate") : $"{Loc.Get("Dungeons/New Reset In:")} {time}";
     }
 
     private void PlayProgress(int watched, int required)
