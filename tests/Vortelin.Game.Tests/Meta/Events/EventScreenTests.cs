@@ -109,6 +109,36 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void An_event_is_marked_while_a_prize_can_be_traded()
+    {
+        OpenMenu();
+        Data.InitEventData([
+            LiveEvents.Describe(
+                IEventData.Type.MetaEvent_04,
+                """{ "maxExchangeReward": 1, "rewards": [{ "rewardId": 0, "quantity": 5 }] }"""
+            ),
+        ]);
+        Home.CalculateNotificationBadge();
+        Assert.True(IsMarked(Home.btnEvent.Node));
+        Show(UIKeys.EventList);
+        Assert.True(IsMarked(Row().Node));
+
+        Row().OnClick();
+        RunSeconds(1);
+        Scenes.Find<EventExchangeController>()!.OnBtnClaimRewardClicked();
+        for (RunSeconds(2); Scenes.Find<EventExchangeController>() != null; RunSeconds(1))
+            PressBack();
+
+        Assert.False(IsMarked(Row().Node));
+        PressBack();
+        Assert.False(IsMarked(Home.btnEvent.Node));
+
+        static EventListRowController Row() =>
+            Scenes.FindAll<EventListRowController>().First(row => row.eventData is MetaEvent_04_Data);
+        static bool IsMarked(Node node) => Hub.noticeBadgeManager.IsShowingBadgeForPanel(node);
+    }
+
+    [Fact]
     public void A_node_is_paid_in_full_during_a_sale_keeps_its_price_and_opens_the_next()
     {
         OpenRoad();

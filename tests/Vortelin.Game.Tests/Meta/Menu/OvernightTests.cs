@@ -561,6 +561,7 @@ public class OvernightTests : MenuTest
         var exchange = Scenes.Find<EventExchangeController>()!;
         Assert.Equal(!hasEnded, exchange.btnClaimReward.Interactable);
         Assert.Equal(hasEnded, Shows(Loc.Get("Error/EventExpired")));
+        Assert.Equal(!hasEnded, Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnEvent.Node));
         exchange.OnBtnClaimRewardClicked();
         RunSeconds(1);
 

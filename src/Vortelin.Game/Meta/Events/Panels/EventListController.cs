@@ -22,6 +22,12 @@ public sealed class EventListController : BackKeyPanel
             base.Show();
     }
 
+    public override void Hide(Action? callback = null)
+    {
+        HomePanelController.Instance?.CalculateNotificationBadge();
+        base.Hide(callback);
+    }
+
     public void RefreshUI()
     {
         rowContainer.ClearChildren();
@@ -31,6 +37,11 @@ public sealed class EventListController : BackKeyPanel
                 continue;
             var row = rowTemplate.Create(rowContainer);
             row.SetData(record, info);
+            MainMenuScreenController.instance.noticeBadgeManager.SetBadge(
+                row.Node,
+                NoticeBadgeType.Green,
+                record is TradingEventData { CanTrade: true }
+            );
             row.onClicked = OnRowClicked;
         }
         var isEmpty = rowContainer.ChildCount == 0;

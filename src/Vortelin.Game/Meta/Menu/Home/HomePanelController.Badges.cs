@@ -36,6 +36,10 @@ public sealed partial class HomePanelController
 
     private static bool IsTowerNew => Player.level >= Info.towerOfTrialUnlockLevel && !Data.didOpenDungeon;
 
+    private static bool CanTradeInEvents =>
+        Data.listGlobalEventData?.Exists(record => record is TradingEventData { IsInForce: true, CanTrade: true })
+        == true;
+
     private static int NewEquipment => Data.inventoryData.equipments.Count(piece => piece.isNew);
 
     private static int NewPets => Data.petData.listPetDetail.Count(pet => pet.isNew);
@@ -59,6 +63,7 @@ public sealed partial class HomePanelController
             isGreen: homeScreenResponse.mailBoxCount > 0
         );
         Mark(btnNotice, isRed: HasUpdate);
+        Mark(btnEvent.Node, isGreen: CanTradeInEvents);
         Mark(btnPiggyBank, isGreen: Player.IsPiggyBankActive() && Player.IsPiggyBankFull() && !HAS_READ_PIGGY_BANK);
         Mark(btnLuckyWheel, isRed: IsCanShowLuckyWheel() && !Data.luckyWheelData.dontShowAgainToday);
         Mark(btnLoginReward, isRed: DailyLoginRewardController.CheckHasReward());
@@ -86,7 +91,7 @@ public sealed partial class HomePanelController
             CanMountGrow,
             Nest.canHatchEgg,
             homeScreenResponse.mailBoxCount > 0,
-            homeScreenResponse.eventCount > 0,
+            homeScreenResponse.eventCount > 0 || CanTradeInEvents,
         ];
         return SummonableMounts + Nest.numberOfHatchedEgg + chances.Count(isOpen => isOpen);
     }

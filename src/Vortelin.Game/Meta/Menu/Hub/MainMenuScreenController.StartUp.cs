@@ -144,6 +144,7 @@ public sealed partial class MainMenuScreenController
         RefreshOpenOffers();
         // An event that ends can mail prizes.
         UpdateMailHomePanelData();
+        homePanel.CalculateNotificationBadge();
     }
 
     /// <summary>The screens that show what the events or the time give, and which would go on promising it.</summary>
