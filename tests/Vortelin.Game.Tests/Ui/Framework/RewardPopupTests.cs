@@ -132,7 +132,9 @@ public sealed class RewardPopupTests : GameTest
             );
         }
 
-        // The back key leaves the choice open.
+        // Nobody can leave to look up how many a mount still needs, as the back key leaves the choice open.
+        var needed = Data.mountData.listMountDetail[1].numSoulStonesNeedToSummon;
+        Assert.EndsWith($" 7/{needed}.", Assert.IsType<PopupRewardSelectSoul>(TopPopup).textSelectedNotification.Text);
         PressBack();
         RunUntil(() => TopPopup is PopupRewardSelectSoul);
         Finger.Tap(Loc.Get("Reward/Collect"));

@@ -46,8 +46,8 @@ public sealed class PopupRewardSelectSoul : IPopupController
             return;
 
         selectedSoulstoneID = mountID;
-        DisableAllSelection();
         UpdateInventoryData();
+        DisableAllSelection();
         button.mark.SetActive(true);
         ShowButtonBuy(true);
     }
@@ -94,7 +94,12 @@ public sealed class PopupRewardSelectSoul : IPopupController
 
     private void UpdateText() =>
         textSelectedNotification.Text = GameInformation.instance.GetMountInfo(selectedSoulstoneID) is { } mount
-            ? Loc.Format("UI/SelectableSoulstonePopUpConfirm", reward.quantity, mount.mountName)
+            ? Loc.Format(
+                "UI/SelectableSoulstonePopUpConfirm",
+                reward.quantity,
+                mount.mountName,
+                ItemTooltip.OwnedAmountOf(ItemInfo.ItemIdFromMountType(selectedSoulstoneID))
+            )
             : "";
 
     /// <summary>Moves the stones from the last choice to the new one.</summary>
