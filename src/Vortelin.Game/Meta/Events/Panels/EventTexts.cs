@@ -32,7 +32,14 @@ internal sealed class EventTexts(IEventData record, IEventInfo info)
         record switch
         {
             EventInGame_04_Data word => [word.wordEvent, word.maxExchangeReward],
-            MetaEvent_04_Data points => [points.maxExchangeReward],
+            MetaEvent_04_Data points =>
+            [
+                points.maxExchangeReward,
+                points.pointBonusWhenBuyNormalPetEgg,
+                points.pointBonusWhenBuyRarePetEgg,
+                points.pointBonusWhenBuyNormalEquipmentEgg,
+                points.pointBonusWhenBuyRareEquipmentEgg,
+            ],
             MetaEvent_05_Data sale =>
             [
                 sale.percentDecreaseDailyShop,
