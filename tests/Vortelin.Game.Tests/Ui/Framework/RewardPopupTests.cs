@@ -159,6 +159,31 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
+    public void A_second_click_after_a_claim_leaves_the_choice_of_soulstones_open()
+    {
+        OpenPicker();
+        Finger.Tap(Loc.Get("Reward/Collect"));
+        RunSeconds(1);
+        PressBack();
+
+        // "Claim" was where "Collect" is now, as on the season's track.
+        Finger.Tap(Input.PointerPosition);
+        OpenPicker();
+        Finger.Tap(Input.PointerPosition);
+        Assert.IsType<PopupRewardSelectSoul>(TopPopup);
+
+        RunSeconds(1);
+        Finger.Tap(Input.PointerPosition);
+        Assert.IsType<RewardDetailPanelController>(TopPopup);
+
+        static void OpenPicker()
+        {
+            Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
+            RunSeconds(0.5f);
+        }
+    }
+
+    [Fact]
     public void Random_soulstones_are_saved_with_their_claim_before_any_popup_is_closed()
     {
         Scheduler.Run(

@@ -37,6 +37,8 @@ public sealed class PopupRewardSelectSoul : IPopupController
         buttons.ElementAtOrDefault(Math.Max(0, inUse))?.button.Click();
         // The key must neither settle the choice nor reach what lies beneath.
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
+        // Other rewards are clicked away, but that click would settle the choice here.
+        UiPointer.SwallowRunOfClicks(isSlow: true);
         yield return UntilClosed();
     }
 
