@@ -109,6 +109,30 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_clicks_on_at_one_spot_makes_one_trade_after_another()
+    {
+        OpenMenu();
+        Data.InitEventData([
+            LiveEvents.Describe(
+                IEventData.Type.MetaEvent_04,
+                """{ "maxExchangeReward": 5, "rewards": [{ "rewardId": 0, "quantity": 5 }] }"""
+            ),
+        ]);
+        Show(UIKeys.EventList);
+        Scenes.FindAll<EventListRowController>().First(row => row.eventData is MetaEvent_04_Data).OnClick();
+        RunSeconds(1);
+
+        Finger.Tap(Scenes.Find<EventExchangeController>()!.btnClaimReward);
+        for (var clicks = 0; clicks < 20; clicks++)
+        {
+            RunSeconds(0.3f);
+            Finger.Tap(Input.PointerPosition);
+        }
+
+        Assert.InRange(Data.metaEvent_04_Data!.exchangedRewardCount, 3, 5);
+    }
+
+    [Fact]
     public void An_event_is_marked_while_a_prize_can_be_traded()
     {
         OpenMenu();
