@@ -212,9 +212,15 @@ public sealed class SeasonScreenTests : MenuTest
         OpenSeason();
         Panel.ShowOffline();
         Assert.False(Panel.missionPanel.ActiveSelf || Panel.rewardPanel.ActiveSelf);
+        Panel.OnSeasonPassBuyOpenClicked();
+        Panel.OnPointBuyOpenClicked();
+        Assert.Empty(Scenes.FindAll<SeasonPassPurchaseDetailController>());
+        Assert.Empty(Scenes.FindAll<SeasonPointPurchaseDetailController>());
 
         ApplicationManager.instance.ResetSeasonPass();
         Assert.True(Panel.missionPanel.ActiveSelf && !Panel.notificationMask.ActiveSelf);
+        Panel.OnSeasonPassBuyOpenClicked();
+        Assert.Single(Scenes.FindAll<SeasonPassPurchaseDetailController>());
     }
 
     [Fact]

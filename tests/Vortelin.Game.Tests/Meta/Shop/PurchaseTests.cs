@@ -76,11 +76,17 @@ public sealed class PurchaseTests : MenuTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_card_whose_dates_a_spoilt_file_has_lost_runs_and_can_be_bought_again(bool isPaid)
+    [InlineData(true, true)]
+    public void A_card_whose_dates_a_spoilt_file_has_lost_runs_and_can_be_bought_again(
+        bool isPaid,
+        bool lacksLastGift = false
+    )
     {
         var card = Player.MonthlyPackData.MonthlyCardData;
         card.Paid = isPaid;
         card.ExpiredDay = card.LastReceivedRewardDate = card.lastExpiredDay = DateTime.MaxValue;
+        if (lacksLastGift)
+            card.LastReceivedRewardDate = default;
         RestartGame(TimeSpan.FromHours(1));
         OpenMenu();
 

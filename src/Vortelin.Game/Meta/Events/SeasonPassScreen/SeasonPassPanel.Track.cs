@@ -43,15 +43,25 @@ public sealed partial class SeasonPassPanel
 
     public void OnSeasonPassBuyOpenClicked()
     {
-        if (!Season.paid)
+        if (!Season.paid && !IsOver())
             (_seasonPassPurchasePanel ??= seasonPassPurchaseTemplate.Create()).Show();
     }
 
     public void OnPointBuyOpenClicked()
     {
+        if (IsOver())
+            return;
         _seasonPointPurchasePanel ??= seasonPointPurchaseTemplate.Create();
         _seasonPointPurchasePanel.onBuySeasonPoint = OnPointsBought;
         _seasonPointPurchasePanel.Show();
+    }
+
+    /// <summary>Nothing is sold for a season that has ended, while the next one can't start yet.</summary>
+    private bool IsOver()
+    {
+        if (notificationMask.ActiveSelf)
+            Tell("UI/Notice", "SeasonPass/Offline");
+        return notificationMask.ActiveSelf;
     }
 
     protected override void OnEnable() => IAPManager.onPurchaseSuccess += OnPurchaseSuccess;

@@ -56,7 +56,8 @@ public class MonthlyCardData
                 now.AddDays(GameInformation.instance.MonthlyPackConfig.GetExpirationDays()),
                 0
             );
-        if (IsSpoilt(LastReceivedRewardDate))
+        // Without its last gift's date, a running card would owe one for each day since the calendar began.
+        if (IsSpoilt(LastReceivedRewardDate) || (Paid && LastReceivedRewardDate == default))
             LastReceivedRewardDate = now.Date;
         if (IsSpoilt(lastExpiredDay))
             lastExpiredDay = default;
