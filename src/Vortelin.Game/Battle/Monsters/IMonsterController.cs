@@ -94,18 +94,6 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
         LeaveField();
     }
 
-    /// <summary>
-    /// Ends its way out of view. A magnet's hit leaves the death to the next hit, which can't come there, so an enemy
-    /// without hit points counts as killed.
-    /// </summary>
-    protected void LeaveField()
-    {
-        if (hp > 0)
-            DestroyEnemy();
-        else
-            FinishDying();
-    }
-
     protected override void OnLateUpdate()
     {
         if (state == State.intro && IsInView)

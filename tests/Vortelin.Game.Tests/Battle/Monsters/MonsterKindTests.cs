@@ -283,6 +283,19 @@ public sealed class MonsterKindTests : MonsterTest
         Assert.Equal((true, 1), (place.IsFinished, Pools.Items.For(Items.Gem).Spawned.Count));
     }
 
+    [Theory, InlineData(0, 1), InlineData(5, 0)]
+    public void An_authored_map_counts_an_enemy_that_leaves_without_hit_points_as_killed(float hitPoints, int kills)
+    {
+        var place = Node.Create("Place").Attach(new LE_EnemyHolder { _prefab = Monsters.Of("Monster01") });
+        place.InitMonsterInfo(0, BaseLevel, 1, () => { });
+        place.SetUpReadyToMove();
+        place.enemy!.hp = hitPoints;
+
+        place.SetUpDieEnemy();
+
+        Assert.Equal((true, kills), (place.IsFinished, Tally.numEnemiesKilled));
+    }
+
     [Theory, InlineData(0, true), InlineData(100, false)]
     public void Poison_gas_spares_only_the_immune(int resistance, bool takesHold)
     {

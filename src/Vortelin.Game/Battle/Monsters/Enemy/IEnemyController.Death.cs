@@ -67,6 +67,18 @@ public abstract partial class IEnemyController
     /// <summary>Takes the enemy out of the battle, dead or not, and tells its wave.</summary>
     public virtual void DestroyEnemy() => LeaveBattle();
 
+    /// <summary>
+    /// Ends its way out of view. A magnet's hit leaves the death to the next hit, which can't come there, so an enemy
+    /// without hit points counts as killed.
+    /// </summary>
+    public void LeaveField()
+    {
+        if (hp > 0)
+            DestroyEnemy();
+        else
+            FinishDying();
+    }
+
     public void ShakeCamera()
     {
         if (shakeCameraInfo.canShake)

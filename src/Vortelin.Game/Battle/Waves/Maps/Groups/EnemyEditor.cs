@@ -46,7 +46,7 @@ public sealed class EnemyEditor : Component, IMoverListener
     {
         IsFinished = true;
         if (_isDestroyWhenMoveEnd)
-            _enemy?.DestroyEnemy();
+            _enemy?.LeaveField();
     }
 
     private void Place(int hpLevel, int atkLevel, float goldDropRate)

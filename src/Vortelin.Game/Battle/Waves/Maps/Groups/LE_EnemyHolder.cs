@@ -65,10 +65,10 @@ public sealed class LE_EnemyHolder : Component
         enemy.Run();
     }
 
-    /// <summary>Removes the enemy at once. It does not count as killed.</summary>
+    /// <summary>Removes the enemy at once. It does not count as killed, unless it has no hit points left.</summary>
     public void SetUpDieEnemy()
     {
-        enemy.OrNull()?.DestroyEnemy();
+        enemy.OrNull()?.LeaveField();
         MarkGone();
     }
 
