@@ -30,6 +30,25 @@ public sealed class SequencerTests : WaveTest
     }
 
     [Fact]
+    public void No_chest_comes_during_the_last_words_about_a_won_map()
+    {
+        Catalog.Register("Waves/Bosses/Talkative", Pattern("boss", lasts: 30));
+        var stage = Stage("a", waves: 1, "Waves/Bosses/Talkative");
+        stage.timeToSummonWaveMagicChest = new(1, 1);
+        UseStages(stage);
+        StartBattle();
+        RunUntil(() => Names.Contains("boss"), 30);
+        Sequencer.subState = WaveManager.SubState.BossIsDying;
+        RunSeconds(1);
+        Sequencer.subState = WaveManager.SubState.None;
+        var chests = Sequencer.indexMagicChest;
+
+        RunSeconds(5);
+
+        Assert.Equal(chests, Sequencer.indexMagicChest);
+    }
+
+    [Fact]
     public void The_next_wave_waits_for_a_fallen_mount()
     {
         UseStages(Stage("a", waves: 9, BossPath));

@@ -19,9 +19,10 @@ public partial class WaveManager
     private bool IsFightingMonsterWaves =>
         currentState is not (State.CreateWaveBoss or State.ChangeStage) && indexWave < indexWaveToFightBoss;
 
+    /// <summary>A chest that came during the last words about a won map could still cost its third star.</summary>
     private bool IsChestTimerRunning =>
         gamePlayMode is GamePlayMode.StoryMode or GamePlayMode.TowerOfTrials or GamePlayMode.BossRaid
-            ? currentState != State.ChangeStage && subState != SubState.BossIsDying
+            ? currentState != State.ChangeStage && subState != SubState.BossIsDying && !HasWonMap
             : IsFightingMonsterWaves;
 
     public void CreateWaveMagicChest()
