@@ -186,11 +186,35 @@ public sealed class NestTests : MenuTest
             Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
         // The last egg lies where its dialog has the buttons.
         OpenEgg(Nest.slots.Count - 1);
+        RunSeconds(1);
         for (var clicks = 0; clicks < 20; clicks++)
         {
             Finger.Tap(Input.PointerPosition);
             RunSeconds(0.25f);
         }
+        Assert.Equal((EggStatus.Hatching, 500), (Nest.slots[^1].status, Player.diamond));
+    }
+
+    [Theory]
+    [InlineData(0.35f)]
+    [InlineData(0.6f)]
+    [InlineData(1)]
+    public void Whoever_clicks_again_on_an_egg_does_not_pay_for_opening_it(float pace)
+    {
+        while (Nest.canAddEgg)
+            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
+        Nest.HatchEgg(Nest.slots.Count - 1);
+        OpenMenu();
+        Finger.Tap(Home.eggBtn);
+        RunSeconds(1);
+
+        Finger.Tap(Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[^1].imgEgg);
+        for (var time = pace; time <= 1; time += pace)
+        {
+            RunSeconds(pace);
+            Finger.Tap(Input.PointerPosition);
+        }
+        RunSeconds(1);
         Assert.Equal((EggStatus.Hatching, 500), (Nest.slots[^1].status, Player.diamond));
     }
 
