@@ -312,6 +312,29 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(asks, Shows("Use it up all the same?"));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_clicks_again_on_an_upgrade_neither_buys_gold_nor_agrees_to_use_up_a_fine_pet(bool hasGold)
+    {
+        var meal = PetCheats.Add(7, stars: 5);
+        Open(PetCheats.Add(6, stars: 2));
+        (Player.gold, Player.diamond) = (hasGold ? 100_000 : 0, 1000);
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+        RunSeconds(1);
+
+        // The corner over which the answers come up.
+        Finger.Tap(Upgrade.frame.buttonAccept.Node.Rect.ScreenArea.PointAt(new(0.3f, 0.92f)));
+        RunSeconds(0.6f);
+        Finger.Tap(Input.PointerPosition);
+        RunSeconds(2);
+
+        Assert.Contains(meal, Pets.listPetDetail);
+        Assert.Equal(1000, Player.diamond);
+    }
+
     [Fact]
     public void A_meal_that_an_event_has_made_dearer_is_taken_only_at_the_price_shown()
     {

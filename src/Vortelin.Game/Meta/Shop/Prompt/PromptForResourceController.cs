@@ -84,7 +84,7 @@ public sealed partial class PromptForResourceController : Component
         Node.SetActive(true);
         Refresh();
         // Its button may lie where the player is still clicking to pay.
-        UiPointer.SwallowRunOfClicks();
+        UiPointer.SwallowRunOfClicks(isSlow: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
     }
 

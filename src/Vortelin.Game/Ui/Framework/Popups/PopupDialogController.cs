@@ -39,7 +39,7 @@ public sealed class PopupDialogController : IPopupController
         RegisterBackKey("PopupDialogController_OnButtonNoClicked", OnButtonNoClicked);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.popupMessage);
         if (UiPointer.IsTelling)
-            UiPointer.SwallowRunOfClicks();
+            UiPointer.SwallowRunOfClicks(isSlow: true);
         else
             UiPointer.SwallowHastyClicks();
     }
