@@ -29,6 +29,8 @@ public sealed class ResourcePromptTests : GameTest
 
         Finger.Tap(buy);
         ApplicationManager.instance.PromptForBuyGold(1);
+        RunSeconds(0.7f);
+        Finger.Tap(buy);
         KeepClicking();
         Assert.Equal(10_000, Player.diamond);
 
