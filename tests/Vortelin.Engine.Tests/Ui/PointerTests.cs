@@ -143,6 +143,25 @@ public sealed class PointerTests : UiTest
         Assert.Equal(expectedClicks + 1, heard.Count);
     }
 
+    [Theory]
+    [InlineData(false, 0.6f, 1)]
+    [InlineData(true, 0.6f, 0)]
+    [InlineData(true, 1.2f, 1)]
+    public void What_costs_and_has_just_come_up_under_a_click_hears_the_next_one_only_once_it_can_be_noticed(
+        bool costs,
+        float pause,
+        int expectedClicks
+    )
+    {
+        button.Costs = costs;
+        var cover = Add(Root, new Button(), 200, 100);
+        cover.Clicked += () => cover.Node.SetActive(false);
+        Finger.Tap(cover);
+        RunSeconds(pause);
+        Finger.Tap(Input.PointerPosition);
+        Assert.Equal(expectedClicks, heard.Count);
+    }
+
     [Fact]
     public void The_probe_lists_what_is_not_wholly_covered()
     {

@@ -31,7 +31,9 @@ public static partial class Kit
     public static Button PriceButton(Tone tone, Image currency, Label price, string? key = null)
     {
         var amount = Amount(currency.Size(price.FontSize * 1.4f), price);
-        return key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key);
+        var button = key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key);
+        button.Costs = true;
+        return button;
     }
 
     /// <summary>A square button with an icon.</summary>

@@ -12,6 +12,12 @@ public class Button : Control
     public virtual bool HasListeners => Clicked is not null;
 
     /// <summary>
+    /// Whether a click costs the player something. After a click on something else at its spot, it hears the next one there only
+    /// when the player has had time to notice it.
+    /// </summary>
+    public bool Costs { get; set; }
+
+    /// <summary>
     /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which costs
     /// nothing and comes next, such as the "Claim" that moves up in a list.
     /// </summary>

@@ -83,7 +83,7 @@ internal sealed class PointerRouter : LoopSystem
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
     public bool HearsClicksAt(Vector2 point, Node target) =>
-        HearsClicks && (pauseLeftHere <= 0 || !IsHere(point) || IsMeantAgain(target));
+        HearsClicks && (!IsHere(point) || ((pauseLeftHere <= 0 || IsMeantAgain(target)) && !IsTooSoonFor(target)));
 
     protected internal override void OnInput()
     {
@@ -139,7 +139,7 @@ internal sealed class PointerRouter : LoopSystem
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
             (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
-        else if (isHere && sinceMet < DoubleClickSeconds && !ReferenceEquals(pressed, met))
+        else if (isHere && IsTooSoonFor(pressed))
             pressed = null;
         else if (pressed is not null)
             (met, metName, sinceMet) = (pressed, pressed.Name, 0);
@@ -153,6 +153,11 @@ internal sealed class PointerRouter : LoopSystem
         ReferenceEquals(target, met)
         || (!wantsPause && target?.Name == metName)
         || target?.Get<Button>() is { HearsRunsOfClicks: true };
+
+    /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
+    private bool IsTooSoonFor(Node? target) =>
+        !ReferenceEquals(target, met)
+        && sinceMet < (target?.Get<Button>() is { Costs: true } ? SteadySeconds : DoubleClickSeconds);
 
     private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 

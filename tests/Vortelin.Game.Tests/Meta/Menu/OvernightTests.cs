@@ -409,32 +409,6 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
-    public void Whoever_clicks_again_on_an_event_does_not_buy_its_egg()
-    {
-        AwaitEvent(IEventData.Type.MetaEvent_21);
-        Player.diamond = 60;
-        Show(UIKeys.EventList);
-        Row().OnClick();
-        RunSeconds(2);
-        var buy = Scenes.Find<EventEggShopController>()!.buttonOpenEgg.Rect.ScreenArea;
-        PressBack();
-        RunSeconds(2);
-
-        // The third event of the list lies there.
-        Finger.Tap(buy.Center);
-        Row().OnClick();
-        RunSeconds(0.6f);
-        Finger.Tap(Input.PointerPosition);
-        RunSeconds(1);
-
-        Assert.NotNull(Scenes.Find<EventEggShopController>());
-        Assert.Equal(60, Player.diamond);
-
-        static EventListRowController Row() =>
-            Scenes.FindAll<EventListRowController>().First(row => row.eventData == Data.metaEvent_21_Data);
-    }
-
-    [Fact]
     public void An_event_egg_is_not_sold_by_a_panel_that_has_outlasted_the_event()
     {
         AwaitEvent(IEventData.Type.MetaEvent_21);

@@ -127,7 +127,7 @@ public sealed class ChestShopTests : ShopTabTest
         Finger.DoubleClick(cross);
 
         Assert.Equal(offer.priceInfo.price, Player.diamond);
-        RunSeconds(0.5f);
+        RunSeconds(1.1f);
         Finger.Tap(Input.PointerPosition);
         Assert.Equal(0, Player.diamond);
     }

@@ -37,12 +37,7 @@ public class EventDetailController : BackKeyPanel
             Node.Destroy();
         });
 
-    protected override void OnOpening()
-    {
-        // What it sells may come to lie where the player has picked the event.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
-        StartRoutine(AwaitEnd());
-    }
+    protected override void OnOpening() => StartRoutine(AwaitEnd());
 
     /// <summary>Called when the event ends under the open panel, which can then sell nothing more.</summary>
     protected virtual void OnEventOver() { }

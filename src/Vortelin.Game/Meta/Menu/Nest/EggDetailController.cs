@@ -119,8 +119,6 @@ public sealed class EggDetailController : Component
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Hide);
         Node.SetActive(true);
         Refresh();
-        // The buttons that open the egg at once come to lie over the nest's last eggs.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
