@@ -37,7 +37,10 @@ internal static class EquipmentUpgradeScreen
             Row(Amount(UiIcon.Gold, gold), Amount(UiIcon.Diamond, diamonds)),
             Text("MountPetDetail/MAX")
         );
-        var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed).Width(300).Named("Submit");
+        var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed)
+            .Width(300)
+            .Costing()
+            .Named("Submit");
         var bar = Bar(Tone.Confirm, Text().Sized(28).As(out var percent), height: 52);
         var chance = Column(bar)
             .Grow()

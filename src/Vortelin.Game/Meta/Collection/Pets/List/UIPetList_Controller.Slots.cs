@@ -104,7 +104,7 @@ public sealed partial class UIPetList_Controller
         item.Node.MoveToLast();
         StartFlash();
         // "Rest" has taken the place of the button that was pressed.
-        UiPointer.SwallowRunOfClicks();
+        UiPointer.SwallowRunOfClicks(isSlow: true);
     }
 
     private void StartEndChangePet()

@@ -25,12 +25,7 @@ public sealed class UIPetDetailUpgrade_Evolution_Controller : UIPetDetailUpgrade
 
     protected override int Price => petDetail.goldNeedToEvolve;
 
-    public void OnClickButtonDone()
-    {
-        UIPetDetail_Manager.instance.controller?.OnClickButtonClose();
-        // The button that takes the pet out of the team comes to lie there.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
-    }
+    public void OnClickButtonDone() => UIPetDetail_Manager.instance.controller?.OnClickButtonClose();
 
     protected override bool Accepts(PetDetail pet) => pet.levelEvolution == petDetail.levelEvolution;
 
