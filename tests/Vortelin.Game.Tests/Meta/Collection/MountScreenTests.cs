@@ -233,13 +233,13 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(Rarity.Rare, Rarity.Common, 5, false)]
+    [InlineData(Rarity.Rare, Rarity.Common, 0, false)]
+    [InlineData(Rarity.Rare, Rarity.Magical, 6, true)]
     [InlineData(Rarity.Rare, Rarity.Rare, 0, false)]
-    [InlineData(Rarity.Rare, Rarity.Rare, 1, true)]
     [InlineData(Rarity.Rare, Rarity.Legendary, 0, true)]
-    [InlineData(Rarity.Legendary, Rarity.Rare, 5, false)]
+    [InlineData(Rarity.Legendary, Rarity.Rare, 0, false)]
     [InlineData(Rarity.Legendary, Rarity.Legendary, 0, true)]
-    public void Using_up_a_better_or_a_legendary_piece_asks_first(Rarity upgraded, Rarity rarity, int level, bool asks)
+    public void Using_up_a_finer_piece_asks_first(Rarity upgraded, Rarity rarity, int level, bool asks)
     {
         (Player.gold, Player.Diamond) = (1000, 10);
         var spare = Give(Equipment_Weapon_01, rarity);

@@ -116,8 +116,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
     /// <summary>Whether a sacrifice is worth so much that the player may have picked it by mistake.</summary>
     private bool IsTooGood(EquipmentItemData piece) =>
-        piece.rarity == Rarity.Legendary
-        || (piece.rarity, piece.level).CompareTo((equipmentDetail.rarity, equipmentDetail.level)) > 0;
+        piece.rarity == Rarity.Legendary || piece.rarity > equipmentDetail.rarity || piece.level > 0;
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));
