@@ -384,6 +384,25 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(1, false)]
+    [InlineData(10, true)]
+    public void Using_up_a_trained_pet_for_an_evolution_asks_first(int level, bool asks)
+    {
+        var spare = PetCheats.Add(1, stars: 1, level);
+        Open(PetCheats.Add(6, stars: 1, level: 10));
+        Player.gold = 10_000;
+        Detail.OnClickButtonEvolve();
+        RunSeconds(1);
+        Upgrade.StartAddPet(spare);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(spare));
+        Assert.Equal(asks, Shows("Use it up all the same?"));
+    }
+
+    [Theory]
     [InlineData(0.6f)]
     [InlineData(1)]
     public void Clicks_that_go_on_after_an_evolution_leave_the_pet_in_the_team(float pace)
