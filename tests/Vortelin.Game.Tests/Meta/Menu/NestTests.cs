@@ -196,19 +196,26 @@ public sealed class NestTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0.35f)]
-    [InlineData(0.6f)]
-    [InlineData(1)]
-    public void Whoever_clicks_again_on_an_egg_does_not_pay_for_opening_it(float pace)
+    [InlineData(0.35f, false)]
+    [InlineData(0.6f, false)]
+    [InlineData(1, false)]
+    [InlineData(0.6f, true)]
+    public void Whoever_clicks_again_on_an_egg_neither_pays_for_opening_it_nor_uses_up_the_days_free_hatch(
+        float pace,
+        bool hasFreeHatch
+    )
     {
         while (Nest.canAddEgg)
             Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
         Nest.HatchEgg(Nest.slots.Count - 1);
         OpenMenu();
+        Player.hasEggHatchSeasonPerk = hasFreeHatch;
         Finger.Tap(Home.eggBtn);
         RunSeconds(1);
 
-        Finger.Tap(Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[^1].imgEgg);
+        // Each button comes up elsewhere over the last egg.
+        var egg = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[^1];
+        Finger.Tap(hasFreeHatch ? egg.Node : egg.imgEgg.Node);
         for (var time = pace; time <= 1; time += pace)
         {
             RunSeconds(pace);
