@@ -220,7 +220,6 @@ public sealed class NestScreens : IContentModule
                 Amount("Icons/Items/EggHatchPerk", Text("EggDetail/OpenFree")),
                 Caption().As(out var countdown)
             )
-            .Costing()
             .Named("InstantHatch");
         return button.Node.Attach(new ButtonInstantHatchController { button = button, textCountdown = countdown });
     }

@@ -119,6 +119,8 @@ public sealed class EggDetailController : Component
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Hide);
         Node.SetActive(true);
         Refresh();
+        // Its buttons come to lie over the nest's last eggs.
+        UiPointer.SwallowRunOfClicks(isSlow: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
