@@ -289,15 +289,18 @@ public sealed class PetScreenTests : MenuTest
     [InlineData(5, 7, 4, false)]
     [InlineData(5, 7, 5, true)]
     [InlineData(5, 7, 4, true, 2)]
-    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_or_a_raised_skill_asks_first(
+    [InlineData(5, 7, 4, true, 1, 1)]
+    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_or_an_improved_skill_asks_first(
         int fed,
         int kind,
         int stars,
         bool asks,
-        int skillLevel = 1
+        int skillLevel = 1,
+        int rerolls = 0
     )
     {
         var meal = PetCheats.Add(kind, stars);
+        meal.numberOfReroll = rerolls;
         meal.passiveSkills.ForEach(skill => skill.level = skillLevel);
         Open(PetCheats.Add(6, fed));
         Player.gold = 100_000;

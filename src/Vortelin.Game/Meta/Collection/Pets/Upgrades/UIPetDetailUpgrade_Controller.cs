@@ -153,6 +153,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             : (TakesAnyStars && pet.levelEvolution >= FinestStars)
                 || (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0
                 || (!PassesOnExperience && pet.level > 1)
+                || pet.numberOfReroll > 0
                 || pet.passiveSkills.Exists(skill => skill.level > 1);
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
