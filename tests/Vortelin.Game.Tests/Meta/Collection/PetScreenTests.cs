@@ -289,17 +289,19 @@ public sealed class PetScreenTests : MenuTest
     [InlineData(5, 7, 4, false)]
     [InlineData(5, 7, 5, true)]
     [InlineData(5, 7, 4, true, 2)]
-    [InlineData(5, 7, 4, true, 1, 1)]
-    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_or_an_improved_skill_asks_first(
+    [InlineData(5, 7, 4, true, 1, 40)]
+    [InlineData(5, 7, 4, true, 1, 1, 1)]
+    public void Feeding_a_pet_that_is_worth_more_or_has_five_stars_or_was_improved_asks_first(
         int fed,
         int kind,
         int stars,
         bool asks,
         int skillLevel = 1,
+        int level = 1,
         int rerolls = 0
     )
     {
-        var meal = PetCheats.Add(kind, stars);
+        var meal = PetCheats.Add(kind, stars, level);
         meal.numberOfReroll = rerolls;
         meal.passiveSkills.ForEach(skill => skill.level = skillLevel);
         Open(PetCheats.Add(6, fed));

@@ -47,9 +47,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     /// <summary>Whether a material may have any number of stars, so that one of five was hardly meant.</summary>
     protected virtual bool TakesAnyStars => false;
 
-    /// <summary>Whether the materials' experience is passed on. Otherwise untrained ones do as well.</summary>
-    protected virtual bool PassesOnExperience => false;
-
     /// <summary>Whether a tap on an empty cell is answered with a hint.</summary>
     protected virtual bool ExplainsEmptyCells => false;
 
@@ -151,8 +148,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         IPetInfo.IsFood(pet.petType)
             ? pet.petType == IPetInfo.PetType.PetFoodSkill
             : (TakesAnyStars && pet.levelEvolution >= FinestStars)
-                || (pet.levelEvolution, pet.level).CompareTo((petDetail.levelEvolution, petDetail.level)) > 0
-                || (!PassesOnExperience && pet.level > 1)
+                || pet.levelEvolution > petDetail.levelEvolution
+                || pet.level > 1
                 || pet.numberOfReroll > 0
                 || pet.passiveSkills.Exists(skill => skill.level > 1);
 

@@ -19,8 +19,6 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override bool TakesAnyStars => true;
 
-    protected override bool PassesOnExperience => true;
-
     protected override bool ExplainsEmptyCells => true;
 
     protected override bool CanAccept =>
