@@ -79,6 +79,7 @@ public static class GameLoop
         RunSystems(static system => system.OnLateUpdate());
         Scheduler.Advance(RoutinePhase.EndOfFrame);
         RunSystems(static system => system.OnFrameEnd());
+        ProcessMemory.KeepPausesShort();
     }
 
     /// <summary>Tells every active component that the player has left or come back.</summary>

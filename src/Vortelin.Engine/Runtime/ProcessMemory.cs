@@ -9,6 +9,9 @@ public static class ProcessMemory
         BlockThreshold = -3,
         MostHeaps = -8;
 
+    /// <summary>Half a minute at the usual rate.</summary>
+    private const int FramesBetweenCollections = 1800;
+
     /// <summary>What is larger gets a block of its own, which goes back to the system as soon as it is freed.</summary>
     private const int LargestShared = 128 * 1024;
 
@@ -35,6 +38,16 @@ public static class ProcessMemory
             GC.Collect(generation: 1);
         else
             GiveBack();
+    }
+
+    /// <summary>
+    /// Collects a little now and then. The runtime would wait until minutes of a battle have piled up, and then take longer
+    /// than a frame.
+    /// </summary>
+    internal static void KeepPausesShort()
+    {
+        if (Time.FrameCount % FramesBetweenCollections == 0)
+            GC.Collect(generation: 1);
     }
 
     /// <summary>Once a scene has been destroyed: otherwise it would still be held while the next one is built.</summary>
