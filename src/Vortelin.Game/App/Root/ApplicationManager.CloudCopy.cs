@@ -67,25 +67,48 @@ public sealed partial class ApplicationManager
             yield return null;
         LoadingCanvas.Instance.Hide();
 
-        if (download.IsCompletedSuccessfully)
-            onFinished(IsNewer(download.Result));
-        else if (FailureOf(download) is CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound })
-            onFinished(false);
-        else
+        if (IsOutOfReach(download))
         {
             var reason = FailureOf(download).Message;
             PopupManager.ShowError(refusal == null ? reason : Loc.Format(refusal, reason));
         }
+        else
+            onFinished(BackupOf(download) is { } backup && !IsOwn(backup));
     }
 
-    /// <summary>Tells, without disturbing the player, if the account has a backup that is not this save's last one.</summary>
-    public static IEnumerator NoticeNewerBackup(string accountId, Action onFound)
+    /// <summary>
+    /// Says what the player loses if a new save takes this one's place: what came after its last backup or, if the account has
+    /// another backup or none, everything. Whatever starts the game over asks with these words.
+    /// </summary>
+    public IEnumerator TellWhatIsLost(Action<string> ask)
+    {
+        var accountId = DataManager.Instance.playerData.socialId;
+        if (!CloudPath.IsSegment(accountId))
+        {
+            ask(Loc.Get("Setting/LosesAll"));
+            yield break;
+        }
+        LoadingCanvas.Instance.Show();
+        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
+        yield return Wait.Until(() => download.IsCompleted);
+        LoadingCanvas.Instance.Hide();
+
+        if (IsOutOfReach(download))
+            ask(Loc.Format("Setting/MayLoseAll", FailureOf(download).Message));
+        else if (BackupOf(download) is not { } backup)
+            ask(Loc.Get("Setting/LosesAll"));
+        else
+            ask(AccountProfile.Compare(IsOwn(backup) ? "Setting/LosesLatest" : "Setting/LosesToOther", backup));
+    }
+
+    /// <summary>Tells, without disturbing the player, if the account's backup is not this save's last one, or is gone.</summary>
+    public static IEnumerator NoticeLostBackup(string accountId, Action onFound)
     {
         if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
             yield break;
         var download = Services.Cloud.Get(CloudSaveFolder + accountId);
         yield return Wait.Until(() => download.IsCompleted);
-        if (download.IsCompletedSuccessfully && IsNewer(download.Result))
+        if (!IsOutOfReach(download) && (BackupOf(download) is not { } backup || !IsOwn(backup)))
             onFound();
     }
 
@@ -171,22 +194,32 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>
-    /// Any date but that of this save's last backup counts as newer, since the clock may have been set. Saved dates lack the
-    /// fractions of a second. A backup that can't be read is as good as none.
+    /// Whether this save has made the backup, or was loaded from it. Any other date counts as newer, since the clock may have been
+    /// set. Saved dates lack the fractions of a second.
     /// </summary>
-    private static bool IsNewer(byte[] backup)
+    private static bool IsOwn(DataManager backup) =>
+        (backup.lastDateOnline - DataManager.Instance.lastDateOnline).Duration() < TimeSpan.FromSeconds(1);
+
+    /// <summary>A backup that can't be read is as good as none.</summary>
+    private static DataManager? BackupOf(Task<byte[]> download)
     {
+        if (!download.IsCompletedSuccessfully)
+            return null;
         try
         {
-            var root = DataManager.Load(Encoding.UTF8.GetString(backup));
-            return (root.lastDateOnline - DataManager.Instance.lastDateOnline).Duration() >= TimeSpan.FromSeconds(1);
+            return DataManager.Load(Encoding.UTF8.GetString(download.Result));
         }
         catch (Exception error)
         {
             Log.Warning($"The backup can't be read: {error.Message}");
-            return false;
+            return null;
         }
     }
+
+    /// <summary>Whether nobody can tell if there is a backup.</summary>
+    private static bool IsOutOfReach(Task download) =>
+        !download.IsCompletedSuccessfully
+        && FailureOf(download) is not CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound };
 
     private static Exception FailureOf(Task task) => task.Exception?.InnerException ?? new TaskCanceledException();
 

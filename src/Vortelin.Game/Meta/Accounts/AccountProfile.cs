@@ -105,14 +105,7 @@ internal static class AccountProfile
     public static void OfferBackup(DataManager backup, Action onInstalled, Action? onDeclined = null) =>
         PopupManager.Instance.CreatePopupDialog(
             Loc.Get("Setting/FoundSavedDataTitle"),
-            Loc.Format(
-                "Setting/FoundSavedDataDescription",
-                backup.playerData.level,
-                backup.storyModeData.currentMap,
-                Player.level,
-                DataManager.Instance.storyModeData.currentMap,
-                TimeText.Moment(DateTimeHelper.ToDeviceTime(backup.lastDateOnline))
-            ),
+            Compare("Setting/FoundSavedDataDescription", backup),
             Loc.Get("Setting/Setting_Load"),
             Constant.kNo,
             () =>
@@ -121,5 +114,16 @@ internal static class AccountProfile
                     onInstalled();
             },
             onDeclined
+        );
+
+    /// <summary>Fills a text in with the level and stages won of a backup and of the present save, and the backup's date.</summary>
+    public static string Compare(string key, DataManager backup) =>
+        Loc.Format(
+            key,
+            backup.playerData.level,
+            backup.storyModeData.currentMap,
+            Player.level,
+            DataManager.Instance.storyModeData.currentMap,
+            TimeText.Moment(DateTimeHelper.ToDeviceTime(backup.lastDateOnline))
         );
 }

@@ -58,7 +58,18 @@ public sealed partial class LoginManager
     }
 
     private void AskToStartOver(LoginType type, string accountId) =>
-        PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), () => StartAccount(type, accountId));
+        AskToStartOver(() => StartAccount(type, accountId));
+
+    private static void AskToStartOver(Action onAgreed)
+    {
+        var app = ApplicationManager.instance;
+        if (Data.playerData.hasCreatedAccount)
+            app.StartRoutine(
+                app.TellWhatIsLost(loss => PopupManager.Confirm(Loc.Format("Login/StartOver", loss), onAgreed))
+            );
+        else
+            PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), onAgreed);
+    }
 
     /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)

@@ -45,9 +45,18 @@ public sealed partial class LoginManager
     /// <summary>A guest doesn't inherit an account's progress.</summary>
     public void OnButtonPlayAsGuestClicked()
     {
-        if (LoginPreferences.Type != LoginType.Guest)
+        if (LoginPreferences.Type == LoginType.Guest)
+            CallLoginService();
+        else if (Data.playerData.hasCreatedAccount)
+            AskToStartOver(StartOver);
+        else
+            StartOver();
+
+        void StartOver()
+        {
             DataManager.ResetToDefault();
-        CallLoginService();
+            CallLoginService();
+        }
     }
 
     /// <summary>Lets a guest link an account and keep the progress.</summary>

@@ -79,6 +79,32 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.False(LoginPreferences.IsSignedIn);
     }
 
+    [Theory]
+    [InlineData("its own", "since your backup of")]
+    [InlineData("another computer's", "other progress")]
+    [InlineData("gone", "no backup of your progress")]
+    public void Signing_out_tells_whether_the_backup_would_bring_the_progress_back(string backup, string expected)
+    {
+        OpenMenu();
+        (LoginPreferences.Type, Player.socialId) = (LoginType.GooglePlay, "local-rider");
+        Show(UIKeys.Setting);
+        Finger.Tap("Back up");
+        RunUntil(() => Shows("Backed up"));
+        PressBack();
+        if (backup == "another computer's")
+            Data.lastDateOnline = default;
+        if (backup == "gone")
+            _ = Services.Cloud.Delete("SaveData/local-rider");
+
+        Finger.Tap("Sign out");
+
+        RunUntil(() => Shows(expected));
+        PressBack();
+        PressBack();
+        Show(UIKeys.Setting);
+        Assert.Equal(backup != "its own", Shows("Back up"));
+    }
+
     [Fact]
     public void Moving_to_the_title_for_another_sign_in_drops_the_tokens()
     {

@@ -25,8 +25,9 @@ public sealed partial class UISetting_Controller
 
     public void OnClickButtonFacebook()
     {
+        var app = ApplicationManager.instance;
         if (IsSignedIn)
-            Ask("Setting/LogoutPromptTitle", "Setting/LogoutPromptDescription", "Setting/Setting_LogOut", LogOut);
+            app.StartRoutine(app.TellWhatIsLost(AskToLogOut));
         else
             LogIn();
     }
@@ -62,6 +63,16 @@ public sealed partial class UISetting_Controller
             Loc.Get(submit),
             Constant.kCancel,
             onSubmit,
+            null
+        );
+
+    private static void AskToLogOut(string loss) =>
+        PopupManager.Instance.CreatePopupDialog(
+            Loc.Get("Setting/LogoutPromptTitle"),
+            Loc.Format("Setting/LogoutPromptDescription", loss),
+            Loc.Get("Setting/Setting_LogOut"),
+            Constant.kCancel,
+            LogOut,
             null
         );
 
@@ -114,9 +125,9 @@ public sealed partial class UISetting_Controller
     {
         var canSave = BackupWait < TimeSpan.Zero;
         ShowSaveGame(canSave);
-        // What another computer has backed up since can be loaded without a wait.
+        // What another computer has backed up since can be loaded without a wait, and a backup that is gone be made again.
         if (!canSave && IsSignedIn)
-            StartRoutine(ApplicationManager.NoticeNewerBackup(Player.socialId, () => ShowSaveGame(canSave: true)));
+            StartRoutine(ApplicationManager.NoticeLostBackup(Player.socialId, () => ShowSaveGame(canSave: true)));
     }
 
     private void ShowSaveGame(bool canSave)
