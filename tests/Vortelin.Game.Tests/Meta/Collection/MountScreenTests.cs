@@ -194,6 +194,23 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal(worn.GetSalePrice(), Player.gold);
     }
 
+    [Theory]
+    [InlineData(Rarity.Rare, 0, false)]
+    [InlineData(Rarity.Common, 1, true)]
+    [InlineData(Rarity.Legendary, 0, true)]
+    public void Selling_fine_or_upgraded_gear_speaks_up_for_it(Rarity rarity, int level, bool speaksUp)
+    {
+        var piece = Give(Equipment_Weapon_00, rarity);
+        piece.level = level;
+        Open();
+        Act(() => Detail.OnClickEquipment(piece));
+        Tap($"Sell {piece.GetSalePrice():N0}");
+        Assert.Equal(
+            speaksUp,
+            UiProbe.VisibleLabels().Any(label => label.PlainText.StartsWith("You may want to keep"))
+        );
+    }
+
     [Fact]
     public void An_upgrade_takes_five_sacrifices_at_most_and_keeps_the_stat_that_it_brings()
     {

@@ -214,11 +214,14 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(4, "Sell this pet for")]
-    [InlineData(5, "You may want to keep")]
-    public void Backing_out_of_the_sale_keeps_the_pet(int stars, string question)
+    [InlineData(6, 4, 1, "Sell this pet for")]
+    [InlineData(6, 5, 1, "You may want to keep")]
+    [InlineData(6, 1, 2, "You may want to keep")]
+    [InlineData(SkillFood, 1, 10, "You may want to keep")]
+    [InlineData((int)IPetInfo.PetType.PetFoodExp, 3, 30, "Sell this pet for")]
+    public void Backing_out_of_the_sale_keeps_the_pet(int kind, int stars, int level, string question)
     {
-        var pet = Open(PetCheats.Add(6, stars));
+        var pet = Open(PetCheats.Add(kind, stars, level));
         var gold = Player.gold;
         Detail.OnClickButtonSell();
         RunFrames(2);

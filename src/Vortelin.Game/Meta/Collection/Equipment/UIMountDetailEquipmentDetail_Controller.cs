@@ -112,7 +112,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
             Constant.kWarning,
             PopupManager.SaleQuestion(
                 "Error/SellEquipment",
-                isFine: data.rarity == Rarity.Legendary || Wearer != null,
+                isFine: data.IsWorthKeeping || Wearer != null,
                 data.myInfo.myName,
                 data.GetSalePrice()
             ),

@@ -114,9 +114,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipmentSuccess, 1);
     }
 
-    /// <summary>Whether a sacrifice is worth so much that the player may have picked it by mistake.</summary>
-    private bool IsTooGood(EquipmentItemData piece) =>
-        piece.rarity == Rarity.Legendary || piece.rarity > equipmentDetail.rarity || piece.level > 0;
+    private bool IsTooGood(EquipmentItemData piece) => piece.IsWorthKeeping || piece.rarity > equipmentDetail.rarity;
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));

@@ -49,7 +49,7 @@ public sealed partial class UIPetDetail_Controller
             Constant.kWarning,
             PopupManager.SaleQuestion(
                 "MountPetDetail/SellPet",
-                isFine: petDetail.levelEvolution >= UIPetDetailUpgrade_Controller.FinestStars,
+                isFine: petDetail.IsWorthKeeping(),
                 petDetail.myInfo.petName,
                 petDetail.GetSalePrice()
             ),

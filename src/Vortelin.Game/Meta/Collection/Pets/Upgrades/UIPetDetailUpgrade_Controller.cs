@@ -19,9 +19,6 @@ public sealed class PetUpgradeFrame
 /// </summary>
 public abstract class UIPetDetailUpgrade_Controller : Component
 {
-    /// <summary>Pets with so many are worth a question before they go.</summary>
-    public const int FinestStars = 5;
-
     private const float AwayY = -1024;
     private const float ShowSeconds = 0.2f;
     private const float ResizeSeconds = 0.4f;
@@ -145,13 +142,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     /// <summary>Whether a material is worth so much that the player may have picked it by mistake.</summary>
     protected virtual bool IsTooGood(PetDetail pet) =>
-        IPetInfo.IsFood(pet.petType)
-            ? pet.petType == IPetInfo.PetType.PetFoodSkill
-            : (TakesAnyStars && pet.levelEvolution >= FinestStars)
-                || pet.levelEvolution > petDetail.levelEvolution
-                || pet.level > 1
-                || pet.numberOfReroll > 0
-                || pet.passiveSkills.Exists(skill => skill.level > 1);
+        pet.petType != IPetInfo.PetType.PetFoodExp
+        && pet.IsWorthKeeping(
+            TakesAnyStars ? Math.Min(petDetail.levelEvolution, PetDetail.MostPlainStars) : petDetail.levelEvolution
+        );
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();
