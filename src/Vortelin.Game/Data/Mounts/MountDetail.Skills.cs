@@ -9,6 +9,12 @@ public sealed partial class MountDetail
     public List<ActiveSkillDetail> activeSkills => _activeSkills ??= BuildActiveSkills();
     public List<PassiveSkillDetail> passiveSkills => _passiveSkills ??= BuildPassiveSkills();
 
+    /// <summary>False once it has all its stars and skill levels, as further stones do nothing for it.</summary>
+    public bool CanUseSoulStones => !hasSummoned || !IsMaxLevelEvolution() || !HasAllSkillsAtMaxLevel;
+
+    private bool HasAllSkillsAtMaxLevel =>
+        activeSkills.Concat<IOwnedSkill>(passiveSkills).All(owned => owned.IsMaxLevel());
+
     /// <summary>The locked passive skills that an evolution level opens; null for a mount without any.</summary>
     public List<PassiveSkillDetail>? GetListPassiveSkillCanBeUnlocked(int levelEvolution) =>
         passiveSkills.Count == 0 ? null : passiveSkills.FindAll(skill => skill.CanUnlock(levelEvolution));
@@ -98,7 +104,7 @@ public sealed partial class MountDetail
                     soulStone = reply.soulStone;
                     Player.gold = reply.gold;
                     skill.Level = reply.levelSkills[skill.Slot];
-                    if (activeSkills.Concat<IOwnedSkill>(passiveSkills).All(owned => owned.IsMaxLevel()))
+                    if (HasAllSkillsAtMaxLevel)
                         CountAchievement(AchievementValueType.BrivelMaxSkill);
                     report(Status.Successful, null);
                 },

@@ -145,17 +145,29 @@ public sealed class RewardPopupTests : GameTest
         Assert.Empty(Popups.popupsActive);
     }
 
-    [Fact]
-    public void Stones_that_are_collected_without_a_choice_go_to_the_mount_in_use()
+    [Theory]
+    [InlineData(4, 3, 2)]
+    [InlineData(5, 3, 2)]
+    [InlineData(5, 10, 4)]
+    public void Stones_that_are_collected_without_a_choice_go_to_the_mount_in_use_while_it_can_grow(
+        int stars,
+        int skillLevel,
+        int receiver
+    )
     {
-        var mount = Data.mountData.listMountDetail[2];
-        Data.mountData.currentMountType = mount.mountType;
+        var mounts = Data.mountData.listMountDetail;
+        foreach (var (owned, level) in new[] { (2, 50), (3, 5), (4, 20) })
+            (mounts[owned].hasSummoned, mounts[owned].level) = (true, level);
+        Data.mountData.currentMountType = mounts[2].mountType;
+        mounts[2].levelEvolution = stars;
+        mounts[2].activeSkills.ForEach(skill => skill.level = skillLevel);
+        mounts[2].passiveSkills.ForEach(skill => skill.level = skillLevel);
         Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
         RunSeconds(0.5f);
 
         Finger.Tap(Loc.Get("Reward/Collect"));
 
-        Assert.Equal((7, 7), (mount.soulStone, Data.mountData.listMountDetail.Sum(each => each.soulStone)));
+        Assert.Equal((7, 7), (mounts[receiver].soulStone, mounts.Sum(mount => mount.soulStone)));
     }
 
     [Fact]

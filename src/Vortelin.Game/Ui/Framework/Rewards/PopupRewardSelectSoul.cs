@@ -32,9 +32,11 @@ public sealed class PopupRewardSelectSoul : IPopupController
         DisableAllSelection();
         var mounts = DataManager.Instance.mountData;
         mounts.listMountDetail.ForEach(AddChoice);
-        // Whoever collects without a look most likely wants them for the mount in use.
-        var inUse = mounts.listMountDetail.FindIndex(mount => mount.mountType == mounts.currentMountType);
-        buttons.ElementAtOrDefault(Math.Max(0, inUse))?.button.Click();
+        // Whoever collects without a look most likely wants them for the mount in use, or else for the best that still grows.
+        var likeliest = mounts.listMountDetail.MaxBy(mount =>
+            (mount.CanUseSoulStones, mount.mountType == mounts.currentMountType, mount.hasSummoned, mount.level)
+        );
+        buttons.ElementAtOrDefault(mounts.listMountDetail.FindIndex(mount => mount == likeliest))?.button.Click();
         // The key must neither settle the choice nor reach what lies beneath.
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
         // Other rewards are clicked away, but that click would settle the choice here.
