@@ -170,6 +170,14 @@ public sealed class RoadShop : IContentModule
                 }
             );
 
+    /// <summary>For the dialogs; the exchange has its own countdown in view.</summary>
+    private static TokenTimeLimit TimeLimit(Node box)
+    {
+        var line = Row(Caption().As(out var label), Widgets.Countdown(24).As(out var countdown));
+        box.Add(line);
+        return line.Attach(new TokenTimeLimit { label = label, countdown = countdown });
+    }
+
     private static PopupEventGiftedRoadPack BuildPackDialog(Node node)
     {
         var gift = Stack(Rays(320, Palette.Gold).On(Anchor.Center), Icon(UiIcon.Gift, 170).Bobbing()).Height(190);
@@ -178,6 +186,7 @@ public sealed class RoadShop : IContentModule
             new PopupEventGiftedRoadPack
             {
                 view = Pack(box),
+                timeLimit = TimeLimit(box),
                 mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,
                 backgroundImg = dimmer,
@@ -194,6 +203,7 @@ public sealed class RoadShop : IContentModule
             new PopupBuyTokenEvent
             {
                 buySVTokenController = Tokens(box),
+                timeLimit = TimeLimit(box),
                 txtMedalTitle = title,
                 mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,

@@ -145,6 +145,7 @@ public sealed class SeasonPassPage : IContentModule
                 )
                 .Height(220),
             Body("SeasonPass/PremiumPitch"),
+            Row(Caption("Leaderboard/Leaderboard_TimeEnd"), Widgets.Countdown(24).As(out var countdown)),
             Inset(Widgets.RewardFlow(out var cells), Caption().Tint(Palette.Gold).As(out var worth)),
             Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy),
             OfferWidgets.PracticeNote()
@@ -158,6 +159,7 @@ public sealed class SeasonPassPage : IContentModule
                     backgroundImg = dimmer,
                     listPopUpRewards = cells,
                     previewCount = 4,
+                    seasonEnd = countdown,
                     seasonPassItemValue = Tables.Load<SeasonPassItemValue>("events/season-pass-worth"),
                     totalPremiumValueText = worth,
                     XValueText = multiple,

@@ -458,6 +458,19 @@ public sealed class EventScreenTests : MenuTest
         Assert.True(promo.exchangePnl.squadronEffect.IsActive);
     }
 
+    [Theory]
+    [InlineData(UIKeys.BuyFortuneToken)]
+    [InlineData(UIKeys.EventGiftedRoadPack)]
+    public void Whoever_is_offered_tokens_for_money_sees_how_long_they_can_be_spent(string screen)
+    {
+        OpenRoad();
+        TestClock.Move(TimeSpan.FromDays(2));
+        Show(screen);
+        RunSeconds(1);
+        var limit = Scenes.FindAll<TokenTimeLimit>().Single(limit => limit.IsActiveAndEnabled);
+        Assert.Equal(RoadScreen.CDTimeView.txtTimer.Text, limit.countdown.txtTimer.Text);
+    }
+
     [Fact]
     public void The_events_end_closes_the_road_after_the_dialog_over_it()
     {

@@ -10,6 +10,15 @@ internal static class GiftedRoad
 
     public static string TokenName => Loc.Get(Tree?.TermNameKey);
 
+    /// <summary>Counts down to the end of the season.</summary>
+    public static void CountDown(CDTimeView view, Action? onEnded = null)
+    {
+        if (Record is not { } road)
+            return;
+        view.Load(road.timeToInActive, onEnded);
+        view.Play();
+    }
+
     /// <summary>Says that tokens are short, and opens their shop.</summary>
     public static void OfferTokens(float toastSpeed = 1)
     {

@@ -16,12 +16,7 @@ public sealed class GiftedRoadShipPromoTabController : Component
 
     public void RefreshList()
     {
-        if (GiftedRoad.Record is { } road)
-        {
-            CDTimer.Load(road.timeToInActive);
-            CDTimer.Play();
-        }
-
+        GiftedRoad.CountDown(CDTimer);
         var items = GiftedRoad.Record?.featuredExchangeData?.items ?? [];
         var mount = items
             .SelectMany(item => item.listItems)

@@ -5,6 +5,7 @@ public sealed class PopupBuyTokenEvent : BackKeyPanel
 {
     public required BuySVTokenController buySVTokenController;
     public required Label txtMedalTitle;
+    public required TokenTimeLimit timeLimit;
 
     protected override string BackKeyEntry => "PopupBuyMedalEvent";
 
@@ -12,6 +13,7 @@ public sealed class PopupBuyTokenEvent : BackKeyPanel
     {
         txtMedalTitle.Text = Loc.Format("UI/FortuneTree/BuyMedalTittle", GiftedRoad.TokenName);
         buySVTokenController.Refresh();
+        timeLimit.Refresh();
     }
 
     protected override void OnOpening() => RefreshUI();

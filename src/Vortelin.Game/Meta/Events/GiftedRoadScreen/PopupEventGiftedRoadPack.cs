@@ -4,8 +4,11 @@ namespace Vortelin.Game;
 public sealed class PopupEventGiftedRoadPack : BackKeyPanel
 {
     public required PopupEventDungeonPack view;
+    public required TokenTimeLimit timeLimit;
 
     protected override string BackKeyEntry => "PopupEventDungeonPack_OnCloseClicked";
 
     protected override void OnCreate() => view.HandlePurchaseSuccess = OnCloseClicked;
+
+    protected override void OnOpening() => timeLimit.Refresh();
 }

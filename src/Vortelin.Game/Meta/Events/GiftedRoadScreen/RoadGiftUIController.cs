@@ -126,13 +126,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
         txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
     }
 
-    private void CountDown()
-    {
-        if (GiftedRoad.Record is not { } road)
-            return;
-        CDTimeView.Load(road.timeToInActive, OnEventEnded);
-        CDTimeView.Play();
-    }
+    private void CountDown() => GiftedRoad.CountDown(CDTimeView, OnEventEnded);
 
     /// <summary>A sale can begin or end behind the exchange's prices, and a clock that is set back brings a former season.</summary>
     private void RefreshShownTab()

@@ -12,6 +12,7 @@ public sealed class SeasonPassPurchaseDetailController : BackKeyPanel
     public required Label totalPremiumValueText;
     public required Label XValueText;
     public required Label priceText;
+    public required CDTimeView seasonEnd;
 
     private static SeasonPassData Season => DataManager.Instance.playerData.seasonPassData;
 
@@ -29,6 +30,9 @@ public sealed class SeasonPassPurchaseDetailController : BackKeyPanel
         totalPremiumValueText.Text = Loc.Format("UI/BattlePassPremiumRewardValue", worth);
         XValueText.Text = Loc.Format("UI/Value", MathF.Ceiling(worth / DiamondsForThePrice));
         priceText.Text = IAPManager.instance.localizedPriceStringForProduct(Products.SeasonPass);
+
+        seasonEnd.Load(DateTimeHelper.Instance.CalculateNextMonth());
+        seasonEnd.Play();
 
         // Of two that are worth the same, the later level's comes first.
         valued.Reverse();
