@@ -38,6 +38,15 @@ public sealed class RewardPopupTests : GameTest
         Assert.Empty(Popups.popupsActive);
     }
 
+    [Theory]
+    [InlineData(ItemID.shipShardChest1, "Open it in the shop, under Eggs.")]
+    [InlineData(ItemID.diamond, "")]
+    public void A_chest_that_waits_in_the_shop_says_so(ItemID item, string description)
+    {
+        Popups.CreatePopupReward(new WSRewardData(item, 1));
+        Assert.Equal(description, Assert.IsType<RewardDetailPanelController>(TopPopup).txtDescription.Text);
+    }
+
     [Fact]
     public void Remove_ads_takes_the_popup_off_the_list_without_its_closing_callback()
     {

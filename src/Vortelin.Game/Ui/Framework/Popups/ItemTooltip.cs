@@ -27,10 +27,14 @@ public static class ItemTooltip
             },
         };
 
+    /// <summary>Where an egg or a chest waits to be opened; null for anything else.</summary>
+    public static string? OpeningNoteOf(ItemID id) =>
+        Data.shopData.ChestsOnShow.Contains(id) ? Loc.Get("Shop/OpensInShop") : null;
+
     public static string NoteOf(ItemID id)
     {
-        if (Data.shopData.ChestsOnShow.Contains(id))
-            return Loc.Get("Shop/OpensInShop");
+        if (OpeningNoteOf(id) is { } note)
+            return note;
         if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
             return "";
 

@@ -54,7 +54,12 @@ public sealed partial class PopupManager
     ) =>
         Present(
             rewardDetailPanel,
-            (popup, close) => popup.ShowWithStackableItemData(data, close, overrideDescription),
+            (popup, close) =>
+                popup.ShowWithStackableItemData(
+                    data,
+                    close,
+                    overrideDescription ?? ItemTooltip.OpeningNoteOf(data.infoId)
+                ),
             onClose
         );
 
