@@ -176,11 +176,15 @@ internal static class MissionPage
         var card = Card(
                 Surface("Ui/Kit/litCard").Fill().Named("Claimable").As(out var lit),
                 Row(
-                        gap: 6,
-                        Icon(size: 88).As(out var icon),
-                        Column(gap: 0, Icon(PointIcon, 44), Caption().As(out var points)).As(out var worth)
-                    )
-                    .Gap(18),
+                    gap: 14,
+                    Icon(size: 84).As(out var icon),
+                    Column(
+                            gap: 4,
+                            Worth(Icon(PointIcon, 36), out var points).As(out var worth),
+                            Worth(Icon(size: 36).As(out var goodsIcon), out var goods).As(out var goodsWorth)
+                        )
+                        .Hug()
+                ),
                 Note(lines: 3).Tint(Color.White).Grow().As(out var description),
                 Bar(Tone.Main, Caption().Sized(22).As(out var count), height: 34).As(out var progress),
                 Icon(UiIcon.Check, 72).On(Anchor.TopRight, -50, -56).As(out var check)
@@ -202,11 +206,17 @@ internal static class MissionPage
                 claimHighlight = lit,
                 containerSeasonPointRewards = worth,
                 textSeasonPointRewards = points,
+                containerGoodsReward = goodsWorth,
+                imageGoodsReward = goodsIcon,
+                textGoodsReward = goods,
             }
         );
         button.Clicked += cell.OnButtonClick;
         return cell;
     }
+
+    private static Node Worth(Image icon, out Label amount) =>
+        Row(gap: 6, icon, Caption().As(out amount)).Align(Anchor.Left);
 
     private static MissionCellCompletedPropController BuildCompleted(Node node)
     {

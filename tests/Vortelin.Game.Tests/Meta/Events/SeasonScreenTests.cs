@@ -27,6 +27,17 @@ public sealed class SeasonScreenTests : MenuTest
         }
     }
 
+    [Fact]
+    public void A_daily_cell_shows_the_gold_or_diamonds_that_it_pays()
+    {
+        OpenSeason();
+        FirstDaily.ForceFillData();
+        var (shown, balance) = (FirstDaily.textGoodsReward!.Text, Player.gold + Player.diamond);
+        FirstDaily.OnButtonClick();
+        RunSeconds(4);
+        Assert.Equal(shown, $"{Player.gold + Player.diamond - balance}");
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

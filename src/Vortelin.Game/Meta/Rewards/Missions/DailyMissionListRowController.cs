@@ -31,6 +31,11 @@ public sealed class DailyMissionListRowController : Component
     public Node? containerSeasonPointRewards;
     public Label? textSeasonPointRewards;
 
+    /// <summary>The gold or diamonds that a cell's mission pays on top.</summary>
+    public Node? containerGoodsReward;
+    public Image? imageGoodsReward;
+    public Label? textGoodsReward;
+
     public MissionType type;
     public Action<DailyMissionListRowController>? onGoClicked;
     public Action<DailyMissionListRowController>? onClaimClicked;
@@ -157,10 +162,18 @@ public sealed class DailyMissionListRowController : Component
         var points = info.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint);
         textSeasonPointRewards?.Text = $"{points}";
         containerSeasonPointRewards?.SetActive(points > 0);
+        ShowGoods(info.rewards.Find(reward => reward.item is ItemInfo.ItemID.gold or ItemInfo.ItemID.diamond));
         claimHighlight?.SetActive(missionDetail.IsClaimable);
         finishedCheckmark?.SetActive(false);
         if (missionDetail.IsSettled)
             ShowCleared();
+    }
+
+    private void ShowGoods(MissionRewardInfo? goods)
+    {
+        containerGoodsReward?.SetActive(goods != null);
+        imageGoodsReward?.Sprite = goods?.rewardItem.icon;
+        textGoodsReward?.Text = $"{goods?.numberOfRewardItem:N0}";
     }
 
     private void ShowCleared()
@@ -168,6 +181,7 @@ public sealed class DailyMissionListRowController : Component
         finishedCheckmark?.SetActive(true);
         claimHighlight?.SetActive(false);
         containerSeasonPointRewards?.SetActive(false);
+        containerGoodsReward?.SetActive(false);
         txtProgress.Text = Loc.Get("GamePlay/Cleared");
     }
 
