@@ -14,7 +14,7 @@ public sealed class MapScreensTests : MenuTest
 
         Assert.Equal(showsTrials, Texts.Contains("Monsters can't be poisoned."));
         Assert.Equal(!showsTrials, Texts.Contains(Loc.Get("Dungeons/BurningLife_Description")));
-        Assert.DoesNotContain("Monsters wear armor.", Texts);
+        Assert.DoesNotContain(Loc.Get("Dungeons/Trial_ArmoredMonster_Description"), Texts);
     }
 
     [Fact]
