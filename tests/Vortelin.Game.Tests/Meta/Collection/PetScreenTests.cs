@@ -321,6 +321,32 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(3, 1, 5, true)]
+    [InlineData(5, 1, 5, false)]
+    [InlineData(5, 48, 5, true)]
+    [InlineData(1, 9, 1, false)]
+    public void A_large_Glowbit_of_which_the_pet_can_take_but_little_asks_first(
+        int fed,
+        int level,
+        int stars,
+        bool asks
+    )
+    {
+        var meal = PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, stars, level: 10 * stars);
+        Open(PetCheats.Add(6, fed, level));
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+        Assert.Equal(asks, Shows("The rest would be lost."));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Whoever_clicks_again_on_an_upgrade_neither_buys_gold_nor_agrees_to_use_up_a_fine_pet(bool hasGold)

@@ -9,6 +9,9 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
     private const float PauseBefore = 0.5f;
     private const float PauseAfterLevelUp = 0.8f;
 
+    /// <summary>As much as only large Glowbits hold.</summary>
+    private const int ExpWorthAQuestion = 5000;
+
     public required UIPetDetailUpgrade_LevelingEstimate_Controller estimateController;
 
     public LevelingPetResult result { get; private set; } = new(LevelingPetResult.Status.Unknown, 0, 0, 0);
@@ -33,6 +36,20 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
             estimateController.Refresh(petDetail, price: 0);
         else
             estimateController.Estimate(petDetail, result);
+    }
+
+    /// <summary>A large Glowbit is mostly lost on a pet with fewer stars, or close to its top level.</summary>
+    protected override void StartSubmit()
+    {
+        var meal = petDetail.CalculateExpLeveling(Selected);
+        var room = petDetail.ExpToLevelCap;
+        if (
+            meal - room > Math.Max(room, ExpWorthAQuestion)
+            && Selected.Exists(pet => pet.petType == IPetInfo.PetType.PetFoodExp)
+        )
+            PopupManager.Confirm(Loc.Format("PetScreen/MostIsLost", room, meal), base.StartSubmit);
+        else
+            base.StartSubmit();
     }
 
     protected override IEnumerator Submit()
