@@ -272,6 +272,22 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
+    public void Using_up_the_best_piece_of_its_type_asks_first()
+    {
+        (Player.gold, Player.Diamond) = (1000, 10);
+        var ring = Give(Equipment_Jewelry_00, Rarity.Rare);
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Legendary));
+        upgrade.StartAddEquipment(ring);
+        Act(upgrade.OnClickButtonUpgrade);
+        Tap("Cancel");
+        Assert.Contains(ring, Inventory.equipments);
+
+        Give(Equipment_Jewelry_01, Rarity.Rare);
+        Act(upgrade.OnClickButtonUpgrade);
+        Assert.DoesNotContain(ring, Inventory.equipments);
+    }
+
+    [Fact]
     public void The_heading_of_secondary_stats_shows_from_the_start()
     {
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));

@@ -321,6 +321,25 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void Feeding_a_pet_with_more_stars_than_one_in_the_team_asks_first(int starsInTeam, bool asks)
+    {
+        Pets.currentPetOnRightDetail = PetCheats.Add(8, starsInTeam);
+        var meal = PetCheats.Add(7, stars: 4);
+        Open(Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 5));
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+    }
+
+    [Theory]
     [InlineData(3, 1, 5, true)]
     [InlineData(5, 1, 5, false)]
     [InlineData(5, 48, 5, true)]

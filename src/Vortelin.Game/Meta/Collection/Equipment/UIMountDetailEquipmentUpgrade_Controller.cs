@@ -75,7 +75,8 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         StartCheckUpgrade();
         switch (upgradeResult?.status)
         {
-            case Status.Successful when Sacrifices.FindAll(IsTooGood) is { Count: > 0 } pieces:
+            case Status.Successful
+                when Sacrifices.FindAll(piece => IsTooGood(piece) || IsBestOfItsType(piece)) is { Count: > 0 } pieces:
                 PopupManager.ConfirmUsingUp(pieces.ConvertAll(piece => piece.myInfo.myName), () => StartUpgrade());
                 break;
             case Status.Successful:
@@ -118,6 +119,12 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
     private List<EquipmentItemData> Candidates() =>
         EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));
+
+    private bool IsBestOfItsType(EquipmentItemData piece) =>
+        piece.rarity > Rarity.Common
+        && !Inventory
+            .equipments.Except(Sacrifices)
+            .Any(other => other.myInfo.ItemType == piece.myInfo.ItemType && other.rarity >= piece.rarity);
 
     private IEnumerator Show()
     {

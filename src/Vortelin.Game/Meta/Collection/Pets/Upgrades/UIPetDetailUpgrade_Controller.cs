@@ -104,7 +104,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
-        else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
+        else if (Selected.FindAll(pet => IsTooGood(pet) || WouldBetterTheTeam(pet)) is { Count: > 0 } pets)
             PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
         else
             StartSubmit();
@@ -187,6 +187,17 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         MainMenuScreenController.instance.UpdateCashValue();
         if (MainView is { } view)
             yield return frame.petSelectionController.SacrificePet(view);
+    }
+
+    private bool WouldBetterTheTeam(PetDetail pet)
+    {
+        var pets = DataManager.Instance.petData;
+        return TakesAnyStars
+            && !IPetInfo.IsFood(pet.petType)
+            && (
+                pet.levelEvolution > pets.currentPetOnLeftDetail?.levelEvolution
+                || pet.levelEvolution > pets.currentPetOnRightDetail?.levelEvolution
+            );
     }
 
     private void OnCloseCashShop()
