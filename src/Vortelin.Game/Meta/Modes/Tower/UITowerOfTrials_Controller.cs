@@ -51,9 +51,12 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
             PopupManager.Toast("GamePlay/ConsumableItem_NotEnoughDiamond");
             return;
         }
+        var floorsLeft = dungeonData.listMapInfo.Count - dungeonData.currentMap;
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            Loc.Get("Dungeons/TowerOfTrials_ResetDialog"),
+            floorsLeft > 0
+                ? Loc.Format("Tower/ResetEarly", floorsLeft, dungeonData.maxCurrentKey)
+                : Loc.Get("Dungeons/TowerOfTrials_ResetDialog"),
             Constant.kOk,
             Constant.kCancel,
             StartResetAllLevels,
