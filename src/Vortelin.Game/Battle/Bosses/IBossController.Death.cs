@@ -89,13 +89,15 @@ public abstract partial class IBossController
         Battle.waveManager.subState = WaveManager.SubState.BossIsDying;
         Battle.callbackManager.callbackBossDying?.Invoke();
         yield return Explode(Node, ShowerSeconds, ShowerInterval);
+        yield return base.DoActionDie();
+    }
 
+    protected override void DropLoot()
+    {
         bossBehaviorController?.DropExtraItemOnDie();
-
-        // The chests come first, since this routine ends when the boss goes back to its pool.
         if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.StoryMode or GameSetting.GamePlayMode.TowerOfTrials)
             BreakChests();
-        yield return base.DoActionDie();
+        base.DropLoot();
     }
 
     /// <summary>A shower of small explosions over a node.</summary>

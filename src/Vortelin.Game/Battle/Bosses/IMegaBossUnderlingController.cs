@@ -109,10 +109,12 @@ public class IMegaBossUnderlingController : IBossController
             bossBehaviorController?.StartBehavior();
     }
 
+    protected override void DropLoot() => DropItemWhenDie(1);
+
     protected override IEnumerator DoActionDie()
     {
         PlaySoundWhenDie();
-        DropItemWhenDie(1);
+        LeaveLoot();
         yield return null;
 
         if (multipleExplosion)

@@ -214,6 +214,24 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
+    [InlineData(true, 0.5f)]
+    [InlineData(true, 2.5f)]
+    [InlineData(false, 0.5f)]
+    public void Closing_the_window_gathers_what_is_on_the_field_after_a_win_alone(bool isWon, float secondsSinceTheEnd)
+    {
+        StartEmptyBattle();
+        var gold = Player.gold;
+        Battle.SetUpEndGame(isWon);
+        RunSeconds(secondsSinceTheEnd);
+        Battle.itemManager.CreateItem(Items.Gold02, new(0, 4));
+
+        RestartGame();
+
+        Assert.Equal(isWon ? gold + 10 : gold, Player.gold);
+    }
+
+    [Theory]
+    [InlineData("the window closes during the fall", 0.5f)]
     [InlineData("the window closes", 6)]
     [InlineData("the player quits", 0.5f)]
     [InlineData("the mount falls too", 0)]
@@ -226,7 +244,7 @@ public class BattleFlowTests : BattleTest
         Battle.waveManager.indexWaveToFightBoss = 1;
         Mount.BecomeImmortal();
         RunUntil(() => Battle.bossHealthBar.Node.IsActive);
-        var boss = Battle.enemyContainer.listEnemies.OfType<IBossController>().First();
+        var (tally, boss) = (Tally, Battle.enemyContainer.listEnemies.OfType<IBossController>().First());
         if (what is "the mount falls too" or "a revival is about to be offered")
         {
             Battle.letsMrVezaHelpToRevive &= what == "the mount falls too";
@@ -250,6 +268,10 @@ public class BattleFlowTests : BattleTest
             Assert.True(Dialogue_Manager.instance.IsPlaying && !CheckLogicGamePlay.CheckCanBeCollided(Mount));
             RestartGame();
         }
+        else if (what == "the window closes during the fall")
+        {
+            RestartGame();
+        }
         else
         {
             if (what == "the player quits")
@@ -258,6 +280,7 @@ public class BattleFlowTests : BattleTest
             RunUntilMenu();
         }
 
+        Assert.True(tally.gold > 0, "The boss's loot is lost.");
         // The boss counts as defeated, which is what the third star asks for.
         Assert.Equal((5, true), (Data.storyModeData.currentMap, Data.storyModeData.listStarData[4].stars[2]));
     }

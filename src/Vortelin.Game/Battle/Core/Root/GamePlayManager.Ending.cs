@@ -69,7 +69,9 @@ public partial class GamePlayManager
     {
         didQuitByUser |= !IsEnding && !waveManager.HasWonMap;
         if (Mount != null)
-            Settle();
+            Settle(gathersLoot: true);
+        // While the victory is on show, coins are still on their way.
+        GatherLoot();
         BankLoot();
     }
 
@@ -93,11 +95,28 @@ public partial class GamePlayManager
     /// <summary>An enemy that is still falling has been defeated. It is mostly the last boss.</summary>
     private void FinishFalling()
     {
-        foreach (var enemy in enemyContainer.listEnemies.ToArray())
+        // The loot comes first, since a boss breaks the chests around it, which then fall too.
+        if (isWin)
+            ForEachFalling(enemy => enemy.LeaveLoot());
+        ForEachFalling(enemy => enemy.FinishDying());
+
+        void ForEachFalling(Action<IEnemyController> act)
         {
-            if (enemy.state == IEnemyController.State.die)
-                enemy.FinishDying();
+            foreach (var enemy in enemyContainer.listEnemies.ToArray())
+            {
+                if (enemy.state == IEnemyController.State.die)
+                    act(enemy);
+            }
         }
+    }
+
+    /// <summary>What is still on the field after a win is the player's, also when there was no time to fetch it.</summary>
+    private void GatherLoot()
+    {
+        if (!isWin || Mount is not { } mount)
+            return;
+        foreach (var item in (ItemController[])[.. itemGoldContainer.listGold, .. itemContainer.listItem])
+            item.Gather(mount);
     }
 
     /// <summary>A chest that the last enemy's fall has left in the air counts as neither missed nor met.</summary>
@@ -121,6 +140,7 @@ public partial class GamePlayManager
         {
             yield return ShowVictory();
         }
+        GatherLoot();
 
         currentState = State.endgame;
         callbackManager.callbackEndGame?.Invoke();
@@ -134,12 +154,12 @@ public partial class GamePlayManager
         // The menu must not keep the pace of the waves, or of a resume that was still gentle.
         timeScaleManager.Reset();
         SceneLoader.Instance.LoadLevelAndSubmitScore(SceneNames.MainMenu);
-        Settle();
+        Settle(gathersLoot: true);
         BankLoot();
     }
 
     /// <summary>Closes the tally and posts the score, once. Only the first call does anything.</summary>
-    private void Settle()
+    private void Settle(bool gathersLoot = false)
     {
         if (IsSettled || !PaysOut)
             return;
@@ -148,6 +168,8 @@ public partial class GamePlayManager
         FinishFalling();
         if (isWin)
             ForgiveLateChests();
+        if (gathersLoot)
+            GatherLoot();
         UtilitiesForGamePlayManager.SetDataEndGame(this);
         collectionInfo.IsScoreFinal = true;
         new ScorePost(this).Send();

@@ -9,6 +9,8 @@ public abstract partial class IEnemyController
     /// <summary>Raised once, at the end of the death.</summary>
     public Action? callbackDie;
 
+    private bool hasLeftLoot;
+
     /// <summary>Whether a call of <see cref="SetUpDie"/> would begin the death.</summary>
     protected bool CanStartDying => IsAlive && Node.IsActive;
 
@@ -34,7 +36,7 @@ public abstract partial class IEnemyController
     {
         if (!CanStartDying)
             return;
-        state = State.die;
+        (state, hasLeftLoot) = (State.die, false);
         StartRoutine(DoActionDie());
     }
 
@@ -105,11 +107,22 @@ public abstract partial class IEnemyController
             Tally.numMonstersKilled++;
     }
 
+    /// <summary>Drops what the death leaves behind, once.</summary>
+    public void LeaveLoot()
+    {
+        if (hasLeftLoot)
+            return;
+        hasLeftLoot = true;
+        DropLoot();
+    }
+
+    protected virtual void DropLoot() => DropItemWhenDie(1);
+
     /// <summary>Spread over three frames, since whole waves can die at once.</summary>
     protected virtual IEnumerator DoActionDie()
     {
         PlaySoundWhenDie();
-        DropItemWhenDie(1);
+        LeaveLoot();
         yield return null;
 
         Battle.effectManager.CreateEffect(UsesNewExplosions ? Data.effDiePrefab : Data.effDiePrefabOld, Position);

@@ -88,6 +88,16 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
         LeaveField();
     }
 
+    /// <summary>Credits the item wherever it is, without a show.</summary>
+    public void Gather(IMountController mount)
+    {
+        if (!canBeCollected)
+            return;
+        canBeCollected = false;
+        Apply(mount);
+        SelfDestruction();
+    }
+
     public void SelfDestruction()
     {
         if (Node.ActiveSelf)
