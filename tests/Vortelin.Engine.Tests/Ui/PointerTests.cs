@@ -162,6 +162,29 @@ public sealed class PointerTests : UiTest
         Assert.Equal(expectedClicks, heard.Count);
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void Clicks_ahead_of_a_screen_that_is_opening_are_for_what_it_brings_unless_that_costs(
+        bool costs,
+        int expectedClicks
+    )
+    {
+        button.Costs = costs;
+        var sheet = Add(Root, new Image(), 200, 100);
+        for (var clicks = 0; clicks < 3; clicks++)
+        {
+            Finger.Tap(Middle);
+            RunSeconds(0.3f);
+        }
+        sheet.Node.SetActive(false);
+        UiPointer.SwallowUnseeingClicks();
+
+        Finger.Tap(Middle);
+
+        Assert.Equal(expectedClicks, heard.Count);
+    }
+
     [Fact]
     public void The_probe_lists_what_is_not_wholly_covered()
     {

@@ -22,6 +22,12 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether the last press followed another at the same spot.</summary>
     private bool isSteady;
 
+    /// <summary>
+    /// Whether anything has heard a click of those that go on here. If not, they are ahead of a screen that is still
+    /// opening, and meant for it.
+    /// </summary>
+    private bool isAnswered;
+
     /// <summary>The last target that heard of a press. A double click's second press is for no other.</summary>
     private Node? met;
     private string? metName;
@@ -130,6 +136,7 @@ internal sealed class PointerRouter : LoopSystem
     {
         var isHere = IsHere(Input.PointerPosition);
         (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
+        isAnswered &= isSteady;
         if (!isHere)
             pauseLeftHere = 0;
         pressPosition = Input.PointerPosition;
@@ -142,7 +149,7 @@ internal sealed class PointerRouter : LoopSystem
         else if (isHere && IsTooSoonFor(pressed))
             pressed = null;
         else if (pressed is not null)
-            (met, metName, sinceMet) = (pressed, pressed.Name, 0);
+            (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
@@ -151,13 +158,16 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>
     private bool IsMeantAgain(Node? target) =>
         ReferenceEquals(target, met)
-        || (!wantsPause && target?.Name == metName)
+        || (!wantsPause && (target?.Name == metName || !(isAnswered || Costs(target))))
         || target?.Get<Button>() is { HearsRunsOfClicks: true };
 
     /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
     private bool IsTooSoonFor(Node? target) =>
-        !ReferenceEquals(target, met)
-        && sinceMet < (target?.Get<Button>() is { Costs: true } ? SteadySeconds : DoubleClickSeconds);
+        isAnswered
+        && !ReferenceEquals(target, met)
+        && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds);
+
+    private static bool Costs(Node? target) => target?.Get<Button>() is { Costs: true };
 
     private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 
