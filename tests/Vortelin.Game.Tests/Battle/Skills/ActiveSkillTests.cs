@@ -27,6 +27,31 @@ public sealed class ActiveSkillTests : BattleTest
         }
     }
 
+    [Theory]
+    [InlineData(Brivel_00)]
+    [InlineData(Brivel_05)]
+    public void A_charge_that_is_fired_while_the_skill_still_runs_protects_to_its_own_end(IMountInfo.MountType kind)
+    {
+        StartEmptyBattle(new() { Mount = kind });
+        Mount.StopShooting();
+        var (dummy, ends) = (Dummy.Place(0, 3), 0);
+        Battle.callbackManager.callbackActiveSkillFinished += () => ends++;
+
+        foreach (var pause in new[] { 0.8f, 0 })
+        {
+            Battle.btnSkill.CollectSpecialSkillItem();
+            Battle.btnSkill.OnBtnSkillClicked();
+            RunSeconds(pause);
+        }
+        for (var (end, hits) = (Time.Now + 3, dummy.Hits); Time.Now < end; hits = dummy.Hits)
+        {
+            RunFrames(1);
+            Assert.True(Mount.immortal || dummy.Hits == hits, "It strikes on over a mount without protection.");
+        }
+
+        Assert.Equal((2, false), (ends, Mount.immortal));
+    }
+
     [Fact]
     public void Damage_grows_with_the_mounts_level_and_its_bonus()
     {

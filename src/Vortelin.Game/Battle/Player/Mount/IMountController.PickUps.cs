@@ -79,6 +79,9 @@ public abstract partial class IMountController
         if (currentActiveSkill == null)
             return;
 
+        // A charge that was picked up may fire it again while it runs. That use ends here, and this one protects to its end.
+        OneShot.Raise(ref currentActiveSkill.onFinished);
+
         // A blink that ran out in the middle of the skill would end its protection.
         StopBlinking();
         immortal = true;

@@ -17,6 +17,8 @@ public abstract class WaveSkillController : IBrivelSkillController
     /// <summary>The wait between the last wave's turn and the skill's end.</summary>
     public float delayAfterShot;
 
+    private int lastFiring;
+
     public IMountController? host { get; private set; }
 
     public int lvBullet { get; private set; }
@@ -61,6 +63,7 @@ public abstract class WaveSkillController : IBrivelSkillController
 
     protected virtual IEnumerator Shot()
     {
+        var firing = ++lastFiring;
         for (var wave = 0; wave < numWavePerShot; wave++)
         {
             if (host == null)
@@ -70,7 +73,8 @@ public abstract class WaveSkillController : IBrivelSkillController
         }
         if (delayAfterShot > 0)
             yield return Wait.Seconds(delayAfterShot);
-        SetUpStopShot();
+        if (firing == lastFiring)
+            SetUpStopShot();
     }
 
     protected virtual Vector2 PlaceOfWave(int wave) => CameraController.CameraPosition + RandomSpread();
