@@ -53,6 +53,30 @@ public sealed class ActiveSkillTests : BattleTest
     }
 
     [Fact]
+    public void A_skill_that_answers_a_hit_takes_nothing_from_the_blink_that_follows_it()
+    {
+        StartEmptyBattle();
+        Mount.immortal = false;
+        Mount.SetUpHitByEnemy();
+        Mount.SetUpSkill();
+
+        RunSeconds(3);
+        Assert.True(Mount.immortal);
+
+        RunSeconds(0.5f);
+        Assert.False(Mount.immortal);
+
+        // Nor does a blink that ends first take the skill's protection.
+        Mount.SetUpHitByEnemy();
+        RunSeconds(3);
+        Mount.SetUpSkill();
+        RunSeconds(0.6f);
+        Assert.True(Mount.immortal);
+        RunSeconds(1.5f);
+        Assert.False(Mount.immortal);
+    }
+
+    [Fact]
     public void Damage_grows_with_the_mounts_level_and_its_bonus()
     {
         StartEmptyBattle(new() { Level = 11 });

@@ -8,6 +8,7 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
     private const int BlinksOnArrival = 11;
 
     private List<float> saveAlphaBodyPartRenderers = [];
+    private Tween? blink;
 
     private static bool IsKeptAlive => GameplayTutorialManager.instance is { keepCharactorAlive: true };
 
@@ -138,12 +139,13 @@ public abstract partial class IMountController : IContactEnter, IContactExit, IP
     {
         StopBlinking();
         immortal = true;
-        Tween.Value(1, BlinkAlpha, BlinkFadeTime, FadeBodyParts).Yoyo(2 * times).For(this).OnComplete(EndBlink);
+        blink = Tween.Value(1, BlinkAlpha, BlinkFadeTime, FadeBodyParts).Yoyo(2 * times).For(this).OnComplete(EndBlink);
     }
 
+    /// <summary>The special skill protects to its own end, and leaves the rest of a blink that lasts longer.</summary>
     private void EndBlink()
     {
-        immortal = false;
+        immortal = currentActiveSkill?.onFinished != null;
         LoadAlphaOfBodyPartRenderers();
     }
 

@@ -82,8 +82,6 @@ public abstract partial class IMountController
         // A charge that was picked up may fire it again while it runs. That use ends here, and this one protects to its end.
         OneShot.Raise(ref currentActiveSkill.onFinished);
 
-        // A blink that ran out in the middle of the skill would end its protection.
-        StopBlinking();
         immortal = true;
         if (!Constant.IsUsingCustomMap())
             Battle.backgroundManager.DimBG();
@@ -98,7 +96,7 @@ public abstract partial class IMountController
             SetUpFinishSilent();
             foreach (var pet in myPets)
                 pet.SetUpFinishSilent();
-            immortal = false;
+            immortal = blink is { IsAlive: true };
         }
 
         if (!Constant.IsUsingCustomMap())
