@@ -163,9 +163,7 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
     private bool IsTooSoonFor(Node? target) =>
-        isAnswered
-        && !ReferenceEquals(target, met)
-        && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds);
+        isAnswered && !ReferenceEquals(target, met) && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds);
 
     private static bool Costs(Node? target) => target?.Get<Button>() is { Costs: true };
 
