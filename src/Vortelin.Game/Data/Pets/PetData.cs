@@ -97,6 +97,14 @@ public sealed partial class PetData
 
     public PetDetail? GetPetDetail(string? id) => listPetDetail.Find(pet => pet.id == id);
 
+    /// <summary>Whether the player has the shards and the gold for any pet.</summary>
+    public bool CanSummonPet =>
+        petShards.Exists(shard =>
+            Info.GetPetInfo(shard.petType) is { } kind
+            && shard.quantity >= kind.shardRequired
+            && Player.gold >= kind.summonPrice
+        );
+
     /// <summary>Null for a kind of which the player has never held a shard.</summary>
     public PetShard? ShardsOf(IPetInfo.PetType petType) => petShards.Find(shard => shard.petType == petType);
 

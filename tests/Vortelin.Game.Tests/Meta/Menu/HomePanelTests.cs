@@ -262,6 +262,24 @@ public sealed class HomePanelTests : MenuTest
         Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnArcade));
     }
 
+    [Theory]
+    [InlineData(100, 10_000, true)]
+    [InlineData(99, 10_000, false)]
+    [InlineData(100, 0, false)]
+    public void The_way_to_shards_is_marked_once_they_summon_a_pet(int shards, int gold, bool isMarked)
+    {
+        OpenMenu();
+        Player.gold = gold;
+        Data.petData.petShards.Add(new PetShard(IPetInfo.PetType.Pet_03, shards));
+        Home.CalculateNotificationBadge();
+        Assert.Equal(isMarked, Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnPet));
+
+        Show(UIKeys.PetList);
+        RunSeconds(1);
+        var tab = UIPetList_Manager.instance.controller!.tabShard;
+        Assert.Equal(isMarked, Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
+    }
+
     [Fact]
     public void What_gets_ready_while_home_is_open_shows_on_its_tab()
     {

@@ -54,7 +54,7 @@ public sealed partial class HomePanelController
     {
         Badges.HideAllBadgeOnPanel(btnShow);
         Mark(btnMount, isRed: NewEquipment > 0 || HasUpdate, isGreen: SummonableMounts > 0 || CanMountGrow);
-        Mark(btnPet, isRed: NewPets > 0);
+        Mark(btnPet, isRed: NewPets > 0, isGreen: Data.petData.CanSummonPet);
         Mark(btnStoryMode, isGreen: UIStoryMode_WorldMap_Controller.HasBoxWaiting);
         Mark(btnArcade, isGreen: Data.leaderboardDataV2.HasPrizeWaiting);
         Mark(btnTrials, isRed: IsTowerNew);

@@ -113,6 +113,7 @@ public sealed partial class UIPetList_Controller : PetScreen<PetListUIData>
         petUsingListController.StartShow(data.isFromMainMenu);
         (data.selectedTab == ShardsTab ? tabShard : tabPetList).SetSilently(true);
         OnTabToggleValueChanged();
+        Hub.noticeBadgeManager.SetBadge(tabShard, NoticeBadgeType.Green, Pets.CanSummonPet);
         yield return panelMain.TweenAnchoredY(0, SlideSeconds).From(AwayY).WaitForEnd();
     }
 
