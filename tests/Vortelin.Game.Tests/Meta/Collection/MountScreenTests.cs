@@ -66,6 +66,20 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(34_999, "Not enough gold")]
+    [InlineData(5000, "Summon now")]
+    public void Gold_for_a_summon_is_not_offered_for_more_diamonds_than_the_mount_itself(int gold, string offer)
+    {
+        var dear = Data.mountData.listMountDetail.First(mount => mount.levelEvolution == 3);
+        Open();
+        while (Detail.mountDetail != dear)
+            Act(Detail.OnChangeNextMount);
+        (dear.soulStone, Player.gold) = (dear.numSoulStonesNeedToSummon, gold);
+        Act(Detail.OnClickButtonSummon);
+        Assert.True(IsShown(offer));
+    }
+
+    [Theory]
     [InlineData(1, true)]
     [InlineData(4, false)]
     public void The_evolution_panel_names_a_skill_only_when_one_unlocks(int stars, bool namesSkill)
