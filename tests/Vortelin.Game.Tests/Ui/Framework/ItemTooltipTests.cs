@@ -6,6 +6,8 @@ public class ItemTooltipTests : GameTest
 {
     private static PopupManager Popups => PopupManager.Instance;
 
+    private static string NoteOf(ItemID item) => Popups.CreatePopupInfo(new StackableItemData(item, 1)).noteText.Text;
+
     [Theory]
     [InlineData(ItemID.vipPoint, "7/")]
     [InlineData(ItemID.SoulStone_Brivel_01, "3/")]
@@ -28,13 +30,19 @@ public class ItemTooltipTests : GameTest
     public void The_hatching_perk_tells_its_owner_when_it_works_again(int seconds, string expected)
     {
         Info.eggHatchPerkDelay = seconds;
-        Assert.Equal("", Note());
+        Assert.Equal("", NoteOf(ItemID.EggHatchPerk));
 
         Player.UnlockPerk(ItemID.EggHatchPerk);
         Player.UseDailyEggHatch(null);
-        Assert.EndsWith(expected, Note());
+        Assert.EndsWith(expected, NoteOf(ItemID.EggHatchPerk));
+    }
 
-        static string Note() => Popups.CreatePopupInfo(new StackableItemData(ItemID.EggHatchPerk, 1)).noteText.Text;
+    [Fact]
+    public void Soul_stones_tell_the_price_of_a_mount_that_the_player_lacks()
+    {
+        Assert.Contains("400", NoteOf(ItemID.SoulStone_Brivel_07));
+        Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_07)!.ForcedSummon();
+        Assert.Equal("", NoteOf(ItemID.SoulStone_Brivel_07));
     }
 
     [Fact]

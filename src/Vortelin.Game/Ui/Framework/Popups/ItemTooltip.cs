@@ -35,6 +35,12 @@ public static class ItemTooltip
     {
         if (OpeningNoteOf(id) is { } note)
             return note;
+        // To buy all its stones would cost far more.
+        if (
+            id is >= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09
+            && Data.mountData.GetMountDetail(ItemInfo.MountTypeFromItemId(id)) is { hasSummoned: false } mount
+        )
+            return Loc.Format("Item/SoulStone_QuickSummon", mount.myInfo.mountName, mount.diamondNeedToSummon);
         if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
             return "";
 
