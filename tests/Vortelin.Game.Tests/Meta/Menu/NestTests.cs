@@ -269,6 +269,16 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void Who_would_remove_an_egg_hears_if_it_costs_less_to_open()
+    {
+        Nest.slots[0].egg = ItemInfo.ItemID.silverEgg;
+        OpenEgg(0);
+        Detail.OnButtonRemoveClick();
+        RunSeconds(0.6f);
+        Assert.True(Shows(Loc.Format("EggDetail/OpenInstead", 1)));
+    }
+
+    [Fact]
     public void An_egg_cannot_be_removed_for_a_video_while_there_is_none()
     {
         OpenEgg(0);

@@ -17,6 +17,7 @@ public sealed class EggRemoveController : Component
     public required Image imageBackground;
     public required Button buttonBack;
     public required Image imgEgg;
+    public required Label txtWarning;
     public required Label txtRemovePrice;
     public required Button btnVideo;
     public required Node videoCountDownContainer;
@@ -71,6 +72,12 @@ public sealed class EggRemoveController : Component
 
     public void Refresh()
     {
+        // A small egg costs less to open than to remove, and opening frees its place just as well.
+        var priceToOpen = EggTime.PriceToOpen(data);
+        txtWarning.Text =
+            priceToOpen > 0 && priceToOpen <= Info.destroyEggPrice
+                ? Loc.Format("EggDetail/OpenInstead", priceToOpen)
+                : Loc.Get("EggDetail/RemoveText");
         txtRemovePrice.Text = $"{Info.destroyEggPrice}";
         videoReadyContainer.SetActive(IsAdAllowed);
         videoCountDownContainer.SetActive(!IsAdAllowed);
