@@ -29,6 +29,20 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Theory]
+    [InlineData(150, 9, true)]
+    [InlineData(150, 10, false)]
+    [InlineData(60, 9, false)]
+    public void The_royal_egg_tells_of_cheaper_festival_eggs_while_some_are_left(int price, int bought, bool tells)
+    {
+        SetRemoteValues($$"""{ "pricePremiumDrone": "{{price}}" }""");
+        OpenShop();
+        Data.metaEvent_21_Data = new() { petBuyCount = bought, timeToInActive = DateTime.MaxValue };
+        RefreshShop();
+        var text = Row<ShopPanelRowController>(ItemID.petEgg2).view.descriptionText.Text;
+        Assert.Equal(tells, text == Loc.Get("Shop/FestivalEgg"));
+    }
+
+    [Theory]
     [InlineData(ItemID.petEgg2, "iap_to_gacha_premium_box")]
     [InlineData(ItemID.equipmentEgg2, "iap_to_gacha_equipment")]
     public void An_opening_bought_right_after_a_store_purchase_is_logged_as_such(ItemID kind, string logged)

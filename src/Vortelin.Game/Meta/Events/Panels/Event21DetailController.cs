@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>Sells the event's pet egg.</summary>
 public sealed class Event21DetailController() : EventEggShopController(ItemInfo.ItemID.petEgg3, petDiamondCost)
 {
-    private const int petDiamondCost = 60;
+    public const int petDiamondCost = 60;
 
     private MetaEvent_21_Data metaEvent_21_Data = new();
 

@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public sealed class Event22DetailController()
     : EventEggShopController(ItemInfo.ItemID.equipmentEgg3, equipmentDiamondCost)
 {
-    private const int equipmentDiamondCost = 50;
+    public const int equipmentDiamondCost = 50;
 
     private MetaEvent_22_Data metaEvent_22_Data = new();
 

@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 /// <summary>The panel of an event that sells its own egg or chest for diamonds, a limited number of times.</summary>
 public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCost) : EventDetailController
 {
-    private const int limitMax = 10;
+    public const int limitMax = 10;
 
     public required Node buttonOpenEgg;
     public required Label textCost;

@@ -27,6 +27,8 @@ public class ShopPanelRowController : ShopChestRow
 
         UpdateGuaranteeText();
         base.InitBasicData();
+        if (FestivalTerm() is { } term)
+            view.descriptionText.Text = Loc.Get(term);
     }
 
     public void OnButtonBuy1EggClick() => BuyEgg(1, offers.btnBuyEgg.priceInfo);
@@ -65,6 +67,25 @@ public class ShopPanelRowController : ShopChestRow
         }
         var rewards = RollAndCredit(quantity, useGuarantee: true);
         return rewards.Count > 1 ? ChestOpening.Together(rewards) : PopupManager.Instance.ShowInTurn(rewards);
+    }
+
+    /// <summary>The text that tells of the same for less, which hides among the events; null if there is none left.</summary>
+    private string? FestivalTerm()
+    {
+        var price = GetEggPriceAfterEvent().price;
+        return eggId switch
+        {
+            ItemID.petEgg2
+                when price > Event21DetailController.petDiamondCost
+                    && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < EventEggShopController.limitMax } =>
+                "Shop/FestivalEgg",
+            ItemID.equipmentEgg2
+                when price > Event22DetailController.equipmentDiamondCost
+                    && Data.metaEvent_22_Data
+                        is { IsInForce: true, equipmentBuyCount: < EventEggShopController.limitMax } =>
+                "Shop/FestivalChest",
+            _ => null,
+        };
     }
 
     private void ShowOffer(ShopBuyButton button, Label caption, int quantity, Action onClick)
