@@ -137,6 +137,21 @@ public class ApplicationRootTests : GameTest
         Assert.Distinct(weeks.SelectMany(week => week).Select(mission => mission.missionId));
     }
 
+    [Fact]
+    public void The_experience_of_a_seasons_unclaimed_missions_comes_in_one_mail()
+    {
+        App.ResetSeasonPass();
+        Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));
+
+        App.ResetSeasonPass();
+
+        var mail = Assert.Single(
+            Data.mailBoxData.listMails,
+            mail => mail.reward?.AsItem?.infoId == ItemInfo.ItemID.exp
+        );
+        Assert.InRange(mail.reward!.AsItem!.quantity, 1000, 3000);
+    }
+
     /// <summary>A social network whose own screens can cover the game.</summary>
     private sealed class SocialScreens : ISocialNetwork
     {

@@ -27,7 +27,9 @@ public sealed partial class ApplicationManager
         ShowSeason();
     }
 
-    /// <summary>Claims the finished weekly missions: mails their other rewards, and answers their season points.</summary>
+    /// <summary>
+    /// Claims the finished weekly missions: mails their other rewards, each kind in one mail, and answers their season points.
+    /// </summary>
     public int CollectPointsFromUnclaimedMissions()
     {
         var missions = DataManager
@@ -40,15 +42,13 @@ public sealed partial class ApplicationManager
             SeasonPass.AddCompletedMission(mission.WiseClone());
         }
         var points = 0;
-        foreach (var reward in missions.SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []))
+        var rewards = missions.SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []);
+        foreach (var kind in rewards.GroupBy(reward => reward.item, reward => reward.numberOfRewardItem))
         {
-            if (reward.item == ItemID.SeasonPoint)
-                points += reward.numberOfRewardItem;
+            if (kind.Key == ItemID.SeasonPoint)
+                points = kind.Sum();
             else
-                MailSeasonReward(
-                    new(reward.item, reward.numberOfRewardItem),
-                    UtilitiesForWebserviceOffline.MailLifetime
-                );
+                MailSeasonReward(new(kind.Key, kind.Sum()), UtilitiesForWebserviceOffline.MailLifetime);
         }
         return points;
     }
