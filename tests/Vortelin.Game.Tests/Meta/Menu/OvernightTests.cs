@@ -569,7 +569,7 @@ public class OvernightTests : MenuTest
         if (hasEnded)
             Assert.Equal(
                 record.rewards.Count,
-                Data.mailBoxData.listMails.Count(mail => mail.name == TradingEventData.MailSender)
+                Data.mailBoxData.listMails.Count(mail => mail.name == Loc.Get("Events/MetaEvent_04_Name"))
             );
     }
 

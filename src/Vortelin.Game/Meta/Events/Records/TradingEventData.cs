@@ -18,14 +18,18 @@ public abstract class TradingEventData : IEventData
 
     public abstract void PayAndCount();
 
-    /// <summary>Makes the trades that the player had collected enough for, and mails their prizes.</summary>
+    /// <summary>
+    /// Makes the trades that the player had collected enough for, and mails their prizes under the event's name: whoever
+    /// finds them may have been away for months.
+    /// </summary>
     public override void PutAway()
     {
+        var sender = GameInformation.instance.GetEventInfo(myType)?.myName ?? MailSender;
         for (var trade = 0; trade < MostTradesAtTheEnd && CanTrade; trade++)
         {
             PayAndCount();
             foreach (var prize in Prizes)
-                UtilitiesForWebserviceOffline.CreateMail(prize, MailDetail.MailType.Event, MailSender);
+                UtilitiesForWebserviceOffline.CreateMail(prize, MailDetail.MailType.Event, sender);
         }
         base.PutAway();
     }
