@@ -119,7 +119,10 @@ internal sealed partial class MonsterBuilder
         rig.Act("Attack", Gesture.Lunge, monster.PlaySfxAttack, monster.OnAttackFinished, windUp, recovery)
             .MoveY(figure, lunge)
             .MoveY(hitArea, lunge);
-        return Rounds(Scheduled(monster, monster.Attack), Interval);
+
+        // It flies on only between its attacks, so a higher grade shortens that time alone.
+        const float attack = windUp + recovery;
+        return Rounds(Scheduled(monster, monster.Attack), attack + (row.interval - attack) * grade.interval);
     }
 
     /// <summary>A blast in the enemies' colour hurts the player, and any other hurts monsters.</summary>

@@ -22,6 +22,7 @@ public sealed class EveryMonsterTests : MonsterTest
     }
 
     private const int AttackLevel = 120;
+    private const int LevelOfTopGrade = 1000;
 
     private static readonly Dictionary<Trick, string> Kinds = new()
     {
@@ -53,7 +54,7 @@ public sealed class EveryMonsterTests : MonsterTest
     {
         Assert.Equal(Fight(kind, trick), Fight(kind, trick));
 
-        var wave = Send(kind);
+        var wave = Send(kind, LevelOfTopGrade);
         RunUntil(() => Enemies.Exists(enemy => enemy.canBeDamaged));
         if (Enemies[0] is not MonsterCS06Controller)
             RunUntil(() => !wave.Node.IsActive, timeLimit: 60);
@@ -68,14 +69,15 @@ public sealed class EveryMonsterTests : MonsterTest
         Assert.Empty(withWaves.Except(Rows.Select(row => (string)row[0])));
     }
 
-    private static WaveController Send(string kind)
+    private static WaveController Send(string kind, int hpLevel = 10)
     {
         Pools.BulletsOfEnemy.DespawnAll();
         Pools.Items.DespawnAll();
         Rng.Seed(7);
         var pattern = MonsterTypeInfo.FromTable(kind).GetMonsterWavePatternAtIndex(0);
         var wave = Pools.Waves.SpawnNode(pattern).Require<WaveController>();
-        wave.Install(10, AttackLevel, 0);
+        Battle.waveManager.waveHpLevel = hpLevel;
+        wave.Install(hpLevel, AttackLevel, 0);
         wave.Run();
         return wave;
     }
