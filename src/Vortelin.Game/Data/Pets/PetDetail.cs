@@ -9,6 +9,9 @@ public sealed partial class PetDetail
     /// <summary>A pet with more stars isn't parted with lightly.</summary>
     public const int MostPlainStars = 4;
 
+    /// <summary>A pet of a higher level has earned more experience than the smallest Glowbit brings.</summary>
+    public const int MostPlainLevel = 10;
+
     public bool isNew;
     public int level;
     public int levelEvolution;
@@ -96,7 +99,7 @@ public sealed partial class PetDetail
         || petType == IPetInfo.PetType.PetFoodSkill
         || (
             !IPetInfo.IsFood(petType)
-            && (level > 1 || numberOfReroll > 0 || passiveSkills.Exists(skill => skill.level > 1))
+            && (level > MostPlainLevel || numberOfReroll > 0 || passiveSkills.Exists(skill => skill.level > 1))
         );
 
     public int GetSalePrice()

@@ -216,7 +216,8 @@ public sealed class PetScreenTests : MenuTest
     [Theory]
     [InlineData(6, 4, 1, "Sell this pet for")]
     [InlineData(6, 5, 1, "You may want to keep")]
-    [InlineData(6, 1, 2, "You may want to keep")]
+    [InlineData(6, 1, 10, "Sell this pet for")]
+    [InlineData(6, 2, 11, "You may want to keep")]
     [InlineData(SkillFood, 1, 10, "You may want to keep")]
     [InlineData((int)IPetInfo.PetType.PetFoodExp, 3, 30, "Sell this pet for")]
     public void Backing_out_of_the_sale_keeps_the_pet(int kind, int stars, int level, string question)
@@ -321,13 +322,16 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(3, true)]
-    [InlineData(4, false)]
-    public void Feeding_a_pet_with_more_stars_than_one_in_the_team_asks_first(int starsInTeam, bool asks)
+    [InlineData(3, false, true)]
+    [InlineData(4, false, false)]
+    [InlineData(4, true, true)]
+    [InlineData(5, true, false)]
+    public void Feeding_a_pet_that_could_serve_the_team_asks_first(int starsInTeam, bool feedsALesser, bool asks)
     {
         Pets.currentPetOnRightDetail = PetCheats.Add(8, starsInTeam);
         var meal = PetCheats.Add(7, stars: 4);
-        Open(Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 5));
+        Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 5);
+        Open(feedsALesser ? PetCheats.Add(9, stars: 1) : Pets.currentPetOnLeftDetail);
         Player.gold = 100_000;
         Detail.OnClickButtonFeed();
         RunSeconds(1);
@@ -437,16 +441,17 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(10, true)]
+    [InlineData(10, false)]
+    [InlineData(11, true)]
     public void Using_up_a_trained_pet_for_an_evolution_asks_first(int level, bool asks)
     {
-        var spare = PetCheats.Add(1, stars: 1, level);
-        Open(PetCheats.Add(6, stars: 1, level: 10));
+        var (spare, other) = (PetCheats.Add(1, stars: 2, level), PetCheats.Add(2, stars: 2));
+        Open(PetCheats.Add(6, stars: 2, level: 20));
         Player.gold = 10_000;
         Detail.OnClickButtonEvolve();
         RunSeconds(1);
         Upgrade.StartAddPet(spare);
+        Upgrade.StartAddPet(other);
 
         Upgrade.OnClickButtonSubmit();
         RunSeconds(1);

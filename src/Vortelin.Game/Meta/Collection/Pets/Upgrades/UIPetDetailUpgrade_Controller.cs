@@ -144,7 +144,9 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected virtual bool IsTooGood(PetDetail pet) =>
         pet.petType != IPetInfo.PetType.PetFoodExp
         && pet.IsWorthKeeping(
-            TakesAnyStars ? Math.Min(petDetail.levelEvolution, PetDetail.MostPlainStars) : petDetail.levelEvolution
+            TakesAnyStars
+                ? Math.Min(Math.Max(petDetail.levelEvolution, StarsBelowTheTeam()), PetDetail.MostPlainStars)
+                : petDetail.levelEvolution
         );
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
@@ -187,6 +189,16 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         MainMenuScreenController.instance.UpdateCashValue();
         if (MainView is { } view)
             yield return frame.petSelectionController.SacrificePet(view);
+    }
+
+    /// <summary>The most stars of a pet that neither replaces one of the team nor helps it evolve.</summary>
+    private static int StarsBelowTheTeam()
+    {
+        var pets = DataManager.Instance.petData;
+        return Math.Min(
+                pets.currentPetOnLeftDetail?.levelEvolution ?? 0,
+                pets.currentPetOnRightDetail?.levelEvolution ?? 0
+            ) - 1;
     }
 
     private bool WouldBetterTheTeam(PetDetail pet)
