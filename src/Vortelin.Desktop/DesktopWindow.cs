@@ -19,6 +19,9 @@ public sealed partial class DesktopWindow : IDisposable
     /// <summary>How long a failed thread waits for the game to save before it takes the process down.</summary>
     private const int QuittingMilliseconds = 5000;
 
+    /// <summary>No frame takes that long: the computer has slept, or the window was held.</summary>
+    private static readonly TimeSpan Absence = TimeSpan.FromSeconds(5);
+
     private readonly FramePacer pacer = new();
     private readonly bool isSynced;
     private readonly nint handle;
@@ -26,6 +29,7 @@ public sealed partial class DesktopWindow : IDisposable
     private readonly PosixSignalRegistration[] signals;
     private readonly SoundOutput sound;
     private int refreshRate;
+    private TimeSpan lastTurn;
 
     /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it, if it does.</summary>
     private int refreshes = 1,
@@ -156,9 +160,10 @@ public sealed partial class DesktopWindow : IDisposable
         SoundLibrary.WarmUp();
         GameLoop.Step(WaitForFrame());
         ShowFirstPicture();
+        lastTurn = Clock.Uptime;
         for (ReadEvents(); !IsClosing && !GameLoop.IsQuitRequested; ReadEvents())
         {
-            SetPaused(!HasFocus);
+            SetPaused(WasAway() || !HasFocus);
             if (GameLoop.IsPaused)
             {
                 WaitForPlayer();
@@ -241,6 +246,14 @@ public sealed partial class DesktopWindow : IDisposable
         );
         Sdl.SDL_SetWindowIcon(handle, surface);
         Sdl.SDL_FreeSurface(surface);
+    }
+
+    /// <summary>Whether much time has passed since the last call. Who wakes the computer has yet to reach for the mouse.</summary>
+    private bool WasAway()
+    {
+        var before = lastTurn;
+        lastTurn = Clock.Uptime;
+        return lastTurn - before > Absence;
     }
 
     private void SetPaused(bool isPaused)

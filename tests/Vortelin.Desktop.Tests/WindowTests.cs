@@ -58,6 +58,17 @@ public class WindowTests
     }
 
     [LinuxFact]
+    public void A_computer_that_has_slept_finds_the_game_paused()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+        game.Signal("STOP");
+        Thread.Sleep(TimeSpan.FromSeconds(6));
+        game.Signal("CONT");
+        game.Expect("pause", "resume");
+    }
+
+    [LinuxFact]
     public void The_first_click_or_drag_counts_after_the_button_was_let_go_over_another_window()
     {
         using var display = new VirtualDisplay();
