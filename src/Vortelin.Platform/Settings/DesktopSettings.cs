@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Vortelin.Platform;
 
 /// <summary>The contents of <c>settings.json</c> in the data folder.</summary>
@@ -37,13 +35,6 @@ public sealed record DesktopSettings : AppSettings
             if (File.Exists(path))
                 return SettingsReader.Read(AtomicFile.Read(path, File.ReadAllText));
             JsonFile.Write(path, new DesktopSettings());
-        }
-        catch (JsonException exception)
-        {
-            return new DesktopSettings
-            {
-                Mistakes = [$"Line {exception.LineNumber + 1} is not valid JSON, so no setting can be used."],
-            };
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {

@@ -17,23 +17,28 @@ internal static class SettingsReader
     {
         // One half of a surrogate pair can't be written to a file.
         [nameof(DesktopSettings.ScramblingKey)] = key => key != "" && !key.Any(char.IsSurrogate),
-        [nameof(DesktopSettings.CloudFolder)] = folder => !folder.Contains('\0'),
         [nameof(DesktopSettings.ServiceAddress)] = address =>
             string.IsNullOrWhiteSpace(address)
             || (Uri.TryCreate(address.Trim(), UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"),
     };
 
-    /// <exception cref="JsonException">The text is no JSON at all.</exception>
     public static DesktopSettings Read(string text)
     {
-        using var document = JsonDocument.Parse(text, Format);
-        if (document.RootElement.ValueKind != JsonValueKind.Object)
-            return new DesktopSettings { Mistakes = ["The file holds no settings."] };
         var mistakes = new List<string>();
         try
         {
+            using var document = JsonDocument.Parse(text, Format);
+            if (document.RootElement.ValueKind != JsonValueKind.Object)
+                return new DesktopSettings { Mistakes = ["The file holds no settings."] };
             var usable = Usable(document.RootElement, typeof(DesktopSettings), "", mistakes);
             return (usable.Deserialize<DesktopSettings>(JsonFile.Options) ?? new()) with { Mistakes = mistakes };
+        }
+        catch (JsonException exception)
+        {
+            var number = exception.LineNumber.GetValueOrDefault();
+            var hasBackslash = text.Split('\n').ElementAtOrDefault((int)number)?.Contains('\\') ?? false;
+            var fault = hasBackslash ? "needs / in place of \\" : "is not valid JSON";
+            return new DesktopSettings { Mistakes = [$"Line {number + 1} {fault}, so no setting can be used."] };
         }
         catch (InvalidOperationException)
         {
@@ -61,6 +66,8 @@ internal static class SettingsReader
                 usable[name] = Usable(value, known.PropertyType, $"{group}{name}.", mistakes);
             else if (LacksLetters(value.Deserialize<JsonNode>()))
                 mistakes.Add($"\"{group}{name}\" is not written in UTF-8.");
+            else if (LacksSlashes(name, value.Deserialize<JsonNode>()))
+                mistakes.Add($"\"{name}\" needs / in place of \\.");
             else if (
                 value.Deserialize<JsonNode>() is var node
                 && Fits(node, known.PropertyType)
@@ -79,6 +86,13 @@ internal static class SettingsReader
     /// <summary>Whether letters were lost because the file isn't UTF-8. A backup would go to a folder of another name.</summary>
     private static bool LacksLetters(JsonNode? value) =>
         value is JsonValue text && text.TryGetValue<string>(out var letters) && letters.Contains('\uFFFD');
+
+    /// <summary>Whether a folder was written as on Windows: JSON takes the backslash of "D:\temp" for part of a tab.</summary>
+    private static bool LacksSlashes(string name, JsonNode? value) =>
+        name.Equals(nameof(DesktopSettings.CloudFolder), StringComparison.OrdinalIgnoreCase)
+        && value is JsonValue text
+        && text.TryGetValue<string>(out var folder)
+        && folder.Any(char.IsControl);
 
     private static bool Fits(JsonNode? value, Type type)
     {
