@@ -36,6 +36,9 @@ public sealed partial class DesktopWindow
 
     private bool isTyping;
 
+    /// <summary>The last key pressed has pasted. Some keyboards also send the letter.</summary>
+    private bool hasPasted;
+
     /// <summary>The game has been told that the mouse button went down, and nothing since.</summary>
     private bool isPressed;
 
@@ -154,6 +157,8 @@ public sealed partial class DesktopWindow
     {
         if (HeldKeyOf(happened) is { } held)
             Input.SendHold(held, happened.Kind is SdlEventKind.KeyDown or SdlEventKind.MouseDown);
+        if (happened.Kind == SdlEventKind.KeyDown)
+            hasPasted = happened.IsPaste;
         switch (happened)
         {
             case { Kind: SdlEventKind.MouseMove }:
@@ -176,9 +181,10 @@ public sealed partial class DesktopWindow
                 Input.SendWheel(happened.WheelY);
                 break;
             case { Kind: SdlEventKind.Text }:
-                Input.SendText(happened.Text);
+                if (!hasPasted)
+                    Input.SendText(happened.Text);
                 break;
-            case { Kind: SdlEventKind.KeyDown, KeyCode: 'v', IsShortcut: true }:
+            case { Kind: SdlEventKind.KeyDown, IsPaste: true }:
                 Input.SendKey(Key.Paste);
                 break;
             case { Kind: SdlEventKind.KeyDown } when Keys.TryGetValue(happened.KeyCode, out var key):

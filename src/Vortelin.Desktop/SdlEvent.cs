@@ -37,6 +37,7 @@ internal unsafe struct SdlEvent
     public const byte MiddleButton = 2;
     public const byte RightButton = 3;
     private const ushort ControlOrCommand = 0x00C0 | 0x0C00;
+    private const int PlaceOfV = 25;
 
     [FieldOffset(0)]
     public SdlEventKind Kind;
@@ -46,6 +47,10 @@ internal unsafe struct SdlEvent
 
     [FieldOffset(13)]
     public byte Repeat;
+
+    /// <summary>Which key it is on the keyboard, whatever letter the player's language has there.</summary>
+    [FieldOffset(16)]
+    public int ScanCode;
 
     [FieldOffset(20)]
     public int KeyCode;
@@ -69,7 +74,9 @@ internal unsafe struct SdlEvent
     [FieldOffset(12)]
     private fixed byte text[32];
 
-    public readonly bool IsShortcut => (Modifiers & ControlOrCommand) != 0;
+    /// <summary>Whether the key pressed means "paste". Where it types no Latin letter, its place counts.</summary>
+    public readonly bool IsPaste =>
+        (Modifiers & ControlOrCommand) != 0 && (KeyCode == 'v' || (KeyCode > sbyte.MaxValue && ScanCode == PlaceOfV));
 
     public readonly string Text
     {

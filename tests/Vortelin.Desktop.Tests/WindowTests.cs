@@ -18,6 +18,10 @@ public class WindowTests
         game.Expect("back", "key");
         display.Do("key --window 0 q ctrl+v");
         game.Expect("text q", "paste copied");
+        using (var russian = display.Start("setxkbmap", "ru"))
+            Assert.Equal(0, russian.WaitForExit());
+        display.Do("key --window 0 ctrl+55 key --window 0 55");
+        game.Expect("paste copied", "text м");
 
         // There is no window manager that could make the window fill the screen.
         display.Do("key --window 0 F11 mousemove --window %1 185 315 click --window 0 1");
