@@ -80,9 +80,8 @@ public sealed partial class ApplicationManager
     /// Says what the player loses if a new save takes this one's place: what came after its last backup or, if the account has
     /// another backup or none, everything. Whatever starts the game over asks with these words.
     /// </summary>
-    public IEnumerator TellWhatIsLost(Action<string> ask)
+    public IEnumerator TellWhatIsLost(string accountId, Action<string> ask)
     {
-        var accountId = DataManager.Instance.playerData.socialId;
         if (!CloudPath.IsSegment(accountId))
         {
             ask(Loc.Get("Setting/LosesAll"));

@@ -65,7 +65,10 @@ public sealed partial class LoginManager
         var app = ApplicationManager.instance;
         if (Data.playerData.hasCreatedAccount)
             app.StartRoutine(
-                app.TellWhatIsLost(loss => PopupManager.Confirm(Loc.Format("Login/StartOver", loss), onAgreed))
+                app.TellWhatIsLost(
+                    Data.playerData.socialId,
+                    loss => PopupManager.Confirm(Loc.Format("Login/StartOver", loss), onAgreed)
+                )
             );
         else
             PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), onAgreed);

@@ -83,6 +83,7 @@ public sealed class SettingsScreenTests : MenuTest
     [InlineData("its own", "since your backup of")]
     [InlineData("another computer's", "other progress")]
     [InlineData("gone", "no backup of your progress")]
+    [InlineData("a former name's", "no backup of your progress")]
     public void Signing_out_tells_whether_the_backup_would_bring_the_progress_back(string backup, string expected)
     {
         OpenMenu();
@@ -95,6 +96,12 @@ public sealed class SettingsScreenTests : MenuTest
             Data.lastDateOnline = default;
         if (backup == "gone")
             _ = Services.Cloud.Delete("SaveData/local-rider");
+        if (backup == "a former name's")
+        {
+            var folder = Path.Combine(DataFolder, "cloud", "SaveData");
+            File.Move(Path.Combine(folder, "local-rider"), Path.Combine(folder, "local-ada"));
+            Player.socialId = "local-ada";
+        }
 
         Finger.Tap("Sign out");
 

@@ -27,7 +27,7 @@ public sealed partial class UISetting_Controller
     {
         var app = ApplicationManager.instance;
         if (IsSignedIn)
-            app.StartRoutine(app.TellWhatIsLost(AskToLogOut));
+            FindAccount(accountId => app.StartRoutine(app.TellWhatIsLost(accountId, AskToLogOut)));
         else
             LogIn();
     }
@@ -83,6 +83,17 @@ public sealed partial class UISetting_Controller
         ApplicationManager.instance.BackToSceneLogin();
     }
 
+    /// <summary>
+    /// Hands on the account that signing in again would lead to. Once the settings file has another name for the profile, that is
+    /// not the save's own, and doesn't find its backup.
+    /// </summary>
+    private static void FindAccount(Action<string> onFound) =>
+        Services.Games.Authenticate(isAvailable =>
+            onFound(
+                isAvailable && LoginPreferences.Type == LoginType.GooglePlay ? Services.Games.UserId : Player.socialId
+            )
+        );
+
     private void LogIn() => PopupManager.Instance.CreatePopupLogin(Refresh);
 
     private void SwitchTo(string accountId, bool isRestored)
@@ -127,7 +138,9 @@ public sealed partial class UISetting_Controller
         ShowSaveGame(canSave);
         // What another computer has backed up since can be loaded without a wait, and a backup that is gone be made again.
         if (!canSave && IsSignedIn)
-            StartRoutine(ApplicationManager.NoticeLostBackup(Player.socialId, () => ShowSaveGame(canSave: true)));
+            FindAccount(accountId =>
+                StartRoutine(ApplicationManager.NoticeLostBackup(accountId, () => ShowSaveGame(canSave: true)))
+            );
     }
 
     private void ShowSaveGame(bool canSave)
