@@ -25,6 +25,18 @@ public class EventRecordTests : GameTest
     }
 
     [Fact]
+    public void A_remote_event_without_an_id_keeps_its_progress()
+    {
+        SetRemoteValues("""{ "ValueMetaEvent04": "{ \"timeExpire\": \"2040-01-01\" }" }""");
+        RemoteEvents.InitEventData();
+        var first = Data.metaEvent_04_Data;
+        RemoteEvents.InitEventData();
+
+        Assert.NotNull(first);
+        Assert.Same(first, Data.metaEvent_04_Data);
+    }
+
+    [Fact]
     public void An_ended_gifted_road_leaves_one_token_record_however_often_the_menu_starts()
     {
         Data.InitEventData([Running(IEventData.Type.EventInGame_GiftRoad, "1")]);

@@ -116,7 +116,7 @@ public static class RemoteEvents
         new()
         {
             eventType = type,
-            eventId = id,
+            eventId = id ?? "",
             data = json,
             timeStart = start ?? "",
             timeExpire = end ?? "",
