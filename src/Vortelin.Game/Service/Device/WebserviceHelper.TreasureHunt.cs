@@ -65,15 +65,10 @@ public partial class WebserviceHelper
     /// <summary>A land's three rewards are its soulstone, gold and diamonds, in that order.</summary>
     private static (List<WSRewardData> Rewards, int Gold, int Diamonds) DrawYield(TreasureLandData land)
     {
-        static int Draw(float min, float max) => (int)MathF.Round(Rng.Range(min, max));
-
-        float power = land.miningPower;
-        int[] amounts =
-        [
-            Draw(power / 600, power / 400),
-            Draw(power / 5, power / 2),
-            Draw(power / 3000, power / 1000 + 1),
-        ];
+        var amounts = Array.ConvertAll(
+            TreasureLandData.FindsOf(land.miningPower),
+            find => (int)MathF.Round(Rng.Range(find.Least, find.Most))
+        );
         var rewards = land
             .rewards.Zip(amounts)
             .Where(find => find.Second > 0)

@@ -294,6 +294,21 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
+    public void Whoever_would_pay_for_the_end_of_a_hunt_hears_how_little_a_weak_mount_brings()
+    {
+        OpenMenuAtLevel(12);
+        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 150, timeMining: 10800);
+        Player.diamond = 50;
+        OpenHunt();
+
+        Finger.Tap(Assert.Single(UiProbe.Tappables(), tappable => tappable.Node.Name == "FinishNow").Node);
+        RunSeconds(1);
+
+        Assert.True(Shows("for 18 diamonds?"));
+        Assert.True(Shows("up to 75 gold, 0 soul stones and 1 diamond from a hunt."));
+    }
+
+    [Fact]
     public void The_lands_are_renewed_once_when_their_time_is_up()
     {
         OpenMenuAtLevel(12);
@@ -345,17 +360,23 @@ public sealed class RewardScreenTests : MenuTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(2, false)]
-    public void Whoever_lacks_a_mount_for_a_land_hears_so_before_buying_it(int mounts, bool isWarned)
+    public void Whoever_would_buy_a_land_hears_what_the_next_mount_brings_or_that_there_is_none(
+        int mounts,
+        bool isWarned
+    )
     {
         OpenMenuAtLevel(12);
         Data.mountData.listMountDetail.Take(mounts).ToList().ForEach(mount => mount.ForcedSummon());
+        Data.mountData.listMountDetail[0].level = 50;
         Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
         OpenHunt();
 
         Finger.Tap(UiProbe.Tappables().First(tappable => tappable.Node.Name == "Unlock").Node);
         RunSeconds(1);
 
-        Assert.Equal((true, isWarned), (Shows("Unlock this land?"), Shows("You will need another mount")));
+        Assert.True(Shows("Unlock this land?"));
+        Assert.Equal(isWarned, Shows("You will need another mount"));
+        Assert.Equal(!isWarned, Shows($"{Data.mountData.listMountDetail[1].myInfo.mountName} brings up to"));
     }
 
     private static float PiggyShareOf(int diamonds) =>

@@ -19,11 +19,6 @@ public class TreasureHuntData
 
     public PriceInfo refreshPrice => myInfo.refreshPrice;
 
-    /// <summary>Whether one more land would lie idle until the player summons another mount.</summary>
-    public bool HasLandForEveryMount =>
-        treasureLandDatas.Count(land => land.isUnlocked)
-        >= DataManager.Instance.mountData.listMountDetail.Count(mount => mount.hasSummoned);
-
     /// <summary>Sets the next free refresh, in seconds from now.</summary>
     public float refreshTimeLeft
     {
@@ -152,6 +147,13 @@ public class TreasureHuntData
             (1 + advantage + percent / 100) * (MathF.Ceiling(mount.growthValue * mount.level) + 100)
         );
     }
+
+    /// <summary>The strongest mount that the open lands leave over for one more; null if that would lie idle.</summary>
+    public MountDetail? NextMountFor(TreasureLandData land) =>
+        DataManager
+            .Instance.mountData.listMountDetail.Where(mount => mount.hasSummoned)
+            .OrderByDescending(mount => MiningPower(land, mount))
+            .ElementAtOrDefault(treasureLandDatas.Count(open => open.isUnlocked));
 
     public void LogLandEvent(string eventName, TreasureLandData land, int? price = null)
     {

@@ -62,9 +62,10 @@ public sealed partial class TreasureHuntPanelController
         {
             string? currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency))?.myName;
             var question = Loc.Format("Error/UnlockLand", price.price, currency);
-            if (Hunt.HasLandForEveryMount)
-                question += $"\n\n{Loc.Get("TreasureHunt/NeedsAnotherMount")}";
-            PopupManager.Confirm(question, () => Unlock(row.index));
+            var prospect = Hunt.NextMountFor(row.data) is { } mount
+                ? ProspectOf(mount.mountType, Hunt.MiningPower(row.data, mount))
+                : Loc.Get("TreasureHunt/NeedsAnotherMount");
+            PopupManager.Confirm($"{question}\n\n{prospect}", () => Unlock(row.index));
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {
@@ -74,6 +75,14 @@ public sealed partial class TreasureHuntPanelController
         {
             ApplicationManager.instance.PromptForBuyGold(price.price);
         }
+    }
+
+    /// <summary>The most that a mount can bring, since a weak one's finds are worth a fraction of the price.</summary>
+    private static string ProspectOf(IMountInfo.MountType mount, int power)
+    {
+        var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Round(find.Most));
+        var name = GameInformation.instance.GetMountInfo(mount)?.mountName;
+        return Loc.Format("TreasureHunt/Prospect", name, most[1], most[0], most[2]);
     }
 
     private void Unlock(int slot) =>
@@ -97,7 +106,7 @@ public sealed partial class TreasureHuntPanelController
         if (!CanPayDiamonds(cost))
             return;
         PopupManager.Confirm(
-            Loc.Format("Error/FinishNow", cost),
+            $"{Loc.Format("Error/FinishNow", cost)}\n\n{ProspectOf(row.data.mountType, row.data.miningPower)}",
             () =>
             {
                 Hunt.LogLandEvent("treasure_hunt_complete", row.data, cost);

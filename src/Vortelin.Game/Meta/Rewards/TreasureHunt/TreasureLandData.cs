@@ -62,5 +62,9 @@ public class TreasureLandData
         timeLeft = timeMining;
     }
 
+    /// <summary>How much of each of the three rewards a mount of so much power can find.</summary>
+    public static (float Least, float Most)[] FindsOf(float power) =>
+        [(power / 600, power / 400), (power / 5, power / 2), (power / 3000, power / 1000 + 1)];
+
     public void CheckAndFixDateTimeBug() => endTime = ClockRepair.Mend(endTime, myInfo.time);
 }
