@@ -36,7 +36,7 @@ public sealed partial class DesktopWindow
 
     private bool isTyping;
 
-    /// <summary>The last key pressed has pasted. Some keyboards also send the letter.</summary>
+    /// <summary>The last key pasted, and is still held. Some keyboards also send the letter.</summary>
     private bool hasPasted;
 
     /// <summary>The game has been told that the mouse button went down, and nothing since.</summary>
@@ -157,7 +157,7 @@ public sealed partial class DesktopWindow
     {
         if (HeldKeyOf(happened) is { } held)
             Input.SendHold(held, happened.Kind is SdlEventKind.KeyDown or SdlEventKind.MouseDown);
-        if (happened.Kind == SdlEventKind.KeyDown)
+        if (happened.Kind is SdlEventKind.KeyDown or SdlEventKind.KeyUp)
             hasPasted = happened.IsPaste;
         switch (happened)
         {

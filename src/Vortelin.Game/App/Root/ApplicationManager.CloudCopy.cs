@@ -30,9 +30,11 @@ public sealed partial class ApplicationManager
         while (storagesUploaded == null)
             yield return null;
 
-        var lastBackup = DataManager.Instance.lastDateOnline;
-        DataManager.Instance.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
+        // The save notes the backup only once it is there: the window may close before.
+        var (lastBackup, thisBackup) = (DataManager.Instance.lastDateOnline, DateTimeHelper.Instance.GetTimeNow());
+        DataManager.Instance.lastDateOnline = thisBackup;
         var content = Encoding.UTF8.GetBytes(DataManager.GenerateDataJsonString());
+        DataManager.Instance.lastDateOnline = lastBackup;
         var upload = Services.Cloud.Put(CloudSaveFolder + socialId, content);
         while (!upload.IsCompleted)
             yield return null;
@@ -40,10 +42,11 @@ public sealed partial class ApplicationManager
 
         if (!upload.IsCompletedSuccessfully)
         {
-            DataManager.Instance.lastDateOnline = lastBackup;
             PopupManager.ShowError(FailureOf(upload).Message);
+            yield break;
         }
-        else if (storagesUploaded == false)
+        DataManager.Instance.lastDateOnline = thisBackup;
+        if (storagesUploaded == false)
             PopupManager.ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
         else
             ConfirmUpload(onSuccess);
