@@ -22,7 +22,9 @@ public sealed class LuckyWheelScreen : IContentModule
             .Size(CellSize + 26, CellSize + 26)
             .At(Anchor.Center)
             .With(Glow(200).At(Anchor.Center));
-        var hub = Column(gap: 4, Icon(UiIcon.Gift, 110), Caption().As(out var spinsLeft)).Width(230).At(Anchor.Center);
+        var hub = Column(gap: 4, Icon(UiIcon.Gift, 84), Caption().As(out var spinsLeft), Note("Wheel/Hint", lines: 2))
+            .Width(220)
+            .At(Anchor.Center);
         var disc = Icon("Rewards/Wheel", DiscSize).With([highlight, .. cells.Select(cell => cell.Node), hub]);
 
         var spin = PriceButton(
