@@ -119,6 +119,7 @@ public sealed class EggShopSection : IContentModule
         var words = Column(
             gap: 4,
             Heading().Align(Anchor.Left).As(out var title),
+            Caption().Align(Anchor.Left).As(out var contents),
             Row(gap: 10).Padding(new Edges(Top: 12)).Align(Anchor.Left).As(out var pets),
             Caption().Align(Anchor.Left).As(out var pity)
         );
@@ -131,11 +132,12 @@ public sealed class EggShopSection : IContentModule
             {
                 artWork = poster,
                 _txtTittle = title,
+                txtContents = contents,
                 _txtPityCount = pity,
                 _txtClock = timeLeft,
                 _clockControl = clock,
                 _featureDroneContainer = pets,
-                createFeatureCell = () => Widgets.PetCell(108),
+                createFeatureCell = () => Widgets.PetCell(92),
                 _btnBuyOne = one.Button,
                 _textBuyOne = one.Caption,
                 _btnBuyTen = ten.Button,

@@ -294,6 +294,15 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_banner_tells_what_its_eggs_hold_besides_the_pets_shown()
+    {
+        OpenShop();
+        SetBanners("a");
+        RefreshShop();
+        Assert.Equal(Loc.Format("Shop/BannerContents", 3, 5), BannerRows[0].txtContents.Text);
+    }
+
+    [Fact]
     public void The_back_key_closes_a_banners_explanation()
     {
         OpenShop();

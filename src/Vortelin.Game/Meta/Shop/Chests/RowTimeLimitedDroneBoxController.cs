@@ -5,6 +5,9 @@ public sealed class RowTimeLimitedDroneBoxController : Component
 {
     public required Image artWork;
     public required Label _txtTittle;
+
+    /// <summary>Says that the pets shown are not the only ones.</summary>
+    public required Label txtContents;
     public required Label _txtPityCount;
     public required Label _txtClock;
     public required ClockController _clockControl;
@@ -29,6 +32,11 @@ public sealed class RowTimeLimitedDroneBoxController : Component
             UpdateFeatureDroneCell(bannerInfo.listDroneFeatureDisplay);
         (DroneBoxID, _maxPity) = (bannerInfo.droneBoxID, bannerInfo.bannerPity);
         _txtTittle.Text = TitleOf(bannerInfo);
+        txtContents.Text = Loc.Format(
+            "Shop/BannerContents",
+            Array.FindIndex(bannerInfo.groupWeight, weight => weight > 0) + 1,
+            Array.FindLastIndex(bannerInfo.groupWeight, weight => weight > 0) + 1
+        );
         artWork.Sprite = bannerInfo.artWork ?? artWork.Sprite;
         UpdatePityCounter(currentPity);
         UpdateTimeForBanner(bannerInfo.timeLeftInSeconds);
