@@ -233,6 +233,15 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(gold, Player.gold);
     }
 
+    [Theory]
+    [InlineData(6, true)]
+    [InlineData(SkillFood, false)]
+    public void Only_a_pet_can_be_fed_though_food_has_levels_too(int kind, bool canBeFed)
+    {
+        Open(PetCheats.Add(kind, stars: 4, level: 1));
+        Assert.Equal(canBeFed, Detail.Node.GetInChildren<UIPetDetailStatusStats_Controller>()!.buttonFeed.Interactable);
+    }
+
     [Fact]
     public void Each_upgrade_offers_only_its_own_material()
     {

@@ -63,12 +63,16 @@ public sealed class UIPetDetailStatusStats_Controller : Component
     private void RefreshGrowth(PetDetail pet)
     {
         var isCapped = pet.level == pet.levelCap;
-        var hasEvolutionLeft = pet.levelEvolution < pet.levelEvolutionMax && !IPetInfo.IsFood(pet.petType);
-        buttonFeed.Interactable = pet.isSummoned && !isCapped;
-        buttonEvolve.Interactable = pet.isSummoned && isCapped && hasEvolutionLeft;
+        var hasEvolutionLeft = pet.levelEvolution < pet.levelEvolutionMax;
+        // Food can come with levels left, which would do nothing for the pet that it is meant for.
+        var isFood = IPetInfo.IsFood(pet.petType);
+        buttonFeed.Interactable = pet.isSummoned && !isCapped && !isFood;
+        buttonEvolve.Interactable = pet.isSummoned && isCapped && hasEvolutionLeft && !isFood;
         buttonFeedPopUpController.Enabled = buttonEvolvePopUpController.Enabled = pet.isSummoned;
-        buttonFeedPopUpController.message = hasEvolutionLeft ? "PetScreen/EvolveFirst" : "PetScreen/FullyGrown";
-        buttonEvolvePopUpController.message = hasEvolutionLeft ? "PetScreen/FeedFirst" : "PetScreen/NoEvolution";
+        (buttonFeedPopUpController.message, buttonEvolvePopUpController.message) =
+            isFood ? ("PetScreen/IsFood", "PetScreen/IsFood")
+            : hasEvolutionLeft ? ("PetScreen/EvolveFirst", "PetScreen/FeedFirst")
+            : ("PetScreen/FullyGrown", "PetScreen/NoEvolution");
         levelController.textQuantity.Text = $"{pet.level}/{pet.levelCap}";
         levelController.imageValue.fillAmount = PetLook.ExpShareOf(pet);
     }
