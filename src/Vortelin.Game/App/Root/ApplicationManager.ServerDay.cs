@@ -160,6 +160,7 @@ public sealed partial class ApplicationManager
     {
         if (!isCountingToNewDay || !DataManager.isInited)
             return;
+        GamePlayManager.Current?.ReportBeforeNewDay();
         SetServerDate(DateTimeHelper.Instance.GetTimeNow());
         onNewDayArrived?.Invoke();
         StartRoutine(WaitAndRefreshData());

@@ -9,6 +9,9 @@ public partial class CollectionInfo
 
     /// <summary>What has been credited of the gold, the diamonds and each token.</summary>
     public readonly Dictionary<ItemInfo.ItemID, int> banked = [];
+
+    /// <summary>What the missions have been told of. They hear of a battle at its end, and at midnight.</summary>
+    public readonly Dictionary<MissionInfomation.MissionValueType, int> reported = [];
     public string wordEventCollected = "";
 
     /// <summary>How many of those letters have been credited.</summary>

@@ -202,6 +202,34 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void What_a_battle_brings_before_midnight_counts_for_what_ends_then_and_only_the_rest_for_what_begins()
+    {
+        const int bosses = 3005;
+        ApplicationManager.instance.SetServerDate(Now);
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        MenuCheats.StartSeason();
+        TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now - TimeSpan.FromMinutes(1));
+        ApplicationManager.instance.SetServerDate(Now);
+        WSWeeklyMissionDetail old = new(bosses) { currentValue = 24 };
+        WSDailyMissionDetail flight = new(2000) { currentValue = 1 };
+        Data.missionData.currentWeeklyMissions[3] = [old];
+        Data.missionData.dailyMissions = [flight];
+        Tally.numBossesKilled = 2;
+        Tally.KillsOfMonster(3) = 1;
+
+        TestClock.Move(TimeSpan.FromMinutes(1));
+        RunFrames(2);
+        Assert.Equal((25, true, true), (old.Progress, old.isClaimedReward, flight.isClaimedReward));
+
+        List<WSWeeklyMissionDetail> next = [new(bosses), new(3001), new(3006)];
+        Data.missionData.currentWeeklyMissions[0] = next;
+        Tally.numBossesKilled = 3;
+        Battle.SetUpEndGame(false);
+        RunUntilMenu();
+        Assert.Equal([1, 0, 0], next.Select(mission => mission.Progress));
+    }
+
+    [Fact]
     public void The_tally_closes_with_its_bonuses_raised_once_and_its_kills_listed()
     {
         StartEmptyBattle();

@@ -13,13 +13,13 @@ public static partial class UtilitiesForGamePlayManager
     private const int BossWithoutPowerUpMission = 3023;
     private const int BossWithoutDamageMission = 3026;
 
-    /// <summary>The kinds of monster that were killed, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
+    /// <summary>The kinds of monster that were killed and not reported yet, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
     public static List<int> GenerateListMonsterKilled(GamePlayManager gamePlayManager)
     {
         List<int> kinds = [];
         for (var number = 1; number <= ListedMonsterKinds; number++)
         {
-            if (gamePlayManager.collectionInfo.KillsOfMonster(number) > 0)
+            if (gamePlayManager.collectionInfo.HasNewKillsOf(number))
                 kinds.Add((int)IEnemyController.TypeEnemy.Monster_01 + number - 1);
         }
         return kinds;
@@ -53,12 +53,40 @@ public static partial class UtilitiesForGamePlayManager
         var tally = gamePlayManager.collectionInfo;
         Trace(tally);
         Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
+        tally.NoteReportedMonsters();
         foreach (var (kind, value) in ReportedCounts(tally).Concat(FurtherCounts(tally)).Concat(WeeklyFeats(tally)))
-        {
-            if (value != 0)
-                Missions.AddValueToOrderedMission(kind, value);
-        }
+            Report(tally, kind, value);
         Missions.SetValueToOrderedMission(GetHighScore, tally.score);
+    }
+
+    /// <summary>Counts what a battle has brought by midnight for the day and the season that end. Its end reports the rest.</summary>
+    public static void ReportBeforeNewDay(GamePlayManager battle)
+    {
+        var tally = battle.collectionInfo;
+        tally.basicGold = tally.gold;
+        tally.typeMonstersKilled = GenerateListMonsterKilled(battle);
+        ReportShots(tally);
+        AddValueToMissionData(battle);
+        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
+            CountEndlessBattle(tally);
+    }
+
+    private static void ReportShots(CollectionInfo tally)
+    {
+        Report(tally, KillMonstersWithMonster21Bomb, tally.numMonsterKilledUsingMonster21Bomb);
+        Report(tally, DestroyEnemyBullets, tally.numBulletsDestroyed);
+    }
+
+    /// <summary>Tells the missions what the battle has added to a count since they last heard of it.</summary>
+    private static void Report(CollectionInfo tally, MissionValueType kind, int value)
+    {
+        var reported = tally.reported.GetValueOrDefault(kind);
+        if (value <= reported)
+            return;
+        tally.reported[kind] = value;
+        // The most that one skill has done is no sum.
+        var isBest = kind == KillMonsterWith1SpecialSkillPerSession;
+        Missions.AddValueToOrderedMission(kind, isBest ? value : value - reported);
     }
 
     /// <summary>Tells a developer the feats that no screen shows.</summary>

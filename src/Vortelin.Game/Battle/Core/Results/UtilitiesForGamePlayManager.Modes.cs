@@ -23,7 +23,11 @@ public static partial class UtilitiesForGamePlayManager
         if (giftBox.rewards is { Count: > 0 })
             Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);
         if (gamePlayMode == GamePlayMode.Endless)
+        {
+            if (tally.hasBestScore)
+                Data.remindRatingData.AddTimeGetHighScoreInEndLessMode();
             CountEndlessBattle(tally);
+        }
 
         var rankChange = gamePlayManager.currentGamePlayInfo.canShowPassOtherPlayer
             ? GenerateRankChanged(Data.leaderboardDataV2.leaderboards, tally.score)
@@ -158,11 +162,12 @@ public static partial class UtilitiesForGamePlayManager
         (tally.highScore, tally.hasBestScore) = (highScore, tally.score > highScore);
     }
 
+    /// <summary>A battle that lasts past midnight counts for the day on which it began.</summary>
     private static void CountEndlessBattle(CollectionInfo tally)
     {
-        if (tally.hasBestScore)
-            Data.remindRatingData.AddTimeGetHighScoreInEndLessMode();
-        Missions.AddValueToOrderedMission(MissionValueType.PlayEndless, 1);
+        if (tally.reported.ContainsKey(MissionValueType.PlayEndless))
+            return;
+        Report(tally, MissionValueType.PlayEndless, 1);
         Data.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
     }
 

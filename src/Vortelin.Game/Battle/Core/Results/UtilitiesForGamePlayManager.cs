@@ -42,11 +42,7 @@ public static partial class UtilitiesForGamePlayManager
             tally.levelPassed = MapsPassedByWinning;
             Missions.AddValueToOrderedMission(MissionValueType.PassStage, tally.levelPassed, additive: false);
         }
-        Missions.AddValueToOrderedMission(
-            MissionValueType.KillMonstersWithMonster21Bomb,
-            tally.numMonsterKilledUsingMonster21Bomb
-        );
-        Missions.AddValueToOrderedMission(MissionValueType.DestroyEnemyBullets, tally.numBulletsDestroyed);
+        ReportShots(tally);
         SLog.Log($"KillMonstersWithMonster21Bomb: {tally.numMonsterKilledUsingMonster21Bomb}");
         SLog.Log($"BulletsDestroyed: {tally.numBulletsDestroyed}");
 

@@ -64,6 +64,13 @@ public partial class GamePlayManager
         BonusChest.OpenForVip(collectionInfo);
     }
 
+    /// <summary>Counts what has been achieved so far for the missions of the day that ends.</summary>
+    public void ReportBeforeNewDay()
+    {
+        if (PaysOut && !IsSettled && currentGamePlayInfo.canAddMissionStatitics)
+            UtilitiesForGamePlayManager.ReportBeforeNewDay(this);
+    }
+
     /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>
     public void SettleOnLeaving()
     {

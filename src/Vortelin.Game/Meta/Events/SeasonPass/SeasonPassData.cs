@@ -66,8 +66,9 @@ public class SeasonPassData
 
     public int GetMaxWeekCount() => WeeksPerSeason;
 
-    /// <summary>The week of the month; the last one runs to the month's end.</summary>
-    public int GetCurrentWeek() => Math.Min(DateTimeHelper.Instance.GetCurrentWeek(), WeeksPerSeason);
+    /// <summary>The week of the month; the last one runs to the month's end, and on until the season is settled.</summary>
+    public int GetCurrentWeek() =>
+        IsExpired() ? WeeksPerSeason : Math.Min(DateTimeHelper.Instance.GetCurrentWeek(), WeeksPerSeason);
 
     /// <summary>Puts the track's size right, and the player's place within it.</summary>
     public void ValidateData()
