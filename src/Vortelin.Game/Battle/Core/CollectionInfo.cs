@@ -12,6 +12,9 @@ public partial class CollectionInfo
 
     /// <summary>What the missions have been told of. They hear of a battle at its end, and at midnight.</summary>
     public readonly Dictionary<MissionInfomation.MissionValueType, int> reported = [];
+
+    /// <summary>The season's perks at midnight. They may have ended with it for the player, but not for this battle.</summary>
+    public List<ItemInfo.ItemID> perksAtMidnight = [];
     public string wordEventCollected = "";
 
     /// <summary>How many of those letters have been credited.</summary>
@@ -183,6 +186,11 @@ public partial class CollectionInfo
     public int lastLvOfPetOnRight { get; set; }
     public int lastExpOfPetOnRight { get; set; }
 
+    public float BonusGoldRate =>
+        perksAtMidnight.Contains(ItemInfo.ItemID.GoldPerk)
+            ? PlayerData.GoldPerkBonus
+            : DataManager.Instance.playerData.GetBonusGold;
+
     private static CollectInfoController? ShownTallyPanel => IfShown(GamePlayManager.Current?.collectObject);
 
     private static BossRaidHealthBarController? ShownRaidBar => IfShown(GamePlayManager.Current?.bossRaidHealthBar);
@@ -196,6 +204,9 @@ public partial class CollectionInfo
     }
 
     public void CountLeaveEnemyAlive() => numEnemiesAlived++;
+
+    public bool HasPerk(ItemInfo.ItemID perk) =>
+        perksAtMidnight.Contains(perk) || DataManager.Instance.playerData.HasPerk(perk);
 
     private static T? IfShown<T>(T? widget)
         where T : Component => widget != null && widget.Node.ActiveSelf ? widget : null;

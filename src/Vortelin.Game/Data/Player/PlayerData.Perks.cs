@@ -3,7 +3,7 @@ namespace Vortelin.Game;
 // The perks of the premium season pass.
 public partial class PlayerData
 {
-    private const float GoldPerkBonus = 0.3f;
+    public const float GoldPerkBonus = 0.3f;
 
     public float GetBonusGold => hasGoldSeasonPerk ? GoldPerkBonus : 0;
 

@@ -13,7 +13,7 @@ public partial class WebserviceHelper
         var reply = new WSPostScoreResponse
         {
             highScore = Data.bestScoreInWeek2,
-            egg = getsEgg ? DrawEndlessEgg() : ItemID.none,
+            egg = getsEgg ? DrawEndlessEgg(collectionInGame) : ItemID.none,
             rewardData = FillGiftBox(collectionInGame.numMonstersKilled),
         };
         Data.cachedBestTeam = BetterTeam(Data.cachedBestTeam, collectionInGame.score);
@@ -38,10 +38,10 @@ public partial class WebserviceHelper
         );
     }
 
-    private static ItemID DrawEndlessEgg()
+    private static ItemID DrawEndlessEgg(CollectionInfo tally)
     {
         var drops = Info.endlessModeInfo.eggDropInfos;
-        if (Player.HasPerk(ItemID.EggChangeDropRatePerk))
+        if (tally.HasPerk(ItemID.EggChangeDropRatePerk))
             drops = WithPerkWeights(drops);
         return Weightable.Randomize(drops)?.eggId ?? ItemID.none;
     }

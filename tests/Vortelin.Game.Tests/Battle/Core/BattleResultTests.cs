@@ -206,16 +206,19 @@ public class BattleResultTests : BattleTest
     {
         const int bosses = 3005;
         ApplicationManager.instance.SetServerDate(Now);
-        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
         MenuCheats.StartSeason();
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
         TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now - TimeSpan.FromMinutes(1));
         ApplicationManager.instance.SetServerDate(Now);
         WSWeeklyMissionDetail old = new(bosses) { currentValue = 24 };
         WSDailyMissionDetail flight = new(2000) { currentValue = 1 };
         Data.missionData.currentWeeklyMissions[3] = [old];
         Data.missionData.dailyMissions = [flight];
-        Tally.numBossesKilled = 2;
+        (Tally.numBossesKilled, Tally.gold) = (2, 1000);
         Tally.KillsOfMonster(3) = 1;
+        var perk = (Player.seasonPassData.rewards ?? [])[0].premiumReward;
+        perk.claim = true;
+        Player.UnlockPerk(perk.reward);
 
         TestClock.Move(TimeSpan.FromMinutes(1));
         RunFrames(2);
@@ -227,6 +230,7 @@ public class BattleResultTests : BattleTest
         Battle.SetUpEndGame(false);
         RunUntilMenu();
         Assert.Equal([1, 0, 0], next.Select(mission => mission.Progress));
+        Assert.Equal((0, 1300), (Player.GetBonusGold, Tally.gold));
     }
 
     [Fact]

@@ -63,6 +63,7 @@ public static partial class UtilitiesForGamePlayManager
     public static void ReportBeforeNewDay(GamePlayManager battle)
     {
         var tally = battle.collectionInfo;
+        tally.perksAtMidnight = Data.playerData.seasonPassData.ClaimedPerks;
         tally.basicGold = tally.gold;
         tally.typeMonstersKilled = GenerateListMonsterKilled(battle);
         ReportShots(tally);
@@ -106,7 +107,7 @@ public static partial class UtilitiesForGamePlayManager
     }
 
     private static int GoldWithBonus(CollectionInfo tally) =>
-        tally.basicGold + (int)(Data.playerData.GetBonusGold * tally.basicGold);
+        tally.basicGold + (int)(tally.BonusGoldRate * tally.basicGold);
 
     /// <summary>The counts that also go into the posted statistics.</summary>
     private static Count<MissionValueType>[] ReportedCounts(CollectionInfo tally) =>

@@ -86,7 +86,7 @@ public static partial class UtilitiesForGamePlayManager
             return;
 
         OneShot.Raise(ref battle.callbackManager.callbackBonusExpToPet);
-        var hasPerk = gamePlayMode == GamePlayMode.Endless && Data.playerData.HasPerk(ItemInfo.ItemID.DoublePetEXPPerk);
+        var hasPerk = gamePlayMode == GamePlayMode.Endless && tally.HasPerk(ItemInfo.ItemID.DoublePetEXPPerk);
         var exp = (int)(tally.exp * (hasPerk ? GameInformation.instance.petEXPIncreaseMultiplier : 1));
         AwardExp(LeftPet);
         AwardExp(RightPet);

@@ -57,7 +57,7 @@ public partial class PlayerManager
     private static void PayGoldPerk()
     {
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
-            Tally.gold += (int)(DataManager.Instance.playerData.GetBonusGold * Tally.basicGold);
+            Tally.gold += (int)(Tally.BonusGoldRate * Tally.basicGold);
     }
 
     private void PayPetExperience()
