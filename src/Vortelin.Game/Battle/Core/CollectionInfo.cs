@@ -32,8 +32,8 @@ public partial class CollectionInfo
     /// <summary>What a VIP's bonus chest held, once that is credited.</summary>
     public List<WSRewardData>? vipChest;
 
-    /// <summary>Whether the nest had no room for an egg from the bonus chest, which waits in the mail box.</summary>
-    public bool hasMailedFromChest;
+    /// <summary>Some of what the battle brought waits in the mail box, which the player hasn't been told yet.</summary>
+    public bool hasSentMail;
 
     // Settled when the battle ends. A "basic" value is the one before bonuses.
     public int basicGold;
@@ -45,6 +45,8 @@ public partial class CollectionInfo
     public int stars;
     public int levelPassed;
     public int petLevelsGained;
+
+    /// <summary>The nest has no room for an egg, which then goes to the mail box.</summary>
     public bool isFullEgg;
     public bool hasBestScore;
 

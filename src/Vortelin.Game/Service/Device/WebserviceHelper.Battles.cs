@@ -55,7 +55,7 @@ public partial class WebserviceHelper
         if (isWin && story.CurrentMapSelected == story.currentMap)
         {
             var oldLevel = Player.level;
-            reply.rewards = CreditBattleRewards(story.mapInfoSelected?.rewards ?? []);
+            reply.rewards = CreditBattleRewards(story.mapInfoSelected?.rewards ?? [], collectionInGame);
             reply.levelUpRewards = LevelUpRewards(oldLevel, Player.level);
         }
         Answer(onFinished, reply);
@@ -105,13 +105,13 @@ public partial class WebserviceHelper
     public WSRewardData? ReceiveReward(WSRewardData reward)
     {
         if (reward.AsPet is not { } pet)
-            return CreditBattleRewards([reward]).FirstOrDefault();
+            return CreditBattleRewards([reward], tally: null).FirstOrDefault();
         UtilitiesForWebserviceOffline.ReceiveReward(reward);
         return WSRewardData.OfPet(pet, reward.petCount);
     }
 
     /// <summary>Credits a battle's rewards, and lists them as the player gets them.</summary>
-    private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards)
+    private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards, CollectionInfo? tally)
     {
         var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Event);
         foreach (var reward in rewards.Select(reward => UtilitiesForWebserviceOffline.MadeAnew(new(reward))))
@@ -119,6 +119,8 @@ public partial class WebserviceHelper
             if (reward != null)
                 claim.Credit(reward);
         }
+        if (tally != null)
+            tally.hasSentMail |= claim.HasSentMail;
         return claim.Given;
     }
 

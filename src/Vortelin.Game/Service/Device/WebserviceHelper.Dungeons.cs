@@ -52,7 +52,7 @@ public partial class WebserviceHelper
         Tower.highScore = Math.Max(Tower.highScore, collectionInGame.score);
         if (isWin)
         {
-            reply.rewards = CreditBattleRewards(Tower.currentRewards);
+            reply.rewards = CreditBattleRewards(Tower.currentRewards, collectionInGame);
             ClimbOneFloor();
         }
         Answer(onFinished, reply);

@@ -9,12 +9,11 @@ public partial class WebserviceHelper
     public void PostScore(CollectionInfo collectionInGame, Action<bool, WSError?, WSPostScoreResponse> onFinished)
     {
         Data.todayGamePlayCount++;
-        var getsEgg = collectionInGame.numberOfEgg > 0 && Data.inventoryData.eggStoreData.canAddEgg;
         var reply = new WSPostScoreResponse
         {
             highScore = Data.bestScoreInWeek2,
-            egg = getsEgg ? DrawEndlessEgg(collectionInGame) : ItemID.none,
-            rewardData = FillGiftBox(collectionInGame.numMonstersKilled),
+            egg = collectionInGame.numberOfEgg > 0 ? DrawEndlessEgg(collectionInGame) : ItemID.none,
+            rewardData = FillGiftBox(collectionInGame),
         };
         Data.cachedBestTeam = BetterTeam(Data.cachedBestTeam, collectionInGame.score);
         PostPendingLeagueScore();
@@ -60,7 +59,7 @@ public partial class WebserviceHelper
         );
     }
 
-    private static WSEndlessModeRewardData FillGiftBox(int points)
+    private static WSEndlessModeRewardData FillGiftBox(CollectionInfo collectionInGame)
     {
         var (box, state) = (Info.endlessModeInfo.dailyBattleGiftBoxInfo, Data.endlessModeRewardData);
         var now = Now;
@@ -74,14 +73,14 @@ public partial class WebserviceHelper
 
         progress.limitPoint = box.limitPoint;
         progress.startPoint = state.currentPoint;
-        state.currentPoint += points;
+        state.currentPoint += collectionInGame.numMonstersKilled;
         progress.endPoint = Math.Min(state.currentPoint, box.limitPoint);
         if (state.currentPoint >= box.limitPoint)
         {
             state.currentPoint = 0;
             state.receivedRewardToday++;
             Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.OpenBattleGiftBox, 1);
-            progress.rewards = CreditBattleRewards(box.GenerateRewards());
+            progress.rewards = CreditBattleRewards(box.GenerateRewards(), collectionInGame);
         }
         progress.canGetMoreReward = state.receivedRewardToday < box.max;
         return progress;

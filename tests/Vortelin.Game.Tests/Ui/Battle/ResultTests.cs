@@ -289,6 +289,21 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void An_egg_from_a_flight_that_a_full_nest_cant_take_waits_in_the_mail_box()
+    {
+        OpenMenu();
+        Data.inventoryData.AddStackableItem(silverEgg, Data.inventoryData.eggStoreData.numberOfEmptySlot);
+        new BattlePlan { Mode = GamePlayMode.Endless }.Launch();
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(Screen.Size / 2);
+        GamePlayManager.instance.collectionInfo.numberOfEgg = 1;
+        GamePlayManager.instance.SetUpEndGame(false);
+
+        RunUntil(() => Shows("By mail") && Shows(Loc.Get("UI/checkMailBox")));
+        Assert.True(ItemInfo.IsItemAnEgg(Assert.Single(Data.mailBoxData.listMails).reward!.item!.infoId));
+    }
+
+    [Fact]
     public void A_battle_that_outlasts_its_festival_brings_no_tokens_for_the_next()
     {
         MenuCheats.Advance(maps: 20, level: 12);

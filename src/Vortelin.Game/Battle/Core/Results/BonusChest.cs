@@ -35,7 +35,7 @@ public static class BonusChest
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
         var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person);
         rewards.ForEach(claim.Credit);
-        tally.hasMailedFromChest = claim.HasSentMail;
+        tally.hasSentMail |= claim.HasSentMail;
         DataManager.Save();
     }
 }

@@ -17,8 +17,9 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         CreditLoot(gamePlayManager.collectionInfo, response.highScore);
-        if (response.egg != ItemInfo.ItemID.none && !tally.isFullEgg)
-            Data.inventoryData.eggStoreData.AddEgg(response.egg, Data.mountData.currentMountType);
+        if (response.egg != ItemInfo.ItemID.none)
+            tally.hasSentMail |=
+                UtilitiesForWebserviceOffline.PlaceNestEggs(new(response.egg, 1), MailDetail.MailType.Event) == 0;
         var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
         if (giftBox.rewards is { Count: > 0 })
             Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);

@@ -50,6 +50,8 @@ public abstract class GameOverWithChestController : IGameOverUIController
     {
         if (vipChest != null)
             After(VipOpeningDelay, ShowVipChest);
+        else
+            TellOfMail();
     }
 
     protected override void TryToLeave(bool goesOn)
@@ -105,8 +107,14 @@ public abstract class GameOverWithChestController : IGameOverUIController
     {
         panelReward.ReplaceAddtionalChestWithRewardReceived(rewards, isAdsPhase);
         MainMenuScreenController.Current?.UpdateCashValue();
-        if (!tally.hasMailedFromChest)
+        TellOfMail();
+    }
+
+    private void TellOfMail()
+    {
+        if (!tally.hasSentMail)
             return;
+        tally.hasSentMail = false;
         PopupManager.Toast("UI/checkMailBox");
         MainMenuScreenController.Current?.FakeNewMailIndicator();
     }
