@@ -1,3 +1,4 @@
+using System.Text;
 using Vortelin.Platform;
 
 namespace Vortelin.Tests;
@@ -38,6 +39,27 @@ public class CloudCopyTests : GameTest
         Assert.Equal((1, 500), (Player.gold, BossRaidStorage.Instance.Data.BossCoin));
         RestartGame();
         Assert.Equal(500, BossRaidStorage.Instance.Data.BossCoin);
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_save_notes_a_backup_only_once_it_is_there(bool arrives)
+    {
+        Player.socialId = AccountId;
+        var (store, before) = (new SlowCloud(), Data.lastDateOnline);
+        Services.Current = Services.Current with { Cloud = store };
+        App.StartRoutine(App.UploadToFirebaseStorage());
+        RunUntil(() => store.Save != null);
+        Assert.Equal(before, Data.lastDateOnline);
+
+        if (arrives)
+            store.Upload.SetResult();
+        else
+            store.Upload.SetException(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
+        RunUntil(() => TopPopup != null);
+
+        var noted = DataManager.Load(Encoding.UTF8.GetString(store.Save!)).lastDateOnline;
+        Assert.NotEqual(before, noted);
+        Assert.Equal(arrives ? noted : before, Data.lastDateOnline, TimeSpan.FromSeconds(1));
     }
 
     [Fact]
@@ -180,5 +202,27 @@ public class CloudCopyTests : GameTest
         );
         RunUntil(() => !download.IsRunning);
         return answer;
+    }
+
+    /// <summary>Takes the save only when the test says so.</summary>
+    private sealed class SlowCloud : ICloudStore
+    {
+        public TaskCompletionSource Upload { get; } = new();
+
+        public byte[]? Save { get; private set; }
+
+        public bool IsAvailable => true;
+
+        public Task Put(string name, byte[] content)
+        {
+            if (!name.StartsWith("SaveData/", StringComparison.Ordinal))
+                return Task.CompletedTask;
+            Save = content;
+            return Upload.Task;
+        }
+
+        public Task<byte[]> Get(string name) => throw new InvalidOperationException("It was read.");
+
+        public Task Delete(string name) => throw new InvalidOperationException("It was deleted.");
     }
 }
