@@ -218,10 +218,18 @@ public sealed class PetScreenTests : MenuTest
     [InlineData(6, 5, 1, "You may want to keep")]
     [InlineData(6, 1, 10, "Sell this pet for")]
     [InlineData(6, 2, 11, "You may want to keep")]
+    [InlineData(6, 3, 1, "You may want to keep", 2)]
     [InlineData(SkillFood, 1, 10, "You may want to keep")]
     [InlineData((int)IPetInfo.PetType.PetFoodExp, 3, 30, "Sell this pet for")]
-    public void Backing_out_of_the_sale_keeps_the_pet(int kind, int stars, int level, string question)
+    public void Backing_out_of_the_sale_keeps_the_pet(
+        int kind,
+        int stars,
+        int level,
+        string question,
+        int starsInTeam = 6
+    )
     {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(8, starsInTeam);
         var pet = Open(PetCheats.Add(kind, stars, level));
         var gold = Player.gold;
         Detail.OnClickButtonSell();
@@ -229,7 +237,7 @@ public sealed class PetScreenTests : MenuTest
         Assert.True(Shows(question));
         GoBack();
         Assert.Null(TopPopup);
-        Assert.Equal([pet], Pets.listPetDetail);
+        Assert.Contains(pet, Pets.listPetDetail);
         Assert.Equal(gold, Player.gold);
     }
 
@@ -280,7 +288,7 @@ public sealed class PetScreenTests : MenuTest
         Upgrade.StartAddPet(spare);
         RunSeconds(0.5f);
         Finger.Tap(Upgrade.frame.petSelectionController.listItemController[0].selectionView.button);
-        Assert.Equal([enough, spare], Upgrade.listPetDetail);
+        Assert.Equal([spare, enough], Upgrade.listPetDetail);
         Upgrade.StartAddPet(enough);
         Upgrade.StartAddPet(spare);
         Upgrade.OnClickButtonSubmit();
@@ -295,7 +303,7 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(2, 7, 2, false)]
+    [InlineData(2, 7, 1, false)]
     [InlineData(2, 7, 3, true)]
     [InlineData(2, SkillFood, 1, true)]
     [InlineData(2, (int)IPetInfo.PetType.PetFoodExp, 5, false)]
@@ -332,8 +340,9 @@ public sealed class PetScreenTests : MenuTest
 
     [Theory]
     [InlineData(3, false, true)]
-    [InlineData(4, false, false)]
+    [InlineData(4, false, true)]
     [InlineData(4, true, true)]
+    [InlineData(5, false, false)]
     [InlineData(5, true, false)]
     public void Feeding_a_pet_that_could_serve_the_team_asks_first(int starsInTeam, bool feedsALesser, bool asks)
     {
@@ -350,6 +359,33 @@ public sealed class PetScreenTests : MenuTest
         RunSeconds(2);
 
         Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+    }
+
+    [Fact]
+    public void What_an_evolution_needs_is_offered_last_and_taken_only_after_a_question()
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 2);
+        Pets.currentPetOnRightDetail = PetCheats.Add(8, stars: 3);
+        var peers = Enumerable.Range(0, 3).Select(_ => PetCheats.Add(7, stars: 2)).ToList();
+        var (small, large) = (
+            PetCheats.Add(1, stars: 1),
+            PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, 3, level: 30)
+        );
+        Open(pet);
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Assert.Equal([peers[2], small, large, peers[0], peers[1]], Upgrade.listPetDetail);
+
+        foreach (var (meal, asks) in new[] { (peers[0], false), (peers[1], true) })
+        {
+            Upgrade.StartAddPet(meal);
+            Upgrade.OnClickButtonSubmit();
+            RunSeconds(1);
+            Assert.Equal(asks, Shows("You need this pet to evolve another."));
+            RunSeconds(8);
+        }
+        Assert.Equal(2, peers.Count(Pets.listPetDetail.Contains));
     }
 
     [Theory]
@@ -498,6 +534,7 @@ public sealed class PetScreenTests : MenuTest
     public void A_refused_feed_or_evolution_says_why_and_gives_the_screen_back(bool evolves)
     {
         var (pet, spare) = (PetCheats.Add(6, stars: 1, level: evolves ? 10 : 1), PetCheats.Add(1, stars: 1));
+        PetCheats.Add(2, stars: 1);
         Player.gold = 10_000;
         Open(pet);
         if (evolves)

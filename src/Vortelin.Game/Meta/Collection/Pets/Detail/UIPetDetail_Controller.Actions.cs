@@ -49,7 +49,9 @@ public sealed partial class UIPetDetail_Controller
             Constant.kWarning,
             PopupManager.SaleQuestion(
                 "MountPetDetail/SellPet",
-                isFine: petDetail.IsWorthKeeping(),
+                isFine: petDetail.IsWorthKeeping()
+                    || Pets.WouldBetterTheTeam(petDetail)
+                    || Pets.NeededToEvolve([petDetail]).Contains(petDetail),
                 petDetail.myInfo.petName,
                 petDetail.GetSalePrice()
             ),

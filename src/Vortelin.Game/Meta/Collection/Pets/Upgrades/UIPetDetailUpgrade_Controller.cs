@@ -30,7 +30,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     public PetDetail petDetail { get; private set; } = new();
 
-    /// <summary>The pets that may still be chosen, strongest first.</summary>
+    /// <summary>The pets that may still be chosen. Those that the player had better keep come last.</summary>
     public List<PetDetail> listPetDetail { get; private set; } = [];
 
     protected static PlayerData Player => DataManager.Instance.playerData;
@@ -51,6 +51,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected abstract bool CanAccept { get; }
 
     protected abstract int Price { get; }
+
+    protected static PetData Pets => DataManager.Instance.petData;
+
+    private int PlainStars => Math.Max(petDetail.levelEvolution, Pets.LeastStarsInTheTeam);
 
     private static UIPetDetailMain_Controller? MainView => UIPetDetail_Manager.instance.controller?.mainController;
 
@@ -104,8 +108,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
-        else if (Selected.FindAll(pet => IsTooGood(pet) || WouldBetterTheTeam(pet)) is { Count: > 0 } pets)
+        else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
             PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
+        else if (Selected.FindAll(PetsNeededElsewhere().Contains) is { Count: > 0 } peers)
+            PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers.Count), StartSubmit);
         else
             StartSubmit();
     }
@@ -143,11 +149,17 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     /// <summary>Whether a material is worth so much that the player may have picked it by mistake.</summary>
     protected virtual bool IsTooGood(PetDetail pet) =>
         pet.petType != IPetInfo.PetType.PetFoodExp
-        && pet.IsWorthKeeping(
+        && (
             TakesAnyStars
-                ? Math.Min(Math.Max(petDetail.levelEvolution, StarsBelowTheTeam()), PetDetail.MostPlainStars)
-                : petDetail.levelEvolution
+                ? Pets.WouldBetterTheTeam(pet) || pet.IsWorthKeeping(Math.Min(PlainStars, PetDetail.MostPlainStars))
+                : pet.IsWorthKeeping(petDetail.levelEvolution)
         );
+
+    /// <summary>Good materials that will soon be needed for something better.</summary>
+    protected virtual List<PetDetail> PetsNeededElsewhere() => [];
+
+    /// <summary>The experience that is lost with a material. What loses least comes first.</summary>
+    protected virtual int Waste(PetDetail pet) => petDetail.CalculateExpLeveling([pet]);
 
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();
@@ -191,27 +203,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             yield return frame.petSelectionController.SacrificePet(view);
     }
 
-    /// <summary>The most stars of a pet that neither replaces one of the team nor helps it evolve.</summary>
-    private static int StarsBelowTheTeam()
-    {
-        var pets = DataManager.Instance.petData;
-        return Math.Min(
-                pets.currentPetOnLeftDetail?.levelEvolution ?? 0,
-                pets.currentPetOnRightDetail?.levelEvolution ?? 0
-            ) - 1;
-    }
-
-    private bool WouldBetterTheTeam(PetDetail pet)
-    {
-        var pets = DataManager.Instance.petData;
-        return TakesAnyStars
-            && !IPetInfo.IsFood(pet.petType)
-            && (
-                pet.levelEvolution > pets.currentPetOnLeftDetail?.levelEvolution
-                || pet.levelEvolution > pets.currentPetOnRightDetail?.levelEvolution
-            );
-    }
-
     private void OnCloseCashShop()
     {
         // The prompt can lead to the shop, which closes this screen.
@@ -221,13 +212,15 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     private void RefreshChoice()
     {
-        var pets = DataManager.Instance.petData;
+        var needed = PetsNeededElsewhere();
         listPetDetail =
         [
-            .. pets
-                .listPetDetail.Except(Selected)
-                .Where(pet => pet != petDetail && !pet.isLocked && !pets.IsInBattleSlot(pet) && Accepts(pet))
-                .OrderByDescending(pet => pet.levelEvolution)
+            .. Pets.Spares()
+                .Except(Selected)
+                .Where(pet => pet != petDetail && Accepts(pet))
+                .OrderBy(pet => IsTooGood(pet) || needed.Contains(pet))
+                .ThenBy(Waste)
+                .ThenByDescending(pet => pet.levelEvolution)
                 .ThenByDescending(pet => pet.level),
         ];
         frame.petSelectionController.StartRefresh();

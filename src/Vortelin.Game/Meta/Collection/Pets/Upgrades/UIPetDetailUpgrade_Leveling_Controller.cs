@@ -29,6 +29,10 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override int Price => result.goldNeedToLeveling;
 
+    protected override List<PetDetail> PetsNeededElsewhere() => Pets.NeededToEvolve(Selected, petDetail);
+
+    protected override int Waste(PetDetail pet) => Math.Max(0, base.Waste(pet) - petDetail.ExpToLevelCap);
+
     protected override void StartCheckResult()
     {
         petDetail.CheckLeveling(Selected, estimate => result = estimate);
