@@ -82,7 +82,7 @@ public sealed partial class PetDetail
     {
         if (sacrifices is not { Count: > 0 })
             return new(Status.NotEnoughPetSacrifice, level, exp, 0);
-        if (PetData.CanEvolve(levelEvolution, level))
+        if (level >= levelCap)
             return new(Status.CanEvolve, level, exp, 0);
 
         var gained = CalculateExpLeveling(sacrifices);

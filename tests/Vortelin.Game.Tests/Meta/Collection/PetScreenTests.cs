@@ -290,6 +290,7 @@ public sealed class PetScreenTests : MenuTest
         Finger.Tap(Upgrade.frame.petSelectionController.listItemController[0].selectionView.button);
         Assert.Equal([spare, enough], Upgrade.listPetDetail);
         Upgrade.StartAddPet(enough);
+        Assert.True(Shows("1,100 experience would be lost"));
         Upgrade.StartAddPet(spare);
         Upgrade.OnClickButtonSubmit();
         RunSeconds(1);

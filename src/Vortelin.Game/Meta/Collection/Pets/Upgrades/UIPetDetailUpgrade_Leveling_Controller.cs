@@ -36,6 +36,9 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
     protected override void StartCheckResult()
     {
         petDetail.CheckLeveling(Selected, estimate => result = estimate);
+        var lost = petDetail.CalculateExpLeveling(Selected) - petDetail.ExpToLevelCap;
+        frame.textUpgradeGuide.Text =
+            Selected.Count > 0 && lost > 0 ? Loc.Format("PetScreen/SomeIsLost", lost) : Loc.Get("PetScreen/FeedGuide");
         if (Selected.Count == 0)
             estimateController.Refresh(petDetail, price: 0);
         else
