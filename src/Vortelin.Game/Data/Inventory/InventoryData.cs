@@ -82,6 +82,15 @@ public partial class InventoryData
         MarkUnlocked(data);
     }
 
+    /// <summary>Whether no piece that stays is as rare as this one, common ones aside.</summary>
+    public bool IsBestOfItsType(EquipmentItemData piece, List<EquipmentItemData> goers) =>
+        piece.rarity > Rarity.Common
+        && !equipments
+            .Except(goers)
+            .Any(other =>
+                other != piece && other.myInfo.ItemType == piece.myInfo.ItemType && other.rarity >= piece.rarity
+            );
+
     public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);
 
     /// <summary>Buys the next step of equipment slots.</summary>

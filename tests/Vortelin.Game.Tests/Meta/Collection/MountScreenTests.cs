@@ -210,11 +210,18 @@ public sealed class MountScreenTests : MenuTest
 
     [Theory]
     [InlineData(Rarity.Rare, 0, false)]
+    [InlineData(Rarity.Rare, 0, true, Rarity.Magical)]
     [InlineData(Rarity.Common, 1, true)]
     [InlineData(Rarity.Legendary, 0, true)]
-    public void Selling_fine_or_upgraded_gear_speaks_up_for_it(Rarity rarity, int level, bool speaksUp)
+    public void Selling_fine_or_upgraded_gear_speaks_up_for_it(
+        Rarity rarity,
+        int level,
+        bool speaksUp,
+        Rarity other = Rarity.Legendary
+    )
     {
         var piece = Give(Equipment_Weapon_00, rarity);
+        Give(Equipment_Weapon_01, other);
         piece.level = level;
         Open();
         Act(() => Detail.OnClickEquipment(piece));
@@ -289,8 +296,9 @@ public sealed class MountScreenTests : MenuTest
     public void Using_up_the_best_piece_of_its_type_asks_first()
     {
         (Player.gold, Player.Diamond) = (1000, 10);
-        var ring = Give(Equipment_Jewelry_00, Rarity.Rare);
+        var (ring, plain) = (Give(Equipment_Jewelry_00, Rarity.Rare), Give(Equipment_Weapon_01));
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Legendary));
+        Assert.Equal([plain, ring], upgrade.upgradeScrollview.listEquipmentDetail);
         upgrade.StartAddEquipment(ring);
         Act(upgrade.OnClickButtonUpgrade);
         Tap("Cancel");

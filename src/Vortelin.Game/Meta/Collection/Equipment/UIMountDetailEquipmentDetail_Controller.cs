@@ -112,7 +112,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
             Constant.kWarning,
             PopupManager.SaleQuestion(
                 "Error/SellEquipment",
-                isFine: data.IsWorthKeeping || Wearer != null,
+                isFine: data.IsWorthKeeping || Wearer != null || Inventory.IsBestOfItsType(data, []),
                 data.myInfo.myName,
                 data.GetSalePrice()
             ),

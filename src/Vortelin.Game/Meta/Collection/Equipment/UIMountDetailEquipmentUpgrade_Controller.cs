@@ -75,8 +75,7 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         StartCheckUpgrade();
         switch (upgradeResult?.status)
         {
-            case Status.Successful
-                when Sacrifices.FindAll(piece => IsTooGood(piece) || IsBestOfItsType(piece)) is { Count: > 0 } pieces:
+            case Status.Successful when Sacrifices.FindAll(IsTooGood) is { Count: > 0 } pieces:
                 PopupManager.ConfirmUsingUp(pieces.ConvertAll(piece => piece.myInfo.myName), () => StartUpgrade());
                 break;
             case Status.Successful:
@@ -115,16 +114,17 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipmentSuccess, 1);
     }
 
-    private bool IsTooGood(EquipmentItemData piece) => piece.IsWorthKeeping || piece.rarity > equipmentDetail.rarity;
+    private bool IsTooGood(EquipmentItemData piece) =>
+        piece.IsWorthKeeping || piece.rarity > equipmentDetail.rarity || Inventory.IsBestOfItsType(piece, Sacrifices);
 
+    /// <summary>The pieces that may still be chosen. Those that the player had better keep come last.</summary>
     private List<EquipmentItemData> Candidates() =>
-        EquipmentListing.Unworn().FindAll(piece => piece != equipmentDetail && !Sacrifices.Contains(piece));
-
-    private bool IsBestOfItsType(EquipmentItemData piece) =>
-        piece.rarity > Rarity.Common
-        && !Inventory
-            .equipments.Except(Sacrifices)
-            .Any(other => other.myInfo.ItemType == piece.myInfo.ItemType && other.rarity >= piece.rarity);
+        [
+            .. EquipmentListing
+                .Unworn()
+                .Where(piece => piece != equipmentDetail && !Sacrifices.Contains(piece))
+                .OrderBy(IsTooGood),
+        ];
 
     private IEnumerator Show()
     {
