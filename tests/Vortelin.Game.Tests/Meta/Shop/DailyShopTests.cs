@@ -188,7 +188,9 @@ public sealed class DailyShopTests : ShopTabTest
         {
             var slots = Daily.items;
             ScrollAndTap(Restock);
-            RunSeconds(0.5f);
+            RunSeconds(1);
+            PressBack(); // The gift that waited there.
+            RunSeconds(1);
             Assert.NotSame(slots, Daily.items);
             Assert.Equal(diamondsLeft, Player.diamond);
         }
@@ -196,6 +198,21 @@ public sealed class DailyShopTests : ShopTabTest
         ScrollAndTap(Restock);
         RunSeconds(0.3f);
         Assert.True(Shows(Loc.Get("Shop/NoRestockLeft")));
+    }
+
+    [Fact]
+    public void A_restock_hands_over_the_gift_that_it_replaces()
+    {
+        OpenShop();
+        Daily.refreshTime = Now;
+        (Player.gold, Player.diamond) = (0, 0);
+        var gift = Daily.items[0].listItems[0]!.AsItem!;
+
+        ScrollAndTap(Restock);
+        RunSeconds(0.5f);
+
+        Assert.Equal(gift.quantity, gift.infoId == ItemInfo.ItemID.gold ? Player.gold : Player.diamond);
+        Assert.Equal(Daily.items[0].maxPacks, Daily.items[0].numberOfPacks);
     }
 
     [Fact]
@@ -213,6 +230,7 @@ public sealed class DailyShopTests : ShopTabTest
     public void A_double_click_that_ends_the_video_of_a_restock_buys_nothing()
     {
         OpenShop();
+        Daily.items[0].numberOfPacks = 0;
         (Player.gold, Player.diamond) = (100_000, 10_000);
         Finger.Tap(Restock);
         RunSeconds(TipCard.Duration + 0.5f);

@@ -32,6 +32,10 @@ public class ShopSoulstoneRowController : ShopItemUi
     /// <summary>Before any discount.</summary>
     public PriceInfo CurrentPrice => PriceOf(itemData);
 
+    /// <summary>Whether something is to be had without even a video.</summary>
+    public bool HoldsGift =>
+        Node.ActiveSelf && itemData.numberOfPacks > 0 && CurrentPrice.currency == PriceInfo.Currency.free;
+
     /// <summary>What <see cref="Load"/> takes for a slot.</summary>
     public static ShopItemData ItemFor(int index, DailyShopItemData slot) =>
         new()

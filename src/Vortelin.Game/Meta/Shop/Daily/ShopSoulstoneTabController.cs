@@ -103,11 +103,16 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private static void LogRefresh(string payType) =>
         ApplicationManager.instance.LogEvent("daily_shop_refresh", new() { ["pay_type"] = payType });
 
-    private void RefreshSoulstoneShopData(bool isForPerk = false) =>
+    private void RefreshSoulstoneShopData(bool isForPerk = false)
+    {
+        // New goods take the place of a gift that still waits.
+        foreach (var row in rows.FindAll(row => row.HoldsGift))
+            row.OnClickBuy(row.CurrentPrice);
         WebserviceHelper.Instance.RefreshDailyShop(
             ServiceReply.BehindOverlay<WSRefreshDailyShopResponse>(Restock),
             bypassFreeRefreshCheck: isForPerk
         );
+    }
 
     private void Restock(WSRefreshDailyShopResponse reply)
     {
