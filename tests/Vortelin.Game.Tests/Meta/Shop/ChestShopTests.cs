@@ -226,6 +226,19 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_soul_chest_can_be_opened_also_before_any_are_on_sale()
+    {
+        Shop.AddBoughtChapterPack(1);
+        Data.inventoryData.AddStackableItem(ItemID.shipShardChest1, 1);
+        OpenShop();
+        var stones = Stones;
+
+        ScrollAndTap(One<ShipShardChestRowShop>().view.openFreeMultiButton);
+
+        Assert.True(Stones > stones);
+    }
+
+    [Fact]
     public void Soul_chests_are_all_credited_with_the_payment()
     {
         MenuCheats.Advance(maps: 20, level: 12);

@@ -8,7 +8,11 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
 
     private Routine? timer;
 
-    public static bool IsOnSale => Offer?.canShow == true || Shop.GetCurrentChapterPacks().Count > 0;
+    /// <summary>Also once it is off sale, for whoever still has one to open.</summary>
+    public static bool IsOnShow =>
+        Offer?.canShow == true
+        || Shop.GetCurrentChapterPacks().Count > 0
+        || Data.playerData.GetStackableItemNum(ItemInfo.ItemID.shipShardChest1) > 0;
 
     protected override int TicketsPerOpening => 0;
 
@@ -25,7 +29,7 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
             timer = StartRoutine(CountDownOffer(offer));
     }
 
-    public void HideWhenTimeOut() => Node.SetActive(false);
+    public void HideWhenTimeOut() => Node.SetActive(GetFreeRemain() > 0);
 
     protected override (PriceInfo Price, int OldAmount) OfferFor(int quantity) =>
         Offer switch

@@ -36,7 +36,7 @@ public sealed partial class ShopEggTabController : ShopTabController
         {
             if (!pricedRows.TryGetValue(egg.itemId, out var row))
                 pricedRows[egg.itemId] = row = rowTemplate.Create(_rowContainer);
-            if (row == shipShardChest && !ShipShardChestRowShop.IsOnSale)
+            if (row == shipShardChest && !ShipShardChestRowShop.IsOnShow)
                 row.Node.SetActive(false);
             else
                 yield return Show(row, egg.itemId);
