@@ -78,7 +78,7 @@ public sealed partial class TreasureHuntPanelController
     }
 
     /// <summary>The most that a mount can bring, since a weak one's finds are worth a fraction of the price.</summary>
-    private static string ProspectOf(IMountInfo.MountType mount, int power)
+    public static string ProspectOf(IMountInfo.MountType mount, int power)
     {
         var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Round(find.Most));
         var name = GameInformation.instance.GetMountInfo(mount)?.mountName;
