@@ -216,6 +216,27 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void A_click_that_led_to_the_shop_can_go_on_without_buying_what_has_come_up_there()
+    {
+        OpenShop();
+        (Player.gold, Player.diamond) = (100_000, 10_000);
+        var priced = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 4);
+        var spot = UiProbe.PointToTap(priced.shopBuyButton)!.Value;
+        Hub.GoToScreen(ScreenID.Home);
+        RunSeconds(1);
+        Finger.Tap(spot);
+
+        Hub.GoToScreen(ScreenID.ShopSoulstone);
+        RunSeconds(1.2f);
+        Finger.Tap(spot);
+        Assert.Equal((100_000, 10_000), (Player.gold, Player.diamond));
+
+        RunSeconds(2);
+        Finger.Tap(spot);
+        Assert.NotEqual((100_000, 10_000), (Player.gold, Player.diamond));
+    }
+
+    [Fact]
     public void A_double_click_restocks_once()
     {
         OpenShop();
