@@ -71,6 +71,13 @@ public sealed partial class MountData
     public MountDetail? GetMountDetail(IMountInfo.MountType type) =>
         listMountDetail.Find(mount => mount.mountType == type);
 
+    /// <summary>The fully grown mount for which soul stones do nothing more; null for any other item.</summary>
+    public MountDetail? GrownMountOf(ItemInfo.ItemID stones) =>
+        stones is >= ItemInfo.ItemID.SoulStone_Brivel_00 and <= ItemInfo.ItemID.SoulStone_Brivel_09
+        && GetMountDetail(ItemInfo.MountTypeFromItemId(stones)) is { CanUseSoulStones: false } mount
+            ? mount
+            : null;
+
     public void SetCurrentMount(MountDetail mountDetail, Action? onFinished = null)
     {
         if (GetMountDetail(mountDetail.mountType) is not { } stored)

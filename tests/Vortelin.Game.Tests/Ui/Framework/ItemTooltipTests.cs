@@ -46,6 +46,20 @@ public class ItemTooltipTests : GameTest
     }
 
     [Fact]
+    public void Soul_stones_say_so_when_their_mount_is_fully_grown()
+    {
+        var mount = Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_00)!;
+        mount.ForcedSummon();
+        mount.levelEvolution = mount.levelEvolutionMax;
+        Assert.Equal("", NoteOf(ItemID.SoulStone_Brivel_00));
+
+        mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
+        mount.passiveSkills.ForEach(skill => skill.level = skill.levelMax);
+        Assert.Contains(mount.myInfo.mountName, NoteOf(ItemID.SoulStone_Brivel_00));
+        Assert.Equal("", NoteOf(ItemID.RandomSoulStone));
+    }
+
+    [Fact]
     public void Pets_and_equipment_have_boxes_of_their_own()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "");

@@ -149,7 +149,7 @@ public sealed partial class MainMenuScreenController
             ProductId = config.ProductId,
             KeyName = config.KeyName,
             BrivelSprite = config.BrivelSprite,
-            OwnsBrivel = Data.mountData.GetMountDetail(config.Brivel) is { hasSummoned: true },
+            Brivel = Data.mountData.GetMountDetail(config.Brivel),
             OriginalPricePercent = config.OriginalPricePercent,
             ItemDatas = config.ItemDatas.ConvertAll(item => new GuiStarterPackItemData(item.Rarity, item.RewardData)),
             OnPurchaseSuccess = () =>

@@ -47,8 +47,8 @@ public class GuiStarterPackData : BaseUIData
     public float OriginalPricePercent;
     public Sprite? BrivelSprite;
 
-    /// <summary>Whether the pictured mount is the player's already.</summary>
-    public bool OwnsBrivel;
+    /// <summary>The player's record of the pictured mount.</summary>
+    public MountDetail? Brivel;
     public List<GuiStarterPackItemData> ItemDatas = [];
     public Action? OnPurchaseSuccess;
 }

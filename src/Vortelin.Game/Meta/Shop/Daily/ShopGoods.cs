@@ -14,6 +14,12 @@ public static class ShopGoods
                     ?.myName
         ) ?? "";
 
+    /// <summary>Says that goods would do nothing for the player; null for all others.</summary>
+    public static string? WarningOf(WSRewardData goods) =>
+        goods.AsItem is { } stack && DataManager.Instance.mountData.GrownMountOf(stack.infoId) != null
+            ? Loc.Get("Shop/NoUse")
+            : null;
+
     /// <summary>Credits and shows what the service answered for the goods on offer.</summary>
     public static void Deliver(WSRewardData offered, WSRewardData received)
     {

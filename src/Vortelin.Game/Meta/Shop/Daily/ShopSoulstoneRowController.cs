@@ -74,8 +74,9 @@ public class ShopSoulstoneRowController : ShopItemUi
     public virtual void UpdateItemName(WSRewardData reward)
     {
         txtName.Text = ShopGoods.NameOf(reward);
-        txtStock.Text = Loc.Format("Shop/Stock", itemData.numberOfPacks);
-        txtStock.Node.SetActive(itemData.numberOfPacks > 1);
+        var warning = ShopGoods.WarningOf(reward);
+        txtStock.Text = warning ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
+        txtStock.Node.SetActive(itemData.numberOfPacks > (warning == null ? 1 : 0));
     }
 
     public void SetSold(bool isSold)

@@ -41,6 +41,8 @@ public static class ItemTooltip
             && Data.mountData.GetMountDetail(ItemInfo.MountTypeFromItemId(id)) is { hasSummoned: false } mount
         )
             return Loc.Format("Item/SoulStone_QuickSummon", mount.myInfo.mountName, mount.diamondNeedToSummon);
+        if (Data.mountData.GrownMountOf(id) is { } grown)
+            return Loc.Format("Item/SoulStone_NoUse", grown.myInfo.mountName);
         if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
             return "";
 
