@@ -37,6 +37,9 @@ public sealed partial class IPetInfo
     /// <summary>Food exists only to be fed to other pets, and never fights.</summary>
     public static bool IsFood(PetType type) => type is PetType.PetFoodExp or PetType.PetFoodSkill;
 
+    /// <summary>What a reward's popup calls it.</summary>
+    public string kind => Loc.Get(IsFood(petType) ? "Item/RewardPopUp_PetFood" : "Item/RewardPopUp_Riroravu");
+
     public Sprite? GetFinalModelSprite() => models[^1].modelSprite;
 
     /// <summary>A copy of the attack stat, worked out for the given levels.</summary>

@@ -34,6 +34,25 @@ public sealed class DailyShopTests : ShopTabTest
         Assert.Equal((500, 0, 0), (Player.gold, Player.diamond, Daily.items[0].numberOfPacks));
     }
 
+    [Theory]
+    [InlineData(IPetInfo.PetType.PetFoodExp, "Glowbit\n(pet food)")]
+    [InlineData(IPetInfo.PetType.Pet_00, null)]
+    public void Pet_food_is_not_sold_like_a_pet(IPetInfo.PetType type, string? name)
+    {
+        Daily.items[0] = new()
+        {
+            listItems = [WSRewardData.OfPet(new() { petType = type })],
+            listPrices = [new(PriceInfo.Currency.gold, 1800)],
+            numberOfPacks = 1,
+            maxPacks = 1,
+        };
+
+        OpenShop();
+
+        var row = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0);
+        Assert.Equal(name ?? GameInformation.instance.GetPetInfo(type)?.petName, row.txtName.Text);
+    }
+
     [Fact]
     public void A_developer_reads_why_a_pack_was_not_sold()
     {

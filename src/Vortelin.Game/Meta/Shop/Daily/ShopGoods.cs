@@ -8,7 +8,7 @@ public static class ShopGoods
     public static string NameOf(WSRewardData goods) =>
         (
             goods.AsPet is { } pet
-                ? GameInformation.instance.GetPetInfo(pet.petType)?.petName
+                ? NameOf(GameInformation.instance.GetPetInfo(pet.petType))
                 : GameInformation
                     .instance.GetItemInfo(goods.AsItem?.infoId ?? goods.AsEquipment?.infoId ?? ItemInfo.ItemID.none)
                     ?.myName
@@ -49,4 +49,8 @@ public static class ShopGoods
                 break;
         }
     }
+
+    /// <summary>Food has a face and stars like any pet, so who has none yet would buy it as their first.</summary>
+    private static string? NameOf(IPetInfo? pet) =>
+        pet != null && IPetInfo.IsFood(pet.petType) ? Loc.Format("Shop/PetFood", pet.petName) : pet?.petName;
 }

@@ -22,13 +22,7 @@ public sealed class PopupRewardDronePanelController : AnimatedRewardPopup
     public IEnumerator ShowWithPetData(PetDetail pet, Action? onCloseCallback, int rewardsCount)
     {
         _numberOfStar = pet.levelEvolution;
-        SetData(
-            pet.GetCurrentModelInfo().modelSprite,
-            pet.element,
-            pet.myInfo.petName,
-            Loc.Get("Item/RewardPopUp_Riroravu"),
-            _numberOfStar
-        );
+        SetData(pet.GetCurrentModelInfo().modelSprite, pet.element, pet.myInfo.petName, pet.myInfo.kind, _numberOfStar);
         ShowLight();
         return Reveal(onCloseCallback, IsRareInSeries(_numberOfStar, rewardsCount));
     }

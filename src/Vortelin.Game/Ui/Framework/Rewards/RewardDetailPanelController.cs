@@ -89,7 +89,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         var reveal = ShowWithData(
             pet.GetCurrentModelInfo().icon,
             pet.myInfo.petName,
-            Loc.Get("Item/RewardPopUp_Riroravu"),
+            pet.myInfo.kind,
             quantity: 0,
             pet.levelEvolution,
             LayoutOf(RewardLook.IconTypeOf(pet.element)),
