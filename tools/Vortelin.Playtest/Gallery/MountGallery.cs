@@ -28,9 +28,15 @@ internal sealed class MountGallery : IGallerySection
             new("mount-gear-upgraded", Upgrade),
         ];
 
-    /// <summary>They use up a legendary piece.</summary>
+    /// <summary>They use up a legendary piece, which is among the last.</summary>
     private static IEnumerable<string> UpgradeTaps =>
-        ["@Weapon/Piece", "@EquipmentDetail/Upgrade", .. Enumerable.Repeat("@Candidates/Piece", 4), "@Submit"];
+        [
+            "@Weapon/Piece",
+            "@EquipmentDetail/Upgrade",
+            .. Enumerable.Repeat("@Candidates/Piece", 3),
+            "@Candidates/Piece[9]",
+            "@Submit",
+        ];
 
     private static GalleryPicture Picture(string name, params string[] taps) =>
         new($"mount-{name}", session => Open(session, null, taps));
