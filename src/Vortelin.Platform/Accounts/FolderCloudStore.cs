@@ -5,6 +5,8 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
 {
     public bool IsAvailable => isAvailable;
 
+    public string Place => Path.GetFullPath(folder);
+
     private const int MostReplaced = 9;
 
     /// <summary>A share whose server is gone may never answer.</summary>

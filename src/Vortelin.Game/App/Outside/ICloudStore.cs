@@ -5,6 +5,9 @@ public interface ICloudStore
 {
     bool IsAvailable { get; }
 
+    /// <summary>Where the player finds the files.</summary>
+    string Place { get; }
+
     /// <summary>Stores a file. One that it replaces is kept beside it, in case that held more.</summary>
     Task Put(string name, byte[] content);
 

@@ -229,7 +229,7 @@ public sealed partial class ApplicationManager
     {
         PopupManager.Instance.CreatePopupMessage(
             Loc.Get("Setting/Setting_SaveSuccessTitle"),
-            Loc.Get("Setting/Setting_SaveSuccessDescription"),
+            Loc.Format("Setting/Setting_SaveSuccessDescription", TextMarkup.Escape(Services.Cloud.Place)),
             Constant.kOk
         );
         DataManager.Instance.lastSaveTime = DateTimeHelper.Instance.GetTimeNow();

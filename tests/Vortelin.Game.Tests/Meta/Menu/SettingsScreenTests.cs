@@ -236,6 +236,21 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_backup_tells_where_it_lies_though_the_settings_file_names_another_folder_by_now()
+    {
+        Settings = new() { CloudFolder = "My Drive/Vortelin" };
+        StartGame();
+        OpenMenu();
+        (LoginPreferences.Type, Player.socialId) = (LoginType.Facebook, "local-rider");
+        File.WriteAllText(Path.Combine(DataFolder, "settings.json"), """{ "cloudFolder": "elsewhere" }""");
+        Show(UIKeys.Setting);
+
+        Finger.Tap("Back up");
+
+        RunUntil(() => Shows(Path.Combine(DataFolder, "My Drive", "Vortelin")));
+    }
+
+    [Fact]
     public void A_newer_backup_of_another_computer_can_be_loaded_while_the_next_one_here_has_to_wait()
     {
         OpenMenu();
@@ -407,6 +422,8 @@ public sealed class SettingsScreenTests : MenuTest
     private sealed class SilentCloud : ICloudStore
     {
         public bool IsAvailable => true;
+
+        public string Place => "";
 
         public Task<byte[]> Get(string name) =>
             Task.FromException<byte[]>(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
