@@ -48,13 +48,15 @@ public sealed class StorageHelper : Singleton<StorageHelper>
         WaitForWrites();
     }
 
-    /// <summary>Saves and uploads every storage, then tells whether all of that worked.</summary>
+    /// <summary>
+    /// Saves and uploads every storage, then tells whether all were uploaded. A disk that is full here needs the backup all the more.
+    /// </summary>
     public static void UploadDataToCloud(Action<bool>? onFinish = null)
     {
         LoadData();
-        SaveData(saved =>
+        SaveData(_ =>
         {
-            if (!saved || DataManager.Instance.playerData.socialId == "")
+            if (DataManager.Instance.playerData.socialId == "")
             {
                 onFinish?.Invoke(false);
                 return;

@@ -121,13 +121,12 @@ public class StorageTests : GameTest
     [InlineData("ann", true)]
     [InlineData("../SaveData", false)]
     [InlineData("", false)]
-    public void An_upload_that_cannot_happen_reports_failure(string socialId, bool blocksTheWrite)
+    public void An_upload_needs_an_account_but_no_room_on_this_disk(string socialId, bool isUploaded)
     {
         Player.socialId = socialId;
-        if (blocksTheWrite)
-            Directory.CreateDirectory(Path.Combine(BaseUserStorage.FOLDER_STORAGE, "BossRaidData.tmp"));
+        Directory.CreateDirectory(Path.Combine(BaseUserStorage.FOLDER_STORAGE, "BossRaidData.tmp"));
 
-        Assert.False(Upload());
+        Assert.Equal(isUploaded, Upload());
     }
 
     [Fact]
