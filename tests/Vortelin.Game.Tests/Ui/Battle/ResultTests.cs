@@ -124,6 +124,30 @@ public sealed class ResultTests : MenuTest
         Assert.Equal((false, 1), (buttons.hurryArea.Node.IsActive, Time.Scale));
     }
 
+    [Theory]
+    [InlineData(0.2f)]
+    [InlineData(0.6f)]
+    public void Taps_that_go_on_where_Next_comes_up_leave_time_to_read_the_result(float pause)
+    {
+        ShowStoryResult();
+        var buttons = Scenes.FindAll<IGameOverUIController>().Single().panelButton;
+        while (buttons.hurryArea.Node.IsActive)
+            TapWhereNextComesUp();
+        for (var seconds = 0f; seconds < 0.5f; seconds += pause)
+            TapWhereNextComesUp();
+        Assert.True(ApplicationManager.IsShowingGameOver);
+
+        RunSeconds(1);
+        TapWhereNextComesUp();
+        Assert.False(ApplicationManager.IsShowingGameOver);
+
+        void TapWhereNextComesUp()
+        {
+            Finger.Tap(Screen.Size * new Vector2(0.65f, 0.07f));
+            RunSeconds(pause);
+        }
+    }
+
     [Fact]
     public void A_chest_gives_what_it_showed_also_after_a_video_that_was_broken_off()
     {

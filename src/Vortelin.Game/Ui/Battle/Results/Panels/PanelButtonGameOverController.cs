@@ -30,6 +30,8 @@ public sealed class PanelButtonGameOverController : Component
     {
         EndHurry();
         hurryArea.Node.SetActive(false);
+        // They rise under the taps that hurry, which would leave the result and its offer unseen.
+        UiPointer.SwallowRunOfClicks();
         Node.Rect.TweenAnchored(restingPlace, RiseSeconds).Eased(Ease.OutBack);
     }
 
