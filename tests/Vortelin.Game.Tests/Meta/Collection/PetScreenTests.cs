@@ -365,18 +365,18 @@ public sealed class PetScreenTests : MenuTest
     [Fact]
     public void What_an_evolution_needs_is_offered_last_and_taken_only_after_a_question()
     {
-        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 2);
-        Pets.currentPetOnRightDetail = PetCheats.Add(8, stars: 3);
-        var peers = Enumerable.Range(0, 3).Select(_ => PetCheats.Add(7, stars: 2)).ToList();
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 4);
+        Pets.currentPetOnRightDetail = PetCheats.Add(8, stars: 5);
+        var peers = Enumerable.Range(0, 5).Select(_ => PetCheats.Add(7, stars: 4)).ToList();
         var (small, large) = (
             PetCheats.Add(1, stars: 1),
-            PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, 3, level: 30)
+            PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, 5, level: 50)
         );
         Open(pet);
         Player.gold = 100_000;
         Detail.OnClickButtonFeed();
         RunSeconds(1);
-        Assert.Equal([peers[2], small, large, peers[0], peers[1]], Upgrade.listPetDetail);
+        Assert.Equal([small, peers[4], large, .. peers.Take(4)], Upgrade.listPetDetail);
 
         foreach (var (meal, asks) in new[] { (peers[0], false), (peers[1], true) })
         {
@@ -386,7 +386,7 @@ public sealed class PetScreenTests : MenuTest
             Assert.Equal(asks, Shows("You need this pet to evolve another."));
             RunSeconds(8);
         }
-        Assert.Equal(2, peers.Count(Pets.listPetDetail.Contains));
+        Assert.Equal(4, peers.Count(Pets.listPetDetail.Contains));
     }
 
     [Theory]

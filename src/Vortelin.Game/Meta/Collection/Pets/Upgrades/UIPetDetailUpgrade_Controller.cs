@@ -30,7 +30,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     public PetDetail petDetail { get; private set; } = new();
 
-    /// <summary>The pets that may still be chosen. Those that the player had better keep come last.</summary>
+    /// <summary>
+    /// The pets that may still be chosen: first those of too few stars to help this one evolve, and last those that the
+    /// player had better keep.
+    /// </summary>
     public List<PetDetail> listPetDetail { get; private set; } = [];
 
     protected static PlayerData Player => DataManager.Instance.playerData;
@@ -110,7 +113,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             PromptForGold();
         else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
             PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
-        else if (Selected.FindAll(PetsNeededElsewhere().Contains) is { Count: > 0 } peers)
+        else if (PetsNeededElsewhere().FindAll(IsScarceAndSelected) is { Count: > 0 } peers)
             PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers.Count), StartSubmit);
         else
             StartSubmit();
@@ -203,6 +206,10 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             yield return frame.petSelectionController.SacrificePet(view);
     }
 
+    /// <summary>Pets of fewer stars are soon won again.</summary>
+    private bool IsScarceAndSelected(PetDetail pet) =>
+        pet.levelEvolution >= PetDetail.MostPlainStars && Selected.Contains(pet);
+
     private void OnCloseCashShop()
     {
         // The prompt can lead to the shop, which closes this screen.
@@ -219,6 +226,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
                 .Except(Selected)
                 .Where(pet => pet != petDetail && Accepts(pet))
                 .OrderBy(pet => IsTooGood(pet) || needed.Contains(pet))
+                .ThenBy(pet => pet.levelEvolution >= petDetail.levelEvolution)
                 .ThenBy(Waste)
                 .ThenByDescending(pet => pet.levelEvolution)
                 .ThenByDescending(pet => pet.level),
