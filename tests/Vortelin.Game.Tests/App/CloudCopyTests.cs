@@ -213,6 +213,8 @@ public class CloudCopyTests : GameTest
 
         public bool IsAvailable => true;
 
+        public string Place => "";
+
         public Task Put(string name, byte[] content)
         {
             if (!name.StartsWith("SaveData/", StringComparison.Ordinal))
