@@ -54,6 +54,23 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void Soul_stones_are_sold_with_how_many_it_takes_to_summon_their_mount()
+    {
+        Daily.items[0] = new()
+        {
+            listItems = [new(ItemInfo.ItemID.SoulStone_Brivel_04, 20)],
+            listPrices = [new(PriceInfo.Currency.gold, 0)],
+            numberOfPacks = 1,
+            maxPacks = 1,
+        };
+        OpenShop();
+        var stock = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0).txtStock;
+
+        Assert.True(stock.Node.IsActive);
+        Assert.Equal("Have 0/100, 1 left", stock.Text);
+    }
+
+    [Fact]
     public void A_developer_reads_why_a_pack_was_not_sold()
     {
         IsDeveloper = true;

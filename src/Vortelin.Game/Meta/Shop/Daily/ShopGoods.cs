@@ -14,11 +14,16 @@ public static class ShopGoods
                     ?.myName
         ) ?? "";
 
-    /// <summary>Says that goods would do nothing for the player; null for all others.</summary>
-    public static string? WarningOf(WSRewardData goods) =>
-        goods.AsItem is { } stack && DataManager.Instance.mountData.GrownMountOf(stack.infoId) != null
-            ? Loc.Get("Shop/NoUse")
-            : null;
+    /// <summary>
+    /// For soul stones and shards, how far the player is with gathering them, as all the packs together may not summon anything;
+    /// or that they would do nothing for the player. Null for all other goods.
+    /// </summary>
+    public static string? NoteOf(WSRewardData goods, int packs) =>
+        goods.AsItem is not { infoId: var id }
+        || ItemInfo.ItemTypeForId(id) is not (ItemType.MountSoulStone or ItemType.PetShard)
+            ? null
+        : DataManager.Instance.mountData.GrownMountOf(id) != null ? Loc.Get("Shop/NoUse")
+        : Loc.Format("Shop/Gathered", ItemTooltip.OwnedAmountOf(id), packs);
 
     /// <summary>Credits and shows what the service answered for the goods on offer.</summary>
     public static void Deliver(WSRewardData offered, WSRewardData received)

@@ -74,9 +74,9 @@ public class ShopSoulstoneRowController : ShopItemUi
     public virtual void UpdateItemName(WSRewardData reward)
     {
         txtName.Text = ShopGoods.NameOf(reward);
-        var warning = ShopGoods.WarningOf(reward);
-        txtStock.Text = warning ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
-        txtStock.Node.SetActive(itemData.numberOfPacks > (warning == null ? 1 : 0));
+        var note = ShopGoods.NoteOf(reward, itemData.numberOfPacks);
+        txtStock.Text = note ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
+        txtStock.Node.SetActive(itemData.numberOfPacks > (note == null ? 1 : 0));
     }
 
     public void SetSold(bool isSold)
