@@ -37,8 +37,16 @@ public sealed partial class IPetInfo
     /// <summary>Food exists only to be fed to other pets, and never fights.</summary>
     public static bool IsFood(PetType type) => type is PetType.PetFoodExp or PetType.PetFoodSkill;
 
-    /// <summary>What a reward's popup calls it.</summary>
-    public string kind => Loc.Get(IsFood(petType) ? "Item/RewardPopUp_PetFood" : "Item/RewardPopUp_Riroravu");
+    /// <summary>What it is called where it is sold or won.</summary>
+    public string kind =>
+        Loc.Get(
+            petType switch
+            {
+                PetType.PetFoodExp => "Item/RewardPopUp_PetFood",
+                PetType.PetFoodSkill => "Item/RewardPopUp_SkillFood",
+                _ => "Item/RewardPopUp_Riroravu",
+            }
+        );
 
     public Sprite? GetFinalModelSprite() => models[^1].modelSprite;
 

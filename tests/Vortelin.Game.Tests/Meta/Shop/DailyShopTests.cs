@@ -35,7 +35,8 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Theory]
-    [InlineData(IPetInfo.PetType.PetFoodExp, "Glowbit\n(pet food)")]
+    [InlineData(IPetInfo.PetType.PetFoodExp, "Glowbit\n(Pet food)")]
+    [InlineData(IPetInfo.PetType.PetFoodSkill, "Dadovuv\n(Pet skill food)")]
     [InlineData(IPetInfo.PetType.Pet_00, null)]
     public void Pet_food_is_not_sold_like_a_pet(IPetInfo.PetType type, string? name)
     {

@@ -57,5 +57,5 @@ public static class ShopGoods
 
     /// <summary>Food has a face and stars like any pet, so who has none yet would buy it as their first.</summary>
     private static string? NameOf(IPetInfo? pet) =>
-        pet != null && IPetInfo.IsFood(pet.petType) ? Loc.Format("Shop/PetFood", pet.petName) : pet?.petName;
+        pet != null && IPetInfo.IsFood(pet.petType) ? Loc.Format("Shop/PetFood", pet.petName, pet.kind) : pet?.petName;
 }
