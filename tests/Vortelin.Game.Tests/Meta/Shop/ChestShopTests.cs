@@ -37,9 +37,18 @@ public sealed class ChestShopTests : ShopTabTest
         SetRemoteValues($$"""{ "pricePremiumDrone": "{{price}}" }""");
         OpenShop();
         Data.metaEvent_21_Data = new() { petBuyCount = bought, timeToInActive = DateTime.MaxValue };
+        Shop.dailyShopV2.items[0] = new()
+        {
+            listItems = [new(ItemID.petEgg2, 1)],
+            listPrices = [new(PriceInfo.Currency.diamond, price)],
+            numberOfPacks = 1,
+            maxPacks = 1,
+        };
         RefreshShop();
         var text = Row<ShopPanelRowController>(ItemID.petEgg2).view.descriptionText.Text;
+        var deal = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0);
         Assert.Equal(tells, text == Loc.Get("Shop/FestivalEgg"));
+        Assert.Equal(tells, deal.txtStock.Node.IsActive);
     }
 
     [Theory]

@@ -69,24 +69,11 @@ public class ShopPanelRowController : ShopChestRow
         return rewards.Count > 1 ? ChestOpening.Together(rewards) : PopupManager.Instance.ShowInTurn(rewards);
     }
 
-    /// <summary>The text that tells of the same for less, which hides among the events; null if there is none left.</summary>
-    private string? FestivalTerm()
-    {
-        var price = GetEggPriceAfterEvent().price;
-        return eggId switch
-        {
-            ItemID.petEgg2
-                when price > Event21DetailController.petDiamondCost
-                    && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < EventEggShopController.limitMax } =>
-                "Shop/FestivalEgg",
-            ItemID.equipmentEgg2
-                when price > Event22DetailController.equipmentDiamondCost
-                    && Data.metaEvent_22_Data
-                        is { IsInForce: true, equipmentBuyCount: < EventEggShopController.limitMax } =>
-                "Shop/FestivalChest",
-            _ => null,
-        };
-    }
+    /// <summary>The text that tells of the same for less; null if there is none left.</summary>
+    private string? FestivalTerm() =>
+        !ShopCounter.CostsLessAtFestival(eggId, GetEggPriceAfterEvent()) ? null
+        : IsPetEgg ? "Shop/FestivalEgg"
+        : "Shop/FestivalChest";
 
     private void ShowOffer(ShopBuyButton button, Label caption, int quantity, Action onClick)
     {

@@ -74,7 +74,9 @@ public class ShopSoulstoneRowController : ShopItemUi
     public virtual void UpdateItemName(WSRewardData reward)
     {
         txtName.Text = ShopGoods.NameOf(reward);
-        var note = ShopGoods.NoteOf(reward, itemData.numberOfPacks);
+        var note = ShopCounter.CostsLessAtFestival(reward.AsItem?.infoId ?? ItemInfo.ItemID.none, CurrentPrice)
+            ? Loc.Get("Shop/CheaperAtFestival")
+            : ShopGoods.NoteOf(reward, itemData.numberOfPacks);
         txtStock.Text = note ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
         txtStock.Node.SetActive(itemData.numberOfPacks > (note == null ? 1 : 0));
     }
