@@ -170,6 +170,23 @@ public sealed class SpecialPetTests : BattleTest
         Assert.Equal(3, Pools.Items.SpawnedCount);
     }
 
+    /// <summary>An enemy that still holds a bolt lets the next one fly past.</summary>
+    [Fact]
+    public void Lodestars_bolts_all_hit_a_lone_enemy_however_fast_it_fires()
+    {
+        var pet = Fly<Pet68Controller>(Pet_68);
+        Mount.gunController.SetUpStopShot();
+        pet.parameterBonus.percentAtkSpeedBonus = 100;
+        var shots = 0;
+        pet.gunController.callbackStartWaveShot += () => shots++;
+        var dummy = Dummy.Place(0, 0);
+
+        RunUntil(() => shots == 8);
+
+        // Each hits as it sticks and as it bursts, but for the last, which is still under way.
+        Assert.InRange(dummy.Hits, 2 * 6, 2 * 8);
+    }
+
     [Fact]
     public void Strawman_leaves_a_decoy_when_the_skill_ends()
     {

@@ -24,6 +24,7 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
 
     private readonly List<IEnemyController> _listMagnetizedMonsters = [];
     private IEnemyController? targetController;
+    private float secondsStuck;
     private double lastTimeUpdate;
 
     public ElectrifiedBulletState myState =>
@@ -58,7 +59,7 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
             return;
         }
         enemy.SetUpGravitated(gravityInfo);
-        enemy.SetMagnetizedState(IEnemyController.MagnetizedState.Slave, selfDestructionTime);
+        enemy.SetMagnetizedState(IEnemyController.MagnetizedState.Slave, secondsStuck);
         _listMagnetizedMonsters.Add(enemy);
     }
 
@@ -83,21 +84,30 @@ public sealed class ElectrifiedBulletController : BulletController, IContactStay
         return explosion;
     }
 
+    /// <summary>A gun that fires faster needs its target back sooner, or its next shots would fly past.</summary>
+    private float SecondsToStick()
+    {
+        if (selfDestructionTime == Forever || bulletInfo.whichGun is not { currentAttackSpeed: > 0 } gun)
+            return selfDestructionTime;
+        return selfDestructionTime * Math.Min(1, gun.basicAttackSpeed / gun.currentAttackSpeed);
+    }
+
     private void SetUpStartFollowEnemyAndMagnetOtherEnemies(IEnemyController master)
     {
         StopFlight();
         (targetController, targetLocked) = (master, master.Node);
+        secondsStuck = SecondsToStick();
         gravityInfo.canMagnet = true;
         myNormalCollider.Node.SetActive(false);
         myMagnetCollider.Node.SetActive(true);
         master.callbackDie += SelfDestruction;
-        master.SetMagnetizedState(IEnemyController.MagnetizedState.Master, selfDestructionTime);
+        master.SetMagnetizedState(IEnemyController.MagnetizedState.Master, secondsStuck);
         StartRoutine(DoActionMagnetOtherEnemies(master));
     }
 
     private IEnumerator DoActionMagnetOtherEnemies(IEnemyController master)
     {
-        for (var stuck = 0f; selfDestructionTime == Forever || stuck < selfDestructionTime; stuck += Time.FixedDelta)
+        for (var stuck = 0f; secondsStuck == Forever || stuck < secondsStuck; stuck += Time.FixedDelta)
         {
             yield return Wait.PhysicsStep;
             if (!IsThere(master))
