@@ -27,6 +27,10 @@ public partial class CollectionInfo
     public DateTime lettersEnd = DateTime.MaxValue;
     public int totalEventItemCollected;
     public int numberOfEgg;
+
+    /// <summary>The egg that an endless flight brings, once it has been drawn.</summary>
+    public ItemInfo.ItemID? egg;
+    public bool hasBankedEgg;
     public int numberOfAdditionalRewardChest;
 
     /// <summary>What a VIP's bonus chest held, once that is credited.</summary>
@@ -46,7 +50,7 @@ public partial class CollectionInfo
     public int levelPassed;
     public int petLevelsGained;
 
-    /// <summary>The nest has no room for an egg, which then goes to the mail box.</summary>
+    /// <summary>The nest had no room for the egg, which went to the mail box.</summary>
     public bool isFullEgg;
     public bool hasBestScore;
 

@@ -5,14 +5,14 @@ namespace Vortelin.Game;
 // Posting the score of an endless battle.
 public partial class WebserviceHelper
 {
-    /// <summary>Draws the battle's egg, which the caller stores, fills the daily gift box and posts the best team.</summary>
+    /// <summary>Tells the battle's egg, which the caller stores, fills the daily gift box and posts the best team.</summary>
     public void PostScore(CollectionInfo collectionInGame, Action<bool, WSError?, WSPostScoreResponse> onFinished)
     {
         Data.todayGamePlayCount++;
         var reply = new WSPostScoreResponse
         {
             highScore = Data.bestScoreInWeek2,
-            egg = collectionInGame.numberOfEgg > 0 ? DrawEndlessEgg(collectionInGame) : ItemID.none,
+            egg = EggOf(collectionInGame),
             rewardData = FillGiftBox(collectionInGame),
         };
         Data.cachedBestTeam = BetterTeam(Data.cachedBestTeam, collectionInGame.score);
@@ -36,6 +36,10 @@ public partial class WebserviceHelper
             }
         );
     }
+
+    /// <summary>The egg that was found in a flight, which is drawn once.</summary>
+    public static ItemID EggOf(CollectionInfo tally) =>
+        tally.numberOfEgg > 0 ? tally.egg ??= DrawEndlessEgg(tally) : ItemID.none;
 
     private static ItemID DrawEndlessEgg(CollectionInfo tally)
     {

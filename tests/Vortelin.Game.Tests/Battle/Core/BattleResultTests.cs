@@ -76,12 +76,15 @@ public class BattleResultTests : BattleTest
         foreach (var item in (Template[])[Items.Egg, Items.Gem, Items.Gem])
             Battle.itemManager.CreateItem(item, Mount.Position);
         RunUntil(() => Tally is { numberOfEgg: 1, diamond: 2 }, timeLimit: 1);
-        var (eggs, diamonds) = (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond);
+        var loot = (Data.inventoryData.eggStoreData.numberOfNewEgg + 1, Player.diamond + 2);
+
+        // The player can see them, and the computer may be switched off.
+        Battle.BankLoot();
+        Assert.Equal(loot, (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond));
 
         Battle.SetUpEndGame(false);
         RunUntilMenu();
-
-        Assert.Equal((eggs + 1, diamonds + 2), (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond));
+        Assert.Equal(loot, (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond));
     }
 
     [Fact]

@@ -17,9 +17,7 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         CreditLoot(gamePlayManager.collectionInfo, response.highScore);
-        if (response.egg != ItemInfo.ItemID.none)
-            tally.hasSentMail |=
-                UtilitiesForWebserviceOffline.PlaceNestEggs(new(response.egg, 1), MailDetail.MailType.Event) == 0;
+        BankEgg(tally);
         var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
         if (giftBox.rewards is { Count: > 0 })
             Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);
@@ -144,6 +142,8 @@ public static partial class UtilitiesForGamePlayManager
             Data.eventInGame_04_Data?.SetWordItemCollected(letters);
             tally.bankedLetters = tally.wordEventCollected.Length;
         }
+        if (gamePlayMode == GamePlayMode.Endless)
+            BankEgg(tally);
         Bank(ItemInfo.ItemID.diamond, tally.diamond);
         return Bank(ItemInfo.ItemID.goldCollected, tally.gold);
 
@@ -155,6 +155,15 @@ public static partial class UtilitiesForGamePlayManager
                 Data.inventoryData.AddStackableItem(item, added);
             return added;
         }
+    }
+
+    private static void BankEgg(CollectionInfo tally)
+    {
+        if (tally.hasBankedEgg || WebserviceHelper.EggOf(tally) is var egg && egg == ItemInfo.ItemID.none)
+            return;
+        tally.hasBankedEgg = true;
+        tally.isFullEgg = UtilitiesForWebserviceOffline.PlaceNestEggs(new(egg, 1), MailDetail.MailType.Event) == 0;
+        tally.hasSentMail |= tally.isFullEgg;
     }
 
     private static void CreditLoot(CollectionInfo tally, int highScore)
