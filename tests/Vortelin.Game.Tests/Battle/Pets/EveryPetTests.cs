@@ -16,6 +16,13 @@ public sealed class EveryPetTests : BattleTest
         IPassiveSkillInfo.Type.QuickCooldown,
     ];
 
+    private static readonly IPassiveSkillInfo.Type[] AilmentSkills =
+    [
+        IPassiveSkillInfo.Type.TormentBoost,
+        IPassiveSkillInfo.Type.TormentExtender,
+        IPassiveSkillInfo.Type.TormentReimburser,
+    ];
+
     /// <summary>Gas has no hold on a blade or an anchor, and puts out only Beaconet's beam.</summary>
     private static readonly PetType[] FightInGas = [Pet_55, Pet_59, Pet_88];
 
@@ -82,7 +89,7 @@ public sealed class EveryPetTests : BattleTest
         var isPeaceful = Peaceful.Contains(info.petType);
         Assert.Equal(isPeaceful, info.mainStat.basicDamage == 0);
         Assert.Equal(isPeaceful, info.poolSkill.TrueForAll(WorksWithoutAttacks.Contains));
-        if (!info.poolSkill.Contains(IPassiveSkillInfo.Type.TormentExtender))
+        if (!info.poolSkill.Exists(AilmentSkills.Contains))
             return;
 
         var gun = pet.gunController;
