@@ -7,10 +7,12 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
 {
     private const string Icon = "App/icon";
 
+    private static readonly StillClock Clock = new();
+
     private static void Main()
     {
         using var window = DesktopWindow.Open();
-        GameLoop.Start(new HostSettings { HasWindow = true });
+        GameLoop.Start(new HostSettings { HasWindow = true, Clock = Clock });
         Log.Written += entry => Console.Error.WriteLine(entry);
         Node.Create("Probe").Attach(new ProbeGame(window));
         window.Play();
@@ -52,6 +54,8 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
             Console.WriteLine($"text {Input.TypedText}");
         if (Input.TypedText == "h")
             Thread.Sleep(Timeout.Infinite);
+        if (Input.TypedText == "z")
+            Clock.Uptime += TimeSpan.FromSeconds(6);
         if (Input.TypedText == "x")
             new Thread(() => throw new InvalidOperationException("Thrown on purpose.")).Start();
         if (Input.WasPressed(Key.Back))
@@ -86,5 +90,17 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
         using var screenshot = Screenshot.Take(width);
         var wrong = shown.Zip(screenshot.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > Tolerance);
         return wrong < shown.Length / 1000;
+    }
+
+    /// <summary>Time passes only as if the computer slept. On a busy one a frame can take as long, and would pause the game.</summary>
+    private sealed class StillClock : IClock
+    {
+        public DateTime UtcNow => DateTime.UnixEpoch;
+
+        public TimeZoneInfo Zone => TimeZoneInfo.Utc;
+
+        public TimeSpan Uptime { get; set; }
+
+        public string ComputerStart => "";
     }
 }

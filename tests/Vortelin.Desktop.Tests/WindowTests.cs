@@ -66,10 +66,10 @@ public class WindowTests
     {
         using var display = new VirtualDisplay();
         using var game = StartProbe(display);
-        game.Signal("STOP");
-        Thread.Sleep(TimeSpan.FromSeconds(6));
-        game.Signal("CONT");
-        game.Expect("pause", "resume");
+        display.Do("key --window 0 space");
+        game.Expect("key");
+        display.Do("key --window 0 z");
+        game.Expect("text z", "pause", "resume");
     }
 
     [LinuxFact]
