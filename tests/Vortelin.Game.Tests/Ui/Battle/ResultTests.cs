@@ -127,7 +127,7 @@ public sealed class ResultTests : MenuTest
     [Theory]
     [InlineData(0.2f)]
     [InlineData(0.6f)]
-    public void Taps_that_go_on_where_Next_comes_up_leave_time_to_read_the_result(float pause)
+    public void Taps_that_go_on_where_Next_comes_up_leave_time_to_read_the_result_before_they_count(float pause)
     {
         ShowStoryResult();
         var buttons = Scenes.FindAll<IGameOverUIController>().Single().panelButton;
@@ -137,8 +137,8 @@ public sealed class ResultTests : MenuTest
             TapWhereNextComesUp();
         Assert.True(ApplicationManager.IsShowingGameOver);
 
-        RunSeconds(1);
-        TapWhereNextComesUp();
+        for (var seconds = 0f; seconds < 1.5f; seconds += pause)
+            TapWhereNextComesUp();
         Assert.False(ApplicationManager.IsShowingGameOver);
 
         void TapWhereNextComesUp()
