@@ -9,14 +9,26 @@ public sealed class CoveredTitle(params CanvasGroup[] parts) : Component
 
     static CoveredTitle() => GameLoop.ResetOnShutdown(Open.Clear);
 
+    /// <summary>The dialog on the highest canvas, and there the latest. One can also open beneath a message.</summary>
+    private static CoveredTitle Top => Open.OrderBy(static dialog => OrderOf(dialog.Node)).Last();
+
     protected override void OnEnable() => Open.Add(this);
 
     protected override void OnDisable() => Open.Remove(this);
 
     protected override void OnLateUpdate()
     {
-        var alpha = ReferenceEquals(Open[^1], this) ? 1 : 0;
+        var alpha = ReferenceEquals(Top, this) ? 1 : 0;
         foreach (var part in parts)
             part.Alpha = Maths.MoveTowards(part.Alpha, alpha, Time.RealDelta / FadeSeconds);
     }
+
+    /// <summary>A canvas without an order of its own is drawn with the one around it.</summary>
+    private static int OrderOf(Node? node) =>
+        node?.GetInParents<Canvas>() switch
+        {
+            null => 0,
+            { SortingOrder: 0 } canvas => OrderOf(canvas.Node.Parent),
+            var canvas => canvas.SortingOrder,
+        };
 }

@@ -33,6 +33,24 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_dialog_that_opens_beneath_a_popup_leaves_the_title_to_it()
+    {
+        Popups.CreatePopupMessage("Title", "Text", "", null);
+        var beneath = Kit.Heading();
+        Kit.Canvas(Node.Create("Screen"), CanvasOrder.ScreenDialog).With(Kit.Dialog(beneath, close: null));
+        RunSeconds(0.5f);
+        Assert.Equal(
+            (1, 0),
+            (OpacityOf(Assert.IsType<PopupMessageController>(TopPopup).textTitle), OpacityOf(beneath))
+        );
+
+        PressBack();
+        Assert.Equal(1, OpacityOf(beneath));
+
+        static float? OpacityOf(Label title) => title.Node.GetInParents<CanvasGroup>()?.Alpha;
+    }
+
+    [Fact]
     public void A_wait_covers_the_popup_that_asked_for_it_and_not_the_one_that_ends_it()
     {
         Popups.CreatePopupMessage("Title", "Text", "Sign in", () => { });
