@@ -390,6 +390,20 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(30, true)]
+    [InlineData(1, false)]
+    public void Equipping_a_pet_says_so_if_the_one_that_makes_way_has_a_higher_level(int formerLevel, bool says)
+    {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 4, level: 40);
+        Pets.currentPetOnRightDetail = PetCheats.Add(7, stars: 3, formerLevel);
+        var pet = Open(PetCheats.Add(8, stars: 4));
+        Detail.OnClickButtonUsePet(UIPetDetail_Controller.AnySlot);
+        RunSeconds(0.5f);
+        Assert.Same(pet, Pets.currentPetOnRightDetail);
+        Assert.Equal(says, Shows("who rests now, has level 30."));
+    }
+
+    [Theory]
     [InlineData(3, 1, 5, true)]
     [InlineData(5, 1, 5, false)]
     [InlineData(5, 48, 5, true)]

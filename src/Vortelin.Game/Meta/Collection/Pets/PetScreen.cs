@@ -1,3 +1,5 @@
+using static Vortelin.Game.MissionInfomation;
+
 namespace Vortelin.Game;
 
 /// <summary>A full screen about pets. Its manager creates it for one opening, and it destroys itself when it has hidden.</summary>
@@ -23,6 +25,27 @@ public abstract class PetScreen<TData> : Component
         }
         isShowing = true;
         StartRoutine(ScreenOverlayCanvasManager.During(Show()));
+    }
+
+    /// <summary>What follows once a pet has joined the team, maybe in a stronger one's place.</summary>
+    protected static Action Welcome(PetDetail pet, Action then)
+    {
+        PetDetail?[] formerTeam = [Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail];
+        return () =>
+        {
+            DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
+            GrowthEffects.PlayJoining();
+            var former = Array.Find(formerTeam, member => member != null && !Pets.IsInBattleSlot(member));
+            if (former?.level > pet.level)
+                PopupManager.Toast(
+                    "PetScreen/TakesPlaceOfHigherLevel",
+                    pet.myInfo.petName,
+                    pet.level,
+                    former.myInfo.petName,
+                    former.level
+                );
+            then();
+        };
     }
 
     protected abstract IEnumerator Show();

@@ -1,5 +1,3 @@
-using static Vortelin.Game.MissionInfomation;
-
 namespace Vortelin.Game;
 
 // Taking the pet along or leaving it at home, selling, locking and summoning it.
@@ -15,12 +13,13 @@ public sealed partial class UIPetDetail_Controller
     {
         if (Pets.IsInBattleSlot(petDetail))
             return;
+        var onEquipped = Welcome(petDetail, OnClickButtonClose);
         if (index == AnySlot)
-            Pets.SetEquipPetSlot(petDetail, OnEquipped);
+            Pets.SetEquipPetSlot(petDetail, onEquipped);
         else if (index == LeftSlot)
-            Pets.SetPetOnLeftSlot(petDetail, OnEquipped);
+            Pets.SetPetOnLeftSlot(petDetail, onEquipped);
         else if (index == RightSlot)
-            Pets.SetPetOnRightSlot(petDetail, OnEquipped);
+            Pets.SetPetOnRightSlot(petDetail, onEquipped);
     }
 
     /// <summary>Places the pet without asking the service. No button does this at present.</summary>
@@ -78,13 +77,6 @@ public sealed partial class UIPetDetail_Controller
                 kind.petType,
                 ServiceReply.BehindOverlay<WSSummonPet>(OnSummoned, ServiceReply.ShowError)
             );
-    }
-
-    private void OnEquipped()
-    {
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
-        GrowthEffects.PlayJoining();
-        OnClickButtonClose();
     }
 
     private void OnSold(SellPetResult result)

@@ -1,5 +1,3 @@
-using static Vortelin.Game.MissionInfomation;
-
 namespace Vortelin.Game;
 
 // Changing the pet of a battle slot, and buying room for more pets.
@@ -145,17 +143,10 @@ public sealed partial class UIPetList_Controller
             return;
         }
         StartEndChangePet();
-        Action onEquipped = isFakeService ? StartRefresh : OnEquipped;
+        var onEquipped = isFakeService ? StartRefresh : Welcome(pet, StartRefresh);
         if (slot.side == UIPetListUsingListItem_Controller.Side.Left)
             Pets.SetPetOnLeftSlot(pet, onEquipped, isFakeService);
         else
             Pets.SetPetOnRightSlot(pet, onEquipped, isFakeService);
-    }
-
-    private void OnEquipped()
-    {
-        DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
-        GrowthEffects.PlayJoining();
-        StartRefresh();
     }
 }
