@@ -17,21 +17,18 @@ public sealed partial class PetData
         !IPetInfo.IsFood(pet.petType) && Team.Exists(member => pet.levelEvolution > member.levelEvolution);
 
     /// <summary>
-    /// The spare pets that one of the team, or another pet that is to grow, will use up for its next star. Those that
-    /// aren't about to go are counted first.
+    /// Whether one of the team, or another pet that is to grow, would have too few pets left for its next star without
+    /// this one and those that are spoken for.
     /// </summary>
-    public List<PetDetail> NeededToEvolve(List<PetDetail> goers, PetDetail? other = null) =>
-        [
-            .. Team.Append(other)
-                .OfType<PetDetail>()
-                .Select(pet => pet.levelEvolution)
-                .Distinct()
-                .SelectMany(stars =>
-                    Spares()
-                        .Where(pet => pet != other && pet.levelEvolution == stars && !IPetInfo.IsFood(pet.petType))
-                        .OrderBy(goers.Contains)
-                        .ThenBy(pet => pet.level)
-                        .Take(PetsSacrificeNeedToEvolve(stars))
-                ),
-        ];
+    public bool IsNeededToEvolve(PetDetail pet, List<PetDetail> spokenFor, PetDetail? other = null) =>
+        !IPetInfo.IsFood(pet.petType)
+        && Team.Append(other).Any(grower => grower?.levelEvolution == pet.levelEvolution)
+        && Spares()
+            .Count(peer =>
+                peer != pet
+                && peer != other
+                && peer.levelEvolution == pet.levelEvolution
+                && !IPetInfo.IsFood(peer.petType)
+                && !spokenFor.Contains(peer)
+            ) < PetsSacrificeNeedToEvolve(pet.levelEvolution);
 }

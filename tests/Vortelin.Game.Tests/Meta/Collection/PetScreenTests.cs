@@ -376,17 +376,102 @@ public sealed class PetScreenTests : MenuTest
         Player.gold = 100_000;
         Detail.OnClickButtonFeed();
         RunSeconds(1);
-        Assert.Equal([small, peers[4], large, .. peers.Take(4)], Upgrade.listPetDetail);
+        Assert.Equal([small, .. peers, large], Upgrade.listPetDetail);
 
         foreach (var (meal, asks) in new[] { (peers[0], false), (peers[1], true) })
         {
             Upgrade.StartAddPet(meal);
+            Assert.Equal([small, large, .. peers.Except([peers[0], meal])], Upgrade.listPetDetail);
             Upgrade.OnClickButtonSubmit();
             RunSeconds(1);
             Assert.Equal(asks, Shows("You need this pet to evolve another."));
             RunSeconds(8);
         }
         Assert.Equal(4, peers.Count(Pets.listPetDetail.Contains));
+    }
+
+    [Theory]
+    [InlineData(true, 4, true)]
+    [InlineData(true, 5, false)]
+    [InlineData(false, 4, true)]
+    [InlineData(false, 5, false)]
+    public void Improving_a_skill_asks_first_for_a_pet_that_the_team_needs_to_evolve(
+        bool isReroll,
+        int spares,
+        bool asks
+    )
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 4);
+        var twins = Enumerable.Range(0, spares).Select(_ => PetCheats.Add(6, stars: 4)).ToList();
+        Open(pet);
+        Player.gold = PetData.GoldNeedToRerollPassiveSkill();
+        if (isReroll)
+            Detail.OnClickButtonRerollSkill(pet.passiveSkills[0]);
+        else
+            Detail.OnClickButtonUpgradeSkill(pet.passiveSkills[0]);
+        RunSeconds(1);
+        Upgrade.StartAddPet(twins[0]);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+
+        Assert.Equal(asks, Shows("You need this pet to evolve another."));
+        Assert.Equal(asks, Pets.listPetDetail.Contains(twins[0]));
+    }
+
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void An_evolution_asks_first_for_pets_that_the_team_needs_unless_it_is_the_teams_own(
+        bool isInTeam,
+        bool asks
+    )
+    {
+        var (member, other) = (PetCheats.Add(6, stars: 4, level: 40), PetCheats.Add(8, stars: 4, level: 40));
+        Pets.currentPetOnLeftDetail = member;
+        var peers = Enumerable.Range(0, 4).Select(_ => PetCheats.Add(7, stars: 4)).ToList();
+        Open(isInTeam ? member : other);
+        Player.gold = 100_000;
+        Detail.OnClickButtonEvolve();
+        RunSeconds(1);
+        peers.ForEach(Upgrade.StartAddPet);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+
+        Assert.Equal(asks, Shows("You need these pets to evolve another."));
+        Assert.Equal(asks, Pets.listPetDetail.Contains(peers[0]));
+    }
+
+    [Fact]
+    public void Feeding_offers_the_largest_Glowbits_that_still_fit_and_then_the_pets_of_fewest_stars()
+    {
+        var (four, three, one) = (PetCheats.Add(7, stars: 4), PetCheats.Add(7, stars: 3), PetCheats.Add(7, stars: 1));
+        var (huge, large, small) = (AddGlowbit(5), AddGlowbit(4), AddGlowbit(1));
+        Open(PetCheats.Add(6, stars: 5));
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Assert.Equal([large, small, one, three, four, huge], Upgrade.listPetDetail);
+
+        Upgrade.StartAddPet(large);
+        var nextLarge = AddGlowbit(4);
+        Upgrade.StartRefresh();
+        Assert.Equal([small, one, three, four, nextLarge, huge], Upgrade.listPetDetail);
+    }
+
+    [Theory]
+    [InlineData(3, false)]
+    [InlineData(5, true)]
+    public void An_evolution_offers_twins_last_and_Glowbits_first_only_in_place_of_pets_of_five_stars(
+        int stars,
+        bool isGlowbitFirst
+    )
+    {
+        var (twin, peer, glowbit) = (PetCheats.Add(6, stars), PetCheats.Add(7, stars), AddGlowbit(stars));
+        Open(PetCheats.Add(6, stars, level: 10 * stars));
+        Detail.OnClickButtonEvolve();
+        RunSeconds(1);
+        Assert.Equal(isGlowbitFirst ? [glowbit, peer, twin] : [peer, twin, glowbit], Upgrade.listPetDetail);
     }
 
     [Theory]
@@ -646,6 +731,9 @@ public sealed class PetScreenTests : MenuTest
 
         static PetShard Shards(int kind, int quantity) => new((IPetInfo.PetType)kind, quantity);
     }
+
+    private static PetDetail AddGlowbit(int stars) =>
+        PetCheats.Add((int)IPetInfo.PetType.PetFoodExp, stars, level: 10 * stars);
 
     private static PetDetail Open(PetDetail pet)
     {

@@ -50,7 +50,7 @@ public sealed partial class UIPetDetail_Controller
                 "MountPetDetail/SellPet",
                 isFine: petDetail.IsWorthKeeping()
                     || Pets.WouldBetterTheTeam(petDetail)
-                    || Pets.NeededToEvolve([petDetail]).Contains(petDetail),
+                    || Pets.IsNeededToEvolve(petDetail, []),
                 petDetail.myInfo.petName,
                 petDetail.GetSalePrice()
             ),

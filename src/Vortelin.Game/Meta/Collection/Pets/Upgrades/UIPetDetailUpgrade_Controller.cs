@@ -30,10 +30,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     public PetDetail petDetail { get; private set; } = new();
 
-    /// <summary>
-    /// The pets that may still be chosen: first those of too few stars to help this one evolve, and last those that the
-    /// player had better keep.
-    /// </summary>
+    /// <summary>The pets that may still be chosen: the cheapest first, and last what had better be kept.</summary>
     public List<PetDetail> listPetDetail { get; private set; } = [];
 
     protected static PlayerData Player => DataManager.Instance.playerData;
@@ -113,7 +110,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             PromptForGold();
         else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
             PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
-        else if (PetsNeededElsewhere().FindAll(IsScarceAndSelected) is { Count: > 0 } peers)
+        else if (Selected.FindAll(pet => IsScarce(pet) && IsNeededElsewhere(pet)) is { Count: > 0 } peers)
             PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers.Count), StartSubmit);
         else
             StartSubmit();
@@ -158,8 +155,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
                 : pet.IsWorthKeeping(petDetail.levelEvolution)
         );
 
-    /// <summary>Good materials that will soon be needed for something better.</summary>
-    protected virtual List<PetDetail> PetsNeededElsewhere() => [];
+    /// <summary>Whether a material will soon be needed for something better.</summary>
+    protected virtual bool IsNeededElsewhere(PetDetail pet) => Pets.IsNeededToEvolve(pet, [.. Selected, petDetail]);
 
     /// <summary>The experience that is lost with a material. What loses least comes first.</summary>
     protected virtual int Waste(PetDetail pet) => petDetail.CalculateExpLeveling([pet]);
@@ -207,8 +204,13 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     }
 
     /// <summary>Pets of fewer stars are soon won again.</summary>
-    private bool IsScarceAndSelected(PetDetail pet) =>
-        pet.levelEvolution >= PetDetail.MostPlainStars && Selected.Contains(pet);
+    private static bool IsScarce(PetDetail pet) => pet.levelEvolution >= PetDetail.MostPlainStars;
+
+    /// <summary>A Glowbit that can't help this pet evolve is there to be eaten, the largest first.</summary>
+    private int Worth(PetDetail pet) =>
+        pet.petType == IPetInfo.PetType.PetFoodExp && pet.levelEvolution < petDetail.levelEvolution
+            ? -pet.levelEvolution
+            : pet.levelEvolution;
 
     private void OnCloseCashShop()
     {
@@ -219,17 +221,17 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     private void RefreshChoice()
     {
-        var needed = PetsNeededElsewhere();
         listPetDetail =
         [
             .. Pets.Spares()
                 .Except(Selected)
                 .Where(pet => pet != petDetail && Accepts(pet))
-                .OrderBy(pet => IsTooGood(pet) || needed.Contains(pet))
-                .ThenBy(pet => pet.levelEvolution >= petDetail.levelEvolution)
+                .OrderBy(pet => IsTooGood(pet) || IsNeededElsewhere(pet) ? pet.levelEvolution : 0)
                 .ThenBy(Waste)
-                .ThenByDescending(pet => pet.levelEvolution)
-                .ThenByDescending(pet => pet.level),
+                .ThenBy(Worth)
+                // A twin could raise a skill.
+                .ThenBy(pet => pet.petType == petDetail.petType)
+                .ThenBy(pet => pet.level),
         ];
         frame.petSelectionController.StartRefresh();
         StartCheckResult();

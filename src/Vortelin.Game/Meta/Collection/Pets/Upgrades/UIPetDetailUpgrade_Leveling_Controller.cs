@@ -29,14 +29,14 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override int Price => result.goldNeedToLeveling;
 
-    protected override List<PetDetail> PetsNeededElsewhere() => Pets.NeededToEvolve(Selected, petDetail);
+    protected override bool IsNeededElsewhere(PetDetail pet) => Pets.IsNeededToEvolve(pet, Selected, other: petDetail);
 
-    protected override int Waste(PetDetail pet) => Math.Max(0, base.Waste(pet) - petDetail.ExpToLevelCap);
+    protected override int Waste(PetDetail pet) => LostOf([.. Selected, pet]);
 
     protected override void StartCheckResult()
     {
         petDetail.CheckLeveling(Selected, estimate => result = estimate);
-        var lost = petDetail.CalculateExpLeveling(Selected) - petDetail.ExpToLevelCap;
+        var lost = LostOf(Selected);
         frame.textUpgradeGuide.Text =
             Selected.Count > 0 && lost > 0 ? Loc.Format("PetScreen/SomeIsLost", lost) : Loc.Get("PetScreen/FeedGuide");
         if (Selected.Count == 0)
@@ -93,6 +93,10 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
             yield return Wait.Seconds(PauseAfterLevelUp);
         yield return Unfold();
     }
+
+    /// <summary>The experience for which the pet has no room.</summary>
+    private int LostOf(List<PetDetail> meal) =>
+        Math.Max(0, petDetail.CalculateExpLeveling(meal) - petDetail.ExpToLevelCap);
 
     private void Record()
     {
