@@ -4,6 +4,7 @@ namespace Vortelin.Game;
 public sealed partial class PetData
 {
     private const int TeamSize = 2;
+    private const int CheapSkillLevel = 2;
 
     /// <summary>Zero while a slot is empty.</summary>
     public int LeastStarsInTheTeam => Team.Count < TeamSize ? 0 : Team.Min(pet => pet.levelEvolution);
@@ -15,6 +16,13 @@ public sealed partial class PetData
 
     public bool WouldBetterTheTeam(PetDetail pet) =>
         !IPetInfo.IsFood(pet.petType) && Team.Exists(member => pet.levelEvolution > member.levelEvolution);
+
+    /// <summary>Whether a pet of few stars is below all of the team, and its skills cost little.</summary>
+    public bool HasOutgrown(PetDetail pet) =>
+        pet.levelEvolution < Math.Min(LeastStarsInTheTeam, PetDetail.MostPlainStars)
+        && !IPetInfo.IsFood(pet.petType)
+        && pet.numberOfReroll == 0
+        && pet.passiveSkills.TrueForAll(skill => skill.level <= CheapSkillLevel);
 
     /// <summary>
     /// Whether one of the team, or another pet that is to grow, would have too few pets left for its next star without

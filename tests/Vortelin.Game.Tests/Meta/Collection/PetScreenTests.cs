@@ -362,6 +362,34 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
     }
 
+    [Theory]
+    [InlineData(7, 3, 2, false)]
+    [InlineData(7, 3, 3, true)]
+    [InlineData(7, 4, 2, true)]
+    [InlineData(SkillFood, 1, 1, true)]
+    public void Feeding_a_trained_pet_that_the_team_has_outgrown_asks_only_if_its_skills_were_dear(
+        int kind,
+        int stars,
+        int skillLevel,
+        bool asks
+    )
+    {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(8, stars: 5);
+        Pets.currentPetOnRightDetail = PetCheats.Add(9, stars: 5);
+        var meal = PetCheats.Add(kind, stars, level: 30);
+        meal.passiveSkills.ForEach(skill => skill.level = skillLevel);
+        Open(Pets.currentPetOnLeftDetail);
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+    }
+
     [Fact]
     public void What_an_evolution_needs_is_offered_last_and_taken_only_after_a_question()
     {

@@ -108,7 +108,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
-        else if (Selected.FindAll(IsTooGood) is { Count: > 0 } pets)
+        else if (Selected.FindAll(pet => IsTooGood(pet) && !Pets.HasOutgrown(pet)) is { Count: > 0 } pets)
             PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
         else if (Selected.FindAll(pet => IsScarce(pet) && IsNeededElsewhere(pet)) is { Count: > 0 } peers)
             PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers.Count), StartSubmit);
