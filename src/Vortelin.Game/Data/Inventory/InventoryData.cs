@@ -82,10 +82,9 @@ public partial class InventoryData
         MarkUnlocked(data);
     }
 
-    /// <summary>Whether no piece that stays is as rare as this one, common ones aside.</summary>
+    /// <summary>Whether no piece that stays is as rare as this one. A common one may be all that the player has to wear.</summary>
     public bool IsBestOfItsType(EquipmentItemData piece, List<EquipmentItemData> goers) =>
-        piece.rarity > Rarity.Common
-        && !equipments
+        !equipments
             .Except(goers)
             .Any(other =>
                 other != piece && other.myInfo.ItemType == piece.myInfo.ItemType && other.rarity >= piece.rarity

@@ -292,11 +292,13 @@ public sealed class MountScreenTests : MenuTest
         Assert.DoesNotContain(spare, Inventory.equipments);
     }
 
-    [Fact]
-    public void Using_up_the_best_piece_of_its_type_asks_first()
+    [Theory]
+    [InlineData(Rarity.Common)]
+    [InlineData(Rarity.Rare)]
+    public void Using_up_the_best_piece_of_its_type_asks_first(Rarity rarity)
     {
         (Player.gold, Player.Diamond) = (1000, 10);
-        var (ring, plain) = (Give(Equipment_Jewelry_00, Rarity.Rare), Give(Equipment_Weapon_01));
+        var (ring, plain) = (Give(Equipment_Jewelry_00, rarity), Give(Equipment_Weapon_01));
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Legendary));
         Assert.Equal([plain, ring], upgrade.upgradeScrollview.listEquipmentDetail);
         upgrade.StartAddEquipment(ring);
@@ -304,7 +306,7 @@ public sealed class MountScreenTests : MenuTest
         Tap("Cancel");
         Assert.Contains(ring, Inventory.equipments);
 
-        Give(Equipment_Jewelry_01, Rarity.Rare);
+        Give(Equipment_Jewelry_01, rarity);
         Act(upgrade.OnClickButtonUpgrade);
         Assert.DoesNotContain(ring, Inventory.equipments);
     }
