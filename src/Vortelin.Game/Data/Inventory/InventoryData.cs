@@ -82,12 +82,18 @@ public partial class InventoryData
         MarkUnlocked(data);
     }
 
-    /// <summary>Whether no piece that stays is as rare as this one. A common one may be all that the player has to wear.</summary>
+    /// <summary>
+    /// Whether the mount in use has nothing as rare to wear, once the others are gone. A common piece may be all that there
+    /// is, and gear stays on the mount that it was put on.
+    /// </summary>
     public bool IsBestOfItsType(EquipmentItemData piece, List<EquipmentItemData> goers) =>
         !equipments
             .Except(goers)
             .Any(other =>
-                other != piece && other.myInfo.ItemType == piece.myInfo.ItemType && other.rarity >= piece.rarity
+                other != piece
+                && other.myInfo.ItemType == piece.myInfo.ItemType
+                && other.rarity >= piece.rarity
+                && !IsOnAnotherMount(other)
             );
 
     public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);
@@ -112,6 +118,14 @@ public partial class InventoryData
                 },
                 error => result?.Invoke(new(ExtendEquipmentSlotResult.Status.ErrorFromServer, error))
             )
+        );
+    }
+
+    private static bool IsOnAnotherMount(EquipmentItemData piece)
+    {
+        var mounts = DataManager.Instance.mountData;
+        return mounts.listMountDetail.Exists(mount =>
+            mount != mounts.currentMountDetail && mount.IsEquipEquipment(piece.id)
         );
     }
 

@@ -299,6 +299,7 @@ public sealed class MountScreenTests : MenuTest
     {
         (Player.gold, Player.Diamond) = (1000, 10);
         var (ring, plain) = (Give(Equipment_Jewelry_00, rarity), Give(Equipment_Weapon_01));
+        Data.mountData.listMountDetail[3].EquipEquipment(Give(Equipment_Jewelry_02, Rarity.Legendary));
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Legendary));
         Assert.Equal([plain, ring], upgrade.upgradeScrollview.listEquipmentDetail);
         upgrade.StartAddEquipment(ring);
