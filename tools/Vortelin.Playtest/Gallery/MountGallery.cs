@@ -28,13 +28,13 @@ internal sealed class MountGallery : IGallerySection
             new("mount-gear-upgraded", Upgrade),
         ];
 
-    /// <summary>They use up a legendary piece, which is among the last.</summary>
+    /// <summary>They use up a legendary piece, which comes last.</summary>
     private static IEnumerable<string> UpgradeTaps =>
         [
             "@Weapon/Piece",
             "@EquipmentDetail/Upgrade",
             .. Enumerable.Repeat("@Candidates/Piece", 3),
-            "@Candidates/Piece[9]",
+            "@Candidates/Piece[10]",
             "@Submit",
         ];
 

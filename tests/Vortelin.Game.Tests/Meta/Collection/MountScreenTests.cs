@@ -313,6 +313,24 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_plainest_pieces_are_offered_first_for_the_first_level_and_the_best_always_last()
+    {
+        var piece = Give(Equipment_Weapon_00, Rarity.Legendary);
+        var (best, plain, fine) = (
+            Give(Equipment_Weapon_03, Rarity.Legendary),
+            Give(Equipment_Weapon_01),
+            Give(Equipment_Weapon_02, Rarity.Rare)
+        );
+        var ring = Give(Equipment_Jewelry_00);
+        var upgrade = OpenUpgrade(piece);
+        Assert.Equal([plain, fine, ring, best], upgrade.upgradeScrollview.listEquipmentDetail);
+
+        piece.level = 1;
+        upgrade.StartRemoveEquipment(plain);
+        Assert.Equal([fine, plain, ring, best], upgrade.upgradeScrollview.listEquipmentDetail);
+    }
+
+    [Fact]
     public void The_heading_of_secondary_stats_shows_from_the_start()
     {
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Rare));

@@ -117,13 +117,19 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     private bool IsTooGood(EquipmentItemData piece) =>
         piece.IsWorthKeeping || piece.rarity > equipmentDetail.rarity || Inventory.IsBestOfItsType(piece, Sacrifices);
 
-    /// <summary>The pieces that may still be chosen. Those that the player had better keep come last.</summary>
+    /// <summary>
+    /// The pieces that may still be chosen. Those that the player had better keep come last, the best at the very end. The
+    /// first level, which five common ones make certain, is offered the plainest first: the others do more for a later one.
+    /// </summary>
     private List<EquipmentItemData> Candidates() =>
         [
             .. EquipmentListing
                 .Unworn()
                 .Where(piece => piece != equipmentDetail && !Sacrifices.Contains(piece))
-                .OrderBy(IsTooGood),
+                .OrderBy(IsTooGood)
+                .ThenBy(piece =>
+                    IsTooGood(piece) || equipmentDetail.level == 0 ? (piece.rarity, piece.level) : default
+                ),
         ];
 
     private IEnumerator Show()
