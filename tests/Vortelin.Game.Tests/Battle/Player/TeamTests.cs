@@ -52,6 +52,19 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void A_flight_that_ends_under_a_partner_trains_the_pets_as_the_own_mount_does()
+    {
+        StartWithPartner(PetType.Pet_00);
+        Mount.parameterBonus.percentExpBonusToPet = 50;
+        Tally.exp = Tally.basicExp = 100;
+
+        CallPartner();
+        Battle.callbackManager.callbackBonusExpToPet?.Invoke();
+
+        Assert.Equal(150, Tally.exp);
+    }
+
+    [Fact]
     public void Whoever_presses_while_a_partner_is_announced_steers_it_when_it_has_come()
     {
         StartWithPartner();

@@ -44,7 +44,7 @@ public partial class PlayerManager
         waves.percentDecreaseMagicalChestCountdown = mount.parameterBonus.percentDecreaseMagicalChestCountdown;
         waves.percentValueDropEggEarly = mount.parameterBonus.percentValueDropEggEarly;
         if (dictPetControllers.Count > 0)
-            hub.callbackBonusExpToPet += PayPetExperience;
+            hub.callbackBonusExpToPet += () => PayPetExperience(mount.parameterBonus);
     }
 
     private static void PayGoldBonus(float percent)
@@ -60,11 +60,11 @@ public partial class PlayerManager
             Tally.gold += (int)(Tally.BonusGoldRate * Tally.basicGold);
     }
 
-    private void PayPetExperience()
+    /// <param name="own">Those of the player's own mount, whose pets they are, also while a partner flies.</param>
+    private static void PayPetExperience(CharactorParameterBonus own)
     {
         var fromEvents = Math.Max(0, Battle.eventManager?.myData?.percentPetExpBonus ?? 0);
-        var fromMount = mountController?.parameterBonus.percentExpBonusToPet ?? 0;
-        Tally.exp += PercentOf(Tally.basicExp, fromEvents + fromMount);
+        Tally.exp += PercentOf(Tally.basicExp, fromEvents + own.percentExpBonusToPet);
     }
 
     private static int PercentOf(int amount, float percent) =>
