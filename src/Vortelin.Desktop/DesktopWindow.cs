@@ -16,7 +16,7 @@ public sealed partial class DesktopWindow : IDisposable
     private const int IdleMilliseconds = 250,
         RasterisingMilliseconds = 20;
 
-    /// <summary>How long a failed thread waits for the game to save before it takes the process down.</summary>
+    /// <summary>How long another thread waits for the game to save before it lets the process end.</summary>
     private const int QuittingMilliseconds = 5000;
 
     /// <summary>No frame takes that long: the computer has slept, or the window was held.</summary>
@@ -38,6 +38,10 @@ public sealed partial class DesktopWindow : IDisposable
     /// <summary>What the window shows is out of date, though the game stands still.</summary>
     private bool isStale;
     private volatile bool isClosing;
+
+    private readonly int gameThread = Environment.CurrentManagedThreadId;
+    private readonly ManualResetEventSlim hasQuit = new();
+    private bool isQuitting;
 
     private DesktopWindow(string? placementFile, bool isSynced)
     {
@@ -86,7 +90,6 @@ public sealed partial class DesktopWindow : IDisposable
     /// <remarks>The game is quit, and so saved, even if an exception ends it, in whichever thread.</remarks>
     public void Play()
     {
-        using var hasQuit = new ManualResetEventSlim();
         AppDomain.CurrentDomain.UnhandledException += QuitFirst;
         try
         {
@@ -94,16 +97,31 @@ public sealed partial class DesktopWindow : IDisposable
         }
         finally
         {
-            GameLoop.Quit();
-            hasQuit.Set();
+            QuitNow();
             AppDomain.CurrentDomain.UnhandledException -= QuitFirst;
         }
 
         void QuitFirst(object sender, UnhandledExceptionEventArgs failure)
         {
             Log.Exception((Exception)failure.ExceptionObject, "Another thread");
-            isClosing = true;
+            QuitNow();
+        }
+    }
+
+    /// <summary>
+    /// Quits the game, and so saves it, before the process is ended from outside. Any thread may call this, but only the
+    /// game's own does the work, and the others wait for it.
+    /// </summary>
+    internal void QuitNow()
+    {
+        isClosing = true;
+        if (Environment.CurrentManagedThreadId != gameThread)
             hasQuit.Wait(QuittingMilliseconds);
+        else if (!isQuitting)
+        {
+            isQuitting = true;
+            GameLoop.Quit();
+            hasQuit.Set();
         }
     }
 
