@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Vortelin.Game;
 
 namespace Vortelin.Desktop;
 
@@ -90,6 +91,7 @@ public sealed partial class DesktopWindow : IDisposable
     /// <remarks>The game is quit, and so saved, even if an exception ends it, in whichever thread.</remarks>
     public void Play()
     {
+        using var sessionEnd = SessionEnd.Watch(handle, LeaveAtOnce);
         AppDomain.CurrentDomain.UnhandledException += QuitFirst;
         try
         {
@@ -171,6 +173,14 @@ public sealed partial class DesktopWindow : IDisposable
         Compose();
         canvas.Draw(List, Area);
         return (canvas.ReadPixels(Area), Area.Width);
+    }
+
+    /// <summary>Does without a message, which would hold up the system's own end.</summary>
+    private void LeaveAtOnce()
+    {
+        QuitNow();
+        SavePlacement();
+        Environment.Exit(SaveKeeper.HasLostProgress ? 1 : 0);
     }
 
     private void PlayUntilClosed()
@@ -300,14 +310,19 @@ public sealed partial class DesktopWindow : IDisposable
         Sdl.SDL_WaitEventTimeout(0, IsRasterising ? RasterisingMilliseconds : IdleMilliseconds);
     }
 
-    /// <summary>A second signal is no longer held back, since a game that hangs doesn't heed the first.</summary>
+    /// <summary>
+    /// A second signal is no longer held back, since a game that hangs doesn't heed the first. When a terminal closes, Windows
+    /// ends the process as soon as this has returned.
+    /// </summary>
     private PosixSignalRegistration CloseOn(PosixSignal signal) =>
         PosixSignalRegistration.Create(
             signal,
             context =>
             {
-                context.Cancel = !isClosing;
-                isClosing = true;
+                if (isClosing)
+                    return;
+                context.Cancel = true;
+                QuitNow();
             }
         );
 }

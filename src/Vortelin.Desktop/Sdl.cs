@@ -69,6 +69,15 @@ internal static unsafe partial class Sdl
         return copy;
     }
 
+    /// <summary>What Windows itself calls one of SDL's windows.</summary>
+    public static nint SystemWindow(nint window)
+    {
+        // The version that is asked for, the kind of system, and then what that system has.
+        var answer = stackalloc nint[32];
+        SDL_GetVersion(answer);
+        return SDL_GetWindowWMInfo(window, answer) != 0 ? answer[1] : 0;
+    }
+
     [LibraryImport(Library)]
     public static partial int SDL_InitSubSystem(uint systems);
 
@@ -284,6 +293,12 @@ internal static unsafe partial class Sdl
         int alphaDestination,
         int alphaOperation
     );
+
+    [LibraryImport(Library)]
+    private static partial void SDL_GetVersion(nint* version);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetWindowWMInfo(nint window, nint* answer);
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetClipboardText();

@@ -58,6 +58,11 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
             Clock.Uptime += TimeSpan.FromSeconds(6);
         if (Input.TypedText == "x")
             new Thread(() => throw new InvalidOperationException("Thrown on purpose.")).Start();
+        if (Input.TypedText == "e")
+        {
+            window.QuitNow();
+            Console.WriteLine("may end");
+        }
         if (Input.WasPressed(Key.Back))
             Console.WriteLine("back");
         if (Input.WasPressed(Key.Paste))

@@ -133,6 +133,18 @@ public class WindowTests
         Assert.NotEqual(0, failing.WaitForExit());
     }
 
+    [LinuxFact]
+    public void A_game_whose_process_is_about_to_be_ended_quits_first_and_only_once()
+    {
+        using var display = new VirtualDisplay();
+        using var game = StartProbe(display);
+        display.Do("key --window 0 space");
+        game.Expect("key");
+        display.Do("key --window 0 e");
+        game.Expect("text e", "pause", "quit", "may end");
+        Assert.Equal((0, ""), (game.WaitForExit(), game.Errors));
+    }
+
     private static ChildProcess StartProbe(VirtualDisplay display)
     {
         // Whoever runs the tests in the background may have had SIGHUP ignored, and a child inherits that.
