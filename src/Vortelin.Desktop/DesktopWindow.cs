@@ -92,6 +92,7 @@ public sealed partial class DesktopWindow : IDisposable
     public void Play()
     {
         using var sessionEnd = SessionEnd.Watch(handle, LeaveAtOnce);
+        X11.OnServerLost(LeaveAtOnce);
         AppDomain.CurrentDomain.UnhandledException += QuitFirst;
         try
         {
@@ -164,6 +165,7 @@ public sealed partial class DesktopWindow : IDisposable
         sound.Dispose();
         canvas.Dispose();
         Sdl.SDL_DestroyWindow(handle);
+        X11.OnServerLost(null);
         Array.ForEach(signals, signal => signal.Dispose());
     }
 
@@ -198,7 +200,9 @@ public sealed partial class DesktopWindow : IDisposable
                 continue;
             }
             GameLoop.Step(WaitForFrame());
-            Draw();
+            // The display may be about to go too, and take its time over the picture.
+            if (!IsClosing)
+                Draw();
         }
     }
 

@@ -3,9 +3,11 @@ using System.Runtime.InteropServices;
 namespace Vortelin.Desktop;
 
 /// <summary>Asks the X server, which most Linux desktops have, what SDL doesn't tell.</summary>
-internal static partial class X11
+internal static unsafe partial class X11
 {
     private const string Library = "libX11.so.6";
+
+    private static Action? leave;
 
     /// <summary>Whether a window manager runs. It leaves this property on the root window.</summary>
     public static bool HasWindowManager
@@ -22,6 +24,29 @@ internal static partial class X11
             return type != 0;
         }
     }
+
+    /// <summary>
+    /// Has the game leave when the server goes, as it does at the end of a session, at times before any signal. The library
+    /// learns of it in whatever call comes next, and would end the process there. So this must do that itself, and leave the
+    /// window alone. Null puts things back.
+    /// </summary>
+    public static void OnServerLost(Action? leave)
+    {
+        X11.leave = leave;
+        if (Sdl.VideoDriver == "x11")
+            XSetIOErrorHandler(leave is null ? null : &Leave);
+    }
+
+    [UnmanagedCallersOnly]
+    private static int Leave(nint display)
+    {
+        Log.Warning("The display is gone.");
+        Log.Guard(leave);
+        return 0;
+    }
+
+    [LibraryImport(Library)]
+    private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
 
     [LibraryImport(Library)]
     private static partial nint XOpenDisplay(nint name);

@@ -62,6 +62,19 @@ public class WindowTests
     }
 
     [LinuxFact]
+    public void A_display_that_goes_without_a_signal_quits_the_game_too()
+    {
+        ChildProcess game;
+        using (var display = new VirtualDisplay())
+            game = StartProbe(display);
+        using (game)
+        {
+            game.Expect("pause", "quit");
+            Assert.Equal(0, game.WaitForExit());
+        }
+    }
+
+    [LinuxFact]
     public void A_computer_that_has_slept_finds_the_game_paused()
     {
         using var display = new VirtualDisplay();
