@@ -51,6 +51,22 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void Only_the_frame_of_the_days_gift_takes_it_while_its_picture_tells_what_it_is()
+    {
+        OpenMenu();
+        Show(UIKeys.DailyLogin);
+        var screen = Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin);
+        var today = screen.cellContainer.Children[0].Require<DailyLoginRewardCellController>();
+        Finger.Tap(today.rewardCell.Node);
+        RunSeconds(1);
+        Assert.True(DailyLoginRewardController.CheckHasReward());
+        PressBack();
+        RunSeconds(1);
+        Finger.Tap(today.txtDay.Rect.ScreenArea.Center);
+        Assert.False(DailyLoginRewardController.CheckHasReward());
+    }
+
+    [Fact]
     public void A_video_that_runs_over_midnight_doubles_the_old_days_gift_and_leaves_the_new_days()
     {
         OpenMenu();
