@@ -315,18 +315,21 @@ public sealed partial class DesktopWindow : IDisposable
     }
 
     /// <summary>
-    /// A second signal is no longer held back, since a game that hangs doesn't heed the first. When a terminal closes, Windows
-    /// ends the process as soon as this has returned.
+    /// A second signal of a kind is no longer held back, since a game that hangs doesn't heed the first. Those of other kinds
+    /// are: a Linux session ends with two at once. When a terminal closes, Windows ends the process as soon as this has returned.
     /// </summary>
-    private PosixSignalRegistration CloseOn(PosixSignal signal) =>
-        PosixSignalRegistration.Create(
+    private PosixSignalRegistration CloseOn(PosixSignal signal)
+    {
+        var hasCome = false;
+        return PosixSignalRegistration.Create(
             signal,
             context =>
             {
-                if (isClosing)
+                if (hasCome)
                     return;
-                context.Cancel = true;
+                context.Cancel = hasCome = true;
                 QuitNow();
             }
         );
+    }
 }

@@ -40,9 +40,10 @@ internal sealed class ChildProcess : IDisposable
         return process.ExitCode;
     }
 
-    public void Signal(string name)
+    /// <summary>Sends it a signal, or several at once, with spaces between their names.</summary>
+    public void Signal(string names)
     {
-        using var kill = new ChildProcess([], "sh", "-c", $"kill -{name} {process.Id}");
+        using var kill = new ChildProcess([], "sh", "-c", $"for name in {names}; do kill -$name {process.Id}; done");
         kill.WaitForExit();
     }
 

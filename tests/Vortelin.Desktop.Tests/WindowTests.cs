@@ -47,7 +47,7 @@ public class WindowTests
     public void Losing_the_focus_pauses_and_a_signal_pauses_and_then_quits()
     {
         using var display = new VirtualDisplay();
-        foreach (var signal in new[] { "TERM", "HUP" })
+        foreach (var signal in new[] { "TERM", "HUP", "TERM HUP" })
         {
             using var game = StartProbe(display);
             display.Do("search --maxdepth 0 --name .* windowfocus %1");
