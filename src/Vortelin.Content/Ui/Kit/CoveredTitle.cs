@@ -10,7 +10,19 @@ public sealed class CoveredTitle(params CanvasGroup[] parts) : Component
     static CoveredTitle() => GameLoop.ResetOnShutdown(Open.Clear);
 
     /// <summary>The dialog on the highest canvas, and there the latest. One can also open beneath a message.</summary>
-    private static CoveredTitle Top => Open.OrderBy(static dialog => OrderOf(dialog.Node)).Last();
+    private static CoveredTitle Top
+    {
+        get
+        {
+            var top = Open[0];
+            foreach (var dialog in Open)
+            {
+                if (OrderOf(dialog.Node) >= OrderOf(top.Node))
+                    top = dialog;
+            }
+            return top;
+        }
+    }
 
     protected override void OnEnable() => Open.Add(this);
 
