@@ -418,6 +418,20 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(4, peers.Count(Pets.listPetDetail.Contains));
     }
 
+    [Fact]
+    public void Raising_a_skill_offers_twins_before_skill_food_which_any_pet_could_use()
+    {
+        var (food, strong, weak) = (
+            PetCheats.Add(SkillFood, 1),
+            PetCheats.Add(6, stars: 2),
+            PetCheats.Add(6, stars: 1)
+        );
+        var pet = Open(PetCheats.Add(6, stars: 2));
+        Detail.OnClickButtonUpgradeSkill(pet.passiveSkills[0]);
+        RunSeconds(1);
+        Assert.Equal([weak, strong, food], Upgrade.listPetDetail);
+    }
+
     [Theory]
     [InlineData(true, 4, true)]
     [InlineData(true, 5, false)]

@@ -38,6 +38,9 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
 
     protected override bool IsTooGood(PetDetail pet) => !IPetInfo.IsFood(pet.petType) && base.IsTooGood(pet);
 
+    /// <summary>Skill food could raise any other pet's skills too.</summary>
+    protected override int Waste(PetDetail pet) => IPetInfo.IsFood(pet.petType) ? 1 : 0;
+
     protected override void StartCheckResult() =>
         petDetail.CheckUpgradePassiveSkill(
             skillDetail,
