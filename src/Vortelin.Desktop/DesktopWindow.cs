@@ -115,17 +115,19 @@ public sealed partial class DesktopWindow : IDisposable
     /// Quits the game, and so saves it, before the process is ended from outside. Any thread may call this, but only the
     /// game's own does the work, and the others wait for it.
     /// </summary>
-    internal void QuitNow()
+    /// <returns>False if the game hangs.</returns>
+    internal bool QuitNow()
     {
         isClosing = true;
         if (Environment.CurrentManagedThreadId != gameThread)
-            hasQuit.Wait(QuittingMilliseconds);
-        else if (!isQuitting)
+            return hasQuit.Wait(QuittingMilliseconds);
+        if (!isQuitting)
         {
             isQuitting = true;
             GameLoop.Quit();
             hasQuit.Set();
         }
+        return true;
     }
 
     /// <summary>Waits until the game's next frame is due, and gives the seconds since the last.</summary>
@@ -315,21 +317,9 @@ public sealed partial class DesktopWindow : IDisposable
     }
 
     /// <summary>
-    /// A second signal of a kind is no longer held back, since a game that hangs doesn't heed the first. Those of other kinds
-    /// are: a Linux session ends with two at once. When a terminal closes, Windows ends the process as soon as this has returned.
+    /// Each signal is held back until the game has saved, since a session or a terminal can end with several. One that hangs is
+    /// ended after a while. When a terminal closes, Windows ends the process as soon as this has returned.
     /// </summary>
-    private PosixSignalRegistration CloseOn(PosixSignal signal)
-    {
-        var hasCome = false;
-        return PosixSignalRegistration.Create(
-            signal,
-            context =>
-            {
-                if (hasCome)
-                    return;
-                context.Cancel = hasCome = true;
-                QuitNow();
-            }
-        );
-    }
+    private PosixSignalRegistration CloseOn(PosixSignal signal) =>
+        PosixSignalRegistration.Create(signal, context => context.Cancel = QuitNow());
 }

@@ -47,7 +47,7 @@ public class WindowTests
     public void Losing_the_focus_pauses_and_a_signal_pauses_and_then_quits()
     {
         using var display = new VirtualDisplay();
-        foreach (var signal in new[] { "TERM", "HUP", "TERM HUP" })
+        foreach (var signal in new[] { "TERM", "HUP", "TERM HUP", "HUP HUP HUP" })
         {
             using var game = StartProbe(display);
             display.Do("search --maxdepth 0 --name .* windowfocus %1");
@@ -123,7 +123,7 @@ public class WindowTests
     }
 
     [LinuxFact]
-    public void A_game_that_hangs_heeds_the_second_signal_and_one_that_fails_quits_first()
+    public void A_signal_ends_a_game_that_hangs_and_one_that_fails_quits_first()
     {
         using var display = new VirtualDisplay();
         using (var hung = StartProbe(display))
@@ -132,9 +132,7 @@ public class WindowTests
             hung.Expect("key");
             display.Do("key --window 0 h");
             hung.Expect("text h");
-            // Two that come at once count as one.
-            for (var signals = 0; signals < 100 && !hung.HasExited; signals++)
-                hung.Signal("TERM");
+            hung.Signal("TERM");
             Assert.NotEqual(0, hung.WaitForExit());
         }
 
