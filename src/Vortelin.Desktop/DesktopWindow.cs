@@ -17,8 +17,11 @@ public sealed partial class DesktopWindow : IDisposable
     private const int IdleMilliseconds = 250,
         RasterisingMilliseconds = 20;
 
-    /// <summary>How long another thread waits for the game to save before it lets the process end.</summary>
-    private const int QuittingMilliseconds = 5000;
+    /// <summary>
+    /// How long another thread waits for the game to save before it lets the process end. Everything is slow while a computer
+    /// shuts down.
+    /// </summary>
+    private const int QuittingMilliseconds = 15_000;
 
     /// <summary>No frame takes that long: the computer has slept, or the window was held.</summary>
     private static readonly TimeSpan Absence = TimeSpan.FromSeconds(5);
