@@ -419,6 +419,29 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_meal_with_a_trained_pet_and_with_one_that_the_team_needs_asks_about_both()
+    {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 4);
+        var pet = Pets.currentPetOnRightDetail = PetCheats.Add(8, stars: 5);
+        var peers = Enumerable.Range(0, 4).Select(_ => PetCheats.Add(7, stars: 4)).ToList();
+        var trained = PetCheats.Add(9, stars: 4, level: 40);
+        Open(pet);
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(trained);
+        Upgrade.StartAddPet(peers[0]);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(1);
+        Finger.Tap(Constant.kOk);
+        RunSeconds(1);
+
+        Assert.True(Shows("You need this pet to evolve another."));
+        Assert.Contains(trained, Pets.listPetDetail);
+    }
+
+    [Fact]
     public void Raising_a_skill_offers_twins_before_skill_food_which_any_pet_could_use()
     {
         var (food, strong, weak) = (

@@ -109,11 +109,9 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (Player.gold < Price)
             PromptForGold();
         else if (Selected.FindAll(pet => IsTooGood(pet) && !Pets.HasOutgrown(pet)) is { Count: > 0 } pets)
-            PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), StartSubmit);
-        else if (Selected.FindAll(pet => IsScarce(pet) && IsNeededElsewhere(pet)) is { Count: > 0 } peers)
-            PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers.Count), StartSubmit);
+            PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), () => SubmitUnlessNeeded(pets));
         else
-            StartSubmit();
+            SubmitUnlessNeeded([]);
     }
 
     /// <summary>Says why the accept button is off.</summary>
@@ -211,6 +209,15 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         pet.petType == IPetInfo.PetType.PetFoodExp && pet.levelEvolution < petDetail.levelEvolution
             ? -pet.levelEvolution
             : pet.levelEvolution;
+
+    private void SubmitUnlessNeeded(List<PetDetail> confirmed)
+    {
+        var peers = Selected.Except(confirmed).Count(pet => IsScarce(pet) && IsNeededElsewhere(pet));
+        if (peers > 0)
+            PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers), StartSubmit);
+        else
+            StartSubmit();
+    }
 
     private void OnCloseCashShop()
     {
