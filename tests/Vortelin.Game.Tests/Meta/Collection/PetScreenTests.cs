@@ -219,6 +219,7 @@ public sealed class PetScreenTests : MenuTest
     [InlineData(6, 1, 10, "Sell this pet for")]
     [InlineData(6, 2, 11, "You may want to keep")]
     [InlineData(6, 3, 1, "You may want to keep", 2)]
+    [InlineData(6, 1, 1, "You may want to keep", 6, true)]
     [InlineData(SkillFood, 1, 10, "You may want to keep")]
     [InlineData((int)IPetInfo.PetType.PetFoodExp, 3, 30, "Sell this pet for")]
     public void Backing_out_of_the_sale_keeps_the_pet(
@@ -226,10 +227,12 @@ public sealed class PetScreenTests : MenuTest
         int stars,
         int level,
         string question,
-        int starsInTeam = 6
+        int starsInTeam = 6,
+        bool hasEmptySlot = false
     )
     {
         Pets.currentPetOnLeftDetail = PetCheats.Add(8, starsInTeam);
+        Pets.currentPetOnRightDetail = hasEmptySlot ? null : PetCheats.Add(9, stars: 6);
         var pet = Open(PetCheats.Add(kind, stars, level));
         var gold = Player.gold;
         Detail.OnClickButtonSell();
@@ -439,6 +442,68 @@ public sealed class PetScreenTests : MenuTest
 
         Assert.True(Shows("You need this pet to evolve another."));
         Assert.Contains(trained, Pets.listPetDetail);
+    }
+
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    [InlineData(4, false)]
+    public void A_Glowbit_is_fed_last_and_after_a_question_if_the_team_lacks_just_that_one_to_evolve(
+        int glowbits,
+        bool isNeeded
+    )
+    {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 4);
+        var pet = Pets.currentPetOnRightDetail = PetCheats.Add(8, stars: 5);
+        PetCheats.Add(7, stars: 4);
+        var (small, meal) = (PetCheats.Add(1, stars: 1), AddGlowbit(4));
+        for (var i = 1; i < glowbits; i++)
+            AddGlowbit(4);
+        Open(pet);
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Assert.Equal(isNeeded ? small : meal, Upgrade.listPetDetail[0]);
+
+        Upgrade.StartAddPet(meal);
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(isNeeded, Shows("You need this pet to evolve another."));
+        Assert.Equal(isNeeded, Pets.listPetDetail.Contains(meal));
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_only_pet_for_an_empty_slot_is_fed_to_another_only_after_a_question(bool hasOther, bool asks)
+    {
+        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1);
+        var meal = PetCheats.Add(7, stars: 1);
+        if (hasOther)
+            PetCheats.Add(8, stars: 1);
+        Open(pet);
+        Player.gold = 100_000;
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Upgrade.StartAddPet(meal);
+
+        Upgrade.OnClickButtonSubmit();
+        RunSeconds(2);
+
+        Assert.Equal(asks, Pets.listPetDetail.Contains(meal));
+    }
+
+    [Fact]
+    public void A_pet_outside_the_team_is_offered_its_own_peers_before_those_of_four_stars()
+    {
+        Pets.currentPetOnLeftDetail = PetCheats.Add(8, stars: 5);
+        Pets.currentPetOnRightDetail = PetCheats.Add(9, stars: 5);
+        var (scarce, peer) = (PetCheats.Add(7, stars: 4), PetCheats.Add(7, stars: 3));
+        Open(PetCheats.Add(6, stars: 3));
+        Detail.OnClickButtonFeed();
+        RunSeconds(1);
+        Assert.Equal([peer, scarce], Upgrade.listPetDetail);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed partial class UIPetDetail_Controller
             PopupManager.SaleQuestion(
                 "MountPetDetail/SellPet",
                 isFine: petDetail.IsWorthKeeping()
-                    || Pets.WouldBetterTheTeam(petDetail)
+                    || Pets.WouldBetterTheTeam(petDetail, [])
                     || Pets.IsNeededToEvolve(petDetail, []),
                 petDetail.myInfo.petName,
                 petDetail.GetSalePrice()

@@ -121,6 +121,9 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             PopupManager.Toast("MountPetDetail/Please select Riroravu to sacrifice");
     }
 
+    /// <summary>Pets of fewer stars are soon won again.</summary>
+    protected static bool IsScarce(PetDetail pet) => pet.levelEvolution >= PetDetail.MostPlainStars;
+
     protected static void ShowError(WSError? error) => PopupManager.ShowError(MessageOf(error));
 
     protected static string MessageOf(WSError? error) => error?.message ?? Loc.Get("PetScreen/UpgradeFailed");
@@ -149,7 +152,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         pet.petType != IPetInfo.PetType.PetFoodExp
         && (
             TakesAnyStars
-                ? Pets.WouldBetterTheTeam(pet) || pet.IsWorthKeeping(Math.Min(PlainStars, PetDetail.MostPlainStars))
+                ? Pets.WouldBetterTheTeam(pet, Selected)
+                    || pet.IsWorthKeeping(Math.Min(PlainStars, PetDetail.MostPlainStars))
                 : pet.IsWorthKeeping(petDetail.levelEvolution)
         );
 
@@ -200,9 +204,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (MainView is { } view)
             yield return frame.petSelectionController.SacrificePet(view);
     }
-
-    /// <summary>Pets of fewer stars are soon won again.</summary>
-    private static bool IsScarce(PetDetail pet) => pet.levelEvolution >= PetDetail.MostPlainStars;
 
     /// <summary>A Glowbit that can't help this pet evolve is there to be eaten, the largest first.</summary>
     private int Worth(PetDetail pet) =>

@@ -29,7 +29,9 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override int Price => result.goldNeedToLeveling;
 
-    protected override bool IsNeededElsewhere(PetDetail pet) => Pets.IsNeededToEvolve(pet, Selected, other: petDetail);
+    /// <summary>What the fed pet needs for its own next star counts too, if that is hard to come by.</summary>
+    protected override bool IsNeededElsewhere(PetDetail pet) =>
+        base.IsNeededElsewhere(pet) || (IsScarce(petDetail) && Pets.IsNeededToEvolve(pet, Selected, other: petDetail));
 
     protected override int Waste(PetDetail pet) => LostOf([.. Selected, pet]);
 

@@ -64,6 +64,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     protected override bool Accepts(PetDetail pet) =>
         pet.levelEvolution == petDetail.levelEvolution && !IPetInfo.IsFood(pet.petType);
 
+    /// <summary>Another skill is worth less than a second pet in the team.</summary>
+    protected override bool IsTooGood(PetDetail pet) => base.IsTooGood(pet) || Pets.WouldBetterTheTeam(pet, Selected);
+
     protected override void StartCheckResult()
     {
         textUpgradeCost.Text = $"{Price:N0}";
