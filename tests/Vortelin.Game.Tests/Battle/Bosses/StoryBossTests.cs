@@ -40,6 +40,20 @@ public sealed class StoryBossTests : BossTest
     }
 
     [Fact]
+    public void An_owl_that_falls_as_its_hat_is_found_counts_though_the_game_is_closed()
+    {
+        var owl = Summon<Boss02_Controller>("Boss02");
+        RunUntil(() => owl.listHats is [{ canBeDamaged: true }, ..], timeLimit: 200);
+        owl.hp = 1;
+        Hit(owl.listHats.Single(hat => hat.isContainBoss), 1e6f);
+        RunUntil(() => !owl.IsAlive, timeLimit: 1);
+
+        Battle.SettleOnLeaving();
+
+        Assert.Equal(1, Tally.numBossesKilled);
+    }
+
+    [Fact]
     public void A_wrong_hat_throws_no_daggers_without_a_target()
     {
         var owl = Summon<Boss02_Controller>("Boss02");

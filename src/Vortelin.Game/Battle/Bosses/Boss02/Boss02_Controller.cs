@@ -54,8 +54,11 @@ public sealed partial class Boss02_Controller : StoryBossController
 
     protected override void DestroyAll()
     {
-        // It may die under its hat. The hats go before the feathers, since a wrong one throws daggers as it goes.
+        // It may die under its hat, where it is tiny and in no list. The hats go before the feathers, since a wrong one
+        // throws daggers as it goes.
         Node.Scale = Vector2.One;
+        if (!Battle.enemyContainer.listEnemies.Contains(this))
+            Battle.enemyContainer.AddEnemy(this);
         foreach (var hat in listHats.ToArray())
             hat.DestroyEnemy();
         foreach (var apple in listApples.ToArray())
