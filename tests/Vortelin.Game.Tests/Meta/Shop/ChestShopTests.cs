@@ -264,6 +264,26 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
+    public void The_soul_chest_says_so_once_no_mount_has_any_use_for_its_stones()
+    {
+        MenuCheats.Advance(maps: 20, level: 12);
+        foreach (var mount in Data.mountData.listMountDetail)
+        {
+            mount.ForcedSummon();
+            mount.levelEvolution = mount.levelEvolutionMax;
+            mount.passiveSkills.ForEach(skill => skill.level = skill.levelMax);
+            mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
+        }
+        OpenShop();
+        var description = One<ShipShardChestRowShop>().view.descriptionText;
+        Assert.Equal(Loc.Get("Shop/NoUse"), description.Text);
+
+        Data.mountData.listMountDetail[^1].levelEvolution--;
+        RefreshShop();
+        Assert.NotEqual(Loc.Get("Shop/NoUse"), description.Text);
+    }
+
+    [Fact]
     public void A_prompt_for_diamonds_knows_that_the_soul_chest_led_to_it()
     {
         MenuCheats.Advance(maps: 20, level: 12);

@@ -23,6 +23,8 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     public override void InitBasicData()
     {
         base.InitBasicData();
+        if (!Data.mountData.listMountDetail.Exists(mount => mount.CanUseSoulStones))
+            view.descriptionText.Text = Loc.Get("Shop/NoUse");
         timer?.Stop();
         _rectTimer.SetActive(Offer is { isForever: false });
         if (Offer is { isForever: false } offer)
