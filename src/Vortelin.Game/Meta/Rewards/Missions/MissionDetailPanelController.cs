@@ -9,7 +9,7 @@ public sealed class MissionDetailPanelController : BackKeyPanel
     public required Label textProgress;
     public required ProgressBar sliderProgressBar;
 
-    /// <summary>A gleam along the bar of a mission that is still going on.</summary>
+    /// <summary>A gleam along the filled part of the bar, while the mission is still going on.</summary>
     public required Node imageLightStripe;
     public required Node buttonGo;
     public required Node buttonForceComplete;
@@ -39,6 +39,7 @@ public sealed class MissionDetailPanelController : BackKeyPanel
         MissonRowRewardController.Fill(listGroupReward, info.rewards, enabled: !detail.isClaimedReward);
         detail.ShowProgress(sliderProgressBar, textProgress);
         imageLightStripe.SetActive(!detail.IsCompleted());
+        imageLightStripe.Rect.AnchorMax = imageLightStripe.Rect.AnchorMax.SetX(sliderProgressBar.Fraction);
         buttonGo.SetActive(!detail.IsCompleted());
         buttonForceComplete.SetActive(GameSetting.isTestMode && !detail.IsCompleted());
         HighlighterManager.StartSetVisible(sliderProgressBar.Fill, detail.IsClaimable);
