@@ -494,13 +494,14 @@ public sealed class MenuHubTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, 100, true)]
-    [InlineData(0, 0.4f, false)]
-    [InlineData(298, 100, true)]
-    [InlineData(300, 100, false)]
-    public void The_piggy_banks_notice_shows_only_what_goes_in(float saved, float share, bool isShown)
+    [InlineData(30, 0, 100, true)]
+    [InlineData(30, 0, 0.4f, false)]
+    [InlineData(30, 298, 100, true)]
+    [InlineData(30, 300, 100, false)]
+    [InlineData(7, 0, 100, false)]
+    public void The_piggy_banks_notice_shows_only_what_goes_in(int maps, float saved, float share, bool isShown)
     {
-        MenuCheats.Advance(maps: 30, level: 12);
+        MenuCheats.Advance(maps, level: 12);
         OpenMenu();
         Player.listPiggySpent = [new() { piggySpent = saved }];
 

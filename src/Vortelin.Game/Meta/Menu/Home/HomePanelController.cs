@@ -46,6 +46,8 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
     /// <summary>Null outside the menu.</summary>
     public static HomePanelController? Instance => current.OrNull();
 
+    internal static bool IsPiggyBankUnlocked => Data.storyModeData.currentMap >= Info.piggyBankIconUnlockStage;
+
     private static MainMenuScreenController Hub => MainMenuScreenController.instance;
 
     private static DataManager Data => DataManager.Instance;
@@ -125,11 +127,9 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
 
     public void CheckAndShowPiggyBankButton()
     {
-        var stage = Info.piggyBankIconUnlockStage;
-        var isUnlocked = Data.storyModeData.currentMap >= stage;
-        if (!isUnlocked)
-            SLog.LogError($"[Piggy bank] skip show button, not reached stage: {stage}");
-        btnPiggyBank.Node.SetActive(isUnlocked && Data.metaEvent_20_Data is { IsInForce: true });
+        if (!IsPiggyBankUnlocked)
+            SLog.LogError($"[Piggy bank] skip show button, not reached stage: {Info.piggyBankIconUnlockStage}");
+        btnPiggyBank.Node.SetActive(IsPiggyBankUnlocked && Data.metaEvent_20_Data is { IsInForce: true });
     }
 
     public void CheckAndShowEventButton() => btnEvent.Node.SetActive(Data.listGlobalEventData is { Count: > 0 });

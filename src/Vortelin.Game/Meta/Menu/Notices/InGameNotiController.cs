@@ -94,7 +94,8 @@ public sealed class InGameNotiController : Component
     {
         var data = DataManager.Instance;
         var tracker = data.playerData.listPiggySpent?.Find(level => level.levelIdx == data.playerData.piggyLevelIndex);
-        if (tracker == null || data.metaEvent_20_Data is not { } piggy)
+        // Without a button for it, nobody would find it again.
+        if (!HomePanelController.IsPiggyBankUnlocked || tracker == null || data.metaEvent_20_Data is not { } piggy)
             return;
         var saved = Maths.RoundToInt(tracker.piggySpent);
         SpawnView(piggyView, () => piggyView.Load(saved, piggy.DiamondLimit, value));
