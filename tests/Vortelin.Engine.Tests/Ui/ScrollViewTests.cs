@@ -75,6 +75,32 @@ public sealed class ScrollViewTests : UiTest
     }
 
     [Fact]
+    public void A_press_on_a_list_clicks_nothing_until_the_list_has_slowed_down()
+    {
+        var view = List(Root, Axis.Vertical, 20);
+        var clicks = 0;
+        foreach (var row in view.Content.Node.Children)
+            row.Require<Button>().Clicked += () => clicks++;
+
+        Finger.Drag(Middle, new Vector2(0, 150));
+        RunSeconds(0.3f);
+        Finger.Tap(Middle);
+        Assert.Equal(0, clicks);
+        Finger.Tap(Middle);
+        Assert.Equal(1, clicks);
+
+        Input.SendWheel(-3);
+        RunSeconds(0.1f);
+        Finger.Tap(Middle);
+        Assert.Equal(1, clicks);
+
+        Finger.Drag(Middle, new Vector2(0, 150));
+        RunUntil(() => view.Velocity.Length() < 50);
+        Finger.Tap(Middle);
+        Assert.Equal(2, clicks);
+    }
+
+    [Fact]
     public void A_list_that_shrinks_comes_back_into_view()
     {
         var view = List(Root, Axis.Vertical, 5);

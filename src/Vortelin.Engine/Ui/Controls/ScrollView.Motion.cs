@@ -6,6 +6,9 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     private const float RestDistance = 0.01f;
     private const float RestSpeed = 4;
 
+    /// <summary>The speed above which a press can't be meant for what it meets.</summary>
+    private const float BlurSpeed = 100;
+
     /// <summary>The share of its speed that a flick keeps after a second.</summary>
     private const float Glide = 0.1f;
 
@@ -89,10 +92,14 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         StopMovement();
     }
 
-    /// <summary>A press ends the glide after a flick, so that what it is on stays under it.</summary>
+    /// <summary>A press ends the glide after a flick. It is a click only where the content hardly moved any more.</summary>
     private void Catch(PointerEvent pointer)
     {
-        if (destination is null && pointer.Hit?.IsWithin(Node) == true)
+        if (pointer.Hit?.IsWithin(Node) != true)
+            return;
+        if (velocity.Length() > BlurSpeed)
+            UiPointer.SwallowPress();
+        if (destination is null)
             velocity = Vector2.Zero;
     }
 

@@ -64,6 +64,8 @@ internal sealed class PointerRouter : LoopSystem
 
     public static Node? PressTargetOf(Node? node) => Nearest<IPressTarget, bool>(node, true, static (_, _) => true);
 
+    public void SwallowPress() => pressed = null;
+
     public void SwallowDoubleClick() => met = null;
 
     public void SwallowHastyClicks()

@@ -30,6 +30,9 @@ public static class UiPointer
         set => Router.DragThreshold = value;
     }
 
+    /// <summary>For listeners of <see cref="Pressed"/>: the press is no click, though it may begin a drag.</summary>
+    public static void SwallowPress() => Router.SwallowPress();
+
     /// <summary>
     /// What was just clicked now means something else, though it may be the same node. The second press of a double
     /// click must not reach it; what the first press has uncovered is safe without this.
