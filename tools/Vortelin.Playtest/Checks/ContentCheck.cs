@@ -10,4 +10,18 @@ internal abstract class ContentCheck
     public abstract string Run();
 
     protected static void Report(string fault) => Log.Exception(new InvalidDataException(fault), "Content");
+
+    protected static void FindTexts(params string[] keys)
+    {
+        foreach (var key in keys.Where(key => !Loc.Has(key)))
+            Log.Missing("text", key);
+    }
+
+    protected static void FindPicture(string path)
+    {
+        if (Sprite.Find(path) is { } picture)
+            picture.Check();
+        else
+            Log.Missing("picture", path);
+    }
 }

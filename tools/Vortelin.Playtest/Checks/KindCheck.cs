@@ -70,9 +70,11 @@ internal sealed class KindCheck : ContentCheck
         }
         var bosses = InspectBosses();
         FindInBestiary([
-            .. mounts.Select(mount => $"{mount.mountType}"),
-            .. pets.Select(pet => $"{pet.petType}"),
-            .. monsters.Select(monster => monster.id),
+            .. mounts.Select(mount =>
+                $"`{mount.mountType}` | {mount.mountName} | {mount.element} | {mount.basicLevelEvolution}"
+            ),
+            .. pets.Select(pet => $"`{pet.petType}` | {pet.petName} | {pet.element} | {pet.rarityValue}"),
+            .. monsters.Select(monster => $"`{monster.id}` | {Loc.Get($"MonsterInfo/{monster.id}_Name")}"),
             .. bosses.Distinct(),
         ]);
         return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters, {bosses.Count} bosses";
@@ -91,7 +93,7 @@ internal sealed class KindCheck : ContentCheck
             )
                 continue;
             var boss = template.Prototype;
-            kinds.Add($"{boss.typeEnemy}");
+            kinds.Add($"`{boss.typeEnemy}`");
             FindTexts(boss.monsterData?.myNameTerm ?? "");
             if (GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy) is { } portrait)
                 FindPicture(portrait.avatarPath);
@@ -145,25 +147,12 @@ internal sealed class KindCheck : ContentCheck
 
     private static string SourceOf(string drawing) => File.ReadAllText(AssetFolder.PathOf($"art/{drawing}.svg"));
 
-    private static void FindInBestiary(IEnumerable<string> kinds)
+    /// <param name="lines">How the kinds' lines begin.</param>
+    private static void FindInBestiary(IEnumerable<string> lines)
     {
         var bestiary = File.ReadAllText(Repository.PathOf("docs/bestiary.md"));
-        foreach (var kind in kinds.Where(kind => !bestiary.Contains($"\n| `{kind}` |")))
-            Log.Missing("line in docs/bestiary.md", kind);
-    }
-
-    private static void FindTexts(params string[] keys)
-    {
-        foreach (var key in keys.Where(key => !Loc.Has(key)))
-            Log.Missing("text", key);
-    }
-
-    private static void FindPicture(string path)
-    {
-        if (Sprite.Find(path) is { } picture)
-            picture.Check();
-        else
-            Log.Missing("picture", path);
+        foreach (var line in lines.Where(line => !bestiary.Contains($"\n| {line} |")))
+            Log.Missing("line in docs/bestiary.md", line);
     }
 
     private static void Find<T>(string kind, string path)

@@ -2,7 +2,10 @@ using System.Text.RegularExpressions;
 
 namespace Vortelin.Playtest;
 
-/// <summary>Every passive skill can be learned or comes with a mount, and every bonus that skills and gear give is in use.</summary>
+/// <summary>
+/// Every skill has its texts and its symbol, every passive one can be learned or comes with a mount, and every bonus that
+/// skills and gear give is in use.
+/// </summary>
 internal sealed class SkillCheck : ContentCheck
 {
     public override string Run()
@@ -17,6 +20,11 @@ internal sealed class SkillCheck : ContentCheck
         foreach (var skill in skills.Where(skill => !owned.Contains(skill.myType)))
             Report($"Nobody has the skill {skill.myType}. Add it to files of pets/skill-pools, or to a mount.");
 
+        foreach (var skill in skills)
+            Inspect(skill.pathAvatar, skill.myNameTerm, skill.descriptionTerm);
+        foreach (var skill in info.mountInfos.SelectMany(mount => mount.activeSkill.skillsInfo))
+            Inspect(skill.info.pathAvatar, skill.info.myNameTerm, skill.info.descriptionTerm);
+
         var code = string.Concat(Repository.CodeAndTables().Where(ReadsBonuses).Select(File.ReadAllText));
         var bonuses = typeof(CharactorParameterBonus).GetFields().Where(field => field.FieldType == typeof(float));
         foreach (var bonus in bonuses.Select(field => field.Name))
@@ -28,6 +36,12 @@ internal sealed class SkillCheck : ContentCheck
                 );
         }
         return $"{skills.Count} passive skills";
+    }
+
+    private static void Inspect(string symbol, params string[] texts)
+    {
+        FindPicture(symbol);
+        FindTexts(texts);
     }
 
     /// <summary>The tables' records have members of the same names as the bonuses to which they are added.</summary>

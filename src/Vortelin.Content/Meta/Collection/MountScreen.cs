@@ -50,15 +50,24 @@ public sealed class MountScreen : IContentModule
 
     private static UIMountDetail_Controller BuildDetail(Node node)
     {
-        // Wider than the screen, so that it can sway.
-        var scenery = new Node("Scenery").Attach(new Image()).Size(860, Screen.Height + 2).On(Anchor.Center);
+        var (scenery, formerScenery) = (Scenery(), Scenery().Hidden());
         var main = MainView(out var name, out var stars);
         var worn = EquipmentViews.WornSlots().On(Anchor.Top, 0, -708);
         var close = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 62);
         var (status, upgrade, equipment) = (Stack().Fill(), Stack().Fill(), Stack().Fill());
         AdBannerResizer
             .Shrink(node.Fill())
-            .Add(Blocker().Fill(-TipBanner.Height), scenery, main, worn, status, upgrade, equipment, close);
+            .Add(
+                Blocker().Fill(-TipBanner.Height),
+                formerScenery,
+                scenery,
+                main,
+                worn,
+                status,
+                upgrade,
+                equipment,
+                close
+            );
 
         var screen = node.Attach(
             new UIMountDetail_Controller
@@ -70,7 +79,7 @@ public sealed class MountScreen : IContentModule
                 assetEquipmentDetail = EquipmentViews.Detail,
                 assetEquipmentUpgrade = EquipmentUpgradeScreen.Template,
                 mounDetailbackground = node.Attach(
-                    new UIMountDetailBackground_Controller { imageBackground = scenery }
+                    new UIMountDetailBackground_Controller { imageBackground = scenery, imageFormer = formerScenery }
                 ),
                 mountDetailMain = main,
                 mountDetailEquipmentUsingList = worn,
@@ -92,6 +101,10 @@ public sealed class MountScreen : IContentModule
         main.buttonSwitchB.Clicked += screen.OnChangeNextMount;
         return screen;
     }
+
+    /// <summary>Wider than the screen, so that it can sway.</summary>
+    private static Image Scenery() =>
+        new Node("Scenery").Attach(new Image()).Size(860, Screen.Height + 2).On(Anchor.Center);
 
     private static UIMountDetailMain_Controller MainView(out Button nameButton, out Button starsButton)
     {

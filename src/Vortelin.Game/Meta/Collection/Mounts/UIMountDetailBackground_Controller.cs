@@ -8,6 +8,9 @@ public sealed class UIMountDetailBackground_Controller : MountScreenPart
 
     public required Image imageBackground;
 
+    /// <summary>The last scenery, behind the new one until that has been drawn.</summary>
+    public required Image imageFormer;
+
     public void StartRefresh() => imageBackground.Sprite = UIMountDetail_Manager.instance?.scenery.For(Mount.element);
 
     public void StartShow()
@@ -25,7 +28,25 @@ public sealed class UIMountDetailBackground_Controller : MountScreenPart
         Tween
             .Sequence(this)
             .Then(rect.TweenAnchoredX(-Sway * direction, MoveSeconds))
-            .Then(StartRefresh)
+            .Then(StartChange)
             .Then(rect.TweenAnchoredX(0, MoveSeconds));
+    }
+
+    private void StartChange()
+    {
+        StopAllRoutines();
+        StartRoutine(Change());
+    }
+
+    private IEnumerator Change()
+    {
+        if (!imageFormer.Node.ActiveSelf)
+            imageFormer.Sprite = imageBackground.Sprite;
+        imageFormer.Node.SetActive(true);
+        StartRefresh();
+        // It is asked for as this frame is drawn.
+        yield return null;
+        yield return Wait.While(() => SpriteAtlas.IsBehind);
+        imageFormer.Node.SetActive(false);
     }
 }
