@@ -231,7 +231,12 @@ public sealed class RescueTests : MenuTest
             };
         for (var line = 0; line < lines; line++)
         {
-            Finger.Tap(Rescue.CurrentNode.NextNodes[0].button);
+            // The caged pet does for its island.
+            var island = Rescue.CurrentNode.NextNodes[0];
+            if (island.petImage is { } pet)
+                Finger.Tap(pet.Node.Rect.ScreenArea.PointAt(new(0.5f, 0.8f)));
+            else
+                Finger.Tap(island.button);
             RunUntil(() => !Rescue.DisableUI || Record.lastClearedStageIndex > 1);
         }
     }

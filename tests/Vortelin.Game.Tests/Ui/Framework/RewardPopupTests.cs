@@ -205,6 +205,20 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
+    public void Choosing_stones_for_a_mount_that_is_fully_grown_says_so()
+    {
+        var mounts = Data.mountData.listMountDetail;
+        mounts.RemoveRange(1, mounts.Count - 1);
+        (mounts[0].hasSummoned, mounts[0].levelEvolution) = (true, mounts[0].levelEvolutionMax);
+        mounts[0].activeSkills.ForEach(skill => skill.level = skill.levelMax);
+        mounts[0].passiveSkills.ForEach(skill => skill.level = skill.levelMax);
+
+        Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
+
+        Assert.True(Shows("has no use for more"));
+    }
+
+    [Fact]
     public void Random_soulstones_are_saved_with_their_claim_before_any_popup_is_closed()
     {
         Scheduler.Run(

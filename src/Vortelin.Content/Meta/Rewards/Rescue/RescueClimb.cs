@@ -162,6 +162,8 @@ internal sealed class RescueClimb
         platform.With(platform.petCageHolder, holder);
         platform.petCageHolder.SiblingIndex = 1;
         platform.helpPointer.Rect.AnchoredPosition = new Vector2(0, 272);
+        // Whoever clicks the pet means its island.
+        platform.button.Fill(new Edges(Top: -130));
 
         var animator = holder
             .Attach(new Animator())

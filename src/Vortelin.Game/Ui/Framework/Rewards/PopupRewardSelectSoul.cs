@@ -96,15 +96,21 @@ public sealed class PopupRewardSelectSoul : IPopupController
         HighlighterManager.StartSetVisible(buttonBuy.Image, enabled);
     }
 
-    private void UpdateText() =>
-        textSelectedNotification.Text = GameInformation.instance.GetMountInfo(selectedSoulstoneID) is { } mount
-            ? Loc.Format(
+    private void UpdateText()
+    {
+        var stones = ItemInfo.ItemIdFromMountType(selectedSoulstoneID);
+        if (GameInformation.instance.GetMountInfo(selectedSoulstoneID) is not { } mount)
+            textSelectedNotification.Text = "";
+        else if (DataManager.Instance.mountData.GrownMountOf(stones) != null)
+            textSelectedNotification.Text = Loc.Format("Item/SoulStone_NoUse", mount.mountName);
+        else
+            textSelectedNotification.Text = Loc.Format(
                 "UI/SelectableSoulstonePopUpConfirm",
                 reward.quantity,
                 mount.mountName,
-                ItemTooltip.OwnedAmountOf(ItemInfo.ItemIdFromMountType(selectedSoulstoneID))
-            )
-            : "";
+                ItemTooltip.OwnedAmountOf(stones)
+            );
+    }
 
     /// <summary>Moves the stones from the last choice to the new one.</summary>
     private void UpdateInventoryData()
