@@ -100,6 +100,29 @@ public sealed class ScrollViewTests : UiTest
         Assert.Equal(2, clicks);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_on_content_that_is_moved_for_the_player_clicks_nothing_until_it_has_almost_arrived(bool isPaged)
+    {
+        var view = List(Root, Axis.Horizontal, 3);
+        var clicks = 0;
+        foreach (var row in view.Content.Node.Children)
+            row.Require<Button>().Clicked += () => clicks++;
+
+        if (isPaged)
+            view.Node.Attach(new PagedView { View = view }).GoTo(2);
+        else
+            view.TweenScroll(Vector2.One, 0.5f);
+        RunSeconds(0.2f);
+        Finger.Tap(Middle);
+        Assert.Equal(0, clicks);
+
+        RunSeconds(0.5f);
+        Finger.Tap(Middle);
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void A_list_that_shrinks_comes_back_into_view()
     {

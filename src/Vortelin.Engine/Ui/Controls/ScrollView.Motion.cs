@@ -9,6 +9,9 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>The speed above which a press can't be meant for what it meets.</summary>
     private const float BlurSpeed = 100;
 
+    /// <summary>The same for content that a page or a tween moves: it slows down sooner, and is almost in its place by then.</summary>
+    private const float ArrivalSpeed = 250;
+
     /// <summary>The share of its speed that a flick keeps after a second.</summary>
     private const float Glide = 0.1f;
 
@@ -26,6 +29,8 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     private Vector2 grabPoint;
     private Vector2 grabOffset;
     private Vector2 lastDragOffset;
+    private Vector2? seenOffset;
+    private float seenSpeed;
 
     public event Action? DragEnded;
 
@@ -90,14 +95,17 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         UiPointer.Pressed -= Catch;
         IsDragging = false;
         StopMovement();
+        (seenOffset, seenSpeed) = (null, 0);
     }
 
-    /// <summary>A press ends the glide after a flick. It is a click only where the content hardly moved any more.</summary>
+    /// <summary>
+    /// A press ends the glide after a flick. It is a click only where the content hardly moved any more, whatever moved it.
+    /// </summary>
     private void Catch(PointerEvent pointer)
     {
         if (pointer.Hit?.IsWithin(Node) != true)
             return;
-        if (velocity.Length() > BlurSpeed)
+        if (velocity.Length() > BlurSpeed || seenSpeed > ArrivalSpeed)
             UiPointer.SwallowPress();
         if (destination is null)
             velocity = Vector2.Zero;
@@ -106,6 +114,16 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>The further the pull, the less the content follows; never by a whole view.</summary>
     private Vector2 Resist(Vector2 pull) =>
         pull * Give / (Vector2.One + Vector2.Abs(pull) * Give / Vector2.Max(Viewport.Size, Vector2.One));
+
+    /// <summary>Pages and tweens move the content themselves, so only its place tells how fast the player sees it pass.</summary>
+    private void MeasureSpeed(float seconds)
+    {
+        if (seconds <= 0)
+            return;
+        var offset = Offset;
+        seenSpeed = Vector2.Distance(offset, seenOffset ?? offset) / seconds;
+        seenOffset = offset;
+    }
 
     private void Advance(float seconds)
     {
