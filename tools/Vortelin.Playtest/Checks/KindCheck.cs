@@ -93,8 +93,11 @@ internal sealed class KindCheck : ContentCheck
             )
                 continue;
             var boss = template.Prototype;
-            kinds.Add($"`{boss.typeEnemy}`");
-            FindTexts(boss.monsterData?.myNameTerm ?? "");
+            var name = boss.monsterData?.myNameTerm ?? "";
+            // A raid's form has a name of its own, but no line.
+            var isInRaid = path.EndsWith("_Raid", StringComparison.Ordinal);
+            kinds.Add(isInRaid ? $"`{boss.typeEnemy}`" : $"`{boss.typeEnemy}` | {Loc.Get(name)}");
+            FindTexts(name);
             if (GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy) is { } portrait)
                 FindPicture(portrait.avatarPath);
             else

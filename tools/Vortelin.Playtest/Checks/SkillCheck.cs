@@ -20,6 +20,14 @@ internal sealed class SkillCheck : ContentCheck
         foreach (var skill in skills.Where(skill => !owned.Contains(skill.myType)))
             Report($"Nobody has the skill {skill.myType}. Add it to files of pets/skill-pools, or to a mount.");
 
+        foreach (var pet in info.GetAllValidPetInfos())
+        {
+            if (pet.poolSkill.Count <= PetData.levelEvolutionMax)
+                Report($"{pet.petType} can't learn a skill with each star. Give its file of pets/skill-pools more.");
+            foreach (var type in pet.poolSkill.Where(type => info.GetPetPassiveSkillInfo(type) is IMountSkillInfo))
+                Report($"{pet.petType} can learn {type}, which does nothing for a pet. Take it out of its skill pool.");
+        }
+
         foreach (var skill in skills)
             Inspect(skill.pathAvatar, skill.myNameTerm, skill.descriptionTerm);
         foreach (var skill in info.mountInfos.SelectMany(mount => mount.activeSkill.skillsInfo))

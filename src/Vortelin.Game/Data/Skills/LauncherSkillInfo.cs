@@ -4,7 +4,8 @@ namespace Vortelin.Game;
 
 /// <summary>A mount's extra gun, whose main value is a percentage of the mount's attack power shown as damage.</summary>
 public abstract class LauncherSkillInfo<TLevel>(IPassiveSkillInfo.Type kind, string trace)
-    : LevelledPassiveSkillInfo<TLevel>(kind, TypeNameValue.ATK_Damage, TypeValue.Unit, trace)
+    : LevelledPassiveSkillInfo<TLevel>(kind, TypeNameValue.ATK_Damage, TypeValue.Unit, trace),
+        IMountSkillInfo
     where TLevel : class, new()
 {
     /// <summary>Path of the template that delivers the skill in battle.</summary>

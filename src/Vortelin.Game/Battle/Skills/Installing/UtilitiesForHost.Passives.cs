@@ -11,7 +11,8 @@ public static partial class UtilitiesForHost
         if (!CanInstall(skill))
             return;
         AddBonus(parameterBonus, skill);
-        AddMountSkill(host, skill);
+        if (skill.myInfo is IMountSkillInfo)
+            AddMountSkill(host, skill);
         if (!host.isPartner)
         {
             AddBloodThirst(parameterBonus, skill);

@@ -9,7 +9,8 @@ public sealed class SkillBodyDivisionInfo()
         TypeNameValue.ATK_Damage,
         TypeValue.Percent,
         "Skill Body Division Lv "
-    )
+    ),
+        IMountSkillInfo
 {
     /// <summary>Path of the template that delivers the skill in battle.</summary>
     public string SkillLauncherRef => LauncherPath;

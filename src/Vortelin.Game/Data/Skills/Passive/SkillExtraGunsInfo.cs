@@ -9,7 +9,8 @@ public sealed class SkillExtraGunsInfo()
         TypeNameValue.ATK_Speed,
         TypeValue.Unit,
         null
-    )
+    ),
+        IMountSkillInfo
 {
     /// <summary>Path of the template that delivers the skill in battle.</summary>
     public string SkillLauncherRef => LauncherPath;

@@ -9,7 +9,8 @@ public sealed class SkillInspiringCompanionInfo()
         TypeNameValue.ExpBonusToPet,
         TypeValue.Percent,
         "Skill Inspiring Companion Lv "
-    )
+    ),
+        IMountSkillInfo
 {
     protected override float MainValue(SkillInspiringCompanionValueLevelDetail level) => level.percentExpBonusToPet;
 }

@@ -9,7 +9,8 @@ public sealed class SkillLeadershipInfo()
         TypeNameValue.ATK_DamageBonusToPet,
         TypeValue.Percent,
         "Skill Leadership Boost Lv "
-    )
+    ),
+        IMountSkillInfo
 {
     protected override float MainValue(SkillLeadershipValueLevelDetail level) => level.percentDamageBonusToPet;
 }

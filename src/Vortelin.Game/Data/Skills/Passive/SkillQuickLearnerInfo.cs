@@ -9,7 +9,8 @@ public sealed class SkillQuickLearnerInfo()
         TypeNameValue.ATK_DamageBonus,
         TypeValue.Percent,
         "Skill Quick Learner Lv "
-    )
+    ),
+        IMountSkillInfo
 {
     protected override float MainValue(SkillQuickLearnerValueLevelDetail level) => level.percentDamageFromPowerUpBonus;
 }

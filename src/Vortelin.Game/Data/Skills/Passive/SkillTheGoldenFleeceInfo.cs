@@ -9,7 +9,8 @@ public sealed class SkillTheGoldenFleeceInfo()
         TypeNameValue.Duration,
         TypeValue.Second,
         "Push the limit !!!!!"
-    )
+    ),
+        IMountSkillInfo
 {
     protected override float MainValue(SkillTheGoldenFleeceValueLevelDetail level) => level.time;
 }

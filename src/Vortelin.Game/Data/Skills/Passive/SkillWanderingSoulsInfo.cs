@@ -9,7 +9,8 @@ public sealed class SkillWanderingSoulsInfo()
         TypeNameValue.ATK_Damage,
         TypeValue.Percent,
         "Skill Wandering Souls Rush Lv "
-    )
+    ),
+        IMountSkillInfo
 {
     /// <summary>Path of the template that delivers the skill in battle.</summary>
     public string SkillLauncherRef => LauncherPath;
