@@ -85,7 +85,10 @@ public sealed class ScrollViewTests : UiTest
         Finger.Drag(Middle, new Vector2(0, 150));
         RunSeconds(0.3f);
         Finger.Tap(Middle);
+        RunSeconds(0.1f);
+        Finger.Tap(Middle);
         Assert.Equal(0, clicks);
+        RunSeconds(0.5f);
         Finger.Tap(Middle);
         Assert.Equal(1, clicks);
 

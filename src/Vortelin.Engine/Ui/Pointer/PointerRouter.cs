@@ -64,7 +64,12 @@ internal sealed class PointerRouter : LoopSystem
 
     public static Node? PressTargetOf(Node? node) => Nearest<IPressTarget, bool>(node, true, static (_, _) => true);
 
-    public void SwallowPress() => pressed = null;
+    public void SwallowPress()
+    {
+        (pressed, met, metName, sinceMet) = (null, null, null, double.PositiveInfinity);
+        wantsPause &= pauseLeftHere > 0;
+        pauseLeftHere = Math.Max(pauseLeftHere, DoubleClickSeconds);
+    }
 
     public void SwallowDoubleClick() => met = null;
 

@@ -30,7 +30,10 @@ public static class UiPointer
         set => Router.DragThreshold = value;
     }
 
-    /// <summary>For listeners of <see cref="Pressed"/>: the press is no click, though it may begin a drag.</summary>
+    /// <summary>
+    /// For listeners of <see cref="Pressed"/>: the press is no click, though it may begin a drag. Nor is the second one of a
+    /// double click.
+    /// </summary>
     public static void SwallowPress() => Router.SwallowPress();
 
     /// <summary>

@@ -24,7 +24,9 @@ public sealed class TutorialBattleTests : BattleTest
         Assert.Equal(TutorialStep.EndGame, script.currentStep);
         Assert.Equal((1, 1, 1), (Tally.numberOfEgg, Tally.specialSkillUsedCount, Tally.KillsOfBoss(7)));
         Assert.Equal((5, 1f), (Player.specialSkillItem, Time.Scale));
+        var gold = Tally.gold;
         RestartGame();
+        Assert.Equal(gold, Player.gold);
         Assert.Matches(@"^Guest\d{1,6}$", Player.name);
     }
 

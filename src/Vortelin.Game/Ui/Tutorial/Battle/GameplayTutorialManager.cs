@@ -122,6 +122,7 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
 
         if (TestGamePlay.TryReturn())
             yield break;
+        UtilitiesForGamePlayManager.BankLoot(collectionInfo);
         NewAccount.Create(
             MakePlayerName(),
             IMountInfo.MountType.Brivel_00,
