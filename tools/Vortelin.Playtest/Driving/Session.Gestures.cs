@@ -7,6 +7,9 @@ internal sealed partial class Session
     private const float LongestWaitForATarget = 20;
     private const float LongestDoubleClick = 0.5f;
 
+    /// <summary>What may just have moved under the pointer sells nothing until there was time to see it.</summary>
+    private const float TimeToNotice = 0.3f;
+
     private Vector2 lastTap;
     private double lastTapTime = double.NegativeInfinity;
 
@@ -32,6 +35,8 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
+        if (UiPointer.PressTargetAt(point)?.Get<Button>() is { Costs: true })
+            Wait(TimeToNotice);
         // Any sooner, it would be the second press of a double click, which is only for the first one's target.
         var sinceLastTap = (float)(Time.RealNow - lastTapTime);
         if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)

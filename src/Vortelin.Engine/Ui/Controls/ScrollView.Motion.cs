@@ -12,6 +12,9 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>The same for content that a page or a tween moves: it slows down sooner, and is almost in its place by then.</summary>
     private const float ArrivalSpeed = 250;
 
+    /// <summary>How long the content must have lain almost still for a press to be meant for something that costs.</summary>
+    private const float NoticeSeconds = 0.25f;
+
     /// <summary>The share of its speed that a flick keeps after a second.</summary>
     private const float Glide = 0.1f;
 
@@ -31,6 +34,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     private Vector2 lastDragOffset;
     private Vector2? seenOffset;
     private float seenSpeed;
+    private float stillSeconds = float.PositiveInfinity;
 
     public event Action? DragEnded;
 
@@ -95,7 +99,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         UiPointer.Pressed -= Catch;
         IsDragging = false;
         StopMovement();
-        (seenOffset, seenSpeed) = (null, 0);
+        (seenOffset, seenSpeed, stillSeconds) = (null, 0, float.PositiveInfinity);
     }
 
     /// <summary>
@@ -107,6 +111,8 @@ public partial class ScrollView : IDragTarget, IWheelTarget
             return;
         if (velocity.Length() > BlurSpeed || seenSpeed > ArrivalSpeed)
             UiPointer.SwallowPress();
+        else if (stillSeconds < NoticeSeconds)
+            UiPointer.SwallowCostlyPress();
         if (destination is null)
             velocity = Vector2.Zero;
     }
@@ -123,6 +129,7 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         var offset = Offset;
         seenSpeed = Vector2.Distance(offset, seenOffset ?? offset) / seconds;
         seenOffset = offset;
+        stillSeconds = seenSpeed > BlurSpeed ? 0 : stillSeconds + seconds;
     }
 
     private void Advance(float seconds)

@@ -71,6 +71,12 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = Math.Max(pauseLeftHere, DoubleClickSeconds);
     }
 
+    public void SwallowCostlyPress()
+    {
+        if (Costs(pressed))
+            SwallowPress();
+    }
+
     public void SwallowDoubleClick() => met = null;
 
     public void SwallowHastyClicks()

@@ -36,6 +36,9 @@ public static class UiPointer
     /// </summary>
     public static void SwallowPress() => Router.SwallowPress();
 
+    /// <summary>The same, if the press is on a button that costs something.</summary>
+    public static void SwallowCostlyPress() => Router.SwallowCostlyPress();
+
     /// <summary>
     /// What was just clicked now means something else, though it may be the same node. The second press of a double
     /// click must not reach it; what the first press has uncovered is safe without this.

@@ -27,7 +27,7 @@ public abstract class ShopTabTest : MenuTest
     protected static void ScrollAndTap(Node button)
     {
         Panel._scrollRectComponent.EnsureScrollVisible(button, 400);
-        RunSeconds(0.1f);
+        RunSeconds(0.3f);
         Finger.Tap(button);
     }
 
