@@ -163,6 +163,33 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
+    [InlineData("results", 2.5f, 0)]
+    [InlineData("results", 3.5f, 1)]
+    [InlineData("results, then moves", 1.5f, 1)]
+    [InlineData("what was bought here", 1.5f, 1)]
+    public void Who_clicks_things_away_without_looking_buys_nothing_beneath_by_one_click_too_many(
+        string clicksAway,
+        float pause,
+        int expectedPurchases
+    )
+    {
+        button.Costs = true;
+        if (clicksAway == "what was bought here")
+            Finger.Tap(button);
+        heard.Clear();
+        var popup = Add(Root, new Button(), 200, 100);
+        popup.Clicked += UiPointer.SwallowUnseeingPurchase;
+        RunSeconds(1.5f);
+        Finger.Tap(popup);
+        popup.Node.SetActive(false);
+        RunSeconds(pause);
+
+        Finger.Tap(Input.PointerPosition + new Vector2(clicksAway.EndsWith("moves") ? 40 : 0, 0));
+
+        Assert.Equal(expectedPurchases, heard.Count);
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void Clicks_ahead_of_a_screen_that_is_opening_are_for_what_it_brings_unless_that_costs(

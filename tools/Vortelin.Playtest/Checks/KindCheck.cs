@@ -99,7 +99,13 @@ internal sealed class KindCheck : ContentCheck
             kinds.Add(isInRaid ? $"`{boss.typeEnemy}`" : $"`{boss.typeEnemy}` | {Loc.Get(name)}");
             FindTexts(name);
             if (GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy) is { } portrait)
+            {
                 FindPicture(portrait.avatarPath);
+                if (portrait.element != boss.element)
+                    Report(
+                        $"{boss.typeEnemy} is {boss.element}, but bosses/portraits.json announces {portrait.element}."
+                    );
+            }
             else
                 Log.Missing("row of bosses/portraits.json", $"{boss.typeEnemy}");
             if (!inWaves.Contains(path))

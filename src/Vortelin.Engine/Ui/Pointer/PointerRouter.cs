@@ -12,6 +12,12 @@ internal sealed class PointerRouter : LoopSystem
     /// </summary>
     private const double SteadySeconds = 1.1;
 
+    /// <summary>The same for a player who clicks something away without looking, and would buy what lies beneath.</summary>
+    private const double UnseeingSeconds = 3;
+
+    /// <summary>How many presses it takes to buy something, see it and close it: more are those of a player who doesn't look.</summary>
+    private const int PressesToSeeGoods = 2;
+
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
@@ -40,6 +46,12 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether each click that isn't heard there asks for the pause anew.</summary>
     private bool wantsPause;
+
+    /// <summary>How long nothing that costs hears a click there.</summary>
+    private double salePauseLeftHere;
+
+    /// <summary>How many presses there have been there since the player bought something at that spot, or one too many.</summary>
+    private int pressesSinceSale;
 
     private Node? hit;
     private Node? pressed;
@@ -99,6 +111,9 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = SteadySeconds;
     }
 
+    public void SwallowUnseeingPurchase() =>
+        salePauseLeftHere = pressesSinceSale > PressesToSeeGoods ? UnseeingSeconds : 0;
+
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
     public bool HearsClicksAt(Vector2 point, Node target) =>
@@ -110,6 +125,7 @@ internal sealed class PointerRouter : LoopSystem
         sincePress += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
+        salePauseLeftHere -= Time.RealDelta;
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -151,7 +167,8 @@ internal sealed class PointerRouter : LoopSystem
         (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
         isAnswered &= isSteady;
         if (!isHere)
-            pauseLeftHere = 0;
+            (pauseLeftHere, salePauseLeftHere, pressesSinceSale) = (0, 0, PressesToSeeGoods);
+        pressesSinceSale++;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
@@ -163,6 +180,8 @@ internal sealed class PointerRouter : LoopSystem
             pressed = null;
         else if (pressed is not null)
             (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
+        if (Costs(pressed))
+            pressesSinceSale = 0;
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
@@ -176,7 +195,12 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
     private bool IsTooSoonFor(Node? target) =>
-        isAnswered && !ReferenceEquals(target, met) && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds);
+        (salePauseLeftHere > 0 && Costs(target))
+        || (
+            isAnswered
+            && !ReferenceEquals(target, met)
+            && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds)
+        );
 
     private static bool Costs(Node? target) => target?.Get<Button>() is { Costs: true };
 

@@ -64,6 +64,13 @@ public static class UiPointer
     /// </summary>
     public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
 
+    /// <summary>
+    /// The player has just clicked something away. If they don't look, they may do so once too often, and buy what lies
+    /// beneath: it is for sale at that spot only after a few seconds. Whoever bought something there and looked at it can
+    /// buy again at once.
+    /// </summary>
+    public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
+
     /// <summary>What has come up is meant to be clicked away, too, like the next of several rewards.</summary>
     public static void HearRunOfClicks() => Router.HearRunOfClicks();
 

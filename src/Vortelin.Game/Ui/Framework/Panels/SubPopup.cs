@@ -22,6 +22,7 @@ public abstract class SubPopup : GuiBase
     {
         onBeginAnimClosed?.Invoke();
         backKey.Leave();
+        UiPointer.SwallowUnseeingPurchase();
         Hide(OnClosed);
     }
 

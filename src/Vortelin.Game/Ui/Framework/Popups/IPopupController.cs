@@ -47,6 +47,7 @@ public abstract class IPopupController : Component, IDespawnListener
     {
         UiPointer.SwallowDoubleClick();
         UiPointer.SwallowRunOfClicks();
+        UiPointer.SwallowUnseeingPurchase();
         CloseNow();
     }
 
