@@ -18,6 +18,7 @@ public static class Loc
     {
         ReadCommentHandling = JsonCommentHandling.Skip,
         AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
     };
 
     private static string language = DefaultLanguage;

@@ -163,28 +163,35 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
-    [InlineData("results", 2.5f, 0)]
-    [InlineData("results", 3.5f, 1)]
-    [InlineData("results, then moves", 1.5f, 1)]
-    [InlineData("what was bought here", 1.5f, 1)]
-    public void Who_clicks_things_away_without_looking_buys_nothing_beneath_by_one_click_too_many(
-        string clicksAway,
+    [InlineData("click", 2.5f, 0)]
+    [InlineData("click", 3.5f, 1)]
+    [InlineData("click, moving away and back", 1.5f, 1)]
+    [InlineData("key", 1.5f, 1)]
+    public void Who_clicks_something_away_without_looking_buys_nothing_beneath_by_one_click_too_many(
+        string closedBy,
         float pause,
         int expectedPurchases
     )
     {
         button.Costs = true;
-        if (clicksAway == "what was bought here")
-            Finger.Tap(button);
+        Finger.Tap(button);
         heard.Clear();
         var popup = Add(Root, new Button(), 200, 100);
-        popup.Clicked += UiPointer.SwallowUnseeingPurchase;
+        popup.Clicked += closedBy == "key" ? () => { } : UiPointer.SwallowUnseeingPurchase;
         RunSeconds(1.5f);
         Finger.Tap(popup);
+        if (closedBy == "key")
+            UiPointer.SwallowUnseeingPurchase();
         popup.Node.SetActive(false);
+        if (closedBy.EndsWith("back"))
+        {
+            Finger.Move(new Vector2(40, 0));
+            Finger.Move(new Vector2(-40, 0));
+        }
         RunSeconds(pause);
+        Assert.Equal(expectedPurchases == 0, button.IsHeldBack);
 
-        Finger.Tap(Input.PointerPosition + new Vector2(clicksAway.EndsWith("moves") ? 40 : 0, 0));
+        Finger.Tap(Input.PointerPosition);
 
         Assert.Equal(expectedPurchases, heard.Count);
     }

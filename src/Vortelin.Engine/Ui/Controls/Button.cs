@@ -17,6 +17,9 @@ public class Button : Control
     /// </summary>
     public bool Costs { get; set; }
 
+    /// <summary>Whether it costs something and lies where the player clicks things away, and so isn't for sale yet.</summary>
+    public bool IsHeldBack => Costs && UiPointer.HoldsBack(Node);
+
     /// <summary>
     /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which costs
     /// nothing and comes next, such as the "Claim" that moves up in a list.

@@ -15,9 +15,6 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The same for a player who clicks something away without looking, and would buy what lies beneath.</summary>
     private const double UnseeingSeconds = 3;
 
-    /// <summary>How many presses it takes to buy something, see it and close it: more are those of a player who doesn't look.</summary>
-    private const int PressesToSeeGoods = 2;
-
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
@@ -47,11 +44,8 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether each click that isn't heard there asks for the pause anew.</summary>
     private bool wantsPause;
 
-    /// <summary>How long nothing that costs hears a click there.</summary>
+    /// <summary>How long nothing that costs hears a click there, unless the pointer leaves.</summary>
     private double salePauseLeftHere;
-
-    /// <summary>How many presses there have been there since the player bought something at that spot, or one too many.</summary>
-    private int pressesSinceSale;
 
     private Node? hit;
     private Node? pressed;
@@ -65,6 +59,9 @@ internal sealed class PointerRouter : LoopSystem
     public bool HearsClicks => pauseLeft <= 0;
 
     public bool IsTelling { get; private set; }
+
+    /// <summary>What costs something and lies under the pointer, but is not for sale yet.</summary>
+    public Node? HeldBack { get; private set; }
 
     public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
@@ -111,8 +108,12 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = SteadySeconds;
     }
 
-    public void SwallowUnseeingPurchase() =>
-        salePauseLeftHere = pressesSinceSale > PressesToSeeGoods ? UnseeingSeconds : 0;
+    public void SwallowUnseeingPurchase()
+    {
+        // A key that closes something can't buy.
+        if (IsTelling)
+            salePauseLeftHere = UnseeingSeconds;
+    }
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
@@ -125,7 +126,7 @@ internal sealed class PointerRouter : LoopSystem
         sincePress += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
-        salePauseLeftHere -= Time.RealDelta;
+        salePauseLeftHere = IsHere(Input.PointerPosition) ? salePauseLeftHere - Time.RealDelta : 0;
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -135,6 +136,7 @@ internal sealed class PointerRouter : LoopSystem
             Release();
         if (Input.Wheel != 0)
             TurnWheel();
+        HeldBack = salePauseLeftHere > 0 ? UiPointer.PressTargetAt(Input.PointerPosition) : null;
     }
 
     private static void TurnWheel() =>
@@ -167,8 +169,7 @@ internal sealed class PointerRouter : LoopSystem
         (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
         isAnswered &= isSteady;
         if (!isHere)
-            (pauseLeftHere, salePauseLeftHere, pressesSinceSale) = (0, 0, PressesToSeeGoods);
-        pressesSinceSale++;
+            pauseLeftHere = 0;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         pressed = PressTargetOf(hit);
@@ -180,8 +181,6 @@ internal sealed class PointerRouter : LoopSystem
             pressed = null;
         else if (pressed is not null)
             (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
-        if (Costs(pressed))
-            pressesSinceSale = 0;
         isInside = true;
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));

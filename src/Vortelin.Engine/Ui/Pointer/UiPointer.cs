@@ -13,6 +13,8 @@ public static class UiPointer
     /// <summary>Whether something is just hearing of the pointer, so that what happens now is the player's doing.</summary>
     public static bool IsTelling => Router.IsTelling;
 
+    internal static bool HoldsBack(Node node) => ReferenceEquals(Router.HeldBack, node);
+
     internal static bool HearsClicksAt(Vector2 point, Node target) => Router.HearsClicksAt(point, target);
 
     private static PointerRouter Router => GameLoop.System<PointerRouter>();
@@ -66,8 +68,7 @@ public static class UiPointer
 
     /// <summary>
     /// The player has just clicked something away. If they don't look, they may do so once too often, and buy what lies
-    /// beneath: it is for sale at that spot only after a few seconds. Whoever bought something there and looked at it can
-    /// buy again at once.
+    /// beneath: it is for sale only after a few seconds, or once the pointer has left that spot.
     /// </summary>
     public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
 
