@@ -163,12 +163,11 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
-    [InlineData("click", 2.5f, 0)]
-    [InlineData("click", 3.5f, 1)]
-    [InlineData("click, moving away and back", 1.5f, 1)]
-    [InlineData("key", 1.5f, 1)]
+    [InlineData(false, 2.5f, 0)]
+    [InlineData(false, 3.5f, 1)]
+    [InlineData(true, 1.5f, 1)]
     public void Who_clicks_something_away_without_looking_buys_nothing_beneath_by_one_click_too_many(
-        string closedBy,
+        bool movesAwayAndBack,
         float pause,
         int expectedPurchases
     )
@@ -177,13 +176,11 @@ public sealed class PointerTests : UiTest
         Finger.Tap(button);
         heard.Clear();
         var popup = Add(Root, new Button(), 200, 100);
-        popup.Clicked += closedBy == "key" ? () => { } : UiPointer.SwallowUnseeingPurchase;
+        popup.Clicked += UiPointer.SwallowUnseeingPurchase;
         RunSeconds(1.5f);
         Finger.Tap(popup);
-        if (closedBy == "key")
-            UiPointer.SwallowUnseeingPurchase();
         popup.Node.SetActive(false);
-        if (closedBy.EndsWith("back"))
+        if (movesAwayAndBack)
         {
             Finger.Move(new Vector2(40, 0));
             Finger.Move(new Vector2(-40, 0));

@@ -108,12 +108,7 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = SteadySeconds;
     }
 
-    public void SwallowUnseeingPurchase()
-    {
-        // A key that closes something can't buy.
-        if (IsTelling)
-            salePauseLeftHere = UnseeingSeconds;
-    }
+    public void SwallowUnseeingPurchase() => salePauseLeftHere = UnseeingSeconds;
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 

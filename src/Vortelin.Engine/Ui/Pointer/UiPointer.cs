@@ -67,8 +67,8 @@ public static class UiPointer
     public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
 
     /// <summary>
-    /// The player has just clicked something away. If they don't look, they may do so once too often, and buy what lies
-    /// beneath: it is for sale only after a few seconds, or once the pointer has left that spot.
+    /// What the player has clicked away is gone. If they don't look, they may click once too often, and buy what lies there
+    /// now: it is for sale only after a few seconds, or once the pointer has left that spot.
     /// </summary>
     public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
 

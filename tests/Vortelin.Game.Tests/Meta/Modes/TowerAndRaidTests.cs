@@ -259,11 +259,11 @@ public sealed class TowerAndRaidTests : MenuTest
         Finger.Tap(play);
         RunSeconds(0.7f);
         Hub.TriggerShowUI(UIKeys.BossRaidPanel);
-        RunSeconds(0.8f);
+        RunSeconds(2.2f);
         Finger.Tap(play);
         Assert.Equal(3, Raid.CurrentAttempt);
 
-        RunSeconds(1);
+        RunSeconds(1.5f);
         Finger.Tap(play);
         Assert.Equal(2, Raid.CurrentAttempt);
     }

@@ -50,6 +50,7 @@ public sealed class FeatureUnlockController : Component
 
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
         Node.SetActive(false);
+        UiPointer.SwallowUnseeingPurchase();
         data.ReportHidden();
         data.OnFinished?.Invoke(feature.Key);
     }
