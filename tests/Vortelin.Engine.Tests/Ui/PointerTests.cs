@@ -69,6 +69,24 @@ public sealed class PointerTests : UiTest
         Assert.Empty(heard);
     }
 
+    [Theory]
+    [InlineData(false, 60, 1)]
+    [InlineData(true, 20, 1)]
+    [InlineData(true, 60, 0)]
+    public void Who_still_steers_when_an_offer_comes_up_under_the_pointer_buys_nothing(
+        bool costs,
+        float distance,
+        int expectedClicks
+    )
+    {
+        button.Costs = costs;
+        Finger.Press(Middle);
+        Finger.Move(new Vector2(distance, 0));
+        Finger.Move(new Vector2(-distance / 2, 0));
+        Finger.Release();
+        Assert.Equal(expectedClicks, heard.Count);
+    }
+
     [Fact]
     public void Any_press_is_announced_and_tells_interface_from_field()
     {

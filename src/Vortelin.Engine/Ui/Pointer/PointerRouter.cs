@@ -15,6 +15,9 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The same for a player who clicks something away without looking, and would buy what lies beneath.</summary>
     private const double UnseeingSeconds = 3;
 
+    /// <summary>How far a click on what costs something may wander, in drags' thresholds.</summary>
+    private const float LongestCostlyClick = 2;
+
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
@@ -51,6 +54,9 @@ internal sealed class PointerRouter : LoopSystem
     private Node? pressed;
     private Node? dragged;
     private bool isInside;
+
+    /// <summary>Whether the pointer has wandered so far since the press that it steers something, and buys nothing.</summary>
+    private bool isSteering;
 
     public event Action<PointerEvent>? Pressed;
 
@@ -176,7 +182,7 @@ internal sealed class PointerRouter : LoopSystem
             pressed = null;
         else if (pressed is not null)
             (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
-        isInside = true;
+        (isInside, isSteering) = (true, false);
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
     }
@@ -202,6 +208,7 @@ internal sealed class PointerRouter : LoopSystem
 
     private void Move()
     {
+        isSteering |= Pointer.Travel.Length() >= DragThreshold * LongestCostlyClick;
         if (dragged is null && Pointer.Travel.Length() >= DragThreshold)
             BeginDrag();
         Tell<IDragTarget>(dragged, static (target, pointer) => target.OnDrag(pointer));
@@ -240,7 +247,8 @@ internal sealed class PointerRouter : LoopSystem
     private void Release()
     {
         var isMeant = HearsClicks && !Input.WasPointerTakenAway;
-        var isClick = isMeant && pressed is not null && dragged is null && IsOverPressed();
+        var isClick =
+            isMeant && pressed is not null && dragged is null && IsOverPressed() && !(isSteering && Costs(pressed));
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));

@@ -150,7 +150,7 @@ public sealed class ChestShopTests : ShopTabTest
         Finger.DoubleClick(cross);
 
         Assert.Equal(offer.priceInfo.price, Player.diamond);
-        RunSeconds(1.1f);
+        RunSeconds(3);
         Finger.Tap(Input.PointerPosition);
         Assert.Equal(0, Player.diamond);
     }
