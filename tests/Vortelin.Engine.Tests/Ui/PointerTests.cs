@@ -164,7 +164,8 @@ public sealed class PointerTests : UiTest
     [Theory]
     [InlineData(false, 0.6f, 1)]
     [InlineData(true, 0.6f, 0)]
-    [InlineData(true, 1.2f, 1)]
+    [InlineData(true, 2.5f, 0)]
+    [InlineData(true, 3.2f, 1)]
     public void What_costs_and_has_just_come_up_under_a_click_hears_the_next_one_only_once_it_can_be_noticed(
         bool costs,
         float pause,

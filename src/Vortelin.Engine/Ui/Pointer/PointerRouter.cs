@@ -66,6 +66,11 @@ internal sealed class PointerRouter : LoopSystem
 
     public bool IsTelling { get; private set; }
 
+    /// <summary>
+    /// What was clicked last and may yet be gone, as a popup's button is: who goes on clicking didn't mean what lies beneath.
+    /// </summary>
+    private Node? clicked;
+
     /// <summary>What costs something and lies under the pointer, but is not for sale yet.</summary>
     public Node? HeldBack { get; private set; }
 
@@ -128,6 +133,11 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
         salePauseLeftHere = IsHere(Input.PointerPosition) ? salePauseLeftHere - Time.RealDelta : 0;
+        if (clicked is { IsActive: false })
+        {
+            clicked = null;
+            SwallowUnseeingPurchase();
+        }
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -250,6 +260,8 @@ internal sealed class PointerRouter : LoopSystem
         var isClick =
             isMeant && pressed is not null && dragged is null && IsOverPressed() && !(isSteering && Costs(pressed));
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
+        if (pressed is not null)
+            clicked = isClick && !Costs(pressed) ? pressed : null;
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));
         Tell<IDragTarget>(dragged, static (target, pointer) => target.OnEndDrag(pointer));

@@ -43,7 +43,6 @@ public sealed class TipCard : Component
         if (Time.Scale == 0)
             Time.Scale = formerTimeScale;
         Node.Destroy();
-        UiPointer.SwallowUnseeingPurchase();
         onClosed?.Invoke(IsWatched);
     }
 

@@ -50,7 +50,6 @@ public sealed class FeatureUnlockController : Component
 
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
         Node.SetActive(false);
-        UiPointer.SwallowUnseeingPurchase();
         data.ReportHidden();
         data.OnFinished?.Invoke(feature.Key);
     }

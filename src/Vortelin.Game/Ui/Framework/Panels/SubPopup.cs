@@ -22,7 +22,6 @@ public abstract class SubPopup : GuiBase
     {
         onBeginAnimClosed?.Invoke();
         backKey.Leave();
-        UiPointer.SwallowUnseeingPurchase();
         Hide(OnClosed);
     }
 

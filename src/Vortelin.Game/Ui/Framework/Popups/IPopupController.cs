@@ -47,7 +47,6 @@ public abstract class IPopupController : Component, IDespawnListener
     {
         UiPointer.SwallowDoubleClick();
         UiPointer.SwallowRunOfClicks();
-        UiPointer.SwallowUnseeingPurchase();
         CloseNow();
     }
 
