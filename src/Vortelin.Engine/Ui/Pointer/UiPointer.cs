@@ -67,8 +67,8 @@ public static class UiPointer
     public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
 
     /// <summary>
-    /// What the player has clicked away is gone. If they don't look, they may click once too often, and buy what lies there
-    /// now: it is for sale only after a few seconds, or once the pointer has left that spot.
+    /// Something has come up by itself where the player may still be clicking. What costs something there is for sale only
+    /// after a few seconds, or once the pointer has left that spot. Where something was clicked away, that goes by itself.
     /// </summary>
     public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
 
