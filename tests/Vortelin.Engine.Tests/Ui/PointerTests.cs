@@ -195,7 +195,6 @@ public sealed class PointerTests : UiTest
         Finger.Tap(button);
         heard.Clear();
         var popup = Add(Root, new Button(), 200, 100);
-        popup.Clicked += UiPointer.SwallowUnseeingPurchase;
         RunSeconds(1.5f);
         Finger.Tap(popup);
         popup.Node.SetActive(false);

@@ -12,7 +12,7 @@ internal sealed class PointerRouter : LoopSystem
     /// </summary>
     private const double SteadySeconds = 1.1;
 
-    /// <summary>The same for a player who clicks something away without looking, and would buy what lies beneath.</summary>
+    /// <summary>The same for a player who clicks on without looking, and would buy what has come up there.</summary>
     private const double UnseeingSeconds = 3;
 
     /// <summary>How far a click on what costs something may wander, in drags' thresholds.</summary>
@@ -47,8 +47,14 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether each click that isn't heard there asks for the pause anew.</summary>
     private bool wantsPause;
 
-    /// <summary>How long nothing that costs hears a click there, unless the pointer leaves.</summary>
-    private double salePauseLeftHere;
+    /// <summary>Whether the pointer still rests where it was pressed last.</summary>
+    private bool isResting;
+
+    /// <summary>What lies under the resting pointer.</summary>
+    private Node? under;
+
+    /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
+    private double salePauseLeft;
 
     private Node? hit;
     private Node? pressed;
@@ -66,13 +72,8 @@ internal sealed class PointerRouter : LoopSystem
 
     public bool IsTelling { get; private set; }
 
-    /// <summary>
-    /// What was clicked last and may yet be gone, as a popup's button is: who goes on clicking didn't mean what lies beneath.
-    /// </summary>
-    private Node? clicked;
-
     /// <summary>What costs something and lies under the pointer, but is not for sale yet.</summary>
-    public Node? HeldBack { get; private set; }
+    public Node? HeldBack => salePauseLeft > 0 ? under : null;
 
     public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
@@ -119,7 +120,7 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = SteadySeconds;
     }
 
-    public void SwallowUnseeingPurchase() => salePauseLeftHere = UnseeingSeconds;
+    public void SwallowUnseeingPurchase() => salePauseLeft = UnseeingSeconds;
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
@@ -132,12 +133,7 @@ internal sealed class PointerRouter : LoopSystem
         sincePress += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
-        salePauseLeftHere = IsHere(Input.PointerPosition) ? salePauseLeftHere - Time.RealDelta : 0;
-        if (clicked is { IsActive: false })
-        {
-            clicked = null;
-            SwallowUnseeingPurchase();
-        }
+        NoticeWhatComesUp();
         if (Input.WasPointerPressed)
             Press();
         else if (hit is not null && Input.PointerDelta != Vector2.Zero)
@@ -147,7 +143,6 @@ internal sealed class PointerRouter : LoopSystem
             Release();
         if (Input.Wheel != 0)
             TurnWheel();
-        HeldBack = salePauseLeftHere > 0 ? UiPointer.PressTargetAt(Input.PointerPosition) : null;
     }
 
     private static void TurnWheel() =>
@@ -174,6 +169,21 @@ internal sealed class PointerRouter : LoopSystem
         return null;
     }
 
+    /// <summary>Whether a target at the resting pointer wasn't there yet when it was looked at last, nor heard the last press.</summary>
+    private bool HasComeUp(Node? target) =>
+        isResting && !ReferenceEquals(target, under) && !ReferenceEquals(target, met);
+
+    private void NoticeWhatComesUp()
+    {
+        salePauseLeft -= Time.RealDelta;
+        isResting &= IsHere(Input.PointerPosition);
+        var target = isResting ? UiPointer.PressTargetAt(Input.PointerPosition) : null;
+        if (isResting && ReferenceEquals(target, under))
+            return;
+        salePauseLeft = Costs(target) && HasComeUp(target) ? UnseeingSeconds : 0;
+        under = target;
+    }
+
     private void Press()
     {
         var isHere = IsHere(Input.PointerPosition);
@@ -183,7 +193,8 @@ internal sealed class PointerRouter : LoopSystem
             pauseLeftHere = 0;
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
-        pressed = PressTargetOf(hit);
+        under = pressed = PressTargetOf(hit);
+        isResting = true;
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
@@ -205,7 +216,7 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
     private bool IsTooSoonFor(Node? target) =>
-        (salePauseLeftHere > 0 && Costs(target))
+        (Costs(target) && (ReferenceEquals(target, HeldBack) || HasComeUp(target)))
         || (
             isAnswered
             && !ReferenceEquals(target, met)
@@ -260,8 +271,6 @@ internal sealed class PointerRouter : LoopSystem
         var isClick =
             isMeant && pressed is not null && dragged is null && IsOverPressed() && !(isSteering && Costs(pressed));
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
-        if (pressed is not null)
-            clicked = isClick && !Costs(pressed) ? pressed : null;
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));
         Tell<IDragTarget>(dragged, static (target, pointer) => target.OnEndDrag(pointer));

@@ -67,8 +67,8 @@ public static class UiPointer
     public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
 
     /// <summary>
-    /// Something has come up by itself where the player may still be clicking. What costs something there is for sale only
-    /// after a few seconds, or once the pointer has left that spot. Where something was clicked away, that goes by itself.
+    /// What costs something and lies where the player has just clicked is new, though it may be the same node. It is for
+    /// sale only after a few seconds, or once the pointer has left. What else comes up there is held back without this.
     /// </summary>
     public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
 

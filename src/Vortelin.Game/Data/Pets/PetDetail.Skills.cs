@@ -11,6 +11,14 @@ public sealed partial class PetDetail
     public List<IPassiveSkillInfo.Type> SkillsLeftToLearn() =>
         myInfo.poolSkill.FindAll(type => !passiveSkills.Exists(skill => skill.myType == type));
 
+    /// <summary>What a reroll may put in a skill's place.</summary>
+    public List<IPassiveSkillInfo.Type> SkillsInPlaceOf(PassiveSkillDetail skill)
+    {
+        var left = SkillsLeftToLearn();
+        // One that its kind no longer learns can still give way to a skill that counts twice.
+        return left.Count == 0 && !myInfo.poolSkill.Contains(skill.myType) ? SkillsOfNextStar() : left;
+    }
+
     /// <summary>What an evolution may teach. A kind can learn a skill as often as its pool names it.</summary>
     public List<IPassiveSkillInfo.Type> SkillsOfNextStar()
     {
@@ -56,10 +64,7 @@ public sealed partial class PetDetail
     )
     {
         var skill = passiveSkillIndexNeedToReroll;
-        var candidates = SkillsLeftToLearn();
-        // One that its kind no longer learns can still give way to a skill that counts twice.
-        if (candidates.Count == 0 && !myInfo.poolSkill.Contains(skill.myType))
-            candidates = SkillsOfNextStar();
+        var candidates = SkillsInPlaceOf(skill);
         if (candidates.Count == 0)
         {
             result?.Invoke(new(RerollStatus.NoSkillLeftToLearn), candidates);

@@ -13,7 +13,6 @@ public sealed class RunCostView : Component
         txtEnergyCost.Text = txtEnergyConsumed.Text = $"{cost}";
         // After a battle the screen opens by itself, with this button where "Next" was.
         UiPointer.SwallowRunOfClicks(isSlow: true);
-        UiPointer.SwallowUnseeingPurchase();
     }
 
     public void PlayPayment()

@@ -155,6 +155,20 @@ public sealed class PetScreenTests : MenuTest
         Assert.False(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkillLock.Interactable);
     }
 
+    [Fact]
+    public void A_pet_that_knows_every_skill_is_refused_before_a_reroll_asks_for_gold()
+    {
+        var pet = PetCheats.Add(6, stars: 2);
+        var known = pet.myInfo.poolSkill.Distinct().Select(type => new WSPassiveSkillDetail { type = type, level = 1 });
+        pet.passiveSkills = [.. known.Select((skill, index) => new PassiveSkillDetail(pet.id, skill, index))];
+        Open(pet);
+        Player.gold = 0;
+        Detail.OnClickButtonRerollSkill(pet.passiveSkills[0]);
+        RunSeconds(1);
+        Assert.Null(Detail.upgradeController);
+        Assert.Contains(PopupManager.Instance.popupsActive, popup => popup is ToastController);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -268,7 +268,7 @@ public sealed class DailyShopTests : ShopTabTest
         Finger.Tap(spot);
         Assert.Equal((100_000, 10_000), (Player.gold, Player.diamond));
 
-        RunSeconds(2);
+        RunSeconds(3);
         Finger.Tap(spot);
         Assert.NotEqual((100_000, 10_000), (Player.gold, Player.diamond));
     }

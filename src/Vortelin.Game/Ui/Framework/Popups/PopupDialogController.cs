@@ -42,6 +42,7 @@ public sealed class PopupDialogController : IPopupController
             UiPointer.SwallowRunOfClicks(isSlow: true);
         else
             UiPointer.SwallowHastyClicks();
+        UiPointer.SwallowUnseeingPurchase();
     }
 
     public void OnButtonYesClicked() => Answer(onSubmit);

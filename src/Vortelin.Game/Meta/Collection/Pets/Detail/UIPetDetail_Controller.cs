@@ -63,8 +63,13 @@ public sealed partial class UIPetDetail_Controller : PetScreen<PetDetailUIData>
             EnterMode(() => Create(pathSkillupController).For(passiveSkillDetail));
     }
 
-    public void OnClickButtonRerollSkill(PassiveSkillDetail passiveSkillDetail) =>
-        EnterMode(() => Create(pathSkillRerollController).For(passiveSkillDetail));
+    public void OnClickButtonRerollSkill(PassiveSkillDetail passiveSkillDetail)
+    {
+        if (petDetail.SkillsInPlaceOf(passiveSkillDetail).Count == 0)
+            PopupManager.Toast("PetScreen/NoSkillLeft");
+        else
+            EnterMode(() => Create(pathSkillRerollController).For(passiveSkillDetail));
+    }
 
     protected override void OnEnable() =>
         EventSystemServiceStatic.AddListener(this, EventNames.PetUpgradeFinish, StartRefresh);

@@ -50,6 +50,11 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public override void OnClickButtonSubmitDisabled()
     {
+        if (petDetail.SkillsInPlaceOf(PassiveSkill).Count == 0)
+        {
+            PopupManager.Toast("PetScreen/NoSkillLeft");
+            return;
+        }
         if (Player.gold < Price)
             PromptForGold();
         if (Selected.Count == 0)
