@@ -157,6 +157,19 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_a_boss_with_two_portraits()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        var portraits = GameInformation.instance.monsterInfos.monsterInfos;
+        portraits.Add(portraits[0]);
+
+        new KindCheck().Run();
+
+        Assert.Contains("bosses/portraits.json gives Boss01 2 rows", Assert.Single(session.TakeDefects()));
+    }
+
+    [Fact]
     public void The_check_names_a_skill_that_nobody_can_learn()
     {
         using var session = new Session(new Arguments()).StartGame();

@@ -34,7 +34,10 @@ internal sealed partial class Bone
     {
         (Name, Sprite, Children) = (piece.Name, piece.Sprite, children);
         (this.joint, IsTwin, isDrawnRight) = (joint, isTwin, piece.Position.X > 0);
-        motion = piece.Data.TryGetValue("motion", out var named) ? Enum.Parse<Motion>(named, true) : MotionOf(Name);
+        motion =
+            !piece.Data.TryGetValue("motion", out var named) ? MotionOf(Name)
+            : Enum.TryParse<Motion>(named, true, out var known) ? known
+            : throw SpriteData.Misspelled(piece.Sprite, "motion", named);
         amount = piece.DataNumber("amount", 1);
         rate = piece.DataNumber("rate", 1);
         phase = piece.DataNumber("phase", 0);

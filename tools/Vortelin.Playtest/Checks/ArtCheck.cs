@@ -1,4 +1,6 @@
 using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
 
 namespace Vortelin.Playtest;
 
@@ -20,8 +22,46 @@ internal sealed partial class ArtCheck : ContentCheck
             }
 
         FindUnknownAttributes();
+        var creatures = Repository.PathOf("assets/art/Creatures");
+        foreach (var file in Repository.Drawings().Where(file => file.StartsWith(creatures, StringComparison.Ordinal)))
+            FindLooseShapes(file);
         return $"{paths.Count} drawings";
     }
+
+    /// <summary>Battles show a creature's pieces and nothing else, but for the props that they add by themselves.</summary>
+    private static void FindLooseShapes(string file)
+    {
+        var outermost = XElement
+            .Load(file, LoadOptions.SetLineInfo)
+            .Descendants()
+            .Where(element => element.Ancestors().SkipLast(1).All(around => IsGroup(around) && !IsNamed(around)))
+            .ToList();
+        if (!outermost.Exists(element => IsGroup(element) && IsNamed(element)))
+            return;
+        foreach (var shape in outermost.Where(IsShape))
+        {
+            if (shape.Attribute("href")?.Value.Contains("/Props/") != true)
+                Report(
+                    $"{Path.GetFileName(file)} has a {shape.Name.LocalName} outside every piece, in line "
+                        + $"{((IXmlLineInfo)shape).LineNumber}, which battles don't show. Move it into a <g> with an id."
+                );
+        }
+    }
+
+    private static bool IsGroup(XElement element) => element.Name.LocalName == "g";
+
+    private static bool IsNamed(XElement element) => element.Attribute("id") != null;
+
+    private static bool IsShape(XElement element) =>
+        element.Name.LocalName
+            is "path"
+                or "circle"
+                or "ellipse"
+                or "rect"
+                or "line"
+                or "polyline"
+                or "polygon"
+                or "use";
 
     /// <summary>Those that the code never asks for, as a misspelled one would just do nothing.</summary>
     private static void FindUnknownAttributes()

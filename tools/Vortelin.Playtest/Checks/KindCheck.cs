@@ -68,6 +68,13 @@ internal sealed class KindCheck : ContentCheck
             if (GameInformation.instance.monsterInfos.FindByMonsterID(kind) == null)
                 Log.Missing("kind of enemy, which a map lists,", $"{kind}");
         }
+        FindSecondRows("bosses/kinds.json", Tables.Load<List<BossRow>>("bosses/kinds").Select(row => row.id));
+        FindSecondRows(
+            "bosses/portraits.json",
+            GameInformation.instance.monsterInfos.monsterInfos.Select(row => $"{row.monsterType}")
+        );
+        FindSecondRows("pets/list.json", pets.Select(pet => $"{pet.petType}"));
+        FindSecondRows("mounts/list.json", mounts.Select(mount => $"{mount.mountType}"));
         var bosses = InspectBosses();
         FindInBestiary([
             .. mounts.Select(mount =>
@@ -145,6 +152,13 @@ internal sealed class KindCheck : ContentCheck
             if (!source.Contains($"data-from=\"{stage}\"") && !source.Contains($"data-until=\"{stage - 1}\""))
                 Report($"{drawing} shows nothing new in stage {stage}. Give a part of it data-from=\"{stage}\".");
         }
+    }
+
+    /// <summary>One of them would be used, whatever the others say.</summary>
+    private static void FindSecondRows(string table, IEnumerable<string> ids)
+    {
+        foreach (var (id, count) in ids.CountBy(id => id).Where(row => row.Value > 1))
+            Report($"{table} gives {id} {count} rows, but only one can count.");
     }
 
     private static void FindGradeMarks(string drawing)

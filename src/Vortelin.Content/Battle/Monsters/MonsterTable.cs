@@ -53,7 +53,7 @@ public sealed class MonsterRow
     /// <summary>With armour, the hits that it takes.</summary>
     public float hp;
     public bool armor;
-    public int score;
+    public required int score;
 
     /// <summary>The scale of the drawing, and of the body with it.</summary>
     public float size = 1;
