@@ -193,7 +193,7 @@ public static class RewardPopups
 
     private static PopupRewardSelectSoul BuildPicker(Node node)
     {
-        var collect = Button(Tone.Confirm, "Reward/Collect").Width(300);
+        var collect = Button(Tone.Confirm, "Reward/Collect").Width(300).Costing();
         BasicPopups.PopUp(
             node.Grouped(out var group),
             Dialog(

@@ -41,6 +41,7 @@ public sealed class PopupRewardSelectSoul : IPopupController
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
         // Other rewards are clicked away, but that click would settle the choice here.
         UiPointer.SwallowRunOfClicks(isSlow: true);
+        UiPointer.SwallowUnseeingPurchase();
         yield return UntilClosed();
     }
 
