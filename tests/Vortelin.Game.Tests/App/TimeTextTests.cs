@@ -34,4 +34,13 @@ public class TimeTextTests : GameTest
             ["0:00", "0:01", "1:0:00"],
             new[] { 0, 0.3, 3599.5 }.Select(seconds => TimeText.Short(TimeSpan.FromSeconds(seconds)))
         );
+
+    [Theory]
+    [InlineData(0, "4 December, 18:05")]
+    [InlineData(-1, "4 December 2025, 18:05")]
+    public void A_moment_of_another_year_names_it(int years, string expected)
+    {
+        TestClock.Move(new DateTime(2026, 12, 30) - Clock.LocalNow);
+        Assert.Equal(expected, TimeText.Moment(new DateTime(2026, 12, 4, 18, 5, 0).AddYears(years)));
+    }
 }

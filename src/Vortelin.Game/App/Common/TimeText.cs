@@ -59,8 +59,12 @@ public static class TimeText
         return Loc.Format(key, left.Days, left.Hours, left.Minutes);
     }
 
-    /// <summary>As in "4 December, 18:05".</summary>
-    public static string Moment(DateTime time) => time.ToString("d MMMM, HH:mm", CultureInfo.InvariantCulture);
+    /// <summary>As in "4 December, 18:05", with the year if it isn't the present one on the device.</summary>
+    public static string Moment(DateTime time) =>
+        time.ToString(
+            time.Year == DateTimeHelper.Instance.LocalNow.Year ? "d MMMM, HH:mm" : "d MMMM yyyy, HH:mm",
+            CultureInfo.InvariantCulture
+        );
 
     private static TimeSpan AtLeastZero(TimeSpan left) => left > TimeSpan.Zero ? left : TimeSpan.Zero;
 }

@@ -65,12 +65,14 @@ public sealed class ResourcePromptTests : GameTest
         Assert.False(Shows("Not enough stamina"));
     }
 
-    [Fact]
-    public void Too_few_diamonds_lead_to_a_second_prompt_and_back_again()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Too_few_diamonds_lead_to_a_second_prompt_and_back_again(bool needsTheDiamondsToo)
     {
-        (Player.gold, Player.diamond) = (0, 0);
+        (Player.gold, Player.diamond) = (0, needsTheDiamondsToo ? Packs.goldPacks[0].diamond + 4 : 0);
         var finishes = 0;
-        ApplicationManager.instance.PromptForBuyGold(1, () => finishes++);
+        ApplicationManager.instance.PromptForBuyGold(1, () => finishes++, needsTheDiamondsToo ? 5 : 0);
         RunSeconds(0.4f);
 
         Finger.Tap($"{Packs.goldPacks[0].diamond}");

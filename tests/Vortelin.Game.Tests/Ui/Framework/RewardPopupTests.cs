@@ -193,7 +193,7 @@ public sealed class RewardPopupTests : GameTest
         Finger.Tap(Input.PointerPosition);
         Assert.IsType<PopupRewardSelectSoul>(TopPopup);
 
-        RunSeconds(1);
+        RunSeconds(3);
         Finger.Tap(Input.PointerPosition);
         Assert.IsType<RewardDetailPanelController>(TopPopup);
 

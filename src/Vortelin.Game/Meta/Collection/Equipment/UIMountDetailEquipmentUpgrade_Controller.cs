@@ -82,7 +82,11 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
                 StartUpgrade();
                 break;
             case Status.NotEnoughGold:
-                ApplicationManager.instance.PromptForBuyGold(equipmentDetail.GoldNeedToUpgrade(), OnCloseCashShop);
+                ApplicationManager.instance.PromptForBuyGold(
+                    equipmentDetail.GoldNeedToUpgrade(),
+                    OnCloseCashShop,
+                    diamondsToKeep: equipmentDetail.DiamondNeedToUpgrade()
+                );
                 break;
             case Status.NotEnoughDiamond:
                 ApplicationManager.instance.PromptForBuyDiamond(

@@ -12,11 +12,12 @@ public sealed partial class PromptForResourceController
     public void OnBuyClick()
     {
         var (amount, price) = Exchange();
-        if (Player.diamond < price)
+        var missing = price + diamondsToKeep - Player.diamond;
+        if (missing > 0)
         {
             Hide(
                 invokeOnBack: false,
-                () => Open(ResourceType.Diamond, price - Player.diamond, () => Show(type, balanceNeeded - Balance))
+                () => Open(ResourceType.Diamond, missing, () => Show(type, balanceNeeded - Balance))
             );
             return;
         }
