@@ -52,11 +52,15 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
             return;
         }
         var floorsLeft = dungeonData.listMapInfo.Count - dungeonData.currentMap;
-        PopupManager.Instance.CreatePopupDialog(
-            Constant.kWarning,
+        var question =
             floorsLeft > 0
                 ? Loc.Format("Tower/ResetEarly", floorsLeft, dungeonData.maxCurrentKey)
-                : Loc.Get("Dungeons/TowerOfTrials_ResetDialog"),
+                : Loc.Get("Dungeons/TowerOfTrials_ResetDialog");
+        PopupManager.Instance.CreatePopupDialog(
+            Constant.kWarning,
+            dungeonData.canRefreshFree
+                ? question
+                : $"{Loc.Format("Tower/ResetPrice", dungeonData.diamondNeedToRefresh)} {question}",
             Constant.kOk,
             Constant.kCancel,
             StartResetAllLevels,
