@@ -19,7 +19,7 @@ internal static class SkillLooks
         marks.FillMethod = FillMethod.FromTop;
         scene
             .Clip.Track(share => marks.Progress = share, (0, 0), (0.12f, 1, Ease.InQuad))
-            .Scale(marks, (0, 1.5f), (scene.End, 1.75f));
+            .Scale(marks, (0, 1.5f), (scene.End, 1.7f));
         scene.Burst(0.1f, 3.2f, Flash(Fire), Sparks(Palette.Gold, 22), Debris(Fire, "dot", 14));
     }
 

@@ -48,7 +48,7 @@ internal static class HudVictory
             .animMainPanel.Add(
                 new Clip("Show", EnterSeconds)
                     .Track(alpha => group.Alpha = alpha, (0, 0), (EnterSeconds / 2, 1))
-                    .Scale(emblem, (0, 2.4f), (EnterSeconds, 1, Ease.OutBack))
+                    .Scale(emblem, (0, 2), (EnterSeconds, 1, Ease.OutBack))
             )
             .Add(
                 new Clip("Hide", LeaveSeconds)
