@@ -485,6 +485,10 @@ public sealed class EventScreenTests : MenuTest
         RunSeconds(1);
         var limit = Scenes.FindAll<TokenTimeLimit>().Single(limit => limit.IsActiveAndEnabled);
         Assert.Equal(RoadScreen.CDTimeView.txtTimer.Text, limit.countdown.txtTimer.Text);
+
+        limit.label.Text = "";
+        EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
+        Assert.NotEqual("", limit.label.Text);
     }
 
     [Fact]

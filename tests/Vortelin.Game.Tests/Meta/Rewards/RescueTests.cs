@@ -185,8 +185,10 @@ public sealed class RescueTests : MenuTest
         Assert.True(Rescue.mapScrollRect.Vertical);
     }
 
-    [Fact]
-    public void Clicks_that_go_on_after_a_bomb_give_up_no_rescue()
+    [Theory]
+    [InlineData(0.2f, 60)]
+    [InlineData(2, 2)]
+    public void Clicks_that_go_on_after_a_bomb_give_up_no_rescue(float pace, int mostClicks)
     {
         Enter();
         Climb(FirstChestLine - 1, bombRate: 100);
@@ -196,9 +198,9 @@ public sealed class RescueTests : MenuTest
         Rescue.confirmPanel.SetActive(false);
 
         Finger.Tap(Rescue.CurrentNode.NextNodes[0].button);
-        for (var clicks = 0; clicks < 60 && !Record.HasFinishedGame; clicks++)
+        for (var clicks = 0; clicks < mostClicks && !Record.HasFinishedGame; clicks++)
         {
-            RunSeconds(0.2f);
+            RunSeconds(pace);
             Finger.Tap(giveUp);
         }
         Assert.Equal((true, false), (Rescue.confirmPanel.ActiveSelf, Record.HasFinishedGame));

@@ -11,4 +11,11 @@ public sealed class TokenTimeLimit : Component
         label.Text = Loc.Format("Road/TokensVanishIn", GiftedRoad.TokenName);
         GiftedRoad.CountDown(countdown);
     }
+
+    // The next road may begin while the offer is open.
+    protected override void OnEnable() =>
+        EventSystemServiceStatic.AddListener(this, EventNames.RefreshRoadGiftUi, Refresh);
+
+    protected override void OnDisable() =>
+        EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, Refresh);
 }
