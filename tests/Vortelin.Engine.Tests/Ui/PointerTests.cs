@@ -212,6 +212,48 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
+    [InlineData(0, 2.5f, 0)]
+    [InlineData(0, 3.5f, 1)]
+    [InlineData(200, 2.5f, 0)]
+    [InlineData(200, 3.5f, 1)]
+    public void Who_was_steering_when_an_offer_came_up_buys_nothing_by_flying_on(
+        float distance,
+        float pause,
+        int expectedPurchases
+    )
+    {
+        button.Costs = true;
+        for (var falls = 1; falls < 3; falls++)
+        {
+            button.Node.SetActive(false);
+            RunSeconds(1);
+            Finger.Press(Middle - new Vector2(distance, 0));
+            Finger.Move(new Vector2(distance, 0));
+            button.Node.SetActive(true);
+            RunSeconds(0.3f);
+            Finger.Release();
+            RunSeconds(pause);
+            Finger.Tap(Input.PointerPosition);
+            Assert.Equal(falls * expectedPurchases, heard.Count);
+        }
+    }
+
+    [Fact]
+    public void A_price_that_a_list_has_cut_off_sells_nothing()
+    {
+        button.Costs = true;
+        var holder = button.Node.Parent ?? Root;
+        holder.Attach(new Mask()).Rect.Width = 240;
+        button.Rect.AnchoredPosition = new Vector2(200, 0);
+        Finger.Tap(Middle + new Vector2(110, 0));
+        Assert.Empty(heard);
+
+        button.Rect.AnchoredPosition = new Vector2(100, 0);
+        Finger.Tap(Middle + new Vector2(110, 0));
+        Assert.Single(heard);
+    }
+
+    [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 0)]
     public void Clicks_ahead_of_a_screen_that_is_opening_are_for_what_it_brings_unless_that_costs(

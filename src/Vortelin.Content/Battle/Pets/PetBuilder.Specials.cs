@@ -394,7 +394,7 @@ internal sealed partial class PetBuilder
             {
                 basicPoisonChance = 20,
                 basicTimePoison = 3,
-                basicDamagePoison = 10,
+                basicDamagePoison = 2,
             },
         };
         return Is(pet, laser);

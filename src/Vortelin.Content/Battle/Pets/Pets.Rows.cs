@@ -615,7 +615,7 @@ public sealed partial class Pets
             "leaf",
             pet =>
                 pet.Is<Pet92Controller>(
-                    Guns.Spray(pet.Node, pet.Sized(0.55f, spin: 500), range: 6).Poisoning(10, damage: 4)
+                    Guns.Spray(pet.Node, pet.Sized(0.55f, spin: 500), range: 6).Poisoning(10, damage: 1)
                 )
         ),
         new(

@@ -47,7 +47,10 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether each click that isn't heard there asks for the pause anew.</summary>
     private bool wantsPause;
 
-    /// <summary>Whether the pointer still rests where it was pressed last.</summary>
+    /// <summary>Where the pointer was pressed or let go last.</summary>
+    private Vector2 restPosition;
+
+    /// <summary>Whether the pointer still rests there.</summary>
     private bool isResting;
 
     /// <summary>What lies under the resting pointer.</summary>
@@ -125,7 +128,9 @@ internal sealed class PointerRouter : LoopSystem
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
     public bool HearsClicksAt(Vector2 point, Node target) =>
-        HearsClicks && (!IsHere(point) || ((pauseLeftHere <= 0 || IsMeantAgain(target)) && !IsTooSoonFor(target)));
+        HearsClicks
+        && (!IsHere(point) || ((pauseLeftHere <= 0 || IsMeantAgain(target)) && !IsTooSoonFor(target)))
+        && IsForSale(target, point);
 
     protected internal override void OnInput()
     {
@@ -145,12 +150,16 @@ internal sealed class PointerRouter : LoopSystem
             TurnWheel();
     }
 
-    private static void TurnWheel() =>
+    private void TurnWheel()
+    {
+        // Whoever turns a list under the pointer looks at what comes up there.
+        isResting = false;
         Nearest<IWheelTarget, float>(
             UiPointer.HitTest(Input.PointerPosition),
             Input.Wheel,
             static (target, notches) => target.OnWheel(notches)
         );
+    }
 
     /// <summary>The first node from this one upwards with an enabled component that accepts.</summary>
     private static Node? Nearest<T, TArgument>(Node? node, TArgument argument, Func<T, TArgument, bool> accepts)
@@ -176,7 +185,7 @@ internal sealed class PointerRouter : LoopSystem
     private void NoticeWhatComesUp()
     {
         salePauseLeft -= Time.RealDelta;
-        isResting &= IsHere(Input.PointerPosition);
+        isResting = IsAtRest(Input.PointerPosition);
         var target = isResting ? UiPointer.PressTargetAt(Input.PointerPosition) : null;
         if (isResting && ReferenceEquals(target, under))
             return;
@@ -194,14 +203,16 @@ internal sealed class PointerRouter : LoopSystem
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         under = pressed = PressTargetOf(hit);
-        isResting = true;
+        (restPosition, isResting) = (pressPosition, true);
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
             (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
-        else if (isHere && IsTooSoonFor(pressed))
+        else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
             pressed = null;
-        else if (pressed is not null)
+        else if (pressed is null)
+            met = null;
+        else
             (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
         (isInside, isSteering) = (true, false);
         Log.Guard(Pressed, Pointer);
@@ -216,14 +227,21 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a target may have come up so soon after the last click that the next one isn't for it.</summary>
     private bool IsTooSoonFor(Node? target) =>
-        (Costs(target) && (ReferenceEquals(target, HeldBack) || HasComeUp(target)))
-        || (
-            isAnswered
-            && !ReferenceEquals(target, met)
-            && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds)
-        );
+        isAnswered && !ReferenceEquals(target, met) && sinceMet < (Costs(target) ? SteadySeconds : DoubleClickSeconds);
+
+    /// <summary>What costs something must have been there for a while, with its price in view.</summary>
+    private bool IsForSale(Node? target, Vector2 point) =>
+        !Costs(target)
+        || (IsInView(target) && !(IsAtRest(point) && (ReferenceEquals(target, HeldBack) || HasComeUp(target))));
+
+    /// <summary>Whether the middle of a target can be seen, and not just an edge that a list has cut off.</summary>
+    private static bool IsInView(Node? target) =>
+        target?.ExistingRect is not { } rect
+        || ReferenceEquals(UiPointer.PressTargetAt(rect.ScreenArea.Center), target);
 
     private static bool Costs(Node? target) => target?.Get<Button>() is { Costs: true };
+
+    private bool IsAtRest(Vector2 point) => isResting && Vector2.Distance(restPosition, point) < DragThreshold;
 
     private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 
@@ -274,7 +292,17 @@ internal sealed class PointerRouter : LoopSystem
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));
         Tell<IDragTarget>(dragged, static (target, pointer) => target.OnEndDrag(pointer));
+        RestHere();
         hit = pressed = dragged = null;
+    }
+
+    /// <summary>What has come up under a pointer that steered, or was dragged onto something else, is as new as any.</summary>
+    private void RestHere()
+    {
+        if (isResting || dragged is not null)
+            return;
+        (restPosition, isResting, under) = (Input.PointerPosition, true, PressTargetOf(hit));
+        NoticeWhatComesUp();
     }
 
     private bool IsOverPressed() => ReferenceEquals(UiPointer.PressTargetAt(Input.PointerPosition), pressed);

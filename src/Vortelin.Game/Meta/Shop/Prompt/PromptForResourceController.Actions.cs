@@ -12,16 +12,22 @@ public sealed partial class PromptForResourceController
     public void OnBuyClick()
     {
         var (amount, price) = Exchange();
-        var missing = price + diamondsToKeep - Player.diamond;
-        if (missing > 0)
-        {
+        if (Player.diamond < price)
             Hide(
                 invokeOnBack: false,
-                () => Open(ResourceType.Diamond, missing, () => Show(type, balanceNeeded - Balance))
+                () => Open(ResourceType.Diamond, price - Player.diamond, () => Show(type, balanceNeeded - Balance))
             );
-            return;
-        }
+        else if (Player.diamond < price + diamondsToKeep)
+            PopupManager.Confirm(
+                Loc.Format("Prompt/DiamondsToKeep", diamondsToKeep, Player.diamond - price),
+                () => Buy(amount)
+            );
+        else
+            Buy(amount);
+    }
 
+    private void Buy(int amount)
+    {
         var service = WebserviceHelper.Instance;
         if (type == ResourceType.Wing)
             service.ExchangeDiamondToWing(FindBestWingPack().packageId, (ok, error, _) => Announce(ok, error, amount));
