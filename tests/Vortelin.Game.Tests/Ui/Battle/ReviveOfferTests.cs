@@ -62,7 +62,7 @@ public sealed class ReviveOfferTests : BattleTest
         }
         Assert.Equal((true, diamonds), (Offer.Node.IsActive, Player.diamond));
 
-        RunSeconds(0.2f);
+        RunSeconds(3);
         Finger.Tap(place);
         Assert.True(Player.diamond < diamonds);
     }

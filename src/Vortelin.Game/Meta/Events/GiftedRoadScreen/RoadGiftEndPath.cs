@@ -41,7 +41,12 @@ public sealed class RoadGiftEndPath : RoadNodeView
         else if (GiftedRoad.Record is not { CanStartNewRoad: true } road)
             PopupManager.Toast("Road/NoMoreRoads");
         else if (road.Data.Exists(gift => !gift.IsEndPath && gift.Status != STATUS.PURCHASED))
-            PopupManager.Confirm(Loc.Get("Road/LeaveGifts"), LeaveRoad);
+            PopupManager.Confirm(
+                priceInfo.currency == PriceInfo.Currency.diamond
+                    ? Loc.Format("Road/LeaveGiftsFor", priceInfo.price)
+                    : Loc.Get("Road/LeaveGifts"),
+                LeaveRoad
+            );
         else
             base.OnClickBuy(priceInfo);
     }
