@@ -239,6 +239,23 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
+    public void What_is_bought_again_and_again_stays_for_sale_though_something_lies_over_it_in_between()
+    {
+        button.Costs = true;
+        var cover = Add(Root, new Image(), 200, 100);
+        for (var purchases = 1; purchases < 4; purchases++)
+        {
+            cover.Node.SetActive(false);
+            RunSeconds(0.6f);
+            Finger.Tap(Middle);
+            Assert.Equal(purchases, heard.Count);
+            cover.Node.SetActive(true);
+            RunSeconds(0.2f);
+            Finger.Tap(Middle);
+        }
+    }
+
+    [Fact]
     public void A_price_that_a_list_has_cut_off_sells_nothing()
     {
         button.Costs = true;

@@ -211,7 +211,8 @@ internal sealed class PointerRouter : LoopSystem
         else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
             pressed = null;
         else if (pressed is null)
-            met = null;
+            // An offer that has gone is a new one when it comes back; a button that is merely covered isn't.
+            met = met is { IsActive: true } ? met : null;
         else
             (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
         (isInside, isSteering) = (true, false);
