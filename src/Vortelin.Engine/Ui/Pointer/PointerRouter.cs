@@ -123,7 +123,7 @@ internal sealed class PointerRouter : LoopSystem
         pauseLeftHere = SteadySeconds;
     }
 
-    public void SwallowUnseeingPurchase() => salePauseLeft = UnseeingSeconds;
+    public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 

@@ -68,6 +68,23 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void A_second_revival_is_not_sold_to_a_click_that_was_ready_before_it_was_offered()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
+        Fall();
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        RunUntil(() => CheckLogicGamePlay.IsFlying(Mount) && !Mount.immortal);
+        var diamonds = Player.diamond;
+
+        Mount.hp = 1;
+        Mount.SetUpHitByEnemy();
+        RunUntil(() => Offer.Node.IsActive);
+        RunSeconds(1);
+        Finger.Tap(Input.PointerPosition);
+        Assert.Equal(diamonds, Player.diamond);
+    }
+
+    [Fact]
     public void An_event_has_its_own_price_and_nothing_for_free()
     {
         BattlePlan.SkipMenu();

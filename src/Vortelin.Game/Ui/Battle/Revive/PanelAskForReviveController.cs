@@ -101,6 +101,7 @@ public sealed partial class PanelAskForReviveController : Component
         }
         myCanvasGroup.BlocksPointer = true;
         UiPointer.SwallowHastyClicks();
+        UiPointer.SwallowUnseeingPurchase();
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
         StartRoutine(DoActionCountTimeLeft());
