@@ -182,11 +182,12 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
-    [InlineData(false, 2.5f, 0)]
-    [InlineData(false, 3.5f, 1)]
-    [InlineData(true, 1.5f, 1)]
+    [InlineData(0, 2.5f, 0)]
+    [InlineData(0, 3.5f, 1)]
+    [InlineData(20, 1.5f, 0)]
+    [InlineData(60, 1.5f, 1)]
     public void Who_clicks_something_away_without_looking_buys_nothing_beneath_by_one_click_too_many(
-        bool movesAwayAndBack,
+        float wandersBy,
         float pause,
         int expectedPurchases
     )
@@ -198,11 +199,8 @@ public sealed class PointerTests : UiTest
         RunSeconds(1.5f);
         Finger.Tap(popup);
         popup.Node.SetActive(false);
-        if (movesAwayAndBack)
-        {
-            Finger.Move(new Vector2(40, 0));
-            Finger.Move(new Vector2(-40, 0));
-        }
+        Finger.Move(new Vector2(wandersBy, 0));
+        Finger.Move(new Vector2(-wandersBy, 0));
         RunSeconds(pause);
         Assert.Equal(expectedPurchases == 0, button.IsHeldBack);
 

@@ -15,6 +15,9 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The same for a player who clicks on without looking, and would buy what has come up there.</summary>
     private const double UnseeingSeconds = 3;
 
+    /// <summary>How far from its last click a pointer still counts as at rest, in drags' thresholds: no hand is quite still.</summary>
+    private const float RestingDistance = 3;
+
     /// <summary>How far a click on what costs something may wander, in drags' thresholds.</summary>
     private const float LongestCostlyClick = 2;
 
@@ -242,7 +245,8 @@ internal sealed class PointerRouter : LoopSystem
 
     private static bool Costs(Node? target) => target?.Get<Button>() is { Costs: true };
 
-    private bool IsAtRest(Vector2 point) => isResting && Vector2.Distance(restPosition, point) < DragThreshold;
+    private bool IsAtRest(Vector2 point) =>
+        isResting && Vector2.Distance(restPosition, point) < DragThreshold * RestingDistance;
 
     private bool IsHere(Vector2 point) => Vector2.Distance(pressPosition, point) < DragThreshold;
 
