@@ -225,6 +225,10 @@ public sealed class SeasonScreenTests : MenuTest
         Panel.OnPointBuyOpenClicked();
         RunSeconds(0.5f);
         Assert.True(Shows(Loc.Format("SeasonPass/PointsToClaim", 60)));
+
+        // Midnight credits them.
+        PassADay();
+        Assert.True(Shows(Loc.Get("SeasonPass/PointsPitch")));
     }
 
     [Fact]

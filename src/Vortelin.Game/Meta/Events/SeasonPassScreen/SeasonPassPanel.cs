@@ -57,6 +57,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
     {
         RefreshSeasonPassTitle();
         RefreshTabs();
+        _seasonPointPurchasePanel?.RefreshUI();
     }
 
     public void RefreshTabs()
@@ -105,7 +106,6 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
         RefreshUI();
         // What is bought from now on counts for the new season.
         _seasonPassPurchasePanel?.RefreshUI();
-        _seasonPointPurchasePanel?.RefreshUI();
     }
 
     public void OnSeasonInformationClicked()
