@@ -270,6 +270,20 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal([spares[0]], upgrade.upgradeSelectedList.listEquipmentDetail);
     }
 
+    [Fact]
+    public void A_season_that_ends_takes_its_share_of_the_chance_along()
+    {
+        Player.UnlockPerk(IncreaseUpgradeEquipmentSuccessRatePerk);
+        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00));
+        upgrade.StartAddEquipment(Give(Equipment_Weapon_01));
+        var chance = upgrade.viewObject.barSuccessRate.textValue;
+        Assert.EndsWith("+10%", chance.PlainText);
+
+        Player.ResetAllPerks();
+        RunSeconds(0.1f);
+        Assert.DoesNotContain("+", chance.PlainText);
+    }
+
     [Theory]
     [InlineData(Rarity.Rare, Rarity.Common, 0, false)]
     [InlineData(Rarity.Rare, Rarity.Magical, 6, true)]

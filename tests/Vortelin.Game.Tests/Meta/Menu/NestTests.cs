@@ -331,6 +331,10 @@ public sealed class NestTests : MenuTest
         TestClock.Move(Player.GetNextEggHatchPerkTime());
         RunSeconds(2);
         Assert.True(Detail.buttonInstantHatch.button.Interactable);
+
+        Player.ResetAllPerks();
+        RunSeconds(0.1f);
+        Assert.False(Detail.buttonInstantHatch.Node.IsActive);
     }
 
     [Fact]

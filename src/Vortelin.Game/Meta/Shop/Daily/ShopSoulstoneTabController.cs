@@ -16,6 +16,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private readonly List<ShopSoulstoneRowController> rows = [];
     private Routine? countdown;
+    private RefreshKind kindShown;
 
     private enum RefreshKind
     {
@@ -75,6 +76,12 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     public void OnRefreshClick()
     {
+        // A season that ends takes its free restocks along.
+        if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
+        {
+            UpdateTextCountdown();
+            return;
+        }
         switch (NextRefresh)
         {
             case RefreshKind.Free:
@@ -147,7 +154,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private void UpdateTextCountdown()
     {
-        var kind = NextRefresh;
+        var kind = kindShown = NextRefresh;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
         freeRefreshContainer.SetActive(kind == RefreshKind.Free);
