@@ -57,9 +57,11 @@ public sealed partial class ParticleEmitter
     private Vector2 Travel(in Particle particle) =>
         Weave == null ? particle.Velocity : particle.Velocity + particle.Side * Weave.Evaluate(particle.Age);
 
+    private float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Age) ?? 1);
+
     private Matrix3x2 Placement(in Particle particle, float perArtPixel)
     {
-        var size = particle.Size * (SizeOverLife?.Evaluate(particle.Age) ?? 1);
+        var size = SizeOf(particle);
         var (length, up) = (size, Vector2.UnitY);
         if ((FacesTravel || Stretch > 0) && Travel(particle) is var travel && travel.Length() is var speed and > 0)
             (length, up) = (size + speed * Stretch, travel / speed);
@@ -77,7 +79,7 @@ public sealed partial class ParticleEmitter
         for (var i = 0; i < Count; i++)
         {
             var point = IsWorldSpace ? particles[i].Position : Node.ToWorld(particles[i].Position);
-            if (Physics.FirstInCircle(point, particles[i].Size / 2, CollisionMask) is not { } struck)
+            if (Physics.FirstInCircle(point, SizeOf(particles[i]) / 2, CollisionMask) is not { } struck)
                 continue;
 
             particles[i].RemainingLifetime = 0;

@@ -49,15 +49,18 @@ public sealed class ParticleEmitterTests : EngineTest
         Assert.Equal([-1, 1], gun.Particles.ToArray().Select(particle => Math.Round(particle.Position.X, 3)));
     }
 
-    [Fact]
-    public void Each_colliding_particle_hits_once()
+    [Theory]
+    [InlineData(0.7f, 2)]
+    [InlineData(0.9f, 0)]
+    public void Each_colliding_particle_hits_once_and_only_where_it_is_drawn(float aside, int hits)
     {
-        var target = Scenes.Root.AddChild("Target", new(0, 2)).Attach(new Target());
+        var target = Scenes.Root.AddChild("Target", new(aside, 2)).Attach(new Target());
         target.Node.Attach(new BoxCollider { Layer = 2 });
         gun.CollisionMask = Physics.Mask(2);
+        (gun.StartSize, gun.SizeOverLife) = (1, Curve.Constant(0.5f));
         gun.Emit(2);
         RunSeconds(1.5f);
-        Assert.Equal((2, 0), (target.Hits, gun.Count));
+        Assert.Equal((hits, 2 - hits), (target.Hits, gun.Count));
     }
 
     private sealed class Target : Component, IParticleHit

@@ -44,7 +44,10 @@ public sealed class ControlUIGameOver_StoryMode : GameOverWithChestController
         panel_win.SetActive(result.isWin);
         panel_lose.SetActive(!result.isWin);
         if (!IsStory)
+        {
+            panelReward.panelTextEmpty.Key = "Result/NoFloorPrize";
             return;
+        }
         var story = Data.storyModeData;
         var goalsMet = story.listStarData.ElementAtOrDefault(story.CurrentMapSelected)?.stars ?? [];
         panelResult.UpdateStageUI(story.CurrentMapSelected);
