@@ -80,7 +80,11 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
 
         var timeScale = Time.Scale;
         if (stopTime)
+        {
+            // The last step of a battle's slow motion would set time going again.
+            GamePlayManager.Current?.timeScaleManager.StopTweenTimeScale();
             Time.Scale = 0;
+        }
         canvas.TakesInput = true;
         try
         {

@@ -122,6 +122,17 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
+    public void Time_stands_still_while_Master_Veza_speaks_also_after_a_hitch()
+    {
+        StartEmptyBattle(new() { IsFirstVisit = true });
+        Kill();
+        RunSeconds(0.3f);
+        GameLoop.Step(0.3f);
+        RunSeconds(1);
+        Assert.Equal((true, 0), (Dialogue_Manager.instance.IsPlaying, Time.Scale));
+    }
+
+    [Fact]
     public void Substitutes_fly_in_turn_with_the_same_pets_until_none_is_left()
     {
         StartEmptyBattle(new() { Mode = GamePlayMode.InterChange, Pets = [PetType.Pet_00, PetType.Pet_04] });

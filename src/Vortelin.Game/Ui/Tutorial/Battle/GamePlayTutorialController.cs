@@ -90,8 +90,11 @@ public sealed partial class GamePlayTutorialController : Component
             StartRoutine(action);
     }
 
-    private static void SetTimeRunning(bool isRunning) =>
+    private static void SetTimeRunning(bool isRunning)
+    {
+        GamePlayManager.instance.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = Mount.myAnimator.Speed = isRunning ? 1 : 0;
+    }
 
     private IEnumerator TurnOnTheLightRoutine()
     {
