@@ -256,6 +256,27 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
+    public void Who_clicks_on_after_the_last_free_restock_pays_for_none()
+    {
+        SetRemoteValues("""{ "freeDailyRefreshTurn": "0" }""");
+        OpenShop();
+        (Player.hasFreeDailyShopRefreshPerk, Player.freeDailyRefreshUseCount) = (true, 1);
+        (Player.diamond, Daily.remainingRefreshByDiamond) = (100, 1);
+        Daily.items[0].numberOfPacks = 0;
+        RunSeconds(1.1f);
+        var slots = Daily.items;
+        Finger.Tap(Restock);
+        Assert.NotSame(slots, Daily.items);
+
+        foreach (var (pause, diamondsLeft) in new[] { (1.3f, 100), (1.3f, 100), (2, 100 - Daily.refreshPrice.price) })
+        {
+            RunSeconds(pause);
+            Finger.Tap(Input.PointerPosition);
+            Assert.Equal(diamondsLeft, Player.diamond);
+        }
+    }
+
+    [Fact]
     public void A_restock_hands_over_the_gift_that_it_replaces()
     {
         OpenShop();

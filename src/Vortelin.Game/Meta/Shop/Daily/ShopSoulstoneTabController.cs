@@ -128,6 +128,8 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         UiPointer.SwallowRunOfClicks();
         Player.Diamond = reply.diamond;
         DataManager.Instance.shopData.dailyShopV2 = reply.dailyShop;
+        if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
+            UiPointer.SwallowUnseeingPurchase();
         DataManager.SaveOrDefer();
         StartRoutine(RefreshList());
         InitCountdownData();
