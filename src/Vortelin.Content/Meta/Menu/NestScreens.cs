@@ -200,6 +200,7 @@ public sealed class NestScreens : IContentModule
                     txtSpeedUpDiamond = speedUpPrice,
                     hatchedContainer = hatched,
                     buttonInstantHatch = instant,
+                    buttonsOpenNow = [openNow, speedUp],
                 }
             );
         close.Clicked += dialog.OnButtonBackClicked;

@@ -152,6 +152,21 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
+    public void No_egg_is_opened_for_who_clicks_from_habit_where_Hatch_was_before()
+    {
+        Nest.HatchEgg(0);
+        OpenEgg(1);
+        var openNow = Detail.buttonsOpenNow[0];
+        RunSeconds(0.2f);
+        Finger.Tap(openNow);
+        Assert.Equal(EggStatus.NewEgg, Nest.slots[1].status);
+
+        RunSeconds(1);
+        Finger.Tap(openNow);
+        Assert.Equal(EggStatus.Empty, Nest.slots[1].status);
+    }
+
+    [Fact]
     public void An_egg_is_never_opened_for_more_than_the_price_on_its_button()
     {
         OpenMenu();

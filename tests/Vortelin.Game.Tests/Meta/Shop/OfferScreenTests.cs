@@ -352,7 +352,7 @@ public sealed class OfferScreenTests : ShopTabTest
         RunSeconds(1);
         Finger.Tap("Cancel");
         RunSeconds(1);
-        Finger.Tap("Check again");
+        Finger.Tap("Try again");
         AnswerStore("Get it");
 
         Assert.DoesNotContain("Chapter 1 Pack", Texts);

@@ -153,7 +153,7 @@ public class PopupTests : GameTest
         Finger.Tap("Copy");
         Assert.Equal(Player.userId, Clipboard.Text);
 
-        Finger.Tap("Check again");
+        Finger.Tap("Try again");
         RunSeconds(1);
         Assert.DoesNotContain(popup, Popups.popupsActive);
     }

@@ -79,6 +79,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         // A season that ends takes its free restocks along.
         if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
         {
+            UiPointer.SwallowUnseeingPurchase();
             UpdateTextCountdown();
             return;
         }
