@@ -6,6 +6,7 @@ namespace Vortelin.Content;
 public sealed class NestScreens : IContentModule
 {
     private const int Slots = 8;
+    private const float PlaceOfHatch = 150;
 
     private static readonly ScreenRule UnderTheBar = new(CoversHub: false, TopBarPlace.Above);
     private static readonly Template<GuiEggPanel> Nest = new("EggPanel", BuildNest);
@@ -145,14 +146,15 @@ public sealed class NestScreens : IContentModule
             )
         );
         hatch.Image?.Shining();
+        // What costs diamonds lies above the place of "Hatch", where players click egg after egg.
         var waiting = Column(
-            Body("EggDetail/NestBusy"),
-            Note().Tint(Palette.Gold).As(out var vipHint),
-            DiamondButton("EggDetail/OpenNow", out var openNowPrice).As(out var openNow)
+            DiamondButton("EggDetail/OpenNow", out var openNowPrice).As(out var openNow),
+            Column(Body("EggDetail/NestBusy"), Note().Tint(Palette.Gold).As(out var vipHint)).Height(PlaceOfHatch)
         );
         var hatching = Column(
-            Row(gap: 10, MenuArt.Clock(54).As(out var clock), Heading().Width(190).As(out var countdown)),
-            DiamondButton("EggDetail/OpenNow", out var speedUpPrice).As(out var speedUp)
+            DiamondButton("EggDetail/OpenNow", out var speedUpPrice).As(out var speedUp),
+            Row(gap: 10, MenuArt.Clock(54).As(out var clock), Heading().Width(190).As(out var countdown))
+                .Height(PlaceOfHatch)
         );
         var hatched = Column(
             Text("EggDetail/Ready").Tint(Palette.Good),
@@ -200,7 +202,6 @@ public sealed class NestScreens : IContentModule
                     txtSpeedUpDiamond = speedUpPrice,
                     hatchedContainer = hatched,
                     buttonInstantHatch = instant,
-                    buttonsOpenNow = [openNow, speedUp],
                 }
             );
         close.Clicked += dialog.OnButtonBackClicked;

@@ -152,18 +152,26 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void No_egg_is_opened_for_who_clicks_from_habit_where_Hatch_was_before()
+    public void Who_clicks_from_habit_where_Hatch_was_opens_no_egg_for_diamonds()
     {
-        Nest.HatchEgg(0);
-        OpenEgg(1);
-        var openNow = Detail.buttonsOpenNow[0];
-        RunSeconds(0.2f);
-        Finger.Tap(openNow);
-        Assert.Equal(EggStatus.NewEgg, Nest.slots[1].status);
-
+        OpenEgg(0);
+        var hatch = Scenes
+            .FindAll<Button>()
+            .Single(button => button.Node is { IsActive: true, Name: "EggDetail/Hatch" });
+        var place = hatch.Node.Rect.ScreenArea;
+        Finger.Tap(hatch);
         RunSeconds(1);
-        Finger.Tap(openNow);
-        Assert.Equal(EggStatus.Empty, Nest.slots[1].status);
+
+        foreach (var slot in new[] { 1, 0 })
+        {
+            TapEgg(slot);
+            RunSeconds(4);
+            foreach (var point in new[] { place.Min, place.Center, place.Max })
+                Finger.Tap(Vector2.Lerp(point, place.Center, 0.02f));
+            Assert.Equal((500, true), (Player.diamond, Detail.Node.IsActive));
+            PressBack();
+            RunSeconds(1);
+        }
     }
 
     [Fact]

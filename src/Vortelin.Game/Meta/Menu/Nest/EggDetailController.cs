@@ -5,9 +5,6 @@ public sealed class EggDetailController : Component
 {
     private const string BackKeyEntry = "EggDetailController_OnButtonBackClicked";
 
-    /// <summary>"Open now" lies where the last egg's "Hatch" was, and isn't for who clicks there from habit.</summary>
-    private const float SecondsToNoticePrice = 1;
-
     public required Canvas mainCanvas;
     public required Node panelContents;
     public required Image imageBackground;
@@ -27,7 +24,6 @@ public sealed class EggDetailController : Component
     public required Label txtSpeedUpDiamond;
     public required Node hatchedContainer;
     public required ButtonInstantHatchController buttonInstantHatch;
-    public required IReadOnlyList<Button> buttonsOpenNow;
 
     private EggDetailUIData uiData = new();
     private EggRemoveController? removeDialog;
@@ -131,16 +127,6 @@ public sealed class EggDetailController : Component
         // Its buttons come to lie over the nest's last eggs.
         UiPointer.SwallowRunOfClicks(isSlow: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
-        StartRoutine(OfferToOpenNow());
-    }
-
-    private IEnumerator OfferToOpenNow()
-    {
-        foreach (var button in buttonsOpenNow)
-            button.Interactable = false;
-        yield return Wait.RealSeconds(SecondsToNoticePrice);
-        foreach (var button in buttonsOpenNow)
-            button.Interactable = true;
     }
 
     private void Fold(Action then)
