@@ -151,27 +151,30 @@ public sealed class NestTests : MenuTest
         Assert.True(Shows("Find eggs"));
     }
 
-    [Fact]
-    public void Who_clicks_from_habit_where_Hatch_was_opens_no_egg_for_diamonds()
+    [Theory]
+    [InlineData(0.6f)]
+    [InlineData(4)]
+    public void Who_tends_egg_after_egg_from_habit_opens_none_for_diamonds(float pace)
     {
+        while (Nest.canAddEgg)
+            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
         OpenEgg(0);
         var hatch = Scenes
             .FindAll<Button>()
-            .Single(button => button.Node is { IsActive: true, Name: "EggDetail/Hatch" });
-        var place = hatch.Node.Rect.ScreenArea;
+            .Single(button => button.Node is { IsActive: true, Name: "EggDetail/Hatch" })
+            .Node.Rect.ScreenArea.Center;
+        var eggs = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel)
+            .eggControllers.Select(egg => egg.Node.Rect.ScreenArea.Center)
+            .ToList();
         Finger.Tap(hatch);
-        RunSeconds(1);
 
-        foreach (var slot in new[] { 1, 0 })
+        foreach (var place in eggs.Skip(1).Concat(eggs).SelectMany(egg => new[] { egg, hatch }))
         {
-            TapEgg(slot);
-            RunSeconds(4);
-            foreach (var point in new[] { place.Min, place.Center, place.Max })
-                Finger.Tap(Vector2.Lerp(point, place.Center, 0.02f));
-            Assert.Equal((500, true), (Player.diamond, Detail.Node.IsActive));
-            PressBack();
-            RunSeconds(1);
+            RunSeconds(pace);
+            Finger.Tap(place);
         }
+        RunSeconds(1);
+        Assert.Equal((500, 1), (Player.diamond, Nest.slots.Count(slot => slot.status == EggStatus.Hatching)));
     }
 
     [Fact]
@@ -187,18 +190,24 @@ public sealed class NestTests : MenuTest
                 eventDetail = new WSEventMeta_13_Data { percentDiscount = 50 },
             },
         ];
+        Nest.HatchEgg(1);
         Home.OnEggBtn();
         RunSeconds(1);
         TapEgg(0);
         var discounted = EggTime.PriceToOpen(Nest.slots[0]);
 
+        Finger.Tap(Detail.txtOpenNowDiamond);
+        RunSeconds(0.5f);
+        Assert.True(Shows(Loc.Format("EggDetail/OpenNowFor", discounted)));
         Data.listMetaEventData = [];
-        Detail.OnButtonOpenNowClick();
+        AgreeToPay();
         var price = EggTime.PriceToOpen(Nest.slots[0]);
-
         Assert.True(price > discounted);
         Assert.Equal((500, $"{price}"), (Player.diamond, Detail.txtOpenNowDiamond.Text));
+
         Detail.OnButtonOpenNowClick();
+        Assert.Equal(500, Player.diamond);
+        AgreeToPay();
         Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
     }
 
@@ -394,6 +403,12 @@ public sealed class NestTests : MenuTest
         Finger.Tap(Home.eggBtn);
         RunSeconds(0.5f);
         TapEgg(slot);
+    }
+
+    private static void AgreeToPay()
+    {
+        RunSeconds(0.5f);
+        Finger.Tap(Assert.IsType<PopupDialogController>(TopPopup).objButtonSubmit);
     }
 
     private static void TapEgg(int slot)

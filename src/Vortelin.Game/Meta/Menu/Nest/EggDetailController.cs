@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The dialog of one egg, with what can be done to it in its present state.</summary>
-public sealed class EggDetailController : Component
+public sealed class EggDetailController : Component, IPressTarget
 {
     private const string BackKeyEntry = "EggDetailController_OnButtonBackClicked";
 
@@ -97,26 +97,51 @@ public sealed class EggDetailController : Component
 
     public void OnButtonOpenNowClick()
     {
-        // A discount may have ended since the price was shown.
-        if (EggTime.PriceToOpen(data) > priceShown)
-        {
-            UiPointer.SwallowUnseeingPurchase();
-            Refresh();
-        }
-        else
-        {
+        var price = EggTime.PriceToOpen(data);
+        if (price > priceShown)
+            ShowNewPrice();
+        else if (price == 0 || price > DataManager.Instance.playerData.diamond)
             uiData.onClickOpenNow?.Invoke(data);
-        }
+        else
+            Ask(price);
     }
 
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
     public void OnButtonBackClicked() => Hide();
 
+    /// <summary>
+    /// A click beside the buttons closes the dialog. Players who tend egg after egg are used to find "Hatch" there, and
+    /// their next click, meant for the next egg, must not meet a price.
+    /// </summary>
+    public void OnPointerClick(PointerEvent pointer) => Hide();
+
     public void OnClickSuccess(bool isDone)
     {
         if (isDone)
             Hide();
+    }
+
+    private void Ask(int price)
+    {
+        PopupManager.Confirm(Loc.Format("EggDetail/OpenNowFor", price), () => OpenNow(price));
+        // Its "OK" lies over another egg.
+        UiPointer.SwallowHastyClicks();
+    }
+
+    private void OpenNow(int agreedPrice)
+    {
+        if (EggTime.PriceToOpen(data) > agreedPrice)
+            ShowNewPrice();
+        else
+            uiData.onClickOpenNow?.Invoke(data);
+    }
+
+    /// <summary>A discount has ended since the price was shown.</summary>
+    private void ShowNewPrice()
+    {
+        UiPointer.SwallowUnseeingPurchase();
+        Refresh();
     }
 
     private void Unfold()
