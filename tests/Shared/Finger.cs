@@ -4,7 +4,7 @@ namespace Vortelin.Tests;
 public static class Finger
 {
     public static void Tap(Node node) =>
-        Tap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
+        LookAndTap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
 
     /// <summary>Taps what shows this text.</summary>
     public static void Tap(string text)
@@ -12,13 +12,25 @@ public static class Finger
         var tappables = UiProbe.Tappables();
         var match = tappables.Find(tappable => tappable.Text == text);
         Assert.True(match != default, $"No \"{text}\" among: {string.Join(", ", tappables.Select(it => it.Text))}");
-        Tap(match.Point);
+        LookAndTap(match.Point);
     }
 
     public static void Tap(Vector2 point)
     {
         Press(point);
         Release();
+    }
+
+    /// <summary>What costs something may be for sale only once the player has looked at it.</summary>
+    private static void LookAndTap(Vector2 point)
+    {
+        if (UiPointer.PressTargetAt(point)?.Get<Button>() is { Costs: true } button)
+        {
+            Input.SendMove(point);
+            do GameLoop.Step(EngineTest.FrameTime);
+            while (button.IsHeldBack);
+        }
+        Tap(point);
     }
 
     /// <summary>Clicks twice on the same spot, a tenth of a second apart.</summary>

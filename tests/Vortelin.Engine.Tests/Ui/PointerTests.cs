@@ -236,6 +236,50 @@ public sealed class PointerTests : UiTest
         }
     }
 
+    [Theory]
+    [InlineData("clicked once", 0, 1)]
+    [InlineData("clicked twice", 0, 0)]
+    [InlineData("clicked twice", 1, 1)]
+    [InlineData("neighbour", 0, 0)]
+    [InlineData("other offer", 0, 0)]
+    public void Who_is_used_to_clicking_something_else_at_a_place_buys_nothing_there_without_looking(
+        string habit,
+        float looksFor,
+        int expectedPurchases
+    )
+    {
+        button.Costs = true;
+        var before = habit switch
+        {
+            "neighbour" => Add(button.Node.Parent ?? Root, new Button(), 200, 100),
+            "other offer" => button,
+            _ => Add(Root, new Button(), 200, 100),
+        };
+        for (var clicks = habit == "clicked twice" ? 2 : 1; clicks > 0; clicks--)
+        {
+            Finger.Tap(Middle);
+            RunSeconds(1.5f);
+            Finger.Tap(new Vector2(10, 10));
+            RunSeconds(1.5f);
+        }
+        before.Node.SetActive(before == button);
+        button.Offer = "another";
+        heard.Clear();
+
+        Input.SendMove(Middle);
+        RunSeconds(looksFor);
+        Finger.Tap(Middle);
+        // Whoever has clicked without looking needs longer, here and elsewhere.
+        RunSeconds(1.5f);
+        if (expectedPurchases == 0)
+            Finger.Tap(Middle);
+        Assert.Equal(expectedPurchases, heard.Count);
+
+        RunSeconds(3);
+        Finger.Tap(Middle);
+        Assert.Equal(expectedPurchases + 1, heard.Count);
+    }
+
     [Fact]
     public void What_is_bought_again_and_again_stays_for_sale_though_something_lies_over_it_in_between()
     {

@@ -35,8 +35,7 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
-        if (UiPointer.PressTargetAt(point)?.Get<Button>() is { Costs: true })
-            Wait(TimeToNotice);
+        LookAt(point);
         // Any sooner, it would be the second press of a double click, which is only for the first one's target.
         var sinceLastTap = (float)(Time.RealNow - lastTapTime);
         if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
@@ -59,6 +58,7 @@ internal sealed partial class Session
     {
         if (Target.FirstPointToTap(targets) is not { } point)
             return false;
+        LookAt(point);
         Tap(point);
         return true;
     }
@@ -92,6 +92,17 @@ internal sealed partial class Session
             }
         }
         return false;
+    }
+
+    /// <summary>What costs something may be for sale only once the player has looked at it.</summary>
+    private void LookAt(Vector2 point)
+    {
+        if (UiPointer.PressTargetAt(point)?.Get<Button>() is not { Costs: true } button)
+            return;
+        Input.SendMove(point);
+        Wait(TimeToNotice);
+        while (button.IsHeldBack)
+            Step();
     }
 
     public void Tap(Vector2 point)

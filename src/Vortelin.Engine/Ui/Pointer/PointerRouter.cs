@@ -15,12 +15,16 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The same for a player who clicks on without looking, and would buy what has come up there.</summary>
     private const double UnseeingSeconds = 3;
 
+    /// <summary>How long a player must have been over what costs something and has taken another one's place.</summary>
+    private const double SecondsToSee = 0.8;
+
     /// <summary>How far from its last click a pointer still counts as at rest, in drags' thresholds: no hand is quite still.</summary>
     private const float RestingDistance = 3;
 
     /// <summary>How far a click on what costs something may wander, in drags' thresholds.</summary>
     private const float LongestCostlyClick = 2;
 
+    private readonly RecentClicks clicks = new();
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
@@ -56,11 +60,17 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether the pointer still rests there.</summary>
     private bool isResting;
 
-    /// <summary>What lies under the resting pointer.</summary>
+    /// <summary>What lies under the pointer.</summary>
     private Node? under;
 
     /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
     private double salePauseLeft;
+
+    /// <summary>
+    /// Whether the next click may be one of a round that the player does without looking, as the last one was on something
+    /// grey or has brought up what nobody asked for.
+    /// </summary>
+    private bool isBlind;
 
     private Node? hit;
     private Node? pressed;
@@ -128,6 +138,8 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
+    public void SwallowBlindPurchase() => isBlind = true;
+
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
     public bool HearsClicksAt(Vector2 point, Node target) =>
@@ -188,17 +200,26 @@ internal sealed class PointerRouter : LoopSystem
     private void NoticeWhatComesUp()
     {
         salePauseLeft -= Time.RealDelta;
+        var wasResting = isResting;
         isResting = IsAtRest(Input.PointerPosition);
-        var target = isResting ? UiPointer.PressTargetAt(Input.PointerPosition) : null;
-        if (isResting && ReferenceEquals(target, under))
+        var isSteered = Input.IsPointerDown && !Input.WasPointerPressed && !isResting;
+        var target = isSteered ? null : UiPointer.PressTargetAt(Input.PointerPosition);
+        if (isResting == wasResting && ReferenceEquals(target, under))
             return;
-        salePauseLeft = Costs(target) && HasComeUp(target) ? UnseeingSeconds : 0;
+        salePauseLeft =
+            !Costs(target) ? 0
+            : HasComeUp(target) ? UnseeingSeconds
+            : IsInAnothersPlace(target) ? SecondsToSee
+            : 0;
         under = target;
     }
 
+    private bool IsInAnothersPlace(Node? target) =>
+        isBlind || target is not null && clicks.AreForAnotherAt(target, DragThreshold * RestingDistance);
+
     private void Press()
     {
-        var isHere = IsHere(Input.PointerPosition);
+        var (isHere, hasArrived) = (IsHere(Input.PointerPosition), !isResting);
         (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
         isAnswered &= isSteady;
         if (!isHere)
@@ -212,15 +233,27 @@ internal sealed class PointerRouter : LoopSystem
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
             (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
         else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
+        {
+            isBlind |= salePauseLeft > 0;
+            if (hasArrived && isBlind)
+                salePauseLeft = UnseeingSeconds;
             pressed = null;
+        }
         else if (pressed is null)
             // An offer that has gone is a new one when it comes back; a button that is merely covered isn't.
             met = met is { IsActive: true } ? met : null;
         else
-            (met, metName, sinceMet, isAnswered) = (pressed, pressed.Name, 0, true);
+            Meet(pressed);
         (isInside, isSteering) = (true, false);
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
+    }
+
+    private void Meet(Node target)
+    {
+        (met, metName, sinceMet, isAnswered) = (target, target.Name, 0, true);
+        clicks.Add(pressPosition, target);
+        isBlind = false;
     }
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>

@@ -72,6 +72,12 @@ public static class UiPointer
     /// </summary>
     public static void SwallowUnseeingPurchase() => Router.SwallowUnseeingPurchase();
 
+    /// <summary>
+    /// What has come up isn't what a player expects who clicks the same for thing after thing. Until something there has heard
+    /// a click, what costs is for sale only once the pointer has been on it for a moment.
+    /// </summary>
+    public static void SwallowBlindPurchase() => Router.SwallowBlindPurchase();
+
     /// <summary>What has come up is meant to be clicked away, too, like the next of several rewards.</summary>
     public static void HearRunOfClicks() => Router.HearRunOfClicks();
 

@@ -13,7 +13,7 @@ public sealed class LoadingCanvas : Singleton<LoadingCanvas>
     {
         sceneCover.SetActive(SceneLoader.isLoading);
         // What the player has asked of a popup takes no second press.
-        if (PopupManager.Current?.popupsActive.Any(popup => popup is not ToastController) == true)
+        if (PopupManager.Current is { IsAsking: true })
             canvas.SortingOrder = CanvasOrder.LoadingOverPopups;
         Node.SetActive(true);
     }

@@ -18,6 +18,8 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
             accept,
             null
         );
+        // It can be opened by a click that was meant to sell the piece before.
+        UiPointer.SwallowBlindPurchase();
     }
 
     public void ShowLimit() => PopupManager.ShowError(Loc.Get(LimitKey));

@@ -115,6 +115,23 @@ public class LevelUpTests : MenuTest
     }
 
     [Fact]
+    public void A_level_waits_for_the_answer_to_a_question_that_may_close_the_screen_beneath()
+    {
+        OpenMenu();
+        Home.OnEggBtn();
+        PopupManager.Confirm("Close the nest?", () => Hub.GuiEggPanel?.OnHide());
+        Sources["a mission"](Info.GetExpForLevel(Player.level));
+        RunSeconds(4);
+        Assert.Equal(UIKeys.EggPanel, Hub.TopKey);
+
+        Finger.Tap(Assert.IsType<PopupDialogController>(TopPopup).objButtonSubmit);
+        DismissUntil(() => Hub.TopKey == UIKeys.LevelUp);
+        DismissUntil(() => Hub.TopKey != UIKeys.LevelUp);
+        RunSeconds(1);
+        Assert.Equal("", Hub.TopKey);
+    }
+
+    [Fact]
     public void A_level_is_shown_over_the_place_that_the_player_was_going_to()
     {
         OpenMenu();

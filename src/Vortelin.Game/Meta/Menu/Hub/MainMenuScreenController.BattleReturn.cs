@@ -108,7 +108,7 @@ public sealed partial class MainMenuScreenController
 
     /// <summary>
     /// Waits for speech boxes, which would cover it, and for screens on the move: one that closes under it would come back
-    /// later, and one that the player is on the way to would open beneath it.
+    /// later, and one that the player is on the way to would open beneath it. A popup's answer can close a screen, too.
     /// </summary>
     private IEnumerator ShowLevelAtRest()
     {
@@ -117,6 +117,7 @@ public sealed partial class MainMenuScreenController
         yield return Wait.While(() =>
             Dialogue_Manager.Current is { IsPlaying: true }
             || PressBackKeyController.instance.IsGoingHome
+            || PopupManager.Instance.IsAsking
             || CommonTweenFunction.IsAnyPanelMoving
             || ScreenOverlayCanvasManager.Current is { RoutineCount: > 0 }
         );

@@ -83,7 +83,7 @@ public sealed partial class MinigameRescueManager : Singleton<MinigameRescueMana
     /// </summary>
     public void OnBackPressed()
     {
-        if (PopupManager.Instance.popupsActive.Any(popup => popup is not ToastController))
+        if (PopupManager.Instance.IsAsking)
             return;
         if (infoPanel.ActiveSelf)
         {

@@ -66,6 +66,8 @@ public sealed partial class TreasureHuntPanelController
                 ? ProspectOf(mount.mountType, Hunt.MiningPower(row.data, mount))
                 : Loc.Get("TreasureHunt/NeedsAnotherMount");
             PopupManager.Confirm($"{question}\n\n{prospect}", () => Unlock(row.index));
+            // The lands above it are sent a mount, which would lie where the answer does.
+            UiPointer.SwallowBlindPurchase();
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {

@@ -158,6 +158,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private void UpdateTextCountdown()
     {
         var kind = kindShown = NextRefresh;
+        btnRefresh.Offer = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
         freeRefreshContainer.SetActive(kind == RefreshKind.Free);

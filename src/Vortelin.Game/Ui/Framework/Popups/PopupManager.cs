@@ -17,6 +17,9 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     /// <summary>The open popups and toasts, oldest first.</summary>
     public IReadOnlyList<IPopupController> popupsActive => openPopups;
 
+    /// <summary>Whether a popup waits for the player, as toasts don't.</summary>
+    public bool IsAsking => openPopups.Exists(popup => popup is not ToastController);
+
     /// <summary>Shows a line of text for a moment, and hurries the toasts before it out of the way.</summary>
     public void CreateToast(string text, float speed = 1)
     {

@@ -51,6 +51,8 @@ public sealed class PopupRewardSelectSoul : IPopupController
             return;
 
         selectedSoulstoneID = mountID;
+        // The click may have been meant for a reward beneath.
+        UiPointer.SwallowBlindPurchase();
         UpdateInventoryData();
         DisableAllSelection();
         button.mark.SetActive(true);

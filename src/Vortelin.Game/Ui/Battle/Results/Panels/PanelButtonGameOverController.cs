@@ -44,7 +44,7 @@ public sealed class PanelButtonGameOverController : Component
 
     private static void HearSteadyTaps()
     {
-        if (PopupManager.Instance.popupsActive.All(popup => popup is ToastController))
+        if (!PopupManager.Instance.IsAsking)
             UiPointer.HearRunOfClicks();
     }
 
