@@ -236,48 +236,45 @@ public sealed class PointerTests : UiTest
         }
     }
 
+    [Fact]
+    public void Who_clicks_the_same_for_thing_after_thing_buys_nothing_that_comes_up_instead()
+    {
+        button.Costs = true;
+        UiPointer.SwallowBlindPurchase();
+        for (var round = 0; round < 3; round++)
+        {
+            Finger.Tap(new Vector2(10, 10));
+            RunSeconds(1.5f);
+            Finger.Tap(Middle);
+            RunSeconds(1.5f);
+        }
+        Assert.Empty(heard);
+
+        Finger.Tap(Middle);
+        Assert.Single(heard);
+    }
+
     [Theory]
-    [InlineData("clicked once", 0, 1)]
-    [InlineData("clicked twice", 0, 0)]
-    [InlineData("clicked twice", 1, 1)]
-    [InlineData("neighbour", 0, 0)]
-    [InlineData("other offer", 0, 0)]
-    public void Who_is_used_to_clicking_something_else_at_a_place_buys_nothing_there_without_looking(
-        string habit,
-        float looksFor,
+    [InlineData(0, false, 0)]
+    [InlineData(0.4f, false, 1)]
+    [InlineData(0, true, 1)]
+    public void Who_aims_at_a_price_or_has_clicked_something_beside_it_buys_at_once(
+        float restsFor,
+        bool clicksBeside,
         int expectedPurchases
     )
     {
         button.Costs = true;
-        var before = habit switch
-        {
-            "neighbour" => Add(button.Node.Parent ?? Root, new Button(), 200, 100),
-            "other offer" => button,
-            _ => Add(Root, new Button(), 200, 100),
-        };
-        for (var clicks = habit == "clicked twice" ? 2 : 1; clicks > 0; clicks--)
-        {
-            Finger.Tap(Middle);
-            RunSeconds(1.5f);
-            Finger.Tap(new Vector2(10, 10));
-            RunSeconds(1.5f);
-        }
-        before.Node.SetActive(before == button);
-        button.Offer = "another";
-        heard.Clear();
+        var other = Add(Root, new Button(), 100, 100);
+        other.Rect.AnchoredPosition = new Vector2(0, 300);
+        UiPointer.SwallowBlindPurchase();
+        if (clicksBeside)
+            Finger.Tap(other);
 
         Input.SendMove(Middle);
-        RunSeconds(looksFor);
+        RunSeconds(restsFor);
         Finger.Tap(Middle);
-        // Whoever has clicked without looking needs longer, here and elsewhere.
-        RunSeconds(1.5f);
-        if (expectedPurchases == 0)
-            Finger.Tap(Middle);
         Assert.Equal(expectedPurchases, heard.Count);
-
-        RunSeconds(3);
-        Finger.Tap(Middle);
-        Assert.Equal(expectedPurchases + 1, heard.Count);
     }
 
     [Fact]

@@ -7,8 +7,8 @@ internal sealed partial class Session
     private const float LongestWaitForATarget = 20;
     private const float LongestDoubleClick = 0.5f;
 
-    /// <summary>What may just have moved under the pointer sells nothing until there was time to see it.</summary>
-    private const float TimeToNotice = 0.3f;
+    /// <summary>What costs something may hear a click only if the pointer has been on it for so long.</summary>
+    private const float TimeToAim = 0.45f;
 
     private Vector2 lastTap;
     private double lastTapTime = double.NegativeInfinity;
@@ -35,7 +35,7 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
-        LookAt(point);
+        AimAt(point);
         // Any sooner, it would be the second press of a double click, which is only for the first one's target.
         var sinceLastTap = (float)(Time.RealNow - lastTapTime);
         if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
@@ -58,7 +58,7 @@ internal sealed partial class Session
     {
         if (Target.FirstPointToTap(targets) is not { } point)
             return false;
-        LookAt(point);
+        AimAt(point);
         Tap(point);
         return true;
     }
@@ -94,15 +94,12 @@ internal sealed partial class Session
         return false;
     }
 
-    /// <summary>What costs something may be for sale only once the player has looked at it.</summary>
-    private void LookAt(Vector2 point)
+    private void AimAt(Vector2 point)
     {
-        if (UiPointer.PressTargetAt(point)?.Get<Button>() is not { Costs: true } button)
+        if (UiPointer.PressTargetAt(point)?.Get<Button>() is not { Costs: true })
             return;
         Input.SendMove(point);
-        Wait(TimeToNotice);
-        while (button.IsHeldBack)
-            Step();
+        Wait(TimeToAim);
     }
 
     public void Tap(Vector2 point)

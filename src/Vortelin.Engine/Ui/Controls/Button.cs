@@ -17,12 +17,6 @@ public class Button : Control
     /// </summary>
     public bool Costs { get; set; }
 
-    /// <summary>
-    /// Tells what a button that costs something does now from what it did before, where its meaning changes. Clicks that
-    /// were for the one aren't for the other.
-    /// </summary>
-    public object? Offer { get; set; }
-
     /// <summary>Whether it costs something and lies where the player clicks things away, and so isn't for sale yet.</summary>
     public bool IsHeldBack => Costs && UiPointer.HoldsBack(Node);
 

@@ -15,8 +15,8 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>The same for a player who clicks on without looking, and would buy what has come up there.</summary>
     private const double UnseeingSeconds = 3;
 
-    /// <summary>How long a player must have been over what costs something and has taken another one's place.</summary>
-    private const double SecondsToSee = 0.8;
+    /// <summary>How long a pointer is over a button before a click on it was surely aimed at it.</summary>
+    private const double SecondsToAim = 0.3;
 
     /// <summary>How far from its last click a pointer still counts as at rest, in drags' thresholds: no hand is quite still.</summary>
     private const float RestingDistance = 3;
@@ -24,7 +24,6 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How far a click on what costs something may wander, in drags' thresholds.</summary>
     private const float LongestCostlyClick = 2;
 
-    private readonly RecentClicks clicks = new();
     private Vector2 pressPosition;
 
     /// <summary>Without what hitches took: the second press of a double click waits for its frame as long.</summary>
@@ -66,11 +65,14 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
     private double salePauseLeft;
 
-    /// <summary>
-    /// Whether the next click may be one of a round that the player does without looking, as the last one was on something
-    /// grey or has brought up what nobody asked for.
-    /// </summary>
+    /// <summary>How long the pointer has been over that.</summary>
+    private double sinceArrival;
+
+    /// <summary>Whether the next click may be meant for something else, as the last one has brought up what wasn't expected.</summary>
     private bool isBlind;
+
+    /// <summary>What hasn't heard the last click, since it may have been for something else. A second one is meant.</summary>
+    private Node? doubted;
 
     private Node? hit;
     private Node? pressed;
@@ -200,26 +202,26 @@ internal sealed class PointerRouter : LoopSystem
     private void NoticeWhatComesUp()
     {
         salePauseLeft -= Time.RealDelta;
+        sinceArrival += Time.RealDelta;
         var wasResting = isResting;
         isResting = IsAtRest(Input.PointerPosition);
+        if (wasResting && !isResting)
+            salePauseLeft = 0;
         var isSteered = Input.IsPointerDown && !Input.WasPointerPressed && !isResting;
         var target = isSteered ? null : UiPointer.PressTargetAt(Input.PointerPosition);
-        if (isResting == wasResting && ReferenceEquals(target, under))
+        if (ReferenceEquals(target, under))
             return;
-        salePauseLeft =
-            !Costs(target) ? 0
-            : HasComeUp(target) ? UnseeingSeconds
-            : IsInAnothersPlace(target) ? SecondsToSee
-            : 0;
-        under = target;
+        salePauseLeft = Costs(target) && HasComeUp(target) ? UnseeingSeconds : 0;
+        (under, sinceArrival) = (target, 0);
     }
 
-    private bool IsInAnothersPlace(Node? target) =>
-        isBlind || target is not null && clicks.AreForAnotherAt(target, DragThreshold * RestingDistance);
+    /// <summary>Whether a click on what costs something may have been meant for what the player expects there.</summary>
+    private bool IsDoubtful(Node? target) =>
+        isBlind && Costs(target) && sinceArrival < SecondsToAim && !ReferenceEquals(target, doubted);
 
     private void Press()
     {
-        var (isHere, hasArrived) = (IsHere(Input.PointerPosition), !isResting);
+        var isHere = IsHere(Input.PointerPosition);
         (isSteady, sincePress) = (isHere && sincePress < SteadySeconds, 0);
         isAnswered &= isSteady;
         if (!isHere)
@@ -233,15 +235,12 @@ internal sealed class PointerRouter : LoopSystem
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
             (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
         else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
-        {
-            isBlind |= salePauseLeft > 0;
-            if (hasArrived && isBlind)
-                salePauseLeft = UnseeingSeconds;
             pressed = null;
-        }
+        else if (IsDoubtful(pressed))
+            (doubted, pressed, salePauseLeft) = (pressed, null, DoubleClickSeconds);
         else if (pressed is null)
             // An offer that has gone is a new one when it comes back; a button that is merely covered isn't.
-            met = met is { IsActive: true } ? met : null;
+            (met, doubted) = (met is { IsActive: true } ? met : null, null);
         else
             Meet(pressed);
         (isInside, isSteering) = (true, false);
@@ -252,8 +251,7 @@ internal sealed class PointerRouter : LoopSystem
     private void Meet(Node target)
     {
         (met, metName, sinceMet, isAnswered) = (target, target.Name, 0, true);
-        clicks.Add(pressPosition, target);
-        isBlind = false;
+        (isBlind, doubted) = (false, null);
     }
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>

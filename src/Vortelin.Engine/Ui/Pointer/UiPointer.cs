@@ -74,7 +74,7 @@ public static class UiPointer
 
     /// <summary>
     /// What has come up isn't what a player expects who clicks the same for thing after thing. Until something there has heard
-    /// a click, what costs is for sale only once the pointer has been on it for a moment.
+    /// a click, what costs something hears no hasty first one.
     /// </summary>
     public static void SwallowBlindPurchase() => Router.SwallowBlindPurchase();
 

@@ -25,5 +25,10 @@ internal static class MenuAd
         });
     }
 
-    public static void SayUnavailable() => PopupManager.Toast("Error/Video is not available");
+    public static void SayUnavailable()
+    {
+        PopupManager.Toast("Error/Video is not available");
+        // Whoever watches one after another expects buttons where prices may lie.
+        UiPointer.SwallowBlindPurchase();
+    }
 }

@@ -118,6 +118,7 @@ public sealed partial class MainMenuScreenController
             Dialogue_Manager.Current is { IsPlaying: true }
             || PressBackKeyController.instance.IsGoingHome
             || PopupManager.Instance.IsAsking
+            || eggOpener.isShowing()
             || CommonTweenFunction.IsAnyPanelMoving
             || ScreenOverlayCanvasManager.Current is { RoutineCount: > 0 }
         );

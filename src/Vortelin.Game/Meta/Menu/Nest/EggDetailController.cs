@@ -126,7 +126,7 @@ public sealed class EggDetailController : Component, IPressTarget
     {
         PopupManager.Confirm(Loc.Format("EggDetail/OpenNowFor", price), () => OpenNow(price));
         // Its "OK" lies over another egg.
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowHastyClicks();
     }
 
     private void OpenNow(int agreedPrice)

@@ -53,7 +53,7 @@ public sealed class EggRemoveController : Component
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         Node.SetActive(true);
         // Its prices lie over the nest's eggs.
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowHastyClicks();
         StartRoutine(RefreshEverySecond());
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }

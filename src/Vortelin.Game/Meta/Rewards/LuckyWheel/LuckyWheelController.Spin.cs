@@ -21,6 +21,7 @@ public sealed partial class LuckyWheelController
 
     /// <summary>Whether the spin's VIP points have reached a level, whose gifts wait in the mail box.</summary>
     private bool hasVipGift;
+    private bool wasPaid;
     private Routine? roll;
 
     private enum SpinType
@@ -69,6 +70,7 @@ public sealed partial class LuckyWheelController
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.RollLuckyWheel, 1);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
         var payType = Pay(type);
+        wasPaid = payType == "diamond";
         ApplicationManager.instance.LogEvent(
             "lucky_wheel_spin",
             new() { ["pay_type"] = payType, ["player_lv"] = Player.level }
@@ -182,14 +184,20 @@ public sealed partial class LuckyWheelController
     {
         isRolling = false;
         if (reward != null)
-            Scheduler.Run(
-                UtilitiesForWebserviceOffline.CreatePopUpRewards([reward], hasVipGift, isHasVipReward: hasVipGift)
-            );
+            Scheduler.Run(ShowPrize(reward));
         data.currentSelectedPosition = SelectedCell;
         MainMenuScreenController.Current?.UpdateCashValue();
         SetInputBlocked(false);
         MainMenuScreenController.Current?.StartCountDownEnergy();
         RefreshUI();
+    }
+
+    private IEnumerator ShowPrize(WSRewardData reward)
+    {
+        yield return UtilitiesForWebserviceOffline.CreatePopUpRewards([reward], hasVipGift, isHasVipReward: hasVipGift);
+        // The next spin may be the first that costs diamonds.
+        if (!wasPaid)
+            UiPointer.SwallowBlindPurchase();
     }
 
     private void SetInputBlocked(bool isBlocked)

@@ -57,7 +57,6 @@ public sealed partial class LuckyWheelController : BackKeyPanel
             cell.SetData(reward);
         txtSpinLeft.Text = $"{Loc.Get("UI/Spins Left:")} {data.spinLeft}/{info.maxSpin}";
         txtRefreshPrice.Text = $"{data.refreshPrice}";
-        btnSpinDiamond.Offer = data.numberOfFreeRoll > 0;
         txtSpinDiamond.Text = data.numberOfFreeRoll > 0 ? Loc.Get("UI/Free") : $"{info.spinCost}";
         imgSpinCurrency?.Node.SetActive(data.numberOfFreeRoll <= 0);
         toggleDontShowAgainToday.SetSilently(data.dontShowAgainToday);

@@ -180,7 +180,15 @@ public abstract class ShopChestRow : Component
         // Spending diamonds forgets the latest store purchase, which the openings still log.
         Data.inventoryData.ConsumeCash(price);
         DataManager.SaveOrDefer();
-        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke(), OpensInNest);
+        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, OnShown, OpensInNest);
+
+        void OnShown()
+        {
+            didBuyAnEgg?.Invoke();
+            // Where the last one was opened, the next ones are sold now.
+            if (price.currency == PriceInfo.Currency.free && GetFreeRemain() == 0)
+                UiPointer.SwallowBlindPurchase();
+        }
     }
 
     private void ShowTickets()

@@ -16,7 +16,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private readonly List<ShopSoulstoneRowController> rows = [];
     private Routine? countdown;
-    private RefreshKind kindShown;
+    private RefreshKind? kindShown;
 
     private enum RefreshKind
     {
@@ -79,7 +79,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         // A season that ends takes its free restocks along.
         if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
         {
-            UiPointer.SwallowUnseeingPurchase();
             UpdateTextCountdown();
             return;
         }
@@ -129,8 +128,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         UiPointer.SwallowRunOfClicks();
         Player.Diamond = reply.diamond;
         DataManager.Instance.shopData.dailyShopV2 = reply.dailyShop;
-        if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
-            UiPointer.SwallowUnseeingPurchase();
         DataManager.SaveOrDefer();
         StartRoutine(RefreshList());
         InitCountdownData();
@@ -138,6 +135,14 @@ public sealed class ShopSoulstoneTabController : ShopTabController
             row.Node.TweenScale(1, 0.3f).From(new Vector2(0.7f)).Eased(Ease.OutBack);
         MainMenuScreenController.Current?.UpdateCashValue();
         onFreeStatusChanged?.Invoke();
+    }
+
+    /// <summary>Whoever restocks on finds no video any more, and prices where its buttons were.</summary>
+    private static IEnumerator EndFreeRestocks()
+    {
+        UiPointer.SwallowUnseeingPurchase();
+        yield return Wait.While(() => PopupManager.Instance.IsAsking);
+        UiPointer.SwallowBlindPurchase();
     }
 
     private IEnumerator CountDown()
@@ -157,8 +162,10 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private void UpdateTextCountdown()
     {
-        var kind = kindShown = NextRefresh;
-        btnRefresh.Offer = kind;
+        var kind = NextRefresh;
+        if (kind == RefreshKind.Diamonds && kindShown is not (null or RefreshKind.Diamonds))
+            StartRoutine(EndFreeRestocks());
+        kindShown = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
         freeRefreshContainer.SetActive(kind == RefreshKind.Free);

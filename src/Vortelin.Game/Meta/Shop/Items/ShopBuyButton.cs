@@ -31,7 +31,6 @@ public sealed class ShopBuyButton : Component
     )
     {
         (this.priceInfo, this.onBuy, this.onPrecheck) = (priceInfo, onBuy, onPrecheck);
-        buttonComponent.Offer = priceInfo.currency;
         freeZone.SetActive(priceInfo.currency == PriceInfo.Currency.free);
         adsZone.SetActive(priceInfo.currency == PriceInfo.Currency.ads);
         currencyZone.SetActive(!freeZone.ActiveSelf && !adsZone.ActiveSelf);

@@ -33,7 +33,6 @@ public sealed class PopupDialogController : IPopupController
         textSubmitButton.Text = LabelOr(strSubmitButton, Constant.kYes);
         textCancelButton.Text = LabelOr(strCancelButton, Constant.kNo);
         objButtonSubmit.SetActive(hasSubmitButton);
-        objButtonSubmit.Get<Button>()?.Offer = callbackSubmit?.Method;
         objButtonCancel.SetActive(hasCancelButton);
         (onSubmit, onCancel, onClose) = (callbackSubmit, callbackCancel, callbackClose);
         removeOnSummit = isRemoveOnSubmit;
