@@ -4,7 +4,7 @@ namespace Vortelin.Tests;
 public static class Finger
 {
     public static void Tap(Node node) =>
-        AimAndTap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
+        TapForSure(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
 
     /// <summary>Taps what shows this text.</summary>
     public static void Tap(string text)
@@ -12,7 +12,7 @@ public static class Finger
         var tappables = UiProbe.Tappables();
         var match = tappables.Find(tappable => tappable.Text == text);
         Assert.True(match != default, $"No \"{text}\" among: {string.Join(", ", tappables.Select(it => it.Text))}");
-        AimAndTap(match.Point);
+        TapForSure(match.Point);
     }
 
     public static void Tap(Vector2 point)
@@ -21,15 +21,16 @@ public static class Finger
         Release();
     }
 
-    /// <summary>What costs something may hear a click only if the pointer has been on it for a moment.</summary>
-    private static void AimAndTap(Vector2 point)
+    /// <summary>What costs something may take the first click for a mistake.</summary>
+    private static void TapForSure(Vector2 point)
     {
-        if (UiPointer.PressTargetAt(point)?.Get<Button>() is { Costs: true })
-        {
-            Input.SendMove(point);
-            for (float time = 0; time < 0.45f; time += EngineTest.FrameTime)
-                GameLoop.Step(EngineTest.FrameTime);
-        }
+        Press(point);
+        var isDoubted = UiPointer.PressTargetAt(point)?.Get<Button>() is { IsHeldBack: true };
+        Release();
+        if (!isDoubted)
+            return;
+        for (float time = 0; time < 0.6f; time += EngineTest.FrameTime)
+            GameLoop.Step(EngineTest.FrameTime);
         Tap(point);
     }
 

@@ -244,6 +244,7 @@ public sealed class PointerTests : UiTest
         for (var round = 0; round < 3; round++)
         {
             Finger.Tap(new Vector2(10, 10));
+            Input.SendMove(Middle);
             RunSeconds(1.5f);
             Finger.Tap(Middle);
             RunSeconds(1.5f);
@@ -255,19 +256,21 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
-    [InlineData(0, false, 0)]
-    [InlineData(0.4f, false, 1)]
-    [InlineData(0, true, 1)]
+    [InlineData(0, false, false, 0)]
+    [InlineData(0.4f, false, false, 1)]
+    [InlineData(0.4f, false, true, 0)]
+    [InlineData(0, true, true, 1)]
     public void Who_aims_at_a_price_or_has_clicked_something_beside_it_buys_at_once(
         float restsFor,
         bool clicksBeside,
+        bool isNext,
         int expectedPurchases
     )
     {
         button.Costs = true;
         var other = Add(Root, new Button(), 100, 100);
         other.Rect.AnchoredPosition = new Vector2(0, 300);
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext);
         if (clicksBeside)
             Finger.Tap(other);
 

@@ -10,6 +10,9 @@ internal sealed partial class Session
     /// <summary>What costs something may hear a click only if the pointer has been on it for so long.</summary>
     private const float TimeToAim = 0.45f;
 
+    private const float TimeToInsist = 0.6f;
+
+    private bool wasDoubted;
     private Vector2 lastTap;
     private double lastTapTime = double.NegativeInfinity;
 
@@ -35,12 +38,11 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
-        AimAt(point);
         // Any sooner, it would be the second press of a double click, which is only for the first one's target.
         var sinceLastTap = (float)(Time.RealNow - lastTapTime);
         if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
             Wait(LongestDoubleClick - sinceLastTap + FrameTime);
-        Tap(point);
+        TapForSure(point);
     }
 
     /// <summary>Taps one target after another, and lets the game run for a moment before each.</summary>
@@ -58,8 +60,7 @@ internal sealed partial class Session
     {
         if (Target.FirstPointToTap(targets) is not { } point)
             return false;
-        AimAt(point);
-        Tap(point);
+        TapForSure(point);
         return true;
     }
 
@@ -94,13 +95,22 @@ internal sealed partial class Session
         return false;
     }
 
-    private void AimAt(Vector2 point)
+    /// <summary>Taps what may cost something, and again if the first click was taken for a mistake.</summary>
+    private void TapForSure(Vector2 point)
     {
-        if (UiPointer.PressTargetAt(point)?.Get<Button>() is not { Costs: true })
+        if (ButtonAt(point) is { Costs: true })
+        {
+            Input.SendMove(point);
+            Wait(TimeToAim);
+        }
+        Tap(point);
+        if (!wasDoubted)
             return;
-        Input.SendMove(point);
-        Wait(TimeToAim);
+        Wait(TimeToInsist);
+        Tap(point);
     }
+
+    private static Button? ButtonAt(Vector2 point) => UiPointer.PressTargetAt(point)?.Get<Button>();
 
     public void Tap(Vector2 point)
     {
@@ -113,6 +123,7 @@ internal sealed partial class Session
     {
         Input.SendPress(from);
         Step();
+        wasDoubted = ButtonAt(from) is { IsHeldBack: true };
         int frames = Maths.CeilToInt(seconds / FrameTime);
         for (int frame = 1; frame <= frames; frame++)
         {

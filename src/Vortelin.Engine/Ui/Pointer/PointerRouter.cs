@@ -71,8 +71,16 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether the next click may be meant for something else, as the last one has brought up what wasn't expected.</summary>
     private bool isBlind;
 
+    /// <summary>Whether that is more than likely, and the pointer's rest before it no sign of the contrary.</summary>
+    private bool isLost;
+
     /// <summary>What hasn't heard the last click, since it may have been for something else. A second one is meant.</summary>
     private Node? doubted;
+    private bool isDoubtedTwice;
+
+    /// <summary>Whether the last two presses were at one spot, and whether the pointer rested in between.</summary>
+    private bool isSameSpot;
+    private bool hasStayed;
 
     private Node? hit;
     private Node? pressed;
@@ -140,7 +148,7 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
-    public void SwallowBlindPurchase() => isBlind = true;
+    public void SwallowBlindPurchase(bool isNext) => (isBlind, isLost) = (true, isNext);
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
@@ -217,7 +225,11 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a click on what costs something may have been meant for what the player expects there.</summary>
     private bool IsDoubtful(Node? target) =>
-        isBlind && Costs(target) && sinceArrival < SecondsToAim && !ReferenceEquals(target, doubted);
+        isBlind && Costs(target) && sinceArrival < (isLost ? UnseeingSeconds : SecondsToAim) && !IsInsisting(target);
+
+    /// <summary>Whether this is the second click on a target that has doubted the first, or the third of an unsteady hand.</summary>
+    private bool IsInsisting(Node? target) =>
+        ReferenceEquals(target, doubted) && (isSameSpot || (hasStayed && isDoubtedTwice));
 
     private void Press()
     {
@@ -229,7 +241,7 @@ internal sealed class PointerRouter : LoopSystem
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         under = pressed = PressTargetOf(hit);
-        (restPosition, isResting) = (pressPosition, true);
+        (isSameSpot, hasStayed, restPosition, isResting) = (isHere, isResting, pressPosition, true);
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
@@ -237,10 +249,16 @@ internal sealed class PointerRouter : LoopSystem
         else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
             pressed = null;
         else if (IsDoubtful(pressed))
-            (doubted, pressed, salePauseLeft) = (pressed, null, DoubleClickSeconds);
+            (isDoubtedTwice, doubted, pressed, salePauseLeft) = (
+                ReferenceEquals(pressed, doubted),
+                pressed,
+                null,
+                DoubleClickSeconds
+            );
         else if (pressed is null)
-            // An offer that has gone is a new one when it comes back; a button that is merely covered isn't.
-            (met, doubted) = (met is { IsActive: true } ? met : null, null);
+            // An offer that has gone is a new one when it comes back; a button that is merely covered isn't. And whoever
+            // looks at what has come up doesn't click beside it.
+            (met, doubted, isLost) = (met is { IsActive: true } ? met : null, null, true);
         else
             Meet(pressed);
         (isInside, isSteering) = (true, false);
@@ -251,7 +269,9 @@ internal sealed class PointerRouter : LoopSystem
     private void Meet(Node target)
     {
         (met, metName, sinceMet, isAnswered) = (target, target.Name, 0, true);
-        (isBlind, doubted) = (false, null);
+        // What is switched off tells the player nothing.
+        if (target.Get<Control>() is not { IsInteractable: false })
+            (isBlind, isLost, doubted) = (false, false, null);
     }
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>

@@ -74,9 +74,10 @@ public static class UiPointer
 
     /// <summary>
     /// What has come up isn't what a player expects who clicks the same for thing after thing. Until something there has heard
-    /// a click, what costs something hears no hasty first one.
+    /// a click, what costs something hears no first one that is hasty or follows one on nothing.
     /// </summary>
-    public static void SwallowBlindPurchase() => Router.SwallowBlindPurchase();
+    /// <param name="isNext">Whether a price lies right where the next click of the round falls. It hears no first one at all.</param>
+    public static void SwallowBlindPurchase(bool isNext = false) => Router.SwallowBlindPurchase(isNext);
 
     /// <summary>What has come up is meant to be clicked away, too, like the next of several rewards.</summary>
     public static void HearRunOfClicks() => Router.HearRunOfClicks();

@@ -19,7 +19,7 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
             null
         );
         // It can be opened by a click that was meant to sell the piece before.
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     public void ShowLimit() => PopupManager.ShowError(Loc.Get(LimitKey));

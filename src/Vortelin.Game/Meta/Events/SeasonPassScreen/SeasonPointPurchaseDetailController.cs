@@ -55,7 +55,7 @@ public sealed class SeasonPointPurchaseDetailController : BackKeyPanel
     {
         RefreshUI();
         // It opens beneath the button that closes a reward, and its price lies over the next one's "Claim".
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     protected override void OnShown() =>

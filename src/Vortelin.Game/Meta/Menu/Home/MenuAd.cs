@@ -29,6 +29,6 @@ internal static class MenuAd
     {
         PopupManager.Toast("Error/Video is not available");
         // Whoever watches one after another expects buttons where prices may lie.
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext: true);
     }
 }

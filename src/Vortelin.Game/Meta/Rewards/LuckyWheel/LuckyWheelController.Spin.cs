@@ -197,7 +197,7 @@ public sealed partial class LuckyWheelController
         yield return UtilitiesForWebserviceOffline.CreatePopUpRewards([reward], hasVipGift, isHasVipReward: hasVipGift);
         // The next spin may be the first that costs diamonds.
         if (!wasPaid)
-            UiPointer.SwallowBlindPurchase();
+            UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     private void SetInputBlocked(bool isBlocked)

@@ -67,7 +67,7 @@ public sealed partial class TreasureHuntPanelController
                 : Loc.Get("TreasureHunt/NeedsAnotherMount");
             PopupManager.Confirm($"{question}\n\n{prospect}", () => Unlock(row.index));
             // The lands above it are sent a mount, which would lie where the answer does.
-            UiPointer.SwallowBlindPurchase();
+            UiPointer.SwallowBlindPurchase(isNext: true);
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {

@@ -187,7 +187,7 @@ public abstract class ShopChestRow : Component
             didBuyAnEgg?.Invoke();
             // Where the last one was opened, the next ones are sold now.
             if (price.currency == PriceInfo.Currency.free && GetFreeRemain() == 0)
-                UiPointer.SwallowBlindPurchase();
+                UiPointer.SwallowBlindPurchase(isNext: true);
         }
     }
 

@@ -142,7 +142,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     {
         UiPointer.SwallowUnseeingPurchase();
         yield return Wait.While(() => PopupManager.Instance.IsAsking);
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     private IEnumerator CountDown()

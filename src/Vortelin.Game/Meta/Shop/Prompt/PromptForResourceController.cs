@@ -93,7 +93,7 @@ public sealed partial class PromptForResourceController : Component
         Refresh();
         // Its button may lie where the player is still clicking to pay.
         UiPointer.SwallowRunOfClicks(isSlow: true);
-        UiPointer.SwallowBlindPurchase();
+        UiPointer.SwallowBlindPurchase(isNext: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
     }
 
