@@ -9,6 +9,8 @@ internal static class EquipmentViews
     /// <summary>The secondary stats of a legendary piece.</summary>
     public const int MostSubstats = 4;
 
+    private const float DetailBottom = -320;
+
     public const string WeaponIcon = "Icons/Gear/weapon";
     public const string ClothesIcon = "Icons/Gear/clothes";
     public const string JewelryIcon = "Icons/Gear/jewelry";
@@ -196,6 +198,8 @@ internal static class EquipmentViews
             Column(gap: 8, [heading, .. lines]),
             Row(gap: 12, sell, upgrade, equip, unequip)
         );
+        // It grows upwards, so that its buttons stay where they were for the last piece.
+        (dialog.Rect.Pivot, dialog.Rect.AnchoredPosition) = (Anchor.Bottom, new Vector2(0, DetailBottom));
         var detail = node.Fill()
             .With(Dimmer().As(out var dimmer), TapArea().As(out var beside), dialog)
             .Attach(
