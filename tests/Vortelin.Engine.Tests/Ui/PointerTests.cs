@@ -255,6 +255,21 @@ public sealed class PointerTests : UiTest
         Assert.Single(heard);
     }
 
+    [Fact]
+    public void Who_clicks_for_two_things_in_turn_buys_nothing_that_has_come_to_lie_under_both()
+    {
+        button.Costs = true;
+        UiPointer.SwallowBlindPurchase(isNext: true);
+        for (var round = 0; round < 3; round++)
+        {
+            Finger.Tap(Middle - new Vector2(50, 0));
+            RunSeconds(2);
+            Finger.Tap(Middle + new Vector2(50, 0));
+            RunSeconds(2);
+        }
+        Assert.Empty(heard);
+    }
+
     [Theory]
     [InlineData(0, false, false, 0)]
     [InlineData(0.4f, false, false, 1)]

@@ -65,7 +65,7 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
     private double salePauseLeft;
 
-    /// <summary>How long the pointer has been over that.</summary>
+    /// <summary>How long the pointer has been over that, or since it hasn't heard a click.</summary>
     private double sinceArrival;
 
     /// <summary>Whether the next click may be meant for something else, as the last one has brought up what wasn't expected.</summary>
@@ -148,7 +148,7 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
-    public void SwallowBlindPurchase(bool isNext) => (isBlind, isLost) = (true, isNext);
+    public void SwallowBlindPurchase(bool isNext) => (isBlind, isLost, doubted) = (true, isNext, null);
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
@@ -246,15 +246,15 @@ internal sealed class PointerRouter : LoopSystem
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
             (pressed, pauseLeftHere) = (null, Math.Max(pauseLeftHere, wantsPause ? CalmSeconds : 0));
-        else if ((isHere && IsTooSoonFor(pressed)) || !IsForSale(pressed, pressPosition))
+        else if (isHere && IsTooSoonFor(pressed))
             pressed = null;
+        else if (!IsForSale(pressed, pressPosition))
+            Doubt();
         else if (IsDoubtful(pressed))
-            (isDoubtedTwice, doubted, pressed, salePauseLeft) = (
-                ReferenceEquals(pressed, doubted),
-                pressed,
-                null,
-                DoubleClickSeconds
-            );
+        {
+            Doubt();
+            salePauseLeft = DoubleClickSeconds;
+        }
         else if (pressed is null)
             // An offer that has gone is a new one when it comes back; a button that is merely covered isn't. And whoever
             // looks at what has come up doesn't click beside it.
@@ -265,6 +265,9 @@ internal sealed class PointerRouter : LoopSystem
         Log.Guard(Pressed, Pointer);
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
     }
+
+    private void Doubt() =>
+        (isDoubtedTwice, doubted, pressed, sinceArrival) = (ReferenceEquals(pressed, doubted), pressed, null, 0);
 
     private void Meet(Node target)
     {

@@ -112,9 +112,12 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private void RefreshSoulstoneShopData(bool isForPerk = false)
     {
-        // New goods take the place of a gift that still waits.
+        // New goods take the place of a gift that still waits. Its reward is in the way of whoever restocks on.
         foreach (var row in rows.FindAll(row => row.HoldsGift))
+        {
             row.OnClickBuy(row.CurrentPrice);
+            StartRoutine(DoubtNextPurchase());
+        }
         WebserviceHelper.Instance.RefreshDailyShop(
             ServiceReply.BehindOverlay<WSRefreshDailyShopResponse>(Restock),
             bypassFreeRefreshCheck: isForPerk
@@ -137,10 +140,9 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         onFreeStatusChanged?.Invoke();
     }
 
-    /// <summary>Whoever restocks on finds no video any more, and prices where its buttons were.</summary>
-    private static IEnumerator EndFreeRestocks()
+    /// <summary>Whoever restocks on finds no video, and prices where its buttons were.</summary>
+    private static IEnumerator DoubtNextPurchase()
     {
-        UiPointer.SwallowUnseeingPurchase();
         yield return Wait.While(() => PopupManager.Instance.IsAsking);
         UiPointer.SwallowBlindPurchase(isNext: true);
     }
@@ -164,7 +166,10 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     {
         var kind = NextRefresh;
         if (kind == RefreshKind.Diamonds && kindShown is not (null or RefreshKind.Diamonds))
-            StartRoutine(EndFreeRestocks());
+        {
+            UiPointer.SwallowUnseeingPurchase();
+            StartRoutine(DoubtNextPurchase());
+        }
         kindShown = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
