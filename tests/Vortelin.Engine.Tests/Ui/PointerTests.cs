@@ -255,25 +255,27 @@ public sealed class PointerTests : UiTest
         Assert.Single(heard);
     }
 
-    [Fact]
-    public void Who_clicks_for_two_things_in_turn_buys_nothing_that_has_come_to_lie_under_both()
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(60, 3)]
+    public void Who_wants_a_price_that_came_up_in_a_round_of_clicks_gets_it_by_clicking_on(float wandersBy, int clicks)
     {
         button.Costs = true;
         UiPointer.SwallowBlindPurchase(isNext: true);
-        for (var round = 0; round < 3; round++)
+        for (var click = 1; click <= clicks; click++)
         {
-            Finger.Tap(Middle - new Vector2(50, 0));
-            RunSeconds(2);
-            Finger.Tap(Middle + new Vector2(50, 0));
-            RunSeconds(2);
+            Assert.Empty(heard);
+            Finger.Tap(Middle + new Vector2(click % 2 * wandersBy, 0));
+            RunSeconds(1);
         }
-        Assert.Empty(heard);
+        Assert.Single(heard);
     }
 
     [Theory]
     [InlineData(0, false, false, 0)]
     [InlineData(0.4f, false, false, 1)]
-    [InlineData(0.4f, false, true, 0)]
+    [InlineData(2.5f, false, true, 0)]
+    [InlineData(3.5f, false, true, 1)]
     [InlineData(0, true, true, 1)]
     public void Who_aims_at_a_price_or_has_clicked_something_beside_it_buys_at_once(
         float restsFor,

@@ -37,6 +37,7 @@ internal static class EquipmentUpgradeScreen
             Row(Amount(UiIcon.Gold, gold), Amount(UiIcon.Diamond, diamonds)),
             Text("MountPetDetail/MAX")
         );
+        // Whoever sells piece after piece, and opens this by a slip, clicks on where the sale's "OK" was: at the right.
         var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed)
             .Width(300)
             .Costing()
@@ -57,7 +58,7 @@ internal static class EquipmentUpgradeScreen
             Screen.Height - TopBarHeight,
             title,
             estimate,
-            Card(chosen, Row(chance, guide, submit)),
+            Card(chosen, Row(submit, chance, guide)),
             candidates
         );
         var screen = node.Fill()

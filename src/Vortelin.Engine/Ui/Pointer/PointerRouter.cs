@@ -65,7 +65,7 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
     private double salePauseLeft;
 
-    /// <summary>How long the pointer has been over that, or since it hasn't heard a click.</summary>
+    /// <summary>How long the pointer has been over that.</summary>
     private double sinceArrival;
 
     /// <summary>Whether the next click may be meant for something else, as the last one has brought up what wasn't expected.</summary>
@@ -74,12 +74,14 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>Whether that is more than likely, and the pointer's rest before it no sign of the contrary.</summary>
     private bool isLost;
 
-    /// <summary>What hasn't heard the last click, since it may have been for something else. A second one is meant.</summary>
-    private Node? doubted;
-    private bool isDoubtedTwice;
+    /// <summary>How long a player has had to see what has come up, without a click that went amiss.</summary>
+    private double sinceSurprise;
 
-    /// <summary>Whether the last two presses were at one spot, and whether the pointer rested in between.</summary>
-    private bool isSameSpot;
+    /// <summary>What hasn't heard the last clicks, since they may have been for something else, and how many these were.</summary>
+    private Node? doubted;
+    private int doubts;
+
+    /// <summary>Whether the pointer rested between the last two presses.</summary>
     private bool hasStayed;
 
     private Node? hit;
@@ -148,7 +150,8 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
-    public void SwallowBlindPurchase(bool isNext) => (isBlind, isLost, doubted) = (true, isNext, null);
+    public void SwallowBlindPurchase(bool isNext) =>
+        (isBlind, isLost, sinceSurprise, doubted) = (true, isNext, 0, null);
 
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
@@ -211,6 +214,7 @@ internal sealed class PointerRouter : LoopSystem
     {
         salePauseLeft -= Time.RealDelta;
         sinceArrival += Time.RealDelta;
+        sinceSurprise += Time.RealDelta;
         var wasResting = isResting;
         isResting = IsAtRest(Input.PointerPosition);
         if (wasResting && !isResting)
@@ -225,11 +229,13 @@ internal sealed class PointerRouter : LoopSystem
 
     /// <summary>Whether a click on what costs something may have been meant for what the player expects there.</summary>
     private bool IsDoubtful(Node? target) =>
-        isBlind && Costs(target) && sinceArrival < (isLost ? UnseeingSeconds : SecondsToAim) && !IsInsisting(target);
+        isBlind
+        && Costs(target)
+        && (isLost ? sinceSurprise < UnseeingSeconds : sinceArrival < SecondsToAim)
+        && !IsInsisting(target);
 
-    /// <summary>Whether this is the second click on a target that has doubted the first, or the third of an unsteady hand.</summary>
-    private bool IsInsisting(Node? target) =>
-        ReferenceEquals(target, doubted) && (isSameSpot || (hasStayed && isDoubtedTwice));
+    /// <summary>Whether a target that has doubted a click hears another at that spot, or a third elsewhere, and none went amiss.</summary>
+    private bool IsInsisting(Node? target) => ReferenceEquals(target, doubted) && (hasStayed || doubts > 1);
 
     private void Press()
     {
@@ -241,7 +247,7 @@ internal sealed class PointerRouter : LoopSystem
         pressPosition = Input.PointerPosition;
         hit = UiPointer.HitTest(pressPosition);
         under = pressed = PressTargetOf(hit);
-        (isSameSpot, hasStayed, restPosition, isResting) = (isHere, isResting, pressPosition, true);
+        (hasStayed, restPosition, isResting) = (isResting, pressPosition, true);
         if (!HearsClicks)
             (pressed, pauseLeft) = (null, CalmSeconds);
         else if (pauseLeftHere > 0 && !IsMeantAgain(pressed))
@@ -256,9 +262,11 @@ internal sealed class PointerRouter : LoopSystem
             salePauseLeft = DoubleClickSeconds;
         }
         else if (pressed is null)
-            // An offer that has gone is a new one when it comes back; a button that is merely covered isn't. And whoever
-            // looks at what has come up doesn't click beside it.
-            (met, doubted, isLost) = (met is { IsActive: true } ? met : null, null, true);
+        {
+            // An offer that has gone is a new one when it comes back; a button that is merely covered isn't.
+            met = met is { IsActive: true } ? met : null;
+            Miss();
+        }
         else
             Meet(pressed);
         (isInside, isSteering) = (true, false);
@@ -267,15 +275,19 @@ internal sealed class PointerRouter : LoopSystem
     }
 
     private void Doubt() =>
-        (isDoubtedTwice, doubted, pressed, sinceArrival) = (ReferenceEquals(pressed, doubted), pressed, null, 0);
+        (doubts, doubted, pressed, sinceSurprise) = (ReferenceEquals(pressed, doubted) ? doubts + 1 : 1, pressed, null, 0);
 
     private void Meet(Node target)
     {
         (met, metName, sinceMet, isAnswered) = (target, target.Name, 0, true);
-        // What is switched off tells the player nothing.
-        if (target.Get<Control>() is not { IsInteractable: false })
-            (isBlind, isLost, doubted) = (false, false, null);
+        if (target.Get<Control>() is { IsInteractable: false })
+            Miss();
+        else
+            isBlind = false;
     }
+
+    /// <summary>Whoever looks at what has come up clicks neither beside it nor on what is switched off.</summary>
+    private void Miss() => (isLost, sinceSurprise, doubted) = (true, 0, null);
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>
     private bool IsMeantAgain(Node? target) =>

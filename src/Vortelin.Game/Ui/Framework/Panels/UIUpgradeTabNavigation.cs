@@ -34,11 +34,8 @@ public sealed class UIUpgradeTabNavigation : Component
             change = StartRoutine(SlideTo(index));
     }
 
-    public void ButtonTabOnClick(int index)
-    {
-        if (!_isChangingTab)
-            ChangeTab(index);
-    }
+    /// <summary>A highlight that still slides turns to the new tab.</summary>
+    public void ButtonTabOnClick(int index) => ChangeTab(index);
 
     protected override void OnStart()
     {
