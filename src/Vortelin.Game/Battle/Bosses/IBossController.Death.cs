@@ -8,6 +8,9 @@ public abstract partial class IBossController
     /// <summary>Above the middle of the view.</summary>
     private const float DeathHeight = 3;
 
+    /// <summary>What the flight had done without when the boss was beaten. Its fall sets power-ups free.</summary>
+    private (bool SpecialSkill, bool PowerUps, bool Wounds) without;
+
     protected static ListAudioInGamePlay Sounds => DataAudioList.Instance.listAudioInGamePlay;
 
     protected virtual float ShowerRadius => 2;
@@ -33,6 +36,11 @@ public abstract partial class IBossController
         if (state == State.die)
             return;
 
+        without = (
+            Tally.specialSkillUsedCount == 0,
+            Tally is { teamPowerUpCollectedCount: 0, dualShotCollectedCount: 0, doubleScoreCollectedCount: 0 },
+            Tally.healthLost <= 0
+        );
         if (IsAlive)
             ComeIntoView();
         bossBehaviorController?.StopBehavior();
@@ -74,13 +82,13 @@ public abstract partial class IBossController
     {
         base.CountTotalEnemiesKilled();
         var stage = Battle.waveManager.indexStage + 1;
-        if (Tally.specialSkillUsedCount == 0)
+        if (without.SpecialSkill)
         {
             Tally.maxStageWithoutSpecialSkill = stage;
-            if (Tally is { teamPowerUpCollectedCount: 0, dualShotCollectedCount: 0, doubleScoreCollectedCount: 0 })
+            if (without.PowerUps)
                 Tally.maxStageWithoutAnyPowerUp = stage;
         }
-        if (Tally.healthLost <= 0)
+        if (without.Wounds)
             Tally.maxStageWithoutLosingHealth = stage;
     }
 

@@ -34,6 +34,18 @@ public sealed class BossBaseTests : MonsterTest
     }
 
     [Fact]
+    public void A_boss_beaten_without_power_ups_stays_so_though_its_fall_drops_some()
+    {
+        var prey = Summon();
+        Hit(prey, Lethal);
+        RunSeconds(0.5f);
+        (Tally.teamPowerUpCollectedCount, Tally.specialSkillUsedCount) = (1, 1);
+        RunUntil(() => Enemies.Count == 0);
+
+        Assert.Equal((1, 1), (Tally.maxStageWithoutAnyPowerUp, Tally.maxStageWithoutSpecialSkill));
+    }
+
+    [Fact]
     public void Whoever_poisons_a_boss_to_death_is_credited_once()
     {
         var prey = Summon();

@@ -116,7 +116,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         foreach (var row in rows.FindAll(row => row.HoldsGift))
         {
             row.OnClickBuy(row.CurrentPrice);
-            StartRoutine(DoubtNextPurchase());
+            PopupManager.Instance.DoubtNextPurchase();
         }
         WebserviceHelper.Instance.RefreshDailyShop(
             ServiceReply.BehindOverlay<WSRefreshDailyShopResponse>(Restock),
@@ -140,13 +140,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         onFreeStatusChanged?.Invoke();
     }
 
-    /// <summary>Whoever restocks on finds no video, and prices where its buttons were.</summary>
-    private static IEnumerator DoubtNextPurchase()
-    {
-        yield return Wait.While(() => PopupManager.Instance.IsAsking);
-        UiPointer.SwallowBlindPurchase(isNext: true);
-    }
-
     private IEnumerator CountDown()
     {
         HighlighterManager.StartHide(btnRefresh.Image);
@@ -168,7 +161,7 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         if (kind == RefreshKind.Diamonds && kindShown is not (null or RefreshKind.Diamonds))
         {
             UiPointer.SwallowUnseeingPurchase();
-            StartRoutine(DoubtNextPurchase());
+            PopupManager.Instance.DoubtNextPurchase();
         }
         kindShown = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);

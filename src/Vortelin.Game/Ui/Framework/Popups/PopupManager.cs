@@ -20,6 +20,18 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     /// <summary>Whether a popup waits for the player, as toasts don't.</summary>
     public bool IsAsking => openPopups.Exists(popup => popup is not ToastController);
 
+    /// <summary>After the open popups, a price lies where whoever clicks on expects something else.</summary>
+    public void DoubtNextPurchase()
+    {
+        StartRoutine(Doubt());
+
+        IEnumerator Doubt()
+        {
+            yield return Wait.While(() => IsAsking);
+            UiPointer.SwallowBlindPurchase(isNext: true);
+        }
+    }
+
     /// <summary>Shows a line of text for a moment, and hurries the toasts before it out of the way.</summary>
     public void CreateToast(string text, float speed = 1)
     {
