@@ -68,7 +68,12 @@ public sealed partial class CreatureRig : Renderer
     }
 
     /// <summary>The handle on a piece, for clip tracks.</summary>
-    public PieceControl Piece(string name) => controls.GetValueOrDefault(name) ?? (controls[name] = new());
+    public PieceControl Piece(string name)
+    {
+        if (Sprite is { } drawing && drawing.Pieces.All(piece => piece.Name != name))
+            Log.Missing("creature piece", $"{name} of {drawing}");
+        return controls.GetValueOrDefault(name) ?? (controls[name] = new());
+    }
 
     /// <summary>Where a piece's pivot rests, in the node's units: the place for a muzzle.</summary>
     public Vector2 PlaceOf(string piece)

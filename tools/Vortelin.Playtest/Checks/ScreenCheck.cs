@@ -1,6 +1,8 @@
 namespace Vortelin.Playtest;
 
-/// <summary>Every screen of the menu is there, and can be put in its place among the others.</summary>
+/// <summary>
+/// Every screen of the menu is there, and can be put in its place among the others, and every feature can be presented.
+/// </summary>
 internal sealed class ScreenCheck : ContentCheck
 {
     public override string Run()
@@ -8,6 +10,9 @@ internal sealed class ScreenCheck : ContentCheck
         var keys = typeof(UIKeys).GetFields().Select(field => field.Name).ToList();
         foreach (var key in keys.Where(key => !MenuContent.HasScreen(key)))
             Log.Missing("screen", key);
+        var features = GameInformation.instance.FeatureUnlockDatas.Select(feature => feature.Key);
+        foreach (var feature in typeof(FeatureKeys).GetFields().Select(field => field.Name).Except(features))
+            Log.Missing("row of features.json for the feature", feature);
         foreach (var screen in MenuContent.ScreenTemplates)
         {
             if (screen.PrototypeNode.Get<GuiBase>() is { mainCanvas: null } controller)

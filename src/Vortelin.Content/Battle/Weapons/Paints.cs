@@ -23,9 +23,15 @@ public static class Paints
                 "violet" or "night" => "#c38bff",
                 "bark" or "rock" or "bronze" => "#d09a5e",
                 "stone" or "steel" => "#c9cde4",
-                _ => "#ffffff",
+                _ => Unknown(palette),
             }
         );
+
+    private static string Unknown(string palette)
+    {
+        Log.Missing("palette", palette);
+        return "#ffffff";
+    }
 
     public static Element ElementOf(string palette) => Enum.TryParse(palette, out Element element) ? element : default;
 }
