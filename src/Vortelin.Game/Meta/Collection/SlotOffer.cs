@@ -3,6 +3,12 @@ namespace Vortelin.Game;
 /// <summary>The dialogs of buying more room, in the words for pets or for equipment.</summary>
 public sealed record SlotOffer(string TitleKey, string QuestionKey, string AcceptKey, string LimitKey)
 {
+    private const double SecondsOfSelling = 60;
+
+    private static double soldAt = double.NegativeInfinity;
+
+    public static void NoteSale() => soldAt = Time.RealNow;
+
     /// <param name="room">What the player has.</param>
     /// <param name="steps">All the steps by which it grows.</param>
     public void Ask(BasicSlotInfo room, List<BasicSlotInfo> steps, Action accept)
@@ -18,8 +24,9 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
             accept,
             null
         );
-        // It can be opened by a click that was meant to sell the piece before.
-        UiPointer.SwallowBlindPurchase(isNext: true);
+        // Once there is nothing left to sell, a click that was meant for that opens it.
+        if (Time.RealNow - soldAt is >= 0 and < SecondsOfSelling)
+            UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     public void ShowLimit() => PopupManager.ShowError(Loc.Get(LimitKey));

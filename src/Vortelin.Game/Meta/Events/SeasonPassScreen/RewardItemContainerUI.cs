@@ -83,7 +83,12 @@ public sealed class RewardItemContainerUI : Component
         RefreshUI();
     }
 
-    public void OpenConvertPopup() => Hub.seasonPassPanel?.OnPointBuyOpenClicked();
+    public void OpenConvertPopup()
+    {
+        Hub.seasonPassPanel?.OnPointBuyOpenClicked();
+        // This lies beneath the button that closes a reward, and the price over the next one's "Claim".
+        UiPointer.SwallowBlindPurchase(isNext: true);
+    }
 
     protected override void OnDisable() => glowImage.SetActive(false);
 

@@ -51,12 +51,7 @@ public sealed class SeasonPointPurchaseDetailController : BackKeyPanel
     public void OnSeasonPointIconClicked() =>
         PopupManager.Instance.CreatePopupInfo(new StackableItemData(ItemInfo.ItemID.SeasonPoint, Points));
 
-    protected override void OnOpening()
-    {
-        RefreshUI();
-        // It opens beneath the button that closes a reward, and its price lies over the next one's "Claim".
-        UiPointer.SwallowBlindPurchase(isNext: true);
-    }
+    protected override void OnOpening() => RefreshUI();
 
     protected override void OnShown() =>
         ApplicationManager.instance.LogEvent(

@@ -83,6 +83,7 @@ public sealed partial class UIPetDetail_Controller
     {
         if (result.status != SellPetResult.Status.Successful)
             return;
+        SlotOffer.NoteSale();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopCoin);
         Hub.UpdateCashValue();
         OnClickButtonClose();
