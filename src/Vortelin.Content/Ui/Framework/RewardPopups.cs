@@ -102,7 +102,7 @@ public static class RewardPopups
                 Picture().Wide().Fill(34).Shining().As(out var icon),
                 Picture().Wide().Fill(14).Shining().As(out var largeIcon),
                 Picture().Wide().Fill(26).As(out var letter),
-                Widgets.LivePicture(740, 560).On(Anchor.Center, 0, 32).As(out var creature),
+                Widgets.LivePicture(740, 530).On(Anchor.Center, 0, 14).As(out var creature),
                 Title().Align(Anchor.Right).Across(Anchor.Bottom, y: 8, margin: 20).As(out var quantity)
             )
             .Size(FrameSize);
