@@ -275,7 +275,12 @@ internal sealed class PointerRouter : LoopSystem
     }
 
     private void Doubt() =>
-        (doubts, doubted, pressed, sinceSurprise) = (ReferenceEquals(pressed, doubted) ? doubts + 1 : 1, pressed, null, 0);
+        (doubts, doubted, pressed, sinceSurprise) = (
+            ReferenceEquals(pressed, doubted) ? doubts + 1 : 1,
+            pressed,
+            null,
+            0
+        );
 
     private void Meet(Node target)
     {
