@@ -185,7 +185,7 @@ public sealed class EggShopSection : IContentModule
             Tooltip = Blocker().As(out var touchArea).Node.Attach(new ShowPopUpOnTouch { type = PopUpType.InfoBox });
             Showcase.Add(touchArea);
             TicketLine = Amount(SuperBonusScreens.Ticket, Tickets);
-            Open = SmallButton(Tone.Main, Column(gap: 0, OpenCaption, Held)).Named("Open");
+            Open = SmallButton(Tone.Main, Row(gap: 18, OpenCaption, Held)).Named("Open");
         }
 
         public Image Picture { get; }
@@ -197,7 +197,7 @@ public sealed class EggShopSection : IContentModule
         public Label Description { get; } = BannerNote();
         public Label Tickets { get; } = Caption().Sized(22);
         public Label Countdown { get; } = Caption().Sized(22);
-        public Label OpenCaption { get; } = Text().Sized(26);
+        public Label OpenCaption { get; } = Text();
         public Label Held { get; } = Caption();
         public Button Video { get; } = SmallButton(Tone.Info, "UI/Free", UiIcon.Video).Named("Video");
 
@@ -238,10 +238,9 @@ public sealed class EggShopSection : IContentModule
                 .. Guarantees.Select(line => line.Align(Anchor.Left).Node),
                 TicketLine.Align(Anchor.Left),
             ];
-            // Where the last one was opened, no price comes up.
-            Open.Size(OfferWidth, 92);
+            Open.Size(2 * OfferWidth + 10, 92);
             var free = Row(gap: 0, Video.Height(92).Grow(), Countdown).Grow();
-            node.Add(Shelf(Poster(backdrop, Column(gap: 0, lines), Showcase), Open, free, One.Button, Ten.Button));
+            node.Add(Shelf(Poster(backdrop, Column(gap: 0, lines), Showcase), free, One.Button, Ten.Button, Open));
         }
 
         public (ShopBuyButton Button, Label Caption) One { get; } = Offer("BuyOne", Tone.Confirm);

@@ -11,12 +11,15 @@ public abstract class ShopChestRow : Component
 {
     protected const int MostAtOnce = 10;
 
+    private const float SecondsOfCalm = 3;
+
     public required ChestRowView view;
 
     /// <summary>Called once an opening's rewards have been shown.</summary>
     public Action? didBuyAnEgg;
 
     private Routine? countdown;
+    private Routine? end;
 
     public ItemID eggId { get; private set; } = ItemID.none;
 
@@ -26,6 +29,12 @@ public abstract class ShopChestRow : Component
     protected static TicketEarnedPerEgg Tickets => Shop.superBonusData.info.ticketEarnedPerEgg;
     protected bool IsPetEgg => eggId is ItemID.petEgg1 or ItemID.petEgg2;
     protected abstract int TicketsPerOpening { get; }
+
+    /// <summary>
+    /// Whether the button is there that opens what the player holds. After the last one it stays for a while, switched off:
+    /// prices would come up under whoever clicks on.
+    /// </summary>
+    protected bool ShowsOpen => GetFreeRemain() > 0 || end.IsActive;
 
     public void SetData(ItemID eggId) => this.eggId = eggId;
 
@@ -171,6 +180,8 @@ public abstract class ShopChestRow : Component
         if (count < 1 || Hub.eggOpener.isShowing())
             return;
         Data.playerData.MinusStackableItemNum(eggId, count);
+        if (GetFreeRemain() == 0)
+            end = StartRoutine(EndOpening());
         OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.free, 1), count);
     }
 
@@ -185,10 +196,22 @@ public abstract class ShopChestRow : Component
         void OnShown()
         {
             didBuyAnEgg?.Invoke();
-            // Where the last one was opened, the next ones are sold now.
-            if (price.currency == PriceInfo.Currency.free && GetFreeRemain() == 0)
+            // The next row's price may lie where the rewards' "OK" was.
+            if (end.IsActive)
                 UiPointer.SwallowBlindPurchase(isNext: true);
         }
+    }
+
+    private IEnumerator EndOpening()
+    {
+        for (var calm = 0f; calm < SecondsOfCalm; calm += Time.RealDelta)
+        {
+            yield return null;
+            if (Input.WasPointerPressed || Hub.eggOpener.isShowing() || PopupManager.Instance.IsAsking)
+                calm = 0;
+        }
+        end = null;
+        InitBasicData();
     }
 
     private void ShowTickets()
@@ -201,7 +224,8 @@ public abstract class ShopChestRow : Component
     private void ShowHeld()
     {
         var held = GetFreeRemain();
-        view.openFreeMultiButton.Node.SetActive(held > 0);
+        view.openFreeMultiButton.Node.SetActive(ShowsOpen);
+        view.openFreeMultiButton.Interactable = held > 0;
         view.openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{Math.Min(held, MostAtOnce)}";
         view.txtBuy10EggValue.Text = Loc.Format("Shop/Held", held);
     }
