@@ -46,7 +46,7 @@ public sealed class SuperBonusPanelController : GuiBase
             cell.onClicked = OnCellPicked;
             cell.SetData(prize);
         }
-        txtTicketYouHave.Text = $"{Bonus.ticket}";
+        txtTicketYouHave.Text = $"{Bonus.ticket:N0}";
         txtStartPickingPrice.Text = $"{Bonus.ticketRequired}";
         allRewardReceived.SetActive(Bonus.didReceiveAllReward);
         btnStartPicking.Node.SetActive(!Bonus.didReceiveAllReward);
