@@ -99,7 +99,8 @@ internal static partial class Bench
             $"{what}, MB resident/live: {string.Join(' ', samples.Select(it => $"{it.Resident:0}/{it.Live:0.0}"))}"
         );
         var middle = samples[Samples / 2 - 1];
-        return Report("MB resident", samples.Max(sample => sample.Resident), budget: 400)
+        // A window takes as much again for the software OpenGL of a machine without a graphics card.
+        return Report("MB resident", samples.Max(sample => sample.Resident), budget: hasWindow ? 420 : 220)
             & Report("MB gained in the second half", samples[^1].Resident - middle.Resident, budget: 20)
             & (
                 hasWindow

@@ -7,6 +7,8 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
 
     private static double soldAt = double.NegativeInfinity;
 
+    static SlotOffer() => GameLoop.ResetOnShutdown(() => soldAt = double.NegativeInfinity);
+
     public static void NoteSale() => soldAt = Time.RealNow;
 
     /// <param name="room">What the player has.</param>
@@ -25,7 +27,7 @@ public sealed record SlotOffer(string TitleKey, string QuestionKey, string Accep
             null
         );
         // Once there is nothing left to sell, a click that was meant for that opens it.
-        if (Time.RealNow - soldAt is >= 0 and < SecondsOfSelling)
+        if (Time.RealNow - soldAt < SecondsOfSelling)
             UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
