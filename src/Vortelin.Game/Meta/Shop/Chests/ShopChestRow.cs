@@ -211,6 +211,8 @@ public abstract class ShopChestRow : Component
                 calm = 0;
         }
         end = null;
+        if (UiPointer.PressTargetAt(Input.PointerPosition) == view.openFreeMultiButton.Node)
+            UiPointer.SwallowBlindPurchase(isNext: true);
         InitBasicData();
     }
 
