@@ -256,6 +256,21 @@ public sealed class PointerTests : UiTest
     }
 
     [Theory]
+    [InlineData(0.5f, 0)]
+    [InlineData(1, 1)]
+    public void A_click_that_was_under_way_to_what_has_gone_buys_nothing(float pause, int expectedPurchases)
+    {
+        button.Costs = true;
+        Finger.Tap(new Vector2(10, 10));
+        UiPointer.SwallowHastyPurchases();
+        RunSeconds(pause);
+
+        Finger.Tap(Middle);
+
+        Assert.Equal(expectedPurchases, heard.Count);
+    }
+
+    [Theory]
     [InlineData(10, 2)]
     [InlineData(60, 3)]
     public void Who_wants_a_price_that_came_up_in_a_round_of_clicks_gets_it_by_clicking_on(float wandersBy, int clicks)

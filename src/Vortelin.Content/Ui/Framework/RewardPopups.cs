@@ -305,7 +305,7 @@ public static class RewardPopups
         {
             show.Event(0, popup.OnShowAnimationStart).AtEnd(popup.OnShowAnimationFinished);
             ok.Clicked += popup.OnButtonOKClicked;
-            Background.Clicked += popup.OnButtonOKClicked;
+            Background.Clicked += popup.OnBackgroundClicked;
             return popup;
         }
     }

@@ -18,6 +18,9 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long a pointer is over a button before a click on it was surely aimed at it.</summary>
     private const double SecondsToAim = 0.3;
 
+    /// <summary>How long a click that is under way still comes, though what it was for has gone.</summary>
+    private const double SecondsToNotice = 0.8;
+
     /// <summary>How far from its last click a pointer still counts as at rest, in drags' thresholds: no hand is quite still.</summary>
     private const float RestingDistance = 3;
 
@@ -65,7 +68,10 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long that hears no click if it costs something, as it has come up after the last one.</summary>
     private double salePauseLeft;
 
-    /// <summary>How long the pointer has been over that.</summary>
+    /// <summary>How long nothing costly hears a click, wherever it is.</summary>
+    private double hastyPauseLeft;
+
+    /// <summary>How long the pointer has been over what lies under it.</summary>
     private double sinceArrival;
 
     /// <summary>Whether the next click may be meant for something else, as the last one has brought up what wasn't expected.</summary>
@@ -153,6 +159,8 @@ internal sealed class PointerRouter : LoopSystem
     public void SwallowBlindPurchase(bool isNext) =>
         (isBlind, isLost, sinceSurprise, doubted) = (true, isNext, 0, null);
 
+    public void SwallowHastyPurchases() => hastyPauseLeft = SecondsToNotice;
+
     public void HearRunOfClicks() => pauseLeftHere = 0;
 
     public bool HearsClicksAt(Vector2 point, Node target) =>
@@ -166,6 +174,7 @@ internal sealed class PointerRouter : LoopSystem
         sincePress += Time.RealDelta;
         pauseLeft -= Time.RealDelta;
         pauseLeftHere -= Time.RealDelta;
+        hastyPauseLeft -= Time.RealDelta;
         NoticeWhatComesUp();
         if (Input.WasPointerPressed)
             Press();
@@ -307,7 +316,11 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>What costs something must have been there for a while, with its price in view.</summary>
     private bool IsForSale(Node? target, Vector2 point) =>
         !Costs(target)
-        || (IsInView(target) && !(IsAtRest(point) && (ReferenceEquals(target, HeldBack) || HasComeUp(target))));
+        || (
+            hastyPauseLeft <= 0
+            && IsInView(target)
+            && !(IsAtRest(point) && (ReferenceEquals(target, HeldBack) || HasComeUp(target)))
+        );
 
     /// <summary>Whether the middle of a target can be seen, and not just an edge that a list has cut off.</summary>
     private static bool IsInView(Node? target) =>

@@ -66,6 +66,9 @@ public static class UiPointer
     /// </summary>
     public static void SwallowUnseeingClicks() => Router.SwallowUnseeingClicks();
 
+    /// <summary>What the player was about to click has gone. Nothing costly hears that click in its place.</summary>
+    public static void SwallowHastyPurchases() => Router.SwallowHastyPurchases();
+
     /// <summary>
     /// What costs something and lies where the player has just clicked is new, though it may be the same node. It is for
     /// sale only after a few seconds, or once the pointer has left. What else comes up there is held back without this.
