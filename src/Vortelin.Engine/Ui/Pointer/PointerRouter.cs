@@ -264,7 +264,12 @@ internal sealed class PointerRouter : LoopSystem
         else if (isHere && IsTooSoonFor(pressed))
             pressed = null;
         else if (!IsForSale(pressed, pressPosition))
+        {
             Doubt();
+            // The click may be the first half of a double click.
+            if (hastyPauseLeft > 0)
+                salePauseLeft = DoubleClickSeconds;
+        }
         else if (IsDoubtful(pressed))
         {
             Doubt();

@@ -197,7 +197,7 @@ public abstract class ShopChestRow : Component
         {
             didBuyAnEgg?.Invoke();
             // The next row's price may lie where the rewards' "OK" was.
-            if (end.IsActive || price.currency == PriceInfo.Currency.ads)
+            if (end.IsActive)
                 UiPointer.SwallowBlindPurchase(isNext: true);
         }
     }
