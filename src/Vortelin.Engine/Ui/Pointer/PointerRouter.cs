@@ -266,9 +266,9 @@ internal sealed class PointerRouter : LoopSystem
         else if (!IsForSale(pressed, pressPosition))
         {
             Doubt();
-            // The click may be the first half of a double click.
+            // Whoever got no answer may click there once more before noticing.
             if (hastyPauseLeft > 0)
-                salePauseLeft = DoubleClickSeconds;
+                salePauseLeft = SteadySeconds;
         }
         else if (IsDoubtful(pressed))
         {
