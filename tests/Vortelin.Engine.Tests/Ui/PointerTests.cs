@@ -286,6 +286,25 @@ public sealed class PointerTests : UiTest
         Assert.Single(heard);
     }
 
+    [Fact]
+    public void Who_tries_one_price_after_another_is_heard_at_the_fourth()
+    {
+        Button[] prices = [.. Enumerable.Range(0, 4).Select(_ => Add(Root, new Button { Costs = true }, 100, 80))];
+        for (var i = 0; i < prices.Length; i++)
+        {
+            prices[i].Rect.AnchoredPosition = new Vector2(0, 100 * (i + 1));
+            prices[i].Clicked += () => heard.Add("bought");
+        }
+        UiPointer.SwallowBlindPurchase(isNext: true);
+        foreach (var price in prices)
+        {
+            Assert.Empty(heard);
+            Finger.Tap(price.Rect.ScreenArea.Center);
+            RunSeconds(1.5f);
+        }
+        Assert.Single(heard);
+    }
+
     [Theory]
     [InlineData(0, false, false, 0)]
     [InlineData(0.4f, false, false, 1)]

@@ -83,9 +83,8 @@ internal sealed class PointerRouter : LoopSystem
     /// <summary>How long a player has had to see what has come up, without a click that went amiss.</summary>
     private double sinceSurprise;
 
-    /// <summary>What hasn't heard the last clicks, since they may have been for something else, and how many these were.</summary>
-    private Node? doubted;
-    private int doubts;
+    /// <summary>What hasn't heard the last clicks, one for each, since they may have been for something else.</summary>
+    private readonly List<Node> doubted = [];
 
     /// <summary>Whether the pointer rested between the last two presses.</summary>
     private bool hasStayed;
@@ -156,8 +155,11 @@ internal sealed class PointerRouter : LoopSystem
 
     public void SwallowUnseeingPurchase() => (met, salePauseLeft) = (null, UnseeingSeconds);
 
-    public void SwallowBlindPurchase(bool isNext) =>
-        (isBlind, isLost, sinceSurprise, doubted) = (true, isNext, 0, null);
+    public void SwallowBlindPurchase(bool isNext)
+    {
+        (isBlind, isLost, sinceSurprise) = (true, isNext, 0);
+        doubted.Clear();
+    }
 
     public void SwallowHastyPurchases() => hastyPauseLeft = SecondsToNotice;
 
@@ -243,8 +245,13 @@ internal sealed class PointerRouter : LoopSystem
         && (isLost ? sinceSurprise < UnseeingSeconds : sinceArrival < SecondsToAim)
         && !IsInsisting(target);
 
-    /// <summary>Whether a target that has doubted a click hears another at that spot, or a third elsewhere, and none went amiss.</summary>
-    private bool IsInsisting(Node? target) => ReferenceEquals(target, doubted) && (hasStayed || doubts > 1);
+    /// <summary>
+    /// Whether none has gone amiss since, and this is another click at that spot, a third elsewhere on the same target, or
+    /// one after clicks on three prices: who clicks without looking meets the same two or so again and again.
+    /// </summary>
+    private bool IsInsisting(Node? target) =>
+        (doubted.Count > 0 && doubted[^1] == target && (hasStayed || (doubted.Count > 1 && doubted[^2] == target)))
+        || doubted.Distinct().Count() > 2;
 
     private void Press()
     {
@@ -288,13 +295,12 @@ internal sealed class PointerRouter : LoopSystem
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerDown(pointer));
     }
 
-    private void Doubt() =>
-        (doubts, doubted, pressed, sinceSurprise) = (
-            ReferenceEquals(pressed, doubted) ? doubts + 1 : 1,
-            pressed,
-            null,
-            0
-        );
+    private void Doubt()
+    {
+        if (pressed is not null)
+            doubted.Add(pressed);
+        (pressed, sinceSurprise) = (null, 0);
+    }
 
     private void Meet(Node target)
     {
@@ -306,7 +312,11 @@ internal sealed class PointerRouter : LoopSystem
     }
 
     /// <summary>Whoever looks at what has come up clicks neither beside it nor on what is switched off.</summary>
-    private void Miss() => (isLost, sinceSurprise, doubted) = (true, 0, null);
+    private void Miss()
+    {
+        (isLost, sinceSurprise) = (true, 0);
+        doubted.Clear();
+    }
 
     /// <summary>Whether a target is the last one again, or its like on the screen beneath, such as another "Back".</summary>
     private bool IsMeantAgain(Node? target) =>
