@@ -270,6 +270,25 @@ public sealed class PointerTests : UiTest
         Assert.Equal(expectedPurchases, heard.Count);
     }
 
+    [Fact]
+    public void A_click_that_was_not_heard_brings_no_price_forward_that_has_come_up_under_the_pointer()
+    {
+        button.Costs = true;
+        var cover = Add(Root, new Button(), 200, 100);
+        cover.Clicked += () =>
+        {
+            cover.Node.SetActive(false);
+            UiPointer.SwallowHastyPurchases();
+        };
+        Finger.Tap(cover);
+        foreach (var (pause, expectedPurchases) in new[] { (0.5f, 0), (1.2f, 0), (3.2f, 1) })
+        {
+            RunSeconds(pause);
+            Finger.Tap(Input.PointerPosition + new Vector2(20, 0));
+            Assert.Equal(expectedPurchases, heard.Count);
+        }
+    }
+
     [Theory]
     [InlineData(10, 2)]
     [InlineData(60, 3)]

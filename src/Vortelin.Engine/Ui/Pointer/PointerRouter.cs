@@ -275,7 +275,7 @@ internal sealed class PointerRouter : LoopSystem
             Doubt();
             // Whoever got no answer may click there once more before noticing.
             if (hastyPauseLeft > 0)
-                salePauseLeft = SteadySeconds;
+                salePauseLeft = Math.Max(salePauseLeft, SteadySeconds);
         }
         else if (IsDoubtful(pressed))
         {

@@ -4,6 +4,10 @@ namespace Vortelin.Game;
 
 public sealed partial class TreasureHuntPanelController
 {
+    private const double SecondsOfSending = 60;
+
+    private double sentAt = double.NegativeInfinity;
+
     private static PlayerData Player => Data.playerData;
 
     public void OnRefreshClick()
@@ -51,7 +55,12 @@ public sealed partial class TreasureHuntPanelController
     private void OnStart(TreasureHuntPanelRowController row)
     {
         _treasureHuntDetail ??= detailTemplate.Create();
-        _treasureHuntDetail.onStart = _treasureHuntDetail.onClose = _ => ShowChanges();
+        _treasureHuntDetail.onClose = _ => ShowChanges();
+        _treasureHuntDetail.onStart = _ =>
+        {
+            sentAt = Time.RealNow;
+            ShowChanges();
+        };
         _treasureHuntDetail.Show(row.data);
     }
 
@@ -66,8 +75,9 @@ public sealed partial class TreasureHuntPanelController
                 ? ProspectOf(mount.mountType, Hunt.MiningPower(row.data, mount))
                 : Loc.Get("TreasureHunt/NeedsAnotherMount");
             PopupManager.Confirm($"{question}\n\n{prospect}", () => Unlock(row.index));
-            // The lands above it are sent a mount, which would lie where the answer does.
-            UiPointer.SwallowBlindPurchase(isNext: true);
+            // Whoever has just sent mounts to the lands above it may click on where "Send" was.
+            if (Time.RealNow - sentAt < SecondsOfSending)
+                UiPointer.SwallowBlindPurchase(isNext: true);
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {
