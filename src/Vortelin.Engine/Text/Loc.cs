@@ -49,6 +49,9 @@ public static class Loc
     /// <summary>Every key and text of the default language.</summary>
     public static IReadOnlyDictionary<string, string> DefaultTexts => TableOf(DefaultLanguage);
 
+    /// <summary>What the folder of one of the <see cref="Languages"/> holds.</summary>
+    public static IReadOnlyDictionary<string, string> TextsOf(string code) => TableOf(code);
+
     /// <summary>Reads the texts, which otherwise waits for the first to be shown. Damaged ones throw.</summary>
     public static void Load() => Find("");
 

@@ -21,6 +21,8 @@ internal sealed class EncounterCheck : ContentCheck
             promises += map.listEnemyInfo.Count;
             foreach (var promised in map.listEnemyInfo.Where(enemy => !coming.Contains(enemy.monsterType)))
                 Report($"{name} lists {promised.monsterType} in listEnemyInfo, which never comes there.");
+            foreach (var stage in map.mapDetail.listStagesInfo.Where(stage => !CanFillWaves(stage)))
+                Report($"{name} has no swarm of weight 1, so its waves can stay half empty.");
         }
         return $"{promises} enemies promised by maps";
     }
@@ -31,6 +33,16 @@ internal sealed class EncounterCheck : ContentCheck
             : map
                 .listWaveDataSetUpInfo.SelectMany(wave => wave.listWaveControllers)
                 .Concat(map.listStagesInfo.SelectMany(WavesOf));
+
+    /// <summary>A wave is drawn until its weight is used up, and what is left of that at last takes the lightest swarms.</summary>
+    private static bool CanFillWaves(LimitedStageInfo stage) =>
+        stage.overideStage != null
+        || stage.listWaveTypeInfo.Count == 0
+        || stage
+            .listWaveTypeInfo.SelectMany(group => group.listMonsterTypeInfo)
+            .SelectMany(type => type.monsterTypeInfo.listWavePatternInfo)
+            .Select(pattern => pattern.wavePattern.Prototype)
+            .Any(wave => wave.weight <= 1 && wave.monsters.Count > 3);
 
     private static IEnumerable<ITemplate?> WavesOf(LimitedStageInfo stage)
     {

@@ -61,7 +61,7 @@ internal sealed class KindCheck : ContentCheck
                 continue;
             Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);
             if (row.HasGrades)
-                FindGradeMarks(row.DrawingPath);
+                FindMonsterMarks(row.DrawingPath);
         }
         foreach (var kind in ListedEnemies().Distinct())
         {
@@ -161,11 +161,14 @@ internal sealed class KindCheck : ContentCheck
             Report($"{table} gives {id} {count} rows, but only one can count.");
     }
 
-    private static void FindGradeMarks(string drawing)
+    /// <summary>Monsters show their grade by a crest and a mantle, not by their size.</summary>
+    private static void FindMonsterMarks(string drawing)
     {
         var source = SourceOf(drawing);
         foreach (var mark in new[] { "#crest", "#mantle" }.Where(mark => !source.Contains($"href=\"{mark}\"")))
             Report($"{drawing} doesn't show the monster's grade. Add <use href=\"{mark}\"/> to it.");
+        if (!source.Contains("data-grow=\"0\""))
+            Report($"{drawing} grows with the monster's grade, but its body doesn't. Give the <svg> data-grow=\"0\".");
     }
 
     private static string SourceOf(string drawing) => File.ReadAllText(AssetFolder.PathOf($"art/{drawing}.svg"));

@@ -15,6 +15,8 @@ internal sealed class ScreenCheck : ContentCheck
             Log.Missing("row of features.json for the feature", feature);
         foreach (var screen in MenuContent.ScreenTemplates)
         {
+            if (screen.PrototypeNode is { ActiveSelf: true } node && node.Get<StackedScreen>() != null)
+                Report($"The screen {screen.Name} doesn't notice its first opening. Build it on node.Hidden().");
             if (screen.PrototypeNode.Get<GuiBase>() is { mainCanvas: null } controller)
                 Report($"The screen {screen.Name} can't be opened: its {controller.GetType().Name} has no mainCanvas.");
         }
