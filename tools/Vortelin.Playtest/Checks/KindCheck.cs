@@ -27,10 +27,17 @@ internal sealed class KindCheck : ContentCheck
         foreach (var mount in mounts)
         {
             Inspect(mount.models.Where(model => model.prefabPath != ""), mount.mountNameTerm, mount.descriptionTerm);
+            if (mount.gunInfo.basicDamage <= 0)
+                Report($"The mount {mount.mountType} has no basicDamage.");
             // A legendary form shares the looks of the kind whose number it ends in.
             var drawing = $"Creatures/Mounts/Brivel_{$"{mount.mountType}"[^2..]}";
             FindStages(drawing, mount.basicLevelEvolution, mount.models.Count);
             FindStages(drawing + "_Back", mount.basicLevelEvolution, mount.models.Count);
+        }
+        foreach (var sharing in mounts.GroupBy(mount => ItemInfo.ItemIdFromMountType(mount.mountType)))
+        {
+            if (sharing.Count() > 1)
+                Report($"{string.Join(" and ", sharing.Select(mount => mount.mountType))} share {sharing.Key}.");
         }
         foreach (var pet in pets.Where(pet => !IPetInfo.IsFood(pet.petType)))
         {

@@ -119,6 +119,7 @@ public sealed class Mounts : IContentModule
             6 => new Mount06Controller(links),
             7 => new Mount07Controller(links) { goldenFleece = PassiveSkills.GoldenFleece },
             8 => new Mount08Controller(links),
-            _ => new Mount09Controller(links),
+            9 => new Mount09Controller(links),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, "This kind of mount has no controller."),
         };
 }

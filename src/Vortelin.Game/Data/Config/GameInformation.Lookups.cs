@@ -45,16 +45,14 @@ public sealed partial class GameInformation
 
     public IMountInfo? GetMountInfo(IMountInfo.MountType type) => mountInfos.Find(mount => mount.mountType == type);
 
-    /// <summary>The mount of one of the ten ordinary soul stones.</summary>
+    /// <summary>The mount of an ordinary soul stone.</summary>
     public IMountInfo? GetMountInfoByItemId(ItemInfo.ItemID id) =>
-        id is >= ItemInfo.ItemID.SoulStone_Brivel_00 and <= ItemInfo.ItemID.SoulStone_Brivel_09
-            ? GetMountInfo(ItemInfo.MountTypeFromItemId(id))
-            : null;
+        ItemInfo.IsSoulStoneOfMount(id) ? GetMountInfo(ItemInfo.MountTypeFromItemId(id)) : null;
 
-    /// <summary>The soul stone of one of the ten ordinary mounts; none for any other.</summary>
+    /// <summary>The soul stone of an ordinary mount; none for any other.</summary>
     public ItemInfo.ItemID GetMountShardId(IMountInfo.MountType type) =>
-        type is >= IMountInfo.MountType.Brivel_00 and <= IMountInfo.MountType.Brivel_09
-            ? ItemInfo.ItemIdFromMountType(type)
+        ItemInfo.ItemIdFromMountType(type) is var stone && ItemInfo.MountTypeFromItemId(stone) == type
+            ? stone
             : ItemInfo.ItemID.none;
 
     public MissionInfomation? GetMissionInfo(int id) => missionInfos.Find(mission => mission.id == id);

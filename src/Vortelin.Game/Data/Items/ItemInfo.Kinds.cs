@@ -35,21 +35,18 @@ public partial class ItemInfo
             _ => (IPetInfo.PetType)((int)id - PetShardOffset),
         };
 
+    /// <summary>True for the soul stones of the ordinary mounts, which are numbered alike.</summary>
+    public static bool IsSoulStoneOfMount(ItemID id) =>
+        id is >= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09;
+
     public static ItemID ItemIdFromMountType(IMountInfo.MountType mountType) =>
-        mountType switch
-        {
-            >= IMountInfo.MountType.Brivel_00 and <= IMountInfo.MountType.Brivel_09 => (ItemID)(
-                (int)mountType + SoulStoneOffset
-            ),
-            IMountInfo.MountType.BrivelLegendary_06 => ItemID.mountLegendary00SoulStone,
-            _ => ItemID.SoulStone_Brivel_00,
-        };
+        (ItemID)((int)mountType + SoulStoneOffset) is var stone && IsSoulStoneOfMount(stone) ? stone
+        : mountType == IMountInfo.MountType.BrivelLegendary_06 ? ItemID.mountLegendary00SoulStone
+        : ItemID.SoulStone_Brivel_00;
 
     /// <summary>The mount of a soul stone; the first mount for any other item.</summary>
     public static IMountInfo.MountType MountTypeFromItemId(ItemID id) =>
-        id is >= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09
-            ? (IMountInfo.MountType)((int)id - SoulStoneOffset)
-            : IMountInfo.MountType.Brivel_00;
+        IsSoulStoneOfMount(id) ? (IMountInfo.MountType)((int)id - SoulStoneOffset) : IMountInfo.MountType.Brivel_00;
 
     public static bool IsItemAConsumable(ItemID id) => id is ItemID.ConsumableSpecialSkill or ItemID.ConsumableX2Exp;
 

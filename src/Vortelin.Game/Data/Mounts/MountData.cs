@@ -73,7 +73,7 @@ public sealed partial class MountData
 
     /// <summary>The fully grown mount for which soul stones do nothing more; null for any other item.</summary>
     public MountDetail? GrownMountOf(ItemInfo.ItemID stones) =>
-        stones is >= ItemInfo.ItemID.SoulStone_Brivel_00 and <= ItemInfo.ItemID.SoulStone_Brivel_09
+        ItemInfo.IsSoulStoneOfMount(stones)
         && GetMountDetail(ItemInfo.MountTypeFromItemId(stones)) is { CanUseSoulStones: false } mount
             ? mount
             : null;

@@ -100,13 +100,13 @@ public class MailDetail
 
     private static bool IsPlainItem(ItemInfo.ItemID item) =>
         ItemInfo.ItemTypeForId(item) == ItemType.PetShard
+        || ItemInfo.IsSoulStoneOfMount(item)
         || item
             is ItemInfo.ItemID.gold
                 or ItemInfo.ItemID.diamond
                 or ItemInfo.ItemID.socialPoint
                 or ItemInfo.ItemID.stamina
                 or ItemInfo.ItemID.medal
-                or (>= ItemInfo.ItemID.SoulStone_Brivel_00 and <= ItemInfo.ItemID.SoulStone_Brivel_09)
                 or ItemInfo.ItemID.originalMountSoulStone
                 or ItemInfo.ItemID.ConsumableSpecialSkill
                 or ItemInfo.ItemID.ConsumableX2Exp;

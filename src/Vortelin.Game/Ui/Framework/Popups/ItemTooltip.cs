@@ -37,7 +37,7 @@ public static class ItemTooltip
             return note;
         // To buy all its stones would cost far more.
         if (
-            id is >= ItemID.SoulStone_Brivel_00 and <= ItemID.SoulStone_Brivel_09
+            ItemInfo.IsSoulStoneOfMount(id)
             && Data.mountData.GetMountDetail(ItemInfo.MountTypeFromItemId(id)) is { hasSummoned: false } mount
         )
             return Loc.Format("Item/SoulStone_QuickSummon", mount.myInfo.mountName, mount.diamondNeedToSummon);
