@@ -2,7 +2,7 @@ using EnemyKind = Vortelin.Game.IEnemyController.TypeEnemy;
 
 namespace Vortelin.Playtest;
 
-/// <summary>Every enemy that a map promises beforehand can come in one of its waves.</summary>
+/// <summary>Every enemy that a map promises beforehand can come in one of its waves, and every wave that it sets comes.</summary>
 internal sealed class EncounterCheck : ContentCheck
 {
     public override string Run()
@@ -23,8 +23,25 @@ internal sealed class EncounterCheck : ContentCheck
                 Report($"{name} lists {promised.monsterType} in listEnemyInfo, which never comes there.");
             foreach (var stage in map.mapDetail.listStagesInfo.Where(stage => !CanFillWaves(stage)))
                 Report($"{name} has no swarm of weight 1, so its waves can stay half empty.");
+            foreach (var number in map.mapDetail.listWaveDataSetUpInfo.Select(wave => wave.indexInWave))
+            {
+                if (!WaveNumbers(map.mapDetail).Contains(number))
+                    Report($"{name} sets the wave {number}, which never comes. The boss takes the last of each stage.");
+            }
         }
         return $"{promises} enemies promised by maps";
+    }
+
+    /// <summary>The numbers of a map's waves of monsters: they run on over its stages, each of which ends with a boss's.</summary>
+    private static List<int> WaveNumbers(MapDetail map)
+    {
+        var (numbers, first) = (new List<int>(), 0);
+        foreach (var stage in map.listStagesInfo)
+        {
+            numbers.AddRange(Enumerable.Range(first + 1, Math.Max(stage.numWaveToFightBoss - 1, 0)));
+            first += stage.numWaveToFightBoss;
+        }
+        return numbers;
     }
 
     private static IEnumerable<ITemplate?> WavesOf(MapDetail map) =>

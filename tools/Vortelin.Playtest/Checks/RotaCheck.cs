@@ -1,19 +1,79 @@
-using System.Text.RegularExpressions;
+using PetType = Vortelin.Game.IPetInfo.PetType;
 
 namespace Vortelin.Playtest;
 
-/// <summary>Every word of the letter hunt can be spelled with the letters that are found.</summary>
-internal sealed partial class RotaCheck : ContentCheck
+/// <summary>
+/// No run on the rota outlasts its period, every word can be spelled with the letters that are found, and eggs and chests
+/// can hold what their events feature.
+/// </summary>
+internal sealed class RotaCheck : ContentCheck
 {
+    private static ListResourceInfo Eggs => GameInformation.instance.listResourceInfo;
+
     public override string Run()
     {
-        var rota = File.ReadAllText(AssetFolder.PathOf("data/live-rota.json"));
-        var words = Word().Matches(rota).Select(match => match.Groups[1].Value).ToList();
-        foreach (var word in words.Where(word => !word.All(char.IsAsciiLetter)))
-            Report($"Nobody can spell \"{word}\" of live-rota.json, as only the letters A to Z are found.");
-        return $"{words.Count} words to spell";
+        var slots = LiveRota.Load().slots;
+        foreach (var slot in slots)
+        {
+            if (slot.days > slot.periodDays)
+                Report($"{slot.key} runs for {slot.days} days, but begins anew after {slot.periodDays}.");
+            foreach (var turn in (slot as EventRotaSlot)?.turns ?? [])
+                Inspect(turn);
+            foreach (var turn in (slot as BannerRotaSlot)?.turns ?? [])
+                Inspect(slot.key, turn);
+        }
+        return $"{slots.Count} slots of the rota";
     }
 
-    [GeneratedRegex("\"wordEvent\"\\s*:\\s*\"([^\"]*)\"")]
-    private static partial Regex Word();
+    private static void Inspect(FireBase_Event_Value turn)
+    {
+        switch (turn)
+        {
+            case FireBase_EventInGame_04_Value { wordEvent: { } word } when !word.All(char.IsAsciiLetter):
+                Report($"Nobody can spell \"{word}\" of live-rota.json, as only the letters A to Z are found.");
+                break;
+            case FireBase_MetaEvent_06_Value eggs:
+                FindPets(Eggs.shopNormalPetEggRewardInfo, eggs.listRewardsConfigInNormalPetEgg);
+                FindPets(Eggs.shopRarePetEggRewardInfo, eggs.listRewardsConfigInRarePetEgg);
+                FindPieces(Eggs.shopNormalEquipmentEggRewardInfo, eggs.listRewardsConfigInNormalEquipmentEgg);
+                FindPieces(Eggs.shopRareEquipmentEggRewardInfo, eggs.listRewardsConfigInRareEquipmentEgg);
+                break;
+            case FireBase_MetaEvent_21_Value festival:
+                FindPets(Eggs.shopEvent21EggRewardInfo, festival.overridenPets);
+                break;
+            case FireBase_MetaEvent_22_Value festival:
+                FindPieces(Eggs.shopEvent21EquipmentEggRewardInfo, festival.overridenEquipments);
+                break;
+        }
+    }
+
+    private static void Inspect(string banner, FirebaseBannerValue turn)
+    {
+        float[] weights = [turn.droprate1, turn.droprate2, turn.droprate3, turn.droprate4, turn.droprate5];
+        foreach (var listed in turn.listDrones)
+        {
+            var pet = GameInformation.instance.GetPetInfo((PetType)(listed.drone_id + 1));
+            if (pet == null || IPetInfo.IsFood(pet.petType) || weights[pet.rarityValue - 1] <= 0)
+                Report($"{banner} features the pet {listed.drone_id}, which it can't bring.");
+        }
+    }
+
+    private static void FindPets(RewardCollectInfo egg, List<RewardPetCollectInfo>? featured)
+    {
+        foreach (var type in (featured ?? []).Select(entry => entry.petType))
+        {
+            var stars = GameInformation.instance.GetPetInfo(type)?.rarityValue ?? 0;
+            if (!egg.poolRewardPet.Exists(entry => entry.petType == type) || egg.groupRarity[stars - 1] <= 0)
+                Report($"live-rota.json features {type} in an egg that can't hold it.");
+        }
+    }
+
+    private static void FindPieces(RewardCollectInfo chest, List<RewardEquipmentCollectInfo>? featured)
+    {
+        foreach (var type in (featured ?? []).Select(entry => entry.equipmentType))
+        {
+            if (!chest.poolRewardEquipment.Exists(entry => entry.equipmentType == type))
+                Report($"live-rota.json features {type} in a chest that can't hold it.");
+        }
+    }
 }

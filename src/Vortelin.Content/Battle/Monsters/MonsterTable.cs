@@ -51,7 +51,7 @@ public sealed class MonsterRow
     public string? palette;
 
     /// <summary>With armour, the hits that it takes.</summary>
-    public float hp;
+    public required float hp;
     public bool armor;
     public required int score;
 

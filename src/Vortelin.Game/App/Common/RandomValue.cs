@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A designer's range to draw numbers from.</summary>
-public class RandomValue
+public class RandomValue : ITableRecord
 {
     public float min;
     public float max;
@@ -12,6 +12,12 @@ public class RandomValue
     {
         min = _min;
         max = _max;
+    }
+
+    public void OnLoaded()
+    {
+        if (min > max)
+            throw new FormatException($"the range from {min} to {max} is written backwards");
     }
 
     public float Random() => Rng.Range(min, max);

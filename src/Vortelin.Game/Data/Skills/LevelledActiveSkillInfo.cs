@@ -4,7 +4,7 @@ namespace Vortelin.Game;
 public abstract class LevelledActiveSkillInfo<TLevel>(IActiveSkillInfo.Type kind, string trace) : IActiveSkillInfo
     where TLevel : ActiveSkillLevelDetail, new()
 {
-    public LevelCurve<TLevel> curve = new();
+    public required LevelCurve<TLevel> curve;
 
     public override Type myType => kind;
     public override IReadOnlyList<TLevel> levelInfo => field ??= curve.ToTable();

@@ -11,7 +11,7 @@ public abstract class LevelledPassiveSkillInfo<TLevel>(
 ) : IPassiveSkillInfo
     where TLevel : class, new()
 {
-    public LevelCurve<TLevel> curve = new();
+    public required LevelCurve<TLevel> curve;
 
     /// <summary>The record of each level, from level 1.</summary>
     public IReadOnlyList<TLevel> levelInfo => field ??= curve.ToTable();

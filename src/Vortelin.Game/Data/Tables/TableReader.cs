@@ -18,6 +18,19 @@ internal sealed class TableReader(Func<string, TableFile> open)
     /// <summary>What each JSON object or list became, so that every reference to it gets the same instance.</summary>
     private readonly Dictionary<JsonNode, object> built = new(ReferenceEqualityComparer.Instance);
 
+    /// <summary>The records read so far.</summary>
+    public IEnumerable<object> Records => built.Where(pair => pair.Key is JsonObject).Select(pair => pair.Value);
+
+    /// <summary>The row of a record, which may have been read from any of the files.</summary>
+    public (TableFile File, JsonObject Row) SourceOf(object record, IEnumerable<TableFile> files)
+    {
+        var row = built.First(pair => pair.Value == record).Key.AsObject();
+        return (files.First(file => file.Root == row.Root), row);
+    }
+
+    /// <summary>Whether neither a row nor one that it is based on gives a member.</summary>
+    public bool IsLeftOut(TableFile file, JsonObject row, string member) => Inherited(file, row, member) == null;
+
     public object? Read(TableFile file, JsonNode? node, Type type)
     {
         try

@@ -13,6 +13,9 @@ public static class Tables
 
     static Tables() => GameLoop.ResetOnShutdown(() => reader = new TableReader(Open));
 
+    /// <summary>What the rows read so far became.</summary>
+    internal static IEnumerable<object> Records => reader.Records;
+
     private static string Folder => AssetFolder.PathOf("data");
 
     public static bool Exists(string path) => Files.ContainsKey(path) || File.Exists(FileOf(path));
@@ -47,6 +50,20 @@ public static class Tables
             }
             reader.Fill(file, file.Root.AsObject(), target);
         }
+    }
+
+    /// <summary>Whether a record's row leaves a member out, as do those that it is based on.</summary>
+    internal static bool IsLeftOut(object record, string member)
+    {
+        var (file, row) = reader.SourceOf(record, Files.Values);
+        return reader.IsLeftOut(file, row, member);
+    }
+
+    /// <summary>The file and row of a record, as mistakes name them.</summary>
+    internal static string PlaceOf(object record)
+    {
+        var (file, row) = reader.SourceOf(record, Files.Values);
+        return $"{file.Path}.json at {row.GetPath()}";
     }
 
     private static string FileOf(string path) => Path.Combine(Folder, path + Extension);
