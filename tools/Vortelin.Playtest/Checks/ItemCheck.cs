@@ -18,10 +18,12 @@ internal sealed class ItemCheck : ContentCheck
         {
             if (kind.GetValue(GameInformation.instance.listResourceInfo) is not RewardCollectInfo egg)
                 continue;
-            if (egg.rewardPetDropRate > 0 && egg.groupRarity.Length != Rarities)
-                Report($"{kind.Name} must weigh pets of 1 to {Rarities} stars in groupRarity.");
-            if (egg.rewardEquipmentDropRate > 0 && egg.gradeEquipmentRateInfo.levelValue.Count != Rarities)
-                Report($"{kind.Name} must weigh all {Rarities} grades of equipment in levelValue.");
+            if (egg.groupRarity.Length != (egg.rewardPetDropRate > 0 ? Rarities : 0))
+                Report($"{kind.Name} needs a rewardPetDropRate and {Rarities} weights in groupRarity, or neither.");
+            if (egg.gradeEquipmentRateInfo.levelValue.Count != (egg.rewardEquipmentDropRate > 0 ? Rarities : 0))
+                Report(
+                    $"{kind.Name} needs a rewardEquipmentDropRate and {Rarities} weights in levelValue, or neither."
+                );
         }
         return $"{items.Count} items";
     }

@@ -122,6 +122,8 @@ internal sealed class KindCheck : ContentCheck
             }
             else
                 Log.Missing("row of bosses/portraits.json", $"{boss.typeEnemy}");
+            if (boss.score <= 0)
+                Report($"The boss {path} brings no score.");
             if (!inWaves.Contains(path))
                 Log.Missing("number in BossWaves for the boss", path);
         }

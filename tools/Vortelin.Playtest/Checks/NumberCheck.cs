@@ -16,7 +16,12 @@ internal sealed class NumberCheck : ContentCheck
         // Nothing else has asked for it yet, as long as no event is looked up.
         LiveRota.Load();
         var rows = Tables.Records.ToList();
-        var kinds = rows.SelectMany(row => TypesOf(row.GetType()).Select(type => (type, row)));
+        // What a skill gains with each level is compared with its first level when the two are read.
+        var levels = rows.Select(row => row.GetType())
+            .Where(IsCurve)
+            .Select(type => type.GenericTypeArguments[0])
+            .ToHashSet();
+        var kinds = rows.SelectMany(row => TypesOf(row.GetType()).Except(levels).Select(type => (type, row)));
         foreach (var alike in kinds.GroupBy(kind => kind.type, kind => kind.row))
         {
             foreach (var number in alike.Key.GetFields(Members).Where(IsNumber))
@@ -33,8 +38,7 @@ internal sealed class NumberCheck : ContentCheck
     private static void Compare(List<object> rows, FieldInfo number)
     {
         var without = rows.Where(row => IsZero(number.GetValue(row)) && Tables.IsLeftOut(row, number.Name)).ToList();
-        // The two ends of a skill's curve are compared when it is read.
-        if (rows.Count == 2 || without.Count > Math.Max(1, rows.Count / 5))
+        if (without.Count > Math.Max(1, rows.Count / 5))
             return;
         foreach (var row in without)
             Report($"{Tables.PlaceOf(row)} has no \"{number.Name}\". If that is meant, write 0.");
@@ -46,8 +50,13 @@ internal sealed class NumberCheck : ContentCheck
             yield return level;
     }
 
-    private static bool IsNumber(FieldInfo field) =>
-        (field.FieldType == typeof(int) || field.FieldType == typeof(float)) && !field.Name.StartsWith('<');
+    private static bool IsCurve(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(LevelCurve<>);
 
-    private static bool IsZero(object? number) => number is 0 or 0f;
+    private static bool IsNumber(FieldInfo field) =>
+        Type.GetTypeCode(field.FieldType) is TypeCode.Int32 or TypeCode.Int64 or TypeCode.Single or TypeCode.Double
+        && !field.FieldType.IsEnum
+        && !field.Name.StartsWith('<');
+
+    private static bool IsZero(object? number) => number is 0 or 0L or 0f or 0d;
 }

@@ -40,9 +40,11 @@ internal sealed class RotaCheck : ContentCheck
                 break;
             case FireBase_MetaEvent_21_Value festival:
                 FindPets(Eggs.shopEvent21EggRewardInfo, festival.overridenPets);
+                FindWeights(festival.overridenPets?.Select(pet => pet.weightBase + pet.weightDelta));
                 break;
             case FireBase_MetaEvent_22_Value festival:
                 FindPieces(Eggs.shopEvent21EquipmentEggRewardInfo, festival.overridenEquipments);
+                FindWeights(festival.overridenEquipments?.Select(piece => piece.weightBase + piece.weightDelta));
                 break;
         }
     }
@@ -56,6 +58,14 @@ internal sealed class RotaCheck : ContentCheck
             if (pet == null || IPetInfo.IsFood(pet.petType) || weights[pet.rarityValue - 1] <= 0)
                 Report($"{banner} features the pet {listed.drone_id}, which it can't bring.");
         }
+    }
+
+    private static void FindWeights(IEnumerable<float>? weights)
+    {
+        if (weights?.Any(weight => weight <= 0) == true)
+            Report(
+                "A festival of live-rota.json features something without a weightBase or weightDelta, so it never comes."
+            );
     }
 
     private static void FindPets(RewardCollectInfo egg, List<RewardPetCollectInfo>? featured)
