@@ -1,0 +1,74 @@
+using System.Reflection;
+
+namespace Vortelin.Playtest;
+
+/// <summary>
+/// No row leaves out what almost all rows of its kind give, or what only one row could give: a number, a text, a picture
+/// or a list, which would pass for 0 or for empty.
+/// </summary>
+internal sealed class GapCheck : ContentCheck
+{
+    private const BindingFlags Members =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly NullabilityInfoContext Nullability = new();
+
+    public override string Run()
+    {
+        // Nothing else has asked for it yet, as long as no event is looked up.
+        LiveRota.Load();
+        var rows = Tables.Records.ToList();
+        // What a skill gains with each level is compared with its first level when the two are read.
+        var levels = rows.Select(row => row.GetType())
+            .Where(IsCurve)
+            .Select(type => type.GenericTypeArguments[0])
+            .ToHashSet();
+        var kinds = rows.SelectMany(row => TypesOf(row.GetType()).Except(levels).Select(type => (type, row)));
+        foreach (var alike in kinds.GroupBy(kind => kind.type, kind => kind.row))
+        {
+            foreach (var member in alike.Key.GetFields(Members).Where(CanBeForgotten))
+                Compare([.. alike], member);
+        }
+        foreach (var member in typeof(GameInformation).GetFields().Where(CanBeForgotten))
+        {
+            if (IsEmpty(member.GetValue(GameInformation.instance)))
+                Report($"No table in data/game sets \"{member.Name}\".");
+        }
+        return $"{rows.Count} rows of tables";
+    }
+
+    private static void Compare(List<object> rows, FieldInfo member)
+    {
+        var without = rows.Where(row => IsEmpty(member.GetValue(row)) && Tables.IsLeftOut(row, member.Name)).ToList();
+        if (without.Count > Math.Max(1, rows.Count / 5))
+            return;
+        foreach (var row in without)
+            Report($"{Tables.PlaceOf(row)} has no \"{member.Name}\". If that is meant, write 0, \"\" or [].");
+    }
+
+    private static IEnumerable<Type> TypesOf(Type type)
+    {
+        for (var level = type; level?.Namespace is "Vortelin.Game" or "Vortelin.Content"; level = level.BaseType)
+            yield return level;
+    }
+
+    private static bool IsCurve(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() == typeof(LevelCurve<>);
+
+    private static bool CanBeForgotten(FieldInfo field)
+    {
+        var type = field.FieldType;
+        return !field.Name.StartsWith('<')
+            && Nullability.Create(field).WriteState != NullabilityState.Nullable
+            && (
+                type == typeof(int)
+                || type == typeof(float)
+                || type == typeof(double)
+                || type == typeof(string)
+                || type == typeof(Sprite)
+                || type.IsAssignableTo(typeof(ICollection))
+            );
+    }
+
+    private static bool IsEmpty(object? value) => value is null or 0 or 0f or 0d or "" or ICollection { Count: 0 };
+}
