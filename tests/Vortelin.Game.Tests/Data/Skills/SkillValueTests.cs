@@ -61,12 +61,18 @@ public class SkillValueTests : GameTest
     public void A_launcher_shows_its_share_of_the_mounts_power_and_nothing_for_a_pet()
     {
         var skill = new SkillDiagonalIceInfo { curve = new() { first = new() { percentDamageFromHost = 40 } } };
+        var souls = new SkillWanderingSoulsInfo { curve = new() };
 
         Assert.Equal(60, skill.GetMainValueDetail(1, new MountDetail(IMountInfo.MountType.Brivel_00)).value);
         Assert.Equal(0, skill.GetMainValueDetail(1).value);
-        Assert.Equal(0, new SkillWanderingSoulsInfo().GetMainValueDetail(1).value);
+        Assert.Equal(0, souls.GetMainValueDetail(1).value);
         foreach (
-            var launched in new IPassiveSkillInfo[] { skill, new SkillExtraGunsInfo(), new SkillWanderingSoulsInfo() }
+            var launched in new IPassiveSkillInfo[]
+            {
+                skill,
+                new SkillExtraGunsInfo { curve = new() },
+                souls,
+            }
         )
             Assert.Null(launched.GetMainValueDetail(1, new PetDetail()));
     }
