@@ -7,7 +7,7 @@ public sealed partial class StepByStepTutorialController
     {
         yield return LeadToTab(TabType.EVENT, ScreenID.Ranking);
         if (Hub.tabBarPanelController.GetRankingPanel() is { } arena)
-            yield return ShowFocusOn(arena.btnEndLess);
+            yield return ShowFocusOn(arena.btnEndLess.button);
         if (Data.needShowEndlessModeTutorial)
             yield return Talk(GameInformation.instance.dialogueLeagueTutorial);
 
