@@ -83,7 +83,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var land = Surface("Rewards/Lands/fire")
             .Height(190)
             .With(
-                Icon(size: 190).At(Anchor.Center, 40, 0).As(out var hunter),
+                Icon(size: 160).At(Anchor.Center, 50, 0).As(out var hunter),
                 Column(
                         gap: 4,
                         Kit.Row(gap: 8, Icon(size: 40).As(out var element), Text().As(out var name)).Align(Anchor.Left),

@@ -6,13 +6,13 @@ namespace Vortelin.Content;
 internal static class HomeIsland
 {
     private const float MountSize = 545;
-    private const float PetSize = 184;
+    private const float PetSize = 176;
 
     /// <summary>Young forms have the room up to their name, which the last ones need for what they wear.</summary>
     private static readonly MountScaleData MountFit = new(Star1: 1.1f, Star2: 1.08f, Star3: 1.03f);
 
     /// <summary>The pets stand at the front of the lawn, clear of the tiles at the screen's sides.</summary>
-    private static readonly Vector2 PetFooting = new(154, -34);
+    private static readonly Vector2 PetFooting = new(140, -34);
 
     public static Node Ground() =>
         Stack(
