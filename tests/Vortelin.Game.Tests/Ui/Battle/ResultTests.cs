@@ -98,6 +98,23 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void A_long_list_scrolls_to_what_its_chest_held()
+    {
+        var loot = LootPanels.Collected();
+        Kit.Canvas(Node.Create("Loot"), order: 90).With(loot.On(Anchor.Center));
+        List<WSRewardData> rewards = [.. Enumerable.Repeat(new WSRewardData(gold, 5), 10)];
+        loot.Install(new BattleLoot { Rewards = rewards });
+        loot.StartRoutine(loot.Show());
+        RunSeconds(3);
+
+        loot.ReplaceAddtionalChestWithRewardReceived(rewards[..3], isAdsPhase: false);
+        RunSeconds(4);
+
+        var view = loot.Node.GetInChildren<ScrollView>()!.Viewport.ScreenArea;
+        Assert.True(view.Contains(loot.content.Children[^1].Rect.ScreenArea.Center));
+    }
+
+    [Fact]
     public void A_flight_that_ended_on_the_next_day_says_that_it_does_not_count()
     {
         Data.dataSubmitScoreDungeonEvent = new(Outcome(), new() { isDayEnded = true });

@@ -66,7 +66,9 @@ internal static class LootPanels
         list.Node.Attach(new ListHeightFitter { list = list, maxHeight = TwoRows + 2 });
         var box = Panel(list).Padding(new Edges(8, 24, 8, 10)).Width(736);
         box.Add(Tag(Tone.Info, Caption("Result/Collected")).On(Anchor.Top));
-        return In(box, cells);
+        var panel = In(box, cells);
+        panel.list = list;
+        return panel;
     }
 
     /// <summary>Makes a box a list of collected things, whose cells go into <paramref name="content"/>.</summary>

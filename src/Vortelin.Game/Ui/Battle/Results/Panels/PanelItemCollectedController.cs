@@ -21,6 +21,9 @@ public sealed class PanelItemCollectedController : Component
     public required Node content;
     public required Label panelTextEmpty;
 
+    /// <summary>What the cells scroll in, if they may need more room than there is.</summary>
+    public ScrollView? list;
+
     private readonly List<Node> listItemsCreated = [];
     private Node? chest;
 
@@ -79,7 +82,7 @@ public sealed class PanelItemCollectedController : Component
         {
             var cell = AddReward(reward);
             (isAdsPhase ? cell.imgADS : cell.imgVIP).Node.SetActive(true);
-            cell.Node.TweenScale(1, ChestPopSeconds).Eased(Ease.OutBack).Delayed(index).OnStart(PlayAppearSound);
+            cell.Node.TweenScale(1, ChestPopSeconds).Eased(Ease.OutBack).Delayed(index).OnStart(() => Present(cell));
         }
     }
 
@@ -99,6 +102,12 @@ public sealed class PanelItemCollectedController : Component
         if (listItemsCreated.ElementAtOrDefault(index) is not { } cell)
             return;
         cell.TweenScale(1, ChestPopSeconds).From(Vector2.Zero).Eased(Ease.OutBack);
+        PlayAppearSound();
+    }
+
+    private void Present(Node cell)
+    {
+        list?.ScrollTo(cell, animated: true);
         PlayAppearSound();
     }
 
