@@ -56,6 +56,8 @@ public class ItemTooltipTests : GameTest
         mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
         mount.passiveSkills.ForEach(skill => skill.level = skill.levelMax);
         Assert.Contains(mount.myInfo.mountName, NoteOf(ItemID.SoulStone_Brivel_00));
+        Data.mountData.originalMountType = mount.mountType;
+        Assert.Contains(mount.myInfo.mountName, NoteOf(ItemID.originalMountSoulStone));
         Assert.Equal("", NoteOf(ItemID.RandomSoulStone));
     }
 

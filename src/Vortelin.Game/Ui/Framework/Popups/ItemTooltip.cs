@@ -33,6 +33,8 @@ public static class ItemTooltip
 
     public static string NoteOf(ItemID id)
     {
+        if (id == ItemID.originalMountSoulStone)
+            return NoteOf(ItemInfo.ItemIdFromMountType(Data.mountData.originalMountType));
         if (OpeningNoteOf(id) is { } note)
             return note;
         // To buy all its stones would cost far more.
