@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vortelin.Tests;
 
 public class GachaTests : GameTest
@@ -74,6 +76,24 @@ public class GachaTests : GameTest
         Data.GachaData.ResetPlayerPityPointForBanner("spring");
         Load(Banner(startsInDays: -1));
         Assert.Equal(0, Data.GachaData.GetPlayerPityPointForBanner("spring").pityCount);
+    }
+
+    [Theory]
+    [InlineData("2027-03-27", 47)]
+    [InlineData("2027-10-30", 49)]
+    public void The_time_left_of_a_banner_counts_the_hour_that_a_clock_change_takes_or_gives(string noon, int hours)
+    {
+        TestClock.Zone = TimeZoneInfo.FindSystemTimeZoneById("Europe/Berlin");
+        var now = DateTime.Parse($"{noon}T12:00:00", CultureInfo.InvariantCulture);
+        TestClock.Set(TimeZoneInfo.ConvertTimeToUtc(now, TestClock.Zone));
+        var banner = Banner(startsInDays: -5);
+        Load(banner);
+
+        Assert.Equal(hours, banner.CountDownTime.TotalHours, 0.1);
+        TestClock.Move(TimeSpan.FromHours(hours - 1));
+        Assert.Equal((1.0, true), (Math.Round(banner.CountDownTime.TotalHours, 1), banner.IsActive));
+        TestClock.Move(TimeSpan.FromHours(1.1));
+        Assert.False(banner.IsActive);
     }
 
     private static void Load(BannerData banner)

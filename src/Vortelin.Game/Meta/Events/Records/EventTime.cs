@@ -16,6 +16,13 @@ public static class EventTime
     public static DateTime ToUtc(DateTime time) =>
         time.Kind == DateTimeKind.Utc ? time : time - DateTimeHelper.DeviceZone.GetUtcOffset(time);
 
+    /// <summary>How long a local time is still to come, also when the clocks change until then.</summary>
+    public static TimeSpan Until(DateTime localTime) => Between(DateTimeHelper.Instance.LocalNow, localTime);
+
+    /// <summary>The time that passes from one local time to another, also when the clocks change in between.</summary>
+    public static TimeSpan Between(DateTime from, DateTime to) =>
+        to - from - (DateTimeHelper.DeviceZone.GetUtcOffset(to) - DateTimeHelper.DeviceZone.GetUtcOffset(from));
+
     public static string ToUtcText(DateTime localTime) =>
         ToUtc(localTime).ToString("yyyy-MM-ddTHH:mm:ssZ", CultureInfo.InvariantCulture);
 }

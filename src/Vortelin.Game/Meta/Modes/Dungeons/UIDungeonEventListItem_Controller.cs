@@ -99,5 +99,5 @@ public sealed class UIDungeonEventListItem_Controller : Component
     }
 
     private static string TimeUntil(string formatKey, DateTime moment) =>
-        TimeText.ToTheMinute(moment - DateTimeHelper.Instance.LocalNow, formatKey);
+        TimeText.ToTheMinute(EventTime.Until(moment), formatKey);
 }

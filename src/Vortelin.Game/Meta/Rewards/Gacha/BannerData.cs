@@ -58,9 +58,9 @@ public class BannerData
     public DateTime ExpiredTime =>
         _startTime.AddDays(Math.Clamp(_expiredDays, 0, (DateTime.MaxValue - _startTime).Days));
 
-    public TimeSpan CountDownTime => ExpiredTime - InternetDateTime;
+    public TimeSpan CountDownTime => TimeUntil(ExpiredTime);
 
-    public bool IsActive => _startTime <= InternetDateTime && InternetDateTime <= ExpiredTime;
+    public bool IsActive => TimeUntil(_startTime) <= TimeSpan.Zero && CountDownTime >= TimeSpan.Zero;
 
     public GachaControllerV2.TLDBBannerInfo CreateBannerUIInfo() =>
         new()
@@ -105,6 +105,9 @@ public class BannerData
             >= 8 => 2,
             _ => 1,
         };
+
+    private TimeSpan TimeUntil(DateTime time) =>
+        EventTime.Between(LogInInternetTime, time) - (InternetDateTime - LogInInternetTime);
 
     /// <summary>Null for a kind of pet that this version doesn't have.</summary>
     private static BannerDroneData? ToSavedDrone(BannerDroneData remote)

@@ -73,7 +73,7 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     {
         while (offer.IsInForce)
         {
-            _txtClock.Text = TimeText.TwoDigitDays(offer.timeToInActive - DateTimeHelper.Instance.LocalNow);
+            _txtClock.Text = TimeText.TwoDigitDays(EventTime.Until(offer.timeToInActive));
             yield return Wait.Seconds(1);
         }
         HideWhenTimeOut();

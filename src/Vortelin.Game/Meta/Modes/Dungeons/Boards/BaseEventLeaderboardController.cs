@@ -62,7 +62,7 @@ public abstract class BaseEventLeaderboardController : SubPopup
 
     private IEnumerator CountdownTimeLeft()
     {
-        while (eventData.timeToInActive - DateTimeHelper.Instance.LocalNow is { Ticks: > 0 } left)
+        while (EventTime.Until(eventData.timeToInActive) is { Ticks: > 0 } left)
         {
             parts.txtTimeLeft.Text = TimeText.Days(left);
             parts.clock.Tick();
