@@ -21,6 +21,9 @@ public sealed class TextInput : Control
     /// <summary>Raised by Enter, after <see cref="EditEnded"/>.</summary>
     public event Action<string>? Submitted;
 
+    /// <summary>Raised by Backspace at the start of the text, where it has nothing to erase.</summary>
+    public event Action? BackedOut;
+
     /// <summary>Shows the text, on one line.</summary>
     public required Label Label { get; init; }
 
@@ -90,6 +93,8 @@ public sealed class TextInput : Control
     {
         if (Input.WasPressed(Key.Backspace) && caret > 0)
             Replace(caret - 1, 1, "");
+        else if (Input.WasPressed(Key.Backspace))
+            BackedOut?.Invoke();
         else if (Input.WasPressed(Key.Delete) && caret < text.Length)
             Replace(caret, 1, "");
         else if (Input.WasPressed(Key.Paste))

@@ -301,6 +301,14 @@ public sealed class LoginTests : ServiceTest
                 RunFrames(1 + opening * 3);
             }
             Assert.Equal("ABC1D_E23456", Scenes.Find<UIGiftCodeControllerInput>()?.GetCode());
+            for (var erased = 0; erased < 6; erased++)
+            {
+                Input.SendKey(Key.Backspace);
+                RunFrames(2);
+            }
+            Input.SendText("Z");
+            RunFrames(2);
+            Assert.Equal("ABC1D_Z", Scenes.Find<UIGiftCodeControllerInput>()?.GetCode());
 
             if (opening == 0)
                 Choose("Redeem");

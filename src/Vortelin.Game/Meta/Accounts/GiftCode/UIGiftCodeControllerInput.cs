@@ -15,7 +15,7 @@ public sealed class UIGiftCodeControllerInput : Component
         listInputItem.FirstOrDefault()?.inputCode.Focus();
     }
 
-    /// <summary>Takes the boxes from the children, and lets typing run on from each full box into the next.</summary>
+    /// <summary>Takes the boxes from the children, and lets typing run on from each full box into the next, and erasing back.</summary>
     public void AssignItems()
     {
         listInputItem =
@@ -25,6 +25,6 @@ public sealed class UIGiftCodeControllerInput : Component
                 .OfType<UIGiftCodeControllerInputItem>(),
         ];
         foreach (var (item, following) in listInputItem.Zip(listInputItem.Skip(1)))
-            item.next = following;
+            (item.next, following.previous) = (following, item);
     }
 }

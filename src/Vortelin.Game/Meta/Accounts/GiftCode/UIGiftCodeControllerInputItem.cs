@@ -12,6 +12,9 @@ public sealed partial class UIGiftCodeControllerInputItem : Component
     /// <summary>Gets the caret when this box is full, and whatever is pasted beyond that.</summary>
     public UIGiftCodeControllerInputItem? next;
 
+    /// <summary>Gets the caret back when there is nothing left to erase here, and loses its last character.</summary>
+    public UIGiftCodeControllerInputItem? previous;
+
     public void ClearText() => inputCode.Text = "";
 
     public void OnValueChange(string value)
@@ -31,7 +34,17 @@ public sealed partial class UIGiftCodeControllerInputItem : Component
         }
     }
 
-    protected override void OnCreate() => inputCode.Changed += OnValueChange;
+    protected override void OnCreate()
+    {
+        inputCode.Changed += OnValueChange;
+        inputCode.BackedOut += () => After(0, () => previous?.EraseLast());
+    }
+
+    private void EraseLast()
+    {
+        inputCode.Focus();
+        inputCode.Text = inputCode.Text[..Math.Max(inputCode.Text.Length - 1, 0)];
+    }
 
     [GeneratedRegex(@"\W")]
     private static partial Regex OtherCharacters();
