@@ -40,6 +40,18 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Theory]
+    [InlineData(1, 2)]
+    [InlineData(9, 3)]
+    public void Quick_clicks_feed_on_but_the_second_of_a_double_click_offers_no_gold(int meals, int level)
+    {
+        OpenMenu();
+        Player.gold = meals * Mount.expLimit;
+        Finger.DoubleClick(Home.buttonUpgrade);
+        RunSeconds(1);
+        Assert.Equal((level, false), (Mount.level, Shows("more gold")));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void An_ad_pays_gold_and_counts_for_the_missions_also_for_those_who_skip_ads(bool skipsAds)
