@@ -231,6 +231,20 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void Midnight_before_the_first_touch_brings_the_new_days_gift_boxes()
+    {
+        ApplicationManager.instance.SetServerDate(Now);
+        var boxes = Data.endlessModeRewardData.receivedRewardToday = Info.endlessModeInfo.dailyBattleGiftBoxInfo.max;
+        OpenBattle(new() { Mode = GamePlayMode.Endless });
+        Assert.Equal("Left today: 0", Battle.panelGiftBox.textLimit.Text);
+
+        TestClock.Move(Now.Date.AddDays(1) - Now);
+        RunFrames(2);
+        Assert.Equal($"Left today: {boxes}", Battle.panelGiftBox.textLimit.Text);
+        Assert.False(Battle.panelGiftBox.timeLeftController.Node.IsActive);
+    }
+
+    [Fact]
     public void A_partner_is_picked_without_starting_the_battle()
     {
         OpenBattle();

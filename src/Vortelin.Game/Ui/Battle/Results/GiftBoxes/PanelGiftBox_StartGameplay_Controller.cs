@@ -27,6 +27,11 @@ public sealed class PanelGiftBox_StartGameplay_Controller : Component
 
     public void Hide() => Node.SetActive(false);
 
+    // Midnight brings new boxes.
+    protected override void OnEnable() => ApplicationManager.onNewDayArrived += Show;
+
+    protected override void OnDisable() => ApplicationManager.onNewDayArrived -= Show;
+
     private void ShowEndlessMode()
     {
         var rules = GameInformation.instance.endlessModeInfo.dailyBattleGiftBoxInfo;
