@@ -68,6 +68,24 @@ public class LevelUpTests : MenuTest
         Assert.Empty(Player.levelsReached);
     }
 
+    [Fact]
+    public void The_books_last_piece_is_shown_though_a_level_without_one_came_with_it()
+    {
+        Player.level = 48;
+        OpenMenu();
+        Sources["a mission"](Info.GetExpForLevel(48) + Info.GetExpForLevel(49));
+        DismissUntil(() => Shows("Page 12/12"));
+        RunSeconds(4);
+        Assert.All(
+            Hub.GetScreen<StoryBookController>(UIKeys.StoryBook).pages[^1].pieceCtrls,
+            piece => Assert.Equal((true, 1), (piece.image.Enabled, piece.image.Alpha))
+        );
+
+        PressBack();
+        DismissUntil(() => Scenes.Find<LevelUpPanelController>()?.txtNewLevel.Text == "50");
+        DismissUntil(() => Hub.TopKey == "");
+    }
+
     [Theory]
     [InlineData(-1, true)]
     [InlineData(5, false)]

@@ -85,12 +85,14 @@ public sealed partial class MainMenuScreenController
         panel.onClosed = () =>
         {
             panel.Node.Destroy();
-            // The book opens at the newest piece, so of several levels only the last leads there.
-            if (Player.levelsReached.Count > 0 || Info.levelUpInfos.getUnlockedStoryPieceForLevel(data.Level) == null)
+            // The book opens at the newest piece, so of several levels only the last that brings one leads there.
+            if (!BringsPiece(data.Level) || Player.levelsReached.Exists(BringsPiece))
                 Finish(data.UIKey);
             else
                 Open(UIKeys.StoryBook, Finish, new StoryBookUIData { PlaysUnlockEffect = true }, data.UIOrderLayer);
         };
+
+        static bool BringsPiece(int level) => Info.levelUpInfos.getUnlockedStoryPieceForLevel(level) != null;
 
         void Finish(string _)
         {

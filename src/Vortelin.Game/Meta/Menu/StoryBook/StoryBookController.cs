@@ -40,9 +40,9 @@ public sealed class StoryBookController : StackedScreen
             horizontalScrollSnap.GoTo(LatestPage, animated: false);
         isInited = true;
         UpdatePageIndex(horizontalScrollSnap.Page);
-        var newPiece = Info.levelUpInfos.LatestPieceIndexForLevel(Player.level);
-        if (showUnlockEffect && pages[LatestPage].pieceCtrls.ElementAtOrDefault(newPiece) is { } piece)
-            StartRoutine(ShowUnlockEffect(pages[LatestPage], piece));
+        var newest = pages[LatestPage].pieceCtrls.LastOrDefault(piece => piece.image.Enabled);
+        if (showUnlockEffect && newest != null)
+            StartRoutine(ShowUnlockEffect(pages[LatestPage], newest));
     }
 
     /// <summary>Once the book has unfolded, the new piece flies in from where the effect stands.</summary>
