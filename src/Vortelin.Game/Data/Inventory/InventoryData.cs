@@ -51,7 +51,10 @@ public partial class InventoryData
 
     /// <summary>What to do about a full list. It speaks of more room only while there is some to buy.</summary>
     public string FullEquipmentMessage =>
-        Loc.Get(equipmentSlotHasExtendedMax ? "Error/FullEquipmentSlot_Largest" : "Error/FullEquipmentSlot");
+        Loc.Format(
+            equipmentSlotHasExtendedMax ? "Error/FullEquipmentSlot_Largest" : "Error/FullEquipmentSlot",
+            1 - totalEquipmentSlotsEmpty
+        );
 
     private static PlayerData Player => DataManager.Instance.playerData;
 

@@ -28,7 +28,8 @@ public sealed partial class PetData
     public bool petSlotHasExtendedMax => basicSlotPetInfo.IsLastStep;
 
     /// <summary>What to do about a full list. It speaks of more room only while there is some to buy.</summary>
-    public string FullMessage => Loc.Get(petSlotHasExtendedMax ? "Error/FullPetSlot_Largest" : "Error/FullPetSlot");
+    public string FullMessage =>
+        Loc.Format(petSlotHasExtendedMax ? "Error/FullPetSlot_Largest" : "Error/FullPetSlot", 1 - totalPetSlotsEmpty);
 
     public bool IsInBattleSlot(PetDetail pet) => pet.id != NoPet && (pet.id == petOnLeftId || pet.id == petOnRightId);
 

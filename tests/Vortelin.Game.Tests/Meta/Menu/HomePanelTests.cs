@@ -379,7 +379,7 @@ public sealed class HomePanelTests : MenuTest
             Data.petData.AddNewPet(IPetInfo.PetType.Pet_06);
 
         Home.OnClickButtonPlay();
-        Assert.Equal(!hasAllRoom, Shows("make more room"));
+        Assert.Equal((!hasAllRoom, true), (Shows("make more room"), Shows("1 more slot:")));
         Assert.IsType<PopupMessageController>(TopPopup);
 
         Data.petData.RemovePet(Data.petData.listPetDetail[^1]);
