@@ -55,13 +55,16 @@ public abstract partial class IEnemyController
             multiplier *= 2;
             Tally.numScoreCollectedDuringDoubleScore += multiplier * points;
         }
+        var scoreBefore = Tally.score;
         Tally.score += multiplier * points;
         if (typeEnemy == TypeEnemy.Unknown || isBoss || multiplier * points < 1)
             return;
 
         var shown = showsTotal ? multiplier * points : points;
         var text = multiplier < 2 ? $"+{shown}" : $"+{shown}\n<size=70%><color=#7CFF23>x{multiplier}</color></size>";
-        Battle.floatingTextManager.CreateFloatingText(Position, text);
+        // In a raid only the damage to the boss scores.
+        if (Tally.score > scoreBefore)
+            Battle.floatingTextManager.CreateFloatingText(Position, text);
         if (multiplier >= MeleeMultiplier)
             Tally.numMonstersKilledUsingMelee++;
     }
