@@ -29,6 +29,11 @@ internal sealed class EncounterCheck : ContentCheck
                     Report($"{name} sets the wave {number}, which never comes. The boss takes the last of each stage.");
             }
         }
+        var days = info.bossRaidInfo.ModeInfo.listStageInfo;
+        if (days.Count != 7)
+            Report($"modes/boss-raid.json has {days.Count} days, but a week has seven.");
+        foreach (var day in days.Where(day => Path.GetFileName(day.BossPath) != Path.GetFileName(day.I2KeyDescription)))
+            Report($"The raid against {day.BossPath} is described by {day.I2KeyDescription}.");
         return $"{promises} enemies promised by maps";
     }
 

@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// No row leaves out what almost all rows of its kind give, or what only one row could give: a number, a text, a picture
-/// or a list, which would pass for 0 or for empty.
+/// No row leaves out what almost all rows of its kind give, or what only one row could give: a number, a price, a text,
+/// a picture or a list, which would pass for 0 or for empty.
 /// </summary>
 internal sealed class GapCheck : ContentCheck
 {
@@ -61,14 +61,15 @@ internal sealed class GapCheck : ContentCheck
         return !field.Name.StartsWith('<')
             && Nullability.Create(field).WriteState != NullabilityState.Nullable
             && (
-                type == typeof(int)
-                || type == typeof(float)
-                || type == typeof(double)
+                type.IsPrimitive && type != typeof(bool)
                 || type == typeof(string)
                 || type == typeof(Sprite)
+                || type == typeof(PriceInfo)
                 || type.IsAssignableTo(typeof(ICollection))
             );
     }
 
-    private static bool IsEmpty(object? value) => value is null or 0 or 0f or 0d or "" or ICollection { Count: 0 };
+    private static bool IsEmpty(object? value) =>
+        value is null or "" or ICollection { Count: 0 } or PriceInfo { price: 0 }
+        || value is ValueType && value.Equals(Activator.CreateInstance(value.GetType()));
 }

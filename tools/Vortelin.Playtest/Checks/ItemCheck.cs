@@ -13,6 +13,11 @@ internal sealed class ItemCheck : ContentCheck
         var items = GameInformation.instance.itemInfos;
         foreach (var item in items)
             _ = (item.icon, item.myName, item.description);
+        foreach (var item in items.Where(item => $"{item.id}".StartsWith("Equipment_")))
+        {
+            if (item is not EquipmentInfo { primaryStat.rdValue.max: > 0, poolSecondaryStats.Count: >= 4 })
+                Report($"{item.id} needs a $base of equipment-kinds.json and a primaryStat.");
+        }
 
         foreach (var kind in typeof(ListResourceInfo).GetFields())
         {

@@ -82,6 +82,10 @@ internal sealed class KindCheck : ContentCheck
         );
         FindSecondRows("pets/list.json", pets.Select(pet => $"{pet.petType}"));
         FindSecondRows("mounts/list.json", mounts.Select(mount => $"{mount.mountType}"));
+        FindSecondRows(
+            "rewards/treasure-hunt.json",
+            GameInformation.instance.treasureHuntInfo.treasureLands.Select(land => $"{land.type}")
+        );
         var bosses = InspectBosses();
         FindInBestiary([
             .. mounts.Select(mount =>

@@ -40,17 +40,19 @@ internal sealed class RotaCheck : ContentCheck
                 break;
             case FireBase_MetaEvent_21_Value festival:
                 FindPets(Eggs.shopEvent21EggRewardInfo, festival.overridenPets);
-                FindWeights(festival.overridenPets?.Select(pet => pet.weightBase + pet.weightDelta));
+                FindWeights(festival.overridenPets?.Select(pet => pet.weightDelta));
                 break;
             case FireBase_MetaEvent_22_Value festival:
                 FindPieces(Eggs.shopEvent21EquipmentEggRewardInfo, festival.overridenEquipments);
-                FindWeights(festival.overridenEquipments?.Select(piece => piece.weightBase + piece.weightDelta));
+                FindWeights(festival.overridenEquipments?.Select(piece => piece.weightDelta));
                 break;
         }
     }
 
     private static void Inspect(string banner, FirebaseBannerValue turn)
     {
+        if (turn.priceX10 > 10 * turn.price)
+            Report($"{banner} asks more for ten at once than for ten one by one.");
         float[] weights = [turn.droprate1, turn.droprate2, turn.droprate3, turn.droprate4, turn.droprate5];
         foreach (var listed in turn.listDrones)
         {
@@ -64,7 +66,7 @@ internal sealed class RotaCheck : ContentCheck
     {
         if (weights?.Any(weight => weight <= 0) == true)
             Report(
-                "A festival of live-rota.json features something without a weightBase or weightDelta, so it never comes."
+                "A festival of live-rota.json features something without a weightDelta, which never grows likelier."
             );
     }
 

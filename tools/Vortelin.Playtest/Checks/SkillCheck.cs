@@ -24,9 +24,15 @@ internal sealed class SkillCheck : ContentCheck
         {
             if (pet.poolSkill.Count <= PetData.levelEvolutionMax)
                 Report($"{pet.petType} can't learn a skill with each star. Give its file of pets/skill-pools more.");
+            // A pool that is too small may teach a skill twice.
+            if (pet.poolSkill.Distinct().Count() > PetData.levelEvolutionMax)
+                FindSecond($"{pet.petType}", pet.poolSkill);
             foreach (var type in pet.poolSkill.Where(type => info.GetPetPassiveSkillInfo(type) is IMountSkillInfo))
                 Report($"{pet.petType} can learn {type}, which does nothing for a pet. Take it out of its skill pool.");
         }
+
+        foreach (var mount in info.mountInfos)
+            FindSecond($"{mount.mountType}", mount.passiveSkill.skillsInfo.Select(skill => skill.info.myType));
 
         foreach (var skill in skills)
             Inspect(skill.pathAvatar, skill.myNameTerm, skill.descriptionTerm);
@@ -44,6 +50,12 @@ internal sealed class SkillCheck : ContentCheck
                 );
         }
         return $"{skills.Count} passive skills";
+    }
+
+    private static void FindSecond(string owner, IEnumerable<IPassiveSkillInfo.Type> skills)
+    {
+        foreach (var (skill, count) in skills.CountBy(skill => skill).Where(skill => skill.Value > 1))
+            Report($"{owner} has {skill} {count} times.");
     }
 
     private static void Inspect(string symbol, params string[] texts)

@@ -163,9 +163,12 @@ public sealed class MonsterGun
     private BulletController BurnOut(BulletParts parts)
     {
         var bullet = new BulletController();
-        var picture = parts.Picture.Node;
-        var gutter = new Clip("Idle", life).Scale(picture, (life - GutterSeconds, 1), (life, 0));
-        picture.Attach(new Animator()).Add(gutter);
+        // What has burnt down can't burn the mount either.
+        foreach (var part in new[] { parts.Picture.Node, parts.HitArea.Node })
+        {
+            var gutter = new Clip("Idle", life).Scale(part, (life - GutterSeconds, 1), (life, 0));
+            part.Attach(new Animator()).Add(gutter);
+        }
         parts.Node.Attach(new CallSelfDestructionBullet { bullet = bullet, timeDelay = life });
         return bullet;
     }

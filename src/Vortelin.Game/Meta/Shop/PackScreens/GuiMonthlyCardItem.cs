@@ -13,11 +13,11 @@ public sealed class GuiMonthlyCardItem : Component
 
     public void SetData(GuiMonthlyCardItemData data, Color color)
     {
-        (imgDot.Color, txtDesc.Text) = (color, Loc.Get(data.DescKey));
+        var item = data.RewardData.AsItem;
+        (imgDot.Color, txtDesc.Text) = (color, Loc.Format(data.DescKey, item?.quantity ?? 0));
         imgBg.SetActive(!data.IsRare);
         imgRareBg.SetActive(data.IsRare);
 
-        var item = data.RewardData.AsItem;
         var isCounted =
             data.RewardType
             is MonthlyRewardType.InstantGem

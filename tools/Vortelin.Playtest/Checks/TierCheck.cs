@@ -1,0 +1,22 @@
+namespace Vortelin.Playtest;
+
+/// <summary>Tiers go from the lowest to the highest, as the last one that is reached counts.</summary>
+internal sealed class TierCheck : ContentCheck
+{
+    public override string Run()
+    {
+        var info = GameInformation.instance;
+        var tables = new Dictionary<string, List<int>>
+        {
+            ["leagues/weekly.json"] = Leagues.WeeklyTiers.ConvertAll(tier => tier.minScore),
+            ["leagues/trophy-season.json"] = Leagues.TrophyTiers.ConvertAll(tier => tier.minTrophy),
+            ["shop/vip.json"] = info.vipInfo.levels.ConvertAll(level => level.vipPoint),
+        };
+        foreach (var (table, tiers) in tables)
+        {
+            if (tiers.Zip(tiers.Skip(1)).Any(pair => pair.First >= pair.Second))
+                Report($"The tiers of {table} don't rise from row to row.");
+        }
+        return $"{tables.Values.Sum(tiers => tiers.Count)} tiers";
+    }
+}
