@@ -79,6 +79,20 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void A_pumpkins_flame_hurts_no_further_than_it_is_drawn()
+    {
+        Place("Monster40");
+        RunUntil(() => BulletsInFlight > 0);
+        var flame = Pools.BulletsOfEnemy.SubPools.SelectMany(pool => pool.Spawned).First();
+        var (hitArea, picture) = (flame.GetInChildren<CircleCollider>(), flame.GetInChildren<SpriteRenderer>());
+        var whole = hitArea?.Node.WorldScale.X;
+
+        RunUntil(() => picture?.Node.Scale.X < 0.3f);
+
+        Assert.True(hitArea?.Node.WorldScale.X < whole * 0.4f);
+    }
+
+    [Fact]
     public void A_burrower_removed_under_ground_comes_back_whole()
     {
         var mole = Place<Monster56Controller>("Monster56");

@@ -132,7 +132,7 @@ public sealed partial class UIPetList_Controller
         item?.SetChanging(true);
         tabPetList.Interactable = tabShard.Interactable = item == null;
         imageDark.Node.SetActive(item != null);
-        textGuide.Node.SetActive(item != null);
+        textGuide.Node.SetActive(item != null && DataManager.Instance.petData.totalPetNotUsed > 0);
     }
 
     private void StartSelectPet(UIPetListUsingListItem_Controller slot, PetDetail pet, bool isFakeService = false)
