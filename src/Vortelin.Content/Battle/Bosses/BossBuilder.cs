@@ -145,6 +145,9 @@ public sealed class BossBuilder
         new()
         {
             myNameTerm = isBoss ? $"MonsterInfo/{Row.id}_Name" : "",
+            avatarPath = Row.id.EndsWith("_Raid", StringComparison.Ordinal)
+                ? $"Creatures/Bosses/{Row.drawing}?stage={Row.stage}&palette={Row.palette}"
+                : "",
             effDiePrefab = isBoss ? BossDeath : Effects.MonsterDieSmall,
             effDiePrefabOld = isBoss ? Effects.MonsterDieLarge : Effects.MonsterDieSmall,
             crosshairPrefab = isBoss ? Effects.Crosshair : null,

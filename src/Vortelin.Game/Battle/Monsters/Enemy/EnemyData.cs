@@ -20,6 +20,9 @@ public sealed class EnemyData
     public float attackSpeedIncreasePerLevel = 0.005f;
     public float bulletSpeedIncreasePerLevel = 0.03f;
     public string myNameTerm = "";
+
+    /// <summary>The picture that announces a boss whose form looks other than its kind.</summary>
+    public string avatarPath = "";
     public List<string> _listSfxShot = [];
 
     /// <summary>
@@ -44,6 +47,7 @@ public sealed class EnemyData
         attackSpeedIncreasePerLevel = kind.attackSpeedIncreasePerLevel;
         bulletSpeedIncreasePerLevel = kind.bulletSpeedIncreasePerLevel;
         myNameTerm = enemy.myNameTerm;
+        avatarPath = kind.avatarPath;
         _listSfxShot = kind._listSfxShot;
     }
 }

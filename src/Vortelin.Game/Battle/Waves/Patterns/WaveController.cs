@@ -50,6 +50,8 @@ public class WaveController : Component, IWaveController, ISpawnListener
 
     public IEnemyController.TypeEnemy kindOfBoss { get; private set; }
 
+    public string avatarOfBoss { get; private set; } = "";
+
     /// <summary>Creates and installs every member at once.</summary>
     public void Install(int hpLevel, int atkLevel, int index)
     {
@@ -161,7 +163,10 @@ public class WaveController : Component, IWaveController, ISpawnListener
         if (linkNextMonster)
             Link(member as IMonsterController);
         if (slot.prefabPoolName == WaveContainer.BossPool && member is IEnemyController boss)
+        {
             (bossName, elementOfBoss, kindOfBoss) = (boss.myName, boss.element, boss.typeEnemy);
+            avatarOfBoss = boss.monsterData?.avatarPath ?? "";
+        }
     }
 
     private void Link(IMonsterController? monster)

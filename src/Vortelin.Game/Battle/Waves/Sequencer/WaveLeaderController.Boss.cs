@@ -31,7 +31,13 @@ public sealed partial class WaveLeaderController
         var sounds = DataAudioList.Instance.listAudioInGamePlay;
         AudioManager.FadeMusic(1, to: 0);
         AudioManager.PlaySound(sounds.bossWarning);
-        Battle.bossWarning.Show(wave.elementOfBoss, wave.bossName, Battle.waveManager.waveHpLevel, wave.kindOfBoss);
+        Battle.bossWarning.Show(
+            wave.elementOfBoss,
+            wave.bossName,
+            Battle.waveManager.waveHpLevel,
+            wave.kindOfBoss,
+            wave.avatarOfBoss
+        );
         yield return Wait.Seconds(0.5f);
 
         AudioManager.PlaySound(sounds.bossComing);

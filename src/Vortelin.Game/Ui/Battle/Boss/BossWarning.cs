@@ -24,10 +24,20 @@ public sealed class BossWarning : Component
     public Sprite? iconElementWood;
     public Sprite? iconElementWater;
 
-    public void Show(ICharacterController.Element element, string name, int level, IEnemyController.TypeEnemy kind)
+    /// <param name="avatarPath">In place of the picture of its kind.</param>
+    public void Show(
+        ICharacterController.Element element,
+        string name,
+        int level,
+        IEnemyController.TypeEnemy kind,
+        string avatarPath = ""
+    )
     {
         Node.SetActive(true);
-        portrait.Sprite = GameInformation.instance.monsterInfos.FindByMonsterID(kind)?.avatar;
+        portrait.Sprite =
+            avatarPath != ""
+                ? Sprite.Load(avatarPath)
+                : GameInformation.instance.monsterInfos.FindByMonsterID(kind)?.avatar;
         iconElement.Sprite = element switch
         {
             ICharacterController.Element.water => iconElementWater,
