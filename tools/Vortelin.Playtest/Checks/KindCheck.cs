@@ -119,6 +119,8 @@ internal sealed class KindCheck : ContentCheck
             if (GameInformation.instance.monsterInfos.FindByMonsterID(boss.typeEnemy) is { } portrait)
             {
                 FindPicture(portrait.avatarPath);
+                if (!DrawingsOf(boss).Contains(portrait.avatarPath.Split('?')[0]))
+                    Report($"{boss.typeEnemy} doesn't look like {portrait.avatarPath} of bosses/portraits.json.");
                 if (portrait.element != boss.element)
                     Report(
                         $"{boss.typeEnemy} is {boss.element}, but bosses/portraits.json announces {portrait.element}."
@@ -133,6 +135,13 @@ internal sealed class KindCheck : ContentCheck
         }
         return kinds;
     }
+
+    /// <summary>A boss can have parts of other looks, whose ids begin with its own.</summary>
+    private static IEnumerable<string> DrawingsOf(IBossController boss) =>
+        Tables
+            .Load<List<BossRow>>("bosses/kinds")
+            .Where(row => row.id.StartsWith($"{boss.typeEnemy}", StringComparison.Ordinal))
+            .Select(row => "Creatures/Bosses/" + row.drawing);
 
     /// <summary>What the maps of the story and the tower show beforehand, which leaves out a kind that isn't there.</summary>
     private static IEnumerable<IEnemyController.TypeEnemy> ListedEnemies()

@@ -5,12 +5,11 @@ namespace Vortelin.Playtest;
 /// <summary>A battle to go straight into, without the menus, with the team that a player would have by that map.</summary>
 public sealed record BattlePlan
 {
-    private const int StoryMaps = 60;
     private const int StoryMapAtFootOfTower = 20;
     private const int StoryMapsPerFloor = 4;
 
-    private static readonly Curve MountLevelByMap = Curve.Linear((0, 1), (6, 10), (16, 18), (28, 25), (StoryMaps, 46));
-    private static readonly Curve PetLevelByMap = Curve.Linear((0, 1), (6, 6), (16, 22), (28, 40), (StoryMaps, 52));
+    private static readonly Curve MountLevelByMap = Curve.Linear((0, 1), (6, 10), (16, 18), (28, 25), (60, 46));
+    private static readonly Curve PetLevelByMap = Curve.Linear((0, 1), (6, 6), (16, 22), (28, 40), (60, 52));
     private static readonly int[] MapsOfEvolutions = [12, 28, 50];
     private static readonly int[] MapsOfPetEvolutions = [5, 12, 24, 48];
 
@@ -43,6 +42,9 @@ public sealed record BattlePlan
     public bool KeepsTeam { get; init; }
 
     private static DataManager Data => DataManager.Instance;
+
+    private static int StoryMaps =>
+        GameInformation.instance.mapStoryModeInfo.listStageInfo.Sum(stage => stage.listMapInfo.Count);
 
     private int Progress => Mode == GamePlayMode.TowerOfTrials ? StoryMapAtFootOfTower + StoryMapsPerFloor * Map : Map;
 

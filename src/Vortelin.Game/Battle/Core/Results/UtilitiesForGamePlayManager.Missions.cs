@@ -6,12 +6,14 @@ namespace Vortelin.Game;
 // What a battle does for the missions.
 public static partial class UtilitiesForGamePlayManager
 {
+    // The weekly missions for which battles look by id.
+    internal const int BossesInOneBattleMission = 3014;
+    internal const int GoldInOneBattleMission = 3019;
+    internal const int KillsWithOneSkillMission = 3021;
+    internal const int BossWithoutPowerUpMission = 3023;
+    internal const int BossWithoutDamageMission = 3026;
+
     private const int ListedMonsterKinds = 51;
-    private const int BossesInOneBattleMission = 3014;
-    private const int GoldInOneBattleMission = 3019;
-    private const int KillsWithOneSkillMission = 3021;
-    private const int BossWithoutPowerUpMission = 3023;
-    private const int BossWithoutDamageMission = 3026;
 
     /// <summary>The kinds of monster that were killed and not reported yet, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
     public static List<int> GenerateListMonsterKilled(GamePlayManager gamePlayManager)
