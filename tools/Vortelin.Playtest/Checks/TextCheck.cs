@@ -25,7 +25,21 @@ internal sealed partial class TextCheck : ContentCheck
                 FindValues(key, $"{key} in {language}", text);
             }
         }
+        FindCopies();
         return $"{Loc.DefaultTexts.Count} texts";
+    }
+
+    /// <summary>Only the free offers share their description.</summary>
+    private static void FindCopies()
+    {
+        var descriptions = Loc.DefaultTexts.Where(text =>
+            text.Key.EndsWith("_Description", StringComparison.Ordinal)
+            && !text.Key.StartsWith("Offers/", StringComparison.Ordinal)
+        );
+        foreach (
+            var alike in descriptions.GroupBy(text => text.Value, text => text.Key).Where(keys => keys.Count() > 1)
+        )
+            Report($"{string.Join(" and ", alike)} are the same text.");
     }
 
     private static void FindLetters(string key, string text)
