@@ -22,7 +22,7 @@ public sealed class PetExperienceView : Component
         if (pet == null)
             return;
         picture.Sprite = pet.GetCurrentModelInfo().modelSprite;
-        expBar.Value = Share(lastExp, lastLevel);
+        expBar.Value = Share(pet, lastExp, lastLevel);
         ShowLevel(lastLevel);
     }
 
@@ -32,8 +32,11 @@ public sealed class PetExperienceView : Component
             StartRoutine(Fill(pet));
     }
 
-    private static float Share(int exp, int level) =>
-        Maths.Clamp01((float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level)));
+    /// <summary>A pet that can't level up any more shows a full bar, as on its page.</summary>
+    private static float Share(PetDetail pet, int exp, int level) =>
+        level >= PetData.LevelCap(pet.levelEvolution)
+            ? 1
+            : Maths.Clamp01((float)exp / Math.Max(1, PetData.ExpNeedToUpLevel(level)));
 
     private IEnumerator Fill(PetDetail grown)
     {
@@ -46,7 +49,7 @@ public sealed class PetExperienceView : Component
             ShowLevel(shownLevel + 1);
             expBar.Value = 0;
         }
-        yield return FillTo(Share(grown.exp, grown.level));
+        yield return FillTo(Share(grown, grown.exp, grown.level));
         IsFilling = false;
     }
 
