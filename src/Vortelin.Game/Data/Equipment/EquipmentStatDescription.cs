@@ -12,6 +12,10 @@ public sealed class EquipmentStatDescription
     /// <summary>The sentence for a stat, with a figure or a range in its place.</summary>
     public string Describe(EquipmentItemStatId statId, string figure) =>
         FBUtils.SafeStringFormat(GetStatDescriptionWithId(statId)?.description ?? "", figure);
+
+    /// <summary>A stat's figure by itself, in the unit that it has in the stat's sentence.</summary>
+    public string WithUnit(EquipmentItemStatId statId, string figure) =>
+        GetStatDescriptionWithId(statId)?.description.Contains("{0}%") == true ? figure + "%" : figure;
 }
 
 /// <summary>The text of one stat: a format that takes the stat's value.</summary>

@@ -344,6 +344,19 @@ public sealed class MountScreenTests : MenuTest
         Assert.Equal([fine, plain, ring, best], upgrade.upgradeScrollview.listEquipmentDetail);
     }
 
+    [Theory]
+    [InlineData(Equipment_Weapon_00, "100%")]
+    [InlineData(Equipment_Jewelry_16, "100")]
+    public void A_stat_that_has_risen_keeps_its_unit(ItemInfo.ItemID kind, string risen)
+    {
+        var piece = Give(kind);
+        var estimate = OpenUpgrade(piece).upgradeEstimate;
+        piece.primaryStat.value = 100;
+        estimate.StartShowUpgradeResult(piece);
+        RunSeconds(4);
+        Assert.Equal(risen, estimate.estimateStatPrimary.testStatResult.PlainText);
+    }
+
     [Fact]
     public void The_heading_of_secondary_stats_shows_from_the_start()
     {

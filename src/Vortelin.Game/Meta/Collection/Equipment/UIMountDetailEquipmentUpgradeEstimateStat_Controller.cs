@@ -37,8 +37,10 @@ public sealed class UIMountDetailEquipmentUpgradeEstimateStat_Controller : Compo
         {
             oldStatValue = stat.value;
             yield return PopIn(imageArrow);
-            testStatResult.Text =
-                $"{stat.value:#,0.##}{(stat.id == EquipmentItemStatId.IncreaseMountFlatAttack ? "" : "%")}";
+            testStatResult.Text = GameInformation.instance.equipmentInfos.statDescription.WithUnit(
+                stat.id,
+                $"{stat.value:#,0.##}"
+            );
             yield return PopIn(testStatResult);
         }
     }
