@@ -48,6 +48,19 @@ public sealed class AudioManagerTests : GameTest
     }
 
     [Fact]
+    public void The_switches_silence_everything_and_bring_it_back()
+    {
+        var audio = AudioManager.instance;
+        (audio.isEnableSound, audio.isEnableMusic) = (false, false);
+        Assert.Equal(0, Sound.EffectsVolume);
+
+        AudioManager.FadeMusic(0, to: 0);
+        AudioManager.PlayMusic("bgmHome");
+        (audio.isEnableSound, audio.isEnableMusic) = (true, true);
+        Assert.Equal((1, 1), (Sound.EffectsVolume, audio.musicVolumeScale));
+    }
+
+    [Fact]
     public void Only_a_one_shot_sounds_while_a_scene_loads()
     {
         heard.Clear();

@@ -13,6 +13,7 @@ public sealed class AudioManager : Singleton<AudioManager>
     public bool isStopPlayingNewSound;
 
     private readonly Voice musicSource = new() { Loop = true };
+    private readonly Voice oneShotSource = new();
     private readonly Voice[] audioSources = [.. Enumerable.Range(0, poolSize).Select(_ => new Voice())];
     private int currentIndex;
 
@@ -27,6 +28,7 @@ public sealed class AudioManager : Singleton<AudioManager>
             field = value;
             if (DataManager.isInited)
                 DataManager.Instance.isSoundOff = !value;
+            RefreshVolume();
         }
     } = true;
 
@@ -97,10 +99,10 @@ public sealed class AudioManager : Singleton<AudioManager>
             return;
         music.Stop();
         music.SoundId = clip;
-        if (!instance.isEnableMusic)
-            return;
+        // Also with the music off, as a fade may have left it silent.
         instance.musicVolumeScale = volumeScale;
-        music.Play();
+        if (instance.isEnableMusic)
+            music.Play();
     }
 
     public static void ResumeMusic()
@@ -148,8 +150,10 @@ public sealed class AudioManager : Singleton<AudioManager>
     /// </summary>
     public static void PlayOnShotSound(string? clip, float volumeScale = 1)
     {
-        if (IsClip(clip))
-            Sound.Play(clip, volumeScale);
+        if (!IsClip(clip))
+            return;
+        (instance.oneShotSource.SoundId, instance.oneShotSource.Volume) = (clip, volumeScale);
+        instance.oneShotSource.Play();
     }
 
     /// <summary>Plays a shot on the oldest of a few voices. The scale lowers its pitch as well as its volume.</summary>
@@ -176,7 +180,8 @@ public sealed class AudioManager : Singleton<AudioManager>
     public void RefreshVolume()
     {
         musicSource.Volume = musicVolumeScale * musicVolume;
-        Sound.EffectsVolume = soundVolumeScale * soundVolume;
+        // Buttons click by themselves, without asking for the switch.
+        Sound.EffectsVolume = isEnableSound ? soundVolumeScale * soundVolume : 0;
     }
 
     /// <summary>
