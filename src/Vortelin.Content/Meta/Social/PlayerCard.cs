@@ -5,21 +5,6 @@ namespace Vortelin.Content;
 /// <summary>The card that opens when a row of a ranking is tapped.</summary>
 public static class PlayerCard
 {
-    private static readonly string[] VipPalettes =
-    [
-        "stone",
-        "bronze",
-        "bronze",
-        "steel",
-        "steel",
-        "gold",
-        "gold",
-        "teal",
-        "teal",
-        "violet",
-        "red",
-    ];
-
     public static readonly Template<ViewPlayerInfoController> Template = new(
         "PlayerCard",
         node =>
@@ -60,12 +45,7 @@ public static class PlayerCard
                         mainCanvas = canvas,
                         backgroundImg = dimmer,
                         contentPanel = box,
-                        vipLevelSprites =
-                        [
-                            .. VipPalettes
-                                .Select(palette => Sprite.Load($"Sprites/Emblems/crown?palette={palette}"))
-                                .OfType<Sprite>(),
-                        ],
+                        vipLevelSprites = Tables.Load<VipUiInfo>("shop/vip-screens").vipLevelSprites,
                         avatar = avatar,
                         imgVipLevel = vip,
                         txtName = name,

@@ -256,6 +256,18 @@ public sealed class LeagueScreenTests : MenuTest
         Assert.Contains("<b>Eve", Texts);
     }
 
+    [Fact]
+    public void The_players_own_card_wears_the_crown_of_their_vip_level()
+    {
+        OpenMenu();
+        Data.playerData.vipData.vipLevel = 5;
+        var card = Content.PlayerCard.Template.Create();
+
+        card.Show(WSLeaderBoardItem.GenerateLeaderboardItemOfCurrentUser(100));
+
+        Assert.Same(card.vipLevelSprites[5], card.imgVipLevel.Sprite);
+    }
+
     [Theory]
     [InlineData(UIKeys.LeaderboardLeague, null, "NPC")]
     [InlineData(UIKeys.LeaderboardLeague, "<html>", "NPC")]

@@ -27,7 +27,8 @@ public sealed class ViewPlayerInfoController : SubPopup
         txtScore.Text = $"{line.score:N0}";
         txtId.Text = TextMarkup.Escape($"Id: {line.playerId}");
         avatar.Show(line);
-        imgVipLevel.Sprite = vipLevelSprites[Math.Clamp(line.vipLevel, 0, vipLevelSprites.Count - 1)];
+        var vipLevel = line.isMe() ? DataManager.Instance.playerData.vipData.vipLevel : line.vipLevel;
+        imgVipLevel.Sprite = vipLevelSprites[Math.Clamp(vipLevel, 0, vipLevelSprites.Count - 1)];
         imgLeagueCurrentSeason.Sprite = Leagues.TierOfScore(line.score).icon;
         imgLeagueCurrentSeason.Node.SetActive(showCurrentLeague);
 
