@@ -108,6 +108,24 @@ public sealed class EnemyTests : MonsterTest
     }
 
     [Fact]
+    public void A_health_bar_follows_poison_and_healing_too()
+    {
+        var monster = Place("Monster01");
+        Hit(monster, 100);
+        var wounded = monster.hp;
+        Assert.Equal(
+            (true, wounded),
+            (monster.healthBarController?.Node.IsActive, monster.healthBarController?.Health)
+        );
+
+        monster.SetUpPoison(Shot(0), 0.5f, 50);
+        RunUntil(() => monster.hp < wounded);
+        Assert.Equal(monster.hp, monster.healthBarController?.Health);
+        monster.TakeDamage(null, -80);
+        Assert.Equal(monster.hp, monster.healthBarController?.Health);
+    }
+
+    [Fact]
     public void A_monster_that_leaves_without_hit_points_counts_as_killed()
     {
         var shot = Shot(Lethal);

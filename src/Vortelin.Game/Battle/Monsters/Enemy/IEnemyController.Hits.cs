@@ -95,6 +95,7 @@ public abstract partial class IEnemyController : IContactEnter
     {
         var wasStanding = hp > 0;
         hp = Maths.Clamp(hp - hpLost, 0, maxHp);
+        healthBarController?.Health = hp;
         if (hp <= 0 && wasStanding)
             bulletInfo?.callbackKillEnemy?.Invoke(this);
     }
@@ -174,10 +175,8 @@ public abstract partial class IEnemyController : IContactEnter
 
     private void ShowHealth()
     {
-        if (!canBeDamaged || !showsHealthBar || healthBarController == null)
-            return;
-        healthBarController.Node.SetActive(true);
-        healthBarController.Health = hp;
+        if (canBeDamaged && showsHealthBar)
+            healthBarController.OrNull()?.Node.SetActive(true);
     }
 
     private static void CountKillBy(IBulletInfo.BulletStyle style, bool isFromPet)
