@@ -14,10 +14,10 @@ public abstract class FadingMiniBoss : MiniBossController
     public string? sfxAppear;
     public float delayAfterFadeOut = 1;
 
-    /// <summary>One that dies while it is away comes back for that, and must be seen.</summary>
+    /// <summary>One that dies while it is away comes back for that, and must be seen. What it warned of won't come.</summary>
     public override void SetUpDie()
     {
-        if (IsAlive && !IsInView)
+        if (IsAlive)
             JumpToState();
         base.SetUpDie();
     }

@@ -7,6 +7,6 @@ public sealed class MonsterWithIntroPathContainer : WaveContainer
     public void DestroyMonsterByTween()
     {
         if (monster is MonsterWithIntroPathController { IsAlive: true } member && member.endPosition == Node)
-            member.DestroyEnemy();
+            member.LeaveField();
     }
 }

@@ -126,7 +126,7 @@ public sealed class Monster25Controller : IMonsterController
             yield return Wait.PhysicsStep;
             Advance();
         } while (IsInView || state == State.die);
-        DestroyEnemy();
+        LeaveField();
     }
 
     private void Advance()
