@@ -7,6 +7,7 @@ public sealed class MonsterKindTests : MonsterTest
     [Theory]
     [InlineData("Monster28")] // by its cycle
     [InlineData("Monster02")] // by its gun
+    [InlineData("MonsterCS05")] // by its gun, after a delay
     [InlineData("Monster23")] // by its timeline
     public void ASlowHalvesTheRateOfFireAndAFreezeStopsIt(string kind)
     {

@@ -75,6 +75,13 @@ public abstract partial class IEnemyController
             gun.SetAttackSpeedMultiplier(GunController.EnemyAttackSpeedMultiplier * slowFactor);
     }
 
+    /// <summary>For guns that keep their own rhythm: a slow stretches it and a freeze halts it.</summary>
+    protected void KeepPaceOfGuns()
+    {
+        SlowGuns();
+        HoldGunsWhileFrozen();
+    }
+
     protected void HoldGunsWhileFrozen()
     {
         foreach (var gun in installedGuns)

@@ -48,4 +48,10 @@ public sealed class MonsterCS02Controller : FormationMonster
         weapon.StartShot(this);
         base.OnIntroPathFinished();
     }
+
+    protected override void OnPaceChanged()
+    {
+        base.OnPaceChanged();
+        KeepPaceOfGuns();
+    }
 }

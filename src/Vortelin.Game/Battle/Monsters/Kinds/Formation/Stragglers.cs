@@ -35,6 +35,12 @@ public sealed class MonsterCS05Controller : PlainPathMonster
         base.Run();
         weapon.StartShot(this);
     }
+
+    protected override void OnPaceChanged()
+    {
+        base.OnPaceChanged();
+        KeepPaceOfGuns();
+    }
 }
 
 /// <summary>After its intro it fires, and keeps flying to wherever the player has just been.</summary>
@@ -69,5 +75,6 @@ public sealed class MonsterCS06Controller : MonsterWithIntroPathController
     {
         base.OnPaceChanged();
         moveTween?.TimeScale = Pace;
+        KeepPaceOfGuns();
     }
 }

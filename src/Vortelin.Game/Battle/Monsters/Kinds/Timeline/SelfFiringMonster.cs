@@ -14,8 +14,7 @@ public abstract class SelfFiringMonster : TimelineMonster
     protected override void OnPaceChanged()
     {
         base.OnPaceChanged();
-        SlowGuns();
-        HoldGunsWhileFrozen();
+        KeepPaceOfGuns();
     }
 }
 

@@ -73,7 +73,6 @@ public sealed class Monster11Controller : TeleportingShooter
     protected override void OnPaceChanged()
     {
         base.OnPaceChanged();
-        SlowGuns();
-        HoldGunsWhileFrozen();
+        KeepPaceOfGuns();
     }
 }
