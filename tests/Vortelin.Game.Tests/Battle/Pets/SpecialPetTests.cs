@@ -259,6 +259,22 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(() => Tally.bossKilledByDuskmaneCount == 1, timeLimit: 10);
     }
 
+    [Fact]
+    public void Duskmane_gets_no_credit_for_a_boss_that_only_lost_a_limb()
+    {
+        var pet = Fly<Pet21Controller>(Pet_21);
+        var boss = BossArena.Summon("Boss10");
+        RunUntil(() => boss.canBeDamaged);
+        var moon = boss.bossBehaviorController!.underlings[^1];
+        var shot = new IBulletInfo();
+        shot.Init(pet.gunController, true);
+
+        moon.TakeDamage(shot, moon.hp);
+
+        Assert.True(moon.hp <= 0);
+        Assert.Equal(0, Tally.bossKilledByDuskmaneCount);
+    }
+
     /// <summary>A shot that leaves a cloud, the cloud's poison, a ram and a magnet's burst.</summary>
     [Theory]
     [InlineData(Pet_33, 1)]

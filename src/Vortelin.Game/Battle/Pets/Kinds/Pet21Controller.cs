@@ -57,9 +57,14 @@ public sealed class Pet21Controller : CollectorPetController
 
     private void InitCallbackKillEnemy(IEnemyController enemy)
     {
-        // The splitting boss falls only with its last form.
-        var isWholeBoss = enemy is not Boss06FormController || Battle.bossHealthBar.GetCurrentHp() <= 0;
-        if (!isPartner && enemy.isBoss && isWholeBoss)
+        // The splitting boss falls only with its last form, and a boss that loses a limb fights on.
+        var isWholeBoss = enemy switch
+        {
+            IMegaBossUnderlingController => false,
+            Boss06FormController => Battle.bossHealthBar.GetCurrentHp() <= 0,
+            _ => enemy.isBoss,
+        };
+        if (!isPartner && isWholeBoss)
             Battle.collectionInfo.bossKilledByDuskmaneCount++;
     }
 }
