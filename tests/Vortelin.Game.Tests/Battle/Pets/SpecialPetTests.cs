@@ -318,6 +318,24 @@ public sealed class SpecialPetTests : BattleTest
     }
 
     [Fact]
+    public void Darts_speed_up_as_they_fly_also_after_a_revive()
+    {
+        var pet = Fly<IPetController>(Pet_77);
+        pet.HideAndWaitToRevive();
+        RunUntil(() => Pools.BulletsOfPlayer.SpawnedCount == 0, timeLimit: 5);
+        pet.SetUpRevive();
+
+        RunUntil(() => Pools.BulletsOfPlayer.SpawnedCount > 0, timeLimit: 2);
+        var dart = Pools.BulletsOfPlayer.SubPools.SelectMany(pool => pool.Spawned).First();
+        var start = dart.Position.Y;
+        RunSeconds(0.2f);
+        var middle = dart.Position.Y;
+        RunSeconds(0.2f);
+
+        Assert.True(dart.Position.Y - middle > 2 * (middle - start));
+    }
+
+    [Fact]
     public void Travelling_with_the_view_counts_as_holding_still()
     {
         StartEmptyBattle(new() { Pets = [Pet_49, Pet_02], Level = 1 });

@@ -36,14 +36,10 @@ public abstract class StreamPetController(float playbackSpeed) : PlainPetControl
     }
 }
 
-/// <summary>A pet whose bullets speed up or slow down as they fly, until its first revive.</summary>
+/// <summary>A pet whose bullets speed up or slow down as they fly.</summary>
 public abstract class EasedShotPetController(Ease bulletEase) : PlainPetController
 {
-    private GunController gun => (GunController)gunController;
-
-    protected override void OnFly() => gun.SetUpShot(bulletEase);
-
-    protected override void OnRevive() => gun.SetUpShot();
+    protected override void OnFly() => ((GunController)gunController).SetUpShot(bulletEase);
 }
 
 /// <summary>A pet that bats one boomerang back and forth.</summary>
