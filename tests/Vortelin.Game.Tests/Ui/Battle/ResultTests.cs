@@ -23,6 +23,8 @@ public sealed class ResultTests : MenuTest
     {
         OpenMenu();
         Player.level = Info.maxLevel;
+        var hasFanfare = false;
+        Sound.Started += id => hasFanfare |= id == "showResult";
         new BattlePlan { Mode = mode }.Launch();
         RunUntil(() => BattlePlan.IsReadyForTouch);
         Finger.Tap(Screen.Size / 2);
@@ -33,6 +35,7 @@ public sealed class ResultTests : MenuTest
 
         RunUntil(() => Hub.IsFree);
         Assert.False(ApplicationManager.IsShowingGameOver);
+        Assert.True(hasFanfare);
         Assert.Equal(1, Time.Scale);
     }
 

@@ -94,6 +94,8 @@ public abstract class IGameOverUIController : Component
 
     private IEnumerator DoActionShow()
     {
+        // The menu opens this while the loading overlay still hides it, and drops all effects.
+        yield return Wait.While(() => SceneLoader.isLoading);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInGamePlay.showResult);
         yield return ShowOpening();
 
