@@ -127,6 +127,7 @@ public sealed partial class DesktopWindow : IDisposable
         if (!isQuitting)
         {
             isQuitting = true;
+            sound.SetPaused(true);
             GameLoop.Quit();
             hasQuit.Set();
         }

@@ -29,13 +29,14 @@ internal sealed unsafe class SoundOutput : IDisposable
         keeper.Start();
     }
 
+    /// <summary>The device itself rests a little later, when all has faded out.</summary>
     public void SetPaused(bool isPaused)
     {
         lock (access)
         {
-            this.isPaused = isPaused;
-            if (device != 0)
-                Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
+            Mixer.IsPaused = this.isPaused = isPaused;
+            if (device != 0 && !isPaused)
+                Sdl.SDL_PauseAudioDevice(device, 0);
         }
     }
 
@@ -48,14 +49,27 @@ internal sealed unsafe class SoundOutput : IDisposable
     private void KeepOpen()
     {
         QuietenAlsa();
+        var wasPaused = false;
         do
         {
+            if (wasPaused)
+                Rest();
+            wasPaused = isPaused;
             if (device != 0 && Sdl.SDL_GetAudioDeviceStatus(device) == Sdl.AudioStopped)
                 Close();
             if (device == 0 && !isPaused)
                 Open();
         } while (!isClosing.Wait(SearchMilliseconds));
         Close();
+    }
+
+    private void Rest()
+    {
+        lock (access)
+        {
+            if (device != 0 && isPaused)
+                Sdl.SDL_PauseAudioDevice(device, 1);
+        }
     }
 
     private void Open()
@@ -85,6 +99,7 @@ internal sealed unsafe class SoundOutput : IDisposable
             Sdl.SDL_QuitSubSystem(Sdl.AudioSystem);
             return;
         }
+        Mixer.DropEffects();
         lock (access)
         {
             device = opened;

@@ -20,7 +20,7 @@ internal sealed class Channel(SoundClip clip, float pitch = 1, bool loops = fals
     /// <returns>False once there is nothing more to come.</returns>
     public bool MixInto(Span<float> mix, bool isLive)
     {
-        var isSilenced = IsPaused || IsStopped;
+        var isSilenced = IsPaused || IsStopped || Mixer.IsPaused;
         float wantedGain = isSilenced ? 0 : Volume * (IsEffect ? Sound.EffectsVolume : 1);
         if (gain < 0)
             gain = wantedGain;

@@ -22,6 +22,9 @@ public static class Mixer
 
     static Mixer() => GameLoop.ResetOnShutdown(StopAll);
 
+    /// <summary>Fades everything out at once, and holds it until it is to go on. A device that is just stopped clicks.</summary>
+    public static bool IsPaused { get; set; }
+
     /// <summary>Writes the next samples, left and right in turn. Safe on any thread.</summary>
     /// <param name="isLive">False for a recording, which waits for sounds that are still being synthesised.</param>
     public static void Fill(Span<short> output, bool isLive = true)
@@ -38,6 +41,13 @@ public static class Mixer
                 output[start + i + 1] = (short)(mix[i + 1] * loudness);
             }
         }
+    }
+
+    /// <summary>For a listener who has just come: the effects that have waited for one would all sound at once.</summary>
+    public static void DropEffects()
+    {
+        lock (Gate)
+            Playing.RemoveAll(static channel => !channel.Clip.IsMusic);
     }
 
     internal static void Start(Channel channel)
@@ -96,5 +106,6 @@ public static class Mixer
     {
         lock (Gate)
             Playing.Clear();
+        IsPaused = false;
     }
 }

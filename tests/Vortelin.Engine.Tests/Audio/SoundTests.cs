@@ -16,6 +16,20 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_device_that_comes_late_plays_the_music_without_the_effects_that_are_over()
+    {
+        GameLoop.Start(GameLoop.Host with { HasSound = true });
+        new Voice { SoundId = "bgmHome", Loop = true }.Play();
+        SoundLibrary.All["bossDie"].Prepare();
+        Sound.Play("bossDie");
+        Mixer.DropEffects();
+        var output = new short[Mixer.SampleRate * Mixer.Channels];
+
+        Mixer.Fill(output, isLive: false);
+        Assert.InRange(output.Max(sample => Math.Abs((int)sample)), 1000, 15_000);
+    }
+
+    [Fact]
     public void A_paused_voice_falls_silent_and_goes_on_when_played_again()
     {
         GameLoop.Start(GameLoop.Host with { HasSound = true });
@@ -30,6 +44,12 @@ public sealed class SoundTests : EngineTest
 
         voice.Play();
         Assert.True(voice.IsPlaying && LoudestOfNext(0.02f) > 2000);
+
+        Mixer.IsPaused = true;
+        Assert.True(LoudestOfNext(0.02f) > 0, "It fades out, and doesn't break off.");
+        Assert.Equal(0, LoudestOfNext(0.2f));
+        Mixer.IsPaused = false;
+        Assert.True(LoudestOfNext(0.02f) > 2000);
     }
 
     /// <summary>Five seconds of two sections, of which only the marked one has a second voice, on the right.</summary>
