@@ -32,6 +32,11 @@ public abstract class SlotCounter(SlotCounterView view) : Component
     public void OnClickButton() => callbackOnClickExpand?.Invoke();
 
     protected override void OnCreate() => view.button.Clicked += OnClickButton;
+
+    // The VIP level that a purchase through the top bar brings can add slots.
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += StartRefresh;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= StartRefresh;
 }
 
 /// <summary>Counts the pets that stay at home.</summary>

@@ -197,6 +197,33 @@ public sealed class MenuHubTests : MenuTest
         Assert.Single(screens.Opened);
     }
 
+    [Theory]
+    [InlineData(UIKeys.PetList)]
+    [InlineData(UIKeys.MountDetail)]
+    [InlineData(UIKeys.EggPanel)]
+    public void The_room_that_a_VIP_level_brings_shows_on_the_open_screen(string key)
+    {
+        MenuCheats.Advance(maps: 8, level: 4);
+        OpenMenu();
+        Show(
+            key,
+            key == UIKeys.MountDetail ? new MountDetailUIData { TabInit = MountDetailUIData.EquipmentTab } : null
+        );
+        string Room() =>
+            key switch
+            {
+                UIKeys.PetList => $"/ {Data.petData.limitPetSlot}",
+                UIKeys.MountDetail => $"/ {Data.inventoryData.limitEquipmentSlot}",
+                _ => $"Hatching 0/{Data.inventoryData.eggStoreData.maxNumberOfHatchingEgg}",
+            };
+        Assert.True(Shows(Room()));
+
+        UtilitiesForWebserviceOffline.AddVipPointAndCheckHasReward(100_000);
+        Assert.False(Shows(Room()));
+        Hub.UpdateCashValue();
+        Assert.True(Shows(Room()));
+    }
+
     [Fact]
     public void After_a_battle_the_queue_shows_the_result_then_the_level_up_then_a_new_feature()
     {

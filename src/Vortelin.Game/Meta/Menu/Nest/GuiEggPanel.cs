@@ -53,6 +53,11 @@ public sealed class GuiEggPanel : GuiBase
 
     public void OnHide() => Close(null);
 
+    // The VIP level that a purchase through the top bar brings can let more eggs hatch at once.
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += SetData;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= SetData;
+
     /// <summary>Leads to the endless mode, where eggs are won.</summary>
     public void OnGoToBtn()
     {
