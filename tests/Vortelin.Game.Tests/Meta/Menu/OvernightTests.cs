@@ -308,6 +308,25 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void A_video_left_by_the_back_key_after_midnight_returns_to_the_new_days_videos()
+    {
+        RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
+        Show(UIKeys.PiggyBank);
+        Scenes.Find<PiggyBankRowController>()?.OnWatchRVClick();
+        RunSeconds(TipCard.Duration + 0.5f);
+        TestClock.Move(TimeSpan.FromDays(1));
+
+        PressBack();
+        RunSeconds(1);
+
+        Assert.Equal(0, Data.videoAdData.piggyRVCount);
+        Assert.Equal(
+            $"({GameInformation.instance.videoAdInfo.MaxPiggyAdsPerDay})",
+            Scenes.Find<PiggyBankRowController>()?.txtTimeRVLeft.Text
+        );
+    }
+
+    [Fact]
     public void An_open_piggy_bank_goes_over_to_the_next_run()
     {
         Player.UpdatePiggyBalance(1000);

@@ -13,8 +13,9 @@ public sealed partial class MainMenuScreenController
 
     public bool canShowScene { get; private set; }
 
-    private static (DateTime, DateTime) DaysOnBothClocks =>
-        (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date);
+    /// <summary>With the day whose videos and gifts are there, which begins a frame late after a video over midnight.</summary>
+    private static (DateTime, DateTime, DateTime) DaysOnBothClocks =>
+        (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date, Data.lastLogedInDate);
 
     public void RefreshAvatar()
     {
@@ -103,7 +104,7 @@ public sealed partial class MainMenuScreenController
     /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
     /// </summary>
     /// <param name="days">Those for which the events were read. Midnight can come while the menu loads.</param>
-    private IEnumerator KeepEventsCurrent((DateTime, DateTime) days)
+    private IEnumerator KeepEventsCurrent((DateTime, DateTime, DateTime) days)
     {
         var hasRoad = HasRoad();
         while (true)
