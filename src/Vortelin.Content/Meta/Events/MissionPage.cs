@@ -21,7 +21,7 @@ internal static class MissionPage
     );
     private static readonly Template<MissionDetailPanelController> Details = new("MissionDetails", BuildDetails);
 
-    public static SeasonPassMissionController Build(Node toggle)
+    public static SeasonPassMissionController Build(Node toggle, Label starterHint)
     {
         var tab = BuildLists();
         var waiting = Column(
@@ -42,6 +42,7 @@ internal static class MissionPage
                     waitForRefresh = waiting,
                     waitForRefreshNoticeText = countdown,
                     missionToggle = toggle,
+                    starterHint = starterHint,
                 }
             );
     }

@@ -25,7 +25,8 @@ public sealed class SeasonPassPage : IContentModule
     {
         var track = new SeasonTrack();
         var tabs = Tabs("SeasonPass/Missions", "SeasonPass/Rewards");
-        var missions = MissionPage.Build(tabs.Toggles[0]);
+        var starterTitle = StarterTitle(out var starterHint);
+        var missions = MissionPage.Build(tabs.Toggles[0], starterHint);
         var bar = LevelBar(track, out var buyPoints);
         var buy = SmallButton(Tone.Main, "SeasonPass/GoPremium", PassIcon).Named("GoPremium");
         buy.Image?.Shining();
@@ -40,7 +41,6 @@ public sealed class SeasonPassPage : IContentModule
             )
         );
         var seasonTitle = Banner("stars?palette=violet", Column(gap: 6, Row(words.Grow(), buy), bar));
-        var starterTitle = StarterTitle();
         var locked = Column(Icon(UiIcon.Lock, 140), Body().As(out var lockText)).Across(Anchor.Center, margin: 48);
         var offline = EmptyNote("SeasonPass/Offline", UiIcon.Warning).Hidden();
         node.Add(
@@ -86,14 +86,14 @@ public sealed class SeasonPassPage : IContentModule
             .Padding(26, 12)
             .Height(BannerHeight);
 
-    private static Animator StarterTitle()
+    private static Animator StarterTitle(out Label hint)
     {
         var hero = Stack().Size(200);
         Creature.Portrait(hero, 270, 270).Show("Creatures/Mounts/Brivel_00", 2);
         var words = Column(
             gap: 8,
             Heading("Missions/Starter").Align(Anchor.Left),
-            Caption("Missions/StarterHint", lines: 3).Align(Anchor.Left)
+            Caption(lines: 3).Align(Anchor.Left).As(out hint)
         );
         return Banner("clouds?palette=amber", Row(words.Grow(), hero))
             .Attach(new Animator())

@@ -52,12 +52,10 @@ public sealed partial class MissionData
     public bool dailyMissionIsOn => currentDailyMissionDate != DateTime.MinValue;
 
     /// <summary>Every main mission is claimed, or asks for growth that no mount has left.</summary>
-    public bool finishedMainMission =>
-        currentMissions.TrueForAll(mission =>
-            mission.isClaimedReward
-            || IsOutOfMountLevels(mission)
-            || (mission.IsOfType(MissionValueType.EvolveBrivel) && IsMaxedEvolutionForAllMounts())
-        );
+    public bool finishedMainMission => !currentMissions.Exists(IsStillToDo);
+
+    /// <summary>The main missions between the player and the daily ones. Only three of them are on show.</summary>
+    public int MainMissionsLeft => currentMissions.Count(IsStillToDo);
 
     private static DataManager Save => DataManager.Instance;
     private static List<MountDetail> Mounts => Save.mountData.listMountDetail;
@@ -161,6 +159,11 @@ public sealed partial class MissionData
                 mission.currentValue = mission.typeMonsters.Count;
         }
     }
+
+    private bool IsStillToDo(WSOrderedMissionDetail mission) =>
+        !mission.isClaimedReward
+        && !IsOutOfMountLevels(mission)
+        && !(mission.IsOfType(MissionValueType.EvolveBrivel) && IsMaxedEvolutionForAllMounts());
 
     private bool IsOutOfMountLevels(WSOrderedMissionDetail mission) =>
         mission.IsOfType(MissionValueType.FeedBrivelTillUpLevel) && IsMaxedLevelForAllMounts();

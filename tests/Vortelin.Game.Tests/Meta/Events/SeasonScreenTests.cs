@@ -28,6 +28,24 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_starter_missions_say_how_many_are_left_and_not_only_those_on_show()
+    {
+        MenuCheats.Advance(maps: 20, level: 8);
+        OpenMenu();
+        OpenTab();
+        var hint = Panel.missionController.starterHint;
+        var left = Data.missionData.currentMissions.Count;
+        Assert.Contains($" {left} ", hint.Text);
+
+        Panel.missionController.missionTab.listStarterMissions[0].OnClickButtonClaim();
+        Assert.Contains($" {left - 1} ", hint.Text);
+
+        Data.missionData.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+        Panel.RefreshUI();
+        Assert.False(hint.Node.IsActive);
+    }
+
+    [Fact]
     public void A_daily_cell_shows_the_gold_or_diamonds_that_it_pays()
     {
         OpenSeason();

@@ -68,6 +68,7 @@ public sealed partial class SeasonPassMissionController
         missionTab.listStarterMissions.Remove(row);
         if (missionTab.addNewStarterMission() is { } next)
             SlideIn(next.MainCanvasGroup);
+        ShowStartersLeft();
         // Settled now, since the player may leave before the row has slid away.
         if (IsWaitingForSeason)
         {

@@ -7,6 +7,9 @@ public sealed partial class SeasonPassMissionController : Component
     public required Node waitForRefresh;
     public required Label waitForRefreshNoticeText;
     public required Node missionToggle;
+
+    /// <summary>Says how many starter missions are left, since only a few of them are on show.</summary>
+    public required Label starterHint;
     public required MissionTabController missionTab;
 
     private static MainMenuScreenController Hub => MainMenuScreenController.instance;
@@ -26,6 +29,7 @@ public sealed partial class SeasonPassMissionController : Component
         missionTab.Node.SetActive(isOpen && !IsWaitingForSeason);
         if (missionTab.Node.ActiveSelf)
             missionTab.RefreshUI();
+        ShowStartersLeft();
         CalculateNotificationBadge();
     }
 
@@ -58,6 +62,12 @@ public sealed partial class SeasonPassMissionController : Component
         missionTab.onGoClicked = GoToPlaceOf;
         missionTab.onClaimClicked = OnRegisterMissionCompleted;
         missionTab.onDetailPanelClicked = OnClickOnMissionDetailPanel;
+    }
+
+    private void ShowStartersLeft()
+    {
+        starterHint.Node.SetActive(Missions.MainMissionsLeft > 0);
+        starterHint.Text = Loc.Format("Missions/StarterHint", Missions.MainMissionsLeft);
     }
 
     public void DateTimeClockToNewDay(TimeSpan timeLeft) => waitForRefreshNoticeText.Text = TimeText.Clock(timeLeft);
