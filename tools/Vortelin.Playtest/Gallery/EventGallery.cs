@@ -57,6 +57,7 @@ internal sealed class EventGallery : IGallerySection
     {
         data.missionData.initializedNewMissions = true;
         data.missionData.currentMissions.ForEach(mission => mission.isClaimedReward = true);
+        data.missionData.finishedMainMissionDate = data.calendar.Today;
     }
 
     private static void OpenSeason(Session session, string? thenTap = null)
