@@ -42,6 +42,7 @@ internal static class HudConsumables
 
     private static ConsumableItemInGameController Cell(ConsumableItemInfo.Type type, ItemInfo.ItemID item)
     {
+        var note = new ShowPopUpIfButtonIsDisable { message = "Hud/NoPetCanLearn", textType = TextType.LocalizedTerm };
         var cell = Panel(
                 Caption($"Item/{item}_Name"),
                 Kit.Cell(CellFrame.Magical, Icon($"Icons/Items/{item}"), Text().As(out var count), size: 110)
@@ -60,6 +61,7 @@ internal static class HudConsumables
                     imageSelected = tick,
                     textUse = action,
                     txtQuantity = count,
+                    noUseNote = button.Node.Attach(note),
                     spriteSelect = ButtonSprite(Tone.Info),
                     spriteSelected = ButtonSprite(Tone.Confirm),
                     spriteBuy = ButtonSprite(Tone.Quiet),

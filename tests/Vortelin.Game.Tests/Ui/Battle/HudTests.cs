@@ -66,8 +66,14 @@ public sealed class HudTests : BattleTest
 
         Assert.Equal(offered, Battle.consumableItemPanel.Node.IsActive);
         Assert.Equal(offered ? 0.6f : 0, Battle.consumableItemPanel.myShadow.Color.A, 2);
-        if (offered)
-            Assert.Equal(hasPet, Treat.btnBuy.Interactable);
+        if (!offered)
+            return;
+        Assert.Equal(hasPet && treats > 0, Treat.btnBuy.Interactable);
+
+        // A treat that no pet could learn from says so.
+        Finger.Tap(Treat.btnBuy.Node);
+        var isExplained = PopupManager.Instance.popupsActive.Any(popup => popup is ToastController);
+        Assert.Equal(treats > 0 && !hasPet, isExplained);
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed class ConsumableItemInGameController : Component
     public required Node imageSelected;
     public required Label textUse;
     public required Label txtQuantity;
+
+    /// <summary>Answers a tap on the button while what is in stock would be of no use.</summary>
+    public required ShowPopUpIfButtonIsDisable noUseNote;
     public Sprite? spriteSelected;
     public Sprite? spriteSelect;
 
@@ -42,6 +45,7 @@ public sealed class ConsumableItemInGameController : Component
         imageSelected.SetActive(canBeTaken && isSelected);
         textUse.Key = canBeTaken && isSelected ? "Hud/PutBack" : "Hud/Use";
         btnBuy.Interactable = canBeTaken;
+        noUseNote.Enabled = Stock > 0;
         txtQuantity.Text = $"{Math.Max(0, Stock - (quantitySelected - QuantityUsed)):N0}";
     }
 
