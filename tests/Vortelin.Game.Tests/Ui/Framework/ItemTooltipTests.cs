@@ -62,6 +62,10 @@ public class ItemTooltipTests : GameTest
     }
 
     [Fact]
+    public void A_kind_of_gear_tells_what_it_does() =>
+        Assert.Contains("% of mount damage", NoteOf(ItemID.Equipment_Weapon_02));
+
+    [Fact]
     public void Pets_and_equipment_have_boxes_of_their_own()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "");

@@ -37,6 +37,9 @@ public static class ItemTooltip
             return NoteOf(ItemInfo.ItemIdFromMountType(Data.mountData.originalMountType));
         if (OpeningNoteOf(id) is { } note)
             return note;
+        // A kind of gear on offer, of which there is no piece yet.
+        if (GameInformation.instance.GetItemInfo(id) is EquipmentInfo gear)
+            return PopupInfoEquipmentController.DescribeRange(gear.primaryStat);
         // To buy all its stones would cost far more.
         if (
             ItemInfo.IsSoulStoneOfMount(id)
