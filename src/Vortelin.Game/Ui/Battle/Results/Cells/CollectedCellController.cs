@@ -87,7 +87,7 @@ public sealed class ItemTokenCollectedController : CollectedCellController
     public override void OnClick()
     {
         if (token != null)
-            Explain(token.myName, token.description);
+            Explain(token.id);
     }
 }
 
