@@ -79,7 +79,7 @@ internal static class MonsterEffects
         node =>
         {
             var dust = Haze("#c9a6ff90", seconds: 1);
-            (dust.Rate, dust.Radius, dust.StartSize, dust.IsWorldSpace) = (14, (0, 0.6f), (0.7f, 1.1f), true);
+            (dust.Rate, dust.Radius, dust.StartSize) = (14, (0, 0.6f), (0.7f, 1.1f));
             return Trail(node, dust, Tags.SilentGas);
         }
     );

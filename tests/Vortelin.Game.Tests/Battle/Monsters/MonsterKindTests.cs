@@ -174,6 +174,25 @@ public sealed class MonsterKindTests : MonsterTest
     }
 
     [Fact]
+    public void Silencing_dust_drifts_along_with_the_area_that_silences()
+    {
+        var moth = Place<Monster29Controller>("Monster29", new(-2, 2));
+        var dust = moth.trailController.ps;
+        var area = dust.Node.GetInChildren<CircleCollider>()!;
+        for (var frame = 0; frame < 90; frame++)
+        {
+            moth.Position += new Vector2(0.04f, 0);
+            RunFrames(1);
+        }
+        Assert.True(dust.Count > 5);
+        foreach (var puff in dust.Particles)
+        {
+            var place = dust.IsWorldSpace ? puff.Position : dust.Node.ToWorld(puff.Position);
+            Assert.True(Vector2.Distance(place, area.Position) < area.Radius);
+        }
+    }
+
+    [Fact]
     public void A_shot_of_a_shot_can_carry_a_monster_which_hops_aside_and_then_flies_on()
     {
         var shot = Pools.BulletsOfEnemy.Spawn(Bullets.FoeOrb, Vector2.Zero);
