@@ -76,6 +76,9 @@ internal sealed partial class MonsterBuilder
     private Monster16Controller Puffer()
     {
         rig.Hold("Die", Gesture.Perish);
+
+        // Swells with the drawing.
+        hitArea.Node.SetParent(rig.Node);
         return new()
         {
             splineMove = Mover(),

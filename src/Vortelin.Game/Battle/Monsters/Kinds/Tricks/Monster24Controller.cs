@@ -23,7 +23,7 @@ public sealed class Monster24Controller : PlainPathMonster
         var hasHealed = false;
         foreach (var collider in inReach.AsSpan(0, count))
         {
-            if (collider.Node.Parent?.Get<IMonsterController>() is not { } patient || patient == this)
+            if (Targets.EnemyBehind(collider) is not IMonsterController patient || patient == this)
                 continue;
             Heal(patient);
             hasHealed = true;
