@@ -96,4 +96,7 @@ public sealed partial class ParticleEmitter
 
     /// <summary>The layers on which a particle dies at a collider and tells its <see cref="IParticleHit"/> listeners.</summary>
     public int CollisionMask { get; set; }
+
+    /// <summary>The share of a particle's size that collides.</summary>
+    public float CoreShare { get; set; } = 1;
 }

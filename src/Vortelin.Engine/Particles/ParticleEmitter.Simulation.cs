@@ -79,7 +79,7 @@ public sealed partial class ParticleEmitter
         for (var i = 0; i < Count; i++)
         {
             var point = IsWorldSpace ? particles[i].Position : Node.ToWorld(particles[i].Position);
-            if (Physics.FirstInCircle(point, SizeOf(particles[i]) / 2, CollisionMask) is not { } struck)
+            if (Physics.FirstInCircle(point, SizeOf(particles[i]) * CoreShare / 2, CollisionMask) is not { } struck)
                 continue;
 
             particles[i].RemainingLifetime = 0;

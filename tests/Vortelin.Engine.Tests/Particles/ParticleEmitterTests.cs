@@ -50,13 +50,14 @@ public sealed class ParticleEmitterTests : EngineTest
     }
 
     [Theory]
-    [InlineData(0.7f, 2)]
-    [InlineData(0.9f, 0)]
-    public void Each_colliding_particle_hits_once_and_only_where_it_is_drawn(float aside, int hits)
+    [InlineData(0.7f, 1, 2)]
+    [InlineData(0.7f, 0.5f, 0)]
+    [InlineData(0.9f, 1, 0)]
+    public void Each_colliding_particle_hits_once_and_only_where_it_is_drawn(float aside, float core, int hits)
     {
         var target = Scenes.Root.AddChild("Target", new(aside, 2)).Attach(new Target());
         target.Node.Attach(new BoxCollider { Layer = 2 });
-        gun.CollisionMask = Physics.Mask(2);
+        (gun.CollisionMask, gun.CoreShare) = (Physics.Mask(2), core);
         (gun.StartSize, gun.SizeOverLife) = (1, Curve.Constant(0.5f));
         gun.Emit(2);
         RunSeconds(1.5f);

@@ -63,6 +63,7 @@ internal static class MonsterEffects
                 SortingLayer = SortingLayer.BulletOfEnemy,
                 IsGameplay = true,
                 CollisionMask = Physics.Mask(Layers.Player),
+                CoreShare = 2 * Bullets.FoeRadius,
                 Rate = 3,
                 Direction = -90,
                 StartSpeed = 0.7f,

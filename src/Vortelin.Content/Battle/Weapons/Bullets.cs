@@ -9,8 +9,8 @@ public readonly record struct BulletParts(Node Node, SpriteRenderer Picture, Cir
 public static partial class Bullets
 {
     // Shares of a shot's size. An enemy's bullet hits with its core only, so that a graze is a miss.
+    internal const float FoeRadius = 0.22f;
     private const float FriendRadius = 0.38f;
-    private const float FoeRadius = 0.22f;
     private const float BodyShare = 0.65f;
     private const float ShiningShare = 1.25f;
     private const float HaloShare = 2.3f;
