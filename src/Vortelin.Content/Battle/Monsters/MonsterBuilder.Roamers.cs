@@ -5,6 +5,7 @@ internal sealed partial class MonsterBuilder
 {
     /// <summary>From the order to blink until a teleporter is back.</summary>
     private const float BlinkSeconds = 1.6f;
+    private const int OrderBehindBullets = -9;
 
     private IMonsterController? CreateRoamer() =>
         row.id switch
@@ -122,7 +123,10 @@ internal sealed partial class MonsterBuilder
     {
         monster.scaleRange = new(0.9f, 1.15f);
         monster.numberOfChildSpawnedWhenDie = new(2, 3);
-        monster.childPrefab = row.child == null ? null : Monsters.Of<T>(row.child, gradeIndex);
+        if (row.child != null)
+            monster.childPrefab = Monsters.Of<T>(row.child, gradeIndex);
+        else // A piece comes out of its parent's blast, which would hide it from a mount that is close.
+            (rig.SortingLayer, rig.SortingOrder) = (SortingLayer.BulletOfEnemy, OrderBehindBullets);
         return monster;
     }
 

@@ -117,8 +117,8 @@ internal sealed partial class MonsterBuilder
     /// <summary>A picture that is tinted and sorted with the body.</summary>
     private SpriteRenderer AddPart(Node parent, string path, float size, int order)
     {
-        var part = WeaponParts.Picture(parent, path, size, SortingLayer.Enemy);
-        part.SortingOrder = order;
+        var part = WeaponParts.Picture(parent, path, size, rig.SortingLayer);
+        part.SortingOrder = rig.SortingOrder + order;
         bodyParts.Add(part);
         return part;
     }

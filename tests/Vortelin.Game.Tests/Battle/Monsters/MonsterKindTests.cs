@@ -75,8 +75,13 @@ public sealed class MonsterKindTests : MonsterTest
         Assert.Equal(children, Enemies);
         Assert.Equal((0, false), (ends, crosshair?.Node.IsActive));
 
+        // The parent's blast must not hide them from a mount beside it.
+        Assert.All(children.SelectMany(child => child.myBodyPartRenderers), InFrontOfBlasts);
+
         children.ForEach(Kill);
         Assert.Equal((1, false), (ends, Pool.IsSpawned(parent)));
+
+        static void InFrontOfBlasts(Renderer part) => Assert.True(part.SortingLayer > SortingLayer.Effect);
     }
 
     [Fact]
