@@ -10,9 +10,12 @@ public enum SortingLayer
     BulletOfPlayer,
     Player,
     Effect,
+
+    /// <summary>What tells of the fight, such as scores, which must hide no enemy bullet.</summary>
+    Lettering,
     BulletOfEnemy,
 
-    /// <summary>Over the whole field but under the interface: floating numbers, warnings.</summary>
+    /// <summary>Over the whole field but under the interface: hints and warnings.</summary>
     Foreground,
     UI,
 }

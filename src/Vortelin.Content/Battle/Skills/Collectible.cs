@@ -92,7 +92,7 @@ internal static class Collectible
     {
         var sign = node.AddChild("Sign");
         var icon = Picture(sign.AddChild("Icon", new(0, 0.46f)), picture, size: 0.6f);
-        icon.SortingLayer = SortingLayer.Foreground;
+        icon.SortingLayer = SortingLayer.Lettering;
         var text = sign.Attach(FieldHints.Lettering(34, Color.White));
         text.Text = Loc.Get(key);
         var rise = new Clip("Rise", NoticeSeconds)

@@ -57,6 +57,6 @@ public static class FieldHints
                 Wraps = false,
             },
             Color = color,
-            SortingLayer = SortingLayer.Foreground,
+            SortingLayer = SortingLayer.Lettering,
         };
 }

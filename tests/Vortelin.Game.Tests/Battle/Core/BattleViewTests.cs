@@ -98,6 +98,7 @@ public class BattleViewTests : BattleTest
             Array.ForEach(part, renderer => renderer.Enabled = false);
             Assert.NotEqual(picture, Screenshot.Png(144, 256));
         }
+        Assert.All(parts[1], text => Assert.True(text.SortingLayer < SortingLayer.BulletOfEnemy));
     }
 
     [Fact]
