@@ -14,7 +14,8 @@ public sealed class ButtonSkillController : HudPart
     private const float ShortestRefill = 1;
     private const float GaugeEaseTime = 0.1f;
     private const float ChargedAlpha = 0.85f;
-    private const float EmptyAlpha = 0.4f;
+    private const float ClearAlpha = 0.4f;
+    private const float ClearingTime = 0.15f;
 
     public required Node holderBottomLeft;
     public required Node holderBottomRight;
@@ -25,7 +26,7 @@ public sealed class ButtonSkillController : HudPart
     public required Image imgSkill;
     public required Label txtQuantity;
 
-    /// <summary>Lets the field show through, above all while there is no charge.</summary>
+    /// <summary>Lets the field show through, above all while there is no charge or the mount flies beneath.</summary>
     public required CanvasGroup face;
 
     /// <summary>Shown while the skill can be fired.</summary>
@@ -50,11 +51,7 @@ public sealed class ButtonSkillController : HudPart
     public int totalQuantitySpecialSkillPotion
     {
         get;
-        set
-        {
-            txtQuantity.Text = $"{field = value}";
-            face.Alpha = value > 0 ? ChargedAlpha : EmptyAlpha;
-        }
+        set => txtQuantity.Text = $"{field = value}";
     }
 
     public bool canBeTouched => isInstalled && IsAvailable && myButton.Interactable && myCanvasGroup.Alpha != 0;
@@ -185,10 +182,23 @@ public sealed class ButtonSkillController : HudPart
 
     protected override void OnDisable() => TouchManager.Instance?.OnDoubleTapEvent -= OnDoubleTap;
 
-    // A partner or the next mount of a relay may take over at any time.
-    protected override void OnUpdate() => imgSkill.Sprite = Battle.Mount?.currentActiveSkill?.icon;
+    protected override void OnUpdate()
+    {
+        // A partner or the next mount of a relay may take over at any time.
+        imgSkill.Sprite = Battle.Mount?.currentActiveSkill?.icon;
+        var alpha = totalQuantitySpecialSkillPotion > 0 && !IsOverMount() ? ChargedAlpha : ClearAlpha;
+        face.Alpha = Maths.MoveTowards(face.Alpha, alpha, Time.RealDelta / ClearingTime);
+    }
 
     protected override void OnDestroy() => GameSetting.OnChangePositionButtonSkill -= RefreshButtonPosition;
+
+    /// <summary>Whether the button would hide the mount, or what is about to hit it.</summary>
+    private bool IsOverMount()
+    {
+        var area = Node.Rect.ScreenArea;
+        return Battle.Mount is { } mount
+            && area.Expanded(area.Width / 2).Contains(Camera.Main.WorldToScreen(mount.Position));
+    }
 
     private void OnDoubleTap(Vector2 screenPoint)
     {

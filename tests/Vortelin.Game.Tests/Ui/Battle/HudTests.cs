@@ -332,6 +332,20 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void The_skill_button_lets_a_mount_beneath_it_show_through()
+    {
+        StartEmptyBattle();
+        Skill.CollectSpecialSkillItem();
+        RunSeconds(0.3f);
+        var usual = Skill.face.Alpha;
+
+        Mount.Position = Camera.Main.ScreenToWorld(Skill.Node.Rect.ScreenArea.Center);
+        RunSeconds(0.3f);
+
+        Assert.True(Skill.face.Alpha < usual / 2);
+    }
+
+    [Fact]
     public void No_more_than_thirty_texts_float_at_once()
     {
         StartEmptyBattle();
