@@ -127,8 +127,10 @@ public sealed class MonsterKindTests : MonsterTest
         Assert.Equal(1.7f, Pools.BulletsOfEnemy.SubPools.SelectMany(pool => pool.Spawned).Single().Scale.X, 1e-4f);
     }
 
-    [Fact]
-    public void A_thief_draws_in_the_gold_around_it_and_gives_back_double_its_worth()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_thief_draws_in_the_gold_around_it_and_gives_back_double_its_worth(bool getsAwayBeaten)
     {
         var thief = Place<Monster25Controller>("Monster25");
         thief.itemDropRate = 0;
@@ -139,7 +141,15 @@ public sealed class MonsterKindTests : MonsterTest
         RunUntil(() => Pools.Items.SpawnedCount == 0, timeLimit: 2);
         Assert.Equal(0, Tally.gold);
 
-        Kill(thief);
+        if (getsAwayBeaten)
+        {
+            thief.TakeDamage(null, thief.hp);
+            thief.LeaveField();
+        }
+        else
+        {
+            Kill(thief);
+        }
 
         var returned = Pools.Items.Node.GetAllInChildren<ItemGoldController>().Sum(coin => coin.Worth);
         Assert.Equal(102, returned);

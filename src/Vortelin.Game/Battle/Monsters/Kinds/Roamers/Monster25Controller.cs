@@ -62,7 +62,8 @@ public sealed class Monster25Controller : IMonsterController
 
     public override void DestroyEnemy()
     {
-        if (state == State.die)
+        // Also one that got away, but had no hit points left.
+        if (state == State.die || hp <= 0)
             GiveBackDouble();
         Gold.RemoveColliderNeedToCheck(myAuraCollider);
         base.DestroyEnemy();
