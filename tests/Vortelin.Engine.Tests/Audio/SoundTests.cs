@@ -52,6 +52,30 @@ public sealed class SoundTests : EngineTest
         Assert.True(LoudestOfNext(0.02f) > 2000);
     }
 
+    [Fact]
+    public void What_nobody_would_hear_is_refused()
+    {
+        var score = new Score
+        {
+            Tempo = 60,
+            Order = "A",
+            Chords = new() { ["A"] = ["C"] },
+            Tracks =
+            [
+                new Track
+                {
+                    Instrument = "bell",
+                    In = "B",
+                    Notes = ["1 . . . . . . ."],
+                },
+            ],
+        };
+        var lackingLength = new Recipe { Volume = 0.2f, Tones = [new Tone { Hz = [440] }, new Tone { Length = 1 }] };
+
+        Assert.Throws<InvalidDataException>(() => new Performance(score));
+        Assert.Throws<InvalidDataException>(lackingLength.Render);
+    }
+
     /// <summary>Five seconds of two sections, of which only the marked one has a second voice, on the right.</summary>
     [Fact]
     public void Music_goes_round_without_a_seam()

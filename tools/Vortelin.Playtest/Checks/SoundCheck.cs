@@ -22,13 +22,7 @@ internal sealed partial class SoundCheck : ContentCheck
         var used = UsedSounds();
         var measured = SoundLibrary
             .All.AsParallel()
-            .Select(sound =>
-                (
-                    Id: sound.Key,
-                    sound.Value.IsMusic,
-                    Measures: SoundMeasures.Of(sound.Value.Render(), sound.Value.IsMusic)
-                )
-            )
+            .Select(sound => (Id: sound.Key, sound.Value.IsMusic, Measures: Measure(sound.Key, sound.Value)))
             .ToList();
         float[] music = [.. measured.Where(sound => sound.IsMusic).Select(sound => sound.Measures.Loudness).Order()];
         var middle = music[music.Length / 2];
@@ -44,6 +38,18 @@ internal sealed partial class SoundCheck : ContentCheck
                 Report($"The sound {id} {fault}: {measures}.");
         }
         return $"{measured.Count} sounds";
+    }
+
+    private static SoundMeasures Measure(string id, SoundClip sound)
+    {
+        try
+        {
+            return SoundMeasures.Of(sound.Render(), sound.IsMusic);
+        }
+        catch (Exception exception)
+        {
+            throw new InvalidDataException($"The sound {id} can't be played: {exception.Message}", exception);
+        }
     }
 
     internal static string? FaultOf(

@@ -21,6 +21,7 @@ internal sealed class Performance
     {
         this.score = score;
         length = Samples.Count(score.Duration);
+        score.FindSections();
         var firstBeat = 0;
         foreach (var (name, chords) in score.Sections())
         {

@@ -30,7 +30,11 @@ internal sealed record Recipe
     {
         var buffer = new float[Samples.Count(Duration) + 1];
         foreach (var tone in Tones)
+        {
+            if (!tone.SoundsWithoutNote)
+                throw new InvalidDataException($"A {tone.Wave} of an effect lacks its length or its hz.");
             tone.AddTo(buffer, noteHz: 0, noteLength: 0);
+        }
         float[] noteBuffer = [];
         foreach (var track in Tracks)
         {

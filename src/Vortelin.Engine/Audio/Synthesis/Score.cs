@@ -35,6 +35,19 @@ internal sealed record Score
             .SplitWords(Order)
             .Select(name => (name, Chords[name.TrimEnd(Prime)].SelectMany(Track.SplitWords).ToArray()));
 
+    /// <exception cref="InvalidDataException">A track plays in a section that the piece doesn't have.</exception>
+    public void FindSections()
+    {
+        string[] sections = Track.SplitWords(Order);
+        foreach (var track in Tracks)
+        {
+            if (Track.SplitWords(track.In ?? "").Except(sections).FirstOrDefault() is { } missing)
+                throw new InvalidDataException(
+                    $"A line for the {track.Instrument} plays in {missing}, which never comes."
+                );
+        }
+    }
+
     public IEnumerable<Track> TracksIn(string section) =>
         Tracks.Where(track => track.In is null || Track.SplitWords(track.In).Contains(section));
 }

@@ -58,6 +58,9 @@ internal sealed record Tone
     /// <summary>The seconds between repeats.</summary>
     public float Every { get; init; }
 
+    /// <summary>Whether it has a length and a pitch of its own.</summary>
+    public bool SoundsWithoutNote => LengthFor(0) > 0 && (Wave == Wave.Noise || Hz.Length > 0);
+
     public float EndTime(float noteLength) => At + (Repeat - 1) * Every + LengthFor(noteLength);
 
     /// <summary>A note of an instrument, which is some tones at once. It lies in a buffer that the next note can use again.</summary>
