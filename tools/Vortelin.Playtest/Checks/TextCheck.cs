@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// In every language, the typeface can show each text, the icons within one exist, and its placeholders can be filled in.
+/// In every language, the typeface can show each text, its tags and icons exist, and its placeholders can be filled in.
 /// </summary>
 internal sealed partial class TextCheck : ContentCheck
 {
@@ -22,10 +22,15 @@ internal sealed partial class TextCheck : ContentCheck
             foreach (var (key, text) in Loc.TextsOf(language))
             {
                 FindLetters(key, text);
+                FindTags($"{key} in {language}", text);
                 FindValues(key, $"{key} in {language}", text);
             }
         }
         FindCopies();
+        foreach (
+            var code in GameInformation.instance.flagInfo.flags.Select(flag => flag.languageCode).Except(Loc.Languages)
+        )
+            Report($"game/languages.json offers {code}, which has no folder of texts.");
         return $"{Loc.DefaultTexts.Count} texts";
     }
 
@@ -47,6 +52,20 @@ internal sealed partial class TextCheck : ContentCheck
         var font = Font.Of(FontWeight.Regular);
         foreach (var letter in TextMarkup.Strip(text).Where(letter => !char.IsWhiteSpace(letter) && !font.Has(letter)))
             Log.Missing($"letter, in the text {key},", $"{letter}");
+    }
+
+    /// <summary>A tag that can't be read is shown as it stands, and one that isn't closed goes on to the text's end.</summary>
+    private static void FindTags(string name, string text)
+    {
+        if (Tag().Match(TextMarkup.Strip(text)) is { Success: true } unread)
+            Report($"The text {name} shows the tag {unread}.");
+        foreach (
+            var tag in Tag().Matches(text).CountBy(tag => tag.Groups["name"].Value).Where(tag => tag.Key != "icon")
+        )
+        {
+            if (tag.Value != 2 * Regex.Count(text, $"</{tag.Key}>"))
+                Report($"The text {name} doesn't close its <{tag.Key}>.");
+        }
     }
 
     /// <summary>The default language shows how many values there are.</summary>
@@ -72,4 +91,7 @@ internal sealed partial class TextCheck : ContentCheck
 
     [GeneratedRegex(@"\{\d+")]
     private static partial Regex Placeholder();
+
+    [GeneratedRegex("</?(?<name>[A-Za-z]+)[^<>]*>")]
+    private static partial Regex Tag();
 }
