@@ -1,7 +1,7 @@
 namespace Vortelin.Content;
 
 /// <summary>A row of "battle/lands": drawings that follow each other over a land's ground. Lengths are in art pixels.</summary>
-public sealed class LandLayer
+public sealed class LandLayer : ITableRecord
 {
     /// <summary>Names from the land's sheet, so that one may stand there twice.</summary>
     public List<string> drawings = [];
@@ -15,4 +15,10 @@ public sealed class LandLayer
     /// <summary>How far from the middle they lie. They change sides each time, unless the first number is negative.</summary>
     public float[] side = [0, 0];
     public float[] size = [0.85f, 1.15f];
+
+    public void OnLoaded()
+    {
+        if (gap <= 0)
+            throw new FormatException("the drawings need a \"gap\", or they would never end");
+    }
 }
