@@ -4,7 +4,7 @@ namespace Vortelin.Playtest;
 
 /// <summary>
 /// No row leaves out what almost all rows of its kind give, or what only one row could give: a number, a price, a text,
-/// a picture or a list, which would pass for 0 or for empty.
+/// a picture or a list, which would pass for 0 or for empty. And none but an offset is below zero.
 /// </summary>
 internal sealed class GapCheck : ContentCheck
 {
@@ -39,6 +39,13 @@ internal sealed class GapCheck : ContentCheck
 
     private static void Compare(List<object> rows, FieldInfo member)
     {
+        var isOffset = member.Name.EndsWith("Offset", StringComparison.Ordinal);
+        foreach (var row in rows.Where(row => !isOffset && member.GetValue(row) is < 0 or < 0f))
+        {
+            if (!Tables.IsLeftOut(row, member.Name))
+                Report($"{Tables.PlaceOf(row)} has a \"{member.Name}\" of {member.GetValue(row)}.");
+        }
+
         var without = rows.Where(row => IsEmpty(member.GetValue(row)) && Tables.IsLeftOut(row, member.Name)).ToList();
         if (without.Count > Math.Max(1, rows.Count / 5))
             return;

@@ -64,6 +64,8 @@ internal sealed class KindCheck : ContentCheck
         {
             FindTexts($"MonsterInfo/{row.id}_Name");
             FindPicture(row.PortraitPath);
+            if (row.interval <= 0 || row.guns.Exists(gun => gun.speed <= 0))
+                Report($"The monster {row.id} needs an interval above 0, and a speed for what it shoots.");
             if (BroughtMonsters.Contains(row.id))
                 continue;
             Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);

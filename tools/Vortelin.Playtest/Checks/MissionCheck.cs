@@ -3,7 +3,7 @@ using static Vortelin.Game.UtilitiesForGamePlayManager;
 
 namespace Vortelin.Playtest;
 
-/// <summary>Every mission asks for something that can be counted, and gives something for it.</summary>
+/// <summary>Every mission and achievement asks for something that can be counted, and gives something for it.</summary>
 internal sealed class MissionCheck : ContentCheck
 {
     /// <summary>What a single battle must bring. Battles look for these missions by id.</summary>
@@ -23,11 +23,19 @@ internal sealed class MissionCheck : ContentCheck
         {
             if (mission.TargetAtLevel(playerLevel: 1) <= 0)
                 Report($"The mission {mission.id} is done from the beginning. Give it a valueTarget.");
-            if (mission.rewards.Count == 0)
+            if (mission.rewards.Sum(reward => reward.numberOfRewardItem) <= 0)
                 Report($"The mission {mission.id} gives nothing. Give it rewards.");
+            if (mission.type is UpgrageSkillBrivel or InviteFriend or SendEnergy)
+                Report($"Nothing counts {mission.type} for the mission {mission.id}.");
             if (FeatsOfOneBattle.TryGetValue(mission.type, out var id) && id != mission.id)
                 Report($"Nothing counts {mission.type} for the mission {mission.id}, only for {id}.");
         }
-        return $"{missions.Count} missions";
+        var achievements = GameInformation.instance.achievementInfos;
+        foreach (var achievement in achievements)
+        {
+            if (achievement.valueTarget <= 0 || achievement.rewards.Sum(reward => reward.numberOfRewardItem) <= 0)
+                Report($"The achievement {achievement.id} needs a valueTarget and rewards above 0.");
+        }
+        return $"{missions.Count} missions, {achievements.Count} achievements";
     }
 }

@@ -8,6 +8,9 @@ namespace Vortelin.Playtest;
 /// </summary>
 internal sealed class RotaCheck : ContentCheck
 {
+    /// <summary>Any other counts as the story.</summary>
+    private static readonly string[] DropModes = ["story", "league", "toweroftrial", "boss"];
+
     private static ListResourceInfo Eggs => GameInformation.instance.listResourceInfo;
 
     public override string Run()
@@ -22,6 +25,10 @@ internal sealed class RotaCheck : ContentCheck
             foreach (var turn in (slot as BannerRotaSlot)?.turns ?? [])
                 Inspect(slot.key, turn);
         }
+        foreach (var drop in Tables.Records.OfType<EventItemDropConfig>().Where(drop => !DropModes.Contains(drop.mode)))
+            Report(
+                $"An event's items drop in the mode \"{drop.mode}\", which is none of {string.Join(", ", DropModes)}."
+            );
         return $"{slots.Count} slots of the rota";
     }
 

@@ -115,7 +115,10 @@ public class ShopTableTests : GameTest
                 for (var entry = 0; entry < row.GetConvertedPool(pack)?.Count; entry++)
                 {
                     var (reward, price) = row.RandomRewardPoolAt(pack, 0.5f, ref entry);
-                    Assert.True(reward != null && price != null, row.randomPools[pack]);
+                    Assert.True(
+                        reward != null && price is { price: > 0 } or { currency: PriceInfo.Currency.free },
+                        row.randomPools[pack]
+                    );
                 }
             }
         }
