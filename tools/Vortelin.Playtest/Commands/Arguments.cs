@@ -22,6 +22,18 @@ internal sealed class Arguments
         "verbose",
     ];
 
+    /// <summary>What the tool tells further processes of its own.</summary>
+    private static readonly string[] Internal =
+    [
+        "diary",
+        "from-step",
+        "played",
+        "remembered",
+        "share",
+        "time-start",
+        "victim",
+    ];
+
     private readonly Dictionary<string, string> options = [];
 
     public Arguments(params string[] arguments)
@@ -51,6 +63,14 @@ internal sealed class Arguments
                 ? zone
                 : throw Misuse($"--zone takes a name like Asia/Shanghai, not {name}");
         }
+    }
+
+    /// <summary>An option that nothing reads would leave a run shorter or easier than it looks.</summary>
+    public void CheckOptions(string usage)
+    {
+        var known = usage.Split([' ', '[', ']']);
+        if (options.Keys.Except(Internal).FirstOrDefault(name => !known.Contains($"--{name}")) is { } unknown)
+            throw Misuse($"there is no --{unknown} here");
     }
 
     public bool Has(string name) => options.ContainsKey(name);

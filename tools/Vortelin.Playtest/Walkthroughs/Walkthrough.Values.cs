@@ -68,5 +68,8 @@ internal sealed partial class Walkthrough
 
     private string Read(string path) => remembered.GetValueOrDefault(path) ?? new GameValue(path).Text;
 
-    private string Resolve(string word) => remembered.GetValueOrDefault(word, word);
+    private string Resolve(string word) =>
+        remembered.TryGetValue(word, out var value) ? value
+        : word.StartsWith('$') ? throw new PlaytestFailure($"Nothing has remembered {word}.")
+        : word;
 }
