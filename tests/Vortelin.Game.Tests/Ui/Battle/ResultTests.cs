@@ -82,6 +82,24 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void The_notice_of_collected_tokens_waits_until_a_level_up_has_been_seen()
+    {
+        MenuCheats.Advance(maps: 30, level: 12);
+        tally.DictEventTokenCollected[FortuneToken] = 4;
+        Player.levelsReached.Add(50);
+        ShowStoryResult();
+        TapWhenReady("Next");
+        RunUntil(() => Hub.TopKey == UIKeys.LevelUp);
+        RunSeconds(1);
+        var notice = Assert.IsType<InGameNotiController>(InGameNotiController.Instance).fortuneTreeView;
+        Assert.False(notice.IsShowing);
+
+        TapWhenReady("Collect");
+        RunUntil(() => notice.IsShowing);
+        Assert.NotEqual(UIKeys.LevelUp, Hub.TopKey);
+    }
+
+    [Fact]
     public void The_fireflies_of_a_dungeon_say_what_they_are()
     {
         var loot = LootPanels.Collected();

@@ -82,7 +82,8 @@ public sealed class InGameNotiController : Component
 
     protected override void OnUpdate()
     {
-        if (postponed is not { } show || IsResultUp)
+        // What follows a result, such as a level-up, would be covered, and the notice couldn't be tapped.
+        if (postponed is not { } show || IsResultUp || MainMenuScreenController.Current?.IsValidFlowQueue() == true)
             return;
         postponed = null;
         show();
