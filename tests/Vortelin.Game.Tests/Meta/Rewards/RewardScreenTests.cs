@@ -297,7 +297,7 @@ public sealed class RewardScreenTests : MenuTest
     public void Whoever_would_pay_for_the_end_of_a_hunt_hears_how_little_a_weak_mount_brings()
     {
         OpenMenuAtLevel(12);
-        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 150, timeMining: 10800);
+        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 151, timeMining: 10800);
         Player.diamond = 50;
         OpenHunt();
 

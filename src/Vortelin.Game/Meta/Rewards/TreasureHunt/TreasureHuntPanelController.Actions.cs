@@ -92,7 +92,8 @@ public sealed partial class TreasureHuntPanelController
     /// <summary>The most that a mount can bring, since a weak one's finds are worth a fraction of the price.</summary>
     public static string ProspectOf(IMountInfo.MountType mount, int power)
     {
-        var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Round(find.Most));
+        // Finds are rounded, and hardly one in millions is the very most, so a half at the end of the range adds nothing.
+        var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Ceiling(find.Most - 0.5f));
         var name = GameInformation.instance.GetMountInfo(mount)?.mountName;
         return Loc.Format("TreasureHunt/Prospect", name, most[1], most[0], most[2]);
     }
