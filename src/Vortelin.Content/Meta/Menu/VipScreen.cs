@@ -51,6 +51,7 @@ public sealed class VipScreen : IContentModule
                 Widgets.RewardFlow(out var gifts, 104, 12),
                 Button(Tone.Main, "Vip/GetPoints", "Icons/Items/vipPoint")
                     .OnClick(VipPanelController.OnButtonGetClicked)
+                    .As(out var getPoints)
             )
             .Gap(18);
         var panel = node.Hidden()
@@ -70,6 +71,7 @@ public sealed class VipScreen : IContentModule
                     vipBenefitRowTemplate = Benefit,
                     vipBenefitContainer = benefits,
                     rewardCells = gifts,
+                    buttonGet = getPoints,
                 }
             );
         close.Clicked += panel.OnButtonCloseClicked;

@@ -384,6 +384,11 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.Equal($"VIP {levels.Count - 1}", panel.txtDisplayingVipLevel.Text);
         panel.OnButtonArrowRightClicked();
         Assert.Equal("VIP 1", panel.txtDisplayingVipLevel.Text);
+        Assert.True(Shows("Get points"));
+
+        Player.vipData.vipLevel = levels.Count - 1;
+        panel.Show();
+        Assert.False(Shows("Get points"));
     }
 
     private static void Erase(UIDeleteAccountController dialog)

@@ -15,6 +15,7 @@ public sealed class VipPanelController : StackedScreen
     public required ITemplate<VipBenefitRowController> vipBenefitRowTemplate;
     public required Node vipBenefitContainer;
     public required RewardCellList rewardCells;
+    public required Button buttonGet;
 
     private int displayingVipLevel;
 
@@ -38,6 +39,8 @@ public sealed class VipPanelController : StackedScreen
     protected override void Refresh()
     {
         ShowBadge(imgCurrentVipLevel, txtCurrentVipLevel, OwnLevel);
+        // Further points would lead nowhere.
+        buttonGet.Node.SetActive(OwnLevel < LastLevel);
         RefreshCurrentVipBenefit(Math.Min(OwnLevel + 1, LastLevel));
     }
 
