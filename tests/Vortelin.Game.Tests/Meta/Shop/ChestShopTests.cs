@@ -275,12 +275,18 @@ public sealed class ChestShopTests : ShopTabTest
             mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
         }
         OpenShop();
-        var description = One<ShipShardChestRowShop>().view.descriptionText;
-        Assert.Equal(Loc.Get("Shop/NoUse"), description.Text);
+        string?[] Notes() =>
+            [
+                One<ShipShardChestRowShop>().view.descriptionText.Text,
+                Scenes.FindAll<ChapterPackItemUI>().First()._textGuarantee.Text,
+                ShopGoods.NoteOf(new(ItemInfo.ItemID.shipShardChest1, 1), packs: 1),
+                ItemTooltip.NoteOf(ItemInfo.ItemID.shipShardChest1),
+            ];
+        Assert.All(Notes(), note => Assert.Contains("no use to you", note, StringComparison.OrdinalIgnoreCase));
 
         Data.mountData.listMountDetail[^1].levelEvolution--;
         RefreshShop();
-        Assert.NotEqual(Loc.Get("Shop/NoUse"), description.Text);
+        Assert.All(Notes(), note => Assert.DoesNotContain("no use", note ?? "", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

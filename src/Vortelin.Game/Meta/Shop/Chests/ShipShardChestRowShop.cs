@@ -23,7 +23,7 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     public override void InitBasicData()
     {
         base.InitBasicData();
-        if (!Data.mountData.listMountDetail.Exists(mount => mount.CanUseSoulStones))
+        if (!Data.mountData.CanUseSoulChests)
             view.descriptionText.Text = Loc.Get("Shop/NoUse");
         timer?.Stop();
         _rectTimer.SetActive(Offer is { isForever: false });

@@ -16,12 +16,12 @@ public static class ShopGoods
 
     /// <summary>
     /// For soul stones and shards, how far the player is with gathering them, as all the packs together may not summon anything;
-    /// or that they would do nothing for the player. Null for all other goods.
+    /// or that they, or a Soul Chest, would do nothing for the player. Null for all other goods.
     /// </summary>
     public static string? NoteOf(WSRewardData goods, int packs) =>
-        goods.AsItem is not { infoId: var id }
-        || ItemInfo.ItemTypeForId(id) is not (ItemType.MountSoulStone or ItemType.PetShard)
-            ? null
+        goods.AsItem is not { infoId: var id } ? null
+        : ItemInfo.IsShipShardChest(id) && !DataManager.Instance.mountData.CanUseSoulChests ? Loc.Get("Shop/NoUse")
+        : ItemInfo.ItemTypeForId(id) is not (ItemType.MountSoulStone or ItemType.PetShard) ? null
         : DataManager.Instance.mountData.GrownMountOf(id) != null ? Loc.Get("Shop/NoUse")
         : Loc.Format("Shop/Gathered", ItemTooltip.OwnedAmountOf(id), packs);
 

@@ -61,9 +61,12 @@ public sealed class ChapterPackItemUI : Component
         EventSystemServiceStatic.RemoveListener(this, EventNames.UpdateChestShipShardGuarantee, UpdateGuaranteeText);
 
     private void UpdateGuaranteeText() =>
-        _textGuarantee.Text = Chests is { } chests
-            ? ShopCounter.GuaranteeLines(chests.infoId).FirstOrDefault() ?? ""
-            : "";
+        _textGuarantee.Text = Chests switch
+        {
+            null => "",
+            _ when !DataManager.Instance.mountData.CanUseSoulChests => Loc.Get("ChapterPack/NoUse"),
+            var chests => ShopCounter.GuaranteeLines(chests.infoId).FirstOrDefault() ?? "",
+        };
 
     private static bool IsChest(WSRewardData reward) =>
         reward.AsItem is { } item && ItemInfo.IsShipShardChest(item.infoId);

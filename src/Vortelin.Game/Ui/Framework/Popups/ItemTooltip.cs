@@ -35,6 +35,8 @@ public static class ItemTooltip
     {
         if (id == ItemID.originalMountSoulStone)
             return NoteOf(ItemInfo.ItemIdFromMountType(Data.mountData.originalMountType));
+        if (ItemInfo.IsShipShardChest(id) && !Data.mountData.CanUseSoulChests)
+            return Loc.Get("Shop/NoUse");
         if (OpeningNoteOf(id) is { } note)
             return note;
         // A kind of gear on offer, of which there is no piece yet.
