@@ -16,6 +16,8 @@ public class SceneLoaderTests : GameTest
         Assert.Null(SceneLoader.Instance.LoadLevel(SceneNames.Login));
         RunSeconds(1);
         Assert.Equal(("Slow", 1f, null), (Scenes.CurrentName, Time.Scale, TopPopup));
+        // A reply that comes meanwhile ends its own wait only.
+        LoadingCanvas.Instance.Hide();
         Assert.True(SceneLoader.isLoading && LoadingCanvas.Instance.IsShowing);
 
         root.canShowScene = true;

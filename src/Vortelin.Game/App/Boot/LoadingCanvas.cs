@@ -21,9 +21,10 @@ public sealed class LoadingCanvas : Singleton<LoadingCanvas>
     /// <summary>Goes below the popups, since one that opens during a wait tells how it went.</summary>
     public void MakeWayForPopup() => canvas.SortingOrder = CanvasOrder.Loading;
 
+    /// <summary>During a scene change it stays, whatever other wait has ended.</summary>
     public void Hide()
     {
-        Node.SetActive(false);
+        Node.SetActive(SceneLoader.isLoading);
         canvas.SortingOrder = CanvasOrder.Loading;
     }
 
