@@ -270,6 +270,20 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void What_lies_beside_a_chest_stays_there_as_the_chest_is_offered()
+    {
+        (tally.diamond, tally.numberOfAdditionalRewardChest) = (3, 1);
+        ShowStoryResult();
+        RunUntil(() => Scenes.FindAll<PanelItemCollectedController>().Count == 1);
+        var cells = Scenes.FindAll<PanelItemCollectedController>()[0].content.Children;
+        var places = cells.Select(cell => cell.Rect.AnchoredPosition).ToList();
+
+        TapWhenReady("Next");
+        Assert.Single(Scenes.FindAll<AdditionalRewardNoticePanelController>());
+        Assert.Equal(places, cells.Select(cell => cell.Rect.AnchoredPosition));
+    }
+
+    [Fact]
     public void Hasty_presses_of_the_back_key_decline_no_chest_unseen()
     {
         tally.numberOfAdditionalRewardChest = 1;

@@ -69,7 +69,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
         var notice = additionalRewardNoticePanelPrefab.Create(Node);
         notice.onWatchedVideo = () => OnAdditionChestClicked(notice);
         notice.onBack = () => HandleCloseUI(goesOn: true);
-        notice.Show(panelReward.TakeChest(), lastNotice);
+        notice.Show(panelReward.LiftChest(), lastNotice);
         lastNotice = notice;
     }
 
@@ -82,7 +82,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
             AdPlacement,
             _ =>
             {
-                panelReward.TakeChest();
+                panelReward.RemoveChest();
                 RewardAdHelper.TrackEvent();
                 ApplicationManager.instance.LogAdsEvent();
                 DataManager.JustWatchRvBox = true;
@@ -99,7 +99,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
         if (vipChest is not { } rewards)
             return;
         vipChest = null;
-        panelReward.TakeChest();
+        panelReward.RemoveChest();
         ShowRewards(rewards, isAdsPhase: false);
     }
 

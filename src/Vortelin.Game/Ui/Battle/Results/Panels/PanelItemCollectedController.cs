@@ -26,6 +26,7 @@ public sealed class PanelItemCollectedController : Component
 
     private readonly List<Node> listItemsCreated = [];
     private Node? chest;
+    private bool isChestLifted;
 
     /// <param name="marksRewards">Whether the rewards get their tag.</param>
     public void Install(BattleLoot loot, bool marksRewards = true)
@@ -63,17 +64,19 @@ public sealed class PanelItemCollectedController : Component
         }
     }
 
-    public Node? GetAddtionalChestItem() => chest;
+    /// <summary>The chest's cell, unless the chest has been lifted off it.</summary>
+    public Node? GetAddtionalChestItem() => isChestLifted ? null : chest;
 
-    /// <summary>Takes the chest out of the list, and tells where it was.</summary>
-    public Vector2 TakeChest()
+    /// <summary>Lifts the chest off the list, where its place stays free, and tells where that is.</summary>
+    public Vector2 LiftChest()
     {
-        var place = (chest ?? content).Position;
-        chest?.SetActive(false);
-        return place;
+        SetChestLifted(true);
+        return (chest ?? content).Position;
     }
 
-    public void PutChestBack() => chest?.SetActive(true);
+    public void PutChestBack() => SetChestLifted(false);
+
+    public void RemoveChest() => chest?.SetActive(false);
 
     /// <param name="isAdsPhase">A video opened the chest; otherwise the player's VIP level did.</param>
     public void ReplaceAddtionalChestWithRewardReceived(List<WSRewardData> rewardDatas, bool isAdsPhase)
@@ -103,6 +106,13 @@ public sealed class PanelItemCollectedController : Component
             return;
         cell.TweenScale(1, ChestPopSeconds).From(Vector2.Zero).Eased(Ease.OutBack);
         PlayAppearSound();
+    }
+
+    private void SetChestLifted(bool isLifted)
+    {
+        isChestLifted = isLifted;
+        if (chest != null)
+            chest.GetOrAttach<CanvasGroup>().Alpha = isLifted ? 0 : 1;
     }
 
     private void Present(Node cell)
