@@ -29,6 +29,7 @@ public sealed class UIPetScrollViewController : Component
     public Behavior StartShow(IReadOnlyList<PetDetail> list, bool showExpandButton)
     {
         Take(list, showExpandButton);
+        emptyNote.SetActive(list.Count == 0);
         return scrollRect.StartShow(rowAmount, OnShowRow, CellGrid.RowDelay);
     }
 
@@ -42,12 +43,15 @@ public sealed class UIPetScrollViewController : Component
 
     public Tween Hide() => canvasGroup.TweenAlpha(0, HideSeconds);
 
-    private void Refill() => scrollRect.StartChange(rowAmount, OnChangeRow);
+    private void Refill()
+    {
+        emptyNote.SetActive(listPetDetail.Count == 0);
+        scrollRect.StartChange(rowAmount, OnChangeRow);
+    }
 
     private void Take(IReadOnlyList<PetDetail> list, bool showExpandButton)
     {
         (listPetDetail, isShowExpandButton) = (list, showExpandButton);
-        emptyNote.SetActive(list.Count == 0);
         rowAmount = showExpandButton
             ? CellGrid.RowsFor(Math.Max(list.Count + 1, DataManager.Instance.petData.limitPetSlot))
             : Math.Max(CellGrid.RowsFor(list.Count), FewestRows);
