@@ -86,7 +86,16 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
             StartRoutine(RefreshSections());
     }
 
-    // The tab bar keeps every page enabled, so the shop loads when it is shown and costs the menu's start nothing.
+    /// <summary>
+    /// Fills the shop at its first visit, as the pages begin to turn, so that it doesn't slide in empty. The tab bar
+    /// keeps every page enabled, but this way the shop costs the menu's start nothing.
+    /// </summary>
+    public void LoadOnce()
+    {
+        if (isFirstLoad)
+            LoadShopData();
+    }
+
     public override void PanelWillAppear()
     {
         base.PanelWillAppear();

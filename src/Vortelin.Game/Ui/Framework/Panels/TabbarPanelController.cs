@@ -109,6 +109,8 @@ public sealed class TabbarPanelController : PanelController
         (lastTab, currentTab) = (currentTab, type);
         if (type == TabType.EVENT)
             GetRankingPanel()?.CheckAndShowDungeonButton();
+        if (type == TabType.SHOP)
+            GetShopPanel()?.LoadOnce();
         horizontalScrollSnap.GoTo((int)type);
         StartRoutine(NotifyPages(isFirstLoaded ? null : tabItems[lastTab], tabItems[type]));
         ResizeButtons();
