@@ -81,11 +81,12 @@ public static class Overlays
         var cover = Stack(Dimmer(1), Backdrop()).Fill();
         node.Add(Blocker(), cover, Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
-        FadeInLate(node, group, delay: 0.15f);
+        // A battle takes about 0.3 seconds to load, and the menu 0.5.
+        FadeInLate(node, group, delay: 0.5f);
         return node.Attach(new LoadingCanvas { sceneCover = cover, canvas = canvas });
     }
 
-    /// <summary>Most waits are over within a few frames, and should pass without a flicker.</summary>
+    /// <summary>Most waits are over soon, and should pass without a flicker.</summary>
     private static void FadeInLate(Node node, CanvasGroup group, float delay)
     {
         var end = delay + 0.2f;
