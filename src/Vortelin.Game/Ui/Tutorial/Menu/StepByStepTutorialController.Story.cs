@@ -28,7 +28,9 @@ public sealed partial class StepByStepTutorialController
 
         // A map may open with a conversation of its own.
         yield return Wait.Seconds(EndPause);
-        yield return Wait.While(() => Dialogue_Manager.instance.IsPlaying);
+        // The pointer's shade follows the conversation's in the same frame, or the screen would flash up between them.
+        while (Dialogue_Manager.instance.IsPlaying)
+            yield return Wait.EndOfFrame;
         TrackOnFirstMap("tutorial_step_open_storymode_detail");
         if (story.mapDetails is { } details)
             yield return ShowFocusOn(details.viewObject.buttonBattle);
