@@ -19,10 +19,16 @@ public static class BasicPopups
     public static readonly Template<PopupManager> Manager = new(
         nameof(PopupManager),
         node =>
-            node.Attach(
+        {
+            var canvas = Canvas(node, CanvasOrder.Popups);
+            var shade = Dimmer(0);
+            shade.CatchesPointer = false;
+            node.Add(shade);
+            return node.Attach(
                 new PopupManager
                 {
-                    canvas = Canvas(node, CanvasOrder.Popups),
+                    canvas = canvas,
+                    shade = shade,
                     toastPrefab = Toast,
                     popupMessagePrefab = Message,
                     popupDialogPrefab = Dialog,
@@ -38,7 +44,8 @@ public static class BasicPopups
                     popupRewardShipShardPanel = RewardPopups.SoulstoneList,
                     popupRewardSelectSoul = RewardPopups.SoulstonePicker,
                 }
-            )
+            );
+        }
     );
 
     /// <summary>Makes a node a popup: a dimmer over the screen, and a box that pops up at each opening.</summary>

@@ -11,6 +11,9 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Counts the returns to the pool, by which a handler can tell that its opening has ended.</summary>
     protected int Opening { get; private set; }
 
+    /// <summary>How dark the popup makes the screen behind it.</summary>
+    protected virtual float Shade => 0;
+
     public virtual void Close() { }
 
     /// <summary>Goes back to the pool without running any callback. A second call does nothing.</summary>
@@ -47,6 +50,8 @@ public abstract class IPopupController : Component, IDespawnListener
     {
         UiPointer.SwallowDoubleClick();
         UiPointer.SwallowRunOfClicks();
+        if (Shade > 0)
+            PopupManager.Instance.LetShadeLinger(Shade);
         CloseNow();
     }
 

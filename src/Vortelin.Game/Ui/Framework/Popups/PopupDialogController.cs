@@ -14,6 +14,8 @@ public sealed class PopupDialogController : IPopupController
     private Action? onCancel;
     private bool removeOnSummit = true;
 
+    protected override float Shade => 0.7f;
+
     /// <param name="isRemoveOnSubmit">False keeps the dialog open after either button, until the caller closes it.</param>
     public void Init(
         string strTitle,

@@ -5,8 +5,13 @@ public sealed partial class PopupManager : Singleton<PopupManager>
 {
     public const string PoolName = "Popups";
 
+    private const float ShadeSeconds = 0.15f;
+
     /// <summary>The popups' canvas; it takes touches only while one is open.</summary>
     public required Canvas canvas;
+
+    /// <summary>Lies behind the popups, and takes no touches.</summary>
+    public required Image shade;
     public required ITemplate<ToastController> toastPrefab;
     public required ITemplate<PopupMessageController> popupMessagePrefab;
     public required ITemplate<PopupDialogController> popupDialogPrefab;
@@ -19,6 +24,13 @@ public sealed partial class PopupManager : Singleton<PopupManager>
 
     /// <summary>Whether a popup waits for the player, as toasts don't.</summary>
     public bool IsAsking => openPopups.Exists(popup => popup is not ToastController);
+
+    /// <summary>Keeps the screen dark for a moment more, or it would flash up between one popup and the next.</summary>
+    public void LetShadeLinger(float alpha)
+    {
+        Tween.KillAll(shade);
+        shade.TweenAlpha(0, ShadeSeconds).From(alpha).Eased(Ease.InQuad).InRealTime();
+    }
 
     /// <summary>After the open popups, a price lies where whoever clicks on expects something else.</summary>
     public void DoubtNextPurchase()

@@ -9,6 +9,8 @@ public class PopupMessageController : IPopupController
 
     private Action? onSubmit;
 
+    protected override float Shade => 0.7f;
+
     public void Init(
         string _textTitle,
         string _textMessage,

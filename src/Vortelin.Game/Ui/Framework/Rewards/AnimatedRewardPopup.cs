@@ -17,6 +17,8 @@ public abstract class AnimatedRewardPopup : IPopupController
 
     protected int _numberOfStar;
 
+    protected override float Shade => 0.92f;
+
     public bool isAnimating { get; private set; }
 
     public void OnShowAnimationStart()

@@ -23,6 +23,8 @@ public class PopupRewardListController : IPopupController
 
     protected virtual Ease TitleEase => Ease.OutBack;
 
+    protected override float Shade => 0.92f;
+
     protected virtual string BackKeyEntry => "RewardDetailListPanelController_OnButtonOKClicked";
 
     /// <summary>Ends when the popup has closed.</summary>
