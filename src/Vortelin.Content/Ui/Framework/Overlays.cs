@@ -81,8 +81,8 @@ public static class Overlays
         var cover = Stack(Dimmer(1), Backdrop()).Fill();
         node.Add(Blocker(), cover, Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
-        // A battle takes about 0.3 seconds to load, and the menu 0.5.
-        FadeInLate(node, group, delay: 0.5f);
+        // A battle takes about 0.3 seconds to load, and the menu more than 0.5.
+        FadeInLate(node, group, delay: 0.6f);
         return node.Attach(new LoadingCanvas { sceneCover = cover, canvas = canvas });
     }
 
