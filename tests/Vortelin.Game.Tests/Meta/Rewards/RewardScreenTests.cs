@@ -379,6 +379,26 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal(!isWarned, Shows($"{Data.mountData.listMountDetail[1].myInfo.mountName} brings up to"));
     }
 
+    [Fact]
+    public void A_land_is_not_bought_if_another_has_taken_its_place_while_the_player_was_asked()
+    {
+        OpenMenuAtLevel(12);
+        Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
+        Hunt.refreshTimeLeft = 3;
+        OpenHunt();
+
+        Finger.Tap(UiProbe.Tappables().First(tappable => tappable.Node.Name == "Unlock").Node);
+        RunSeconds(5);
+        Finger.Tap(Constant.kOk);
+        RunSeconds(1);
+
+        Assert.True(Shows("That land has drifted away"));
+        Assert.Equal(
+            (Hunt.myInfo.GetUnlockPriceForLand(1).price, false),
+            (Player.gold, Hunt.treasureLandDatas[1].isUnlocked)
+        );
+    }
+
     private static float PiggyShareOf(int diamonds) =>
         diamonds * Assert.IsType<MetaEvent_20_Data>(Data.metaEvent_20_Data).PercentOfDiamondSaved(0) / 100f;
 

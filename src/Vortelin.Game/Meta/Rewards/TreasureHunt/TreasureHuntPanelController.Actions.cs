@@ -66,15 +66,15 @@ public sealed partial class TreasureHuntPanelController
 
     private void OnUnlock(TreasureHuntPanelRowController row)
     {
-        var price = Hunt.myInfo.GetUnlockPriceForLand(row.index);
+        var (land, price) = (row.data, Hunt.myInfo.GetUnlockPriceForLand(row.index));
         if (Data.inventoryData.CanBuyWithPrice(price))
         {
             string? currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency))?.myName;
             var question = Loc.Format("Error/UnlockLand", price.price, currency);
-            var prospect = Hunt.NextMountFor(row.data) is { } mount
-                ? ProspectOf(mount.mountType, Hunt.MiningPower(row.data, mount))
+            var prospect = Hunt.NextMountFor(land) is { } mount
+                ? ProspectOf(mount.mountType, Hunt.MiningPower(land, mount))
                 : Loc.Get("TreasureHunt/NeedsAnotherMount");
-            PopupManager.Confirm($"{question}\n\n{prospect}", () => Unlock(row.index));
+            PopupManager.Confirm($"{question}\n\n{prospect}", () => UnlockUnlessGone(row.index, land));
             // Whoever has just sent mounts to the lands above it may click on where "Send" was.
             if (Time.RealNow - sentAt < SecondsOfSending)
                 UiPointer.SwallowBlindPurchase(isNext: true);
@@ -96,6 +96,15 @@ public sealed partial class TreasureHuntPanelController
         var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Ceiling(find.Most - 0.5f));
         var name = GameInformation.instance.GetMountInfo(mount)?.mountName;
         return Loc.Format("TreasureHunt/Prospect", name, most[1], most[0], most[2]);
+    }
+
+    /// <summary>New lands may come while the player is being asked, and the next mount may find far less on another.</summary>
+    private void UnlockUnlessGone(int slot, TreasureLandData land)
+    {
+        if (Hunt.treasureLandDatas[slot] == land)
+            Unlock(slot);
+        else
+            PopupManager.Toast("TreasureHunt/LandIsGone");
     }
 
     private void Unlock(int slot) =>
