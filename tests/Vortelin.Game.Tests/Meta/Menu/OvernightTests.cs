@@ -286,6 +286,20 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void The_chapter_pack_that_is_looked_at_stays_over_midnight()
+    {
+        Hub.GoToScreen(ScreenID.ShopSoulstone);
+        RunSeconds(2);
+        var packs = Scenes.FindAll<ChapterPackShopController>().First(section => section.IsActiveAndEnabled);
+        packs.pages.Next();
+        RunSeconds(1);
+
+        PassDay();
+
+        Assert.Equal(1, packs.pages.Page);
+    }
+
+    [Fact]
     public void Festival_tokens_bought_as_the_season_turns_count_for_the_next()
     {
         var season = Data.metaEvent_RoadGift!.OperatingSeason;

@@ -22,9 +22,10 @@ public sealed class ChapterPackShopController : ShopTabController
     public override int NumberOfGreenNotice() =>
         Shop.GetCurrentChapterPacks() is [.., var last] && Shop.lastSawChapterPack < last.chapter ? 1 : 0;
 
+    /// <summary>Stays at the pack shown, since a new day can refresh the shop under the player's pointer.</summary>
     public override IEnumerator RefreshList()
     {
-        ShowChapter(0);
+        ShowChapter(allPacks.ElementAtOrDefault(pages.Page)?.chapter ?? 0);
         yield break;
     }
 
