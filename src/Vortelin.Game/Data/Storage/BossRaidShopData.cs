@@ -45,13 +45,15 @@ public class BossRaidShopData
         [
             .. picks.Select(
                 (pick, slot) =>
-                    new DailyShopItemDataOld
-                    {
-                        rawItemID = pick.ItemID,
-                        item = GenerateReward(pick.ItemID) ?? new WSRewardData(pick.ItemID, pick.Quantity),
-                        price = new PriceInfo(PriceInfo.Currency.BossCoin, pick.PricePerPack),
-                        numberOfPacks = previous.ElementAtOrDefault(slot)?.numberOfPacks ?? pick.Packs,
-                    }
+                {
+                    // The same record, since a row that shows it may go on selling from it.
+                    var offer =
+                        previous.ElementAtOrDefault(slot) ?? new DailyShopItemDataOld { numberOfPacks = pick.Packs };
+                    offer.rawItemID = pick.ItemID;
+                    offer.item = GenerateReward(pick.ItemID) ?? new WSRewardData(pick.ItemID, pick.Quantity);
+                    offer.price = new PriceInfo(PriceInfo.Currency.BossCoin, pick.PricePerPack);
+                    return offer;
+                }
             ),
         ];
     }

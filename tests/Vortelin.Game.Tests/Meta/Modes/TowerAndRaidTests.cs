@@ -194,6 +194,22 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Fact]
+    public void The_open_shop_still_counts_its_packs_after_a_raid_was_refused()
+    {
+        OpenMenu();
+        Show(UIKeys.BossRaidPanel);
+        RaidScreen._toggles.Toggles[2].IsOn = true;
+        (Raid.CurrentAttempt, Raid.BossCoin) = (0, 1000);
+        RaidScreen.OnButtonPlayClick();
+        PressBack();
+        var packs = Raid.ShopData.ListItem[0].numberOfPacks;
+
+        Scenes.FindAll<ShopSoulstoneRowControllerOld>()[0].OnButtonBuyClickedBossRaid();
+
+        Assert.Equal(packs - 1, Raid.ShopData.ListItem[0].numberOfPacks);
+    }
+
+    [Fact]
     public void Pulling_the_raids_ranking_brings_it_up_to_date()
     {
         OpenMenu();
