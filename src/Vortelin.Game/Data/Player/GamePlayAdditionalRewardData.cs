@@ -9,6 +9,9 @@ public class GamePlayAdditionalRewardData
     public DateTime lastReceiveRewardTime;
     public bool dontShowNoticeAgainToday;
 
+    /// <summary>A chest has been found and neither opened nor left behind. The next result offers it, if this one can't.</summary>
+    public bool isChestWaiting;
+
     public GamePlayAdditionalRewardInfo info => GameInformation.instance.gamePlayAdditionalRewardInfo;
 
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
@@ -19,6 +22,7 @@ public class GamePlayAdditionalRewardData
 
     public void LogReceivedReward()
     {
+        isChestWaiting = false;
         numberOfRewardReceived++;
         countGamePlayDidNotWatchVideo = 0;
         lastReceiveRewardTime = Now;

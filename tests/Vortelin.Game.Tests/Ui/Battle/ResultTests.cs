@@ -270,6 +270,27 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
+    public void A_chest_whose_result_the_window_closed_on_waits_at_the_next_until_it_is_declined()
+    {
+        tally.numberOfAdditionalRewardChest = 1;
+        ShowStoryResult();
+        RestartGame();
+
+        tally.numberOfAdditionalRewardChest = 0;
+        ShowStoryResult();
+        TapWhenReady("Next");
+        RunSeconds(3);
+        Assert.Single(Scenes.FindAll<AdditionalRewardNoticePanelController>());
+        PressBack();
+        RunUntil(() => !ApplicationManager.IsShowingGameOver);
+        RestartGame();
+
+        ShowStoryResult();
+        TapWhenReady("Next");
+        RunUntil(() => !ApplicationManager.IsShowingGameOver);
+    }
+
+    [Fact]
     public void What_lies_beside_a_chest_stays_there_as_the_chest_is_offered()
     {
         (tally.diamond, tally.numberOfAdditionalRewardChest) = (3, 1);

@@ -11,17 +11,21 @@ public static class BonusChest
     private static DataManager Data => DataManager.Instance;
 
     /// <summary>
-    /// Credits what is in a VIP's chest, once, along with the rest of the loot. The result only shows it, so that a game
-    /// that closes before or over the result loses nothing.
+    /// Has the save keep the chest of a settled battle, so that a game that closes before or over the result loses nothing. One
+    /// that still waits from an earlier battle counts as found in this one. A VIP's is credited at once, along with the rest of
+    /// the loot, and the result only shows it.
     /// </summary>
-    public static void OpenForVip(CollectionInfo tally)
+    public static void Keep(CollectionInfo tally)
     {
-        var isVip = Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward;
-        if (!isVip || tally.numberOfAdditionalRewardChest == 0 || tally.vipChest != null)
+        var chests = Data.gamePlayAdditionalRewardData;
+        if (tally.vipChest != null)
+            return;
+        chests.isChestWaiting |= tally.numberOfAdditionalRewardChest > 0;
+        if (!chests.isChestWaiting || !Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward)
             return;
 
         // It holds as much as it does for a player who has to watch a video.
-        var info = Data.gamePlayAdditionalRewardData.info;
+        var info = chests.info;
         if (gamePlayMode == GamePlayMode.Endless)
             info.ResetGoldGeneration();
         var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);

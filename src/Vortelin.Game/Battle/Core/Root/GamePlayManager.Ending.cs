@@ -61,7 +61,7 @@ public partial class GamePlayManager
             return;
         // The tally is closed: these coins missed the bonus, and must not look like one.
         collectionInfo.basicGold += gold;
-        BonusChest.OpenForVip(collectionInfo);
+        BonusChest.Keep(collectionInfo);
     }
 
     /// <summary>Counts what has been achieved so far for the missions of the day that ends.</summary>

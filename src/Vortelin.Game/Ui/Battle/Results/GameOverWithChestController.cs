@@ -40,10 +40,10 @@ public abstract class GameOverWithChestController : IGameOverUIController
 
     protected override void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
     {
-        base.InstallPanels(result, loot, showsPets);
         tally = result.gamePlayCollectInfo;
-        BonusChest.OpenForVip(tally);
+        BonusChest.Keep(tally);
         vipChest = tally.vipChest;
+        base.InstallPanels(result, loot with { HasChest = Chests.isChestWaiting || vipChest != null }, showsPets);
     }
 
     protected override void OnLootShown()
@@ -62,6 +62,12 @@ public abstract class GameOverWithChestController : IGameOverUIController
             ShowAdditionalRewardNotice();
         else
             HandleCloseUI(goesOn);
+    }
+
+    protected override void HandleCloseUI(bool goesOn)
+    {
+        Chests.isChestWaiting = false;
+        base.HandleCloseUI(goesOn);
     }
 
     private void ShowAdditionalRewardNotice()
