@@ -206,6 +206,7 @@ public partial class GamePlayManager
         btnSkill.Node.SetActive(false);
         btnPause.Node.SetActive(false);
         collectObject.Node.SetActive(false);
+        lootItemIndicatorController.Hide();
         yield return Wait.Seconds(HudCleanUpDelay);
 
         AudioManager.StopMusic();
