@@ -7,6 +7,9 @@ public sealed partial class MinigameRescueManager
     private const float CrouchSeconds = 0.15f;
     private const float JumpSeconds = 0.5f;
 
+    /// <summary>From the middle of the last platform, where the freed pet stands, to the mount that lands beside it.</summary>
+    private const float RoomForPet = 72;
+
     /// <summary>Stands in for the roll in a player's first game, and is above any sensible rate.</summary>
     private const int SafeThreshold = 200;
 
@@ -43,7 +46,8 @@ public sealed partial class MinigameRescueManager
         yield return node.visibleReward.GachaChest ? HandleGachaChestEvent(node) : HandleReward(node);
         if (!isDie)
             After(FallDelay, DestroySameLineNodes);
-        StartRoutine(DoPlayerMoveAnimation(node.Node.Rect.AnchoredPosition));
+        var aside = IsOnLastLine ? new Vector2(RoomForPet, 0) : Vector2.Zero;
+        StartRoutine(DoPlayerMoveAnimation(node.Node.Rect.AnchoredPosition - aside));
         yield return Wait.Seconds(playerMoveDuration);
 
         if (isDie)
