@@ -18,11 +18,17 @@ internal sealed class Diary : IDisposable
 
     public Diary(string path) => pages = new StreamWriter(path) { AutoFlush = true };
 
-    /// <summary>Everything countable that the player has. Loot in a battle counts from the moment it is picked up.</summary>
+    /// <summary>
+    /// Everything countable that the player has. Loot in a battle counts from the moment it is picked up, and what the battle has
+    /// cost until it is settled.
+    /// </summary>
     public static string Possessions()
     {
         var data = DataManager.Instance;
         var loot = LootInHand();
+        loot["skill potions"] = data.battlePrice.skillPotions;
+        loot["experience potions"] = data.battlePrice.petTreats;
+        loot["raid attempts"] = data.battlePrice.raidDay == default ? 0 : 1;
         var balances = Balances
             .Of(data)
             .Select(balance => (balance.Name, Amount: balance.Amount + loot.GetValueOrDefault(balance.Name)))

@@ -45,9 +45,11 @@ public partial class PlayerData
             timeToRegainStamina = zeroTime;
     }
 
+    /// <summary>Pays for a battle.</summary>
     public void ConsumeStamina(int quantity)
     {
         staminaInfo.stamina -= quantity;
+        DataManager.Instance.battlePrice.stamina += quantity;
         if (timeToRegainStamina == zeroTime)
             timeToRegainStamina = Now.AddSeconds(Levels.timeFor1Stamina);
     }

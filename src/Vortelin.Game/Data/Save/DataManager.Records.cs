@@ -57,6 +57,12 @@ public partial class DataManager
 
     public List<DropTokenTracker> ListDropTokenDailyTracker => _listDropTokenTracker ??= [];
 
+    public BattlePrice battlePrice
+    {
+        get => _battlePrice ??= new();
+        set => _battlePrice = value;
+    }
+
     public MailBoxData mailBoxData
     {
         get => _mailBoxDataData ??= new();

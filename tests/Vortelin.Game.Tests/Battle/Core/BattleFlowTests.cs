@@ -214,6 +214,22 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
+    [InlineData(0, 3)]
+    [InlineData(1, 2)]
+    public void A_potion_of_a_flight_that_a_crash_ends_comes_back_unless_an_egg_has_paid_for_it(int eggs, int potions)
+    {
+        Player.specialSkillItem = 3;
+        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
+        Tally.numberOfEgg = eggs;
+        Battle.BankLoot();
+        DataManager.TrySave();
+
+        StartGame();
+
+        Assert.Equal(potions, Player.specialSkillItem);
+    }
+
+    [Theory]
     [InlineData(true, 0.5f)]
     [InlineData(true, 2.5f)]
     [InlineData(false, 0.5f)]

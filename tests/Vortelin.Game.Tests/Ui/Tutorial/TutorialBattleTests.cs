@@ -26,7 +26,7 @@ public sealed class TutorialBattleTests : BattleTest
         Assert.Equal((5, 1f), (Player.specialSkillItem, Time.Scale));
         var gold = Tally.gold;
         RestartGame();
-        Assert.Equal(gold, Player.gold);
+        Assert.Equal((gold, 5), (Player.gold, Player.specialSkillItem));
         Assert.Matches(@"^Guest\d{1,6}$", Player.name);
     }
 

@@ -162,6 +162,8 @@ public static partial class UtilitiesForGamePlayManager
         if (tally.hasBankedEgg || WebserviceHelper.EggOf(tally) is var egg && egg == ItemInfo.ItemID.none)
             return;
         tally.hasBankedEgg = true;
+        // It pays for the battle, or one price would buy any number of eggs.
+        Data.battlePrice = new();
         tally.isFullEgg = UtilitiesForWebserviceOffline.PlaceNestEggs(new(egg, 1), MailDetail.MailType.Event) == 0;
         tally.hasSentMail |= tally.isFullEgg;
     }

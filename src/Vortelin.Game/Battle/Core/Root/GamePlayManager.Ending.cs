@@ -10,7 +10,7 @@ public partial class GamePlayManager
     private const float HudCleanUpDelay = 1;
 
     /// <summary>False for the battles that only teach or test.</summary>
-    private bool PaysOut =>
+    public bool PaysOut =>
         gamePlayMode is not (GamePlayMode.PetRescue or GamePlayMode.Tutorial) && !TestGamePlay.IsTestBattle;
 
     /// <summary>The result is decided, though the victory may still be on show.</summary>
@@ -71,11 +71,14 @@ public partial class GamePlayManager
             UtilitiesForGamePlayManager.ReportBeforeNewDay(this);
     }
 
-    /// <summary>Settles the battle under a game that closes. One that was still open counts as given up.</summary>
+    /// <summary>
+    /// Settles the battle under a game that closes. One that was still open counts as given up, but one that had yet to begin costs
+    /// nothing.
+    /// </summary>
     public void SettleOnLeaving()
     {
         didQuitByUser |= !IsEnding && !waveManager.HasWonMap;
-        if (Mount != null)
+        if (hasTakenOff)
             Settle(gathersLoot: true);
         // While the victory is on show, coins are still on their way.
         GatherLoot();
@@ -171,6 +174,7 @@ public partial class GamePlayManager
         if (IsSettled || !PaysOut)
             return;
         IsSettled = true;
+        Data.battlePrice = new();
         isWin |= waveManager.HasWonMap;
         FinishFalling();
         if (isWin)

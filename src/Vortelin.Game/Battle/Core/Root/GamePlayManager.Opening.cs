@@ -14,6 +14,9 @@ public partial class GamePlayManager
 
     protected HandGuideController? _handGuide;
 
+    /// <summary>The first touch has been made.</summary>
+    private bool hasTakenOff;
+
     /// <summary>The scaled time at which the battle was ready.</summary>
     public double startGameTime { get; private set; }
 
@@ -163,6 +166,7 @@ public partial class GamePlayManager
 
     private void OnFirstTouch()
     {
+        hasTakenOff = true;
         _handGuide.OrNull()?.Hide();
         hud.leaguePanel.Hide();
         panelGiftBox.Hide();
