@@ -306,6 +306,17 @@ public sealed class SpecialPetTests : BattleTest
         RunUntil(() => !pet.myShield.IsUp, timeLimit: 60);
     }
 
+    /// <summary>The pet starts under a claw, which takes no harm and stays for the whole fight.</summary>
+    [Fact]
+    public void A_sighting_beam_passes_over_the_crabs_claws()
+    {
+        var pet = Fly<SightedPetController>(Pet_67);
+        Mount.BecomeImmortal();
+        var crab = BossArena.Summon("Boss04");
+
+        RunUntil(() => pet.lazerController.target == crab.Node, timeLimit: 30);
+    }
+
     [Fact]
     public void Stillwater_loses_its_strength_by_moving_and_regains_it_at_rest()
     {

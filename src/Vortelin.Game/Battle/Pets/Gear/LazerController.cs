@@ -23,6 +23,9 @@ public sealed class LazerController : Component
     /// <summary>Raised when the beam locks on a new target.</summary>
     public Action? hasTargetCallback;
 
+    /// <summary>Enough for a crab behind both of its claws.</summary>
+    private readonly RayHit[] inTheWay = new RayHit[3];
+
     private float defaultWidth;
     private bool isPaused = true;
 
@@ -69,11 +72,19 @@ public sealed class LazerController : Component
     {
         target = null;
         var reach = topOfTheScreen + ReachAboveView - Position.Y;
-        if (Physics.Raycast(Position, Node.Up, reach, layerMaskOfTarget) is not { Distance: > 0 } hit)
-            return;
+        var count = Physics.Raycast(Position, Node.Up, reach, inTheWay, layerMaskOfTarget);
+        foreach (var hit in inTheWay.AsSpan(0, count))
+        {
+            var character = IOriginalLink.CharacterOf(hit.Collider);
+            if (character is IEnemyController { DrawsAim: false })
+                continue;
+            if (hit.Distance <= 0)
+                return;
 
-        target = IOriginalLink.CharacterOf(hit.Collider)?.Node ?? hit.Collider.Node;
-        hasTargetCallback?.Invoke();
+            target = character?.Node ?? hit.Collider.Node;
+            hasTargetCallback?.Invoke();
+            return;
+        }
     }
 
     private void Switch(bool isOn)
