@@ -170,6 +170,18 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_a_time_in_the_wrong_unit()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        MonsterTable.Instance.kinds[1].interval = 2200;
+
+        new GapCheck().Run();
+
+        Assert.Contains(session.TakeDefects(), defect => defect.Contains("has a \"interval\" of 2200"));
+    }
+
+    [Fact]
     public void The_check_names_a_skill_that_nobody_can_learn()
     {
         using var session = new Session(new Arguments()).StartGame();

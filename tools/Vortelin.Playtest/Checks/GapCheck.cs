@@ -4,12 +4,17 @@ namespace Vortelin.Playtest;
 
 /// <summary>
 /// No row leaves out what almost all rows of its kind give, or what only one row could give: a number, a price, a text,
-/// a picture or a list, which would pass for 0 or for empty. And none but an offset is below zero.
+/// a picture or a list, which would pass for 0 or for empty. None but an offset is below zero, and none is far above all
+/// others, as a time in milliseconds would be.
 /// </summary>
 internal sealed class GapCheck : ContentCheck
 {
     private const BindingFlags Members =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>How many times the second largest number the largest may be.</summary>
+    private const float LargestLead = 10;
+    private const int FewestToCompare = 10;
 
     private static readonly NullabilityInfoContext Nullability = new();
 
@@ -28,6 +33,8 @@ internal sealed class GapCheck : ContentCheck
         {
             foreach (var member in alike.Key.GetFields(Members).Where(CanBeForgotten))
                 Compare([.. alike], member);
+            foreach (var member in alike.Key.GetFields(Members))
+                FindOddNumber([.. alike], member);
         }
         foreach (var member in typeof(GameInformation).GetFields().Where(CanBeForgotten))
         {
@@ -52,6 +59,25 @@ internal sealed class GapCheck : ContentCheck
         foreach (var row in without)
             Report($"{Tables.PlaceOf(row)} has no \"{member.Name}\". If that is meant, write 0, \"\" or [].");
     }
+
+    private static void FindOddNumber(List<object> rows, FieldInfo member)
+    {
+        if (rows.Count < FewestToCompare)
+            return;
+        var bySize = rows.OrderByDescending(row => SizeOf(member.GetValue(row))).Take(2).ToList();
+        var (largest, next) = (member.GetValue(bySize[0]), member.GetValue(bySize[1]));
+        if (SizeOf(next) > 0 && SizeOf(largest) > LargestLead * SizeOf(next))
+            Report($"{Tables.PlaceOf(bySize[0])} has a \"{member.Name}\" of {largest}, and no other more than {next}.");
+    }
+
+    private static float SizeOf(object? value) =>
+        value switch
+        {
+            int number => number,
+            float number => number,
+            Vector2 vector => vector.Length(),
+            _ => 0,
+        };
 
     private static IEnumerable<Type> TypesOf(Type type)
     {
