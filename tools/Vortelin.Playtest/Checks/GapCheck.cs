@@ -70,10 +70,10 @@ internal sealed class GapCheck : ContentCheck
             Report($"{Tables.PlaceOf(bySize[0])} has a \"{member.Name}\" of {largest}, and no other more than {next}.");
     }
 
+    /// <summary>Of a time, a speed or a length. Prices and rewards are whole numbers, and may well leap.</summary>
     private static float SizeOf(object? value) =>
         value switch
         {
-            int number => number,
             float number => number,
             Vector2 vector => vector.Length(),
             _ => 0,
