@@ -29,6 +29,8 @@ internal sealed class KindCheck : ContentCheck
             Inspect(mount.models.Where(model => model.prefabPath != ""), mount.mountNameTerm, mount.descriptionTerm);
             if (mount.gunInfo.basicDamage <= 0)
                 Report($"The mount {mount.mountType} has no basicDamage.");
+            foreach (var look in mount.gunInfo.bulletsInfo.Distinct())
+                FindPicture(look.pathBulletSprite);
             // A legendary form shares the looks of the kind whose number it ends in.
             var drawing = $"Creatures/Mounts/Brivel_{$"{mount.mountType}"[^2..]}";
             FindStages(drawing, mount.basicLevelEvolution, mount.models.Count);
@@ -38,6 +40,8 @@ internal sealed class KindCheck : ContentCheck
         {
             if (sharing.Count() > 1)
                 Report($"{string.Join(" and ", sharing.Select(mount => mount.mountType))} share {sharing.Key}.");
+            if (GameInformation.instance.GetItemInfo(sharing.Key) == null)
+                Log.Missing("row of soul-stones.json", $"{sharing.Key}");
         }
         foreach (var pet in pets.Where(pet => !IPetInfo.IsFood(pet.petType)))
         {
