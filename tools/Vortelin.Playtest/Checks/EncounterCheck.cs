@@ -21,6 +21,7 @@ internal sealed class EncounterCheck : ContentCheck
             promises += map.listEnemyInfo.Count;
             foreach (var promised in map.listEnemyInfo.Where(enemy => !coming.Contains(enemy.monsterType)))
                 Report($"{name} lists {promised.monsterType} in listEnemyInfo, which never comes there.");
+            FindLands(map.mapDetail.listStagesInfo.SelectMany(stage => stage.pathBgs));
             foreach (var stage in map.mapDetail.listStagesInfo.Where(stage => !CanFillWaves(stage)))
                 Report($"{name} has no swarm of weight 1, so its waves can stay half empty.");
             foreach (var number in map.mapDetail.listWaveDataSetUpInfo.Select(wave => wave.indexInWave))
@@ -35,6 +36,17 @@ internal sealed class EncounterCheck : ContentCheck
         foreach (var day in days.Where(day => Path.GetFileName(day.BossPath) != Path.GetFileName(day.I2KeyDescription)))
             Report($"The raid against {day.BossPath} is described by {day.I2KeyDescription}.");
         return $"{promises} enemies promised by maps";
+    }
+
+    private static void FindLands(IEnumerable<string> backgrounds)
+    {
+        var lands = Tables.Load<Dictionary<string, List<LandLayer>>>("battle/lands");
+        foreach (var path in backgrounds.Distinct())
+        {
+            FindPicture(path);
+            if (Sprite.Find(path) is { } ground && !lands.ContainsKey(ground.Data("land") ?? ""))
+                Log.Missing("land of battle/lands.json, for the data-land of", path);
+        }
     }
 
     /// <summary>The numbers of a map's waves of monsters: they run on over its stages, each of which ends with a boss's.</summary>
