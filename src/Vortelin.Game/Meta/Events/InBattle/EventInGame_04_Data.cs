@@ -25,6 +25,12 @@ public class EventInGame_04_Data : TradingEventData
 
     public bool HasWholeWord => myWordQuantity.Count > 0 && myWordQuantity.TrueForAll(count => count > 0);
 
+    /// <summary>Whether the trades that are left take more letters than the player holds. Battles drop no others.</summary>
+    public bool NeedsLetters =>
+        wordEvent
+            .CountBy(letter => letter)
+            .Any(letter => HeldOf(letter.Key) < letter.Value * (maxExchangeReward - exchangedRewardCount));
+
     protected override bool CanPay => HasWholeWord;
 
     public override void InitDataFromJsonString()
@@ -73,10 +79,12 @@ public class EventInGame_04_Data : TradingEventData
         {
             var places = Enumerable.Range(0, wordEvent.Length).Where(place => wordEvent[place] == letter).ToList();
             places.Reverse(1, places.Count - 1);
-            for (var dealt = 0; dealt < listGlobalQuantity.ElementAtOrDefault(letter - 'A'); dealt++)
+            for (var dealt = 0; dealt < HeldOf(letter); dealt++)
                 myWordQuantity[places[dealt % places.Count]]++;
         }
     }
+
+    private int HeldOf(char letter) => listGlobalQuantity.ElementAtOrDefault(letter - 'A');
 
     private void ChangeCounts(string letters, int change)
     {
