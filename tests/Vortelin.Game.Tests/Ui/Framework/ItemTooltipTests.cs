@@ -62,6 +62,18 @@ public class ItemTooltipTests : GameTest
     }
 
     [Fact]
+    public void Points_say_so_when_they_have_no_level_left_to_raise()
+    {
+        ItemID[] points = [ItemID.SeasonPoint, ItemID.vipPoint, ItemID.exp];
+        Assert.All(points, kind => Assert.Equal("", NoteOf(kind)));
+
+        Player.seasonPassData.AddPoints(100_000);
+        Player.vipData.vipLevel = Info.vipInfo.levels.Count - 1;
+        Player.level = Info.maxLevel;
+        Assert.All(points, kind => Assert.StartsWith("You have reached the", NoteOf(kind)));
+    }
+
+    [Fact]
     public void A_kind_of_gear_tells_what_it_does() =>
         Assert.Contains("% of mount damage", NoteOf(ItemID.Equipment_Weapon_02));
 

@@ -37,7 +37,7 @@ public static class ItemTooltip
             return NoteOf(ItemInfo.ItemIdFromMountType(Data.mountData.originalMountType));
         if (ItemInfo.IsShipShardChest(id) && !Data.mountData.CanUseSoulChests)
             return Loc.Get("Shop/NoUse");
-        if (OpeningNoteOf(id) is { } note)
+        if ((OpeningNoteOf(id) ?? LastLevelNoteOf(id)) is { } note)
             return note;
         // A kind of gear on offer, of which there is no piece yet.
         if (GameInformation.instance.GetItemInfo(id) is EquipmentInfo gear)
@@ -56,6 +56,19 @@ public static class ItemTooltip
         return Data.playerData.IsNextEggHatchPerkAvailable()
             ? Loc.Get("UI/BattlePassPerkEggHatchAvailable")
             : RefreshNote(Data.playerData.GetNextEggHatchPerkTime());
+    }
+
+    /// <summary>For points that raise a level, that there is none left; null otherwise.</summary>
+    private static string? LastLevelNoteOf(ItemID id)
+    {
+        var (player, info) = (Data.playerData, GameInformation.instance);
+        return id switch
+        {
+            ItemID.SeasonPoint when player.seasonPassData.IsMaxedOut() => Loc.Get("SeasonPass/Complete"),
+            ItemID.vipPoint when info.vipInfo.isVipLevelMaxed(player.vipData.vipLevel) => Loc.Get("Vip/maxVip"),
+            ItemID.exp when info.isLevelMaxed(player.level) => Loc.Get("Item/exp_LastLevel"),
+            _ => null,
+        };
     }
 
     private static string RefreshNote(TimeSpan left)
