@@ -492,6 +492,24 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
+    public void The_festivals_explanation_counts_the_days_tokens_whose_number_is_limited()
+    {
+        OpenRoad();
+        const ItemInfo.ItemID Token = ItemInfo.ItemID.FortuneToken;
+        Data.ListDropTokenDailyTracker.Add(
+            new()
+            {
+                Key = $"{Token}",
+                ItemId = Token,
+                Count = 173,
+            }
+        );
+
+        RoadScreen.OnButtonEventInfo();
+        Assert.Contains("173", Assert.IsType<PopupMessageController>(TopPopup).textMessage.Text);
+    }
+
+    [Fact]
     public void The_events_end_closes_the_road_after_the_dialog_over_it()
     {
         OpenRoad();

@@ -21,6 +21,9 @@ public sealed class EventTokenDrops
             || Data.TimePlayBattleInDay.IsBetween((int)window.min, (int)window.max)
         );
 
+    /// <summary>How many have dropped today, picked up or not.</summary>
+    public static int DroppedToday(ItemInfo.ItemID item) => FindTracker(item)?.Count ?? 0;
+
     /// <summary>Rolls one drop and counts it. The drop that passes a limit is still given whole.</summary>
     public int Roll(EventItemDropConfig rule, int source, int wave, int defaultLimitPerWave)
     {
@@ -29,7 +32,7 @@ public sealed class EventTokenDrops
         var limitPerWave = rule.limitPerWave < 0 ? defaultLimitPerWave : rule.limitPerWave;
         if (source == Monster && _dictWaveLimitTokens.TryGetValue(key, out var dropped) && dropped >= limitPerWave)
             return 0;
-        if (chance <= 0 || rule.limitPerDay > 0 && FindTracker(rule.EnumItemID)?.Count >= rule.limitPerDay)
+        if (chance <= 0 || rule.limitPerDay > 0 && DroppedToday(rule.EnumItemID) >= rule.limitPerDay)
             return 0;
 
         // A boss of many pieces gets one roll.

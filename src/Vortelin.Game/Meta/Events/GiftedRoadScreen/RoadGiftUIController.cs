@@ -52,7 +52,9 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
             GiftedRoad.Record?.OperatingSeason ?? 0
         );
         var key = season != null && Loc.Has(season.AliasDesc) ? season.AliasDesc : GiftedRoad.Tree?.TokenNameTermKey;
-        PopupManager.Instance.CreatePopupMessage(Constant.kNotice, Loc.Get(key), Constant.kOk);
+        // Battles drop no more once the day's limit is reached, and don't say so.
+        var dropped = Loc.Format("Road/DroppedToday", EventTokenDrops.DroppedToday(ItemInfo.ItemID.FortuneToken));
+        PopupManager.Instance.CreatePopupMessage(Constant.kNotice, $"{Loc.Get(key)}\n\n{dropped}", Constant.kOk);
     }
 
     public void OnButtonNewSeason()
