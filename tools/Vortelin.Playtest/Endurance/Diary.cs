@@ -26,6 +26,7 @@ internal sealed class Diary : IDisposable
     {
         var data = DataManager.Instance;
         var loot = LootInHand();
+        loot["diamonds"] = loot.GetValueOrDefault("diamonds") + data.battlePrice.diamonds;
         loot["skill potions"] = data.battlePrice.skillPotions;
         loot["experience potions"] = data.battlePrice.petTreats;
         loot["raid attempts"] = data.battlePrice.raidDay == default ? 0 : 1;

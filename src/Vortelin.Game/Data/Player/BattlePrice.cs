@@ -10,6 +10,10 @@ public sealed class BattlePrice
     public int skillPotions;
     public int petTreats;
 
+    /// <summary>For revivals.</summary>
+    public int diamonds;
+    public int freeRevives;
+
     /// <summary>The day whose raids are one fewer for it, if any.</summary>
     public DateTime raidDay;
 
@@ -19,7 +23,7 @@ public sealed class BattlePrice
     /// <returns>Whether there was anything to give back.</returns>
     public bool GiveBack(PlayerData player)
     {
-        if (!IsRaidOwed && stamina + skillPotions + petTreats == 0)
+        if (!IsRaidOwed && stamina + skillPotions + petTreats + diamonds + freeRevives == 0)
             return false;
 
         // First what has come back by itself, which stops at the limit.
@@ -27,6 +31,9 @@ public sealed class BattlePrice
         player.staminaInfo.stamina += stamina;
         player.specialSkillItem += skillPotions;
         player.petDoubleExpItem += petTreats;
+        player.diamond += diamonds;
+        // Another day has brought them all.
+        player.usedFreeReviveCount = Math.Max(0, player.usedFreeReviveCount - freeRevives);
         if (IsRaidOwed)
             BossRaidStorage.Instance.Data.CurrentAttempt++;
         return true;
