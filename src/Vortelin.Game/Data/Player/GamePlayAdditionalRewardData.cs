@@ -12,6 +12,9 @@ public class GamePlayAdditionalRewardData
     /// <summary>A chest has been found and neither opened nor left behind. The next result offers it, if this one can't.</summary>
     public bool isChestWaiting;
 
+    /// <summary>What the waiting chest holds, once that has been shown.</summary>
+    public List<WSRewardData> shownContents = [];
+
     public GamePlayAdditionalRewardInfo info => GameInformation.instance.gamePlayAdditionalRewardInfo;
 
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
@@ -22,10 +25,16 @@ public class GamePlayAdditionalRewardData
 
     public void LogReceivedReward()
     {
-        isChestWaiting = false;
+        RemoveChest();
         numberOfRewardReceived++;
         countGamePlayDidNotWatchVideo = 0;
         lastReceiveRewardTime = Now;
+    }
+
+    public void RemoveChest()
+    {
+        isChestWaiting = false;
+        shownContents.Clear();
     }
 
     public void CheckAndFixDateTimeBug()

@@ -274,13 +274,15 @@ public sealed class ResultTests : MenuTest
     {
         tally.numberOfAdditionalRewardChest = 1;
         ShowStoryResult();
+        TapWhenReady("Next");
+        var contents = Contents();
         RestartGame();
 
         tally.numberOfAdditionalRewardChest = 0;
         ShowStoryResult();
         TapWhenReady("Next");
         RunSeconds(3);
-        Assert.Single(Scenes.FindAll<AdditionalRewardNoticePanelController>());
+        Assert.Equal(contents, Contents());
         PressBack();
         RunUntil(() => !ApplicationManager.IsShowingGameOver);
         RestartGame();
@@ -288,6 +290,13 @@ public sealed class ResultTests : MenuTest
         ShowStoryResult();
         TapWhenReady("Next");
         RunUntil(() => !ApplicationManager.IsShowingGameOver);
+
+        static List<(ItemInfo.ItemID?, int?)> Contents() =>
+            Scenes
+                .FindAll<AdditionalRewardNoticePanelController>()
+                .Single()
+                .GetRewards()
+                .ConvertAll(reward => (reward.AsItem?.infoId, reward.AsItem?.quantity));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>Shows what the extra chest holds, and offers the video that opens it. Each draws rewards of its own.</summary>
+/// <summary>Shows what the extra chest holds, and offers the video that opens it.</summary>
 public sealed class AdditionalRewardNoticePanelController : Component
 {
     private const string BackKey = "AdditionalRewardNoticePanelController_OnCloseClicked";
@@ -25,23 +25,24 @@ public sealed class AdditionalRewardNoticePanelController : Component
     public Action? onWatchedVideo;
     public Action? onBack;
 
-    private readonly List<WSRewardData> pendingRewards = [];
     private bool isShown;
     private bool isClosing;
 
     private static GamePlayAdditionalRewardData Chests => DataManager.Instance.gamePlayAdditionalRewardData;
 
-    public List<WSRewardData> GetRewards() => [.. pendingRewards];
+    private static List<WSRewardData> Contents => Chests.shownContents;
 
+    public List<WSRewardData> GetRewards() => [.. Contents];
+
+    /// <summary>Offers the chest. However often it does, the chest holds the same.</summary>
     /// <param name="chestPosition">Where the chest flies in from.</param>
-    /// <param name="earlier">The notice that has offered this chest before, if one has. The chest holds the same again.</param>
+    /// <param name="earlier">The notice that this result has offered the chest by before, if one has.</param>
     public void Show(Vector2 chestPosition, AdditionalRewardNoticePanelController? earlier)
     {
-        pendingRewards.AddRange(earlier?.pendingRewards ?? []);
         toggleDontShowAgain.SetSilently(earlier?.toggleDontShowAgain.IsOn ?? false);
-        if (earlier is null)
+        if (Contents.Count == 0)
             DrawRewards();
-        panelReward.Install(new() { Rewards = pendingRewards }, marksRewards: false);
+        panelReward.Install(new() { Rewards = GetRewards() }, marksRewards: false);
         var most = Chests.info.maxPerDay;
         txtDailyLimit.Text = Loc.Format("UI/Daily Limit", $"{most - Chests.numberOfRewardReceived}/{most}");
         txtVipBenefit.Text = Loc.Format(
@@ -70,7 +71,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
     private void DrawRewards()
     {
         var info = Chests.info;
-        pendingRewards.AddRange(info.GenerateGoldRewards(0));
+        Contents.AddRange(info.GenerateGoldRewards(0));
         for (var draw = 0; draw < DrawsAfterGold; draw++)
             Keep(info.Generate1AdditionReward());
     }
@@ -78,13 +79,11 @@ public sealed class AdditionalRewardNoticePanelController : Component
     /// <summary>An item that is drawn twice shows as one stack.</summary>
     private void Keep(WSRewardData reward)
     {
-        var twin = pendingRewards
-            .Select(kept => kept.AsItem)
-            .FirstOrDefault(kept => kept?.infoId == reward.AsItem?.infoId);
+        var twin = Contents.Select(kept => kept.AsItem).FirstOrDefault(kept => kept?.infoId == reward.AsItem?.infoId);
         if (twin != null && reward.AsItem is { } stack)
             twin.quantity += stack.quantity;
         else
-            pendingRewards.Add(reward);
+            Contents.Add(reward);
     }
 
     private IEnumerator FlyIn(Vector2 from)

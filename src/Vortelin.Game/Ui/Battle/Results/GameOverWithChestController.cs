@@ -66,7 +66,7 @@ public abstract class GameOverWithChestController : IGameOverUIController
 
     protected override void HandleCloseUI(bool goesOn)
     {
-        Chests.isChestWaiting = false;
+        Chests.RemoveChest();
         base.HandleCloseUI(goesOn);
     }
 
