@@ -5,12 +5,12 @@ const string GeneralOptions =
 
 var commands = Discovery.All<ICommand>();
 var command = commands.Find(candidate => candidate.Usage.Split(' ')[0] == args.FirstOrDefault());
-if (command is null)
+if (command is null || args.Contains("--help"))
 {
     Console.WriteLine($"Drives the real game. Usage: playtest VERB {GeneralOptions}\n");
     foreach (var known in commands)
         Console.WriteLine($"  {known.Usage}\n      {known.Summary}");
-    return args is [] or ["--help"] ? 0 : 2;
+    return args is [] || args.Contains("--help") ? 0 : 2;
 }
 
 try
