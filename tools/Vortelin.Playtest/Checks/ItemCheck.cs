@@ -1,3 +1,5 @@
+using static Vortelin.Game.EquipmentItemStatId;
+
 namespace Vortelin.Playtest;
 
 /// <summary>
@@ -17,6 +19,11 @@ internal sealed class ItemCheck : ContentCheck
         {
             if (item is not EquipmentInfo { primaryStat.rdValue.max: > 0, poolSecondaryStats.Count: >= 4 })
                 Report($"{item.id} needs a $base of equipment-kinds.json and a primaryStat.");
+        }
+        foreach (var gear in items.OfType<EquipmentInfo>())
+        {
+            if (gear.poolSecondaryStats.Append(gear.primaryStat).Any(stat => stat.id == MonsterNumberIncrease))
+                Report($"{gear.id} can have the stat {MonsterNumberIncrease}, which does nothing.");
         }
 
         foreach (var kind in typeof(ListResourceInfo).GetFields())

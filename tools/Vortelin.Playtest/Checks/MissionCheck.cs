@@ -1,3 +1,4 @@
+using static Vortelin.Game.AchievementValueType;
 using static Vortelin.Game.MissionInfomation.MissionValueType;
 using static Vortelin.Game.UtilitiesForGamePlayManager;
 
@@ -25,8 +26,10 @@ internal sealed class MissionCheck : ContentCheck
                 Report($"The mission {mission.id} is done from the beginning. Give it a valueTarget.");
             if (mission.rewards.Sum(reward => reward.numberOfRewardItem) <= 0)
                 Report($"The mission {mission.id} gives nothing. Give it rewards.");
-            if (mission.type is UpgrageSkillBrivel or InviteFriend or SendEnergy)
+            if (mission.type is EvolveBrivel or UpgrageSkillBrivel or InviteFriend or SendEnergy)
                 Report($"Nothing counts {mission.type} for the mission {mission.id}.");
+            if (mission.type == CollectStars && GameInformation.instance.GetMissionInfo(CollectStarsMission) == null)
+                Report($"Battles count no stars for the mission {mission.id} without a mission {CollectStarsMission}.");
             if (FeatsOfOneBattle.TryGetValue(mission.type, out var id) && id != mission.id)
                 Report($"Nothing counts {mission.type} for the mission {mission.id}, only for {id}.");
         }
@@ -35,6 +38,8 @@ internal sealed class MissionCheck : ContentCheck
         {
             if (achievement.valueTarget <= 0 || achievement.rewards.Sum(reward => reward.numberOfRewardItem) <= 0)
                 Report($"The achievement {achievement.id} needs a valueTarget and rewards above 0.");
+            if (achievement.type is FriendsNumber or Top10TourTheSky or Top10FireFlies)
+                Report($"Nothing counts {achievement.type} for the achievement {achievement.id}.");
         }
         return $"{missions.Count} missions, {achievements.Count} achievements";
     }

@@ -6,8 +6,8 @@ using System.Text.RegularExpressions;
 namespace Vortelin.Playtest;
 
 /// <summary>
-/// Every remote value that the game ships can be read by whoever asks for it. Otherwise its default would count, which only
-/// a line in the log tells.
+/// Every remote value that the game ships is asked for, and can be read by whoever does. Otherwise it would do nothing, or
+/// its default would count, which only a line in the log tells.
 /// </summary>
 internal sealed partial class RemoteCheck : ContentCheck
 {
@@ -15,11 +15,8 @@ internal sealed partial class RemoteCheck : ContentCheck
 
     public override string Run()
     {
-        var wholeNumbers = Repository
-            .CodeAndTables()
-            .SelectMany(file => ReadNumber().Matches(File.ReadAllText(file)))
-            .Select(match => match.Groups[1].Value)
-            .ToHashSet();
+        var code = string.Concat(Repository.CodeAndTables().Where(CanReadKeys).Select(File.ReadAllText));
+        var wholeNumbers = ReadNumber().Matches(code).Select(match => match.Groups[1].Value).ToHashSet();
         var names = typeof(RemoteKeys)
             .Assembly.GetTypes()
             .SelectMany(type => type.GetMembers(Members))
@@ -32,6 +29,8 @@ internal sealed partial class RemoteCheck : ContentCheck
             if (Services.RemoteConfig.GetValue(key.Name) is not { Length: > 0 } value)
                 continue;
             values++;
+            if (!Regex.IsMatch(code, $@"\b{key.Name}\b"))
+                Report($"Nothing reads the remote value \"{key}\".");
             if (wholeNumbers.Contains(key.Name) && !int.TryParse(value, CultureInfo.InvariantCulture, out _))
                 Report($"The remote value \"{key}\" has to be a whole number, not {value}.");
             else if (IsNumber(key.Default) && !IsNumber(value))
@@ -49,6 +48,9 @@ internal sealed partial class RemoteCheck : ContentCheck
         }
         return $"{values} remote values";
     }
+
+    private static bool CanReadKeys(string file) =>
+        file.EndsWith(".cs", StringComparison.Ordinal) && Path.GetFileName(file) != "RemoteKeys.cs";
 
     private static bool IsNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out _);
 

@@ -1,6 +1,8 @@
 namespace Vortelin.Playtest;
 
-/// <summary>Every product can be told from the others, costs no more in tens, and brings what its card promises.</summary>
+/// <summary>
+/// Every product can be told from the others, costs what its table says and no more in tens, and brings what its card promises.
+/// </summary>
 internal sealed class ShopCheck : ContentCheck
 {
     public override string Run()
@@ -18,6 +20,8 @@ internal sealed class ShopCheck : ContentCheck
         foreach (var chest in info.shopInfo.eggInfos.Where(chest => chest.x10MultiPrice > 10))
             Report($"{chest.itemId} costs more ten at once than ten one by one.");
 
+        FindReplacedPrices();
+
         var cards = info.MonthlyPackConfig;
         foreach (var line in cards.monthlyPackConfigData.Rewards.Concat(cards.superMonthlyPackConfigData.Rewards))
         {
@@ -25,5 +29,27 @@ internal sealed class ShopCheck : ContentCheck
                 Report($"The line {line.DescKey} of shop/monthly-cards.json has the wrong IsInstantReward.");
         }
         return $"{products.Count} products";
+    }
+
+    /// <summary>Whoever changes these prices in the table alone changes nothing.</summary>
+    private static void FindReplacedPrices()
+    {
+        var soulChest = FirebaseInit.GetJson<FireBase_MetaEvent_ShipShardChest>(
+            RemoteKeys.ValueMetaEvent_ShipShardChest
+        );
+        var prices = new Dictionary<string, int?>
+        {
+            ["petEgg2"] = FirebaseInit.GetInt(RemoteKeys.pricePremiumDrone),
+            ["equipmentEgg2"] = FirebaseInit.GetInt(RemoteKeys.pricePremiumEquipment),
+            ["shipShardChest1"] = soulChest?.buyX1Price,
+        };
+        // Read again, as the game has replaced them in its own records.
+        var table = new TableFile("shop/chests", File.ReadAllText(AssetFolder.PathOf("data/shop/chests.json")));
+        foreach (var row in table.Root["eggInfos"]?.AsArray() ?? [])
+        {
+            var chest = $"{row?["itemId"]}";
+            if (prices.TryGetValue(chest, out var price) && $"{row?["priceInfo"]?[1]}" != $"{price}")
+                Report($"{chest} costs {price}, as remote-config.json says, and not what shop/chests.json does.");
+        }
     }
 }

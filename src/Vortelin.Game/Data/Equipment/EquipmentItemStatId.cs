@@ -1,6 +1,8 @@
 namespace Vortelin.Game;
 
-/// <summary>What a stat of an equipment piece does. Saved as a number.</summary>
+/// <summary>
+/// What a stat of an equipment piece does. Saved as a number. <see cref="MonsterNumberIncrease"/> does nothing at present.
+/// </summary>
 public enum EquipmentItemStatId
 {
     ShootDancingSabre = 0,

@@ -1,6 +1,9 @@
 namespace Vortelin.Game;
 
-/// <summary>What an achievement counts.</summary>
+/// <summary>
+/// What an achievement counts. Nothing reports <see cref="FriendsNumber"/>, <see cref="Top10TourTheSky"/> and
+/// <see cref="Top10FireFlies"/> at present.
+/// </summary>
 public enum AchievementValueType
 {
     PlayLeagueIn1Day = 0,

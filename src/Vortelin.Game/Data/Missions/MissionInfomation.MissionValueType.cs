@@ -3,8 +3,8 @@ namespace Vortelin.Game;
 public sealed partial class MissionInfomation
 {
     /// <summary>
-    /// What a mission counts. Nothing reports <see cref="UpgrageSkillBrivel"/>, <see cref="InviteFriend"/> and
-    /// <see cref="SendEnergy"/> at present, so a mission that asks for one could not be done.
+    /// What a mission counts. Nothing reports <see cref="EvolveBrivel"/>, <see cref="UpgrageSkillBrivel"/>,
+    /// <see cref="InviteFriend"/> and <see cref="SendEnergy"/> at present, so a mission that asks for one could not be done.
     /// </summary>
     public enum MissionValueType
     {

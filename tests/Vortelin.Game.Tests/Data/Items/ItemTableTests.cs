@@ -90,6 +90,10 @@ public class ItemTableTests : GameTest
     public void The_perks_descriptions_quote_their_real_values()
     {
         Assert.Equal(
+            $"{MathF.Round(100 * PlayerData.GoldPerkBonus)}",
+            Info.GetItemInfo(ItemID.GoldPerk)?.FormatDescValue
+        );
+        Assert.Equal(
             $"{Info.eggHatchPerkDelay / TimeSpan.SecondsPerHour}",
             Info.GetItemInfo(ItemID.EggHatchPerk)?.FormatDescValue
         );

@@ -6,8 +6,8 @@ namespace Vortelin.Game;
 // After the score has been posted: credit the loot, advance the mode and leave the result for the menu.
 public static partial class UtilitiesForGamePlayManager
 {
+    internal const int CollectStarsMission = 53;
     private const int FullGiftBox = 100;
-    private const int CollectStarsMission = 53;
     private const int RivalsShownBelow = 4;
 
     public static void HandleAfterSubmitScoreOnEndlessMode(
