@@ -33,8 +33,11 @@ public static class RewardAdHelper
             ?? (defaultRule ??= CreateDefaultRule());
     }
 
+    /// <summary>How many more rewarded ads of those that are limited the player may watch today.</summary>
+    public static int AdsLeftToday => Math.Max(0, _limidAdReward - CountAdjustStorage.Data.countAdRewardCompleted);
+
     /// <summary>Whether the player may watch another rewarded ad today.</summary>
-    public static bool CheckLimitAdsRewardValid() => CountAdjustStorage.Data.countAdRewardCompleted < _limidAdReward;
+    public static bool CheckLimitAdsRewardValid() => AdsLeftToday > 0;
 
     /// <summary>Counts a watched rewarded ad.</summary>
     public static void TrackEvent()

@@ -156,9 +156,13 @@ public sealed partial class HomePanelController
     private static void ConfirmAd(Action watch)
     {
         var isSpared = AdsMediation.SkipsRewardedAds;
+        var question = Loc.Get(VideoWords.KeyFor("UI/Notiffy"));
+        // Bonus chests share the day's limit.
+        if (RewardAdHelper.AdsLeftToday == 1)
+            question += $"\n\n{Loc.Get("UI/Notiffy_Last")}";
         PopupManager.Instance.CreatePopupDialog(
             "Ads",
-            Loc.Get(VideoWords.KeyFor("UI/Notiffy")),
+            question,
             Loc.Get(VideoWords.KeyFor("UI/Watch")),
             Loc.Get("UI/Close"),
             () =>

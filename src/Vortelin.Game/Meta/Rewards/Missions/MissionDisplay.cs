@@ -9,8 +9,19 @@ internal static class MissionDisplay
 
         public bool IsSettled => mission.IsCompleted() && mission.isClaimedReward;
 
-        public string Description =>
-            Loc.Format(DescriptionKeyOf(mission.GetMissionInfo()), mission.GetRealTargetValue());
+        public string Description => Loc.Format(mission.DescriptionKey, mission.GetRealTargetValue());
+
+        private string DescriptionKey =>
+            mission.GetMissionInfo() switch
+            {
+                { type: MissionInfomation.MissionValueType.WatchAd } videos => VideoWords.KeyFor(
+                    videos.descriptionTerm
+                ),
+                { type: MissionInfomation.MissionValueType.OpenVideoGiftBox } chest
+                    when !mission.IsCompleted() && !RewardAdHelper.CheckLimitAdsRewardValid() =>
+                    $"{chest.descriptionTerm}_TooLate",
+                var info => info?.descriptionTerm ?? "",
+            };
 
         /// <summary>A mission that counts as one step shows it only when its real target is met.</summary>
         public int ShownOf(int progress)
@@ -26,9 +37,4 @@ internal static class MissionDisplay
             text.Text = $"{shown:N0}/{total:N0}";
         }
     }
-
-    private static string DescriptionKeyOf(MissionInfomation? info) =>
-        info?.type == MissionInfomation.MissionValueType.WatchAd
-            ? VideoWords.KeyFor(info.descriptionTerm)
-            : info?.descriptionTerm ?? "";
 }

@@ -44,7 +44,9 @@ public sealed class AdditionalRewardNoticePanelController : Component
             DrawRewards();
         panelReward.Install(new() { Rewards = GetRewards() }, marksRewards: false);
         var most = Chests.info.maxPerDay;
-        txtDailyLimit.Text = Loc.Format("UI/Daily Limit", $"{most - Chests.numberOfRewardReceived}/{most}");
+        // Other videos may have used up the day's limit, but this chest is there.
+        var left = Math.Max(1, Math.Min(most - Chests.numberOfRewardReceived, RewardAdHelper.AdsLeftToday));
+        txtDailyLimit.Text = Loc.Format("UI/Daily Limit", $"{left}/{most}");
         txtVipBenefit.Text = Loc.Format(
             "Vip/VipBenefitVideoRewardBoxScreen",
             GameInformation.instance.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox()
