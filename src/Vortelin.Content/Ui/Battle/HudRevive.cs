@@ -26,6 +26,7 @@ internal static class HudRevive
                 .Height(DialSize + 20),
             Row(gap: 10, Icon(UiIcon.Heart, 44), Text("Hud/RevivesLeft"), Text().Tint(Palette.Gold).As(out var revives))
                 .As(out var revivesBox),
+            Caption().As(out var hearts),
             Row(
                 PriceButton(
                         Tone.Main,
@@ -67,6 +68,7 @@ internal static class HudRevive
                     text_MyDiamonds = balance,
                     text_CountRevivesLeft = revives,
                     panelRevivesLeft = revivesBox,
+                    txtHearts = hearts,
                     txtVipBenefit = vip,
                     imgTimeLeft = ring,
                     imgMount = mount,

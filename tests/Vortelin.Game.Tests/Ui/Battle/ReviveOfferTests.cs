@@ -23,6 +23,7 @@ public sealed class ReviveOfferTests : BattleTest
             Finger.Tap(Offer.btn_ReviveByDiamond);
             RunUntil(() => CheckLogicGamePlay.IsFlying(Mount) && !Mount.immortal);
             Assert.Equal((diamonds, 1, true), (Player.diamond, Time.Scale, Mount.movermentController.Enabled));
+            Assert.Equal($"You fly on with {Mount.hp} heart.", Offer.txtHearts.Text);
         }
 
         Assert.Equal((false, 1), (Offer.CanRevive(), Player.usedFreeReviveCount));

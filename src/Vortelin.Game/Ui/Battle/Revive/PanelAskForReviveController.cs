@@ -19,6 +19,7 @@ public sealed partial class PanelAskForReviveController : Component
     public required Label text_CountRevivesLeft;
     public required Node panelRevivesLeft;
     public bool disablePanelCountRevivesLeft;
+    public required Label txtHearts;
     public required Label txtVipBenefit;
     public required Image imgTimeLeft;
     public required Image imgMount;
@@ -50,6 +51,8 @@ public sealed partial class PanelAskForReviveController : Component
         ShowOffers();
         text_CountRevivesLeft.Text = $"{GetRevivesLeft()}";
         panelRevivesLeft.SetActive(!disablePanelCountRevivesLeft);
+        txtHearts.Text = Loc.Format("Hud/RevivedHearts", Battle.GetBaseHpRevive);
+        txtHearts.Node.SetActive(!Battle.currentGamePlayInfo.canBurningLife);
         imgMount.Sprite = Battle.Mount?.mountDetail.GetCurrentModelInfo().icon;
         OfferGivingUp(false);
         SetTimeUsed(0);
