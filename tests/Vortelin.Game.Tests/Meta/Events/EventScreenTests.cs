@@ -303,6 +303,26 @@ public sealed class EventScreenTests : MenuTest
         Assert.Equal(ItemInfo.ItemID.gold, cell.item?.infoId);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, true)]
+    public void Whoever_buys_a_pack_after_videos_for_it_is_told_that_they_are_lost(int watched, bool isAsked)
+    {
+        OpenRoad();
+        Road.PackData.currentAdsWatched = watched;
+        Show(UIKeys.EventGiftedRoadPack);
+        Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view.Buy();
+        RunSeconds(0.5f);
+        Assert.Equal(isAsked, Shows("You have watched 5 videos for this pack"));
+
+        if (isAsked)
+            Finger.Tap("OK");
+        RunUntil(() => Shows("Get it"));
+        RunSeconds(0.5f);
+        Finger.Tap("Get it");
+        RunUntil(() => Road.PackData is { currentLevel: 1, currentAdsWatched: 0 });
+    }
+
     [Fact]
     public void The_packs_video_button_carries_a_notice_only_while_videos_are_left_today()
     {

@@ -60,13 +60,13 @@ public sealed class PopupEventDungeonPack : Component
         RefreshUnlockByAds(road, level);
     }
 
+    /// <summary>Asks first if videos have been watched for the pack, as they don't count for the next one.</summary>
     public void Buy()
     {
-        if (CurrentLevel is not { IAPPackId.Length: > 0 } level)
-            return;
-        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
-        IAPManager.instance.InitiatePurchase(level.IAPPackId);
+        if (!isTooLate && GiftedRoad.Record?.PackData.currentAdsWatched is > 0 and var watched)
+            PopupManager.Confirm(Loc.Format("Road/VideosLost", watched), Purchase);
+        else
+            Purchase();
     }
 
     public void OnWatchAdsClick() => ShopCounter.ShowVideo(AdsOnRewardVideoRewarded);
@@ -105,6 +105,15 @@ public sealed class PopupEventDungeonPack : Component
         EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, RefreshUI);
         DateTimeHelper.Current?.OnClockToNewDay -= ShowTimeToReset;
         IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+    }
+
+    private void Purchase()
+    {
+        if (CurrentLevel is not { IAPPackId.Length: > 0 } level)
+            return;
+        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
+        IAPManager.instance.InitiatePurchase(level.IAPPackId);
     }
 
     private void OnPurchaseSuccess(string? productId)
