@@ -6,6 +6,8 @@ public sealed class MonsterKindTests : MonsterTest
 {
     [Theory]
     [InlineData("Monster28")] // by its cycle
+    [InlineData("Monster14")] // by its cycle, at its gun's rate
+    [InlineData("Monster05")] // by its animation, at its gun's rate
     [InlineData("Monster02")] // by its gun
     [InlineData("MonsterCS05")] // by its gun, after a delay
     [InlineData("Monster23")] // by its timeline

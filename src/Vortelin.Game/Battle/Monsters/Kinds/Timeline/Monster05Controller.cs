@@ -52,7 +52,8 @@ public class Monster05Controller : TimelineMonster
         while (true)
         {
             Trigger(AnimatorConstants.Shot);
-            yield return Wait.Seconds(gun.timeDelayToShot);
+            for (var waited = 0f; waited < gun.timeDelayToShot; waited += Time.Delta * Pace)
+                yield return null;
         }
     }
 }
