@@ -6,6 +6,7 @@ public sealed class MenuHubTests : MenuTest
     public void Closing_a_screen_shows_the_one_beneath_again_and_restores_the_orders()
     {
         var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.Setting);
+        Player.level = Info.bossRaidUnlockLevel;
         OpenMenu();
         Action upgrade = () => { };
 
@@ -54,6 +55,7 @@ public sealed class MenuHubTests : MenuTest
     public void Upgrade_leads_from_the_arena_s_screens_to_the_team()
     {
         var screens = new FakeScreens(UIKeys.BossRaidPanel, UIKeys.LeaderboardLeague);
+        Player.level = Info.bossRaidUnlockLevel;
         Data.storyModeData.currentMap = 20;
         OpenMenu();
         foreach (var key in new[] { UIKeys.BossRaidPanel, UIKeys.LeaderboardLeague })

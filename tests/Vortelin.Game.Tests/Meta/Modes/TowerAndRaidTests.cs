@@ -12,6 +12,8 @@ public sealed class TowerAndRaidTests : MenuTest
     private static UIBossRaidPanelController RaidScreen =>
         Hub.GetScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel);
 
+    public TowerAndRaidTests() => Player.level = Info.bossRaidUnlockLevel;
+
     [Fact]
     public void The_towers_record_takes_nothing_from_an_events_description()
     {
@@ -277,7 +279,7 @@ public sealed class TowerAndRaidTests : MenuTest
     {
         OpenMenu();
         Show(UIKeys.BossRaidPanel);
-        var stamina = Player.staminaInfo.stamina;
+        var stamina = Player.staminaInfo.stamina = Player.maxStamina;
         RaidScreen.OnButtonPlayClick();
         RunUntil(() => SceneLoader.isLoading);
         if (what != "the window closes while the raid loads")

@@ -219,6 +219,7 @@ public sealed class WorldMapTests : MenuTest
     public void A_mode_visited_from_the_map_loses_its_badge()
     {
         Reach(1, 3, unlockedStage: 0);
+        Player.level = Info.bossRaidUnlockLevel;
         OpenMap();
         var withBadge = Screen.btnBossRaid.Node.Children.Count(child => child.ActiveSelf);
 
