@@ -156,6 +156,19 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
+    public void A_reroll_shows_which_skills_it_may_bring()
+    {
+        var pet = Open(PetCheats.Add(6, stars: 2));
+        Detail.OnClickButtonRerollSkill(pet.passiveSkills[0]);
+        RunSeconds(1);
+        var shown = Assert.IsType<UIPetDetailUpgrade_SkillReroll_Controller>(Upgrade).possibleSkills;
+        Assert.Equal(
+            pet.SkillsLeftToLearn().Select(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar),
+            shown.skillListController.listSkill.Where(icon => icon.Node.IsActive).Select(icon => icon.Sprite)
+        );
+    }
+
+    [Fact]
     public void A_pet_that_knows_every_skill_is_refused_before_a_reroll_asks_for_gold()
     {
         var pet = PetCheats.Add(6, stars: 2);

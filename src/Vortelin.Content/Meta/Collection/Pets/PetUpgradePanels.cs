@@ -133,10 +133,10 @@ internal static class PetUpgradePanels
     private static UIPetDetailUpgrade_SkillReroll_Controller BuildReroll(Node node)
     {
         var (now, drawn, skills) = (RerollCell(CellFrame.Plain), RerollCell(CellFrame.Legendary), KnownSkills());
-        var swap = Row(gap: 8, now, Icon(UiIcon.Becomes), drawn);
+        var (swap, possible) = (Row(gap: 8, now, Icon(UiIcon.Becomes), drawn), PossibleSkills());
         var layout = new Layout(
             node,
-            Inset(skills),
+            Inset(skills, possible),
             "PetScreen/RerollGuide",
             "MountPetDetail/Reroll",
             view => new UIPetSelectionControllerLeveling(view),
@@ -150,6 +150,7 @@ internal static class PetUpgradePanels
             _baseCell = now,
             _rerollCell = drawn,
             skillsController = skills,
+            possibleSkills = possible,
         };
         foreach (var (i, slot) in skills.listSkillRerollEstimateItem.Index())
         {

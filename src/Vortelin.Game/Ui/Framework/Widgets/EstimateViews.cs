@@ -29,10 +29,13 @@ public sealed class UIEstimateControllerSkills : Component
 {
     public required UIEstimateControllerSkillsList skillListController;
 
-    public void Show(IReadOnlyList<Sprite?> icons)
+    public void Show(IReadOnlyList<IPassiveSkillInfo.Type> skills)
     {
-        Node.SetActive(icons.Count > 0);
-        skillListController.listSkill.ShowEach(icons, (image, icon) => image.Sprite = icon);
+        Node.SetActive(skills.Count > 0);
+        skillListController.listSkill.ShowEach(
+            [.. skills.Distinct()],
+            (image, skill) => image.Sprite = GameInformation.instance.GetPetPassiveSkillInfo(skill)?.avatar
+        );
     }
 }
 

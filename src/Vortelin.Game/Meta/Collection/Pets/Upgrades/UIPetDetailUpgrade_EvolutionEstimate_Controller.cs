@@ -17,11 +17,7 @@ public sealed class UIPetDetailUpgrade_EvolutionEstimate_Controller : Component
         ShowStars(pet.levelEvolution, result.newLevelEvolution);
         maxLevelController.Show($"{pet.levelCap}", $"{result.newLevelCap}");
         skillCountController.Show($"{pet.passiveSkills.Count}", $"{pet.passiveSkills.Count + 1}");
-        possibleSkills.Show([
-            .. pet.SkillsOfNextStar()
-                .Distinct()
-                .Select(type => GameInformation.instance.GetPetPassiveSkillInfo(type)?.avatar),
-        ]);
+        possibleSkills.Show(pet.SkillsOfNextStar());
         textCost.Text = $"{pet.goldNeedToEvolve:N0}";
     }
 

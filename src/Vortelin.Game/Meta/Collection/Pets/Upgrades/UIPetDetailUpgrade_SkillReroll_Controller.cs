@@ -10,6 +10,9 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     public required UISkillRerollCell _rerollCell;
     public required UIPetDetailUpgrade_SkillRerollEstimate_Controller skillsController;
 
+    /// <summary>Those that may take the skill's place.</summary>
+    public required UIEstimateControllerSkills possibleSkills;
+
     /// <summary>The skill that the player has last said to reroll, by the button that leads here or in answer.</summary>
     private PassiveSkillDetail? meantSkill;
 
@@ -38,7 +41,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     private void OnSkillPicked()
     {
         PassiveSkill = skillsController.currentSkillDetail ?? PassiveSkill;
-        _baseCell.SetData(PassiveSkill.myType);
+        ShowSwap();
         RefreshButtonSubmit();
     }
 
@@ -75,7 +78,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     protected override void StartCheckResult()
     {
         textUpgradeCost.Text = $"{Price:N0}";
-        _baseCell.SetData(PassiveSkill.myType);
+        ShowSwap();
     }
 
     /// <summary>A tap on another skill, if only to read about it, makes that the one to give up.</summary>
@@ -111,6 +114,12 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
             ShowError(result.error);
         else
             yield return Reveal(poolRandom, result.skillType);
+    }
+
+    private void ShowSwap()
+    {
+        _baseCell.SetData(PassiveSkill.myType);
+        possibleSkills.Show(petDetail.SkillsInPlaceOf(PassiveSkill));
     }
 
     private IEnumerator Reveal(List<IPassiveSkillInfo.Type> poolRandom, IPassiveSkillInfo.Type skillType)
