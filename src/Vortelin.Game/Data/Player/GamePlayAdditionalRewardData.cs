@@ -19,8 +19,10 @@ public class GamePlayAdditionalRewardData
 
     private static DateTime Now => DateTimeHelper.Instance.GetTimeNow();
 
+    /// <summary>Whether a battle may drop a chest. None does while one waits, as a result can offer only one.</summary>
     public bool hasReward =>
-        (Now - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
+        !isChestWaiting
+        && (Now - lastReceiveRewardTime).TotalSeconds > info.delayBetweenEachReward
         && numberOfRewardReceived < info.maxPerDay;
 
     public void LogReceivedReward()

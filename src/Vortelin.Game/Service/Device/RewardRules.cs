@@ -99,7 +99,7 @@ public static class RewardRules
     private static bool IsFiledAtOnce(ItemID id) =>
         IsCurrency(id)
         || IsChestInShop(id)
-        || id == ItemID.FortuneToken
+        || (id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is not { IsAboutToEnd: true })
         || (ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard && FateOf(id) == RewardFate.Kept);
 
     private static bool IsCounted(ItemID id) =>

@@ -299,8 +299,8 @@ public class OvernightTests : MenuTest
         Assert.Equal(1, packs.pages.Page);
     }
 
-    [Fact]
-    public void Festival_tokens_bought_as_the_season_turns_count_for_the_next()
+    [Theory, InlineData(0), InlineData(1)]
+    public void Festival_tokens_bought_as_the_season_turns_count_for_the_next(int minutesLate)
     {
         var season = Data.metaEvent_RoadGift!.OperatingSeason;
         TestClock.Move(Data.metaEvent_RoadGift.timeToInActive - Now - TimeSpan.FromSeconds(30));
@@ -308,11 +308,16 @@ public class OvernightTests : MenuTest
         Show(UIKeys.BuyFortuneToken);
         var pack = Info.cashShopInfo.EventGiftedRoadTokenPacks[0];
 
-        TestClock.Move(TimeSpan.FromMinutes(1));
+        TestClock.Move(TimeSpan.FromMinutes(minutesLate));
         RunSeconds(2);
         IAPManager.instance.InitiatePurchase(pack.packageId);
         Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        TestClock.Move(TimeSpan.FromMinutes(1));
         LoadMenu();
+        foreach (
+            var mail in Data.mailBoxData.listMails.Where(mail => mail.kind == MailDetail.MailType.SpecialPack).ToList()
+        )
+            Data.mailBoxData.ClaimMail(mail, _ => { });
 
         Assert.Equal(season + 1, Data.metaEvent_RoadGift.OperatingSeason);
         Assert.Equal(

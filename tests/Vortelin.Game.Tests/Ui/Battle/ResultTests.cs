@@ -277,6 +277,7 @@ public sealed class ResultTests : MenuTest
         TapWhenReady("Next");
         var contents = Contents();
         RestartGame();
+        Assert.False(Data.gamePlayAdditionalRewardData.hasReward); // The next battle drops none, as one of the two would be lost.
 
         tally.numberOfAdditionalRewardChest = 0;
         ShowStoryResult();

@@ -20,6 +20,8 @@ public partial class MetaEvent_RoadGiftData : IEventData
     /// <summary>A clock set to the wrong zone is off by less. After a longer step the new time may be the wrong one.</summary>
     private static readonly TimeSpan MostBehind = TimeSpan.FromDays(1);
 
+    private static readonly TimeSpan LastMinutes = TimeSpan.FromMinutes(10);
+
     private int operatingSeason;
     public bool FirstDailyOpenEvent;
 
@@ -79,6 +81,12 @@ public partial class MetaEvent_RoadGiftData : IEventData
         timeToActive <= DateTimeHelper.Instance.GetTimeNow() && DateTimeHelper.Instance.GetTimeNow() < timeToInActive;
 
     protected override TimeZoneInfo Zone => DateTimeHelper.serverTimeZone;
+
+    /// <summary>
+    /// Too little time is left to spend tokens that the store delivers now. They go to the mail box, where they wait for the next
+    /// season.
+    /// </summary>
+    public bool IsAboutToEnd => isStillActive && timeToInActive - DateTimeHelper.Instance.GetTimeNow() < LastMinutes;
 
     /// <summary>The story map from which the event is open.</summary>
     public int stageUnlock => FirebaseInit.GetInt(RemoteKeys.stage_unlock_fortune_tree);

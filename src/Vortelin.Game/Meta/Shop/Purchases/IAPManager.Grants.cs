@@ -129,7 +129,14 @@ public sealed partial class IAPManager
             Data.PastSeasonAt(begunAt) is { } past
             && ApplicationManager.instance.MailUnclaimedRewards(past, isPaid: true)
         )
+        {
             pass = past;
+            PopupManager.Instance.CreatePopupMessage(
+                Loc.Get("UI/Notice"),
+                Loc.Get("SeasonPass/ForPastSeason"),
+                Constant.kOk
+            );
+        }
         pass.paid = true;
         ApplicationManager.instance.LogEvent(
             "battle_pass_purchased",
