@@ -30,6 +30,7 @@ public sealed class RoadShop : IContentModule
         // The last row stands in the first one's place.
         var exchange = Panel(
                 Row(Heading("Road/Exchange"), info, Spacer(), Widgets.Countdown().As(out var countdown)),
+                Note("Shop/PricesRise"),
                 Row(gap: 10, rows[0], rows[3], rows[1], rows[2], sparkles).Named("Offers")
             )
             .Attach(

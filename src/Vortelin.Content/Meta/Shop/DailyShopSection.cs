@@ -33,6 +33,7 @@ public sealed class DailyShopSection : IContentModule
             ShopPage.Stall(
                 "Shop/DailyTitle",
                 "red",
+                Inset(Note("Shop/PricesRise")),
                 Grid(3, CardSize, 14).As(out var grid),
                 Inset(Row(gap: 20, timer, refresh))
             )

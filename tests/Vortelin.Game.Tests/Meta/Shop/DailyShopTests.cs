@@ -296,7 +296,7 @@ public sealed class DailyShopTests : ShopTabTest
     {
         OpenShop();
         (Player.gold, Player.diamond) = (100_000, 10_000);
-        var priced = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 4);
+        var priced = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 2);
         var spot = UiProbe.PointToTap(priced.shopBuyButton)!.Value;
         Hub.GoToScreen(ScreenID.Home);
         RunSeconds(1);

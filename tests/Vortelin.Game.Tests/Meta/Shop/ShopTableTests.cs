@@ -124,6 +124,28 @@ public class ShopTableTests : GameTest
         }
     }
 
+    /// <summary>The daily shop and the exchange say so, for players who save up for several packs.</summary>
+    [Fact]
+    public void Each_further_pack_of_a_row_costs_more_than_the_last()
+    {
+        var exchanges = Info.FortuneTreeEventData.FortuneTreeAssets.SelectMany(tree =>
+            tree.Data.Roads.exchangeShop!.listFeaturedItemInfos
+        );
+        foreach (var row in Info.shopInfo.dailyShopInfo.listDailyItemInfos.Concat(exchanges))
+        {
+            var prices = row.GenerateSlot().listPrices.ConvertAll(InDiamonds);
+            Assert.Equal(prices.Distinct().Order(), prices);
+        }
+
+        static float InDiamonds(PriceInfo? price) =>
+            price switch
+            {
+                { currency: PriceInfo.Currency.gold } => price.price / 40f,
+                { currency: PriceInfo.Currency.free } or null => 0,
+                _ => price.price,
+            };
+    }
+
     /// <summary>The store sells tokens at the price of diamonds.</summary>
     [Fact]
     public void A_festivals_mount_costs_fewer_tokens_than_summoning_it_costs_diamonds()
