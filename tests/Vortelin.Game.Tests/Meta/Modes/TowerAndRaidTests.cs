@@ -55,7 +55,10 @@ public sealed class TowerAndRaidTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0, "You haven't won the prizes of 10 floors yet, and a week has only 3 resets.")]
+    [InlineData(
+        0,
+        "You haven't won the prizes of 10 floors yet, and a week has only 3 resets, of which the first is free."
+    )]
     [InlineData(9, "You haven't won the prize of 1 floor yet")]
     [InlineData(10, "The floors are drawn anew")]
     public void A_reset_says_what_it_gives_up(int floorsClimbed, string question)
