@@ -47,7 +47,12 @@ public static class ItemTooltip
             ItemInfo.IsSoulStoneOfMount(id)
             && Data.mountData.GetMountDetail(ItemInfo.MountTypeFromItemId(id)) is { hasSummoned: false } mount
         )
-            return Loc.Format("Item/SoulStone_QuickSummon", mount.myInfo.mountName, mount.diamondNeedToSummon);
+            return Loc.Format(
+                "Item/SoulStone_QuickSummon",
+                mount.myInfo.mountName,
+                mount.diamondNeedToSummon,
+                mount.goldNeedToSummon
+            );
         if (Data.mountData.GrownMountOf(id) is { } grown)
             return Loc.Format("Item/SoulStone_NoUse", grown.myInfo.mountName);
         if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
