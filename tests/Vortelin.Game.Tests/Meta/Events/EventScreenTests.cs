@@ -225,6 +225,22 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Theory]
+    [InlineData(PriceInfo.Currency.diamond, true)]
+    [InlineData(PriceInfo.Currency.fortuneToken, false)]
+    public void A_node_with_a_Royal_Egg_for_diamonds_points_to_the_cheaper_Festival_Egg(
+        PriceInfo.Currency currency,
+        bool tells
+    )
+    {
+        OpenRoad();
+        Data.metaEvent_21_Data = new() { timeToInActive = DateTime.MaxValue };
+        (Road.Data[0].Item, Road.Data[0].Price) = ([new(ItemInfo.ItemID.petEgg2, 1)], new(currency, 110));
+        RoadScreen.RefreshViews();
+
+        Assert.Equal(tells, Shows(Loc.Get("Shop/CheaperAtFestival")));
+    }
+
+    [Theory]
     [InlineData(0, 2, 80)]
     [InlineData(1, 1, 100)]
     public void The_end_node_charges_only_for_a_road_that_comes_and_each_layout_gets_its_own_map(
