@@ -58,6 +58,32 @@ public sealed class SuperBonusPickTests : ShopTabTest
     }
 
     [Fact]
+    public void A_pick_that_lasts_into_the_new_week_wins_a_prize_of_the_old_one()
+    {
+        OpenShop();
+        Bonus.ticket = 999;
+        while (Bonus.numberOfRewardCollected < Bonus.rewards.Count - 1)
+            Bonus.Pick(Bonus.rewards.FindIndex(prize => !prize.isReceived));
+        var last = Bonus.rewards.Single(prize => !prize.isReceived);
+        ScrollAndTap(One<ShopPanelRowSuperBonusController>().btnView);
+        RunSeconds(0.5f);
+        Finger.Tap(One<SuperBonusPanelController>().btnStartPicking);
+        RunSeconds(2.5f);
+
+        TestClock.Move(TimeSpan.FromDays(7));
+        RunSeconds(2);
+        var card = Scenes.FindAll<SuperBonusPanelRewardCellController>()[Bonus.rewards.IndexOf(last)];
+        Finger.Tap(card.imgBack);
+        RunSeconds(0.2f);
+        Assert.True(last.isReceived);
+        RunSeconds(5);
+        PressBack();
+        RunSeconds(3);
+
+        Assert.Equal(0, Bonus.numberOfRewardCollected);
+    }
+
+    [Fact]
     public void A_screen_that_opens_below_leaves_the_back_key_to_the_cards()
     {
         OpenShop();

@@ -9,6 +9,10 @@ public class SuperBonusData
     public DateTime refreshTime;
     public List<SuperBonusRewardData> rewards = [];
 
+    /// <summary>The player is choosing a card, so that the week's prizes have to stay until then.</summary>
+    [NonSerialized]
+    public bool isPicking;
+
     public ShopSuperBonusInfo info => GameInformation.instance.shopInfo.superBonusInfo;
 
     public bool didReceiveAllReward => numberOfRewardCollected >= rewards.Count;
@@ -51,7 +55,7 @@ public class SuperBonusData
     public void CheckAndRefreshRewardForNewWeek()
     {
         var nextWeek = DataManager.Instance.calendar.NextWeek;
-        if (refreshTime == nextWeek)
+        if (refreshTime == nextWeek || isPicking)
             return;
 
         numberOfRewardCollected = 0;

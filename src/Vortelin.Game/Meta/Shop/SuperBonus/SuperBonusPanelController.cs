@@ -26,8 +26,6 @@ public sealed class SuperBonusPanelController : GuiBase
     private readonly List<SuperBonusPanelRewardCellController> cells = [];
     private SuperBonusPanelRewardCellController? pickedCell;
 
-    public bool IsPicking { get; private set; }
-
     private static SuperBonusData Bonus => DataManager.Instance.shopData.superBonusData;
 
     public override void Show()
@@ -35,7 +33,7 @@ public sealed class SuperBonusPanelController : GuiBase
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked, CanvasOrder.ScreenDialog);
         base.Show();
         Refresh();
-        StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, OnNewWeek));
+        StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, Refresh));
     }
 
     public void Refresh()
@@ -55,7 +53,7 @@ public sealed class SuperBonusPanelController : GuiBase
 
     public void OnCloseClicked()
     {
-        if (IsPicking)
+        if (Bonus.isPicking)
             return;
         PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
         Hide(onClose);
@@ -63,7 +61,7 @@ public sealed class SuperBonusPanelController : GuiBase
 
     public void OnStartPickingClicked()
     {
-        if (!IsPicking && Bonus.CanPick)
+        if (!Bonus.isPicking && Bonus.CanPick)
             StartRoutine(Pick());
     }
 
@@ -79,15 +77,22 @@ public sealed class SuperBonusPanelController : GuiBase
     private static void FadeOut(Graphic graphic) =>
         graphic.TweenAlpha(0, StepSeconds).OnComplete(() => graphic.Node.SetActive(false));
 
-    private void OnNewWeek()
-    {
-        if (!IsPicking)
-            Refresh();
-    }
-
     private IEnumerator Pick()
     {
-        IsPicking = true;
+        var bonus = Bonus;
+        bonus.isPicking = true;
+        try
+        {
+            yield return DealAndPick();
+        }
+        finally
+        {
+            bonus.isPicking = false;
+        }
+    }
+
+    private IEnumerator DealAndPick()
+    {
         gridLayoutCell.Enabled = false;
         var hidden = cells
             .Zip(Bonus.rewards)
@@ -113,7 +118,6 @@ public sealed class SuperBonusPanelController : GuiBase
         yield return Wait.Seconds(2 * StepSeconds);
         cells.ForEach(cell => cell.Node.MoveToLast());
         gridLayoutCell.Enabled = true;
-        IsPicking = false;
         Refresh();
     }
 
