@@ -57,6 +57,9 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     /// </summary>
     public TimeSpan Uptime => heldAt?.Uptime ?? Clock.Uptime;
 
+    /// <summary>For how long the clock has stood still.</summary>
+    public TimeSpan TimeHeld => Clock.Uptime - Uptime;
+
     /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 

@@ -27,7 +27,7 @@ public enum RewardFate
 /// <summary>The ways to give a reward. They differ in what they leave to the mail box.</summary>
 public enum RewardRoute
 {
-    /// <summary>A claim, a mail, a shop's goods: everything is handed over.</summary>
+    /// <summary>A claim, a mail, a shop's goods: everything is handed over that will keep.</summary>
     AtOnce,
 
     /// <summary>The end of a battle, where nobody can be asked to choose.</summary>
@@ -91,15 +91,19 @@ public static class RewardRules
             RewardRoute.EventExchange => IsChestInShop(id) && FateOf(id) == RewardFate.Opened,
             RewardRoute.PointExchange => ItemTypeForId(id) == ItemType.Egg,
             RewardRoute.MailedPack => ItemTypeForId(id) == ItemType.Egg && !IsItemAnEquipmentEgg(id),
-            _ => false,
+            _ => IsAboutToExpire(id),
         };
+
+    /// <summary>Whether the player would lose an item before there is time to use it.</summary>
+    public static bool IsAboutToExpire(ItemID id) =>
+        id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is { IsAboutToEnd: true };
 
     private static bool IsCurrency(ItemID id) => id is ItemID.gold or ItemID.diamond or ItemID.vipPoint;
 
     private static bool IsFiledAtOnce(ItemID id) =>
         IsCurrency(id)
         || IsChestInShop(id)
-        || (id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is not { IsAboutToEnd: true })
+        || (id == ItemID.FortuneToken && !IsAboutToExpire(id))
         || (ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard && FateOf(id) == RewardFate.Kept);
 
     private static bool IsCounted(ItemID id) =>

@@ -40,7 +40,12 @@ public static partial class UtilitiesForWebserviceOffline
         }
         DataManager.SaveOrDefer();
 
-        yield return CreatePopUpRewards(claim.Shown, claim.HasSentMail, claim.HasReachedVipLevel);
+        yield return CreatePopUpRewards(
+            claim.Shown.Concat(claim.Mailed),
+            claim.HasSentMail,
+            claim.HasReachedVipLevel,
+            claim.Mailed
+        );
         onCompleted?.Invoke();
     }
 

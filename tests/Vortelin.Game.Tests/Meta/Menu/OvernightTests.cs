@@ -327,6 +327,47 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void Festival_tokens_earned_by_a_video_over_the_seasons_end_wait_for_the_next()
+    {
+        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now - TimeSpan.FromMinutes(30));
+        RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
+        Show(UIKeys.EventGiftedRoad);
+        Hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad).TabController.ChangeTab(1);
+        RunSeconds(1);
+        var pack = PopupEventDungeonPack.CurrentLevel!;
+        Data.metaEvent_RoadGift.PackData.currentAdsWatched = pack.adsRequire - 1;
+        Scenes.Find<PopupEventDungeonPack>()!.OnWatchAdsClick();
+        RunSeconds(TipCard.Duration + 0.5f);
+
+        TestClock.Move(TimeSpan.FromHours(1));
+        Finger.Tap(Scenes.Find<TipCard>()!.finishButton);
+        RunSeconds(1);
+
+        var tokens = pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.FortuneToken));
+        Assert.Contains(
+            Data.mailBoxData.listMails,
+            mail => mail.reward?.QuantityOf(ItemInfo.ItemID.FortuneToken) == tokens
+        );
+    }
+
+    [Fact]
+    public void Festival_tokens_that_would_vanish_leave_the_mail_box_only_after_a_question()
+    {
+        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now - TimeSpan.FromMinutes(5));
+        var tokens = new WSRewardData(ItemInfo.ItemID.FortuneToken, 220);
+        UtilitiesForWebserviceOffline.CreateMail(tokens, MailDetail.MailType.SpecialPack);
+        Show(UIKeys.Mailbox);
+        RunSeconds(1);
+
+        Finger.Tap(Scenes.FindAll<UIMailBoxItem_Controller>()[0].textButton);
+        RunSeconds(1);
+        Assert.Equal(0, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+
+        Assert.Equal(220, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
+    }
+
+    [Fact]
     public void A_video_left_by_the_back_key_after_midnight_returns_to_the_new_days_videos()
     {
         RunUntil(AdsMediation.Instance.IsRewardedVideoReady);

@@ -58,6 +58,8 @@ public sealed partial class UIMailBox_Controller
                 () => ClaimMail(mail),
                 null
             );
+        else if (mail.reward?.AsItem is { } stack && RewardRules.IsAboutToExpire(stack.infoId))
+            PopupManager.Confirm(Loc.Format("Mail/AboutToExpire", GiftedRoad.TokenName), () => ClaimMail(mail));
         else
             ClaimMail(mail);
     }
