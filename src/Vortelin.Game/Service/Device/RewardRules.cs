@@ -83,7 +83,8 @@ public static class RewardRules
         };
 
     public static bool GoesByMail(ItemID id, RewardRoute route) =>
-        route switch
+        IsAboutToExpire(id)
+        || route switch
         {
             RewardRoute.Battle => FateOf(id) == RewardFate.Chosen,
             RewardRoute.StorePack => FateOf(id) != RewardFate.Opened && !IsFiledAtOnce(id),
@@ -91,7 +92,7 @@ public static class RewardRules
             RewardRoute.EventExchange => IsChestInShop(id) && FateOf(id) == RewardFate.Opened,
             RewardRoute.PointExchange => ItemTypeForId(id) == ItemType.Egg,
             RewardRoute.MailedPack => ItemTypeForId(id) == ItemType.Egg && !IsItemAnEquipmentEgg(id),
-            _ => IsAboutToExpire(id),
+            _ => false,
         };
 
     /// <summary>Whether the player would lose an item before there is time to use it.</summary>
@@ -103,7 +104,7 @@ public static class RewardRules
     private static bool IsFiledAtOnce(ItemID id) =>
         IsCurrency(id)
         || IsChestInShop(id)
-        || (id == ItemID.FortuneToken && !IsAboutToExpire(id))
+        || id == ItemID.FortuneToken
         || (ItemTypeForId(id) is ItemType.MountSoulStone or ItemType.PetShard && FateOf(id) == RewardFate.Kept);
 
     private static bool IsCounted(ItemID id) =>
