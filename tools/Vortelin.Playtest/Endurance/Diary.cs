@@ -54,7 +54,6 @@ internal sealed class Diary : IDisposable
     }
 
     /// <summary>Says what is wrong with the possessions that a killed game has left on disk; null if nothing is.</summary>
-    /// <param name="time">The game's clock at the end, in ticks.</param>
     public static string? Compare(string path, string found)
     {
         var entries = Read(path);

@@ -78,7 +78,7 @@ public static partial class Widgets
         return cell;
     }
 
-    /// <summary>A row of stars for a controller that shows the first few, with <see cref="RewardLook.ShowFirst"/>.</summary>
+    /// <summary>A row of stars for a controller that shows the first few, with <c>ShowFirst</c>.</summary>
     public static Node StarRow(out IReadOnlyList<Node> stars, float size = 44, int count = MostStars)
     {
         var row = Stars(count, count, size);
