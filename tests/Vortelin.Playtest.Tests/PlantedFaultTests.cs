@@ -170,6 +170,22 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void The_check_names_what_a_new_chapter_lacks()
+    {
+        using var session = new Session(new Arguments()).StartGame();
+        session.Wait(ContentCheck.BootTime);
+        var chapters = GameInformation.instance.mapStoryModeInfo.listStageInfo;
+        chapters.Add(new() { setting = "Isles" });
+
+        new ChapterCheck().Run();
+
+        var defects = string.Join('\n', session.TakeDefects());
+        Assert.Contains($"rescue to lead on from the chapter \"{chapters.Count - 1}\"", defects);
+        Assert.Contains($"game/story-boxes.json for the chapter \"{chapters.Count}\"", defects);
+        Assert.Contains($"line in docs/bestiary.md \"{chapters.Count} |", defects);
+    }
+
+    [Fact]
     public void The_check_names_a_time_in_the_wrong_unit()
     {
         using var session = new Session(new Arguments()).StartGame();

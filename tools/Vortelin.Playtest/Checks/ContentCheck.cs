@@ -24,4 +24,12 @@ internal abstract class ContentCheck
         else
             Log.Missing("picture", path);
     }
+
+    /// <param name="lines">How the lines begin.</param>
+    protected static void FindInBestiary(IEnumerable<string> lines)
+    {
+        var bestiary = File.ReadAllText(Repository.PathOf("docs/bestiary.md"));
+        foreach (var line in lines.Where(line => !bestiary.Contains($"\n| {line} |")))
+            Log.Missing("line in docs/bestiary.md", line);
+    }
 }

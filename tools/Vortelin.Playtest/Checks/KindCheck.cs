@@ -201,14 +201,6 @@ internal sealed class KindCheck : ContentCheck
 
     private static string SourceOf(string drawing) => File.ReadAllText(AssetFolder.PathOf($"art/{drawing}.svg"));
 
-    /// <param name="lines">How the kinds' lines begin.</param>
-    private static void FindInBestiary(IEnumerable<string> lines)
-    {
-        var bestiary = File.ReadAllText(Repository.PathOf("docs/bestiary.md"));
-        foreach (var line in lines.Where(line => !bestiary.Contains($"\n| {line} |")))
-            Log.Missing("line in docs/bestiary.md", line);
-    }
-
     private static void Find<T>(string kind, string path)
         where T : class
     {
