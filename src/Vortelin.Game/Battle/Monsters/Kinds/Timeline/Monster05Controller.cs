@@ -52,8 +52,13 @@ public class Monster05Controller : TimelineMonster
         while (true)
         {
             Trigger(AnimatorConstants.Shot);
-            for (var waited = 0f; waited < gun.timeDelayToShot; waited += Time.Delta * Pace)
+            // A gun without a delay still leaves the frame its end.
+            var waited = 0f;
+            do
+            {
                 yield return null;
+                waited += Time.Delta * Pace;
+            } while (waited < gun.timeDelayToShot);
         }
     }
 }
