@@ -97,7 +97,7 @@ public static class RewardRules
 
     /// <summary>Whether the player would lose an item before there is time to use it.</summary>
     public static bool IsAboutToExpire(ItemID id) =>
-        id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is { IsAboutToEnd: true };
+        id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is { IsTooLateToSpend: true };
 
     private static bool IsCurrency(ItemID id) => id is ItemID.gold or ItemID.diamond or ItemID.vipPoint;
 

@@ -368,6 +368,24 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
+    public void Between_two_festivals_tokens_stay_in_the_mail_box()
+    {
+        SetRemoteValues("""{ "fortune_tree_config": [] }""");
+        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now + TimeSpan.FromDays(2));
+        LoadMenu();
+        Data.mailBoxData.listMails.Clear();
+        IAPManager.instance.InitiatePurchase(Info.cashShopInfo.EventGiftedRoadTokenPacks[0].packageId);
+        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
+        RunSeconds(1);
+        Show(UIKeys.Mailbox);
+        RunSeconds(1);
+
+        Scenes.FindAll<UIMailBoxItem_Controller>()[0].OnClickButtonAccept();
+
+        Assert.Equal(220, Data.mailBoxData.listMails[0].reward?.QuantityOf(ItemInfo.ItemID.FortuneToken));
+    }
+
+    [Fact]
     public void A_video_left_by_the_back_key_after_midnight_returns_to_the_new_days_videos()
     {
         RunUntil(AdsMediation.Instance.IsRewardedVideoReady);

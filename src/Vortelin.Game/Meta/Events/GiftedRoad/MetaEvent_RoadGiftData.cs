@@ -83,12 +83,11 @@ public partial class MetaEvent_RoadGiftData : IEventData
     protected override TimeZoneInfo Zone => DateTimeHelper.serverTimeZone;
 
     /// <summary>
-    /// Too little time is left to spend tokens that a pack brings now. They go to the mail box, where they wait for the next
+    /// Too little time is left to spend tokens that arrive now, or none. They go to the mail box, where they wait for the next
     /// season.
     /// </summary>
-    public bool IsAboutToEnd =>
-        isStillActive
-        && timeToInActive - DateTimeHelper.Instance.GetTimeNow() - DateTimeHelper.Instance.TimeHeld < LastMinutes;
+    public bool IsTooLateToSpend =>
+        timeToInActive - DateTimeHelper.Instance.GetTimeNow() - DateTimeHelper.Instance.TimeHeld < LastMinutes;
 
     /// <summary>The story map from which the event is open.</summary>
     public int stageUnlock => FirebaseInit.GetInt(RemoteKeys.stage_unlock_fortune_tree);

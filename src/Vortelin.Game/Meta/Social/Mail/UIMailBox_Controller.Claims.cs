@@ -58,10 +58,12 @@ public sealed partial class UIMailBox_Controller
                 () => ClaimMail(mail),
                 null
             );
-        else if (mail.reward?.AsItem is { } stack && RewardRules.IsAboutToExpire(stack.infoId))
+        else if (mail.reward?.AsItem is not { } stack || !RewardRules.IsAboutToExpire(stack.infoId))
+            ClaimMail(mail);
+        else if (GiftedRoad.Record is { isStillActive: true })
             PopupManager.Confirm(Loc.Format("Mail/AboutToExpire", GiftedRoad.TokenName), () => ClaimMail(mail));
         else
-            ClaimMail(mail);
+            PopupManager.Toast("Mail/ForNextFestival");
     }
 
     private void ClaimMail(MailDetail mail) =>
