@@ -322,6 +322,19 @@ public sealed class RewardScreenTests : MenuTest
         Assert.False(LoadingCanvas.Instance.IsShowing);
     }
 
+    [Fact]
+    public void A_refresh_never_brings_the_same_land_again()
+    {
+        for (var refresh = 0; refresh < 50; refresh++)
+        {
+            var before = Hunt.treasureLandDatas.ConvertAll(LookOf);
+            Hunt.RefreshNewTreasureLand();
+            Assert.All(before.Zip(Hunt.treasureLandDatas), land => Assert.NotEqual(land.First, LookOf(land.Second)));
+        }
+
+        static (TreasureLandType, ItemInfo.ItemID) LookOf(TreasureLandData land) => (land.type, land.rewards[0]);
+    }
+
     [Theory]
     [InlineData(0, 45)]
     [InlineData(24, 50)]

@@ -8,6 +8,9 @@ public class TreasureHuntData
     private const int UnknownLandSeconds = 86400;
     private const float ElementAdvantage = 0.3f;
 
+    /// <summary>Ends the search for another land when the tables have only one.</summary>
+    private const int MostRedraws = 50;
+
     /// <summary>The refresh time of a record that was never set up.</summary>
     public static readonly DateTime zeroTime = new(1980, 1, 1);
 
@@ -41,10 +44,9 @@ public class TreasureHuntData
 
     public TreasureLandData GenerateLand()
     {
-        var kind = myInfo.treasureLands[Rng.Range(0, myInfo.treasureLands.Count)];
         idCount++;
         var land = new TreasureLandData();
-        land.InitData(idCount.ToString(CultureInfo.InvariantCulture), kind.type);
+        land.InitData(idCount.ToString(CultureInfo.InvariantCulture), DrawKind());
         return land;
     }
 
@@ -66,7 +68,7 @@ public class TreasureHuntData
         RefreshNewTreasureLand();
     }
 
-    /// <summary>Replaces every land that nobody has been sent to.</summary>
+    /// <summary>Replaces every land that nobody has been sent to, and never by the same, as players pay for this too.</summary>
     public void RefreshNewTreasureLand()
     {
         for (var slot = 0; slot < treasureLandDatas.Count; slot++)
@@ -75,8 +77,11 @@ public class TreasureHuntData
             if (old.status != TreasureLandData.Status.New)
                 continue;
 
-            treasureLandDatas[slot] = GenerateLand();
-            treasureLandDatas[slot].isUnlocked = old.isUnlocked;
+            var land = GenerateLand();
+            for (var draw = 0; draw < MostRedraws && land.IsLike(old); draw++)
+                land.InitData(land.id, DrawKind());
+            land.isUnlocked = old.isUnlocked;
+            treasureLandDatas[slot] = land;
         }
     }
 
@@ -168,6 +173,8 @@ public class TreasureHuntData
             parameters["price"] = paid;
         ApplicationManager.instance.LogEvent(eventName, parameters);
     }
+
+    private TreasureLandType DrawKind() => myInfo.treasureLands[Rng.Range(0, myInfo.treasureLands.Count)].type;
 
     private static bool AddsPowerOn(EquipmentItemStatId stat, TreasureLandType land) =>
         (stat, land)
