@@ -323,13 +323,14 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_refresh_never_brings_the_same_land_again()
+    public void A_refresh_brings_no_land_again_not_even_in_another_place()
     {
+        Hunt.treasureLandDatas.ForEach(land => land.isUnlocked = true);
         for (var refresh = 0; refresh < 50; refresh++)
         {
             var before = Hunt.treasureLandDatas.ConvertAll(LookOf);
             Hunt.RefreshNewTreasureLand();
-            Assert.All(before.Zip(Hunt.treasureLandDatas), land => Assert.NotEqual(land.First, LookOf(land.Second)));
+            Assert.Empty(before.Intersect(Hunt.treasureLandDatas.Select(LookOf)));
         }
 
         static (TreasureLandType, ItemInfo.ItemID) LookOf(TreasureLandData land) => (land.type, land.rewards[0]);

@@ -8,7 +8,7 @@ public class TreasureHuntData
     private const int UnknownLandSeconds = 86400;
     private const float ElementAdvantage = 0.3f;
 
-    /// <summary>Ends the search for another land when the tables have only one.</summary>
+    /// <summary>Ends the search for another land when the tables have too few.</summary>
     private const int MostRedraws = 50;
 
     /// <summary>The refresh time of a record that was never set up.</summary>
@@ -68,9 +68,15 @@ public class TreasureHuntData
         RefreshNewTreasureLand();
     }
 
-    /// <summary>Replaces every land that nobody has been sent to, and never by the same, as players pay for this too.</summary>
+    /// <summary>
+    /// Replaces every land that nobody has been sent to. As players pay for this too, none comes again, nor do two open ones
+    /// change places.
+    /// </summary>
     public void RefreshNewTreasureLand()
     {
+        var onOffer = treasureLandDatas.FindAll(land =>
+            land is { isUnlocked: true, status: TreasureLandData.Status.New }
+        );
         for (var slot = 0; slot < treasureLandDatas.Count; slot++)
         {
             var old = treasureLandDatas[slot];
@@ -78,7 +84,7 @@ public class TreasureHuntData
                 continue;
 
             var land = GenerateLand();
-            for (var draw = 0; draw < MostRedraws && land.IsLike(old); draw++)
+            for (var draw = 0; draw < MostRedraws && (land.IsLike(old) || onOffer.Exists(land.IsLike)); draw++)
                 land.InitData(land.id, DrawKind());
             land.isUnlocked = old.isUnlocked;
             treasureLandDatas[slot] = land;
