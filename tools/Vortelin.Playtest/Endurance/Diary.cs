@@ -18,21 +18,12 @@ internal sealed class Diary : IDisposable
 
     public Diary(string path) => pages = new StreamWriter(path) { AutoFlush = true };
 
-    /// <summary>
-    /// Everything countable that the player has. Loot in a battle counts from the moment it is picked up, and what the battle has
-    /// cost until it is settled.
-    /// </summary>
+    /// <summary>Everything countable that the player has. A battle has cost its price from its start, and brings its loot at its end.</summary>
     public static string Possessions()
     {
         var data = DataManager.Instance;
-        var loot = LootInHand();
-        loot["diamonds"] = loot.GetValueOrDefault("diamonds") + data.battlePrice.diamonds;
-        loot["skill potions"] = data.battlePrice.skillPotions;
-        loot["experience potions"] = data.battlePrice.petTreats;
-        loot["raid attempts"] = data.battlePrice.raidDay == default ? 0 : 1;
         var balances = Balances
             .Of(data)
-            .Select(balance => (balance.Name, Amount: balance.Amount + loot.GetValueOrDefault(balance.Name)))
             // It grows by itself.
             .Where(balance => balance.Amount != 0 && balance.Name != "stamina")
             .Select(balance => $"{balance.Amount} {balance.Name}");
@@ -83,21 +74,6 @@ internal sealed class Diary : IDisposable
     }
 
     public void Dispose() => pages.Dispose();
-
-    private static Dictionary<string, int> LootInHand()
-    {
-        if (GamePlayManager.Current is not { collectionInfo: { score: > 0 } tally })
-            return [];
-        int Waiting(ItemInfo.ItemID item, int total) => total - tally.banked.GetValueOrDefault(item);
-
-        var loot = tally.DictEventTokenCollected.ToDictionary(
-            token => $"{token.Key}",
-            token => Waiting(token.Key, token.Value)
-        );
-        loot["gold"] = Waiting(ItemInfo.ItemID.goldCollected, tally.gold);
-        loot["diamonds"] = Waiting(ItemInfo.ItemID.diamond, tally.diamond);
-        return loot;
-    }
 
     /// <summary>The kill may have cut the last line short.</summary>
     private static List<(double Time, long Ticks, string Possessions)> Read(string path) =>

@@ -27,7 +27,7 @@ internal sealed class KillsCommand : ICommand
     public string Usage => "kills [--count N] [--jobs N]";
 
     public string Summary =>
-        "Kills a game that saves without pause, and one that is played. Nothing shown two seconds before may be lost or doubled.";
+        "Kills a game that saves without pause, and one that is played. Only the flight under way may be lost.";
 
     /// <summary>The number of the save in each of its files: the main one and the two storages.</summary>
     private static int[] Numbers =>

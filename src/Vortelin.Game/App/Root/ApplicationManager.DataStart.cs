@@ -37,7 +37,6 @@ public sealed partial class ApplicationManager
         StartRoutine(firebaseLogCachedEvents());
         StartRoutine(trackLifeTimeUserSpentInGame());
         CountSession();
-        GiveBackBattlePrice();
         TellWhatWentWrong();
     }
 
@@ -48,17 +47,6 @@ public sealed partial class ApplicationManager
         if (DataManager.WentBackTo is { } time)
             PopupManager.Warn(Loc.Format("Error/WentBack", TimeText.Moment(time)));
         TellOfMistakenSettings();
-    }
-
-    private static void GiveBackBattlePrice()
-    {
-        var data = DataManager.Instance;
-        var price = data.battlePrice;
-        data.battlePrice = new();
-        if (!price.GiveBack(data.playerData))
-            return;
-        DataManager.Save();
-        PopupManager.Instance.CreatePopupMessage(Constant.kNotice, Loc.Get("Error/FlightCutShort"), Constant.kOk);
     }
 
     private void TellOfMistakenSettings()

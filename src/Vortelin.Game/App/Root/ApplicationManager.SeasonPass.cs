@@ -118,7 +118,6 @@ public sealed partial class ApplicationManager
     private void CloseSeason()
     {
         // Midnight can be noticed here first, and yesterday's missions belong to the old season.
-        GamePlayManager.Current?.ReportBeforeNewDay();
         DataManager.Instance.missionData.StartDay();
         DataManager.Instance.playerData.ResetAllPerks();
         // Added first, because these points can reach further rewards of the old season.

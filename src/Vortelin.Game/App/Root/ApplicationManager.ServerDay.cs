@@ -160,7 +160,6 @@ public sealed partial class ApplicationManager
     {
         if (!isCountingToNewDay || !DataManager.isInited)
             return;
-        GamePlayManager.Current?.ReportBeforeNewDay();
         SetServerDate(DateTimeHelper.Instance.GetTimeNow());
         onNewDayArrived?.Invoke();
         StartRoutine(WaitAndRefreshData());

@@ -8,18 +8,12 @@ public partial class CollectionInfo
 
     private readonly int[] monsterKills = new int[MonsterKinds];
     private readonly int[] bossKills = new int[BossKinds];
-    private readonly int[] reportedMonsterKills = new int[MonsterKinds];
 
     public ref int numBoss06Killed => ref KillsOfBoss(6);
     public ref int numBoss08Killed => ref KillsOfBoss(8);
 
     /// <summary>The counter of the monster kind with this number, from 1.</summary>
     public ref int KillsOfMonster(int number) => ref monsterKills[number - 1];
-
-    /// <summary>Whether the missions haven't been told of the last kill of this monster kind.</summary>
-    public bool HasNewKillsOf(int number) => monsterKills[number - 1] > reportedMonsterKills[number - 1];
-
-    public void NoteReportedMonsters() => monsterKills.CopyTo(reportedMonsterKills, 0);
 
     /// <summary>The counter of the boss with this number, from 1.</summary>
     public ref int KillsOfBoss(int number) => ref bossKills[number - 1];

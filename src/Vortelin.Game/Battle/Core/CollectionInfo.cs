@@ -6,31 +6,9 @@ public partial class CollectionInfo
     public List<ConsumableItemDetail> listConsumableItemUseInGame = [];
     public List<ItemData> rewards = [];
     public Dictionary<ItemInfo.ItemID, int> DictEventTokenCollected = [];
-
-    /// <summary>What has been credited of the gold, the diamonds and each token.</summary>
-    public readonly Dictionary<ItemInfo.ItemID, int> banked = [];
-
-    /// <summary>What the missions have been told of. They hear of a battle at its end, and at midnight.</summary>
-    public readonly Dictionary<MissionInfomation.MissionValueType, int> reported = [];
-
-    /// <summary>The season's perks at midnight. They may have ended with it for the player, but not for this battle.</summary>
-    public List<ItemInfo.ItemID> perksAtMidnight = [];
     public string wordEventCollected = "";
-
-    /// <summary>How many of those letters have been credited.</summary>
-    public int bankedLetters;
-
-    /// <summary>When the event ends that the tokens belong to, by the game's clock. They go with it.</summary>
-    public DateTime tokensEnd = DateTime.MaxValue;
-
-    /// <summary>The same for the letters, by the device's clock.</summary>
-    public DateTime lettersEnd = DateTime.MaxValue;
     public int totalEventItemCollected;
     public int numberOfEgg;
-
-    /// <summary>The egg that an endless flight brings, once it has been drawn.</summary>
-    public ItemInfo.ItemID? egg;
-    public bool hasBankedEgg;
     public int numberOfAdditionalRewardChest;
 
     /// <summary>What a VIP's bonus chest held, once that is credited.</summary>
@@ -192,11 +170,6 @@ public partial class CollectionInfo
     public int lastLvOfPetOnRight { get; set; }
     public int lastExpOfPetOnRight { get; set; }
 
-    public float BonusGoldRate =>
-        perksAtMidnight.Contains(ItemInfo.ItemID.GoldPerk)
-            ? PlayerData.GoldPerkBonus
-            : DataManager.Instance.playerData.GetBonusGold;
-
     private static CollectInfoController? ShownTallyPanel => IfShown(GamePlayManager.Current?.collectObject);
 
     private static BossRaidHealthBarController? ShownRaidBar => IfShown(GamePlayManager.Current?.bossRaidHealthBar);
@@ -210,9 +183,6 @@ public partial class CollectionInfo
     }
 
     public void CountLeaveEnemyAlive() => numEnemiesAlived++;
-
-    public bool HasPerk(ItemInfo.ItemID perk) =>
-        perksAtMidnight.Contains(perk) || DataManager.Instance.playerData.HasPerk(perk);
 
     private static T? IfShown<T>(T? widget)
         where T : Component => widget != null && widget.Node.ActiveSelf ? widget : null;

@@ -49,7 +49,6 @@ public partial class PlayerData
     public void ConsumeStamina(int quantity)
     {
         staminaInfo.stamina -= quantity;
-        DataManager.Instance.battlePrice.stamina += quantity;
         if (timeToRegainStamina == zeroTime)
             timeToRegainStamina = Now.AddSeconds(Levels.timeFor1Stamina);
     }

@@ -57,12 +57,6 @@ public partial class DataManager
 
     public List<DropTokenTracker> ListDropTokenDailyTracker => _listDropTokenTracker ??= [];
 
-    public BattlePrice battlePrice
-    {
-        get => _battlePrice ??= new();
-        set => _battlePrice = value;
-    }
-
     public MailBoxData mailBoxData
     {
         get => _mailBoxDataData ??= new();

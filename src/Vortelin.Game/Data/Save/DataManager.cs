@@ -187,7 +187,6 @@ public partial class DataManager
     private ClockData? _clock;
     private List<PastSeason>? _pastSeasons;
     private List<DeferredPurchase>? _deferredPurchases;
-    private BattlePrice? _battlePrice;
 
     public void ResetDataSubmitScore()
     {

@@ -28,10 +28,7 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
     protected override void OnLateUpdate()
     {
         if (GameLoop.Host.SavesAllTheTime && CanSave && Time.RealNow >= nextSave)
-        {
-            GamePlayManager.Current?.BankLoot();
             isSaveDue = true;
-        }
         if (!isSaveDue || !DataManager.SaveChanges())
             return;
         (isSaveDue, nextSave) = (false, Time.RealNow + Interval);

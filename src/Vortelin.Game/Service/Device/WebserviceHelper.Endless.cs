@@ -12,7 +12,7 @@ public partial class WebserviceHelper
         var reply = new WSPostScoreResponse
         {
             highScore = Data.bestScoreInWeek2,
-            egg = EggOf(collectionInGame),
+            egg = collectionInGame.numberOfEgg > 0 ? DrawEndlessEgg() : ItemID.none,
             rewardData = FillGiftBox(collectionInGame),
         };
         Data.cachedBestTeam = BetterTeam(Data.cachedBestTeam, collectionInGame.score);
@@ -37,14 +37,10 @@ public partial class WebserviceHelper
         );
     }
 
-    /// <summary>The egg that was found in a flight, which is drawn once.</summary>
-    public static ItemID EggOf(CollectionInfo tally) =>
-        tally.numberOfEgg > 0 ? tally.egg ??= DrawEndlessEgg(tally) : ItemID.none;
-
-    private static ItemID DrawEndlessEgg(CollectionInfo tally)
+    private static ItemID DrawEndlessEgg()
     {
         var drops = Info.endlessModeInfo.eggDropInfos;
-        if (tally.HasPerk(ItemID.EggChangeDropRatePerk))
+        if (Player.HasPerk(ItemID.EggChangeDropRatePerk))
             drops = WithPerkWeights(drops);
         return Weightable.Randomize(drops)?.eggId ?? ItemID.none;
     }

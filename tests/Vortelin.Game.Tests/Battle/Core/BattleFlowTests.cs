@@ -179,8 +179,6 @@ public class BattleFlowTests : BattleTest
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
         var gold = Player.gold;
-        (Tally.gold, Tally.score) = (40, 0);
-        Battle.BankLoot();
         Tally.gold = 50;
         if (isWon)
             Battle.SetUpEndGame(true);
@@ -214,31 +212,14 @@ public class BattleFlowTests : BattleTest
     }
 
     [Theory]
-    [InlineData(0, 3)]
-    [InlineData(1, 2)]
-    public void A_potion_of_a_flight_that_a_crash_ends_comes_back_unless_an_egg_has_paid_for_it(int eggs, int potions)
-    {
-        Player.specialSkillItem = 3;
-        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
-        Tally.numberOfEgg = eggs;
-        Battle.BankLoot();
-        DataManager.TrySave();
-
-        StartGame();
-
-        Assert.Equal(potions, Player.specialSkillItem);
-    }
-
-    [Theory]
-    [InlineData(true, 0.5f)]
-    [InlineData(true, 2.5f)]
-    [InlineData(false, 0.5f)]
-    public void Closing_the_window_gathers_what_is_on_the_field_after_a_win_alone(bool isWon, float secondsSinceTheEnd)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Closing_the_window_gathers_what_is_on_the_field_after_a_win_alone(bool isWon)
     {
         StartEmptyBattle();
         var gold = Player.gold;
         Battle.SetUpEndGame(isWon);
-        RunSeconds(secondsSinceTheEnd);
+        RunSeconds(0.5f);
         Battle.itemManager.CreateItem(Items.Gold02, new(0, 4));
 
         RestartGame();

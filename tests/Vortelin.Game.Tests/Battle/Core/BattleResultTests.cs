@@ -6,16 +6,12 @@ namespace Vortelin.Tests;
 public class BattleResultTests : BattleTest
 {
     [Fact]
-    public void Letters_are_credited_once_and_also_when_they_are_caught_during_the_victory()
+    public void Letters_are_credited_once()
     {
         Data.eventInGame_04_Data = new();
         StartEmptyBattle();
-        Tally.wordEventCollected = "BA";
-        Battle.BankLoot();
+        Tally.wordEventCollected = "BAA";
         Battle.SetUpEndGame(true);
-        RunUntil(() => Battle.IsSettled);
-
-        Tally.wordEventCollected += "A";
         RunUntilMenu();
 
         Assert.Equal([2, 1, 0], Data.eventInGame_04_Data.listGlobalQuantity.Take(3));
@@ -77,10 +73,6 @@ public class BattleResultTests : BattleTest
             Battle.itemManager.CreateItem(item, Mount.Position);
         RunUntil(() => Tally is { numberOfEgg: 1, diamond: 2 }, timeLimit: 1);
         var loot = (Data.inventoryData.eggStoreData.numberOfNewEgg + 1, Player.diamond + 2);
-
-        // The player can see them, and the computer may be switched off.
-        Battle.BankLoot();
-        Assert.Equal(loot, (Data.inventoryData.eggStoreData.numberOfNewEgg, Player.diamond));
 
         Battle.SetUpEndGame(false);
         RunUntilMenu();
@@ -202,38 +194,6 @@ public class BattleResultTests : BattleTest
             UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
             Assert.Equal(isDone, mission.IsCompleted());
         }
-    }
-
-    [Fact]
-    public void What_a_battle_brings_before_midnight_counts_for_what_ends_then_and_only_the_rest_for_what_begins()
-    {
-        const int bosses = 3005;
-        ApplicationManager.instance.SetServerDate(Now);
-        MenuCheats.StartSeason();
-        StartEmptyBattle(new() { Mode = GamePlayMode.Endless });
-        TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now - TimeSpan.FromMinutes(1));
-        ApplicationManager.instance.SetServerDate(Now);
-        WSWeeklyMissionDetail old = new(bosses) { currentValue = 24 };
-        WSDailyMissionDetail flight = new(2000) { currentValue = 1 };
-        Data.missionData.currentWeeklyMissions[3] = [old];
-        Data.missionData.dailyMissions = [flight];
-        (Tally.numBossesKilled, Tally.gold) = (2, 1000);
-        Tally.KillsOfMonster(3) = 1;
-        var perk = (Player.seasonPassData.rewards ?? [])[0].premiumReward;
-        perk.claim = true;
-        Player.UnlockPerk(perk.reward);
-
-        TestClock.Move(TimeSpan.FromMinutes(1));
-        RunFrames(2);
-        Assert.Equal((25, true, true), (old.Progress, old.isClaimedReward, flight.isClaimedReward));
-
-        List<WSWeeklyMissionDetail> next = [new(bosses), new(3001), new(3006)];
-        Data.missionData.currentWeeklyMissions[0] = next;
-        Tally.numBossesKilled = 3;
-        Battle.SetUpEndGame(false);
-        RunUntilMenu();
-        Assert.Equal([1, 0, 0], next.Select(mission => mission.Progress));
-        Assert.Equal((0, 1300), (Player.GetBonusGold, Tally.gold));
     }
 
     [Fact]

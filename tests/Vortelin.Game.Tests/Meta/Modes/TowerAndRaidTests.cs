@@ -267,42 +267,23 @@ public sealed class TowerAndRaidTests : MenuTest
         Assert.Equal((2, stamina - 2), (Raid.CurrentAttempt, Data.playerData.staminaInfo.stamina));
     }
 
-    [Theory]
-    [InlineData("the power goes in the raid", 0, 3, 0)]
-    [InlineData("the power goes in the raid", 1, 3, 2)]
-    [InlineData("the window closes while the raid loads", 0, 3, 0)]
-    [InlineData("the window closes before the first touch", 0, 3, 0)]
-    [InlineData("the window closes in the raid", 0, 2, -2)]
-    public void A_raid_that_the_game_ends_before_it_is_settled_costs_nothing(
-        string what,
-        int daysAway,
-        int attempts,
-        int change
-    )
+    [Fact]
+    public void A_killed_game_costs_the_raid_and_its_loot_and_nothing_else()
     {
         OpenMenu();
         Show(UIKeys.BossRaidPanel);
-        var stamina = Player.staminaInfo.stamina = Player.maxStamina;
+        var (gold, stamina) = (Player.gold, Player.staminaInfo.stamina = Player.maxStamina);
         RaidScreen.OnButtonPlayClick();
-        RunUntil(() => SceneLoader.isLoading);
-        if (what != "the window closes while the raid loads")
-            RunUntil(() => BattlePlan.IsReadyForTouch);
-        if (what.EndsWith("in the raid"))
-        {
-            Finger.Tap(Screen.Size / 2);
-            RunUntil(() => GamePlayManager.instance.IsPlaying);
-        }
-        if (what.StartsWith("the window"))
-            QuitGame();
-        else
-            GameLoop.Shutdown();
-        TestClock.Move(TimeSpan.FromDays(daysAway));
+        RunUntil(() => BattlePlan.IsReadyForTouch);
+        Finger.Tap(Screen.Size / 2);
+        RunUntil(() => GamePlayManager.instance.IsPlaying);
+        GamePlayManager.instance.collectionInfo.gold = 50;
+        DataManager.TrySave();
+
+        GameLoop.Shutdown();
         StartGame();
 
-        Raid.CheckForRefresh();
-        Assert.Equal((attempts, stamina + change), (Raid.CurrentAttempt, Player.staminaInfo.stamina));
-        Assert.Equal(change >= 0, Shows("cut short"));
-        StartGame();
+        Assert.Equal((2, stamina - 2, gold), (Raid.CurrentAttempt, Player.staminaInfo.stamina, Player.gold));
         Assert.Null(TopPopup);
     }
 

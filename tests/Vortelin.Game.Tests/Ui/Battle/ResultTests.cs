@@ -411,44 +411,6 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
-    public void A_battle_that_outlasts_its_festival_brings_no_tokens_for_the_next()
-    {
-        MenuCheats.Advance(maps: 20, level: 12);
-        OpenMenu();
-        var festival = Data.metaEvent_RoadGift!;
-        new BattlePlan { Map = 5 }.Launch();
-        RunUntil(() => BattlePlan.IsReadyForTouch);
-        Finger.Tap(Screen.Size / 2);
-        var battle = GamePlayManager.instance;
-        battle.SpawnTokens(FortuneToken, battle.Mount!.Position, numSpawn: 3);
-        RunUntil(() => battle.collectionInfo.DictEventTokenCollected.GetValueOrDefault(FortuneToken) == 3);
-        battle.BankLoot();
-        Assert.Equal(3, Player.GetStackableItemNum(FortuneToken));
-
-        TestClock.Move(festival.timeToInActive - Now);
-        battle.SetUpEndGame(true);
-        RunUntil(() => Shows("Next"));
-
-        Assert.NotSame(festival, Data.metaEvent_RoadGift);
-        Assert.Equal(0, Player.GetStackableItemNum(FortuneToken));
-        Assert.Empty(Loot.content.GetAllInChildren<ItemTokenCollectedController>());
-    }
-
-    [Theory]
-    [InlineData(-1, false)]
-    [InlineData(1, true)]
-    public void What_an_event_gave_is_shown_unless_it_ended_during_the_battle(int hoursLeft, bool isShown)
-    {
-        (tally.DictEventTokenCollected[FortuneToken], tally.wordEventCollected) = (4, "E");
-        tally.tokensEnd = Now.AddHours(hoursLeft);
-        tally.lettersEnd = DateTimeHelper.Instance.LocalNow.AddHours(hoursLeft);
-        ShowStoryResult();
-        RunUntil(() => Texts.Contains("Next"));
-
-        Assert.Equal(isShown ? 2 : 0, Loot.content.GetAllInChildren<ItemTokenCollectedController>().Count());
-    }
-
-    [Fact]
     public void A_video_multiplies_the_gold_once()
     {
         (tally.basicGold, tally.gold) = (300, 360);
@@ -588,9 +550,10 @@ public sealed class ResultTests : MenuTest
         Finger.Tap(UiProbe.Tappables().First(target => UiProbe.TextOf(target.Node).Contains(text)).Node);
     }
 
-    private static void ReturnFrom(GamePlayMode mode)
+    private void ReturnFrom(GamePlayMode mode)
     {
         (gamePlayMode, Data.mainMenuDefaultScreen) = (mode, MainMenuDefaultScene.Home);
+        BonusChest.Keep(tally);
         MenuCheats.SkipIntroductions();
         LoadMenu();
         RunUntil(() => ApplicationManager.IsShowingGameOver);

@@ -18,8 +18,6 @@ public static class BonusChest
     public static void Keep(CollectionInfo tally)
     {
         var chests = Data.gamePlayAdditionalRewardData;
-        if (tally.vipChest != null)
-            return;
         chests.isChestWaiting |= tally.numberOfAdditionalRewardChest > 0;
         if (!chests.isChestWaiting || !Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward)
             return;

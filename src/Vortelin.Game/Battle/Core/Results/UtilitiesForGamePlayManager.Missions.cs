@@ -15,13 +15,13 @@ public static partial class UtilitiesForGamePlayManager
 
     private const int ListedMonsterKinds = 51;
 
-    /// <summary>The kinds of monster that were killed and not reported yet, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
+    /// <summary>The kinds of monster that were killed, as values of <see cref="IEnemyController.TypeEnemy"/>.</summary>
     public static List<int> GenerateListMonsterKilled(GamePlayManager gamePlayManager)
     {
         List<int> kinds = [];
         for (var number = 1; number <= ListedMonsterKinds; number++)
         {
-            if (gamePlayManager.collectionInfo.HasNewKillsOf(number))
+            if (gamePlayManager.collectionInfo.KillsOfMonster(number) > 0)
                 kinds.Add((int)IEnemyController.TypeEnemy.Monster_01 + number - 1);
         }
         return kinds;
@@ -55,41 +55,9 @@ public static partial class UtilitiesForGamePlayManager
         var tally = gamePlayManager.collectionInfo;
         Trace(tally);
         Missions.AddValueToOrderedMission(KillXTypeOfMonster, 0, tally.typeMonstersKilled);
-        tally.NoteReportedMonsters();
         foreach (var (kind, value) in ReportedCounts(tally).Concat(FurtherCounts(tally)).Concat(WeeklyFeats(tally)))
-            Report(tally, kind, value);
+            Missions.AddValueToOrderedMission(kind, value);
         Missions.SetValueToOrderedMission(GetHighScore, tally.score);
-    }
-
-    /// <summary>Counts what a battle has brought by midnight for the day and the season that end. Its end reports the rest.</summary>
-    public static void ReportBeforeNewDay(GamePlayManager battle)
-    {
-        var tally = battle.collectionInfo;
-        tally.perksAtMidnight = Data.playerData.seasonPassData.ClaimedPerks;
-        tally.basicGold = tally.gold;
-        tally.typeMonstersKilled = GenerateListMonsterKilled(battle);
-        ReportShots(tally);
-        AddValueToMissionData(battle);
-        if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
-            CountEndlessBattle(tally);
-    }
-
-    private static void ReportShots(CollectionInfo tally)
-    {
-        Report(tally, KillMonstersWithMonster21Bomb, tally.numMonsterKilledUsingMonster21Bomb);
-        Report(tally, DestroyEnemyBullets, tally.numBulletsDestroyed);
-    }
-
-    /// <summary>Tells the missions what the battle has added to a count since they last heard of it.</summary>
-    private static void Report(CollectionInfo tally, MissionValueType kind, int value)
-    {
-        var reported = tally.reported.GetValueOrDefault(kind);
-        if (value <= reported)
-            return;
-        tally.reported[kind] = value;
-        // The most that one skill has done is no sum.
-        var isBest = kind == KillMonsterWith1SpecialSkillPerSession;
-        Missions.AddValueToOrderedMission(kind, isBest ? value : value - reported);
     }
 
     /// <summary>Tells a developer the feats that no screen shows.</summary>
@@ -109,7 +77,7 @@ public static partial class UtilitiesForGamePlayManager
     }
 
     private static int GoldWithBonus(CollectionInfo tally) =>
-        tally.basicGold + (int)(tally.BonusGoldRate * tally.basicGold);
+        tally.basicGold + (int)(Data.playerData.GetBonusGold * tally.basicGold);
 
     /// <summary>The counts that also go into the posted statistics.</summary>
     private static Count<MissionValueType>[] ReportedCounts(CollectionInfo tally) =>

@@ -16,8 +16,8 @@ public static partial class UtilitiesForGamePlayManager
     )
     {
         var tally = gamePlayManager.collectionInfo;
-        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
-        BankEgg(tally);
+        CreditLoot(tally, response.highScore);
+        CreditEgg(tally, response.egg);
         var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
         if (giftBox.rewards is { Count: > 0 })
             Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);
@@ -25,7 +25,8 @@ public static partial class UtilitiesForGamePlayManager
         {
             if (tally.hasBestScore)
                 Data.remindRatingData.AddTimeGetHighScoreInEndLessMode();
-            CountEndlessBattle(tally);
+            Missions.AddValueToOrderedMission(MissionValueType.PlayEndless, 1);
+            Data.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
         }
 
         var rankChange = gamePlayManager.currentGamePlayInfo.canShowPassOtherPlayer
@@ -82,7 +83,7 @@ public static partial class UtilitiesForGamePlayManager
     )
     {
         var tally = gamePlayManager.collectionInfo;
-        CreditLoot(gamePlayManager.collectionInfo, response.highScore);
+        CreditLoot(tally, response.highScore);
         DataManager.Save();
         BossRaidStorage.Instance.Save();
         Data.dataSubmitScoreBossRaid = new(OutcomeOf(gamePlayManager), response)
@@ -132,55 +133,25 @@ public static partial class UtilitiesForGamePlayManager
             battle.currentGamePlayInfo.canSummonMyPets
         );
 
-    /// <summary>Credits what has been picked up since the last call, and returns the gold in it.</summary>
-    public static int BankLoot(CollectionInfo tally)
+    /// <summary>Credits what was picked up in a battle that is over.</summary>
+    public static void CreditLoot(CollectionInfo tally, int highScore)
     {
+        var inventory = Data.inventoryData;
+        inventory.AddStackableItem(ItemInfo.ItemID.goldCollected, tally.gold);
+        inventory.AddStackableItem(ItemInfo.ItemID.diamond, tally.diamond);
         foreach (var (token, count) in tally.DictEventTokenCollected)
-            Bank(token, count);
-        if (tally.wordEventCollected[tally.bankedLetters..] is { Length: > 0 } letters)
-        {
-            Data.eventInGame_04_Data?.SetWordItemCollected(letters);
-            tally.bankedLetters = tally.wordEventCollected.Length;
-        }
-        if (gamePlayMode == GamePlayMode.Endless)
-            BankEgg(tally);
-        Bank(ItemInfo.ItemID.diamond, tally.diamond);
-        return Bank(ItemInfo.ItemID.goldCollected, tally.gold);
-
-        int Bank(ItemInfo.ItemID item, int total)
-        {
-            var added = total - tally.banked.GetValueOrDefault(item);
-            tally.banked[item] = total;
-            if (added != 0)
-                Data.inventoryData.AddStackableItem(item, added);
-            return added;
-        }
-    }
-
-    private static void BankEgg(CollectionInfo tally)
-    {
-        if (tally.hasBankedEgg || WebserviceHelper.EggOf(tally) is var egg && egg == ItemInfo.ItemID.none)
-            return;
-        tally.hasBankedEgg = true;
-        // It pays for the battle, or one price would buy any number of eggs.
-        Data.battlePrice = new();
-        tally.isFullEgg = UtilitiesForWebserviceOffline.PlaceNestEggs(new(egg, 1), MailDetail.MailType.Event) == 0;
-        tally.hasSentMail |= tally.isFullEgg;
-    }
-
-    private static void CreditLoot(CollectionInfo tally, int highScore)
-    {
-        BankLoot(tally);
+            inventory.AddStackableItem(token, count);
+        Data.eventInGame_04_Data?.SetWordItemCollected(tally.wordEventCollected);
+        BonusChest.Keep(tally);
         (tally.highScore, tally.hasBestScore) = (highScore, tally.score > highScore);
     }
 
-    /// <summary>A battle that lasts past midnight counts for the day on which it began.</summary>
-    private static void CountEndlessBattle(CollectionInfo tally)
+    private static void CreditEgg(CollectionInfo tally, ItemInfo.ItemID egg)
     {
-        if (tally.reported.ContainsKey(MissionValueType.PlayEndless))
+        if (egg == ItemInfo.ItemID.none)
             return;
-        Report(tally, MissionValueType.PlayEndless, 1);
-        Data.achievementData.AddValueToAchievement(AchievementValueType.PlayLeagueIn1Day, 1);
+        tally.isFullEgg = UtilitiesForWebserviceOffline.PlaceNestEggs(new(egg, 1), MailDetail.MailType.Event) == 0;
+        tally.hasSentMail |= tally.isFullEgg;
     }
 
     private static void AwardStars(GamePlayManager battle, int map)

@@ -42,8 +42,12 @@ public static partial class UtilitiesForGamePlayManager
             tally.levelPassed = MapsPassedByWinning;
             Missions.AddValueToOrderedMission(MissionValueType.PassStage, tally.levelPassed, additive: false);
         }
-        ReportShots(tally);
+        Missions.AddValueToOrderedMission(
+            MissionValueType.KillMonstersWithMonster21Bomb,
+            tally.numMonsterKilledUsingMonster21Bomb
+        );
         SLog.Log($"KillMonstersWithMonster21Bomb: {tally.numMonsterKilledUsingMonster21Bomb}");
+        Missions.AddValueToOrderedMission(MissionValueType.DestroyEnemyBullets, tally.numBulletsDestroyed);
         SLog.Log($"BulletsDestroyed: {tally.numBulletsDestroyed}");
 
         RecordPetLevels(gameplayManager);
@@ -85,7 +89,7 @@ public static partial class UtilitiesForGamePlayManager
             return;
 
         OneShot.Raise(ref battle.callbackManager.callbackBonusExpToPet);
-        var hasPerk = gamePlayMode == GamePlayMode.Endless && tally.HasPerk(ItemInfo.ItemID.DoublePetEXPPerk);
+        var hasPerk = gamePlayMode == GamePlayMode.Endless && Data.playerData.HasPerk(ItemInfo.ItemID.DoublePetEXPPerk);
         var exp = (int)(tally.exp * (hasPerk ? GameInformation.instance.petEXPIncreaseMultiplier : 1));
         AwardExp(LeftPet);
         AwardExp(RightPet);

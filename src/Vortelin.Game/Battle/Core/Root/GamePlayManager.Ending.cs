@@ -51,38 +51,15 @@ public partial class GamePlayManager
         StartRoutine(EndGameRoutine());
     }
 
-    /// <summary>Credits what the player has picked up so far.</summary>
-    public void BankLoot()
-    {
-        if (!PaysOut)
-            return;
-        var gold = UtilitiesForGamePlayManager.BankLoot(collectionInfo);
-        if (!IsSettled)
-            return;
-        // The tally is closed: these coins missed the bonus, and must not look like one.
-        collectionInfo.basicGold += gold;
-        BonusChest.Keep(collectionInfo);
-    }
-
-    /// <summary>Counts what has been achieved so far for the missions of the day that ends.</summary>
-    public void ReportBeforeNewDay()
-    {
-        if (PaysOut && !IsSettled && currentGamePlayInfo.canAddMissionStatitics)
-            UtilitiesForGamePlayManager.ReportBeforeNewDay(this);
-    }
-
     /// <summary>
-    /// Settles the battle under a game that closes. One that was still open counts as given up, but one that had yet to begin costs
-    /// nothing.
+    /// Settles the battle under a game that closes. One that was still open counts as given up, and one that had yet to begin has
+    /// brought nothing.
     /// </summary>
     public void SettleOnLeaving()
     {
         didQuitByUser |= !IsEnding && !waveManager.HasWonMap;
         if (hasTakenOff)
-            Settle(gathersLoot: true);
-        // While the victory is on show, coins are still on their way.
-        GatherLoot();
-        BankLoot();
+            Settle();
     }
 
     public Routine SetUpPanelWhenEndGame() => StartRoutine(DoActionHidePanelWhenEndGame());
@@ -94,7 +71,6 @@ public partial class GamePlayManager
             yield break;
 
         yield return Wait.Seconds(VictoryDelay);
-        // From here on the player sees a victory, and must not lose it to a crash.
         Settle();
         ShowVictoryPanel();
         yield return Wait.While(() => panelVictory.Node.ActiveSelf);
@@ -150,7 +126,6 @@ public partial class GamePlayManager
         {
             yield return ShowVictory();
         }
-        GatherLoot();
 
         currentState = State.endgame;
         callbackManager.callbackEndGame?.Invoke();
@@ -164,23 +139,23 @@ public partial class GamePlayManager
         // The menu must not keep the pace of the waves, or of a resume that was still gentle.
         timeScaleManager.Reset();
         SceneLoader.Instance.LoadLevelAndSubmitScore(SceneNames.MainMenu);
-        Settle(gathersLoot: true);
-        BankLoot();
+        Settle();
     }
 
-    /// <summary>Closes the tally and posts the score, once. Only the first call does anything.</summary>
-    private void Settle(bool gathersLoot = false)
+    /// <summary>
+    /// Closes the tally, posts the score and credits what the battle has brought. It does so once, and nothing else does: a battle
+    /// that never comes here brings nothing.
+    /// </summary>
+    private void Settle()
     {
         if (IsSettled || !PaysOut)
             return;
         IsSettled = true;
-        Data.battlePrice = new();
         isWin |= waveManager.HasWonMap;
         FinishFalling();
         if (isWin)
             ForgiveLateChests();
-        if (gathersLoot)
-            GatherLoot();
+        GatherLoot();
         UtilitiesForGamePlayManager.SetDataEndGame(this);
         collectionInfo.IsScoreFinal = true;
         new ScorePost(this).Send();

@@ -57,7 +57,7 @@ public partial class PlayerManager
     private static void PayGoldPerk()
     {
         if (GameSetting.gamePlayMode == GameSetting.GamePlayMode.Endless)
-            Tally.gold += (int)(Tally.BonusGoldRate * Tally.basicGold);
+            Tally.gold += (int)(DataManager.Instance.playerData.GetBonusGold * Tally.basicGold);
     }
 
     /// <param name="own">Those of the player's own mount, whose pets they are, also while a partner flies.</param>

@@ -83,7 +83,8 @@ public abstract partial class ItemController : Component, IUpdateItem, IDespawnL
         AudioManager.PlaySound(CollectSound);
         Battle.effectManager.CreateEffect(effectCollectedPrefab, Position);
         Battle.effectManager.CreateEffect(Notice, Position);
-        Apply(mount);
+        if (!Battle.IsSettled)
+            Apply(mount);
         onFinished?.Invoke();
         LeaveField();
     }

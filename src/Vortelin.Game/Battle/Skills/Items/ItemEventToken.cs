@@ -17,8 +17,6 @@ public sealed class ItemEventToken : ItemController
 
     protected override void Apply(IMountController mount)
     {
-        if (DataManager.Instance.metaEvent_RoadGift is { } road)
-            Tally.tokensEnd = road.timeToInActive;
         Tally.DictEventTokenCollected[_itemId] = Tally.DictEventTokenCollected.GetValueOrDefault(_itemId) + 1;
         EventSystemServiceStatic.DispatchAll(EventNames.CollectEventToken, _itemId, 1);
     }

@@ -9,10 +9,5 @@ public sealed class ItemWordEventController : ItemController
 
     public void SetWordInfo(string content) => myText.Text = myContent = content.ToUpperInvariant();
 
-    protected override void Apply(IMountController mount)
-    {
-        if (DataManager.Instance.eventInGame_04_Data is { } game)
-            Tally.lettersEnd = game.timeToInActive;
-        Tally.wordEventCollected += myContent;
-    }
+    protected override void Apply(IMountController mount) => Tally.wordEventCollected += myContent;
 }

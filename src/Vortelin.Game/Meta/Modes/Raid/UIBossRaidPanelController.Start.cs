@@ -43,7 +43,6 @@ public sealed partial class UIBossRaidPanelController
         BattleStart.OfferPartners();
         Raid.LeaderBoardData.IsRankUp = false;
         Raid.CurrentAttempt--;
-        Data.battlePrice.raidDay = Raid.LastDailyRefresh;
         DataManager.Instance.playerData.staminaInfo = reply.staminaInfo;
         Player.reCaculateStamina();
         Player.gold = reply.gold;

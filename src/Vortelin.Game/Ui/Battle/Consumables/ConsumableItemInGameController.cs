@@ -61,17 +61,10 @@ public sealed class ConsumableItemInGameController : Component
         QuantityUsed += quantity;
         if (quantity < 1 || Stock < quantity)
             return false;
-        var price = GamePlayManager.instance.PaysOut ? DataManager.Instance.battlePrice : new();
         if (myType == ConsumableItemInfo.Type.SpecialSkillPotion)
-        {
             Player.specialSkillItem -= quantity;
-            price.skillPotions += quantity;
-        }
         else
-        {
             Player.petDoubleExpItem -= quantity;
-            price.petTreats += quantity;
-        }
         return true;
     }
 

@@ -24,16 +24,12 @@ public sealed record BattleLoot
             Diamonds = tally.diamond,
             HasChest = tally.numberOfAdditionalRewardChest > 0,
             Rewards = rewards ?? [],
-            Tokens = new(TokensOf(tally).Concat(LettersOf(tally))),
+            Tokens = new(tally.DictEventTokenCollected.Concat(LettersOf(tally))),
         };
-
-    /// <summary>The next festival has tokens of its own, and those of one that ended during the battle are gone.</summary>
-    private static IEnumerable<KeyValuePair<ItemInfo.ItemID, int>> TokensOf(CollectionInfo tally) =>
-        DateTimeHelper.Instance.GetTimeNow() < tally.tokensEnd ? tally.DictEventTokenCollected : [];
 
     /// <summary>The letters for the event's word, each as its item.</summary>
     private static IEnumerable<KeyValuePair<ItemInfo.ItemID, int>> LettersOf(CollectionInfo tally) =>
-        (DateTimeHelper.Instance.LocalNow < tally.lettersEnd ? tally.wordEventCollected : "")
-            .Where(char.IsAsciiLetterUpper)
+        tally
+            .wordEventCollected.Where(char.IsAsciiLetterUpper)
             .CountBy(letter => ItemInfo.ItemID.EventItemA + letter - 'A');
 }

@@ -41,7 +41,6 @@ public abstract class GameOverWithChestController : IGameOverUIController
     protected override void InstallPanels<TReply>(DataSubmitScore<TReply> result, BattleLoot loot, bool showsPets)
     {
         tally = result.gamePlayCollectInfo;
-        BonusChest.Keep(tally);
         vipChest = tally.vipChest;
         base.InstallPanels(result, loot with { HasChest = Chests.isChestWaiting || vipChest != null }, showsPets);
     }

@@ -152,19 +152,13 @@ public sealed partial class PanelAskForReviveController
             );
             return;
         }
-        Data.battlePrice.diamonds += diamondNeedToRevive;
         if (diamondsLeft is >= 0 and var balance)
             Player.Diamond = balance;
         timeUsedDiamondReviveTotal++;
         if (CanReviveFree)
-        {
-            Data.battlePrice.freeRevives++;
             Player.usedFreeReviveCount++;
-        }
         else
-        {
             timeUsedDiamondRevive++;
-        }
         Revive();
     }
 }

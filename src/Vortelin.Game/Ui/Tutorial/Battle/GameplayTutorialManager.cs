@@ -122,7 +122,7 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
 
         if (TestGamePlay.TryReturn())
             yield break;
-        UtilitiesForGamePlayManager.BankLoot(collectionInfo);
+        UtilitiesForGamePlayManager.CreditLoot(collectionInfo, highScore: 0);
         NewAccount.Create(
             MakePlayerName(),
             IMountInfo.MountType.Brivel_00,
