@@ -119,22 +119,6 @@ public partial class DataManager
         return record;
     }
 
-    /// <summary>Settles something with an event that was on at a moment and has ended since; false without one.</summary>
-    public bool SettleWithPastEvent<T>(IEventData.Type type, DateTime utc, Action<T> settle)
-        where T : IEventData
-    {
-        foreach (var past in _pastEvents?.Where(past => past.type == type) ?? [])
-        {
-            var record = JsonFieldOnlyMapper.ToObject<T>(past.record);
-            if (!record.WasOnAt(utc))
-                continue;
-            settle(record);
-            past.record = JsonFieldOnlyMapper.ToJson(record);
-            return true;
-        }
-        return false;
-    }
-
     /// <summary>The record that keeps the player's progress while the event keeps its id; else a new one.</summary>
     private T Renew<T>(T? held, WSEventData description)
         where T : IEventData, new() =>

@@ -127,19 +127,4 @@ public partial class DataManager
         const int MostRemembered = 16;
         _purchasedTransactionIds = [.. (_purchasedTransactionIds ?? []).Append(transactionId).TakeLast(MostRemembered)];
     }
-
-    public void NoteDeferredPurchase(string productId)
-    {
-        ForgetDeferredPurchase(productId);
-        (_deferredPurchases ??= []).Add(new() { productId = productId, time = Clock.UtcNow });
-    }
-
-    public void ForgetDeferredPurchase(string productId) =>
-        _deferredPurchases?.RemoveAll(purchase => purchase.productId == productId);
-
-    /// <summary>When a purchase was begun that waits for approval, in UTC.</summary>
-    public DateTime? DeferredPurchaseTime(string productId) =>
-        _deferredPurchases?.Find(purchase => purchase.productId == productId) is { } purchase
-            ? DateTime.SpecifyKind(purchase.time, DateTimeKind.Utc)
-            : null;
 }

@@ -59,12 +59,5 @@ public partial class DataManager
         missionData.MarkProgressAsSeen();
     }
 
-    /// <summary>The pass of a moment's month if that season has ended unpaid.</summary>
-    public SeasonPassData? PastSeasonAt(DateTime utc)
-    {
-        var month = CalendarData.MonthOf(TimeZoneInfo.ConvertTimeFromUtc(utc, DateTimeHelper.serverTimeZone));
-        return _pastSeasons?.Find(season => season.month == month && !season.pass.paid)?.pass;
-    }
-
     private bool HasPastSeason(DateTime month) => _pastSeasons?.Exists(season => season.month == month) == true;
 }

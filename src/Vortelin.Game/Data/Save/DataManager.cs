@@ -186,7 +186,6 @@ public partial class DataManager
     private List<PastEvent>? _pastEvents;
     private ClockData? _clock;
     private List<PastSeason>? _pastSeasons;
-    private List<DeferredPurchase>? _deferredPurchases;
 
     public void ResetDataSubmitScore()
     {

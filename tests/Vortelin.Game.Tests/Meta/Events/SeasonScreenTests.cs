@@ -210,7 +210,7 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_season_that_begins_over_the_question_for_the_last_ones_pass_is_told_of_after_the_answer()
+    public void A_season_that_begins_over_the_question_for_a_pass_is_told_of_after_the_answer()
     {
         OpenSeason();
         Season.currentStep = 3;
@@ -221,7 +221,7 @@ public sealed class SeasonScreenTests : MenuTest
 
         Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
         RunSeconds(1);
-        Assert.True(Shows(Loc.Get("SeasonPass/ForPastSeason")) && Shows(Loc.Get("UI/BattlePassAvailable")));
+        Assert.True(Shows(Loc.Get("UI/BattlePassAvailable")));
     }
 
     [Fact]

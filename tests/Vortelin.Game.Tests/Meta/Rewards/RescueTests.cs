@@ -106,25 +106,14 @@ public sealed class RescueTests : MenuTest
     }
 
     [Fact]
-    public void A_revive_paid_for_as_the_game_is_killed_counts_and_one_that_comes_late_saves_from_the_next_bomb()
+    public void A_revive_paid_for_as_the_game_is_killed_counts()
     {
         Enter();
         Climb(FirstChestLine, bombRate: 100);
-        Deliver("just before the end");
+        IAPManager.instance.OnPurchaseCompleted(new(Products.RescueRevive, "just before the end", Clock.UtcNow));
         StartGame();
         Enter();
         Assert.Equal((false, FirstChestLine), (Rescue.isDie, Rescue.playerPos.y));
-
-        Deliver("when nobody waits for it");
-        Assert.Equal(1, Record.sparedRevives);
-        Climb(2, bombRate: 100);
-        RunUntil(() => !Rescue.DisableUI);
-        Assert.Equal((false, FirstChestLine + 2), (Rescue.isDie, Rescue.playerPos.y));
-        Assert.False(Rescue.confirmPanel.IsActive);
-        Assert.Equal((0, false), (Record.sparedRevives, Record.HasFinishedGame));
-
-        static void Deliver(string id) =>
-            IAPManager.instance.OnPurchaseCompleted(new(Products.RescueRevive, id, Clock.UtcNow));
     }
 
     [Fact]

@@ -15,30 +15,16 @@ public sealed class PurchaseTests : MenuTest
         OpenMenu();
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(100)]
-    public void Every_product_has_a_price_and_grants_exactly_its_contents_once(int daysLate)
+    [Fact]
+    public void Every_product_has_a_price_and_grants_exactly_its_contents_once()
     {
-        var bought = Clock.UtcNow;
-        if (daysLate > 0)
-        {
-            RestartGame(TimeSpan.FromDays(daysLate));
-            OpenMenu();
-        }
         (Data.metaEvent_DoubleFirstBuyDiamond, Data.metaEvent_18_Data, Data.metaEvent_20_Data) = (null, null, null);
-        var products = Products.Catalogue();
-        if (daysLate > 0)
-            products.RemoveAll(Constant.IsPiggyBankPackId);
-        foreach (var product in products)
+        foreach (var product in Products.Catalogue())
         {
             Assert.NotEqual("", Info.IapPriceDefault.GetIAPPriceDefault(product));
             var expected = ContentsOf(product).Aggregate(Holdings(), Add);
 
-            if (daysLate == 0)
-                IAPManager.instance.InitiatePurchase(product);
-            else
-                store.Pay(product, bought);
+            IAPManager.instance.InitiatePurchase(product);
             store.DeliverAgain();
 
             Assert.Equal($"{product}: {Text(expected)}", $"{product}: {Text(Holdings())}");
@@ -49,28 +35,6 @@ public sealed class PurchaseTests : MenuTest
                 && Player.StarterPackData.Paid
                 && Player.MonthlyPackData.SuperMonthlyCardData.IsValid()
         );
-    }
-
-    [Theory]
-    [InlineData(4000)]
-    [InlineData(40)]
-    [InlineData(3)]
-    public void A_card_bought_by_a_clock_that_starts_behind_runs_from_today_once_that_is_right(int days)
-    {
-        RestartGame(TimeSpan.FromHours(12) - TimeSpan.FromDays(days));
-        OpenMenu();
-        RunSeconds(100);
-        IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
-        RestartGame(TimeSpan.FromSeconds(-100));
-        OpenMenu();
-
-        TestClock.Move(TimeSpan.FromDays(days));
-        OpenMenu();
-
-        var card = Player.MonthlyPackData.MonthlyCardData;
-        Assert.True(card.Paid);
-        Assert.Equal(30, (card.ExpiredDay - Now).TotalDays, 0.01);
-        Assert.Equal(Now.Date, card.LastReceivedRewardDate);
     }
 
     [Theory]
@@ -171,24 +135,6 @@ public sealed class PurchaseTests : MenuTest
         Assert.Empty(store.Pending);
     }
 
-    [Theory]
-    [InlineData(SpecialOfferPackType.DailyOffer)]
-    [InlineData(SpecialOfferPackType.WeeklyOffer)]
-    public void What_an_ended_offer_sold_is_still_on_sale_in_the_next(SpecialOfferPackType type)
-    {
-        var offer = Data.specialOfferPackData.specialOffers.Single(offer => offer.type == type);
-        var product = offer.packs.Last().packageId;
-        var holdings = Text(Holdings());
-
-        var begin = Clock.UtcNow - (Now - offer.createdDate);
-        IAPManager.instance.OnPurchaseCompleted(new(product, "late", begin.AddSeconds(-1)));
-        Assert.NotEqual(holdings, Text(Holdings()));
-        Assert.False(offer.HasBought(product));
-
-        IAPManager.instance.OnPurchaseCompleted(new(product, "in time", begin.AddSeconds(1)));
-        Assert.True(offer.HasBought(product));
-    }
-
     [Fact]
     public void A_store_that_never_answers_is_given_up()
     {
@@ -204,17 +150,15 @@ public sealed class PurchaseTests : MenuTest
     }
 
     [Fact]
-    public void A_deferred_purchase_answers_its_own_caller_and_no_other_purchase_does()
+    public void A_deferred_purchase_grants_nothing_until_it_is_paid()
     {
-        var answers = new List<string>();
+        var diamonds = Player.diamond;
         store.Defers = true;
-        IAPManager.instance.InitiatePurchase(SmallPack, (_, product) => answers.Add(product));
-        store.Defers = false;
-        IAPManager.instance.InitiatePurchase(Products.RemoveAds);
-        Assert.Empty(answers);
+        IAPManager.instance.InitiatePurchase(SmallPack);
+        Assert.Equal((diamonds, false), (Player.diamond, IAPManager.instance.IsPurchasing));
 
         store.Pay(SmallPack);
-        Assert.Equal([SmallPack], answers);
+        Assert.True(Player.diamond > diamonds);
     }
 
     [Fact]
@@ -229,115 +173,20 @@ public sealed class PurchaseTests : MenuTest
         Assert.Equal(holdings, Text(Holdings()));
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_piggy_bank_that_has_ended_since_it_was_bought_pays_its_own_savings(bool isDeferred)
-    {
-        var piggy = Data.metaEvent_20_Data!;
-        var (product, bought) = (piggy.IAPPackId(0), Clock.UtcNow);
-        Player.UpdatePiggyBalance(50);
-        if (isDeferred)
-        {
-            store.Defers = true;
-            IAPManager.instance.InitiatePurchase(product);
-        }
-        RestartGame(piggy.timeToInActive - Clock.UtcNow + TimeSpan.FromDays(1));
-        OpenMenu();
-        Player.UpdatePiggyBalance(7);
-
-        var diamonds = Player.diamond;
-        store.Pay(product, isDeferred ? null : bought);
-        Assert.Equal((50, 7, 0), (Player.diamond - diamonds, Player.CurrentPiggyBankSpent(), Player.piggyLevelIndex));
-
-        // One that nobody remembers pays as a full one.
-        store.Pay(product, bought.AddYears(-1));
-        Assert.Equal(50 + piggy.listConfigs[0].diamondLimit, Player.diamond - diamonds);
-        IAPManager.instance.InitiatePurchase(product);
-        if (isDeferred)
-            store.Pay(product);
-        Assert.Equal(1, Player.piggyLevelIndex);
-
-        // Only a wrong clock had ended the first one, which goes on from its second level.
-        TestClock.Set(bought);
-        RestartGame();
-        OpenMenu();
-        Assert.Equal((0, 1), (Player.CurrentPiggyBankSpent(), Player.piggyLevelIndex));
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(3)]
-    public void A_pass_for_a_season_that_has_ended_brings_what_was_reached_or_else_counts_for_the_next(int level)
-    {
-        var bought = Clock.UtcNow;
-        MenuCheats.Advance(20, 40);
-        MenuCheats.StartSeason();
-        Player.seasonPassData.currentStep = level;
-        RestartGame(TimeSpan.FromDays(30));
-        OpenMenu();
-        var holdings = Text(Holdings());
-
-        store.Pay(Products.SeasonPass, bought);
-
-        Assert.Equal((level > 0, level == 0), (holdings != Text(Holdings()), Player.seasonPassData.paid));
-        store.Pay(Products.SeasonPass);
-        Assert.True(Player.seasonPassData.paid);
-    }
-
     [Fact]
-    public void Diamonds_bought_in_their_bonus_days_keep_the_bonus_however_late_they_come()
+    public void A_purchase_brings_what_is_on_sale_when_the_store_answers()
     {
         var sale = LiveEvents.Describe(IEventData.Type.MetaEvent_18, """{"percentDiamondBonus":50}""");
         (sale.timeStart, sale.timeExpire) = ("2027-03-01T00:00:00Z", "2027-04-01T00:00:00Z");
-        Data.InitEventData([sale]);
+        Data.InitEventData([]);
         Data.metaEvent_DoubleFirstBuyDiamond = null;
-        var (diamonds, bought) = (Player.diamond, Clock.UtcNow);
-        store.WhileAsking = () =>
-        {
-            TestClock.Move(TimeSpan.FromDays(40));
-            Data.InitEventData([]);
-        };
-
+        var diamonds = Player.diamond;
         IAPManager.instance.InitiatePurchase(SmallPack);
-        var withBonus = Player.diamond - diamonds;
-        store.Pay(SmallPack);
-        var plain = Player.diamond - diamonds - withBonus;
-        store.Pay(SmallPack, bought);
+        var plain = Player.diamond - diamonds;
 
-        Assert.Equal(plain * 1.5, withBonus, tolerance: 1);
-        Assert.Equal(withBonus * 2 + plain, Player.diamond - diamonds);
-    }
-
-    [Fact]
-    public void What_the_last_road_sold_is_granted_though_it_has_given_way_to_a_new_one()
-    {
-        var road = Data.metaEvent_RoadGift!;
-        var offers = road.PathConfig.SelectMany(layout => layout).Select(item => item.GetConvertedPrice()?[0]);
-        var products = offers
-            .Where(price => price?.currency == PriceInfo.Currency.iap)
-            .Select(price => price!.FormattedPackId)
-            .Distinct()
-            .ToList();
-        var (pack, bought) = (road.PackInfo!.levels[0], Clock.UtcNow);
-        TestClock.Move(road.timeToInActive - Now + TimeSpan.FromDays(1));
-        RestartGame();
-        OpenMenu();
-        Assert.NotEqual(road.OperatingSeason, Data.metaEvent_RoadGift?.OperatingSeason);
-
-        Assert.Equal(2, products.Count);
-        foreach (var product in products.Append(pack.IAPPackId))
-        {
-            var before = Text(Holdings());
-            store.Pay(product, bought);
-            Assert.NotEqual(before, Text(Holdings()));
-        }
-        // The new road still sells all that it has.
-        Assert.Equal(0, Data.metaEvent_RoadGift?.PackData.currentLevel);
-        Assert.DoesNotContain(
-            Data.metaEvent_RoadGift?.Data ?? [],
-            node => node.Status == MetaEvent_RoadGiftData.STATUS.PURCHASED
-        );
+        store.WhileAsking = () => Data.InitEventData([sale]);
+        IAPManager.instance.InitiatePurchase(SmallPack);
+        Assert.Equal(plain * 2.5, Player.diamond - diamonds, tolerance: 1);
     }
 
     [Fact]
@@ -490,9 +339,9 @@ public sealed class PurchaseTests : MenuTest
                 Pay(productId);
         }
 
-        public void Pay(string productId, DateTime? time = null)
+        public void Pay(string productId)
         {
-            Pending.Add(last = new StorePurchase(productId, $"payment {++payments}", time ?? Clock.UtcNow));
+            Pending.Add(last = new StorePurchase(productId, $"payment {++payments}", Clock.UtcNow));
             listener?.OnPurchaseCompleted(last);
         }
 

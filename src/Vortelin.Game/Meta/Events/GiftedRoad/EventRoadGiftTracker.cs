@@ -24,13 +24,6 @@ public class EventRoadGiftTracker
 
     public static int RowOf(int node) => node / SlotsPerRow;
 
-    public static EventRoadGiftTracker DrawnFrom(EventRoadGiftPathItem item, int version)
-    {
-        var node = new EventRoadGiftTracker();
-        node.Draw(item, version);
-        return node;
-    }
-
     /// <summary>Draws the node's rewards and price from its configuration; its status stays.</summary>
     public void Draw(EventRoadGiftPathItem item, int version)
     {

@@ -80,8 +80,6 @@ public partial class MetaEvent_RoadGiftData : IEventData
     public override bool isStillActive =>
         timeToActive <= DateTimeHelper.Instance.GetTimeNow() && DateTimeHelper.Instance.GetTimeNow() < timeToInActive;
 
-    protected override TimeZoneInfo Zone => DateTimeHelper.serverTimeZone;
-
     /// <summary>
     /// Too little time is left to spend tokens that arrive now, or none. They go to the mail box, where they wait for the next
     /// season.
@@ -133,19 +131,11 @@ public partial class MetaEvent_RoadGiftData : IEventData
 
     public void ValidateData() => CheckAndResetNewDay();
 
-    /// <summary>
-    /// The node that a store product pays for: the one asked for, or else one that is open. If no node of this road has that price,
-    /// the road has changed since, and the answer is a node like the one that was sold.
-    /// </summary>
+    /// <summary>The node that a store product pays for: the one asked for, or else one that is open.</summary>
     public EventRoadGiftTracker? NodeSoldAs(string productId) =>
         Data.Where(node => IsSoldAs(productId, node.Price))
             .OrderByDescending(node => node.Node == nodeAtTheStore)
             .ThenByDescending(node => node.Status == STATUS.AVAILABLE)
-            .FirstOrDefault()
-        ?? PathConfig
-            .SelectMany(layout => layout)
-            .Where(item => item.GetConvertedPrice()?.Exists(price => IsSoldAs(productId, price)) == true)
-            .Select(item => EventRoadGiftTracker.DrawnFrom(item, PathVersion))
             .FirstOrDefault();
 
     /// <summary>Marks a node as bought, and opens those after it.</summary>

@@ -35,14 +35,6 @@ public class MetaEvent_20_Data : IEventData
 
     public string IAPPackId(int levelIdx) => listConfigs.ElementAtOrDefault(levelIdx)?.iapPackId ?? "";
 
-    /// <summary>Breaks the piggy bank though it has ended, and answers what it had saved.</summary>
-    public float BreakLate()
-    {
-        var savings = lastSavings?.Find(level => level.levelIdx == lastLevelIndex)?.piggySpent ?? 0;
-        lastLevelIndex++;
-        return savings;
-    }
-
     public override void PutAway()
     {
         base.PutAway();

@@ -53,14 +53,6 @@ public partial class IEventData
 
     public bool IsInForce => hasStarted && isStillActive;
 
-    /// <summary>The zone of its dates.</summary>
-    protected virtual TimeZoneInfo Zone => DateTimeHelper.DeviceZone;
-
-    public bool HasBegunSince(DateTime utc) => TimeZoneInfo.ConvertTimeFromUtc(utc, Zone) < timeToActive;
-
-    public bool WasOnAt(DateTime utc) =>
-        !HasBegunSince(utc) && TimeZoneInfo.ConvertTimeFromUtc(utc, Zone) < timeToInActive;
-
     /// <summary>Fills the record from a description. If that is malformed, the record keeps its id and dates.</summary>
     public virtual void InitData(WSEventData description)
     {

@@ -13,9 +13,6 @@ public class MinigameRescueData
     /// <summary>The game under way, kept so that it can be resumed.</summary>
     public MinigameRescueGameData? currentGameData;
 
-    /// <summary>Revives that were paid for when their game was already over. Each saves from a later fall.</summary>
-    public int sparedRevives;
-
     /// <summary>The stage that the minigame's scene plays; the world map sets it before loading the scene.</summary>
     public int SelectedStageIndex { get; set; } = -1;
 
@@ -27,8 +24,7 @@ public class MinigameRescueData
     /// </summary>
     public bool IsGameEndedWithoutConclusion => currentGameData is { IsGameOver: true } && !CanStillRevive;
 
-    private bool CanStillRevive =>
-        currentGameData is { isDie: true } game && (game.remainLife > 0 || sparedRevives > 0);
+    private bool CanStillRevive => currentGameData is { isDie: true, remainLife: > 0 };
 
     public void InitData()
     {
@@ -36,19 +32,6 @@ public class MinigameRescueData
         lastClearedStageIndex = 0;
         isLastGameWin = false;
         SelectedStageIndex = -1;
-    }
-
-    /// <summary>Books a bought revive: to the game that waits for it, or else for the next fall.</summary>
-    /// <returns>Whether a game was waiting.</returns>
-    public bool TakeBoughtRevive()
-    {
-        if (currentGameData is { isDie: true } fallen)
-        {
-            fallen.isDie = false;
-            return true;
-        }
-        sparedRevives++;
-        return false;
     }
 
     public void ClearCurrentGameData() => currentGameData = null;

@@ -83,12 +83,6 @@ public sealed partial class MinigameRescueManager
 
     private IEnumerator ReviveOrLose()
     {
-        if (Record.sparedRevives > 0)
-        {
-            Record.sparedRevives--;
-            yield return DoRevive();
-            yield break;
-        }
         if (_currentLife < 1)
         {
             SetUpDefeated();

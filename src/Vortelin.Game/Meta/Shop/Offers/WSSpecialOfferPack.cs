@@ -65,13 +65,6 @@ public class WSSpecialOfferPack
 
     public bool HasBought(string packageId) => boughtPacksId?.Contains(packageId) == true;
 
-    /// <summary>Whether the offer has taken the place of the one that was paid for then. A clock that was set back doesn't tell.</summary>
-    public bool HasBegunSince(DateTime paidAt)
-    {
-        var paidOn = TimeZoneInfo.ConvertTime(paidAt.ToUniversalTime(), DateTimeHelper.serverTimeZone).Date;
-        return paidOn < createdDate && createdDate <= DateTimeHelper.Instance.GetTimeNow();
-    }
-
     /// <param name="seconds">For how long it runs when it is armed.</param>
     public void NoteTimeLeft(double seconds, DateTime now) =>
         endOfTime ??= DateTimeHelper.Instance.Uptime + (ClockRepair.Earlier(expireTime, now.AddSeconds(seconds)) - now);

@@ -14,7 +14,7 @@ public sealed partial class IAPManager
         Player.idIAPPackageBoughtRecent = productId;
         try
         {
-            var grant = GrantOf(productId, BegunAt(purchase));
+            var grant = GrantOf(productId);
             // The device always confirms, and inside the call, so the save that follows holds the whole grant.
             WebserviceHelper.Instance.BuyDiamondFromGoogle((_, _, _) => CreditPurchase(productId, grant));
         }
@@ -56,14 +56,14 @@ public sealed partial class IAPManager
             DataManager.Save();
     }
 
-    private static PackGrant GrantOf(string id, DateTime begunAt)
+    private static PackGrant GrantOf(string id)
     {
         var shop = Info.cashShopInfo;
         var cards = Player.MonthlyPackData;
         return id switch
         {
             Products.PiggyBank => BreakPiggyBank(),
-            Products.SeasonPass => UnlockSeasonPass(begunAt),
+            Products.SeasonPass => UnlockSeasonPass(),
             Products.MonthlyCard => UpdateMonthlyPackData(
                 cards.MonthlyCardData,
                 Info.MonthlyPackConfig.monthlyPackConfigData,
@@ -82,24 +82,16 @@ public sealed partial class IAPManager
             _ when Data.metaEvent_RoadGift is { } road
                     && road.PackInfo?.levels.Find(level => level.IAPPackId == id) is { } level => UpdateFortuneTreeData(
                 road,
-                level,
-                begunAt
+                level
             ),
-            _ when Data.metaEvent_RoadGift is { } road && road.NodeSoldAs(id) is { } node => UpdateRoadNode(
-                road,
-                node,
-                begunAt
-            ),
-            _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(
-                pack,
-                begunAt
-            ),
+            _ when Data.metaEvent_RoadGift is { } road && road.NodeSoldAs(id) is { } node => UpdateRoadNode(road, node),
+            _ when shop.diamondPacks.Find(pack => pack.packageId == id) is { } pack => UpdateDiamondPackData(pack),
             _ when shop.weeklyPacks.Find(pack => pack.packageId == id) is { } pack => UpdateWeeklyPackData(pack),
-            _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item, begunAt),
+            _ when Info.specialOfferInfo.GetItem(id) is { } item => UpdateSpecialPackData(item),
             _ when Info.GetchapterPackInfos().Find(pack => pack.FullPackId == id) is { } pack => UpdateChapterPackData(
                 pack
             ),
-            _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(id, begunAt),
+            _ when Constant.IsPiggyBankPackId(id) => UpdatePiggyPackData(),
             _ when Info.GetFortuneTreeTokenPack(id) is { } pack => UpdateFortuneTreeTokenPackData(pack),
             _ => new PackGrant(),
         };
@@ -116,27 +108,13 @@ public sealed partial class IAPManager
     // Booked here and not by the rescue alone, which a revive that is delivered late no longer finds open.
     private static PackGrant BookRescueRevive()
     {
-        if (!Data.minigameRescueData.TakeBoughtRevive())
-            PopupManager.Toast("Rescue/ReviveSpared");
+        Data.minigameRescueData.currentGameData?.isDie = false;
         return new PackGrant();
     }
 
-    private static PackGrant UnlockSeasonPass(DateTime begunAt)
+    private static PackGrant UnlockSeasonPass()
     {
         var pass = Player.seasonPassData;
-        // One for a season that has ended brings what the player had reached. If that is nothing, it counts for this season.
-        if (
-            Data.PastSeasonAt(begunAt) is { } past
-            && ApplicationManager.instance.MailUnclaimedRewards(past, isPaid: true)
-        )
-        {
-            pass = past;
-            PopupManager.Instance.CreatePopupMessage(
-                Loc.Get("UI/Notice"),
-                Loc.Get("SeasonPass/ForPastSeason"),
-                Constant.kOk
-            );
-        }
         pass.paid = true;
         ApplicationManager.instance.LogEvent(
             "battle_pass_purchased",
@@ -148,7 +126,7 @@ public sealed partial class IAPManager
                 ["player_lv"] = Player.level,
             }
         );
-        return new PackGrant { HasMail = pass != Player.seasonPassData };
+        return new PackGrant();
     }
 
     private static PackGrant UpdateMonthlyPackData(
@@ -158,8 +136,6 @@ public sealed partial class IAPManager
         string eventName
     )
     {
-        // If the clock is put right later, this tells which one sold the card.
-        Data.CheckAndFixDateTimeBug();
         card.SetIsPaid(true);
         card.CalculateExpiredDate(DateTimeHelper.Instance.GetTimeNow());
         LogProgress(eventName);
@@ -182,7 +158,7 @@ public sealed partial class IAPManager
     private static PackGrant ContentsOf(StarterPackType type) =>
         PackGrant.File(Info.GetStarterPackConfig(type)?.ItemDatas.Select(item => item.RewardData) ?? []);
 
-    private static PackGrant UpdateDiamondPackData(WSDiamondPack pack, DateTime begunAt)
+    private static PackGrant UpdateDiamondPackData(WSDiamondPack pack)
     {
         var grant = WithVipBonus(pack.rewards, marksAsJustBought: true);
         if (Data.metaEvent_DoubleFirstBuyDiamond is { } doubling && doubling.CanBuyX2(pack.packageId))
@@ -190,14 +166,9 @@ public sealed partial class IAPManager
             doubling.BoughtPack(pack.packageId);
             grant.Diamonds *= 2;
         }
-        if (
-            !Data.SettleWithPastEvent<MetaEvent_18_Data>(IEventData.Type.MetaEvent_18, begunAt, AddBonus)
-            && Data.metaEvent_18_Data is { IsInForce: true } bonus
-        )
-            AddBonus(bonus);
+        if (Data.metaEvent_18_Data is { IsInForce: true } bonus)
+            grant.Diamonds = bonus.WithBonus(grant.Diamonds);
         return grant;
-
-        void AddBonus(MetaEvent_18_Data bonus) => grant.Diamonds = bonus.WithBonus(grant.Diamonds);
     }
 
     private static PackGrant UpdateWeeklyPackData(WeeklyPackInfo pack)
@@ -210,10 +181,10 @@ public sealed partial class IAPManager
     }
 
     // Booked here and not by the offer's screen, which a purchase that is delivered late no longer finds open.
-    private static PackGrant UpdateSpecialPackData(SpecialOfferPackItemInfo item, DateTime begunAt)
+    private static PackGrant UpdateSpecialPackData(SpecialOfferPackItemInfo item)
     {
         Data.specialOfferPackData.specialOffers.Find(offer =>
-                offer.packs.Exists(own => own.packageId == item.packageId) && !offer.HasBegunSince(begunAt)
+                offer.packs.Exists(own => own.packageId == item.packageId)
             )
             ?.MarkBought(item.packageId);
         ShopCounter.CountMission(MissionInfomation.MissionValueType.BuyInGachaShop, item.GetPremiumItemCount());
@@ -234,29 +205,11 @@ public sealed partial class IAPManager
         return PackGrant.File(pack._rewards);
     }
 
-    private static PackGrant UpdatePiggyPackData(string id, DateTime begunAt)
+    private static PackGrant UpdatePiggyPackData()
     {
         Log.Info("[PiggyBank] didBuyPiggyBank!");
-        var piggy = Data.metaEvent_20_Data;
-        var isOver = piggy?.HasBegunSince(begunAt) == true;
-        var savings = isOver ? 0 : Player.CurrentPiggyBankSpent();
-        isOver |= Data.SettleWithPastEvent<MetaEvent_20_Data>(
-            IEventData.Type.MetaEvent_20,
-            begunAt,
-            past => (piggy, savings) = (past, past.BreakLate())
-        );
-
-        var grant = new PackGrant { Diamonds = Maths.RoundToInt(savings) };
-        if (isOver || grant.Diamonds == 0)
-        {
-            var sold = piggy?.listConfigs.Find(level => level.iapPackId == id);
-            // No empty piggy is sold, so the savings of this one have been forgotten. It pays as a full one.
-            if (grant.Diamonds == 0)
-                grant.Diamonds = sold?.diamondLimit ?? 0;
-            grant.VipPoints = sold?.vipPoint ?? 0;
-            return grant;
-        }
-        if (Player.piggyLevelIndex < piggy?.listConfigs.Count)
+        var grant = new PackGrant { Diamonds = Maths.RoundToInt(Player.CurrentPiggyBankSpent()) };
+        if (Player.piggyLevelIndex < Data.metaEvent_20_Data?.MaxPiggyLevel)
             grant.VipPoints = MetaEvent_20_Data.GetVippoinPiggyBank(Player.piggyLevelIndex);
         Player.OnPurchasePiggyBankSuccess();
         return grant;
@@ -270,22 +223,17 @@ public sealed partial class IAPManager
 
     private static PackGrant UpdateFortuneTreeData(
         MetaEvent_RoadGiftData road,
-        EventSubmarineVolcanoPackLevelInfo level,
-        DateTime begunAt
+        EventSubmarineVolcanoPackLevelInfo level
     )
     {
         LogProgress($"iap_to_fortune_tree_{level.packId}");
-        // A pack of an earlier run leaves this one's ladder alone.
-        if (!road.HasBegunSince(begunAt) && road.PackInfo?.levels.IndexOf(level) == road.PackData.currentLevel)
-            road.PackData.OnBuy(level.IAPPackId);
+        road.PackData.OnBuy(level.IAPPackId);
         return PackGrant.File(level.rewards);
     }
 
-    private static PackGrant UpdateRoadNode(MetaEvent_RoadGiftData road, EventRoadGiftTracker node, DateTime begunAt)
+    private static PackGrant UpdateRoadNode(MetaEvent_RoadGiftData road, EventRoadGiftTracker node)
     {
-        // This road may still sell what the last one sold.
-        if (!road.HasBegunSince(begunAt) && road.Data.Contains(node))
-            road.MarkBought(node);
+        road.MarkBought(node);
         foreach (var goods in node.Item)
             UtilitiesForWebserviceOffline.CountPurchase(goods, countsForMissions: true);
         var grant = PackGrant.File(node.Item);

@@ -8,14 +8,10 @@ public sealed partial class IAPManager
     /// </summary>
     public Action<bool, string>? CurrentPurchasingCallback;
 
-    /// <summary>Who waits for each purchase that the store holds for approval, so that no other purchase answers them.</summary>
-    private readonly Dictionary<string, Waiting> deferred = [];
-
     /// <summary>Who waited for the purchase that has just failed.</summary>
     private Waiting failed;
     private string? purchasingProductId;
     private string? currentProductId;
-    private DateTime purchaseBegun;
     private bool isPurchaseWaiting;
     private bool isPrompted;
 
@@ -41,7 +37,6 @@ public sealed partial class IAPManager
         ApplicationManager.enableSave = false;
         failed = default;
         (purchasingProductId, currentProductId, this.isPrompted) = (productId, productId, isPrompted);
-        purchaseBegun = DateTimeHelper.Instance.CalculateTimeFromNowToTimeZone(TimeZoneInfo.Utc);
         Log.Info($"[Tree] Check IsInitialized:{productId}");
         isPurchaseWaiting = !IsInitialized();
         if (isPurchaseWaiting)
@@ -96,12 +91,7 @@ public sealed partial class IAPManager
         Services.Attribution.TrackEvent("iap_transaction_failed");
         ApplicationManager.instance.LogEvent("iap_transaction_failed", new() { ["reason"] = $"{failure.Reason}" });
         onPurchaseFailed?.Invoke(failure);
-        if (failure.Reason != PurchaseFailureReason.ExistingPurchasePending)
-            Data.ForgetDeferredPurchase(failure.ProductId);
-        if (deferred.Remove(failure.ProductId, out var waiting) && failure.ProductId != purchasingProductId)
-            waiting.Callback?.Invoke(false, $"{failure.Reason}");
-        else
-            GiveUp(failure.Reason);
+        GiveUp(failure.Reason);
     }
 
     public void OnPurchaseDeferred(string productId)
@@ -109,16 +99,8 @@ public sealed partial class IAPManager
         Log.Info($"IAP - Purchase deferred: {productId}");
         LoadingCanvas.Instance.Hide();
         ApplicationManager.enableSave = true;
-        Data.NoteDeferredPurchase(productId);
-        DataManager.Save();
-        deferred[productId] = TakeWaiting();
+        TakeWaiting();
     }
-
-    /// <summary>When a purchase was begun, in UTC. It brings what was on sale then, however late the store delivers it.</summary>
-    private DateTime BegunAt(StorePurchase purchase) =>
-        purchase.ProductId == purchasingProductId
-            ? purchaseBegun
-            : Data.DeferredPurchaseTime(purchase.ProductId) ?? purchase.PurchaseDate.ToUniversalTime();
 
     private bool TryGrant(StorePurchase purchase)
     {
@@ -134,7 +116,6 @@ public sealed partial class IAPManager
         }
 
         Data.MarkGranted(purchase.TransactionId);
-        Data.ForgetDeferredPurchase(purchase.ProductId);
         Player.AddPurchaseIap(purchase.ProductId);
         LogCompletion(purchase.ProductId);
         var waiting = WaitingFor(purchase.ProductId);
@@ -153,9 +134,8 @@ public sealed partial class IAPManager
     /// <summary>A purchase that is delivered late leaves the one under way alone.</summary>
     private Waiting WaitingFor(string productId)
     {
-        deferred.Remove(productId, out var waiting);
         if (productId != purchasingProductId)
-            return waiting;
+            return default;
         currentProductId = null;
         return TakeWaiting();
     }
