@@ -163,7 +163,6 @@ public class CalendarTests : GameTest
         var right = TestClock.UtcNow;
         Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
         Player.UpdatePiggyBalance(7);
-        Refreshed(Raid).BossCoin = 90;
         Data.eventInGame_04_Data?.SetWordItemCollected("E");
         Data.metaEvent_21_Data?.petBuyCount = 3;
         Data.metaEvent_22_Data?.equipmentBuyCount = 3;
@@ -186,12 +185,8 @@ public class CalendarTests : GameTest
         ComeBack();
         Assert.Equal(("", season), (Fresh, Player.seasonPassData.ID));
         Assert.Equal(
-            (50, 7, days < 5 ? 40 : 40 + 90),
-            (
-                Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken),
-                Player.CurrentPiggyBankSpent(),
-                Refreshed(Raid).BossCoin
-            )
+            (50, 7),
+            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
         );
         Assert.Equal(events, Events);
 
@@ -432,45 +427,6 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
-    public void A_day_that_a_clock_behind_has_withheld_waits_until_the_present_one_is_used_up()
-    {
-        TestClock.ComputerStart = "first";
-        ComeBack(Now.Date.AddDays(6).AddHours(10) - Now);
-        UseUp();
-        TestClock.Set(TestClock.UtcNow.AddHours(-12));
-        // Midnight comes at noon. So the clock shows one date in an afternoon and on the next morning.
-        for (var days = 0; days < 2; days++)
-        {
-            ComeBack(TimeSpan.FromHours(28));
-            Assert.Equal(AllDays, Fresh);
-            UseUp();
-            ComeBack(TimeSpan.FromHours(20));
-            Assert.Equal("", Fresh);
-        }
-
-        TestClock.Set(TestClock.UtcNow.AddHours(12));
-        ComeBack();
-        Assert.Equal(AllDays, Fresh);
-        Days["login gift"].UseUp();
-        ComeBack();
-        Assert.DoesNotContain("login gift", Fresh, StringComparison.Ordinal);
-        foreach (var day in Days.Values)
-            day.UseUp();
-        // The raid has days of its own.
-        Assert.Equal("raid", Fresh);
-        UseUp();
-
-        TestClock.ComputerStart = "second";
-        ComeBack();
-        Assert.Equal(AllDays.Replace("raid, ", "", StringComparison.Ordinal), Fresh);
-        UseUp();
-        ComeBack();
-        Assert.Equal("", Fresh);
-        ComeBack(TimeSpan.FromDays(1));
-        Assert.Equal(AllDays, Fresh);
-    }
-
-    [Fact]
     public void A_clock_that_was_behind_and_is_put_right_on_a_Monday_begins_the_week()
     {
         TestClock.ComputerStart = "first";
@@ -515,67 +471,6 @@ public class CalendarTests : GameTest
             today = calendar.Today;
         }
         Assert.Equal(29, newDays);
-    }
-
-    /// <summary>Each jump, and the Monday after it, ends a week.</summary>
-    [Theory]
-    [InlineData(7)]
-    [InlineData(35)]
-    [InlineData(-35)]
-    public void Raid_coins_come_back_though_a_wrong_clock_has_ended_several_weeks(int days)
-    {
-        var right = TestClock.UtcNow;
-        Refreshed(Raid).BossCoin = 100;
-        foreach (var (day, earned) in new[] { (days, 20), (days + 7, 3) })
-        {
-            GoTo(day);
-            Raid.BossCoin += earned;
-        }
-        GoTo(0);
-        Assert.Equal(123, Raid.BossCoin);
-
-        // They end with their own week, and don't come back in those that the wrong clock has shown.
-        var ends = 0;
-        for (var week = 1; week < 8; week++)
-        {
-            var before = Raid.BossCoin;
-            GoTo(7 * week);
-            Assert.InRange(Raid.BossCoin, 0, before);
-            ends += Raid.BossCoin < before ? 1 : 0;
-        }
-        Assert.Equal((1, 0), (ends, Raid.BossCoin));
-
-        void GoTo(int day) => VisitRaid(right.AddDays(day));
-    }
-
-    [Fact]
-    public void Raid_coins_come_back_in_a_week_that_the_clock_ahead_had_skipped_and_expired_ones_dont()
-    {
-        var right = TestClock.UtcNow;
-        Refreshed(Raid).BossCoin = 100;
-        foreach (var (day, earned) in new[] { (28, 20), (35, 3), (7, 0) })
-        {
-            VisitRaid(right.AddDays(day));
-            Raid.BossCoin += earned;
-        }
-        Assert.Equal(23, Raid.BossCoin);
-
-        VisitRaid(right.AddDays(14));
-        Assert.Equal(0, Raid.BossCoin);
-        Raid.BossCoin = 5;
-        foreach (var day in new[] { -400, -393, 14 })
-            VisitRaid(right.AddDays(day));
-        Assert.Equal(5, Raid.BossCoin);
-    }
-
-    [Fact]
-    public void Raid_coins_come_back_when_a_clock_ahead_ends_week_after_week()
-    {
-        var right = TestClock.UtcNow;
-        Refreshed(Raid).BossCoin = 100;
-        foreach (var day in new[] { 7, 0, 7, 14, 0 })
-            VisitRaid(right.AddDays(day));
-        Assert.Equal(100, Raid.BossCoin);
     }
 
     /// <summary>A pass serves its own month, whenever and however often the clock shows that.</summary>
@@ -710,87 +605,6 @@ public class CalendarTests : GameTest
         Assert.Equal(1, Streak());
     }
 
-    [Theory]
-    [InlineData(0, 0, 0)]
-    [InlineData(0, -400, 0)]
-    [InlineData(0, 3, 0)]
-    [InlineData(0, 0, 400)]
-    [InlineData(400, 0, 0)]
-    [InlineData(20, 0, 0)]
-    [InlineData(-40, 0, 0)]
-    [InlineData(-20, 0, 400)]
-    public void A_monthly_card_gives_one_gift_for_each_of_its_days(int wrongAtPurchase, int wrongBefore, int wrongAfter)
-    {
-        var right = TestClock.UtcNow;
-        SetAndComeBack(right.AddDays(wrongAtPurchase));
-        var (packs, config) = (Player.MonthlyPackData, Info.MonthlyPackConfig.superMonthlyPackConfigData);
-        packs.SuperMonthlyCardData.SetIsPaid(true);
-        packs.SuperMonthlyCardData.CalculateExpiredDate(Now);
-        packs.AddTriggerReward(config.GetTriggerRewardEntries());
-        var days = Info.MonthlyPackConfig.GetExpirationDays();
-
-        SetAndComeBack(right.AddDays(wrongBefore));
-        for (var day = 1; day < 10; day++)
-            SetAndComeBack(right.AddDays(day));
-        Assert.Equal(9, Gifts());
-        SetAndComeBack(right.AddDays(wrongAfter));
-        for (var day = 10; day < days + 10; day++)
-        {
-            SetAndComeBack(right.AddDays(day));
-            Assert.Equal(day < days, Player.CanRemoveAdsReward);
-        }
-        Assert.Equal(days, Gifts());
-
-        void SetAndComeBack(DateTime time)
-        {
-            TestClock.Set(time);
-            ComeBack();
-        }
-
-        int Gifts() =>
-            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.PremiumMonthlyPack)
-            / config.GetDailyRewards().Count;
-    }
-
-    /// <summary>By how many days the clock is wrong on each of the first days. The card is bought on the first.</summary>
-    [Theory]
-    [InlineData(400, 400, 400, 400)]
-    [InlineData(400, 200, 100)]
-    [InlineData(20, 20, 20, 20, 20)]
-    [InlineData(0, -400, -400)]
-    [InlineData(0, -10, -10, 0, -10)]
-    [InlineData(0, -400, -200)]
-    public void A_monthly_card_runs_for_its_time_whatever_the_clock_does(params int[] errors)
-    {
-        // A long absence, which could have been a clock set ahead.
-        ComeBack(TimeSpan.FromDays(12));
-        var right = TestClock.UtcNow;
-        var config = Info.MonthlyPackConfig.superMonthlyPackConfigData;
-        var (days, gifts) = (Info.MonthlyPackConfig.GetExpirationDays(), 0);
-        for (var day = 0; day <= days + errors.Length; day++)
-        {
-            TestClock.Set(right.AddDays(day + errors.ElementAtOrDefault(day)));
-            ComeBack();
-            var packs = Player.MonthlyPackData;
-            if (day == 0)
-            {
-                packs.SuperMonthlyCardData.SetIsPaid(true);
-                packs.SuperMonthlyCardData.CalculateExpiredDate(Now);
-                packs.AddTriggerReward(config.GetTriggerRewardEntries());
-            }
-            var received = Gifts();
-            // Once the clock is right, none is missed, and no more come at once than were held back.
-            Assert.InRange(received, Math.Max(gifts, Math.Min(day - errors.Length, days)), Math.Min(day, days));
-            gifts = received;
-            Assert.True(packs.SuperMonthlyCardData.Paid || gifts == days && day >= days);
-        }
-        Assert.Equal((days, false), (gifts, Player.MonthlyPackData.SuperMonthlyCardData.Paid));
-
-        int Gifts() =>
-            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.PremiumMonthlyPack)
-            / config.GetDailyRewards().Count;
-    }
-
     [Fact]
     public void Midnight_comes_in_a_battle_that_is_paused()
     {
@@ -911,13 +725,6 @@ public class CalendarTests : GameTest
         foreach (var (useUp, _) in Days.Concat(Weeks).Select(entry => entry.Value))
             useUp();
         Assert.Equal("", Fresh);
-    }
-
-    private void VisitRaid(DateTime time)
-    {
-        TestClock.Set(time);
-        ComeBack();
-        Raid.CheckForRefresh();
     }
 
     /// <summary>Time passes without the focus.</summary>

@@ -137,13 +137,12 @@ public sealed partial class ApplicationManager
 
     private static void SettleMonthlyCard(MonthlyCardData card, MonthlyPackConfigData config, MailType mailType)
     {
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        DataManager.Instance.playerData.MonthlyPackData.ResumeCardIfEndedEarly(card, config, now);
         if (!card.IsValid())
             return;
-        now = card.Follow(now);
-        var lastDay = card.ExpiredDay < now.Date ? card.ExpiredDay.Date : now.Date;
-        var daysDue = Math.Ceiling((lastDay - card.LastReceivedRewardDate).TotalDays);
+        var now = DateTimeHelper.Instance.GetTimeNow();
+        // The part of a day with which a card ends brings a whole day's rewards.
+        var end = card.ExpiredDay < now.Date ? card.ExpiredDay : now.Date;
+        var daysDue = Math.Ceiling((end - card.LastReceivedRewardDate).TotalDays);
         for (var day = 0; day < daysDue; day++)
             UtilitiesForWebserviceOffline.CreateMail(config.GetDailyRewards(), mailType);
         DataManager.Instance.playerData.MonthlyPackData.ExpireCardIfDue(card, config, now);

@@ -165,10 +165,7 @@ public partial class DataManager
     {
         // Both calendars have to see the same dates, or one could take a new one for one that has been.
         _ = (calendar, BossRaidStorage.Instance.LoadedData?.Calendar);
-        if ((_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers) is not { } wrongTime)
-            return;
-        playerData.MonthlyPackData.MonthlyCardData.MoveIfBoughtIn(wrongTime);
-        playerData.MonthlyPackData.SuperMonthlyCardData.MoveIfBoughtIn(wrongTime);
+        (_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers);
     }
 
     /// <summary>The order is part of the save format, as in a list: new ones go last.</summary>

@@ -20,16 +20,6 @@ public sealed partial class BossRaidStorage
         private int _currentAttempt;
         private CalendarData? _calendar;
 
-        private RaidCoins? _coins;
-
-        /// <summary>Earlier versions kept the coins of weeks that had ended here, since a wrong clock may have ended them.</summary>
-        private List<EndedRaidWeek> _endedWeeks = [];
-        private DateTime _endedWeek;
-        private int _endedWeekCoins;
-
-        /// <summary>There, the true week of the coins, where a wrong clock had made that another than the refresh's.</summary>
-        private DateTime _coinsWeek;
-
         [NonSerialized]
         private int _currentStageIndex;
 
@@ -55,11 +45,7 @@ public sealed partial class BossRaidStorage
         public int BossCoin
         {
             get => _bossCoin;
-            set
-            {
-                _coins?.Change(value - _bossCoin);
-                _bossCoin = value;
-            }
+            set => _bossCoin = value;
         }
 
         /// <summary>The raids left today.</summary>
@@ -135,8 +121,6 @@ public sealed partial class BossRaidStorage
         /// <summary>Gives the attempts back on a new day, starts over in a new week, and draws the shop's offers.</summary>
         public void CheckForRefresh(bool forced = false)
         {
-            if (_currentAttempt == 0 && !HasNewDay)
-                Calendar.BeginMissedDay(Now);
             var week = Calendar.ThisWeek;
             if (!forced)
                 _currentSeed = SeedOfWeek(week);
@@ -147,43 +131,14 @@ public sealed partial class BossRaidStorage
                 _currentAttempt = TotalAttempt;
             }
 
-            CountCoins(forced);
             var isNewWeek = forced || LastRefresh.Date != week;
             if (isNewWeek)
             {
+                _bossCoin = 0;
                 StartLeaderboard();
                 LastRefresh = week;
             }
             ShopData.Refresh(forced, refreshQuantity: isNewWeek);
-        }
-
-        /// <summary>Leaves the coins that are of the week that the clock shows.</summary>
-        private void CountCoins(bool startOver)
-        {
-            if (startOver)
-                (_coins, _bossCoin, _endedWeeks, _endedWeekCoins) = (null, 0, [], 0);
-            _coins ??= TakeOverSums();
-            _coins.Visit(DateTimeHelper.Instance.GetTimeNow());
-            _bossCoin = _coins.EarnedWithin(Now - Constant.GetFirstDayOfWeek(Now.Date));
-        }
-
-        /// <summary>Earlier versions kept only the sum of each week.</summary>
-        private RaidCoins TakeOverSums()
-        {
-            var coins = new RaidCoins();
-            List<EndedRaidWeek> weeks =
-            [
-                new() { week = _endedWeek, coins = _endedWeekCoins },
-                .. _endedWeeks,
-                new() { week = _coinsWeek == default ? LastRefresh.Date : _coinsWeek, coins = _bossCoin },
-            ];
-            foreach (var week in weeks.Where(week => week.coins > 0))
-            {
-                coins.Visit(week.week.Date.AddHours(12));
-                coins.Change(week.coins);
-            }
-            (_endedWeek, _endedWeekCoins, _endedWeeks, _coinsWeek) = (default, 0, [], default);
-            return coins;
         }
 
         /// <summary>The rivals come from the week's seed, and leave the shared random numbers alone.</summary>
@@ -207,12 +162,4 @@ public sealed partial class BossRaidStorage
                 ? date
                 : DateTime.MinValue;
     }
-}
-
-/// <summary>What earlier versions kept of a week of boss raids. Saved: the fields' names and order are the format.</summary>
-public sealed class EndedRaidWeek
-{
-    /// <summary>Its Monday.</summary>
-    public DateTime week;
-    public int coins;
 }

@@ -62,22 +62,6 @@ public class GachaTests : GameTest
         Assert.Equal(pity > 0, Data.GachaData.ResetPlayerPityPointForBanner("spring"));
     }
 
-    [Fact]
-    public void A_banner_that_only_a_wrong_clock_had_ended_goes_on_counting()
-    {
-        Load(Banner(startsInDays: -1));
-        Data.GachaData.UpdatePlayerPityPointForBanner("spring", 12);
-        Load(Banner(startsInDays: 30));
-        RestartGame();
-
-        Load(Banner(startsInDays: -1));
-        Assert.Equal(12, Data.GachaData.GetPlayerPityPointForBanner("spring").pityCount);
-
-        Data.GachaData.ResetPlayerPityPointForBanner("spring");
-        Load(Banner(startsInDays: -1));
-        Assert.Equal(0, Data.GachaData.GetPlayerPityPointForBanner("spring").pityCount);
-    }
-
     [Theory]
     [InlineData("2027-03-27", 47)]
     [InlineData("2027-10-30", 49)]

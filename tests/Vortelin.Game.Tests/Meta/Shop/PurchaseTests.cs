@@ -37,20 +37,43 @@ public sealed class PurchaseTests : MenuTest
         );
     }
 
+    /// <param name="steps">By how many days the clock is set, one visit after the other, before the card runs its time.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    [InlineData(true, true)]
-    public void A_card_whose_dates_a_spoilt_file_has_lost_runs_and_can_be_bought_again(
-        bool isPaid,
-        bool lacksLastGift = false
-    )
+    [InlineData]
+    [InlineData(20, -20)]
+    [InlineData(-1, 1)]
+    [InlineData(-400)]
+    [InlineData(-400, 400)]
+    [InlineData(400, -400)]
+    public void A_card_of_30_days_brings_its_gifts_32_times_however_the_clock_is_set(params int[] steps)
+    {
+        TestClock.Move(Now.Date.AddHours(39) - Now);
+        IAPManager.instance.InitiatePurchase(Products.MonthlyCard);
+        foreach (var days in steps)
+            Visit(TimeSpan.FromDays(days));
+        Visit(TimeSpan.FromHours(19));
+        for (var day = 0; day < 40; day++)
+            Visit(TimeSpan.FromDays(1));
+
+        var gifts = Info.MonthlyPackConfig.monthlyPackConfigData.GetDailyRewards().Count;
+        Assert.Equal(
+            32 * gifts,
+            Data.mailBoxData.listMails.Count(mail => mail.kind == MailDetail.MailType.MonthlyPack)
+        );
+        Assert.False(Player.MonthlyPackData.MonthlyCardData.Paid);
+
+        void Visit(TimeSpan away)
+        {
+            TestClock.Move(away);
+            ApplicationManager.instance.SetServerDate(Now);
+        }
+    }
+
+    [Fact]
+    public void A_card_whose_dates_a_spoilt_file_has_lost_runs_and_can_be_bought_again()
     {
         var card = Player.MonthlyPackData.MonthlyCardData;
-        card.Paid = isPaid;
-        card.ExpiredDay = card.LastReceivedRewardDate = card.lastExpiredDay = DateTime.MaxValue;
-        if (lacksLastGift)
-            card.LastReceivedRewardDate = default;
+        (card.Paid, card.ExpiredDay, card.LastReceivedRewardDate) = (true, DateTime.MaxValue, default);
         RestartGame(TimeSpan.FromHours(1));
         OpenMenu();
 

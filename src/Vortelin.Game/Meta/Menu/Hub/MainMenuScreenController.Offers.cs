@@ -26,7 +26,7 @@ public sealed partial class MainMenuScreenController
             config.OriginalPricePercent,
             config.TotalDiamondValue,
             card.Paid,
-            card.ExpiredDayByClock,
+            card.ExpiredDay,
             benefits
         );
     }

@@ -5,9 +5,6 @@ public class GachaData
 {
     private List<BannerData>? _listAllBanner;
 
-    /// <summary>The pity counts of banners that have ended, for when a wrong clock was to blame.</summary>
-    private List<PastPity>? _pastPities;
-
     public List<BannerData> ListAllBanner => _listAllBanner ??= [];
 
     /// <summary>Replaces the banners once the time is known; a running banner keeps its pity count.</summary>
@@ -15,13 +12,12 @@ public class GachaData
         DateTimeHelper.Instance.GetInternetTimeNowAsync(
             (now, _) =>
             {
-                PutPitiesAway();
                 foreach (var banner in bannerDatas)
                 {
                     banner.LogInSecond = (float)Clock.Uptime.TotalSeconds;
                     banner.LogInInternetTime = now;
                     if (banner.IsActive)
-                        banner.CurrentPityPoint = TakePity(banner.BannerID);
+                        banner.CurrentPityPoint = GetBannerDataByID(banner.BannerID)?.CurrentPityPoint ?? 0;
                 }
                 _listAllBanner = bannerDatas;
             }
@@ -56,35 +52,4 @@ public class GachaData
 
     private BannerData? FindActiveBanner(string bannerID) =>
         ListAllBanner.Find(banner => banner.BannerID == bannerID && banner.IsActive);
-
-    private void PutPitiesAway()
-    {
-        var calendar = DataManager.Instance.calendar;
-        var counts = ListAllBanner
-            .Where(banner => banner.CurrentPityPoint > 0)
-            .Select(banner => new PastPity
-            {
-                bannerId = banner.BannerID,
-                count = banner.CurrentPityPoint,
-                day = calendar.Today,
-            });
-        _pastPities = [.. counts.Concat(_pastPities ?? []).Where(past => calendar.IsRecent(past.day))];
-    }
-
-    private int TakePity(string bannerId)
-    {
-        var count = _pastPities?.Find(past => past.bannerId == bannerId)?.count ?? 0;
-        _pastPities?.RemoveAll(past => past.bannerId == bannerId);
-        return count;
-    }
-}
-
-/// <summary>The pity count of a banner that has ended. The fields and their order are the save format.</summary>
-public class PastPity
-{
-    public string bannerId = "";
-    public int count;
-
-    /// <summary>The calendar's day on which it was put away.</summary>
-    public DateTime day;
 }

@@ -55,15 +55,6 @@ public class MonthlyPackData
         }
     }
 
-    /// <summary>Gives a card's benefits back if a clock set ahead has taken them.</summary>
-    public void ResumeCardIfEndedEarly(MonthlyCardData card, MonthlyPackConfigData config, DateTime now)
-    {
-        if (!card.ResumeIfEndedEarly(now))
-            return;
-        for (var purchase = 0; purchase <= card.ExtensionCount; purchase++)
-            AddTriggerReward(config.GetTriggerRewardEntries());
-    }
-
     /// <summary>
     /// Brings a running card up to date. When it has run out, the benefits of all its purchases go with it.
     /// </summary>
