@@ -92,6 +92,7 @@ public sealed partial class DesktopWindow
                     or WindowChange.Restored
             }:
                 isStale = true;
+                NotePlacement();
                 break;
             case { Kind: SdlEventKind.Window, Change: WindowChange.OtherDisplay }:
                 MeetDisplay();

@@ -51,17 +51,13 @@ public sealed partial class DesktopWindow : IDisposable
     {
         var display = Display.Connect();
         (this.isSynced, this.placementFile) = (isSynced, placementFile);
-        saved = WindowPlacement.Load(placementFile);
-        placement = WindowPlacement.Fit(saved, display.Width, display.Height);
-        sizes = new SizeHistory(placement.Width, placement.Height);
+        placement = WindowPlacement.Fit(WindowPlacement.Load(placementFile), display.Width, display.Height);
         handle = Create(placement);
         canvas = new GpuCanvas(handle);
         List = new DrawList(canvas.Atlas);
         sound = new SoundOutput();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
         Clipboard.UseSystem(Sdl.ReadClipboard, text => Sdl.SDL_SetClipboardText(text));
-        followSize = FollowSize;
-        Sdl.SDL_AddEventWatch(followSize, 0);
         Show();
     }
 
@@ -166,7 +162,6 @@ public sealed partial class DesktopWindow : IDisposable
     public void Dispose()
     {
         SavePlacement();
-        Sdl.SDL_DelEventWatch(followSize, 0);
         Clipboard.UseSystem(null, null);
         sound.Dispose();
         canvas.Dispose();

@@ -52,10 +52,6 @@ internal static unsafe partial class Sdl
 
     public static string? VideoDriver => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver());
 
-    /// <summary>Gives a number that SDL ignores.</summary>
-    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
-    public delegate int EventWatch(nint data, in SdlEvent happened);
-
     private static string FileName =>
         OperatingSystem.IsWindows() ? "SDL2.dll"
         : OperatingSystem.IsMacOS() ? "libSDL2-2.0.0.dylib"
@@ -100,13 +96,6 @@ internal static unsafe partial class Sdl
     /// <summary>Without a place to store it, the event stays in the queue.</summary>
     [LibraryImport(Library)]
     public static partial int SDL_WaitEventTimeout(nint noEvent, int milliseconds);
-
-    /// <summary>Has each event passed on as soon as it happens. The delegate has to be kept for as long.</summary>
-    [LibraryImport(Library)]
-    public static partial void SDL_AddEventWatch(EventWatch watch, nint data);
-
-    [LibraryImport(Library)]
-    public static partial void SDL_DelEventWatch(EventWatch watch, nint data);
 
     [LibraryImport(Library)]
     public static partial void SDL_EnableScreenSaver();

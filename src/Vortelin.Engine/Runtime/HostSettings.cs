@@ -21,7 +21,7 @@ public sealed record HostSettings
     }
 
     /// <summary>
-    /// Whether the game writes its save every second, as every window does. Without one an hour passes in seconds, and
+    /// Whether the game writes its save every few seconds, as every window does. Without one an hour passes in seconds, and
     /// only the flows that save by themselves are written.
     /// </summary>
     public bool SavesAllTheTime

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vortelin.Platform;
 
 /// <summary>The contents of <c>settings.json</c> in the data folder.</summary>
@@ -23,25 +25,23 @@ public sealed record DesktopSettings : AppSettings
 
     public ServiceSwitches Services { get; init; } = new();
 
-    /// <summary>
-    /// Reads the folder's settings. A missing file is written with the defaults, for the player to edit. What can't be used
-    /// has its default and is named in <see cref="AppSettings.Mistakes"/>.
-    /// </summary>
+    /// <summary>Reads the folder's settings. A missing file is written with the defaults, for the player to edit.</summary>
     public static DesktopSettings Load(string dataFolder)
     {
         var path = Path.Combine(dataFolder, FileName);
         try
         {
             if (File.Exists(path))
-                return SettingsReader.Read(AtomicFile.Read(path, File.ReadAllText));
+                return JsonFile.Read<DesktopSettings>(path);
             JsonFile.Write(path, new DesktopSettings());
+        }
+        catch (JsonException exception)
+        {
+            return new DesktopSettings { UnreadableLine = exception.LineNumber.GetValueOrDefault() + 1 };
         }
         catch (Exception exception) when (exception.IsFileFailure)
         {
             Log.Warning($"{FileName}: {exception.Message}");
-            if (File.Exists(path))
-                return new DesktopSettings { Mistakes = ["The file can't be read."] };
-            // The defaults could not be written, which is no mistake of the player's. The first save tells of the folder.
         }
         return new DesktopSettings();
     }

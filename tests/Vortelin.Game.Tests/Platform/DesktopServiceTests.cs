@@ -84,56 +84,34 @@ public class DesktopServiceTests : GameTest, IStoreListener
         Assert.Equal(isPublic, PublicNetwork.Contains(IPAddress.Parse(address)));
 
     [Theory]
-    [InlineData("{ broken", "Line 1 is not valid JSON, so no setting can be used.")]
-    [InlineData("null", "The file holds no settings.")]
-    [InlineData("""{ "profileName": null }""", "\"profileName\" can't be null.")]
-    [InlineData("""{ "profilName": "Ada" }""", "There is no setting \"profilName\".")]
-    [InlineData("""{ "services": { "ads": "of" } }""", "\"services.ads\" can't be \"of\".")]
-    [InlineData("""{ "services": "off" }""", "\"services\" can't be \"off\".")]
-    [InlineData("""{ "deviceIsWeak": true, "DeviceIsWeak": true }""", "\"deviceIsWeak\" is there more than once.")]
-    [InlineData("""{ "services": { "ads": 1, "ads": 1 } }""", "\"services.ads\" is there more than once.")]
-    [InlineData("""{ "scramblingKey": "" }""", "\"scramblingKey\" can't be \"\".")]
-    [InlineData("""{ "ScramblingKey": "a 🐉" }""", "\"ScramblingKey\" can't be \"a \\uD83D\\uDC09\".")]
-    [InlineData("""{ "cloudFolder": "D:\temp" }""", "\"cloudFolder\" needs / in place of \\.")]
-    [InlineData("""{ "cloudFolder": "C:\Users" }""", "Line 1 needs / in place of \\, so no setting can be used.")]
-    [InlineData("""{ "serviceAddress": "example.com/api" }""", "\"serviceAddress\" can't be \"example.com/api\".")]
-    [InlineData("""{ "cloudFolder": "M\ufffdller" }""", "\"cloudFolder\" is not written in UTF-8.")]
-    [InlineData("""{ "\ud800": 1 }""", "A text can't be read, so no setting can be used.")]
-    public void A_setting_that_cant_be_used_has_its_default_and_is_named(string text, string mistake)
+    [InlineData("{\n  broken", 2)]
+    [InlineData("null", 1)]
+    [InlineData("{\n  \"profileName\": \"Ada\",\n  \"deviceIsWeak\": \"yes\" }", 3)]
+    [InlineData("{ \"profileName\":\n null }", 2)]
+    [InlineData("{ \"cloudFolder\": \"C:\\Users\" }", 1)]
+    [InlineData("{ \"\\ud800\": 1 }", 1)]
+    [InlineData("{ \"profileName\": \"\\ud800\" }", 1)]
+    public void Settings_that_cant_be_read_are_the_usual_ones_and_the_line_is_known(string text, int line)
     {
         var path = Path.Combine(DataFolder, DesktopSettings.FileName);
         File.WriteAllText(path, text);
 
-        var settings = DesktopSettings.Load(DataFolder);
-
-        Assert.Equal(new DesktopSettings { Mistakes = settings.Mistakes }, settings);
-        Assert.Equal([mistake], settings.Mistakes);
+        Assert.Equal(new DesktopSettings { UnreadableLine = line }, DesktopSettings.Load(DataFolder));
         Assert.Equal(text, File.ReadAllText(path));
     }
 
     [Fact]
-    public void A_folder_that_takes_no_file_is_no_mistake_in_the_settings()
-    {
-        var file = Path.Combine(DataFolder, "a file where a folder should be");
-        File.WriteAllText(file, "");
-
-        Assert.Empty(DesktopSettings.Load(file).Mistakes);
-    }
-
-    [Fact]
-    public void The_other_settings_survive_a_mistake_and_the_player_hears_of_it()
+    public void Settings_are_read_in_any_case_and_an_empty_scrambling_key_is_the_usual_one()
     {
         File.WriteAllText(
             Path.Combine(DataFolder, DesktopSettings.FileName),
-            """{ "deviceIsWeak": "yes", "PROFILENAME": "Ada", "services": { "ads": "unavailable", "add": 1 }, }"""
+            """{ "PROFILENAME": "Ada", "scramblingKey": "", "services": { "ads": "unavailable", "add": 1 }, }"""
         );
-        Settings = DesktopSettings.Load(DataFolder);
 
-        StartGame();
+        var settings = DesktopSettings.Load(DataFolder);
 
-        Assert.Equal(("Ada", Availability.Unavailable), (Settings.ProfileName, Settings.Services.Ads));
-        Assert.Contains("\"deviceIsWeak\"", Assert.IsType<PopupMessageController>(TopPopup).textMessage.Text);
-        Assert.Contains(ReadLog("crash"), line => line.Contains("services.add"));
+        Assert.Equal(("Ada", Availability.Unavailable), (settings.ProfileName, settings.Services.Ads));
+        Assert.Equal((new AppSettings().ScramblingKey, null), (settings.ScramblingKey, settings.UnreadableLine));
     }
 
     [Fact]

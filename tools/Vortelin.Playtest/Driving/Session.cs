@@ -106,7 +106,7 @@ internal sealed partial class Session : IDisposable
     /// <summary>Has sounds mixed without a window, from the next start on.</summary>
     public void SwitchSoundOn() => Host = Host with { HasSound = true };
 
-    /// <summary>Has the game save every second, as in a window, from the next start on.</summary>
+    /// <summary>Has the game save every few seconds, as in a window, from the next start on.</summary>
     public void SaveAllTheTime() => Host = Host with { SavesAllTheTime = true };
 
     /// <summary>Has the game hold as little memory as in a window, from the next start on.</summary>

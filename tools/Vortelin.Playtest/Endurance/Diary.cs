@@ -6,7 +6,7 @@ namespace Vortelin.Playtest;
 internal sealed class Diary : IDisposable
 {
     /// <summary>What may be lost: all that has been shown for less than these seconds.</summary>
-    private const double Grace = 2;
+    private const double Grace = 11;
     private const double LongestSilence = 0.25;
 
     private readonly StreamWriter pages;

@@ -8,9 +8,11 @@ public record AppSettings
     /// <summary>Answered inside the process, so that nothing leaves the machine.</summary>
     public const string BuiltInServiceAddress = "http://vortelin.invalid/api";
 
-    /// <summary>What could not be used of the settings file, for the player to mend.</summary>
+    private const string UsualKey = "Sky-Brivel#742";
+
+    /// <summary>The line for which the settings file can't be read, so that all settings have their defaults.</summary>
     [JsonIgnore]
-    public IReadOnlyList<string> Mistakes { get; init; } = [];
+    public long? UnreadableLine { get; init; }
 
     /// <summary>The web service's host followed by "/api". Left empty, it is the built-in address.</summary>
     public string ServiceAddress { get; init; } = BuiltInServiceAddress;
@@ -38,7 +40,11 @@ public record AppSettings
     public string WebPaymentAddress { get; init; } = "";
 
     /// <summary>Scrambles the save files. A save written under one key cannot be read under another.</summary>
-    public string ScramblingKey { get; init; } = "Sky-Brivel#742";
+    public string ScramblingKey
+    {
+        get;
+        init => field = value == "" ? UsualKey : value;
+    } = UsualKey;
 
     /// <summary>The game's page in a store, opened for ratings and updates; empty when it has none.</summary>
     public string StorePageAddress { get; init; } = "";

@@ -2,10 +2,7 @@ namespace Vortelin.Game;
 
 public sealed partial class ApplicationManager
 {
-    private const int MostMistakesShown = 3;
-    private const int LongestMistake = 60;
-
-    private bool areMistakesTold;
+    private bool isToldOfSettings;
 
     public void Init()
     {
@@ -40,25 +37,19 @@ public sealed partial class ApplicationManager
         TellWhatWentWrong();
     }
 
-    private static string Shorten(string mistake) => TextMarkup.Escape(OutsideText.Line(mistake, LongestMistake));
-
     private void TellWhatWentWrong()
     {
         if (DataManager.WentBackTo is { } time)
             PopupManager.Warn(Loc.Format("Error/WentBack", TimeText.Moment(time)));
-        TellOfMistakenSettings();
+        TellOfUnreadableSettings();
     }
 
-    private void TellOfMistakenSettings()
+    private void TellOfUnreadableSettings()
     {
-        if (areMistakesTold || Services.Settings.Mistakes is not { Count: > 0 } mistakes)
+        if (isToldOfSettings || Services.Settings.UnreadableLine is not { } line)
             return;
-        areMistakesTold = true;
-        foreach (var mistake in mistakes)
-            Log.Warning($"settings.json: {mistake}");
-        PopupManager.Warn(
-            Loc.Format("Error/SettingsMistakes", string.Join('\n', mistakes.Take(MostMistakesShown).Select(Shorten)))
-        );
+        isToldOfSettings = true;
+        PopupManager.Warn(Loc.Format("Error/UnreadableSettings", line));
     }
 
     private static void CountSession()
@@ -77,13 +68,9 @@ public sealed partial class ApplicationManager
 
         var loginType = StoredLoginType;
         var isGuest = loginType == LoginType.Guest;
-        var message =
-            failure is FileNotFoundException ? "Error/NoSaveFile"
-            : isGuest ? "Error/CantReadSaveFile"
-            : "Error/CantReadSaveFile2";
         PopupManager.Instance.CreatePopupDialog(
             Constant.kError,
-            Loc.Get(message),
+            Loc.Get(isGuest ? "Error/CantReadSaveFile" : "Error/CantReadSaveFile2"),
             isGuest ? Constant.kTryAgain : Loc.Get("Setting/Setting_Load"),
             Loc.Get("UI/Reset Data"),
             isGuest ? () => InitDataManager(onFinished) : () => RestoreAtStart(loginType, onFinished),
@@ -100,7 +87,7 @@ public sealed partial class ApplicationManager
             isRemoveOnSubmit: isGuest
         );
         // The key that the save was written with may be among them.
-        TellOfMistakenSettings();
+        TellOfUnreadableSettings();
     }
 
     private static void StartOver(Action onFinished)

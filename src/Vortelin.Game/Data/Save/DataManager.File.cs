@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO.Compression;
 using System.Text;
 using System.Text.Json;
-using System.Text.RegularExpressions;
 
 namespace Vortelin.Game;
 
@@ -110,7 +109,7 @@ public partial class DataManager
         }
     }
 
-    /// <summary>Has a worker write the save, unless nothing but its clocks has moved since the last time.</summary>
+    /// <summary>Has a worker write the save, unless it is the same as the last time.</summary>
     /// <returns>False while the last write is still under way.</returns>
     internal static bool SaveChanges()
     {
@@ -122,7 +121,8 @@ public partial class DataManager
         {
             var file = FileToWrite(GetApplicationPersistentPath());
             var json = GenerateDataJsonString();
-            LastWrite = Task.Run(() => WriteChanges(file, json));
+            if (json != lastWritten)
+                LastWrite = Task.Run(() => WriteInBackground(file, json));
         }
         catch (Exception error) when (error.IsFileFailure)
         {
@@ -184,11 +184,6 @@ public partial class DataManager
             onFailed?.Invoke(error);
             return;
         }
-        if (!isInited && ApplicationManager.StoredLoginType != LoginType.Guest)
-        {
-            onFailed?.Invoke(new FileNotFoundException("The player is signed in, but there is no save."));
-            return;
-        }
         if (!isInited)
             ResetToDefault();
         onCompleted?.Invoke();
@@ -199,20 +194,21 @@ public partial class DataManager
     {
         var file = new SaveFile(GetApplicationPersistentPath(), FileName);
         isFileUnreadable = false;
-        var damage = TryInstall(file.Read);
-        if (isInited)
+        if (TryInstall(file.Read) is not { } damage)
         {
-            file.KeepAsLastGood();
-            LogInTestMode("Load Success:" + file.MainPath);
+            if (isInited)
+            {
+                file.KeepAsLastGood();
+                LogInTestMode("Load Success:" + file.MainPath);
+            }
             return null;
         }
-        isFileUnreadable = damage != null;
-        if (TryInstall(file.ReadLastGood) == null && isInited)
-        {
-            WentBackTo = File.GetLastWriteTime(file.LastGoodPath);
-            return null;
-        }
-        return damage;
+        isFileUnreadable = true;
+        TryInstall(file.ReadLastGood);
+        if (!isInited)
+            return damage;
+        WentBackTo = File.GetLastWriteTime(file.LastGoodPath);
+        return null;
     }
 
     /// <summary>Leaves nothing installed when there is no text, or when it can't be used.</summary>
@@ -235,10 +231,6 @@ public partial class DataManager
         }
     }
 
-    /// <summary>Makes sure that nothing on this computer brings back a save that the player has erased.</summary>
-    internal static void ForgetLastGoodSave() =>
-        new SaveFile(GetApplicationPersistentPath(), FileName).ForgetLastGood();
-
     private static SaveFile FileToWrite(string folder)
     {
         var file = new SaveFile(folder, FileName);
@@ -255,10 +247,8 @@ public partial class DataManager
         SaveFile.ForgetWriteFailure();
     }
 
-    private static void WriteChanges(SaveFile file, string json)
+    private static void WriteInBackground(SaveFile file, string json)
     {
-        if (lastWritten != null && DifferOnlyInClocks(json, lastWritten))
-            return;
         try
         {
             Write(file, json);
@@ -268,30 +258,6 @@ public partial class DataManager
             MainThread.Post(() => SaveFile.ReportWriteFailure(error));
         }
     }
-
-    /// <summary>Compares the texts as they lie. They are long, and copies of them every second would fill the memory.</summary>
-    internal static bool DifferOnlyInClocks(ReadOnlySpan<char> one, ReadOnlySpan<char> other)
-    {
-        var (start, otherStart) = (0, 0);
-        var otherClocks = Clocks().EnumerateMatches(other);
-        foreach (var clock in Clocks().EnumerateMatches(one))
-        {
-            if (!otherClocks.MoveNext())
-                return false;
-            var otherClock = otherClocks.Current;
-            if (!one[start..clock.Index].SequenceEqual(other[otherStart..otherClock.Index]))
-                return false;
-            (start, otherStart) = (clock.Index + clock.Length, otherClock.Index + otherClock.Length);
-        }
-        return !otherClocks.MoveNext() && one[start..].SequenceEqual(other[otherStart..]);
-    }
-
-    /// <summary>What moves on by itself while a menu or a battle is open.</summary>
-    [GeneratedRegex(
-        "\"(timeSpentInSecond|TimePlayBattleInDay|timeLeft)\":\\d+|\"_lastSeen\":\"[^\"]*\"|\"_lastLook\":\\{[^}]*\\}"
-            + "|\"_playedTimes\":\\{[^\\]]*\\]"
-    )]
-    private static partial Regex Clocks();
 
     private static void LogInTestMode(string line)
     {

@@ -74,9 +74,6 @@ public sealed class SaveFile(string folder, string name)
         }
     }
 
-    /// <summary>If it can't be deleted, the next start replaces it.</summary>
-    public void ForgetLastGood() => AtomicFile.TryDelete(LastGoodPath);
-
     public void Write(string json)
     {
         // A twin without its ".dat" file is the only save there is.

@@ -2,12 +2,12 @@ namespace Vortelin.Game;
 
 /// <summary>
 /// Decides when the save is written. Flows that spend or win something save themselves; this writes every other change
-/// within a second, and settles what is under way when the player leaves. So a flow has to change the records in one go:
+/// within ten seconds, and settles what is under way when the player leaves. So a flow has to change the records in one go:
 /// what it does in a later frame may never happen.
 /// </summary>
 public sealed class SaveKeeper : Singleton<SaveKeeper>
 {
-    private const float Interval = 1;
+    private const float Interval = 10;
 
     private double nextSave;
     private bool isSaveDue;
@@ -22,7 +22,7 @@ public sealed class SaveKeeper : Singleton<SaveKeeper>
 
     protected override void OnRegistered() => HasLostProgress = false;
 
-    /// <summary>For a flow that can't wait for the next second.</summary>
+    /// <summary>For a flow that can't wait for the interval.</summary>
     public void SaveAfterFrame() => isSaveDue = true;
 
     protected override void OnLateUpdate()

@@ -26,10 +26,8 @@ public abstract class BaseUserStorage
     /// <summary>The record as it is uploaded.</summary>
     public virtual object? OptimizedSerializedObject => SerializedObject;
 
-    /// <summary>Whether more than the record's clocks has moved since it was saved last.</summary>
-    public bool HasChanged =>
-        SerializedObject is { } record
-        && !DataManager.DifferOnlyInClocks(JsonFieldOnlyMapper.ToJson(record), lastSaved);
+    /// <summary>Whether the record differs from the one that was saved last.</summary>
+    public bool HasChanged => SerializedObject is { } record && JsonFieldOnlyMapper.ToJson(record) != lastSaved;
 
     /// <summary>Nothing in the game uses it at present.</summary>
     public string PathFile => OwnFile.MainPath;

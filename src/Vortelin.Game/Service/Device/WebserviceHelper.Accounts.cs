@@ -66,7 +66,6 @@ public partial class WebserviceHelper
     /// <summary>Replaces the save by a new one.</summary>
     public void DeleteAccount(Action<bool, WSError?, WSBaseDataResponse>? onFinished)
     {
-        DataManager.ForgetLastGoodSave();
         DataManager.ResetToDefault();
         Answer(onFinished, new());
     }

@@ -174,11 +174,11 @@ public class SaveFileTests : GameTest
     [Fact]
     public void A_save_whose_key_is_lost_with_the_settings_is_not_called_unreadable_alone()
     {
-        Settings = Settings with { ScramblingKey = "another", Mistakes = ["Line 3 is not valid JSON."] };
+        Settings = Settings with { ScramblingKey = "another", UnreadableLine = 3 };
         StartGame();
         RunUntil(() => TopPopup != null);
 
-        Assert.Contains("Line 3 is not valid JSON.", PopupText);
+        Assert.Equal(Loc.Format("Error/UnreadableSettings", 3), PopupText);
         Assert.IsType<PopupMessageController>(TopPopup).OnButtonSubmitClicked();
         Assert.Equal(Loc.Get("Error/CantReadSaveFile"), PopupText);
     }
@@ -229,28 +229,28 @@ public class SaveFileTests : GameTest
         }
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_save_that_is_damaged_or_gone_gives_way_to_the_last_that_loaded(bool isGone)
+    [Fact]
+    public void A_damaged_save_gives_way_to_the_last_that_loaded_and_a_deleted_one_to_a_new_game()
     {
         Player.gold = 77;
         RestartGame();
         Player.gold = 88;
         DataManager.Save();
-        if (isGone)
-            File.Delete(MainPath);
-        else
-            File.WriteAllText(MainPath, "gar");
+        File.WriteAllText(MainPath, "gar");
 
         StartGame();
 
         Assert.Equal(77, Player.gold);
         Assert.StartsWith("Your latest save is damaged", PopupText);
         DataManager.Save();
-        Assert.Equal(!isGone, File.Exists(Path.Combine(DataFolder, "PlayerInfo1.unreadable-1.dat")));
+        Assert.True(File.Exists(Path.Combine(DataFolder, "PlayerInfo1.unreadable-1.dat")));
         StartGame();
         Assert.Equal((77, null), (Player.gold, PopupText));
+
+        LoginPreferences.Type = LoginType.GooglePlay;
+        File.Delete(MainPath);
+        StartGame();
+        Assert.Equal((0, null), (Player.gold, PopupText));
     }
 
     [Fact]
@@ -263,41 +263,20 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
-    public void A_signed_in_player_without_a_save_is_offered_the_backup()
-    {
-        LoginPreferences.Type = LoginType.GooglePlay;
-        Preferences.Flush();
-        File.Delete(MainPath);
-
-        StartGame();
-        RunUntil(() => TopPopup != null);
-
-        Assert.Equal((false, Loc.Get("Error/NoSaveFile")), (DataManager.isInited, PopupText));
-        PressBack();
-        Assert.Equal((false, Loc.Get("Error/StartOverWarning")), (DataManager.isInited, PopupText));
-
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-        Assert.Equal((true, LoginType.Guest), (DataManager.isInited, LoginPreferences.Type));
-        Assert.True(File.Exists(MainPath));
-    }
-
-    [Fact]
-    public void A_window_writes_every_change_within_a_second_and_nothing_while_only_clocks_run()
+    public void A_window_writes_every_change_within_ten_seconds_and_an_equal_save_never()
     {
         SavesAllTheTime = true;
-        TestClock.ComputerStart = "first";
         StartGame();
-        RunSeconds(1.1f);
+        RunSeconds(1);
         Player.gold = 77;
-        RunSeconds(1.1f);
-        var written = File.GetLastWriteTimeUtc(MainPath);
-        Data.timeSpentInSecond++;
-        TestClock.Move(TimeSpan.FromMinutes(20));
-        RunSeconds(2);
-
-        Assert.Equal(written, File.GetLastWriteTimeUtc(MainPath));
+        RunSeconds(10.1f);
         StartGame();
         Assert.Equal(77, Player.gold);
+
+        DataManager.Save();
+        var written = File.GetLastWriteTimeUtc(MainPath);
+        Assert.True(DataManager.SaveChanges());
+        Assert.Equal(written, File.GetLastWriteTimeUtc(MainPath));
     }
 
     [Fact]

@@ -35,13 +35,13 @@ public sealed class LoginTests : ServiceTest
     [Fact]
     public void A_first_start_goes_on_when_its_warning_has_been_read()
     {
-        Settings = Settings with { Mistakes = ["Line 3 is not valid JSON."] };
+        Settings = Settings with { UnreadableLine = 3 };
         UsesRealLogin = true;
 
         StartGame();
         RunSeconds(3);
 
-        Assert.True(Shows("Line 3 is not valid JSON."));
+        Assert.True(Shows(Loc.Format("Error/UnreadableSettings", 3)));
         Choose("OK");
         RunUntil(() => RequestedScene == SceneNames.Cutscene, timeLimit: 1);
     }

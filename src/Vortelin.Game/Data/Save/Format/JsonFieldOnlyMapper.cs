@@ -11,7 +11,7 @@ public static class JsonFieldOnlyMapper
     private static readonly ConcurrentDictionary<Type, Action<object, SaveJsonWriter>> Exporters = new();
     private static readonly ConcurrentDictionary<(Type Json, Type Field), Func<object, object>> Importers = new();
 
-    /// <summary>The last text's writer, with its memory. The save is put into words every second.</summary>
+    /// <summary>The last text's writer, with its memory. The save is put into words every few seconds.</summary>
     private static SaveJsonWriter? spareWriter;
 
     static JsonFieldOnlyMapper()
