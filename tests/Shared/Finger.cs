@@ -4,7 +4,7 @@ namespace Vortelin.Tests;
 public static class Finger
 {
     public static void Tap(Node node) =>
-        TapForSure(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
+        Tap(UiProbe.PointToTap(node) ?? throw new InvalidOperationException($"{node} can't be reached."));
 
     /// <summary>Taps what shows this text.</summary>
     public static void Tap(string text)
@@ -12,26 +12,13 @@ public static class Finger
         var tappables = UiProbe.Tappables();
         var match = tappables.Find(tappable => tappable.Text == text);
         Assert.True(match != default, $"No \"{text}\" among: {string.Join(", ", tappables.Select(it => it.Text))}");
-        TapForSure(match.Point);
+        Tap(match.Point);
     }
 
     public static void Tap(Vector2 point)
     {
         Press(point);
         Release();
-    }
-
-    /// <summary>What costs something may take the first click for a mistake.</summary>
-    private static void TapForSure(Vector2 point)
-    {
-        Press(point);
-        var isDoubted = UiPointer.PressTargetAt(point)?.Get<Button>() is { IsHeldBack: true };
-        Release();
-        if (!isDoubted)
-            return;
-        for (float time = 0; time < 0.6f; time += EngineTest.FrameTime)
-            GameLoop.Step(EngineTest.FrameTime);
-        Tap(point);
     }
 
     /// <summary>Clicks twice on the same spot, a tenth of a second apart.</summary>

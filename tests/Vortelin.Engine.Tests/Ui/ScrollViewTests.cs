@@ -103,54 +103,6 @@ public sealed class ScrollViewTests : UiTest
         Assert.Equal(2, clicks);
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void What_costs_hears_no_press_before_the_player_could_see_it_come_to_rest(bool costs, int heard)
-    {
-        var view = List(Root, Axis.Vertical, 20);
-        var clicks = 0;
-        foreach (var row in view.Content.Node.Children)
-        {
-            row.Require<Button>().Costs = costs;
-            row.Require<Button>().Clicked += () => clicks++;
-        }
-
-        Input.SendMove(Middle);
-        Input.SendWheel(-3);
-        RunSeconds(0.1f);
-        RunUntil(() => view.Velocity.Length() < 50);
-        Finger.Tap(Middle);
-        Assert.Equal(heard, clicks);
-
-        RunSeconds(1);
-        Finger.Tap(Middle);
-        Assert.Equal(heard + 1, clicks);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_press_on_content_that_is_moved_for_the_player_clicks_nothing_until_it_has_almost_arrived(bool isPaged)
-    {
-        var view = List(Root, Axis.Horizontal, 3);
-        var clicks = 0;
-        foreach (var row in view.Content.Node.Children)
-            row.Require<Button>().Clicked += () => clicks++;
-
-        if (isPaged)
-            view.Node.Attach(new PagedView { View = view }).GoTo(2);
-        else
-            view.TweenScroll(Vector2.One, 0.5f);
-        RunSeconds(0.2f);
-        Finger.Tap(Middle);
-        Assert.Equal(0, clicks);
-
-        RunSeconds(0.5f);
-        Finger.Tap(Middle);
-        Assert.Equal(1, clicks);
-    }
-
     [Fact]
     public void A_list_that_shrinks_comes_back_into_view()
     {

@@ -5,14 +5,8 @@ internal sealed partial class Session
 {
     private const int FramesOfAPress = 3;
     private const float LongestWaitForATarget = 20;
-    private const float LongestDoubleClick = 0.5f;
+    private const float LongestDoubleClick = 0.4f;
 
-    /// <summary>What costs something may hear a click only if the pointer has been on it for so long.</summary>
-    private const float TimeToAim = 0.45f;
-
-    private const float TimeToInsist = 0.6f;
-
-    private bool wasDoubted;
     private Vector2 lastTap;
     private double lastTapTime = double.NegativeInfinity;
 
@@ -42,7 +36,7 @@ internal sealed partial class Session
         var sinceLastTap = (float)(Time.RealNow - lastTapTime);
         if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
             Wait(LongestDoubleClick - sinceLastTap + FrameTime);
-        TapForSure(point);
+        Tap(point);
     }
 
     /// <summary>Taps one target after another, and lets the game run for a moment before each.</summary>
@@ -60,7 +54,7 @@ internal sealed partial class Session
     {
         if (Target.FirstPointToTap(targets) is not { } point)
             return false;
-        TapForSure(point);
+        Tap(point);
         return true;
     }
 
@@ -95,23 +89,6 @@ internal sealed partial class Session
         return false;
     }
 
-    /// <summary>Taps what may cost something, and again if the first click was taken for a mistake.</summary>
-    private void TapForSure(Vector2 point)
-    {
-        if (ButtonAt(point) is { Costs: true })
-        {
-            Input.SendMove(point);
-            Wait(TimeToAim);
-        }
-        Tap(point);
-        if (!wasDoubted)
-            return;
-        Wait(TimeToInsist);
-        Tap(point);
-    }
-
-    private static Button? ButtonAt(Vector2 point) => UiPointer.PressTargetAt(point)?.Get<Button>();
-
     public void Tap(Vector2 point)
     {
         Tapping?.Invoke();
@@ -123,7 +100,6 @@ internal sealed partial class Session
     {
         Input.SendPress(from);
         Step();
-        wasDoubted = ButtonAt(from) is { IsHeldBack: true };
         int frames = Maths.CeilToInt(seconds / FrameTime);
         for (int frame = 1; frame <= frames; frame++)
         {

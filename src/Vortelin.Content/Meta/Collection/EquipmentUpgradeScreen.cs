@@ -38,10 +38,7 @@ internal static class EquipmentUpgradeScreen
             Text("MountPetDetail/MAX")
         );
         // Whoever sells piece after piece, and opens this by a slip, clicks on where the sale's "OK" was: at the right.
-        var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed)
-            .Width(300)
-            .Costing()
-            .Named("Submit");
+        var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed).Width(300).Named("Submit");
         var bar = Bar(Tone.Confirm, Text().Sized(28).As(out var percent), height: 52);
         var chance = Column(bar)
             .Grow()

@@ -41,7 +41,6 @@ public sealed class DailyLoginScreen : IContentModule
                 buttonClose = done,
             }
         );
-        done.HearsRunsOfClicks = true;
         close.Clicked += screen.OnCloseClicked;
         done.Clicked += screen.OnCloseClicked;
         claim.Clicked += screen.OnClaimClick;

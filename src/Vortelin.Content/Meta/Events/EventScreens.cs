@@ -148,7 +148,6 @@ public sealed class EventScreens : IContentModule
                 Button(Tone.Confirm, "Events/Trade").Named("Trade").As(out var trade)
             )
         );
-        trade.HearsRunsOfClicks = true;
         return (cells, count, trade);
     }
 

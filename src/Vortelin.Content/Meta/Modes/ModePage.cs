@@ -30,7 +30,6 @@ internal static class ModePage
     private static Button PlayButton(out Label energy) =>
         Button(Tone.Main, Row(gap: 18, Heading("Leaderboard/Play"), Amount(UiIcon.Stamina, Heading().As(out energy))))
             .MinSize(340, 116)
-            .Costing()
             .Named("Play");
 
     /// <summary>A play button from which the stamina floats up when it is paid.</summary>

@@ -44,7 +44,6 @@ public sealed class TowerScreen : IContentModule
         var (free, cost) = (Text("UI/Free").Tint(Palette.Gold), Amount(UiIcon.Diamond, Text().As(out var price)));
         var reset = SmallButton(Tone.Info, Row(gap: 14, Text("Tower/Reset"), free, cost))
             .At(Anchor.BottomLeft, 30, 26)
-            .Costing()
             .Named("Reset");
         return Stack(Surface("Menu/Arena/Tower").Fill(), description, refill, reset)
             .Size(ModePage.BannerSize.X, ModePage.BannerSize.Y)

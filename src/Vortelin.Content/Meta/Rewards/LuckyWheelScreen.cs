@@ -43,7 +43,6 @@ public sealed class LuckyWheelScreen : IContentModule
         var refreshFree = Caption("UI/Free");
         var refresh = SmallButton(Tone.Quiet, Caption("Wheel/NewPrizes"), refreshPrice, refreshFree)
             .Width(ButtonWidth)
-            .Costing()
             .Named("Refresh");
         var refreshTimer = Row(gap: 10, Note().As(out var freeIn), Caption().As(out var timeLeft)).Hug();
 

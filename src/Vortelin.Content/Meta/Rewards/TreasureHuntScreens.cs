@@ -23,7 +23,6 @@ public sealed class TreasureHuntScreens : IContentModule
                 Icon(UiIcon.Refresh, 36),
                 Amount(UiIcon.Diamond, Caption().As(out var price))
             )
-            .Costing()
             .Named("Refresh");
         var timer = Kit.Row(gap: 14, Body("TreasureHunt/NewLandsIn"), Text().Width(140).As(out var timeLeft), refresh);
         var locked = Amount(UiIcon.Lock, Text().As(out var lockText));

@@ -21,7 +21,7 @@ public static class BuyButtons
         );
         var cost =
             caption == null ? Column(gap: 0, oldPrice, price) : Column(gap: 0, caption, Row(gap: 10, oldPrice, price));
-        var button = SmallButton(tone, free, video, cost).MinSize(170, 76).Costing().Named("Buy");
+        var button = SmallButton(tone, free, video, cost).MinSize(170, 76).Named("Buy");
 
         var buy = button.Node.Attach(
             new ShopBuyButton

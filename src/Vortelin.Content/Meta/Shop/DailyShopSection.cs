@@ -26,7 +26,6 @@ public sealed class DailyShopSection : IContentModule
         var video = Icon(UiIcon.Video, 44).Hidden();
         var cost = Amount(UiIcon.Diamond, Text().As(out var price)).Hidden();
         var refresh = SmallButton(Tone.Info, Row(gap: 10, Text("Shop/Restock").Sized(26), free, perk, video, cost))
-            .Costing()
             .Named("Restock");
         refresh.Refused += () => PopupManager.Toast("Shop/NoRestockLeft");
         node.Add(

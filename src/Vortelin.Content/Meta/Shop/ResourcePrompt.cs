@@ -14,7 +14,7 @@ public static class ResourcePrompt
         var refill = Offer(
             Icon(UiIcon.Stamina),
             Text(lines: 2).Align(Anchor.Left).As(out var refills),
-            Button(Tone.Confirm, "Prompt/Refill").Costing().As(out var use)
+            Button(Tone.Confirm, "Prompt/Refill").As(out var use)
         );
         var store = Offer(
                 Icon(UiIcon.Diamond),

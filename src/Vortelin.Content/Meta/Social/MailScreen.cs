@@ -57,7 +57,6 @@ public sealed class MailScreen : IContentModule
             Amount(Icon(UiIcon.Clock, 26), Note(lines: 1).As(out var time)).Align(Anchor.Left)
         );
         var accept = SmallButton(Tone.Confirm, Text().Sized(26).As(out var action));
-        accept.HearsRunsOfClicks = true;
         var card = Card(Row(reward, letter, words.Grow(), accept)).Height(164);
         var slide = new Clip("Show", 0.2f).MoveX(card, (0, 240), (0.2f, 0, Ease.OutQuad));
         node.With(card).Attach(new Animator()).Add(slide);

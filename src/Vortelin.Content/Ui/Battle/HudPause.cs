@@ -31,7 +31,7 @@ internal static class HudPause
             BigButton("Hud/Resume").Wide().As(out var resume),
             Row(
                 Kit.Button(Tone.Info, "Hud/Settings", UiIcon.Gear).Wide().Grow().As(out var settings),
-                Kit.Button(Tone.Danger, "UI/Quit", UiIcon.Home).Wide().Grow().Costing().As(out var quit)
+                Kit.Button(Tone.Danger, "UI/Quit", UiIcon.Home).Wide().Grow().As(out var quit)
             ),
             Note("Hud/QuitNote")
         );

@@ -49,7 +49,7 @@ internal static class HudRevive
             dialog.Popping(),
             Counter(UiIcon.Diamond, Text().As(out var balance)).At(Anchor.TopRight, -HudLayout.Margin, -23),
             Text("Hud/HurryHint").Across(Anchor.Top, -204).As(out var hint),
-            Button(Tone.Quiet, "UI/Cancel").At(Anchor.Bottom, 0, 190).Costing().As(out var cancel)
+            Button(Tone.Quiet, "UI/Cancel").At(Anchor.Bottom, 0, 190).As(out var cancel)
         );
         var offer = screen
             .Fill()

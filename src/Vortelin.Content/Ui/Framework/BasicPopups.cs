@@ -78,7 +78,7 @@ public static class BasicPopups
     private static PopupDialogController BuildDialog(Node node)
     {
         var cancel = Button(Tone.Danger).Width(ButtonWidth).Named("Cancel");
-        var submit = Button(Tone.Confirm).Width(ButtonWidth).Costing().Named("Submit");
+        var submit = Button(Tone.Confirm).Width(ButtonWidth).Named("Submit");
         PopUp(
             node,
             Kit.Dialog(

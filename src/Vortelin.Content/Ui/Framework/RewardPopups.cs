@@ -193,7 +193,7 @@ public static class RewardPopups
 
     private static PopupRewardSelectSoul BuildPicker(Node node)
     {
-        var collect = Button(Tone.Confirm, "Reward/Collect").Width(300).Costing();
+        var collect = Button(Tone.Confirm, "Reward/Collect").Width(300);
         BasicPopups.PopUp(
             node.Grouped(out var group),
             Dialog(
@@ -305,7 +305,7 @@ public static class RewardPopups
         {
             show.Event(0, popup.OnShowAnimationStart).AtEnd(popup.OnShowAnimationFinished);
             ok.Clicked += popup.OnButtonOKClicked;
-            Background.Clicked += popup.OnBackgroundClicked;
+            Background.Clicked += popup.OnButtonOKClicked;
             return popup;
         }
     }

@@ -13,7 +13,7 @@ public abstract class ControlLook : Component
     public required CanvasGroup Body { get; init; }
 
     /// <summary>Whether it looks switched off.</summary>
-    protected virtual bool IsDim => !Control.Interactable || Control is Button { IsHeldBack: true };
+    protected virtual bool IsDim => !Control.Interactable;
 
     /// <summary>From 0 at rest to 1 when held down.</summary>
     protected abstract void ShowPress(float amount);

@@ -31,14 +31,7 @@ public static partial class Kit
     public static Button PriceButton(Tone tone, Image currency, Label price, string? key = null)
     {
         var amount = Amount(currency.Size(price.FontSize * 1.4f), price);
-        return (key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key)).Costing();
-    }
-
-    /// <summary>Keeps a button that costs something from clicks that were meant for what lay there before.</summary>
-    public static Button Costing(this Button button)
-    {
-        button.Costs = true;
-        return button;
+        return (key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key));
     }
 
     /// <summary>A square button with an icon.</summary>

@@ -11,21 +11,6 @@ public class Button : Control
     /// <summary>Whether a click would reach anybody.</summary>
     public virtual bool HasListeners => Clicked is not null;
 
-    /// <summary>
-    /// Whether a click costs the player something. After a click on something else at its spot, it hears the next one there only
-    /// when the player has had time to notice it.
-    /// </summary>
-    public bool Costs { get; set; }
-
-    /// <summary>Whether it costs something and lies where the player clicks things away, and so isn't for sale yet.</summary>
-    public bool IsHeldBack => Costs && UiPointer.HoldsBack(Node);
-
-    /// <summary>
-    /// Whether clicks that go on at its spot are for it, too, whatever they were for before. That suits a button which costs
-    /// nothing and comes next, such as the "Claim" that moves up in a list.
-    /// </summary>
-    public bool HearsRunsOfClicks { get; set; }
-
     /// <summary>The sound of a click; null for none.</summary>
     public string? ClickSound { get; set; }
 

@@ -9,12 +9,6 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>The speed above which a press can't be meant for what it meets.</summary>
     private const float BlurSpeed = 100;
 
-    /// <summary>The same for content that a page or a tween moves: it slows down sooner, and is almost in its place by then.</summary>
-    private const float ArrivalSpeed = 250;
-
-    /// <summary>How long the content must have lain almost still for a press to be meant for something that costs.</summary>
-    private const float NoticeSeconds = 0.25f;
-
     /// <summary>The share of its speed that a flick keeps after a second.</summary>
     private const float Glide = 0.1f;
 
@@ -32,9 +26,6 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     private Vector2 grabPoint;
     private Vector2 grabOffset;
     private Vector2 lastDragOffset;
-    private Vector2? seenOffset;
-    private float seenSpeed;
-    private float stillSeconds = float.PositiveInfinity;
 
     public event Action? DragEnded;
 
@@ -99,20 +90,15 @@ public partial class ScrollView : IDragTarget, IWheelTarget
         UiPointer.Pressed -= Catch;
         IsDragging = false;
         StopMovement();
-        (seenOffset, seenSpeed, stillSeconds) = (null, 0, float.PositiveInfinity);
     }
 
-    /// <summary>
-    /// A press ends the glide after a flick. It is a click only where the content hardly moved any more, whatever moved it.
-    /// </summary>
+    /// <summary>A press ends the glide after a flick, and then is no click.</summary>
     private void Catch(PointerEvent pointer)
     {
         if (pointer.Hit?.IsWithin(Node) != true)
             return;
-        if (velocity.Length() > BlurSpeed || seenSpeed > ArrivalSpeed)
-            UiPointer.SwallowPress();
-        else if (stillSeconds < NoticeSeconds)
-            UiPointer.SwallowCostlyPress();
+        if (velocity.Length() > BlurSpeed)
+            UiPointer.CancelClick();
         if (destination is null)
             velocity = Vector2.Zero;
     }
@@ -120,17 +106,6 @@ public partial class ScrollView : IDragTarget, IWheelTarget
     /// <summary>The further the pull, the less the content follows; never by a whole view.</summary>
     private Vector2 Resist(Vector2 pull) =>
         pull * Give / (Vector2.One + Vector2.Abs(pull) * Give / Vector2.Max(Viewport.Size, Vector2.One));
-
-    /// <summary>Pages and tweens move the content themselves, so only its place tells how fast the player sees it pass.</summary>
-    private void MeasureSpeed(float seconds)
-    {
-        if (seconds <= 0)
-            return;
-        var offset = Offset;
-        seenSpeed = Vector2.Distance(offset, seenOffset ?? offset) / seconds;
-        seenOffset = offset;
-        stillSeconds = seenSpeed > BlurSpeed ? 0 : stillSeconds + seconds;
-    }
 
     private void Advance(float seconds)
     {

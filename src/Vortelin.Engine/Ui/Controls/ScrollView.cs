@@ -84,7 +84,6 @@ public partial class ScrollView : UiComponent
     protected override void OnLateUpdate()
     {
         Advance(Time.RealDelta);
-        MeasureSpeed(Time.RealDelta);
 
         var (offset, range) = (Offset, Range);
         if (Vector2.Distance(offset, reportedOffset) < RestDistance && range == reportedRange)

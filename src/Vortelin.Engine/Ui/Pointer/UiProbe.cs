@@ -35,7 +35,7 @@ public static class UiProbe
             foreach (var x in SampleFractions)
             {
                 var point = area.PointAt(new Vector2(x, y));
-                if (ReferenceEquals(UiPointer.PressTargetAt(point), target) && UiPointer.HearsClicksAt(point, target))
+                if (ReferenceEquals(UiPointer.HearerAt(point), target))
                     return point;
             }
         }

@@ -8,12 +8,7 @@ public sealed class RunCostView : Component
     public required Node effectConsumeEnergy;
     public required string consumeEnergySound;
 
-    public void Show(int cost)
-    {
-        txtEnergyCost.Text = txtEnergyConsumed.Text = $"{cost}";
-        // After a battle the screen opens by itself, with this button where "Next" was.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
-    }
+    public void Show(int cost) => txtEnergyCost.Text = txtEnergyConsumed.Text = $"{cost}";
 
     public void PlayPayment()
     {

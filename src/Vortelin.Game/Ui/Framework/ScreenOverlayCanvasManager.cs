@@ -52,6 +52,4 @@ public sealed class ScreenOverlayCanvasManager : Singleton<ScreenOverlayCanvasMa
     public bool IsVisible() => layer > 0;
 
     protected override void OnRegistered() => Node.SetActive(false);
-
-    protected override void OnDisable() => UiPointer.SwallowUnseeingClicks();
 }

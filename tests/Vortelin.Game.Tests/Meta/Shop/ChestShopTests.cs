@@ -342,29 +342,6 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void One_click_too_many_after_ten_eggs_buys_no_eleventh()
-    {
-        OpenShop();
-        SetBanners("a");
-        RefreshShop();
-        Player.diamond = 5_000;
-        ScrollAndTap(BannerRows[0]._btnBuyTen);
-        var (left, buyOne) = (Player.diamond, BannerRows[0]._btnBuyOne.Node);
-        Assert.True(left < 5_000);
-
-        var spot = buyOne.Rect.ScreenArea.Center;
-        for (var isOver = false; !isOver; isOver = UiPointer.PressTargetAt(spot) == buyOne)
-        {
-            RunSeconds(2.5f);
-            Finger.Tap(spot);
-        }
-        RunSeconds(2.5f);
-        Finger.Tap(spot);
-
-        Assert.Equal(left, Player.diamond);
-    }
-
-    [Fact]
     public void A_banner_tells_what_its_eggs_hold_besides_the_pets_shown()
     {
         OpenShop();

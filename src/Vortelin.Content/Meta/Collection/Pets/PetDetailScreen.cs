@@ -128,7 +128,6 @@ public sealed class PetDetailScreen : IContentModule
                 Caption().As(out var shards)
             )
             .MinSize(440, 120)
-            .Costing()
             .Named("Summon");
         Explain(summon, "PetScreen/NeedShards");
         node.Fill()

@@ -7,8 +7,8 @@ internal sealed class MountBlock
 {
     public MountBlock()
     {
-        Feed = Control(Tone.Confirm, "Home/Feed", Amount(Icon(UiIcon.Gold, 38), Price.label)).Costing();
-        Evolve = Control(Tone.Special, "Home/Evolve", Amount(Stone, Stones)).Costing();
+        Feed = Control(Tone.Confirm, "Home/Feed", Amount(Icon(UiIcon.Gold, 38), Price.label));
+        Evolve = Control(Tone.Special, "Home/Evolve", Amount(Stone, Stones));
         Evolve.Image?.Shining();
         FullyGrown = Control(Tone.Info, "Home/Gear", Icon("Icons/Items/Equipment_Weapon_00", 40));
         GoldAd = AdControl(

@@ -84,7 +84,6 @@ internal static class AccountDialogs
                     Amount(Icon(UiIcon.Diamond, 42).As(out var diamond), Text().As(out var price))
                 )
                 .Width(320)
-                .Costing()
                 .Named("SubmitName")
                 .As(out var submit)
         );

@@ -100,7 +100,7 @@ public sealed class RescueScene : IContentModule
             Text().As(out revivesLeft),
             Row(
                 gap: 24,
-                Button(Tone.Quiet, "Rescue/GiveUp").Costing().As(out giveUp),
+                Button(Tone.Quiet, "Rescue/GiveUp").As(out giveUp),
                 PriceButton(Tone.Main, Icon(UiIcon.Heart), Text().As(out price), "Rescue/Revive").As(out revive)
             ),
             OfferWidgets.PracticeNote()

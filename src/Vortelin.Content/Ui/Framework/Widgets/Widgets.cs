@@ -146,7 +146,6 @@ public static partial class Widgets
         var go = SmallButton(Tone.Info, "Achievements/Go").Width(width).Named("Go");
         var claim = SmallButton(Tone.Confirm, "Achievements/Claim").Width(width).Named("Claim");
         claim.Image?.Shining();
-        claim.HearsRunsOfClicks = true;
         return (go, claim, Stack(Icon(UiIcon.Check, 64)).Width(width));
     }
 

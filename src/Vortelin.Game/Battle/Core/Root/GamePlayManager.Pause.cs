@@ -6,10 +6,8 @@ public partial class GamePlayManager
     private const int SlowedResumes = 3;
     private const float ResumeTimeScale = 0.3f;
     private const float ResumeDuration = 0.75f;
-    private const float HastyReturn = 0.7f;
 
     private bool lastPauseStatus;
-    private TimeSpan leftAt;
 
     public int countPauseGame { get; private set; }
 
@@ -77,11 +75,6 @@ public partial class GamePlayManager
     {
         if (isPaused && !lastPauseStatus && !SceneLoader.isLoading)
             OpenPauseScreen();
-        if (isPaused)
-            leftAt = Clock.Uptime;
-        // Another program can take the focus at any time. Who is back so soon has only clicked on in the battle.
-        else if ((Clock.Uptime - leftAt).TotalSeconds < HastyReturn)
-            UiPointer.SwallowHastyClicks();
         lastPauseStatus = isPaused;
     }
 

@@ -129,7 +129,6 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
         Wearer?.UnEquipEquipment(data);
         Inventory.RemoveEquipment(data);
         Player.gold = reply.gold;
-        SlotOffer.NoteSale();
         MainMenuScreenController.Current?.UpdateCashValue();
         Finish(Sounds.shopCoin);
     }

@@ -55,8 +55,6 @@ public sealed class DailyLoginRewardController : BackKeyPanel
     public override void Hide(Action? callback = null)
     {
         HomePanelController.Instance?.CalculateNotificationBadge();
-        // An offer may follow.
-        UiPointer.SwallowRunOfClicks();
         base.Hide(callback);
     }
 

@@ -83,12 +83,7 @@ public sealed class RewardItemContainerUI : Component
         RefreshUI();
     }
 
-    public void OpenConvertPopup()
-    {
-        Hub.seasonPassPanel?.OnPointBuyOpenClicked();
-        // This lies beneath the button that closes a reward, and the price over the next one's "Claim".
-        UiPointer.SwallowBlindPurchase(isNext: true);
-    }
+    public void OpenConvertPopup() => Hub.seasonPassPanel?.OnPointBuyOpenClicked();
 
     protected override void OnDisable() => glowImage.SetActive(false);
 

@@ -121,9 +121,6 @@ public sealed partial class HomePanelController
             mount.Feed(mount.expLimit, answer => result = answer, isFakeService, () => hasFailed = true);
             while (result == null && !hasFailed)
                 yield return null;
-            // The button now offers gold instead.
-            if (Player.gold < mount.expLimit)
-                UiPointer.SwallowDoubleClick();
             if (result?.status == FeedMountResult.Status.Successful)
                 yield return CelebrateLevel(mount);
         }

@@ -25,10 +25,5 @@ internal static class MenuAd
         });
     }
 
-    public static void SayUnavailable()
-    {
-        PopupManager.Toast("Error/Video is not available");
-        // Whoever watches one after another expects buttons where prices may lie.
-        UiPointer.SwallowBlindPurchase(isNext: true);
-    }
+    public static void SayUnavailable() => PopupManager.Toast("Error/Video is not available");
 }

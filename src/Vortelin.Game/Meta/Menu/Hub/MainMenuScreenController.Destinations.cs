@@ -86,8 +86,6 @@ public sealed partial class MainMenuScreenController
             if (tabBarPanelController.currentTab != wanted)
                 yield break;
         }
-        // A price may have come to lie where the player clicked to get here.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
         onArrived?.Invoke();
     }
 

@@ -132,8 +132,6 @@ public sealed partial class MainMenuScreenController
 
     private void BringUpToDate()
     {
-        // A click that is on its way was meant for the price that has just gone.
-        UiPointer.SwallowHastyClicks();
         Attempt(RemoteEvents.InitEventData);
         Attempt(RemoteEvents.InitGachaBannerData);
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);

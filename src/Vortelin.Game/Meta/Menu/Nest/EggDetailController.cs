@@ -122,12 +122,8 @@ public sealed class EggDetailController : Component, IPressTarget
             Hide();
     }
 
-    private void Ask(int price)
-    {
+    private void Ask(int price) =>
         PopupManager.Confirm(Loc.Format("EggDetail/OpenNowFor", price), () => OpenNow(price));
-        // Its "OK" lies over another egg.
-        UiPointer.SwallowHastyClicks();
-    }
 
     private void OpenNow(int agreedPrice)
     {
@@ -140,7 +136,6 @@ public sealed class EggDetailController : Component, IPressTarget
     /// <summary>A discount has ended since the price was shown.</summary>
     private void ShowNewPrice()
     {
-        UiPointer.SwallowUnseeingPurchase();
         Refresh();
     }
 
@@ -149,8 +144,6 @@ public sealed class EggDetailController : Component, IPressTarget
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Hide);
         Node.SetActive(true);
         Refresh();
-        // Its buttons come to lie over the nest's last eggs.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
@@ -175,8 +168,6 @@ public sealed class EggDetailController : Component, IPressTarget
     private void Finish()
     {
         HomePanelController.Instance?.UnRegisterClickEgg();
-        // They would open the dialog again, where another button may wait under the pointer.
-        UiPointer.SwallowRunOfClicks();
         isShowing = false;
         uiData.ReportHidden();
     }

@@ -52,8 +52,6 @@ public sealed class EggRemoveController : Component
         imgEgg.Sprite = Info.GetItemInfo(slot.egg)?.icon;
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         Node.SetActive(true);
-        // Its prices lie over the nest's eggs.
-        UiPointer.SwallowHastyClicks();
         StartRoutine(RefreshEverySecond());
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }

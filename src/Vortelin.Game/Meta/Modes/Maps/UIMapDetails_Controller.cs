@@ -111,7 +111,6 @@ public sealed class UIMapDetails_Controller : Component
         viewObject.imageFloorAvatar.Sprite = mapSetting?.spriteAvatar;
         viewObject.textStaminaCost.Text = $"{mapInfo.staminaCost}";
         viewObject.panelStaminaCost.SetActive(mapInfo.staminaCost > 0);
-        viewObject.buttonBattle.Costs = mapInfo.staminaCost > 0;
         viewObject.textDescription.Text = description;
         viewObject.textDescription.Node.SetActive(description != "");
         if (description == "")

@@ -21,7 +21,6 @@ public sealed partial class LuckyWheelController
 
     /// <summary>Whether the spin's VIP points have reached a level, whose gifts wait in the mail box.</summary>
     private bool hasVipGift;
-    private bool wasPaid;
     private Routine? roll;
 
     private enum SpinType
@@ -69,11 +68,9 @@ public sealed partial class LuckyWheelController
     {
         DataManager.Instance.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.RollLuckyWheel, 1);
         DataManager.Instance.achievementData.AddValueToAchievement(AchievementValueType.RollLuckyWheel, 1);
-        var payType = Pay(type);
-        wasPaid = payType == "diamond";
         ApplicationManager.instance.LogEvent(
             "lucky_wheel_spin",
-            new() { ["pay_type"] = payType, ["player_lv"] = Player.level }
+            new() { ["pay_type"] = Pay(type), ["player_lv"] = Player.level }
         );
         data.spinLeft--;
 
@@ -195,9 +192,6 @@ public sealed partial class LuckyWheelController
     private IEnumerator ShowPrize(WSRewardData reward)
     {
         yield return UtilitiesForWebserviceOffline.CreatePopUpRewards([reward], hasVipGift, isHasVipReward: hasVipGift);
-        // The next spin may be the first that costs diamonds.
-        if (!wasPaid)
-            UiPointer.SwallowBlindPurchase(isNext: true);
     }
 
     private void SetInputBlocked(bool isBlocked)

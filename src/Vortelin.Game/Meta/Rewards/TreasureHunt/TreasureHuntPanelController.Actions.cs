@@ -4,10 +4,6 @@ namespace Vortelin.Game;
 
 public sealed partial class TreasureHuntPanelController
 {
-    private const double SecondsOfSending = 60;
-
-    private double sentAt = double.NegativeInfinity;
-
     private static PlayerData Player => Data.playerData;
 
     public void OnRefreshClick()
@@ -56,11 +52,7 @@ public sealed partial class TreasureHuntPanelController
     {
         _treasureHuntDetail ??= detailTemplate.Create();
         _treasureHuntDetail.onClose = _ => ShowChanges();
-        _treasureHuntDetail.onStart = _ =>
-        {
-            sentAt = Time.RealNow;
-            ShowChanges();
-        };
+        _treasureHuntDetail.onStart = _ => ShowChanges();
         _treasureHuntDetail.Show(row.data);
     }
 
@@ -75,9 +67,6 @@ public sealed partial class TreasureHuntPanelController
                 ? ProspectOf(mount.mountType, Hunt.MiningPower(land, mount))
                 : Loc.Get("TreasureHunt/NeedsAnotherMount");
             PopupManager.Confirm($"{question}\n\n{prospect}", () => UnlockUnlessGone(row.index, land));
-            // Whoever has just sent mounts to the lands above it may click on where "Send" was.
-            if (Time.RealNow - sentAt < SecondsOfSending)
-                UiPointer.SwallowBlindPurchase(isNext: true);
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {

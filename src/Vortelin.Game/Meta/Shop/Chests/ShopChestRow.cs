@@ -11,15 +11,12 @@ public abstract class ShopChestRow : Component
 {
     protected const int MostAtOnce = 10;
 
-    private const float SecondsOfCalm = 3;
-
     public required ChestRowView view;
 
     /// <summary>Called once an opening's rewards have been shown.</summary>
     public Action? didBuyAnEgg;
 
     private Routine? countdown;
-    private Routine? end;
 
     public ItemID eggId { get; private set; } = ItemID.none;
 
@@ -29,12 +26,6 @@ public abstract class ShopChestRow : Component
     protected static TicketEarnedPerEgg Tickets => Shop.superBonusData.info.ticketEarnedPerEgg;
     protected bool IsPetEgg => eggId is ItemID.petEgg1 or ItemID.petEgg2;
     protected abstract int TicketsPerOpening { get; }
-
-    /// <summary>
-    /// Whether the button is there that opens what the player holds. After the last one it stays for a while, switched off:
-    /// prices would come up under whoever clicks on.
-    /// </summary>
-    protected bool ShowsOpen => GetFreeRemain() > 0 || end.IsActive;
 
     public void SetData(ItemID eggId) => this.eggId = eggId;
 
@@ -180,9 +171,8 @@ public abstract class ShopChestRow : Component
         if (count < 1 || Hub.eggOpener.isShowing())
             return;
         Data.playerData.MinusStackableItemNum(eggId, count);
-        if (GetFreeRemain() == 0)
-            end = StartRoutine(EndOpening());
         OnBuyEggSuccess(new PriceInfo(PriceInfo.Currency.free, 1), count);
+        InitBasicData();
     }
 
     private void OnBuyEggSuccess(PriceInfo price, int quantity)
@@ -191,29 +181,7 @@ public abstract class ShopChestRow : Component
         // Spending diamonds forgets the latest store purchase, which the openings still log.
         Data.inventoryData.ConsumeCash(price);
         DataManager.SaveOrDefer();
-        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, OnShown, OpensInNest);
-
-        void OnShown()
-        {
-            didBuyAnEgg?.Invoke();
-            // The next row's price may lie where the rewards' "OK" was.
-            if (end.IsActive)
-                UiPointer.SwallowBlindPurchase(isNext: true);
-        }
-    }
-
-    private IEnumerator EndOpening()
-    {
-        for (var calm = 0f; calm < SecondsOfCalm; calm += Time.RealDelta)
-        {
-            yield return null;
-            if (Input.WasPointerPressed || Hub.eggOpener.isShowing() || PopupManager.Instance.IsAsking)
-                calm = 0;
-        }
-        end = null;
-        if (UiPointer.PressTargetAt(Input.PointerPosition) == view.openFreeMultiButton.Node)
-            UiPointer.SwallowBlindPurchase(isNext: true);
-        InitBasicData();
+        ChestOpening.Play(view.imgWhiteEgg.Sprite, showing, () => didBuyAnEgg?.Invoke(), OpensInNest);
     }
 
     private void ShowTickets()
@@ -226,8 +194,7 @@ public abstract class ShopChestRow : Component
     private void ShowHeld()
     {
         var held = GetFreeRemain();
-        view.openFreeMultiButton.Node.SetActive(ShowsOpen);
-        view.openFreeMultiButton.Interactable = held > 0;
+        view.openFreeMultiButton.Node.SetActive(held > 0);
         view.openFreeMultiText.Text = $"{Loc.Get("EggDetail/Open")} x{Math.Min(held, MostAtOnce)}";
         view.txtBuy10EggValue.Text = Loc.Format("Shop/Held", held);
     }

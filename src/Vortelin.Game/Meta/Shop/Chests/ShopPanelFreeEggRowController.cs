@@ -30,7 +30,7 @@ public sealed class ShopPanelFreeEggRowController : ShopChestRow
 
     protected override void ShowFreeButton(bool isFree)
     {
-        view.freeBuyBtn.Node.SetActive(!ShowsOpen);
+        view.freeBuyBtn.Node.SetActive(GetFreeRemain() == 0);
         view.freeBuyBtn.Interactable = isFree;
     }
 

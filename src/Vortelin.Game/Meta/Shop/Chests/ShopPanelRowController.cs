@@ -80,7 +80,7 @@ public class ShopPanelRowController : ShopChestRow
         var (price, oldAmount) = OfferFor(quantity);
         var oldPrice = oldAmount > 0 && oldAmount != price.price ? new PriceInfo(price.currency, oldAmount) : null;
         caption.Text = $"{Loc.Get("UI/Buy")} {quantity}";
-        button.Node.SetActive(!ShowsOpen);
+        button.Node.SetActive(GetFreeRemain() == 0);
         button.Load(price, _ => onClick(), oldPrice);
     }
 

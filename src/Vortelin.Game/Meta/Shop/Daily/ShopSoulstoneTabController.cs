@@ -112,12 +112,9 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private void RefreshSoulstoneShopData(bool isForPerk = false)
     {
-        // New goods take the place of a gift that still waits. Its reward is in the way of whoever restocks on.
+        // New goods take the place of a gift that still waits.
         foreach (var row in rows.FindAll(row => row.HoldsGift))
-        {
             row.OnClickBuy(row.CurrentPrice);
-            PopupManager.Instance.DoubtNextPurchase();
-        }
         WebserviceHelper.Instance.RefreshDailyShop(
             ServiceReply.BehindOverlay<WSRefreshDailyShopResponse>(Restock),
             bypassFreeRefreshCheck: isForPerk
@@ -126,9 +123,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private void Restock(WSRefreshDailyShopResponse reply)
     {
-        // It could restock again, or buy what has just come to lie under the button that ended a video.
-        UiPointer.SwallowDoubleClick();
-        UiPointer.SwallowRunOfClicks();
         Player.Diamond = reply.diamond;
         DataManager.Instance.shopData.dailyShopV2 = reply.dailyShop;
         DataManager.SaveOrDefer();
@@ -158,11 +152,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private void UpdateTextCountdown()
     {
         var kind = NextRefresh;
-        if (kind == RefreshKind.Diamonds && kindShown is not (null or RefreshKind.Diamonds))
-        {
-            UiPointer.SwallowUnseeingPurchase();
-            PopupManager.Instance.DoubtNextPurchase();
-        }
         kindShown = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);

@@ -69,8 +69,6 @@ public sealed class ShopFrameRowController : Component
 
     public void OnButtonEquipClicked()
     {
-        // A double click on "Wear" would take the frame off again.
-        UiPointer.SwallowDoubleClick();
         var frame = info.id;
         if (IsWorn)
             WebserviceHelper.Instance.UnEquipFrame(frame, ServiceReply.BehindOverlay(() => Wear(FrameId.None)));

@@ -46,10 +46,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
             return;
         TargetShopTab = ShopTabId.None;
         if (target.Node.ActiveSelf)
-        {
             _scrollRectComponent.EnsureScrollVisible(target.Node, JumpMargin);
-            UiPointer.SwallowRunOfClicks(isSlow: true);
-        }
         MarkSectionInView();
     }
 

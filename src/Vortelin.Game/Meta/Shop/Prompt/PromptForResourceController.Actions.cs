@@ -73,8 +73,6 @@ public sealed partial class PromptForResourceController
                 if (ok)
                     Video.Pay();
                 Announce(ok, error, Video.Amount);
-                // The offer of the video goes, and the others move up.
-                PopupManager.Instance.DoubtNextPurchase();
             }
         );
     }

@@ -91,9 +91,6 @@ public sealed partial class PromptForResourceController : Component
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
         Node.SetActive(true);
         Refresh();
-        // Its button may lie where the player is still clicking to pay.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
-        UiPointer.SwallowBlindPurchase(isNext: true);
         StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
     }
 

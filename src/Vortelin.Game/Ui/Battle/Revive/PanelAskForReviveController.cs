@@ -8,6 +8,9 @@ public sealed partial class PanelAskForReviveController : Component
 {
     private const float ThawFrom = 0.3f;
 
+    /// <summary>Players are steering when the offer comes up, and hurrying its countdown when they may give up.</summary>
+    private const float SecondsToNotice = 1;
+
     public required CanvasGroup myCanvasGroup;
     public required Button btn_ReviveByDiamond;
     public required Button btn_ReviveByVideoAds;
@@ -103,8 +106,7 @@ public sealed partial class PanelAskForReviveController : Component
             return;
         }
         myCanvasGroup.BlocksPointer = true;
-        UiPointer.SwallowHastyClicks();
-        UiPointer.SwallowUnseeingPurchase();
+        UiPointer.IgnoreClicksFor(SecondsToNotice);
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
         StartRoutine(DoActionCountTimeLeft());
@@ -130,8 +132,7 @@ public sealed partial class PanelAskForReviveController : Component
                 SetTimeUsed(timeLeft + Time.RealDelta);
         }
         OfferGivingUp(true);
-        // The button may have come up under the clicks that hurry the countdown.
-        UiPointer.SwallowHastyClicks();
+        UiPointer.IgnoreClicksFor(SecondsToNotice);
         _cancleCoro = StartRoutine(GiveUpUnlessStopped());
     }
 

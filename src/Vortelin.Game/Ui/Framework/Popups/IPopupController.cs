@@ -42,14 +42,9 @@ public abstract class IPopupController : Component, IDespawnListener
     /// <summary>Runs the closing callback and goes back to the pool.</summary>
     protected void CloseNow() => RunThen(Take(ref onClose), SelfDestruction);
 
-    /// <summary>
-    /// Closes on the player's press. The next popup may be this same object, and its button in the same place:
-    /// it must not hear the second press of a double click. Nor must what lies beneath hear clicks that go on.
-    /// </summary>
+    /// <summary>Closes on the player's press; the next popup may follow at once.</summary>
     protected void CloseOnPress()
     {
-        UiPointer.SwallowDoubleClick();
-        UiPointer.SwallowRunOfClicks();
         if (Shade > 0)
             PopupManager.Instance.LetShadeLinger(Shade);
         CloseNow();

@@ -40,11 +40,6 @@ public sealed class PopupDialogController : IPopupController
         removeOnSummit = isRemoveOnSubmit;
         RegisterBackKey("PopupDialogController_OnButtonNoClicked", OnButtonNoClicked);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.popupMessage);
-        if (UiPointer.IsTelling)
-            UiPointer.SwallowRunOfClicks(isSlow: true);
-        else
-            UiPointer.SwallowHastyClicks();
-        UiPointer.SwallowUnseeingPurchase();
     }
 
     public void OnButtonYesClicked() => Answer(onSubmit);

@@ -43,8 +43,6 @@ public sealed partial class PopupManager
                 ? Present(rewardDetailPanel, (popup, close) => popup.ShowWithMailedItem(stack, close))
                 : CreatePopupReward(reward);
         }
-        // It may be what the player has just paid for, and would pay for again.
-        UiPointer.SwallowRunOfClicks();
     }
 
     public Routine CreatePopupReward(
@@ -119,7 +117,6 @@ public sealed partial class PopupManager
     {
         var popup = Spawn(template);
         AddPopupActive(popup);
-        UiPointer.HearRunOfClicks();
         return StartRoutine(show(popup, Closer(popup, onClose)));
     }
 }

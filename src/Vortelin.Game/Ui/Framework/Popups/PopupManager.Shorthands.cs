@@ -23,12 +23,8 @@ public sealed partial class PopupManager
         Instance.CreatePopupDialog(Constant.kWarning, question, Constant.kOk, Constant.kCancel, onConfirmed, null);
 
     /// <summary>Names what is too good for an upgrade, and asks whether to use it up nevertheless.</summary>
-    public static void ConfirmUsingUp(List<string> names, Action onConfirmed)
-    {
+    public static void ConfirmUsingUp(List<string> names, Action onConfirmed) =>
         Confirm(Loc.Format("MountPetDetail/TooGood", string.Join(", ", names), names.Count), onConfirmed);
-        // It comes when the plain ones have gone, in the middle of a round of the same clicks.
-        UiPointer.SwallowBlindPurchase();
-    }
 
     /// <summary>The question before a sale, which speaks up for what the player may not have meant to sell.</summary>
     public static string SaleQuestion(string plainKey, bool isFine, string name, int price) =>

@@ -6,6 +6,7 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     public const string PoolName = "Popups";
 
     private const float ShadeSeconds = 0.15f;
+    private const float OpeningSeconds = 0.25f;
 
     /// <summary>The popups' canvas; it takes touches only while one is open.</summary>
     public required Canvas canvas;
@@ -30,18 +31,6 @@ public sealed partial class PopupManager : Singleton<PopupManager>
     {
         Tween.KillAll(shade);
         shade.TweenAlpha(0, ShadeSeconds).From(alpha).Eased(Ease.InQuad).InRealTime();
-    }
-
-    /// <summary>After the open popups, a price lies where whoever clicks on expects something else.</summary>
-    public void DoubtNextPurchase()
-    {
-        StartRoutine(Doubt());
-
-        IEnumerator Doubt()
-        {
-            yield return Wait.While(() => IsAsking);
-            UiPointer.SwallowBlindPurchase(isNext: true);
-        }
     }
 
     /// <summary>Shows a line of text for a moment, and hurries the toasts before it out of the way.</summary>
@@ -110,6 +99,8 @@ public sealed partial class PopupManager : Singleton<PopupManager>
         LoadingCanvas.Current?.MakeWayForPopup();
         _popup.Node.MoveToLast();
         openPopups.Add(_popup);
+        if (_popup is not ToastController)
+            UiPointer.IgnoreClicksFor(OpeningSeconds);
         canvas.TakesInput = true;
     }
 

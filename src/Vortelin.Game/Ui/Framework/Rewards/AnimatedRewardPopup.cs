@@ -38,14 +38,6 @@ public abstract class AnimatedRewardPopup : IPopupController
             CloseOnPress();
     }
 
-    /// <summary>Whoever hurries the reveal with one click too many is already on the way to the OK button.</summary>
-    public void OnBackgroundClicked()
-    {
-        if (!isAnimating)
-            UiPointer.SwallowHastyPurchases();
-        OnButtonOKClicked();
-    }
-
     public override void OnDespawned()
     {
         base.OnDespawned();

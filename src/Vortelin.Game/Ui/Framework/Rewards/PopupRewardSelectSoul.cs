@@ -39,9 +39,6 @@ public sealed class PopupRewardSelectSoul : IPopupController
         buttons.ElementAtOrDefault(mounts.listMountDetail.FindIndex(mount => mount == likeliest))?.button.Click();
         // The key must neither settle the choice nor reach what lies beneath.
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
-        // Other rewards are clicked away, but that click would settle the choice here.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
-        UiPointer.SwallowUnseeingPurchase();
         yield return UntilClosed();
     }
 
@@ -51,8 +48,6 @@ public sealed class PopupRewardSelectSoul : IPopupController
             return;
 
         selectedSoulstoneID = mountID;
-        // The click may have been meant for a reward beneath.
-        UiPointer.SwallowBlindPurchase();
         UpdateInventoryData();
         DisableAllSelection();
         button.mark.SetActive(true);

@@ -27,8 +27,6 @@ public sealed class UIPetDetailStatus_Controller : Component
     public IEnumerator Show(UIPetDetail_Controller owner, PetDetail pet)
     {
         screen = owner;
-        // Where the pet was chosen in the list, or "Great!" was, "Equip" or "Rest" comes up.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
         tabsController.tabBasic.SetSilently(true);
         OnChangeTab();
         StartRefresh(pet);

@@ -83,7 +83,6 @@ public sealed partial class UIPetDetail_Controller
     {
         if (result.status != SellPetResult.Status.Successful)
             return;
-        SlotOffer.NoteSale();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopCoin);
         Hub.UpdateCashValue();
         OnClickButtonClose();
@@ -110,8 +109,6 @@ public sealed partial class UIPetDetail_Controller
         var view = mainController.viewObject;
         yield return GrowthEffects.Transform(view.imageAvatar, view.particleEvolution);
         StartRefresh();
-        // "Equip" takes the place of "Summon".
-        UiPointer.SwallowRunOfClicks();
         Hub.UpdateCashValue();
     }
 }

@@ -101,8 +101,6 @@ public sealed partial class UIPetList_Controller
         imageDark.Node.MoveToLast();
         item.Node.MoveToLast();
         StartFlash();
-        // "Rest" has taken the place of the button that was pressed.
-        UiPointer.SwallowRunOfClicks(isSlow: true);
     }
 
     private void StartEndChangePet()

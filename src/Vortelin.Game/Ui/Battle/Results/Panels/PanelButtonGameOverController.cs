@@ -7,9 +7,6 @@ public sealed class PanelButtonGameOverController : Component
     private const float RiseSeconds = 0.4f;
     private const float HurriedPace = 6;
 
-    /// <summary>How long the result stays for players who tap on and on.</summary>
-    private const float ReadingSeconds = 1.5f;
-
     /// <summary>Reads "Back". Its badge tells that something at home can be upgraded or claimed.</summary>
     public required Button btn_Upgrade;
     public required Button btn_Map;
@@ -33,20 +30,12 @@ public sealed class PanelButtonGameOverController : Component
     {
         EndHurry();
         hurryArea.Node.SetActive(false);
-        // They rise under the taps that hurry, which would leave the result and its offer unseen.
-        UiPointer.SwallowRunOfClicks();
-        Tween.After(ReadingSeconds, HearSteadyTaps).For(this);
+        UiPointer.IgnoreClicksFor(RiseSeconds);
         Node.Rect.TweenAnchored(restingPlace, RiseSeconds).Eased(Ease.OutBack);
     }
 
     public void SetNoticeOnBtnUpgrade(NoticeBadgeType type) =>
         MainMenuScreenController.Current?.noticeBadgeManager.ShowBadgeOnPanel(btn_Upgrade, type);
-
-    private static void HearSteadyTaps()
-    {
-        if (!PopupManager.Instance.IsAsking)
-            UiPointer.HearRunOfClicks();
-    }
 
     private void Hurry() => (isHurried, Time.Scale) = (true, HurriedPace);
 
