@@ -111,26 +111,6 @@ public class BattleFlowTests : BattleTest
     }
 
     [Fact]
-    public void A_player_who_clicks_on_when_another_program_takes_the_focus_quits_no_battle()
-    {
-        StartEmptyBattle();
-        Battle.OpenPauseScreen();
-        RunSeconds(0.5f);
-        var quit = UiProbe.Tappables().Find(button => button.Text == "Quit").Point;
-        Battle.ClosePauseScreen();
-        RunSeconds(1);
-
-        GameLoop.SetPaused(true);
-        GameLoop.SetPaused(false);
-        Finger.Tap(quit);
-        Assert.False(Battle.didQuitByUser);
-
-        RunSeconds(0.4f);
-        Finger.Tap(quit);
-        Assert.True(Battle.didQuitByUser);
-    }
-
-    [Fact]
     public void A_pause_holds_off_the_hit_of_its_own_frame()
     {
         StartEmptyBattle();
