@@ -3,6 +3,9 @@ namespace Vortelin.Game;
 /// <summary>The shared dialog texts and product ids, and small helpers for dates and numbers.</summary>
 public static partial class Constant
 {
+    /// <summary>How long what comes up by itself hears no click, as the player was busy with something else.</summary>
+    public const float SecondsToNotice = 1;
+
     public static readonly IReadOnlyList<string> IAPEventPackIDs =
     [
         .. Enumerable.Range(1, 6).Select(number => $"co.tallowfern.brivel.event_fortunetree.pack{number}"),

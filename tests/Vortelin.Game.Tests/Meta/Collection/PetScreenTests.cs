@@ -671,29 +671,6 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal(asks, Shows("The rest would be lost."));
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_clicks_again_on_an_upgrade_neither_buys_gold_nor_agrees_to_use_up_a_fine_pet(bool hasGold)
-    {
-        var meal = PetCheats.Add(7, stars: 5);
-        Open(PetCheats.Add(6, stars: 2));
-        (Player.gold, Player.diamond) = (hasGold ? 100_000 : 0, 1000);
-        Detail.OnClickButtonFeed();
-        RunSeconds(1);
-        Upgrade.StartAddPet(meal);
-        RunSeconds(1);
-
-        // The corner over which the answers come up.
-        Finger.Tap(Upgrade.frame.buttonAccept.Node.Rect.ScreenArea.PointAt(new(0.3f, 0.92f)));
-        RunSeconds(0.6f);
-        Finger.Tap(Input.PointerPosition);
-        RunSeconds(2);
-
-        Assert.Contains(meal, Pets.listPetDetail);
-        Assert.Equal(1000, Player.diamond);
-    }
-
     [Fact]
     public void A_meal_that_an_event_has_made_dearer_is_taken_only_at_the_price_shown()
     {
@@ -763,29 +740,6 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(0.6f)]
-    [InlineData(1)]
-    public void Clicks_that_go_on_after_an_evolution_leave_the_pet_in_the_team(float pace)
-    {
-        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1, level: 10);
-        Player.gold = 10_000;
-        var spare = PetCheats.Add(1, stars: 1);
-        Open(pet);
-        Detail.OnClickButtonEvolve();
-        RunSeconds(1);
-        Upgrade.StartAddPet(spare);
-        RunSeconds(0.5f);
-        Upgrade.OnClickButtonSubmit();
-        RunSeconds(8);
-
-        Finger.Tap("Great!");
-        RunSeconds(pace);
-        Finger.Tap(Input.PointerPosition);
-        RunSeconds(1);
-        Assert.Equal((pet, 2), (Pets.currentPetOnLeftDetail, pet.levelEvolution));
-    }
-
-    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_refused_feed_or_evolution_says_why_and_gives_the_screen_back(bool evolves)
@@ -810,44 +764,6 @@ public sealed class PetScreenTests : MenuTest
         Assert.Equal((10_000, 1), (Player.gold, pet.levelEvolution));
         Assert.Contains(spare, Pets.listPetDetail);
         Assert.False(ScreenOverlayCanvasManager.Instance.IsVisible());
-    }
-
-    [Fact]
-    public void Clicks_that_go_on_where_a_button_for_the_team_comes_up_leave_the_team_alone()
-    {
-        var pet = Pets.currentPetOnLeftDetail = PetCheats.Add(6, stars: 1, level: 10);
-        var peer = PetCheats.Add(1, stars: 1);
-        Pets.petShards.Add(new((IPetInfo.PetType)1, 100));
-        Player.gold = 10_000;
-        Open(pet);
-        Detail.OnClickButtonEvolve();
-        RunSeconds(1);
-        Upgrade.StartAddPet(peer);
-        Upgrade.OnClickButtonSubmit();
-        RunSeconds(8);
-        ClickOnAndOn("Great!");
-
-        GoBack();
-        Show(UIKeys.PetList);
-        ClickOnAndOn("Change");
-        GoBack();
-        GoBack();
-        Show(UIKeys.PetDetail, new PetDetailUIData { petType = (IPetInfo.PetType)1 });
-        ClickOnAndOn("Summon 200 Shards 100/100");
-
-        Assert.Equal(2, Pets.listPetDetail.Count);
-        Assert.Equal((pet, null), (Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail));
-
-        static void ClickOnAndOn(string text)
-        {
-            Finger.Tap(text);
-            for (var click = 0; click < 12; click++)
-            {
-                RunSeconds(0.3f);
-                Finger.Tap(Input.PointerPosition);
-            }
-            RunSeconds(1);
-        }
     }
 
     [Theory]

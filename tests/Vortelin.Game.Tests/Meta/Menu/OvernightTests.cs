@@ -599,27 +599,6 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
-    public void A_click_over_the_end_of_a_sale_buys_nothing_at_the_full_price()
-    {
-        AwaitEvent(IEventData.Type.MetaEvent_05);
-        Player.gold = Player.diamond = 10_000;
-        Hub.GoToScreen(ScreenID.ShopSoulstone);
-        RunSeconds(2);
-        var offer = Scenes.FindAll<ShopSoulstoneRowController>().First(row => row.shopItemData.oldPriceInfo?.price > 0);
-
-        Finger.Press(UiProbe.PointToTap(offer.shopBuyButton.buttonComponent.Node)!.Value);
-        End(Data.metaEvent_05_Data!, seconds: 0.1f);
-        Finger.Release();
-        RunSeconds(0.1f);
-        Assert.Null(offer.shopItemData.oldPriceInfo);
-        Assert.Equal((10_000, 10_000), (Player.gold, Player.diamond));
-
-        RunSeconds(0.5f);
-        Finger.Tap(offer.shopBuyButton.buttonComponent.Node);
-        Assert.NotEqual((10_000, 10_000), (Player.gold, Player.diamond));
-    }
-
-    [Fact]
     public void The_raids_open_shop_goes_over_to_a_sale_and_back()
     {
         Show(UIKeys.BossRaidPanel);

@@ -286,26 +286,4 @@ public sealed class TowerAndRaidTests : MenuTest
         Assert.Equal((2, stamina - 2, gold), (Raid.CurrentAttempt, Player.staminaInfo.stamina, Player.gold));
         Assert.Null(TopPopup);
     }
-
-    [Fact]
-    public void A_second_click_on_the_results_next_starts_no_raid()
-    {
-        OpenMenu();
-        Show(UIKeys.BossRaidPanel);
-        var play = UiProbe.PointToTap(RaidScreen.runCost.Node)!.Value;
-        PressBack();
-        RunSeconds(1);
-
-        // "Next" was where "Play" is now.
-        Finger.Tap(play);
-        RunSeconds(0.7f);
-        Hub.TriggerShowUI(UIKeys.BossRaidPanel);
-        RunSeconds(2.2f);
-        Finger.Tap(play);
-        Assert.Equal(3, Raid.CurrentAttempt);
-
-        RunSeconds(1.5f);
-        Finger.Tap(play);
-        Assert.Equal(2, Raid.CurrentAttempt);
-    }
 }

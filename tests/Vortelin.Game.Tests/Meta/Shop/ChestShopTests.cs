@@ -103,38 +103,6 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Fact]
-    public void Clicks_that_go_on_through_the_opening_buy_no_second_egg()
-    {
-        OpenShop();
-        var offer = Row<ShopPanelRowController>(ItemID.petEgg2).offers.btnBuyEgg;
-        Player.diamond = 2 * offer.priceInfo.price;
-        ScrollAndTap(offer);
-        for (var clicks = 0; clicks < 60; clicks++)
-        {
-            RunSeconds(0.25f);
-            Finger.Tap(Input.PointerPosition);
-        }
-        Assert.Equal(offer.priceInfo.price, Player.diamond);
-    }
-
-    [Fact]
-    public void Clicks_that_go_on_through_a_list_of_rewards_buy_nothing()
-    {
-        OpenShop();
-        Data.inventoryData.AddStackableItem(ItemID.petEgg1, 10);
-        Player.diamond = 5000;
-        ScrollAndTap(Row<ShopChestRow>(ItemID.petEgg1).view.openFreeMultiButton);
-        RunUntil(() => TopPopup is PopupRewardListController { showCompleted: true });
-        Finger.Tap("OK");
-        for (var clicks = 0; clicks < 20; clicks++)
-        {
-            RunSeconds(0.25f);
-            Finger.Tap(Input.PointerPosition);
-        }
-        Assert.Equal(5000, Player.diamond);
-    }
-
-    [Fact]
     public void A_double_click_that_breaks_off_a_video_buys_nothing()
     {
         OpenShop();

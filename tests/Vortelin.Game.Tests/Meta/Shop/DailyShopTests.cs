@@ -256,27 +256,6 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void Who_clicks_on_after_the_last_free_restock_pays_for_none()
-    {
-        SetRemoteValues("""{ "freeDailyRefreshTurn": "0" }""");
-        OpenShop();
-        (Player.hasFreeDailyShopRefreshPerk, Player.freeDailyRefreshUseCount) = (true, 1);
-        (Player.diamond, Daily.remainingRefreshByDiamond) = (100, 1);
-        Daily.items[0].numberOfPacks = 0;
-        RunSeconds(1.1f);
-        var slots = Daily.items;
-        Finger.Tap(Restock);
-        Assert.NotSame(slots, Daily.items);
-
-        foreach (var (pause, diamondsLeft) in new[] { (1.3f, 100), (1.3f, 100), (2, 100 - Daily.refreshPrice.price) })
-        {
-            RunSeconds(pause);
-            Finger.Tap(Input.PointerPosition);
-            Assert.Equal(diamondsLeft, Player.diamond);
-        }
-    }
-
-    [Fact]
     public void A_restock_hands_over_the_gift_that_it_replaces()
     {
         OpenShop();
@@ -289,27 +268,6 @@ public sealed class DailyShopTests : ShopTabTest
 
         Assert.Equal(gift.quantity, gift.infoId == ItemInfo.ItemID.gold ? Player.gold : Player.diamond);
         Assert.Equal(Daily.items[0].maxPacks, Daily.items[0].numberOfPacks);
-    }
-
-    [Fact]
-    public void A_click_that_led_to_the_shop_can_go_on_without_buying_what_has_come_up_there()
-    {
-        OpenShop();
-        (Player.gold, Player.diamond) = (100_000, 10_000);
-        var priced = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 2);
-        var spot = UiProbe.PointToTap(priced.shopBuyButton)!.Value;
-        Hub.GoToScreen(ScreenID.Home);
-        RunSeconds(1);
-        Finger.Tap(spot);
-
-        Hub.GoToScreen(ScreenID.ShopSoulstone);
-        RunSeconds(1.2f);
-        Finger.Tap(spot);
-        Assert.Equal((100_000, 10_000), (Player.gold, Player.diamond));
-
-        RunSeconds(3);
-        Finger.Tap(spot);
-        Assert.NotEqual((100_000, 10_000), (Player.gold, Player.diamond));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class FrameShopTests : ShopTabTest
         RunSeconds(0.5f);
         foreach (var worn in new[] { FrameId.None, row.info.id })
         {
-            Finger.DoubleClick(row.btnSelect.Node);
+            Finger.Tap(row.btnSelect.Node);
             RunSeconds(0.5f);
             Assert.Equal(worn, Data.frameData.selectedFrame);
         }

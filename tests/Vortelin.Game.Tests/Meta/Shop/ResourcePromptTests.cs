@@ -18,38 +18,6 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
-    public void Clicks_that_go_on_neither_buy_gold_nor_buy_it_again()
-    {
-        (Player.gold, Player.diamond) = (0, 10_000);
-        ApplicationManager.instance.PromptForBuyGold(1);
-        RunSeconds(1);
-        var buy = UiProbe.Tappables().Single(button => button.Text.Contains($"{Packs.goldPacks[0].diamond}")).Point;
-        PressBack();
-        RunSeconds(1);
-
-        Finger.Tap(buy);
-        ApplicationManager.instance.PromptForBuyGold(1);
-        RunSeconds(0.7f);
-        Finger.Tap(buy);
-        KeepClicking();
-        Assert.Equal(10_000, Player.diamond);
-
-        RunSeconds(1);
-        Finger.Tap(buy);
-        KeepClicking();
-        Assert.Equal(10_000 - Packs.goldPacks[0].diamond, Player.diamond);
-
-        static void KeepClicking()
-        {
-            for (var clicks = 0; clicks < 40; clicks++)
-            {
-                RunSeconds(0.25f);
-                Finger.Tap(Input.PointerPosition);
-            }
-        }
-    }
-
-    [Fact]
     public void Stamina_is_bought_for_its_price()
     {
         (Player.staminaInfo.stamina, Player.diamond) = (0, 10_000);

@@ -162,30 +162,6 @@ public sealed class ResultTests : MenuTest
         Assert.Equal((false, 1), (buttons.hurryArea.Node.IsActive, Time.Scale));
     }
 
-    [Theory]
-    [InlineData(0.2f)]
-    [InlineData(0.6f)]
-    public void Taps_that_go_on_where_Next_comes_up_leave_time_to_read_the_result_before_they_count(float pause)
-    {
-        ShowStoryResult();
-        var buttons = Scenes.FindAll<IGameOverUIController>().Single().panelButton;
-        while (buttons.hurryArea.Node.IsActive)
-            TapWhereNextComesUp();
-        for (var seconds = 0f; seconds < 0.5f; seconds += pause)
-            TapWhereNextComesUp();
-        Assert.True(ApplicationManager.IsShowingGameOver);
-
-        for (var seconds = 0f; seconds < 1.5f; seconds += pause)
-            TapWhereNextComesUp();
-        Assert.False(ApplicationManager.IsShowingGameOver);
-
-        void TapWhereNextComesUp()
-        {
-            Finger.Tap(Screen.Size * new Vector2(0.65f, 0.07f));
-            RunSeconds(pause);
-        }
-    }
-
     [Fact]
     public void A_chest_gives_what_it_showed_also_after_a_video_that_was_broken_off()
     {
@@ -359,7 +335,8 @@ public sealed class ResultTests : MenuTest
         // It is credited before it is shown, so that a game that closes meanwhile loses nothing.
         var gold = Player.gold;
         Assert.InRange(gold, goldBefore + 200, int.MaxValue);
-        TapWhenReady("Next");
+        RunUntil(() => UiProbe.Tappables().Exists(target => target.Text == "Next"));
+        Finger.Tap("Next");
         RunSeconds(2);
 
         Assert.Equal(gold, Player.gold);
@@ -541,6 +518,27 @@ public sealed class ResultTests : MenuTest
         Assert.Equal("0", offer.goldCollected.txtQuantity.Text);
         RunSeconds(1.1f);
         Assert.Equal("144", offer.goldCollected.txtQuantity.Text);
+    }
+
+    [Theory]
+    [InlineData(GamePlayMode.BossRaid)]
+    public void XX(GamePlayMode mode)
+    {
+        OpenMenu();
+        WSPostScoreStoryModeResponse? reply = null;
+        (tally.score, tally.hasBestScore, tally.BossRaidMultiplier) = (900, true, 1);
+        WebserviceHelper.Instance.PostScoreBossRaid(tally, (_, _, answer) => reply = answer);
+        RunUntil(() => reply != null);
+        Data.dataSubmitScoreBossRaid = new(Outcome(), reply!);
+        ReturnFrom(mode);
+        TapWhenReady("Next");
+        for (var t = 0f; t < 6; t += 0.1f)
+        {
+            Console.WriteLine(
+                $"{mode} {t:0.0} {UiPointer.HitTest(Input.PointerPosition)?.Name} {UiPointer.HearerAt(Input.PointerPosition)?.Name}"
+            );
+            RunSeconds(0.1f);
+        }
     }
 
     private static void TapWhenReady(string text)

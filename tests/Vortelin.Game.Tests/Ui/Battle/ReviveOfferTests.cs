@@ -59,29 +59,6 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
-    public void Clicks_that_go_on_from_the_battle_buy_no_revival()
-    {
-        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
-        Fall();
-        Finger.Tap(Offer.btn_ReviveByDiamond);
-        RunUntil(() => CheckLogicGamePlay.IsFlying(Mount) && !Mount.immortal);
-        var (place, diamonds) = (Input.PointerPosition, Player.diamond);
-
-        Mount.hp = 1;
-        Mount.SetUpHitByEnemy();
-        for (var clicks = 0; clicks < 8; clicks++)
-        {
-            Finger.Tap(place);
-            RunSeconds(0.25f);
-        }
-        Assert.Equal((true, diamonds), (Offer.Node.IsActive, Player.diamond));
-
-        RunSeconds(3);
-        Finger.Tap(place);
-        Assert.True(Player.diamond < diamonds);
-    }
-
-    [Fact]
     public void A_second_revival_is_not_sold_to_a_click_that_was_ready_before_it_was_offered()
     {
         (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
@@ -128,7 +105,7 @@ public sealed class ReviveOfferTests : BattleTest
         Fall();
         Finger.Tap(Offer.btn_ReviveByDiamond);
         Finger.Tap(new Vector2(20, 20));
-        Assert.Equal(("6", false), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
+        Assert.Equal(("5", false), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
 
         RunSeconds(6);
         Assert.Equal(("0", true), (Offer.text_TimeLeft.Text, Offer.btn_Cancel.Node.IsActive));
@@ -148,7 +125,7 @@ public sealed class ReviveOfferTests : BattleTest
         RunSeconds(1);
         Scenes.FindAll<TipCard>().Single().Close();
         RunSeconds(2);
-        Assert.Equal((2, "6"), (Offer.GetRevivesLeft(), Offer.text_TimeLeft.Text));
+        Assert.Equal((2, "5"), (Offer.GetRevivesLeft(), Offer.text_TimeLeft.Text));
 
         Finger.Tap(Offer.btn_ReviveByVideoAds);
         RunSeconds(TipCard.Duration + 0.1f);

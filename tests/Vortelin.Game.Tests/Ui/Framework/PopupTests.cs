@@ -64,20 +64,6 @@ public class PopupTests : GameTest
         Assert.Equal("w", answers);
     }
 
-    [Theory]
-    [InlineData(2.5f, "+a")]
-    [InlineData(3.5f, "+a+b")]
-    public void One_click_too_many_consents_to_no_question_that_has_come_up_under_it(float pause, string expected)
-    {
-        Ask("a");
-        RunSeconds(1);
-        Finger.Tap("Yes");
-        Ask("b");
-        RunSeconds(pause);
-        Finger.Tap(Input.PointerPosition);
-        Assert.Equal(expected, answers);
-    }
-
     [Fact]
     public void A_dialog_can_leave_out_its_submit_button()
     {

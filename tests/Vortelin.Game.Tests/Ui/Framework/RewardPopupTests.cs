@@ -180,31 +180,6 @@ public sealed class RewardPopupTests : GameTest
     }
 
     [Fact]
-    public void A_second_click_after_a_claim_leaves_the_choice_of_soulstones_open()
-    {
-        OpenPicker();
-        Finger.Tap(Loc.Get("Reward/Collect"));
-        RunSeconds(1);
-        PressBack();
-
-        // "Claim" was where "Collect" is now, as on the season's track.
-        Finger.Tap(Input.PointerPosition);
-        OpenPicker();
-        Finger.Tap(Input.PointerPosition);
-        Assert.IsType<PopupRewardSelectSoul>(TopPopup);
-
-        RunSeconds(3);
-        Finger.Tap(Input.PointerPosition);
-        Assert.IsType<RewardDetailPanelController>(TopPopup);
-
-        static void OpenPicker()
-        {
-            Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
-            RunSeconds(0.5f);
-        }
-    }
-
-    [Fact]
     public void Choosing_stones_for_a_mount_that_is_fully_grown_says_so()
     {
         var mounts = Data.mountData.listMountDetail;

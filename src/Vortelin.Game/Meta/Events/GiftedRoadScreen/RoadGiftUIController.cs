@@ -97,6 +97,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
         if (!Hub.CheckContainStack(UIKeys.EventGiftedRoad))
             Hub.AddStackUI(UIKeys.EventGiftedRoad, null);
         Hub.ShowEventGiftedRoadPackPopup();
+        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
     }
 
     protected override void OnOpening()

@@ -159,6 +159,9 @@ public sealed partial class MainMenuScreenController
 
     private void ReturnToMode()
     {
+        // There "Play" comes up where "Next" was.
+        if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.Endless or GameSetting.GamePlayMode.BossRaid)
+            UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         switch (GameSetting.gamePlayMode)
         {
             case GameSetting.GamePlayMode.Endless:

@@ -140,6 +140,8 @@ public sealed partial class MainMenuScreenController
                 break;
             default:
                 TriggerShowUI(flow.Key, flow.Data.controllerData);
+                if (flow.Data.isOffer)
+                    UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
                 break;
         }
     }

@@ -64,10 +64,12 @@ public sealed partial class MainMenuScreenController
         if (due.Count == 0)
             return;
         var pick = due.GetRandom();
-        QueueScreen(pick);
+        QueueOffer(pick);
         if (pick == UIKeys.PiggyBank && PiggyEventStart is { } start)
             Preferences.SetText(PiggyOfferedKey, start);
     }
+
+    private void QueueOffer(string key) => flowQueue.Enqueue(new(key, new(FlowType.Screen, isOffer: true)));
 
     private static bool IsKnownFeature(string key) =>
         Data.CheckFeatureAvailable(key) && Data.CheckFeatureUnlockValid(key);
@@ -98,7 +100,7 @@ public sealed partial class MainMenuScreenController
             && Data.shopData.loseBattleCountToShowChapterPack < 1
             && Data.shopData.GetCurrentChapterPacks().Count > 0
         )
-            QueueScreen(UIKeys.ChapterPack);
+            QueueOffer(UIKeys.ChapterPack);
     }
 
     private void CheckSpecialOffer()
@@ -106,7 +108,7 @@ public sealed partial class MainMenuScreenController
         if (!Data.IsSpecialOfferEnabled() || homePanel.homeScreenResponse.specialOffers is not { } offers)
             return;
         if (CanPopUp(SpecialOfferPackType.Starter) || CanPopUp(SpecialOfferPackType.PlayGameOffer))
-            QueueScreen(UIKeys.SpecialOffer);
+            QueueOffer(UIKeys.SpecialOffer);
 
         bool CanPopUp(SpecialOfferPackType type) => offers.FindLast(offer => offer.type == type) is { CanPopup: true };
     }

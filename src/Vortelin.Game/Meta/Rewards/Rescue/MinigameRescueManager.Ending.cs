@@ -65,7 +65,7 @@ public sealed partial class MinigameRescueManager
         // The one on offer has been taken off already.
         confirmPanelRevivesLeftText.Text = Loc.Format("Rescue/RevivesLeft", _currentLife + 1);
         OpenPanel(confirmPanel, confirmPanelContentHolder);
-        UiPointer.IgnoreClicksFor(1);
+        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         ZoomPanel(confirmPanelViewBtnAnimator, 0, 1);
     }
 

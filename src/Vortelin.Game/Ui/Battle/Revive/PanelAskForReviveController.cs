@@ -8,9 +8,6 @@ public sealed partial class PanelAskForReviveController : Component
 {
     private const float ThawFrom = 0.3f;
 
-    /// <summary>Players are steering when the offer comes up, and hurrying its countdown when they may give up.</summary>
-    private const float SecondsToNotice = 1;
-
     public required CanvasGroup myCanvasGroup;
     public required Button btn_ReviveByDiamond;
     public required Button btn_ReviveByVideoAds;
@@ -106,7 +103,7 @@ public sealed partial class PanelAskForReviveController : Component
             return;
         }
         myCanvasGroup.BlocksPointer = true;
-        UiPointer.IgnoreClicksFor(SecondsToNotice);
+        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         Battle.timeScaleManager.StopTweenTimeScale();
         TimeScaleManager.timeScale = 0;
         StartRoutine(DoActionCountTimeLeft());
@@ -132,7 +129,7 @@ public sealed partial class PanelAskForReviveController : Component
                 SetTimeUsed(timeLeft + Time.RealDelta);
         }
         OfferGivingUp(true);
-        UiPointer.IgnoreClicksFor(SecondsToNotice);
+        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         _cancleCoro = StartRoutine(GiveUpUnlessStopped());
     }
 

@@ -7,6 +7,7 @@ public sealed class AnimPopup : Component
 
     public void Show()
     {
+        UiPointer.IgnoreClicksFor(0.25f);
         contentHolder.KillTweens();
         contentHolder.Scale = new Vector2(0.2f);
         Tween
