@@ -520,27 +520,6 @@ public sealed class ResultTests : MenuTest
         Assert.Equal("144", offer.goldCollected.txtQuantity.Text);
     }
 
-    [Theory]
-    [InlineData(GamePlayMode.BossRaid)]
-    public void XX(GamePlayMode mode)
-    {
-        OpenMenu();
-        WSPostScoreStoryModeResponse? reply = null;
-        (tally.score, tally.hasBestScore, tally.BossRaidMultiplier) = (900, true, 1);
-        WebserviceHelper.Instance.PostScoreBossRaid(tally, (_, _, answer) => reply = answer);
-        RunUntil(() => reply != null);
-        Data.dataSubmitScoreBossRaid = new(Outcome(), reply!);
-        ReturnFrom(mode);
-        TapWhenReady("Next");
-        for (var t = 0f; t < 6; t += 0.1f)
-        {
-            Console.WriteLine(
-                $"{mode} {t:0.0} {UiPointer.HitTest(Input.PointerPosition)?.Name} {UiPointer.HearerAt(Input.PointerPosition)?.Name}"
-            );
-            RunSeconds(0.1f);
-        }
-    }
-
     private static void TapWhenReady(string text)
     {
         RunUntil(() => UiProbe.Tappables().Exists(target => UiProbe.TextOf(target.Node).Contains(text)));
