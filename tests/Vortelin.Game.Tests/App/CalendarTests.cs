@@ -144,63 +144,6 @@ public class CalendarTests : GameTest
         }
     }
 
-    [Theory]
-    [InlineData(-1)]
-    [InlineData(-400)]
-    [InlineData(-400, "first")]
-    [InlineData(1)]
-    [InlineData(8)]
-    [InlineData(400)]
-    [InlineData(400, "first")]
-    public void A_clock_set_wrong_and_put_right_pays_nothing_again_and_blocks_nothing(
-        int days,
-        string computerStart = ""
-    )
-    {
-        TestClock.ComputerStart = computerStart;
-        ComeBack(TimeSpan.FromDays(1));
-        UseUp();
-        var right = TestClock.UtcNow;
-        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
-        Player.UpdatePiggyBalance(7);
-        Data.eventInGame_04_Data?.SetWordItemCollected("E");
-        Data.metaEvent_21_Data?.petBuyCount = 3;
-        Data.metaEvent_22_Data?.equipmentBuyCount = 3;
-        var events = Events;
-        TestClock.Set(right.AddDays(days));
-        ComeBack();
-        // Another season has a road of its own.
-        Road.countMaxRefreshDaily = days < 0 ? 0 : Road.maxRefreshDaily;
-        Assert.Equal(
-            days < 0 ? ""
-                : days < 5 ? AllDays
-                : Everything,
-            Fresh
-        );
-        UseUp();
-
-        TestClock.Set(right);
-        LookAway(TimeSpan.FromMinutes(1));
-        Assert.Equal("", Fresh);
-        ComeBack();
-        Assert.Equal(("", season), (Fresh, Player.seasonPassData.ID));
-        Assert.Equal(
-            (50, 7),
-            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
-        );
-        Assert.Equal(events, Events);
-
-        // A day that the wrong clock brought early has been used up by now.
-        LookAway(TimeSpan.FromDays(days == 1 ? 2 : 1));
-        Assert.Equal(AllDays, Fresh);
-        UseUp();
-        LookAway(TimeSpan.FromDays(14));
-        Assert.Equal(Everything, Fresh);
-        UseUp();
-        LookAway(TimeSpan.FromDays(14));
-        Assert.Equal(season + 1, Player.seasonPassData.ID);
-    }
-
     /// <summary>By so many hours the clock is ahead at the start of an evening's visit, the first of its day.</summary>
     [Theory]
     [InlineData(4, false)]
@@ -555,35 +498,6 @@ public class CalendarTests : GameTest
             TestClock.Move(TimeSpan.FromDays(days));
             ComeBack();
         }
-    }
-
-    [Theory]
-    [InlineData(31)]
-    [InlineData(-365)]
-    public void Events_and_the_days_in_a_row_go_on_though_the_clock_was_wrong_for_ten_days(int days)
-    {
-        for (var day = 0; day < 3; day++)
-            ComeBack(TimeSpan.FromDays(1));
-        Player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, 50);
-        Player.UpdatePiggyBalance(7);
-        var (right, before) = (TestClock.UtcNow, Events);
-        Assert.Equal(4, Streak());
-
-        for (var day = 0; day < 10; day++)
-        {
-            TestClock.Set(right.AddDays(days + day));
-            ComeBack();
-        }
-        // It was long enough for the achievement.
-        Assert.Equal(7, Streak());
-        TestClock.Set(right);
-        ComeBack();
-
-        Assert.Equal(before, Events);
-        Assert.Equal(
-            (50, 7),
-            (Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken), Player.CurrentPiggyBankSpent())
-        );
     }
 
     [Fact]

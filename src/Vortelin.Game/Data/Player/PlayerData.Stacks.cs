@@ -15,48 +15,13 @@ public partial class PlayerData
         public string extentData = "";
     }
 
-    /// <summary>Won within a day. Saved: the fields' names and order are the format.</summary>
-    public class RecentStack
-    {
-        public ItemInfo.ItemID itemId;
-        public int quantity;
-
-        /// <summary>The <see cref="DateTimeHelper.Uptime"/>, in seconds.</summary>
-        public double uptime;
-    }
-
     public int GetStackableItemNum(ItemInfo.ItemID item) => FindStack(item)?.quantity ?? 0;
 
     public void AddStackableItemNum(ItemInfo.ItemID item, int quantity)
     {
         SetStackableItemNum(item, GetStackableItemNum(item) + quantity);
-        if (quantity <= 0)
-            return;
-        recentStacks.RemoveAll(stack =>
-            DateTimeHelper.Instance.Uptime.TotalSeconds - stack.uptime > TimeSpan.SecondsPerDay
-        );
-        recentStacks.Add(
-            new()
-            {
-                itemId = item,
-                quantity = quantity,
-                uptime = DateTimeHelper.Instance.Uptime.TotalSeconds,
-            }
-        );
-        computerStart = Clock.ComputerStart;
-        InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
-    }
-
-    /// <summary>Takes away what has been won in so much time, a day at most, unless it is spent, and answers how much that was.</summary>
-    public int TakeBackRecent(ItemInfo.ItemID item, TimeSpan time)
-    {
-        var won = recentStacks.Where(stack =>
-            stack.itemId == item && DateTimeHelper.Instance.Uptime.TotalSeconds - stack.uptime < time.TotalSeconds
-        );
-        var taken = Math.Min(won.Sum(stack => stack.quantity), GetStackableItemNum(item));
-        recentStacks.RemoveAll(stack => stack.itemId == item);
-        MinusStackableItemNum(item, taken);
-        return taken;
+        if (quantity > 0)
+            InGameNotiController.Instance?.UpdateNotifyEvent(item, quantity);
     }
 
     /// <summary>Does nothing for an item that was never held.</summary>

@@ -85,10 +85,6 @@ public partial class PlayerData
 
     /// <summary>The id of the device on which this progress began. Unlike the device's own, it moves with a backup.</summary>
     private string firstDeviceId = "";
-    private List<RecentStack> recentStacks = [];
-
-    /// <summary>The <see cref="Clock.ComputerStart"/> in which they were won.</summary>
-    private string computerStart = "";
 
     /// <summary>
     /// The account as the web service knows it; empty for a guest. Anyone may choose the same profile name, so the name
@@ -130,8 +126,6 @@ public partial class PlayerData
     public void ValidateData()
     {
         stackableItemNums ??= [];
-        if (computerStart == "" || computerStart != Clock.ComputerStart)
-            recentStacks = [];
         if (firstDeviceId == "")
             firstDeviceId = Services.Device.UniqueId;
         if (!settedFirstLoginTime)

@@ -80,52 +80,17 @@ public partial class DataManager
 
     private static bool IsRunning(IEventData record) => record.hasStarted && record.isStillActive;
 
-    private void DropUnlessRunning<T>(ref T? record)
+    private static void DropUnlessRunning<T>(ref T? record)
         where T : IEventData
     {
-        if (record == null || IsRunning(record))
-            return;
-        PutAway(record);
-        record = null;
-    }
-
-    private void PutAway(IEventData record)
-    {
-        record.PutAway();
-        var past = new PastEvent
-        {
-            type = record.myType,
-            eventId = record.eventId,
-            start = record.timeToActive,
-            day = calendar.Today,
-            record = JsonFieldOnlyMapper.ToJson(record),
-        };
-        _pastEvents =
-        [
-            .. (_pastEvents ?? []).Where(other => calendar.IsRecent(other.day) && !other.IsSameRunAs(past)),
-            past,
-        ];
-    }
-
-    /// <summary>The record of an event that only a wrong clock had ended.</summary>
-    private T? TakeUpAgain<T>(WSEventData description)
-        where T : IEventData
-    {
-        if (_pastEvents?.Find(past => past.IsOf(description)) is not { } past)
-            return null;
-        _pastEvents.Remove(past);
-        var record = JsonFieldOnlyMapper.ToObject<T>(past.record);
-        record.TakeUpAgain();
-        return record;
+        if (record != null && !IsRunning(record))
+            record = null;
     }
 
     /// <summary>The record that keeps the player's progress while the event keeps its id; else a new one.</summary>
-    private T Renew<T>(T? held, WSEventData description)
+    private static T Renew<T>(T? held, WSEventData description)
         where T : IEventData, new() =>
-        Describe(
-            held != null && held.eventId == description.eventId ? held : TakeUpAgain<T>(description) ?? new T(),
-            description
-        );
+        Describe(held != null && held.eventId == description.eventId ? held : new T(), description);
 
     private static T Describe<T>(T record, WSEventData description)
         where T : IEventData
@@ -181,11 +146,8 @@ public partial class DataManager
     {
         var held = metaEvent_20_Data;
         metaEvent_20_Data = Renew(held, description);
-        if (metaEvent_20_Data == held || metaEvent_20_Data.lastSavings != null)
-        {
-            metaEvent_20_Data.lastSavings = null;
+        if (metaEvent_20_Data == held)
             return;
-        }
 
         playerData.piggyLevelIndex = 0;
         if (held != null || playerData.listPiggySpent == null)
@@ -195,27 +157,15 @@ public partial class DataManager
     private void ApplyGiftedRoad(WSEventData description)
     {
         var season = int.TryParse(description.eventId, out var number) ? Math.Max(1, number) : 1;
-        var lateTokens = 0;
-        if (metaEvent_RoadGift?.OperatingSeason != season)
-        {
-            if (metaEvent_RoadGift != null)
-            {
-                lateTokens = metaEvent_RoadGift.TakeLateTokens();
-                PutAway(metaEvent_RoadGift);
-            }
-            metaEvent_RoadGift = TakeUpAgain<MetaEvent_RoadGiftData>(description);
-        }
-        if (metaEvent_RoadGift == null)
-            metaEvent_RoadGift = new MetaEvent_RoadGiftData(description);
-        else
+        if (metaEvent_RoadGift?.OperatingSeason == season)
         {
             metaEvent_RoadGift.InitData(description);
             metaEvent_RoadGift.ValidateData();
         }
-        if (lateTokens > 0)
+        else
         {
-            var tokens = playerData.GetStackableItemNum(ItemInfo.ItemID.FortuneToken);
-            playerData.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens + lateTokens);
+            metaEvent_RoadGift?.SaveBeforeReset();
+            metaEvent_RoadGift = new MetaEvent_RoadGiftData(description);
         }
         metaEvent_RoadGift.ValidateShop();
     }

@@ -83,8 +83,7 @@ public static class RewardRules
         };
 
     public static bool GoesByMail(ItemID id, RewardRoute route) =>
-        IsAboutToExpire(id)
-        || route switch
+        route switch
         {
             RewardRoute.Battle => FateOf(id) == RewardFate.Chosen,
             RewardRoute.StorePack => FateOf(id) != RewardFate.Opened && !IsFiledAtOnce(id),
@@ -94,10 +93,6 @@ public static class RewardRules
             RewardRoute.MailedPack => ItemTypeForId(id) == ItemType.Egg && !IsItemAnEquipmentEgg(id),
             _ => false,
         };
-
-    /// <summary>Whether the player would lose an item before there is time to use it.</summary>
-    public static bool IsAboutToExpire(ItemID id) =>
-        id == ItemID.FortuneToken && DataManager.Instance.metaEvent_RoadGift is { IsTooLateToSpend: true };
 
     private static bool IsCurrency(ItemID id) => id is ItemID.gold or ItemID.diamond or ItemID.vipPoint;
 

@@ -85,25 +85,6 @@ public class EventRecordTests : GameTest
     }
 
     [Fact]
-    public void An_event_that_ends_mails_the_prizes_that_could_still_be_traded_for()
-    {
-        const string prize = "\"maxExchangeReward\":2,\"rewards\":[{\"rewardId\":1,\"quantity\":30}]";
-        Data.InitEventData([
-            Running(IEventData.Type.EventInGame_04, "a", $$"""{"wordEvent":"ABBA",{{prize}}}"""),
-            Running(IEventData.Type.MetaEvent_04, "a", $$"""{"pointNeedToClaimReward":30,{{prize}}}"""),
-        ]);
-        Data.eventInGame_04_Data!.SetWordItemCollected("AAAAAABBB");
-        Data.metaEvent_04_Data!.totalPoint = 500;
-        Data.mailBoxData.listMails.Clear();
-
-        TestClock.Move(TimeSpan.FromDays(3));
-        for (var start = 0; start < 2; start++)
-            Data.InitEventData([]);
-
-        Assert.Equal([30, 30, 30], Data.mailBoxData.listMails.Select(mail => mail.reward?.AsItem?.quantity));
-    }
-
-    [Fact]
     public void Running_events_survive_the_save()
     {
         Data.InitEventData([.. Enum.GetValues<IEventData.Type>().Select(type => Running(type, "1"))]);

@@ -55,37 +55,6 @@ public class GiftedRoadTests : GameTest
         Assert.Equal(120, Player.tokenRemainEventData?.Single().remainData[0].quantity);
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Tokens_won_while_a_clock_behind_still_showed_the_last_road_come_along_once(bool isGameClosed)
-    {
-        TestClock.ComputerStart = "first";
-        var start = new DateTime(2027, 3, 22, 4, 0, 0);
-        GoTo(start.AddHours(-4.5));
-        var last = Road.OperatingSeason;
-        Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, 10);
-        TestClock.Move(TimeSpan.FromHours(1));
-        Player.AddStackableItemNum(ItemInfo.ItemID.FortuneToken, 30);
-
-        for (var round = 0; round < 3; round++)
-        {
-            Assert.Equal((last + 1, 30), GoTo(start.AddHours(0.5)));
-            Assert.Equal((last, 10), GoTo(start.AddHours(-3.5)));
-        }
-
-        (int Road, int Tokens) GoTo(DateTime utc)
-        {
-            if (isGameClosed)
-                QuitGame();
-            TestClock.Set(utc);
-            if (isGameClosed)
-                StartGame();
-            RemoteEvents.InitEventData();
-            return (Road.OperatingSeason, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
-        }
-    }
-
     [Fact]
     public void The_exchange_draws_its_featured_offers_from_the_roads_own_shop()
     {

@@ -299,92 +299,6 @@ public class OvernightTests : MenuTest
         Assert.Equal(1, packs.pages.Page);
     }
 
-    [Theory, InlineData(0), InlineData(1)]
-    public void Festival_tokens_bought_as_the_season_turns_count_for_the_next(int minutesLate)
-    {
-        var season = Data.metaEvent_RoadGift!.OperatingSeason;
-        TestClock.Move(Data.metaEvent_RoadGift.timeToInActive - Now - TimeSpan.FromSeconds(30));
-        RunSeconds(2);
-        Show(UIKeys.BuyFortuneToken);
-        var pack = Info.cashShopInfo.EventGiftedRoadTokenPacks[0];
-
-        TestClock.Move(TimeSpan.FromMinutes(minutesLate));
-        RunSeconds(2);
-        IAPManager.instance.InitiatePurchase(pack.packageId);
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-        TestClock.Move(TimeSpan.FromMinutes(1));
-        LoadMenu();
-        foreach (
-            var mail in Data.mailBoxData.listMails.Where(mail => mail.kind == MailDetail.MailType.SpecialPack).ToList()
-        )
-            Data.mailBoxData.ClaimMail(mail, _ => { });
-
-        Assert.Equal(season + 1, Data.metaEvent_RoadGift.OperatingSeason);
-        Assert.Equal(
-            pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.FortuneToken)),
-            Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken)
-        );
-    }
-
-    [Fact]
-    public void Festival_tokens_earned_by_a_video_over_the_seasons_end_wait_for_the_next()
-    {
-        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now - TimeSpan.FromMinutes(30));
-        RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
-        Show(UIKeys.EventGiftedRoad);
-        Hub.GetScreen<RoadGiftUIController>(UIKeys.EventGiftedRoad).TabController.ChangeTab(1);
-        RunSeconds(1);
-        var pack = PopupEventDungeonPack.CurrentLevel!;
-        Data.metaEvent_RoadGift.PackData.currentAdsWatched = pack.adsRequire - 1;
-        Scenes.Find<PopupEventDungeonPack>()!.OnWatchAdsClick();
-        RunSeconds(TipCard.Duration + 0.5f);
-
-        TestClock.Move(TimeSpan.FromHours(1));
-        Finger.Tap(Scenes.Find<TipCard>()!.finishButton);
-        RunSeconds(1);
-
-        var tokens = pack.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.FortuneToken));
-        Assert.Contains(
-            Data.mailBoxData.listMails,
-            mail => mail.reward?.QuantityOf(ItemInfo.ItemID.FortuneToken) == tokens
-        );
-    }
-
-    [Fact]
-    public void Festival_tokens_that_would_vanish_leave_the_mail_box_only_after_a_question()
-    {
-        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now - TimeSpan.FromMinutes(5));
-        var tokens = new WSRewardData(ItemInfo.ItemID.FortuneToken, 220);
-        UtilitiesForWebserviceOffline.CreateMail(tokens, MailDetail.MailType.SpecialPack);
-        Show(UIKeys.Mailbox);
-        RunSeconds(1);
-
-        Finger.Tap(Scenes.FindAll<UIMailBoxItem_Controller>()[0].textButton);
-        RunSeconds(1);
-        Assert.Equal(0, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-
-        Assert.Equal(220, Player.GetStackableItemNum(ItemInfo.ItemID.FortuneToken));
-    }
-
-    [Fact]
-    public void Between_two_festivals_tokens_stay_in_the_mail_box()
-    {
-        SetRemoteValues("""{ "fortune_tree_config": [] }""");
-        TestClock.Move(Data.metaEvent_RoadGift!.timeToInActive - Now + TimeSpan.FromDays(2));
-        LoadMenu();
-        Data.mailBoxData.listMails.Clear();
-        IAPManager.instance.InitiatePurchase(Info.cashShopInfo.EventGiftedRoadTokenPacks[0].packageId);
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-        RunSeconds(1);
-        Show(UIKeys.Mailbox);
-        RunSeconds(1);
-
-        Scenes.FindAll<UIMailBoxItem_Controller>()[0].OnClickButtonAccept();
-
-        Assert.Equal(220, Data.mailBoxData.listMails[0].reward?.QuantityOf(ItemInfo.ItemID.FortuneToken));
-    }
-
     [Fact]
     public void A_video_left_by_the_back_key_after_midnight_returns_to_the_new_days_videos()
     {
@@ -614,10 +528,9 @@ public class OvernightTests : MenuTest
     }
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void An_events_open_exchange_pays_until_its_end_which_mails_what_is_left(bool hasEnded, bool isClockPutBack)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_events_open_exchange_pays_until_its_end(bool hasEnded)
     {
         AwaitEvent(IEventData.Type.MetaEvent_04);
         var record = Data.metaEvent_04_Data!;
@@ -626,13 +539,10 @@ public class OvernightTests : MenuTest
         Scenes.FindAll<EventListRowController>().First(row => row.eventData == record).OnClick();
         RunSeconds(1);
 
-        var now = Now;
         if (hasEnded)
             End(record);
         else
             PassDay();
-        if (isClockPutBack)
-            TestClock.Move(now - Now);
         RunSeconds(2);
         var exchange = Scenes.Find<EventExchangeController>()!;
         Assert.Equal(!hasEnded, exchange.btnClaimReward.Interactable);
@@ -641,12 +551,7 @@ public class OvernightTests : MenuTest
         exchange.OnBtnClaimRewardClicked();
         RunSeconds(1);
 
-        Assert.Equal(1, record.exchangedRewardCount);
-        if (hasEnded)
-            Assert.Equal(
-                record.rewards.Count,
-                Data.mailBoxData.listMails.Count(mail => mail.name == Loc.Get("Events/MetaEvent_04_Name"))
-            );
+        Assert.Equal(hasEnded ? 0 : 1, record.exchangedRewardCount);
     }
 
     private void AwaitGoldBonus() => AwaitEvent(IEventData.Type.MetaEvent_19);

@@ -17,11 +17,6 @@ public partial class MetaEvent_RoadGiftData : IEventData
 
     private const string FeatureKey = "FortuneTree";
 
-    /// <summary>A clock set to the wrong zone is off by less. After a longer step the new time may be the wrong one.</summary>
-    private static readonly TimeSpan MostBehind = TimeSpan.FromDays(1);
-
-    private static readonly TimeSpan LastMinutes = TimeSpan.FromMinutes(10);
-
     private int operatingSeason;
     public bool FirstDailyOpenEvent;
 
@@ -79,13 +74,6 @@ public partial class MetaEvent_RoadGiftData : IEventData
     /// <summary>Unlike other events, the road ends by the game clock.</summary>
     public override bool isStillActive =>
         timeToActive <= DateTimeHelper.Instance.GetTimeNow() && DateTimeHelper.Instance.GetTimeNow() < timeToInActive;
-
-    /// <summary>
-    /// Too little time is left to spend tokens that arrive now, or none. They go to the mail box, where they wait for the next
-    /// season.
-    /// </summary>
-    public bool IsTooLateToSpend =>
-        timeToInActive - DateTimeHelper.Instance.GetTimeNow() - DateTimeHelper.Instance.TimeHeld < LastMinutes;
 
     /// <summary>The story map from which the event is open.</summary>
     public int stageUnlock => FirebaseInit.GetInt(RemoteKeys.stage_unlock_fortune_tree);
@@ -198,36 +186,6 @@ public partial class MetaEvent_RoadGiftData : IEventData
             now,
             extentData: ""
         );
-    }
-
-    /// <summary>
-    /// Takes out the tokens that were won after the road's end, because a clock that was behind still showed it. They belong to
-    /// the next road.
-    /// </summary>
-    public int TakeLateTokens()
-    {
-        var late = DateTimeHelper.Instance.GetTimeNow() - timeToInActive;
-        return late > TimeSpan.Zero && late < MostBehind
-            ? DataManager.Instance.playerData.TakeBackRecent(ItemInfo.ItemID.FortuneToken, late)
-            : 0;
-    }
-
-    /// <summary>Whatever the description gives is left out.</summary>
-    public override void PutAway()
-    {
-        base.PutAway();
-        SaveBeforeReset();
-        (PathConfig, PackInfo, EventDropConfig, exchangeShop) = ([], null, [], null);
-    }
-
-    public override void TakeUpAgain()
-    {
-        if (LastResetDate.Date == DateTimeHelper.Instance.GetTimeNow().Date)
-            LastResetDate = DataManager.Instance.calendar.Today;
-        var player = DataManager.Instance.playerData;
-        var left = player.tokenRemainEventData?.Find(record => record.eventType == myType && record.eventId == eventId);
-        var tokens = left?.remainData.Find(stack => stack.itemId == ItemInfo.ItemID.FortuneToken);
-        player.SetStackableItemNum(ItemInfo.ItemID.FortuneToken, tokens?.quantity ?? 0);
     }
 
     private static bool IsSoldAs(string productId, PriceInfo? price) =>

@@ -11,10 +11,6 @@ public class MetaEvent_20_Data : IEventData
     public float diamondSaved;
     public List<PiggyConfigData> listConfigs = [];
 
-    /// <summary>The player's level and savings, once this piggy bank has ended.</summary>
-    public int lastLevelIndex;
-    public List<PiggySpentTracker>? lastSavings;
-
     /// <summary>The diamonds that the player's current piggy level holds; 0 past the last level.</summary>
     public int DiamondLimit => listConfigs.ElementAtOrDefault(PlayerLevelIndex)?.diamondLimit ?? 0;
 
@@ -34,19 +30,6 @@ public class MetaEvent_20_Data : IEventData
         listConfigs.ElementAtOrDefault(levelIdx)?.percentOfDiamondSaved ?? 0;
 
     public string IAPPackId(int levelIdx) => listConfigs.ElementAtOrDefault(levelIdx)?.iapPackId ?? "";
-
-    public override void PutAway()
-    {
-        base.PutAway();
-        var player = DataManager.Instance.playerData;
-        (lastLevelIndex, lastSavings) = (player.piggyLevelIndex, player.listPiggySpent ?? []);
-    }
-
-    public override void TakeUpAgain()
-    {
-        var player = DataManager.Instance.playerData;
-        (player.piggyLevelIndex, player.listPiggySpent) = (lastLevelIndex, lastSavings ?? []);
-    }
 
     public override void InitDataFromJsonString()
     {

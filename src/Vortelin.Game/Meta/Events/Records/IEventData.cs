@@ -72,12 +72,6 @@ public partial class IEventData
         }
     }
 
-    /// <summary>Runs at the event's end, and leaves all of the player's progress in the record.</summary>
-    public virtual void PutAway() => _jSonData = null;
-
-    /// <summary>Undoes the event's end, which came by a wrong clock.</summary>
-    public virtual void TakeUpAgain() { }
-
     /// <summary>Reads the kind's own values from the event's configuration.</summary>
     public virtual void InitDataFromJsonString() =>
         eventDetail = myType switch

@@ -58,12 +58,8 @@ public sealed partial class UIMailBox_Controller
                 () => ClaimMail(mail),
                 null
             );
-        else if (mail.reward?.AsItem is not { } stack || !RewardRules.IsAboutToExpire(stack.infoId))
-            ClaimMail(mail);
-        else if (GiftedRoad.Record is { isStillActive: true })
-            PopupManager.Confirm(Loc.Format("Mail/AboutToExpire", GiftedRoad.TokenName), () => ClaimMail(mail));
         else
-            PopupManager.Toast("Mail/ForNextFestival");
+            ClaimMail(mail);
     }
 
     private void ClaimMail(MailDetail mail) =>
