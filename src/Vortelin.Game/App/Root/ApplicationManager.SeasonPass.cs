@@ -11,21 +11,8 @@ public sealed partial class ApplicationManager
 
     private static SeasonPassPanel? SeasonPanel => MainMenuScreenController.Current?.seasonPassPanel;
 
-    /// <summary>
-    /// Starts the next season, or goes on with the one whose month is back. What was earned in the old one and not claimed
-    /// goes to the mail box.
-    /// </summary>
-    public void ResetSeasonPass()
-    {
-        if (!DataManager.Instance.IsPastSeasonBack)
-        {
-            SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
-            return;
-        }
-        CloseSeason();
-        DataManager.Instance.TakeSeasonUpAgain();
-        ShowSeason();
-    }
+    /// <summary>Starts the next season. What was earned in the old one and not claimed goes to the mail box.</summary>
+    public void ResetSeasonPass() => SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
 
     /// <summary>
     /// Claims the finished weekly missions: mails their other rewards, each kind in one mail, and answers their season points.
@@ -123,7 +110,6 @@ public sealed partial class ApplicationManager
         // Added first, because these points can reach further rewards of the old season.
         AddUnusedSeasonPoints(CollectPointsFromUnclaimedMissions());
         AddUnclaimedRewards();
-        DataManager.Instance.PutSeasonAway();
     }
 
     private void OpenSeason()
@@ -137,11 +123,6 @@ public sealed partial class ApplicationManager
             }
         );
         RepopulateWeeklyMissionCache();
-        ShowSeason();
-    }
-
-    private void ShowSeason()
-    {
         seasonPassResetTrigger = false;
         SeasonPanel?.OnSeasonStarted();
         MainMenuScreenController.Current?.SetPerksData();

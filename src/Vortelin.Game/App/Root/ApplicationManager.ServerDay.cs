@@ -168,16 +168,10 @@ public sealed partial class ApplicationManager
     {
         while (true)
         {
-            var isDue = SeasonPass.IsDue;
-            if (isDue && !seasonPassResetTrigger)
+            if (SeasonPass.IsDue && !seasonPassResetTrigger)
             {
                 seasonPassResetTrigger = true;
                 ResetSeasonPass();
-            }
-            else if (!isDue && seasonPassResetTrigger)
-            {
-                // The clock was put right before the season could start.
-                ShowSeason();
             }
             yield return Yielders.GetRealTime(1);
         }

@@ -55,19 +55,16 @@ public partial class PlayerData
             _ => false,
         };
 
-    public void ResetAllPerks() => HoldPerks([]);
-
-    /// <summary>Leaves the player with these perks. What each has given today stays used up.</summary>
-    public void HoldPerks(List<ItemInfo.ItemID> perks)
-    {
-        hasGoldSeasonPerk = perks.Contains(ItemInfo.ItemID.GoldPerk);
-        hasReviveSeasonPerk = perks.Contains(ItemInfo.ItemID.RevivePerk);
-        hasEggHatchSeasonPerk = perks.Contains(ItemInfo.ItemID.EggHatchPerk);
-        hasEggChangeDropRateSeasonPerk = perks.Contains(ItemInfo.ItemID.EggChangeDropRatePerk);
-        hasDoublePetEXPPerk = perks.Contains(ItemInfo.ItemID.DoublePetEXPPerk);
-        hasFreeDailyShopRefreshPerk = perks.Contains(ItemInfo.ItemID.FreeDailyShopRefreshPerk);
-        hasIncreaseEquipmentUpgradeRatePerk = perks.Contains(ItemInfo.ItemID.IncreaseUpgradeEquipmentSuccessRatePerk);
-    }
+    /// <summary>What each has given today stays used up.</summary>
+    public void ResetAllPerks() =>
+        hasGoldSeasonPerk =
+            hasReviveSeasonPerk =
+            hasEggHatchSeasonPerk =
+            hasEggChangeDropRateSeasonPerk =
+            hasDoublePetEXPPerk =
+            hasFreeDailyShopRefreshPerk =
+            hasIncreaseEquipmentUpgradeRatePerk =
+                false;
 
     public bool CanUseDailyRefreshPerk() => hasFreeDailyShopRefreshPerk && freeDailyRefreshUseCount > 0;
 

@@ -184,7 +184,6 @@ public partial class DataManager
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
     private CalendarData? _calendar;
     private ClockData? _clock;
-    private List<PastSeason>? _pastSeasons;
 
     public void ResetDataSubmitScore()
     {

@@ -45,24 +45,7 @@ public class SeasonPassData
     /// <summary>Whether a new season has to start, the first one included.</summary>
     public bool IsDue => DataManager.Instance.missionData.dailyMissionIsOn && (rewards == null || IsExpired());
 
-    /// <summary>The perks that the player has taken from the track.</summary>
-    public List<ItemInfo.ItemID> ClaimedPerks =>
-        [
-            .. (rewards ?? [])
-                .SelectMany(level => new[] { level.freeReward, level.premiumReward })
-                .Where(reward => reward.claim && ItemInfo.IsItemAPerk(reward.reward))
-                .Select(reward => reward.reward),
-        ];
-
     public int GetID() => ID;
-
-    /// <summary>The season as it stands. A reset leaves the copy's lists alone.</summary>
-    public SeasonPassData Copy()
-    {
-        var copy = (SeasonPassData)MemberwiseClone();
-        copy.onPointsChanged = null;
-        return copy;
-    }
 
     public int GetMaxWeekCount() => WeeksPerSeason;
 
@@ -106,8 +89,15 @@ public class SeasonPassData
         onPointsChanged?.Invoke(this);
     }
 
-    /// <summary>A season lasts for its month, and one without an end date for ever.</summary>
-    public bool IsExpired() => DataManager.Instance.IsSeasonOver;
+    /// <summary>A season without an end date lasts for ever.</summary>
+    public bool IsExpired()
+    {
+        var end = DataManager.Instance.nextSeasonPassDate;
+        // Earlier versions could note a month's last day for the first of the next.
+        if (end is { Month: 8, Day: 31 } or { Month: 9, Day: 30 })
+            end = end.AddDays(1);
+        return end != default && DateTimeHelper.Instance.GetTimeNow() > end;
+    }
 
     /// <summary>Starts a season that runs to the first of next month. Without a network nothing changes.</summary>
     /// <param name="onStarted">Runs while the old season still stands, to settle it.</param>
@@ -122,7 +112,7 @@ public class SeasonPassData
         onStarted?.Invoke();
 
         var now = DateTimeHelper.Instance.GetTimeNow();
-        var end = DataManager.Instance.calendar.ThisMonth.AddMonths(1);
+        var end = DateTimeHelper.Instance.CalculateNextMonth();
         var weeks = Enumerable.Range(1, WeeksPerSeason).Select(week => now.AddDays(week * DaysInWeek));
         DataManager.Instance.nextSeasonPassDate = end;
         currentStep = 0;

@@ -78,7 +78,7 @@ public partial class ApplicationManager
         save.bestScoreInWeek2 = tier?.minScore ?? 0;
         league.currentLeagueRank = tier?.id ?? LeagueV2.Noob;
 
-        league.leagueEndDate = save.calendar.NextWeek;
+        league.leagueEndDate = DateTimeHelper.GetNextMondayOfWeek();
         league.GenerateNPC();
     }
 }

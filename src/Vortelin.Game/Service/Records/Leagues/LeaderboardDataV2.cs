@@ -28,7 +28,7 @@ public class LeaderboardDataV2
     [NonSerialized]
     private Dictionary<string, List<WSLeaderBoardItem>>? _leaderboardDic;
 
-    public bool IsOver => leagueEndDate != DataManager.Instance.calendar.NextWeek;
+    public bool IsOver => leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
 
     /// <summary>The player flew in a week that has ended, and hasn't been to the league's screen for its prizes.</summary>
     public bool HasPrizeWaiting =>
@@ -44,7 +44,7 @@ public class LeaderboardDataV2
             return;
         currentLeagueId = defaultLeagueId;
         currentLeagueRank = LeagueV2.Noob;
-        leagueEndDate = DataManager.Instance.calendar.NextWeek;
+        leagueEndDate = DateTimeHelper.GetNextMondayOfWeek();
         GenerateNPC();
     }
 

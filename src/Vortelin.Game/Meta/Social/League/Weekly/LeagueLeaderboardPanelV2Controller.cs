@@ -145,10 +145,9 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
     private IEnumerator CountdownSeasonTimeLeft()
     {
-        // It also ends when the clock is set to another week.
-        for (var end = DateTimeHelper.GetNextMondayOfWeek(); end == DateTimeHelper.GetNextMondayOfWeek(); )
+        while (!leaderboardDataV2.IsOver)
         {
-            txtTimeLeft.Text = TimeText.Days(end - DateTimeHelper.Instance.GetTimeNow());
+            txtTimeLeft.Text = TimeText.Days(leaderboardDataV2.leagueEndDate - DateTimeHelper.Instance.GetTimeNow());
             clock.Tick();
             yield return Wait.Seconds(1);
         }
