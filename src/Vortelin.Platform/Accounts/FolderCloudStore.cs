@@ -7,7 +7,8 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
 
     public string Place => Path.GetFullPath(folder);
 
-    private const int MostReplaced = 9;
+    /// <summary>Ends the name of the copy that the present one has replaced.</summary>
+    private const string Replaced = " before";
 
     /// <summary>A share whose server is gone may never answer.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
@@ -17,7 +18,8 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
             name,
             path =>
             {
-                KeepReplaced(path);
+                if (File.Exists(path))
+                    AtomicFile.Write(path + Replaced, File.ReadAllBytes(path));
                 AtomicFile.Write(path, content);
             }
         );
@@ -49,20 +51,10 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
     /// <summary>A file that says that what an earlier version has stored under the name is no longer this account's.</summary>
     private static string ErasedMark(string path) => $"{path} erased";
 
-    /// <summary>Files named "NAME before DATE", of which the oldest go when there are too many.</summary>
-    private static void KeepReplaced(string path)
-    {
-        if (!File.Exists(path))
-            return;
-        // Chosen before the new one is there, which would seem the oldest if the clock is behind.
-        var oldest = ReplacedBy(path).OrderDescending(StringComparer.Ordinal).Skip(MostReplaced - 1).ToList();
-        AtomicFile.Write($"{path} before {Clock.LocalNow:yyyy-MM-dd HH-mm-ss}", File.ReadAllBytes(path));
-        oldest.ForEach(AtomicFile.TryDelete);
-    }
-
+    /// <summary>Earlier versions kept several, each with its date.</summary>
     private static string[] ReplacedBy(string path) =>
         Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
-            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)} before *")
+            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)}{Replaced}*")
             : [];
 
     private Task<bool> Run(string name, Action<string> operation) =>

@@ -41,48 +41,10 @@ public class CloudCopyTests : GameTest
         Assert.Equal(500, BossRaidStorage.Instance.Data.BossCoin);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void A_save_notes_a_backup_only_once_it_is_there(bool arrives)
-    {
-        Player.socialId = AccountId;
-        var (store, before) = (new SlowCloud(), Data.lastDateOnline);
-        Services.Current = Services.Current with { Cloud = store };
-        App.StartRoutine(App.UploadToFirebaseStorage());
-        RunUntil(() => store.Save != null);
-        Assert.Equal(before, Data.lastDateOnline);
-
-        if (arrives)
-            store.Upload.SetResult();
-        else
-            store.Upload.SetException(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
-        RunUntil(() => TopPopup != null);
-
-        var noted = DataManager.Load(Encoding.UTF8.GetString(store.Save!)).lastDateOnline;
-        Assert.NotEqual(before, noted);
-        Assert.Equal(arrives ? noted : before, Data.lastDateOnline, TimeSpan.FromSeconds(1));
-    }
-
-    [Fact]
-    public void A_replaced_backup_is_kept_beside_nine_of_a_clock_that_was_ahead()
-    {
-        for (var gold = 0; gold < 11; gold++)
-        {
-            BackUp(gold, adClicks: 0);
-            TestClock.Move(TimeSpan.FromDays(1));
-        }
-        var replaced = File.ReadAllBytes(BackupPath);
-        TestClock.Move(TimeSpan.FromDays(-100));
-        BackUp(gold: 11, adClicks: 0);
-
-        var kept = Directory.GetFiles(Path.GetDirectoryName(BackupPath)!, $"{AccountId} before *");
-        Assert.Equal(9, kept.Length);
-        Assert.Contains(kept, file => File.ReadAllBytes(file).SequenceEqual(replaced));
-    }
-
     [Theory]
     [InlineData("nobody", CloudStoreException.ObjectNotFound, false)]
     [InlineData("../SaveData/" + AccountId, ApplicationManager.DownloadFailed, true)]
-    [InlineData("garbled", ApplicationManager.DownloadFailed, true)]
+    [InlineData("garbled", CloudStoreException.ObjectNotFound, false)]
     public void A_failed_download_answers_its_code(string id, int expectedCode, bool isShown)
     {
         BackUp(gold: 1, adClicks: 0);
@@ -202,29 +164,5 @@ public class CloudCopyTests : GameTest
         );
         RunUntil(() => !download.IsRunning);
         return answer;
-    }
-
-    /// <summary>Takes the save only when the test says so.</summary>
-    private sealed class SlowCloud : ICloudStore
-    {
-        public TaskCompletionSource Upload { get; } = new();
-
-        public byte[]? Save { get; private set; }
-
-        public bool IsAvailable => true;
-
-        public string Place => "";
-
-        public Task Put(string name, byte[] content)
-        {
-            if (!name.StartsWith("SaveData/", StringComparison.Ordinal))
-                return Task.CompletedTask;
-            Save = content;
-            return Upload.Task;
-        }
-
-        public Task<byte[]> Get(string name) => throw new InvalidOperationException("It was read.");
-
-        public Task Delete(string name) => throw new InvalidOperationException("It was deleted.");
     }
 }

@@ -9,11 +9,7 @@ namespace Vortelin.Playtest;
 internal sealed partial class TextCheck : ContentCheck
 {
     /// <summary>What shows only some of the values that it is given.</summary>
-    private static readonly string[] SelectiveTexts =
-    [
-        "LoginIntroRegister/Login Failed Description",
-        "Setting/LosesLatest",
-    ];
+    private static readonly string[] SelectiveTexts = ["LoginIntroRegister/Login Failed Description"];
 
     public override string Run()
     {

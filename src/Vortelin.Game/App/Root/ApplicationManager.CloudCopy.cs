@@ -15,7 +15,10 @@ public sealed partial class ApplicationManager
     /// <summary>The last downloaded save, with the step that applies the storages that came with it.</summary>
     private (DataManager Root, Action ApplyStorages)? downloaded;
 
-    /// <summary>Backs up the storages and the save, and tells the player how it went.</summary>
+    /// <summary>
+    /// Backs up the storages and the save, and tells the player how it went. A backup that neither came from this save nor was
+    /// loaded into it is only replaced if the player says so.
+    /// </summary>
     public IEnumerator UploadToFirebaseStorage(Action? onSuccess = null)
     {
         var socialId = DataManager.Instance.playerData.socialId;
@@ -25,16 +28,31 @@ public sealed partial class ApplicationManager
             yield break;
         }
         LoadingCanvas.Instance.Show();
+        var present = Services.Cloud.Get(CloudSaveFolder + socialId);
+        while (!present.IsCompleted)
+            yield return null;
+        LoadingCanvas.Instance.Hide();
+
+        if (BackupOf(present) is { } backup && !IsOwn(backup))
+            PopupManager.Confirm(
+                AccountProfile.Compare("Setting/ReplaceBackup", backup),
+                () => StartRoutine(Upload(socialId, onSuccess))
+            );
+        else
+            yield return Upload(socialId, onSuccess);
+    }
+
+    private IEnumerator Upload(string socialId, Action? onSuccess)
+    {
+        LoadingCanvas.Instance.Show();
         bool? storagesUploaded = null;
         StorageHelper.UploadDataToCloud(succeeded => storagesUploaded = succeeded);
         while (storagesUploaded == null)
             yield return null;
 
-        // The save notes the backup only once it is there: the window may close before.
-        var (lastBackup, thisBackup) = (DataManager.Instance.lastDateOnline, DateTimeHelper.Instance.GetTimeNow());
-        DataManager.Instance.lastDateOnline = thisBackup;
+        var lastBackup = DataManager.Instance.lastDateOnline;
+        DataManager.Instance.lastDateOnline = DateTimeHelper.Instance.GetTimeNow();
         var content = Encoding.UTF8.GetBytes(DataManager.GenerateDataJsonString());
-        DataManager.Instance.lastDateOnline = lastBackup;
         var upload = Services.Cloud.Put(CloudSaveFolder + socialId, content);
         while (!upload.IsCompleted)
             yield return null;
@@ -42,10 +60,10 @@ public sealed partial class ApplicationManager
 
         if (!upload.IsCompletedSuccessfully)
         {
+            DataManager.Instance.lastDateOnline = lastBackup;
             PopupManager.ShowError(FailureOf(upload).Message);
             yield break;
         }
-        DataManager.Instance.lastDateOnline = thisBackup;
         if (storagesUploaded == false)
             PopupManager.ShowError(Loc.Get("Setting/Setting_SaveFailedDescription"));
         else
@@ -53,77 +71,10 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>
-    /// Answers whether the account has a backup that is newer than the last one of this save. If the store can't tell, the player
-    /// hears of that instead: whatever is there is not to be replaced unseen.
-    /// </summary>
-    /// <param name="refusal">The key of a text that also says what then doesn't happen, with the reason as {0}.</param>
-    public IEnumerator LookForNewerBackup(string accountId, Action<bool> onFinished, string? refusal = null)
-    {
-        if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
-        {
-            onFinished(false);
-            yield break;
-        }
-        LoadingCanvas.Instance.Show();
-        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
-        while (!download.IsCompleted)
-            yield return null;
-        LoadingCanvas.Instance.Hide();
-
-        if (IsOutOfReach(download))
-        {
-            var reason = FailureOf(download).Message;
-            PopupManager.ShowError(refusal == null ? reason : Loc.Format(refusal, reason));
-        }
-        else
-            onFinished(BackupOf(download) is { } backup && !IsOwn(backup));
-    }
-
-    /// <summary>
-    /// Says what the player loses if a new save takes this one's place: what came after its last backup or, if the account has
-    /// another backup or none, everything. Whatever starts the game over asks with these words.
-    /// </summary>
-    public IEnumerator TellWhatIsLost(string accountId, Action<string> ask)
-    {
-        if (!CloudPath.IsSegment(accountId))
-        {
-            ask(Loc.Get("Setting/LosesAll"));
-            yield break;
-        }
-        LoadingCanvas.Instance.Show();
-        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
-        yield return Wait.Until(() => download.IsCompleted);
-        LoadingCanvas.Instance.Hide();
-
-        if (IsOutOfReach(download))
-            ask(Loc.Format("Setting/MayLoseAll", FailureOf(download).Message));
-        else if (BackupOf(download) is not { } backup)
-            ask(Loc.Get("Setting/LosesAll"));
-        else
-            ask(AccountProfile.Compare(IsOwn(backup) ? "Setting/LosesLatest" : "Setting/LosesToOther", backup));
-    }
-
-    /// <summary>Tells, without disturbing the player, if the account's backup is not this save's last one, or is gone.</summary>
-    public static IEnumerator NoticeLostBackup(string accountId, Action onFound)
-    {
-        if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(accountId))
-            yield break;
-        var download = Services.Cloud.Get(CloudSaveFolder + accountId);
-        yield return Wait.Until(() => download.IsCompleted);
-        if (!IsOutOfReach(download) && (BackupOf(download) is not { } backup || !IsOwn(backup)))
-            onFound();
-    }
-
-    /// <summary>
     /// Fetches an account's backup and answers a code and the parsed save. Nothing changes until that save is given
-    /// to <see cref="InstallDownloadedSave"/>. Every failure but a missing backup is shown to the player.
+    /// to <see cref="InstallDownloadedSave"/>. A damaged backup counts as none; every other failure is shown to the player.
     /// </summary>
-    /// <param name="goOnWithout">What the player may do instead if the backup is damaged, and would be at every further try.</param>
-    public IEnumerator DownloadFromFirebaseStorageWithStream(
-        string fileName,
-        Action<int, DataManager?> onFinished,
-        Action? goOnWithout = null
-    )
+    public IEnumerator DownloadFromFirebaseStorageWithStream(string fileName, Action<int, DataManager?> onFinished)
     {
         if (!Services.Cloud.IsAvailable || !CloudPath.IsSegment(fileName))
         {
@@ -139,13 +90,18 @@ public sealed partial class ApplicationManager
             yield return null;
         LoadingCanvas.Instance.Hide();
 
-        if (download.IsCompletedSuccessfully)
+        if (BackupOf(download) is { } root)
         {
-            ParseDownload(download.Result, applyStorages, onFinished, goOnWithout);
-            yield break;
+            downloaded = (root, applyStorages);
+            onFinished(DownloadSucceeded, root);
         }
-        var failure = FailureOf(download);
-        FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
+        else if (download.IsCompletedSuccessfully)
+            onFinished(CloudStoreException.ObjectNotFound, null);
+        else
+        {
+            var failure = FailureOf(download);
+            FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
+        }
     }
 
     /// <summary>Erases the account's backup. The task fails if some of it may be left.</summary>
@@ -169,10 +125,17 @@ public sealed partial class ApplicationManager
             yield return null;
         LoadingCanvas.Instance.Hide();
 
-        if (reading.IsCompletedSuccessfully)
-            ParseDownload(reading.Result, () => { }, onFinished);
-        else
-            FailDownload(DownloadFailed, FailureOf(reading).Message, onFinished);
+        DataManager root;
+        try
+        {
+            root = Parse(reading.GetAwaiter().GetResult());
+        }
+        catch (Exception exception)
+        {
+            FailDownload(DownloadFailed, exception.Message, onFinished);
+            yield break;
+        }
+        onFinished(DownloadSucceeded, root);
     }
 
     /// <summary>Makes a downloaded save the game's own, with its storages. If it is unusable the player is told.</summary>
@@ -196,11 +159,12 @@ public sealed partial class ApplicationManager
     }
 
     /// <summary>
-    /// Whether this save has made the backup, or was loaded from it. Any other date counts as newer, since the clock may have been
-    /// set. Saved dates lack the fractions of a second.
+    /// Whether this save has made the backup, or was loaded from it. Saved dates lack the fractions of a second.
     /// </summary>
     private static bool IsOwn(DataManager backup) =>
         (backup.lastDateOnline - DataManager.Instance.lastDateOnline).Duration() < TimeSpan.FromSeconds(1);
+
+    private static DataManager Parse(byte[] content) => DataManager.Load(Encoding.UTF8.GetString(content));
 
     /// <summary>A backup that can't be read is as good as none.</summary>
     private static DataManager? BackupOf(Task<byte[]> download)
@@ -209,7 +173,7 @@ public sealed partial class ApplicationManager
             return null;
         try
         {
-            return DataManager.Load(Encoding.UTF8.GetString(download.Result));
+            return Parse(download.Result);
         }
         catch (Exception error)
         {
@@ -217,11 +181,6 @@ public sealed partial class ApplicationManager
             return null;
         }
     }
-
-    /// <summary>Whether nobody can tell if there is a backup.</summary>
-    private static bool IsOutOfReach(Task download) =>
-        !download.IsCompletedSuccessfully
-        && FailureOf(download) is not CloudStoreException { ErrorCode: CloudStoreException.ObjectNotFound };
 
     private static Exception FailureOf(Task task) => task.Exception?.InnerException ?? new TaskCanceledException();
 
@@ -241,30 +200,5 @@ public sealed partial class ApplicationManager
         if (code != CloudStoreException.ObjectNotFound)
             PopupManager.ShowError(Loc.Format("Setting/CantLoadSavedData", reason));
         onFinished(code, null);
-    }
-
-    private void ParseDownload(
-        byte[] content,
-        Action applyStorages,
-        Action<int, DataManager?> onFinished,
-        Action? goOnWithout = null
-    )
-    {
-        DataManager root;
-        try
-        {
-            root = DataManager.Load(Encoding.UTF8.GetString(content));
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"The backup can't be read: {exception.Message}");
-            if (goOnWithout == null)
-                FailDownload(DownloadFailed, exception.Message, onFinished);
-            else
-                PopupManager.Confirm(Loc.Get("Setting/DamagedBackup"), goOnWithout);
-            return;
-        }
-        downloaded = (root, applyStorages);
-        onFinished(DownloadSucceeded, root);
     }
 }

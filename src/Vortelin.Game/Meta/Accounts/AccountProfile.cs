@@ -46,8 +46,7 @@ internal static class AccountProfile
     /// before the answer: a game that closes meanwhile asks again at the next try.
     /// </summary>
     /// <param name="onChosen">Hears whether the backup was loaded, with which the game goes back to the title.</param>
-    /// <param name="replacesBackup">Whether the progress on this computer is to take the place of the backup, if that isn't loaded.</param>
-    public static void ChooseSave(string accountId, Action<bool> onChosen, bool replacesBackup = false)
+    public static void ChooseSave(string accountId, Action<bool> onChosen)
     {
         var app = ApplicationManager.instance;
         app.StartRoutine(
@@ -56,22 +55,12 @@ internal static class AccountProfile
                 (code, backup) =>
                 {
                     if (backup != null)
-                        OfferBackup(backup, () => GoOnWith(backup), Decline);
+                        OfferBackup(backup, () => GoOnWith(backup), () => onChosen(false));
                     else if (code == CloudStoreException.ObjectNotFound)
                         onChosen(false);
-                },
-                goOnWithout: () => onChosen(false)
+                }
             )
         );
-
-        // The back key declines too, and must not cost the backup.
-        void Decline()
-        {
-            if (replacesBackup)
-                PopupManager.Confirm(Loc.Get("Setting/ReplaceBackup"), () => onChosen(false));
-            else
-                onChosen(false);
-        }
 
         void GoOnWith(DataManager backup)
         {
@@ -79,26 +68,6 @@ internal static class AccountProfile
             app.BackToSceneLogin();
             onChosen(true);
         }
-    }
-
-    /// <summary>
-    /// Lets the player choose only if another computer has backed the account up since this save was last backed up or loaded.
-    /// </summary>
-    public static void ChooseNewerSave(string accountId, Action<bool> onChosen)
-    {
-        var app = ApplicationManager.instance;
-        app.StartRoutine(
-            app.LookForNewerBackup(
-                accountId,
-                isThere =>
-                {
-                    if (isThere)
-                        ChooseSave(accountId, onChosen, replacesBackup: true);
-                    else
-                        onChosen(false);
-                }
-            )
-        );
     }
 
     /// <param name="onInstalled">Runs when the backup has become the save; not if it was unusable.</param>

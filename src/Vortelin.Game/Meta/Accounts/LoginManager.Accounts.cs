@@ -30,12 +30,9 @@ public sealed partial class LoginManager
                             app.LogEvent("data_restore_complete");
                             if (backup != null)
                                 OfferBackup(type, accountId, backup);
-                            else if (Data.playerData.hasCreatedAccount && LoginPreferences.Type != type)
-                                AskToStartOver(type, accountId);
                             else
                                 StartAccount(type, accountId);
-                        },
-                        goOnWithout: () => AskToStartOver(type, accountId)
+                        }
                     )
                 );
             }
@@ -52,38 +49,40 @@ public sealed partial class LoginManager
                 LoginPreferences.Type = type;
                 CallLoginService();
             },
-            // The back key declines too, and must not send the player off as a new rider.
-            onDeclined: () => AskToStartOver(type, accountId)
+            onDeclined: () => StartAccount(type, accountId)
         );
     }
 
-    private void AskToStartOver(LoginType type, string accountId) =>
-        AskToStartOver(() => StartAccount(type, accountId));
-
-    private static void AskToStartOver(Action onAgreed)
+    /// <summary>Asks before a new save takes the place of the player's progress, which may have no backup.</summary>
+    private static void StartOver(Action onAgreed)
     {
-        var app = ApplicationManager.instance;
         if (Data.playerData.hasCreatedAccount)
-            app.StartRoutine(
-                app.TellWhatIsLost(
-                    Data.playerData.socialId,
-                    loss => PopupManager.Confirm(Loc.Format("Login/StartOver", loss), onAgreed)
-                )
-            );
+            PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), Begin);
         else
-            PopupManager.Confirm(Loc.Get("Error/StartOverWarning"), onAgreed);
+            Begin();
+
+        void Begin()
+        {
+            DataManager.ResetToDefault();
+            onAgreed();
+        }
     }
 
     /// <summary>Goes on from the device's save, or from a new one when that belonged to another kind of login.</summary>
     private void StartAccount(LoginType type, string accountId)
     {
-        var oldLoginType = LoginPreferences.Type;
-        LoginPreferences.Type = type;
-        if (oldLoginType != type)
-            DataManager.ResetToDefault();
-        Data.playerData.socialId = accountId;
-        if (type == LoginType.GooglePlay)
-            Data.playerData.avatarUrl = Services.Games.AvatarUrl ?? "";
-        CallLoginService();
+        if (LoginPreferences.Type == type)
+            Enter();
+        else
+            StartOver(Enter);
+
+        void Enter()
+        {
+            LoginPreferences.Type = type;
+            Data.playerData.socialId = accountId;
+            if (type == LoginType.GooglePlay)
+                Data.playerData.avatarUrl = Services.Games.AvatarUrl ?? "";
+            CallLoginService();
+        }
     }
 }

@@ -47,16 +47,8 @@ public sealed partial class LoginManager
     {
         if (LoginPreferences.Type == LoginType.Guest)
             CallLoginService();
-        else if (Data.playerData.hasCreatedAccount)
-            AskToStartOver(StartOver);
         else
-            StartOver();
-
-        void StartOver()
-        {
-            DataManager.ResetToDefault();
-            CallLoginService();
-        }
+            StartOver(CallLoginService);
     }
 
     /// <summary>Lets a guest link an account and keep the progress.</summary>

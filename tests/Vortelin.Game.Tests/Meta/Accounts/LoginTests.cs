@@ -120,9 +120,7 @@ public sealed class LoginTests : ServiceTest
         OpenSignedOut();
         Finger.Tap(WithProfile);
         RunUntil(() => Shows("Backup found"));
-        PressBack();
-        Assert.NotEqual(SceneNames.Cutscene, RequestedScene);
-        Choose("OK");
+        Choose("No");
 
         Assert.NotEqual(4321, Player.gold);
         Assert.Equal((account, SceneNames.Cutscene), (Player.socialId, RequestedScene));
@@ -143,7 +141,7 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_damaged_backup_bars_nobody_and_outlasts_the_next_one(bool isOnTitle)
+    public void A_damaged_backup_counts_as_none_and_outlasts_the_next_one(bool isOnTitle)
     {
         OpenSignedOut(beforeTitle: isOnTitle ? null : LoginPreferences.RememberSignIn);
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "shared-cloud", "SaveData")).FullName;
@@ -151,17 +149,11 @@ public sealed class LoginTests : ServiceTest
         if (!isOnTitle)
             Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "LinkAccount")!);
         Choose(WithProfile);
-        RunUntil(() => Shows("damaged"));
-        Assert.Equal((LoginType.Guest, ""), (LoginPreferences.Type, Player.socialId));
-
-        Choose("OK");
-        if (isOnTitle)
-            Choose("OK");
         RunUntil(() => RequestedScene == SceneNames.Cutscene);
         BackUp();
 
         Assert.Equal(LoginType.Facebook, LoginPreferences.Type);
-        Assert.Contains(Directory.GetFiles(folder, "* before *"), file => File.ReadAllText(file) == "half a sa");
+        Assert.Contains(Directory.GetFiles(folder, "* before"), file => File.ReadAllText(file) == "half a sa");
     }
 
     [Theory]

@@ -79,39 +79,6 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.False(LoginPreferences.IsSignedIn);
     }
 
-    [Theory]
-    [InlineData("its own", "since your backup of")]
-    [InlineData("another computer's", "other progress")]
-    [InlineData("gone", "no backup of your progress")]
-    [InlineData("a former name's", "no backup of your progress")]
-    public void Signing_out_tells_whether_the_backup_would_bring_the_progress_back(string backup, string expected)
-    {
-        OpenMenu();
-        (LoginPreferences.Type, Player.socialId) = (LoginType.GooglePlay, "local-rider");
-        Show(UIKeys.Setting);
-        Finger.Tap("Back up");
-        RunUntil(() => Shows("Backed up"));
-        PressBack();
-        if (backup == "another computer's")
-            Data.lastDateOnline = default;
-        if (backup == "gone")
-            _ = Services.Cloud.Delete("SaveData/local-rider");
-        if (backup == "a former name's")
-        {
-            var folder = Path.Combine(DataFolder, "cloud", "SaveData");
-            File.Move(Path.Combine(folder, "local-rider"), Path.Combine(folder, "local-ada"));
-            Player.socialId = "local-ada";
-        }
-
-        Finger.Tap("Sign out");
-
-        RunUntil(() => Shows(expected));
-        PressBack();
-        PressBack();
-        Show(UIKeys.Setting);
-        Assert.Equal(backup != "its own", Shows("Back up"));
-    }
-
     [Fact]
     public void Moving_to_the_title_for_another_sign_in_drops_the_tokens()
     {
@@ -162,79 +129,6 @@ public sealed class SettingsScreenTests : MenuTest
         Assert.True(Home.homeScreenResponse.newMailCount > 0);
     }
 
-    [Theory]
-    [InlineData("Load", 4321)]
-    [InlineData("OK", 5)]
-    public void A_backup_under_another_name_asks_before_it_replaces_that_names_own(string answer, int goldAfterwards)
-    {
-        OpenMenu();
-        LoginPreferences.Type = LoginType.Facebook;
-        Show(UIKeys.Setting);
-        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
-        (Player.socialId, Player.gold) = ("", 4321);
-        BackUp();
-        // Its own last backup needs no question, though its account is spelled otherwise now.
-        (Player.socialId, Player.gold) = ("local-earlier", 4321);
-        BackUp();
-        Assert.Equal("local-rider", Player.socialId);
-        (Player.socialId, Player.gold, Data.lastDateOnline) = ("local-earlier", 5, default);
-
-        settings.OnClickSaveAccount();
-        RunUntil(() => Shows("Backup found"));
-        Assert.Equal("local-earlier", Player.socialId);
-        Answer(answer);
-        RunSeconds(2);
-
-        Assert.Equal((goldAfterwards, "local-rider"), (Player.gold, Player.socialId));
-
-        void BackUp()
-        {
-            settings.OnClickSaveAccount();
-            RunUntil(() => Shows("OK"));
-            PressBack();
-        }
-    }
-
-    [Theory]
-    [InlineData("Load", 4321, 2)]
-    [InlineData("OK", 5, 2)]
-    [InlineData("Cancel", 5, 2)]
-    // This computer's clock was ahead at its own last backup.
-    [InlineData("Load", 4321, -2)]
-    public void A_backup_asks_before_it_replaces_a_newer_one_of_another_computer(
-        string answer,
-        int goldAfterwards,
-        int daysLater
-    )
-    {
-        OpenMenu();
-        LoginPreferences.Type = LoginType.Facebook;
-        Show(UIKeys.Setting);
-        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
-        Player.socialId = "local-rider";
-        BackUp();
-        var lastBackupHere = Data.lastDateOnline;
-        Player.gold = 4321;
-        TestClock.Move(TimeSpan.FromDays(daysLater));
-        BackUp();
-        (Data.lastDateOnline, Player.gold) = (lastBackupHere, 5);
-
-        settings.OnClickSaveAccount();
-        RunUntil(() => Shows("Backup found"));
-        Answer(answer);
-        RunSeconds(2);
-
-        Assert.Equal(goldAfterwards, Player.gold);
-        Assert.Equal(answer == "Cancel", Data.lastDateOnline == lastBackupHere);
-
-        void BackUp()
-        {
-            settings.OnClickSaveAccount();
-            RunUntil(() => Shows("Backed up"));
-            PressBack();
-        }
-    }
-
     [Fact]
     public void A_backup_tells_where_it_lies_though_the_settings_file_names_another_folder_by_now()
     {
@@ -250,61 +144,51 @@ public sealed class SettingsScreenTests : MenuTest
         RunUntil(() => Shows(Path.Combine(DataFolder, "My Drive", "Vortelin")));
     }
 
+    [Theory]
+    [InlineData("Cancel", 4321)]
+    [InlineData("OK", 5)]
+    public void A_backup_asks_once_before_it_replaces_other_progress(string answer, int goldInBackup)
+    {
+        OpenMenu();
+        (LoginPreferences.Type, Player.socialId, Player.gold) = (LoginType.Facebook, "local-rider", 1);
+        Show(UIKeys.Setting);
+        var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
+        foreach (var gold in new[] { 1, 4321 })
+        {
+            Player.gold = gold;
+            settings.OnClickSaveAccount();
+            RunUntil(() => Shows("Backed up"));
+            PressBack();
+        }
+        // As if that had been another player's.
+        (Data.lastDateOnline, Player.gold) = (default, 5);
+
+        settings.OnClickSaveAccount();
+        RunUntil(() => Shows("another backup"));
+        RunSeconds(1);
+        Finger.Tap(answer);
+        RunSeconds(2);
+
+        Assert.Equal(answer == "OK", Shows("Backed up"));
+        var backup = File.ReadAllText(Path.Combine(DataFolder, "cloud", "SaveData", "local-rider"));
+        Assert.Equal(goldInBackup, DataManager.Load(backup).playerData.gold);
+    }
+
     [Fact]
-    public void A_newer_backup_of_another_computer_can_be_loaded_while_the_next_one_here_has_to_wait()
+    public void Deleting_the_account_erases_its_backup()
     {
         OpenMenu();
         (LoginPreferences.Type, Player.socialId) = (LoginType.Facebook, "local-rider");
         Show(UIKeys.Setting);
-        Finger.Tap("Back up");
-        RunUntil(() => Shows("Backed up"));
-        PressBack();
-        Assert.False(Shows("Back up"));
-        PressBack();
-        // As if that had been another computer's.
-        Data.lastDateOnline = default;
-
-        Show(UIKeys.Setting);
-        Finger.Tap("Back up");
-
-        RunUntil(() => Shows("Backup found"));
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Deleting_the_account_asks_before_it_erases_a_backup_of_other_progress(bool isOwn)
-    {
-        OpenMenu();
-        LoginPreferences.Type = LoginType.Facebook;
-        Show(UIKeys.Setting);
         var settings = Hub.GetScreen<UISetting_Controller>(UIKeys.Setting);
-        Player.socialId = "local-rider";
         settings.OnClickSaveAccount();
         RunUntil(() => Shows("Backed up"));
         PressBack();
-        if (!isOwn)
-            Data.lastDateOnline = default;
 
         Erase(settings.deleteAccountController);
-        RunUntil(() => Shows(isOwn ? "Account deleted" : "holds other progress"));
-
-        Assert.Equal(!isOwn, Services.Cloud.Get("SaveData/local-rider").IsCompletedSuccessfully);
-    }
-
-    [Fact]
-    public void An_account_is_erased_though_another_program_holds_the_save_kept_from_the_start()
-    {
-        OpenMenu();
-        Player.gold = 4321;
-        Show(UIKeys.Setting);
-        // Like a file that is in use, a folder can't be deleted as a file.
-        Directory.CreateDirectory(Path.Combine(DataFolder, "PlayerInfo1.last-good.dat"));
-
-        Erase(Hub.GetScreen<UISetting_Controller>(UIKeys.Setting).deleteAccountController);
-
         RunUntil(() => Shows("Account deleted"));
-        Assert.Equal(0, Player.gold);
+
+        Assert.False(Services.Cloud.Get("SaveData/local-rider").IsCompletedSuccessfully);
     }
 
     [Fact]
@@ -321,7 +205,7 @@ public sealed class SettingsScreenTests : MenuTest
     }
 
     [Fact]
-    public void Nothing_is_backed_up_while_the_store_doesnt_tell_what_it_has()
+    public void A_backup_that_fails_says_why()
     {
         OpenMenu();
         LoginPreferences.Type = LoginType.Facebook;
@@ -409,32 +293,19 @@ public sealed class SettingsScreenTests : MenuTest
         RunSeconds(1);
     }
 
-    /// <summary>Takes the backup, or else backs out of the question and answers whether to replace it.</summary>
-    private static void Answer(string answer)
-    {
-        // This click was meant for what the question has covered.
-        Finger.Tap(Assert.IsType<PopupDialogController>(TopPopup).objButtonSubmit.Rect.ScreenArea.Center);
-        Assert.True(Shows("Backup found"));
-        if (answer != "Load")
-        {
-            PressBack();
-            RunUntil(() => Shows("Replace that backup"));
-        }
-        RunSeconds(0.5f);
-        Finger.Tap(answer);
-    }
-
     private sealed class SilentCloud : ICloudStore
     {
         public bool IsAvailable => true;
 
         public string Place => "";
 
-        public Task<byte[]> Get(string name) =>
-            Task.FromException<byte[]>(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
+        public Task<byte[]> Get(string name) => Fail<byte[]>();
 
-        public Task Put(string name, byte[] content) => throw new InvalidOperationException("It was replaced.");
+        public Task Put(string name, byte[] content) => Fail<bool>();
 
-        public Task Delete(string name) => throw new InvalidOperationException("It was deleted.");
+        public Task Delete(string name) => Fail<bool>();
+
+        private static Task<T> Fail<T>() =>
+            Task.FromException<T>(new CloudStoreException(CloudStoreException.Unknown, "No answer."));
     }
 }

@@ -4,7 +4,6 @@ namespace Vortelin.Game;
 public sealed class UIDeleteAccountController : SubPopup
 {
     private const string Command = "Delete";
-    private const string Refusal = "Setting/CantDeleteBackup";
 
     public required TextInput inputCommand;
 
@@ -23,27 +22,11 @@ public sealed class UIDeleteAccountController : SubPopup
                 "Setting/AreYouSure",
                 "Setting/DeleteAccountCantRecover",
                 "Setting/Delete",
-                () => StartRoutine(AskAboutOtherProgress())
+                () => StartRoutine(DeleteWithBackup())
             );
         else
             PopupManager.Warn(Loc.Get("Setting/TypeDeleteWarning"));
     }
-
-    /// <summary>Another computer, or an earlier game, may have made the account's backup. That is not to go unseen.</summary>
-    private IEnumerator AskAboutOtherProgress() =>
-        ApplicationManager.instance.LookForNewerBackup(
-            DataManager.Instance.playerData.socialId,
-            isThere =>
-            {
-                if (isThere)
-                    PopupManager.Confirm(Loc.Get("Setting/DeleteOtherBackup"), Delete);
-                else
-                    Delete();
-            },
-            Refusal
-        );
-
-    private void Delete() => StartRoutine(DeleteWithBackup());
 
     /// <summary>The backup goes first: signing in again would offer it, and the account would be back.</summary>
     private static IEnumerator DeleteWithBackup()
@@ -56,7 +39,7 @@ public sealed class UIDeleteAccountController : SubPopup
         if (erasing.IsCompletedSuccessfully)
             DeleteAccount();
         else
-            PopupManager.ShowError(Loc.Format(Refusal, erasing.Exception?.InnerException?.Message));
+            PopupManager.ShowError(Loc.Format("Setting/CantDeleteBackup", erasing.Exception?.InnerException?.Message));
     }
 
     private static void DeleteAccount() =>

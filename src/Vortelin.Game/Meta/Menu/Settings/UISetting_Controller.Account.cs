@@ -17,33 +17,28 @@ public sealed partial class UISetting_Controller
 
     private Routine? countdown;
 
-    private static bool IsGuest => LoginPreferences.Type == LoginType.Guest;
-
-    private static bool IsSignedIn => !IsGuest && !string.IsNullOrEmpty(Player.socialId);
+    private static bool IsSignedIn =>
+        LoginPreferences.Type != LoginType.Guest && !string.IsNullOrEmpty(Player.socialId);
 
     private static TimeSpan BackupWait => Data.lastSaveTime.AddDays(1) - DateTimeHelper.Instance.GetTimeNow();
 
     public void OnClickButtonFacebook()
     {
-        var app = ApplicationManager.instance;
         if (IsSignedIn)
-            FindAccount(accountId => app.StartRoutine(app.TellWhatIsLost(accountId, AskToLogOut)));
+            Ask("Setting/LogoutPromptTitle", "Setting/LogoutPromptDescription", "Setting/Setting_LogOut", LogOut);
         else
             LogIn();
     }
 
     public void OnClickSaveAccount()
     {
-        if (IsGuest)
+        if (!IsSignedIn)
         {
             Ask("Setting/LoginBackupTitle", "Setting/LoginBackupDescription", "Setting/Setting_Login", LogIn);
             return;
         }
-        // Another name in the settings file makes it another account, which may have a backup of its own.
-        ApplicationManager.instance.LogIn(
-            LoginPreferences.Type,
-            accountId => AccountProfile.ChooseNewerSave(accountId, isRestored => SwitchTo(accountId, isRestored))
-        );
+        ApplicationManager.instance.LogEvent("data_backup_start");
+        StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
     }
 
     /// <summary>Leads to the title screen, to sign in anew. No button is bound to it at present.</summary>
@@ -66,16 +61,6 @@ public sealed partial class UISetting_Controller
             null
         );
 
-    private static void AskToLogOut(string loss) =>
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("Setting/LogoutPromptTitle"),
-            Loc.Format("Setting/LogoutPromptDescription", loss),
-            Loc.Get("Setting/Setting_LogOut"),
-            Constant.kCancel,
-            LogOut,
-            null
-        );
-
     private static void LogOut()
     {
         DataManager.ResetToDefault();
@@ -83,33 +68,7 @@ public sealed partial class UISetting_Controller
         ApplicationManager.instance.BackToSceneLogin();
     }
 
-    /// <summary>
-    /// Hands on the account that signing in again would lead to. Once the settings file has another name for the profile, that is
-    /// not the save's own, and doesn't find its backup.
-    /// </summary>
-    private static void FindAccount(Action<string> onFound) =>
-        Services.Games.Authenticate(isAvailable =>
-            onFound(
-                isAvailable && LoginPreferences.Type == LoginType.GooglePlay ? Services.Games.UserId : Player.socialId
-            )
-        );
-
     private void LogIn() => PopupManager.Instance.CreatePopupLogin(Refresh);
-
-    private void SwitchTo(string accountId, bool isRestored)
-    {
-        if (isRestored)
-            Player.socialId = accountId;
-        else
-            BackUp(accountId);
-    }
-
-    private void BackUp(string accountId)
-    {
-        Player.socialId = accountId;
-        ApplicationManager.instance.LogEvent("data_backup_start");
-        StartRoutine(ApplicationManager.instance.UploadToFirebaseStorage(OnBackedUp));
-    }
 
     private void OnBackedUp()
     {
@@ -135,16 +94,6 @@ public sealed partial class UISetting_Controller
     private void RefreshSaveGame()
     {
         var canSave = BackupWait < TimeSpan.Zero;
-        ShowSaveGame(canSave);
-        // What another computer has backed up since can be loaded without a wait, and a backup that is gone be made again.
-        if (!canSave && IsSignedIn)
-            FindAccount(accountId =>
-                StartRoutine(ApplicationManager.NoticeLostBackup(accountId, () => ShowSaveGame(canSave: true)))
-            );
-    }
-
-    private void ShowSaveGame(bool canSave)
-    {
         btnSave.Interactable = canSave;
         canSaveContainer.SetActive(canSave);
         notSaveContainer.SetActive(!canSave);
