@@ -37,7 +37,6 @@ internal static class EquipmentUpgradeScreen
             Row(Amount(UiIcon.Gold, gold), Amount(UiIcon.Diamond, diamonds)),
             Text("MountPetDetail/MAX")
         );
-        // Whoever sells piece after piece, and opens this by a slip, clicks on where the sale's "OK" was: at the right.
         var submit = Button(Tone.Main, Caption("MountPetDetail/Upgrade"), cost, maxed).Width(300).Named("Submit");
         var bar = Bar(Tone.Confirm, Text().Sized(28).As(out var percent), height: 52);
         var chance = Column(bar)
@@ -55,7 +54,7 @@ internal static class EquipmentUpgradeScreen
             Screen.Height - TopBarHeight,
             title,
             estimate,
-            Card(chosen, Row(submit, chance, guide)),
+            Card(chosen, Row(chance, guide, submit)),
             candidates
         );
         var screen = node.Fill()

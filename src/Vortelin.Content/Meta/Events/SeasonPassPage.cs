@@ -182,8 +182,7 @@ public sealed class SeasonPassPage : IContentModule
                 Text().Showing($"{SeasonPointPurchaseDetailController.Price}")
             )
             .Named("Buy");
-        // Beside the text, the picture is clear of the levels' "Claim" buttons beneath.
-        var offer = Column(gap: 24, Row(gap: 24, Body().As(out var pitch).Grow(), icon), buy);
+        var offer = Column(gap: 24, icon, Body().As(out var pitch), buy);
         var full = Column(Icon(UiIcon.Trophy, 160), Body("SeasonPass/Complete"));
         var box = Dialog(Heading("SeasonPass/PointsTitle"), CloseButton().As(out var close), offer, full);
         var panel = node.Hidden()

@@ -6,7 +6,6 @@ namespace Vortelin.Content;
 public sealed class NestScreens : IContentModule
 {
     private const int Slots = 8;
-    private const float PlaceOfHatch = 150;
 
     private static readonly ScreenRule UnderTheBar = new(CoversHub: false, TopBarPlace.Above);
     private static readonly Template<GuiEggPanel> Nest = new("EggPanel", BuildNest);
@@ -146,15 +145,14 @@ public sealed class NestScreens : IContentModule
             )
         );
         hatch.Image?.Shining();
-        // What costs diamonds lies above the place of "Hatch", where players click egg after egg.
         var waiting = Column(
-            DiamondButton("EggDetail/OpenNow", out var openNowPrice).As(out var openNow),
-            Column(Body("EggDetail/NestBusy"), Note().Tint(Palette.Gold).As(out var vipHint)).Height(PlaceOfHatch)
+            Body("EggDetail/NestBusy"),
+            Note().Tint(Palette.Gold).As(out var vipHint),
+            DiamondButton("EggDetail/OpenNow", out var openNowPrice).As(out var openNow)
         );
         var hatching = Column(
-            DiamondButton("EggDetail/OpenNow", out var speedUpPrice).As(out var speedUp),
-            Row(gap: 10, MenuArt.Clock(54).As(out var clock), Heading().Width(190).As(out var countdown))
-                .Height(PlaceOfHatch)
+            Row(gap: 10, MenuArt.Clock(54).As(out var clock), Heading().Width(190).As(out var countdown)),
+            DiamondButton("EggDetail/OpenNow", out var speedUpPrice).As(out var speedUp)
         );
         var hatched = Column(
             Text("EggDetail/Ready").Tint(Palette.Good),

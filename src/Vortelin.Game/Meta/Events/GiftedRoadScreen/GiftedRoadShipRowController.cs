@@ -72,7 +72,7 @@ public sealed class GiftedRoadShipRowController : SubmarineShipRowController
                         RandomProvider.Stream(RandomProvider.MailBoxNormalEgg)
                     ) ?? goods;
             UtilitiesForWebserviceOffline.ReceiveReward(goods);
-            Scheduler.Run(PopupManager.Instance.ShowInTurn([goods]));
+            PopupManager.Instance.CreatePopupReward(goods);
             Count(goods.AsPet != null ? MissionValueType.BuyPet : MissionValueType.BuyEquipment);
         }
     }

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The dialog of one egg, with what can be done to it in its present state.</summary>
-public sealed class EggDetailController : Component, IPressTarget
+public sealed class EggDetailController : Component
 {
     private const string BackKeyEntry = "EggDetailController_OnButtonBackClicked";
 
@@ -99,7 +99,7 @@ public sealed class EggDetailController : Component, IPressTarget
     {
         var price = EggTime.PriceToOpen(data);
         if (price > priceShown)
-            ShowNewPrice();
+            Refresh();
         else if (price == 0 || price > DataManager.Instance.playerData.diamond)
             uiData.onClickOpenNow?.Invoke(data);
         else
@@ -109,12 +109,6 @@ public sealed class EggDetailController : Component, IPressTarget
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
     public void OnButtonBackClicked() => Hide();
-
-    /// <summary>
-    /// A click beside the buttons closes the dialog. Players who tend egg after egg are used to find "Hatch" there, and
-    /// their next click, meant for the next egg, must not meet a price.
-    /// </summary>
-    public void OnPointerClick(PointerEvent pointer) => Hide();
 
     public void OnClickSuccess(bool isDone)
     {
@@ -128,15 +122,9 @@ public sealed class EggDetailController : Component, IPressTarget
     private void OpenNow(int agreedPrice)
     {
         if (EggTime.PriceToOpen(data) > agreedPrice)
-            ShowNewPrice();
+            Refresh();
         else
             uiData.onClickOpenNow?.Invoke(data);
-    }
-
-    /// <summary>A discount has ended since the price was shown.</summary>
-    private void ShowNewPrice()
-    {
-        Refresh();
     }
 
     private void Unfold()

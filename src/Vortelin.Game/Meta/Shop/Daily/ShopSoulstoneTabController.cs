@@ -16,7 +16,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     private readonly List<ShopSoulstoneRowController> rows = [];
     private Routine? countdown;
-    private RefreshKind? kindShown;
 
     private enum RefreshKind
     {
@@ -76,12 +75,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
 
     public void OnRefreshClick()
     {
-        // A season that ends takes its free restocks along.
-        if (NextRefresh == RefreshKind.Diamonds && kindShown != RefreshKind.Diamonds)
-        {
-            UpdateTextCountdown();
-            return;
-        }
         switch (NextRefresh)
         {
             case RefreshKind.Free:
@@ -152,7 +145,6 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private void UpdateTextCountdown()
     {
         var kind = NextRefresh;
-        kindShown = kind;
         timeLeftContainer.SetActive(kind != RefreshKind.Free);
         txtTimeLeft.Text = TimeText.Clock(SecondsLeft);
         freeRefreshContainer.SetActive(kind == RefreshKind.Free);
