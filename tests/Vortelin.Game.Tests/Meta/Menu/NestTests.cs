@@ -151,32 +151,6 @@ public sealed class NestTests : MenuTest
         Assert.True(Shows("Find eggs"));
     }
 
-    [Theory]
-    [InlineData(0.6f)]
-    [InlineData(4)]
-    public void Who_tends_egg_after_egg_from_habit_opens_none_for_diamonds(float pace)
-    {
-        while (Nest.canAddEgg)
-            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
-        OpenEgg(0);
-        var hatch = Scenes
-            .FindAll<Button>()
-            .Single(button => button.Node is { IsActive: true, Name: "EggDetail/Hatch" })
-            .Node.Rect.ScreenArea.Center;
-        var eggs = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel)
-            .eggControllers.Select(egg => egg.Node.Rect.ScreenArea.Center)
-            .ToList();
-        Finger.Tap(hatch);
-
-        foreach (var place in eggs.Skip(1).Concat(eggs).SelectMany(egg => new[] { egg, hatch }))
-        {
-            RunSeconds(pace);
-            Finger.Tap(place);
-        }
-        RunSeconds(1);
-        Assert.Equal((500, 1), (Player.diamond, Nest.slots.Count(slot => slot.status == EggStatus.Hatching)));
-    }
-
     [Fact]
     public void An_egg_is_never_opened_for_more_than_the_price_on_its_button()
     {

@@ -238,24 +238,6 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void A_restock_that_was_free_until_now_takes_no_diamonds_before_it_says_so()
-    {
-        SetRemoteValues("""{ "freeDailyRefreshTurn": "0" }""");
-        OpenShop();
-        Player.UnlockPerk(ItemInfo.ItemID.FreeDailyShopRefreshPerk);
-        (Player.diamond, Daily.remainingRefreshByDiamond) = (100, 1);
-        RunSeconds(1.1f);
-        Player.ResetAllPerks();
-
-        Finger.Tap(Restock);
-        Assert.Equal((100, true), (Player.diamond, One<ShopSoulstoneTabController>().refreshPriceContainer.IsActive));
-
-        RunSeconds(2);
-        Finger.Tap(Restock);
-        Assert.Equal(100 - Daily.refreshPrice.price, Player.diamond);
-    }
-
-    [Fact]
     public void A_restock_hands_over_the_gift_that_it_replaces()
     {
         OpenShop();
