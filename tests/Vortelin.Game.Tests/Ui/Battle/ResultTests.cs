@@ -520,6 +520,30 @@ public sealed class ResultTests : MenuTest
         Assert.Equal("144", offer.goldCollected.txtQuantity.Text);
     }
 
+    [Fact]
+    public void The_raid_that_comes_up_where_Next_was_leaves_a_second_to_notice()
+    {
+        MenuCheats.Advance(maps: 40, level: 25);
+        OpenMenu();
+        WSPostScoreStoryModeResponse? reply = null;
+        (tally.score, tally.hasBestScore, tally.BossRaidMultiplier) = (900, true, 1);
+        WebserviceHelper.Instance.PostScoreBossRaid(tally, (_, _, answer) => reply = answer);
+        RunUntil(() => reply != null);
+        Data.dataSubmitScoreBossRaid = new(Outcome(), reply!);
+        ReturnFrom(GamePlayMode.BossRaid);
+        RunUntil(() =>
+        {
+            PressBack();
+            return Shows("Next");
+        });
+        TapWhenReady("Next");
+        RunUntil(() => UiPointer.HitTest(Input.PointerPosition)?.Name == "Play");
+        RunSeconds(0.6f);
+        Assert.Null(UiPointer.HearerAt(Input.PointerPosition));
+        RunSeconds(0.4f);
+        Assert.Equal("Play", UiPointer.HearerAt(Input.PointerPosition)?.Name);
+    }
+
     private static void TapWhenReady(string text)
     {
         RunUntil(() => UiProbe.Tappables().Exists(target => UiProbe.TextOf(target.Node).Contains(text)));

@@ -161,7 +161,7 @@ public sealed partial class MainMenuScreenController
     {
         // There "Play" comes up where "Next" was.
         if (GameSetting.gamePlayMode is GameSetting.GamePlayMode.Endless or GameSetting.GamePlayMode.BossRaid)
-            UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
+            UiPointer.IgnoreClicksFor(TravelSeconds + Constant.SecondsToNotice);
         switch (GameSetting.gamePlayMode)
         {
             case GameSetting.GamePlayMode.Endless:
