@@ -18,6 +18,19 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
+    public void Coins_caught_once_the_victory_shows_are_neither_credited_nor_listed()
+    {
+        StartEmptyBattle(new() { Map = 6 });
+        var gold = Player.gold;
+        Battle.SetUpEndGame(true);
+        RunUntil(() => Battle.IsSettled);
+        Battle.itemManager.CreateItem(Items.Gold02, Mount.Position);
+        RunUntilMenu();
+
+        Assert.Equal((gold, 0), (Player.gold, Tally.gold));
+    }
+
+    [Fact]
     public void A_first_win_advances_the_story_and_a_weaker_replay_keeps_its_stars()
     {
         StartEmptyBattle(new() { Map = 6, IsFirstVisit = true });
