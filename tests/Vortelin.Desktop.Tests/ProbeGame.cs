@@ -105,7 +105,5 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
         public TimeZoneInfo Zone => TimeZoneInfo.Utc;
 
         public TimeSpan Uptime { get; set; }
-
-        public string ComputerStart => "";
     }
 }

@@ -13,13 +13,4 @@ public class SystemClockTests
 
         Assert.Equal(expected, new SystemClock().Uptime.TotalSeconds, tolerance: 5);
     }
-
-    [Fact]
-    public void A_start_of_the_computer_has_one_name()
-    {
-        var name = new SystemClock().ComputerStart;
-
-        Assert.NotEmpty(name);
-        Assert.Equal(name, new SystemClock().ComputerStart);
-    }
 }

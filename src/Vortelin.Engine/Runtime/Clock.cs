@@ -12,12 +12,6 @@ public interface IClock
     /// it be.
     /// </summary>
     TimeSpan Uptime { get; }
-
-    /// <summary>
-    /// Names this start of the computer, throughout which <see cref="Uptime"/> runs on also while the game is closed. Empty where
-    /// the system doesn't say.
-    /// </summary>
-    string ComputerStart { get; }
 }
 
 /// <summary>The date and time, from the clock that the host handed in.</summary>
@@ -32,9 +26,6 @@ public static class Clock
 
     /// <inheritdoc cref="IClock.Uptime"/>
     public static TimeSpan Uptime => GameLoop.Host.Clock.Uptime;
-
-    /// <inheritdoc cref="IClock.ComputerStart"/>
-    public static string ComputerStart => GameLoop.Host.Clock.ComputerStart;
 }
 
 /// <summary>A clock that passes with the game's frames, however fast those run, and can be moved.</summary>
@@ -52,8 +43,6 @@ public sealed class SimulatedClock(DateTime startUtc) : IClock
     public TimeZoneInfo Zone { get; set; } = TimeZoneInfo.Utc;
 
     public TimeSpan Uptime => away + TimeSpan.FromSeconds(Time.RealNow);
-
-    public string ComputerStart { get; set; } = "";
 
     /// <summary>Lets time pass without a frame.</summary>
     public void Move(TimeSpan by)

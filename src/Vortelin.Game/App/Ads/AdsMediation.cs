@@ -147,7 +147,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
                 AdsAnalytics.LogAdLoadFailed(ad);
                 break;
             case AdEvent.Displayed when ad.Format == AdFormat.Rewarded:
-                DateTimeHelper.Instance.Hold();
                 AdsAnalytics.LogAdDisplayed(ad);
                 break;
             case AdEvent.DisplayFailed when ad.Format != AdFormat.Banner:
@@ -214,7 +213,6 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private void OnEnded(AdFormat format, Action? onInterstitialEnded)
     {
-        DateTimeHelper.Instance.GoOn();
         Services.Ads.Load(format);
         if (format == AdFormat.Interstitial)
             isInterstitialVisible = false;
@@ -227,15 +225,8 @@ public sealed class AdsMediation : Singleton<AdsMediation>
 
     private void GrantReward()
     {
-        try
-        {
-            CountForMissions();
-            OnRewardedVideoAdRewarded?.Invoke();
-            OneShot.Raise(ref oneTimeCallback);
-        }
-        finally
-        {
-            DateTimeHelper.Instance.GoOn();
-        }
+        CountForMissions();
+        OnRewardedVideoAdRewarded?.Invoke();
+        OneShot.Raise(ref oneTimeCallback);
     }
 }

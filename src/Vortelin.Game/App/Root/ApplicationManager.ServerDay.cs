@@ -10,11 +10,6 @@ public sealed partial class ApplicationManager
     private bool isCountingToNewDay;
     private Routine? seasonCountdown;
 
-    /// <summary>Whether the player has had the login gift and finished the day's missions.</summary>
-    private static bool IsDayUsedUp =>
-        !DailyLoginRewardController.CheckHasReward()
-        && DataManager.Instance.missionData.dailyMissions.TrueForAll(mission => mission.isClaimedReward);
-
     /// <summary>When the next day starts, on the game clock.</summary>
     public DateTime newDayServerInLocal => DateTimeHelper.Instance.CalculateNextDay();
 
@@ -26,14 +21,11 @@ public sealed partial class ApplicationManager
     public void SetServerDate(DateTime serverDate)
     {
         var data = DataManager.Instance;
-        data.calendar.At(serverDate);
-        if (IsDayUsedUp)
-            data.calendar.BeginMissedDay(serverDate);
-        var today = data.calendar.Today;
+        var today = data.calendar.At(serverDate).Today;
         data.CheckAndFixDateTimeBug();
         ApplyNewServerDate(today);
-        // A wrong clock may have broken it.
-        data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, data.calendar.DaysInARow);
+        // A new player's first day counts, too.
+        data.achievementData.SetValueToAchievement(AchievementValueType.LoginContinuous, 1);
         CheckAndApplyNewDateByServerTime(today);
         CalculateMonthlyPackData();
         data.missionData.StartDay();
@@ -146,13 +138,6 @@ public sealed partial class ApplicationManager
         for (var day = 0; day < daysDue; day++)
             UtilitiesForWebserviceOffline.CreateMail(config.GetDailyRewards(), mailType);
         DataManager.Instance.playerData.MonthlyPackData.ExpireCardIfDue(card, config, now);
-    }
-
-    /// <summary>An egg or a hunt must not be taken for finished before it has followed the clock.</summary>
-    private static void MendTimers()
-    {
-        if (DataManager.isInited)
-            DataManager.Instance.CheckAndFixDateTimeBug();
     }
 
     private void DateTimeChangeToNewDay()

@@ -99,7 +99,6 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
         _canvasFx.Node.Position = Vector2.Zero;
         _fxTouch.Node.Rect.AnchoredPosition = OffScreen;
         GameInputManager.Setup();
-        DateTimeHelper.Instance.OnClockSet += MendTimers;
         DateTimeHelper.Instance.OnChangeToNewDay += DateTimeChangeToNewDay;
         Scenes.Loaded += ApplyDisplayQuality;
         StartRoutine(callNextFrame(Init));
@@ -108,10 +107,7 @@ public sealed partial class ApplicationManager : Singleton<ApplicationManager>
     protected override void OnDestroy()
     {
         Scenes.Loaded -= ApplyDisplayQuality;
-        if (DateTimeHelper.Current is not { } clock)
-            return;
-        clock.OnClockSet -= MendTimers;
-        clock.OnChangeToNewDay -= DateTimeChangeToNewDay;
+        DateTimeHelper.Current?.OnChangeToNewDay -= DateTimeChangeToNewDay;
     }
 
     protected override void OnPause(bool isPaused)

@@ -22,11 +22,6 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
         ""
     );
 
-    private (DateTime Utc, TimeSpan Uptime)? heldAt;
-
-    /// <summary>Raised when the device's clock was set while the game runs, before anything else goes by the new time.</summary>
-    public event Action? OnClockSet;
-
     /// <summary>Raised whenever the clock shows another day, also when it was set, as are the two that follow.</summary>
     public event Action? OnChangeToNewDay;
     public event Action? OnChangeToNewWeek;
@@ -51,15 +46,6 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     public static TimeZoneInfo DeviceZone => Clock.Zone;
 
-    /// <summary>
-    /// The <see cref="Clock.Uptime"/> at <see cref="GetTimeNow"/>. It stands still along with that, which would otherwise look like
-    /// a clock that is set back.
-    /// </summary>
-    public TimeSpan Uptime => heldAt?.Uptime ?? Clock.Uptime;
-
-    /// <summary>For how long the clock has stood still.</summary>
-    public TimeSpan TimeHeld => Clock.Uptime - Uptime;
-
     /// <summary>Nothing in the game uses it at present.</summary>
     public bool IsLoginInNewDay => GetTimeNow().Date != LastDateLogin.Date;
 
@@ -83,15 +69,7 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
     public DateTime GetTimeNow() => CalculateTimeFromNowToTimeZone(serverTimeZone);
 
     public DateTime CalculateTimeFromNowToTimeZone(TimeZoneInfo zone) =>
-        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(heldAt?.Utc ?? Clock.UtcNow, zone);
-
-    /// <summary>
-    /// Has the clock stand still until <see cref="GoOn"/>. A rewarded video does so, and what it brings counts for the day on
-    /// which it began.
-    /// </summary>
-    public void Hold() => heldAt ??= (Clock.UtcNow, Clock.Uptime);
-
-    public void GoOn() => heldAt = null;
+        isSimulateDateTime ? simulatedTime : TimeZoneInfo.ConvertTimeFromUtc(Clock.UtcNow, zone);
 
     public double GetTotalsSecondNow() => (GetTimeNow() - DateTime.MinValue).TotalSeconds;
 
@@ -157,28 +135,11 @@ public sealed partial class DateTimeHelper : Singleton<DateTimeHelper>
 
     private void StartCountdowns()
     {
-        // First, since routines go on in the order of their start.
-        StartRoutine(WatchForSetting());
         StartRoutine(CountDown(CalculateNextDay, ReportDay, () => OnChangeToNewDay?.Invoke()));
         StartRoutine(CountDown(CalculateNextWeek, ReportWeek, () => OnChangeToNewWeek?.Invoke()));
         StartRoutine(
             CountDown(CalculateNextMonth, left => OnClockToNewMonth?.Invoke(left), () => OnChangeToNewMonth?.Invoke())
         );
-    }
-
-    /// <summary>A video's end is soon enough, since the game's clock stands still until then.</summary>
-    private IEnumerator WatchForSetting()
-    {
-        var bootTime = Clock.UtcNow - Clock.Uptime;
-        while (true)
-        {
-            yield return null;
-            var newBootTime = Clock.UtcNow - Clock.Uptime;
-            if (heldAt != null || (newBootTime - bootTime).Duration() < ClockData.Noticeable)
-                continue;
-            bootTime = newBootTime;
-            OnClockSet?.Invoke();
-        }
     }
 
     private void ReportDay(TimeSpan left)

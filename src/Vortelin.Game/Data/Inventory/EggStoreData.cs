@@ -64,7 +64,7 @@ public class EggStoreData
     public void CheckAndFixDateTimeBug()
     {
         foreach (var slot in slots)
-            slot.endTime = ClockRepair.Mend(slot.endTime, slot.HatchTime);
+            slot.endTime = slot.endTime.AtMostAhead(slot.HatchTime);
     }
 
     private IEnumerable<EggSlotData> SlotsWith(EggStatus status) => slots.Where(slot => slot.status == status);

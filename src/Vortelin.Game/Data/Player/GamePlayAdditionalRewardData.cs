@@ -39,11 +39,7 @@ public class GamePlayAdditionalRewardData
         shownContents.Clear();
     }
 
-    public void CheckAndFixDateTimeBug()
-    {
-        var delay = info.delayBetweenEachReward;
-        lastReceiveRewardTime = ClockRepair.Mend(lastReceiveRewardTime.AddSeconds(delay), delay).AddSeconds(-delay);
-    }
+    public void CheckAndFixDateTimeBug() => lastReceiveRewardTime = lastReceiveRewardTime.AtMostAhead(0);
 
     public void ResetOnNewDay()
     {

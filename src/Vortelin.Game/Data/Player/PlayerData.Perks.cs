@@ -88,8 +88,8 @@ public partial class PlayerData
 
     public void CheckAndFixDateTimeBug()
     {
-        nextEggHatchPerkTime = ClockRepair.Mend(nextEggHatchPerkTime, GameInformation.instance.eggHatchPerkDelay);
-        timeToRegainStamina = ClockRepair.Mend(timeToRegainStamina, Levels.timeFor1Stamina);
+        nextEggHatchPerkTime = nextEggHatchPerkTime.AtMostAhead(GameInformation.instance.eggHatchPerkDelay);
+        timeToRegainStamina = timeToRegainStamina.AtMostAhead(Levels.timeFor1Stamina);
         MonthlyPackData.MonthlyCardData.CheckAndFixDateTimeBug();
         MonthlyPackData.SuperMonthlyCardData.CheckAndFixDateTimeBug();
     }

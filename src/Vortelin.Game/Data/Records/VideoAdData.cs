@@ -53,15 +53,16 @@ public class VideoAdData
         {
             InitData();
             isInitFirstTime = true;
+            return;
         }
 
         var info = GameInformation.instance.videoAdInfo;
-        nextDestroyEggTime = ClockRepair.Mend(nextDestroyEggTime, info.DelayEggDestroy);
-        nextEarnGoldTime = ClockRepair.Mend(nextEarnGoldTime, info.DelayEarnGold);
-        nextEarnDiamondTime = ClockRepair.Mend(nextEarnDiamondTime, info.DelayEarnDiamond);
-        nextEarnWingTime = ClockRepair.Mend(nextEarnWingTime, info.DelayEarnWing);
-        nextEarnEggFreeChestTime = ClockRepair.Mend(nextEarnEggFreeChestTime, info.DelayEarnFreeChest);
-        nextEarnEquimentFreeChestTime = ClockRepair.Mend(nextEarnEquimentFreeChestTime, info.DelayEarnFreeChest);
-        nextEarnLuckyWheelTime = ClockRepair.Mend(nextEarnLuckyWheelTime, info.DelayEarnLuckyWheel);
+        nextDestroyEggTime = nextDestroyEggTime.AtMostAhead(info.DelayEggDestroy);
+        nextEarnGoldTime = nextEarnGoldTime.AtMostAhead(info.DelayEarnGold);
+        nextEarnDiamondTime = nextEarnDiamondTime.AtMostAhead(info.DelayEarnDiamond);
+        nextEarnWingTime = nextEarnWingTime.AtMostAhead(info.DelayEarnWing);
+        nextEarnEggFreeChestTime = nextEarnEggFreeChestTime.AtMostAhead(info.DelayEarnFreeChest);
+        nextEarnEquimentFreeChestTime = nextEarnEquimentFreeChestTime.AtMostAhead(info.DelayEarnFreeChest);
+        nextEarnLuckyWheelTime = nextEarnLuckyWheelTime.AtMostAhead(info.DelayEarnLuckyWheel);
     }
 }

@@ -137,7 +137,6 @@ public partial class DataManager
     public static string GenerateDataJsonString()
     {
         Saving?.Invoke();
-        Instance.FollowClock();
         Instance.bossRaid = BossRaidStorage.Instance.LoadedData ?? Instance.bossRaid;
         return GenerateDataJsonStringWithTarget(Instance);
     }

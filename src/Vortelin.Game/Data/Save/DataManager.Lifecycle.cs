@@ -152,24 +152,8 @@ public partial class DataManager
             lastLogedInDateByServerTime = today;
     }
 
-    /// <summary>Has whatever runs until a certain time follow a clock that was set.</summary>
+    /// <summary>Sees to it that nothing has longer to wait than it takes.</summary>
     public void CheckAndFixDateTimeBug()
-    {
-        if (_clock?.Unset(DateTimeHelper.Instance.GetTimeNow()) is { } unset)
-            specialOfferPackData.NoteTimeLeft(unset);
-        FollowClock();
-        specialOfferPackData.CheckAndFixDateTimeBug();
-    }
-
-    private void FollowClock()
-    {
-        // Both calendars have to see the same dates, or one could take a new one for one that has been.
-        _ = (calendar, BossRaidStorage.Instance.LoadedData?.Calendar);
-        (_clock ??= new()).Follow(DateTimeHelper.Instance.GetTimeNow(), MendTimers);
-    }
-
-    /// <summary>The order is part of the save format, as in a list: new ones go last.</summary>
-    private void MendTimers()
     {
         videoAdData.CheckAndFixDateTimeBug();
         shopData.CheckAndFixDateTimeBug();
@@ -179,10 +163,13 @@ public partial class DataManager
         playerData.CheckAndFixDateTimeBug();
         cashShopData.CheckAndFixDateTimeBug();
         treasureHuntData.CheckAndFixDateTimeBug();
-
-        lastSaveTime = ClockRepair.Mend(lastSaveTime.AddDays(1), TimeSpan.SecondsPerDay).AddDays(-1);
         frameData.CheckAndFixDateTimeBug();
-        specialOfferPackData.MendTimers();
+        specialOfferPackData.CheckAndFixDateTimeBug();
+        lastSaveTime = lastSaveTime.AtMostAhead(0);
+        nextSeasonPassDate = nextSeasonPassDate.NotAfter(DateTimeHelper.Instance.CalculateNextMonth());
+        leaderboardDataV2.leagueEndDate = leaderboardDataV2.leagueEndDate.NotAfter(
+            DateTimeHelper.GetNextMondayOfWeek()
+        );
     }
 
     private void ValidatePreSeasonPassData()

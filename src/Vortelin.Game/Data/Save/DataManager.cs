@@ -183,7 +183,6 @@ public partial class DataManager
     /// <summary>The boss raid's score row that waits to be posted, as <see cref="cachedBestTeam"/> is endless mode's.</summary>
     public WSLeaderBoardItem? cachedBestBossRaidTeam;
     private CalendarData? _calendar;
-    private ClockData? _clock;
 
     public void ResetDataSubmitScore()
     {

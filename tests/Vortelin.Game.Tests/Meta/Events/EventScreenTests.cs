@@ -67,7 +67,7 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_video_that_runs_over_midnight_doubles_the_old_days_gift_and_leaves_the_new_days()
+    public void A_video_that_runs_over_midnight_doubles_the_new_days_gift()
     {
         OpenMenu();
         var record = Data.dailyLoginRewardData;
@@ -78,13 +78,9 @@ public sealed class EventScreenTests : MenuTest
         TestClock.Move(Now.Date.AddDays(1) - Now);
         RunSeconds(TipCard.Duration + 0.5f);
         PressBack();
-        // The new day has come with the end of the video, and has emptied the full calendar.
-        Assert.Equal((0, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
 
-        for (RunSeconds(2); PopupManager.Instance.popupsActive.Count > 0; RunSeconds(2))
-            PressBack();
-        Finger.Tap(screen.buttonClaim);
-        Assert.Equal((1, Now.Date), (record.numberOfRewardReceived, record.lastReceiveRewardDate));
+        Assert.Equal((7, 2), (record.numberOfRewardReceived, Player.GetStackableItemNum(ItemInfo.ItemID.petEgg2)));
+        Assert.Equal(Now.Date, record.lastReceiveRewardDate);
         Assert.False(DailyLoginRewardController.CheckHasReward());
     }
 

@@ -97,49 +97,6 @@ public class OvernightTests : MenuTest
         static string TextsButTimes() => string.Join('\n', TextsOfScreen().Where(text => !text.Contains(':')));
     }
 
-    /// <param name="screen">The screen, or "offer" for the details of one.</param>
-    /// <param name="errors">By how many hours the clock is wrong in turn. The screen is opened after the first.</param>
-    [Theory]
-    [InlineData(UIKeys.BossRaidPanel, 24, 0)]
-    [InlineData(UIKeys.BossRaidPanel, 0, -168)]
-    [InlineData(UIKeys.LeaderboardLeague, 168, 0)]
-    [InlineData(UIKeys.LuckyWheel, 0, 5, 0)]
-    [InlineData(UIKeys.MonthlyPack, 0, -168)]
-    [InlineData(UIKeys.EventGiftedRoad, 0, -168)]
-    [InlineData("offer", 24, 0)]
-    public void An_open_screen_follows_a_clock_that_is_set(string screen, params int[] errors)
-    {
-        Data.luckyWheelData.refreshTime = Now.AddHours(3);
-        var card = Player.MonthlyPackData.MonthlyCardData;
-        card.SetIsPaid(true);
-        card.CalculateExpiredDate(Now);
-        SetClock(errors[0]);
-        Open();
-
-        foreach (var (error, next) in errors.Zip(errors[1..]))
-            SetClock(next - error);
-        var shown = TextsWithoutSeconds();
-
-        GoHome();
-        Open();
-        Assert.Equal(TextsWithoutSeconds(), shown);
-
-        void Open()
-        {
-            Show(screen == "offer" ? UIKeys.SpecialOffer : screen);
-            RunSeconds(2);
-            if (screen != "offer")
-                return;
-            var list = Hub.GetScreen<SpecialOfferListController>(UIKeys.SpecialOffer);
-            list.ShowTab(SpecialOfferPackType.DailyOffer);
-            list.OnDetailsClicked();
-            RunSeconds(1);
-        }
-
-        static string TextsWithoutSeconds() =>
-            string.Join('\n', TextsOfScreen().Select(text => Regex.Replace(text, @":\d\d$", "")));
-    }
-
     [Fact]
     public void A_seasons_perks_leave_the_open_home_screen_with_it()
     {
@@ -150,20 +107,6 @@ public class OvernightTests : MenuTest
         TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now);
         RunSeconds(3);
         Assert.DoesNotContain(Hub.listPerkPreviewers, perk => perk.Node.ActiveSelf);
-    }
-
-    [Fact]
-    public void A_clock_that_is_put_right_over_midnight_finishes_no_hunt_and_hatches_no_egg()
-    {
-        var (land, nest) = (Data.treasureHuntData.treasureLandDatas[0], Data.inventoryData.eggStoreData);
-        land.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 100, timeMining: 3600);
-        nest.AddEgg(ItemInfo.ItemID.SuperMagicalEgg, IMountInfo.MountType.Brivel_00);
-        nest.HatchEgg(0);
-
-        SetClock(-24);
-        SetClock(24);
-
-        Assert.Equal((TreasureLandData.Status.Hunting, EggStatus.Hatching), (land.status, nest.slots[0].status));
     }
 
     [Fact]
@@ -244,48 +187,6 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
-    public void A_day_that_comes_late_on_a_visit_to_the_menu_brings_its_offer()
-    {
-        TestClock.ComputerStart = "first";
-        PassHours(46);
-        SetClock(-12);
-        // The clock shows one date on two days, twice.
-        Array.ForEach([28, 20, 28, 20], PassHours);
-        SetClock(12);
-        Data.dailyLoginRewardData.lastReceiveRewardDate = Data.calendar.Today;
-        Data.missionData.dailyMissions.ForEach(mission => mission.isClaimedReward = true);
-        var sold = DailyOffer();
-
-        LoadMenu();
-        RunSeconds(1);
-
-        Assert.True(DailyLoginRewardController.CheckHasReward());
-        Assert.NotSame(sold, DailyOffer());
-
-        void PassHours(int hours)
-        {
-            TestClock.Move(TimeSpan.FromHours(hours));
-            RunSeconds(2);
-        }
-
-        static WSSpecialOfferPack DailyOffer() =>
-            Data.specialOfferPackData.specialOffers.Single(offer => offer.type == SpecialOfferPackType.DailyOffer);
-    }
-
-    [Fact]
-    public void An_offer_that_is_open_outlasts_a_clock_that_is_put_right()
-    {
-        Show(UIKeys.SpecialOffer);
-        var list = Hub.GetScreen<SpecialOfferListController>(UIKeys.SpecialOffer);
-        list.ShowTab(SpecialOfferPackType.PlayGameOffer);
-
-        TestClock.Set(TestClock.UtcNow.AddHours(4));
-        RunSeconds(2);
-
-        Assert.True(list.Shown is { type: SpecialOfferPackType.PlayGameOffer, IsRunning: true });
-    }
-
-    [Fact]
     public void The_chapter_pack_that_is_looked_at_stays_over_midnight()
     {
         Hub.GoToScreen(ScreenID.ShopSoulstone);
@@ -300,7 +201,7 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
-    public void A_video_left_by_the_back_key_after_midnight_returns_to_the_new_days_videos()
+    public void A_video_left_by_the_back_key_after_midnight_is_one_of_the_new_days()
     {
         RunUntil(AdsMediation.Instance.IsRewardedVideoReady);
         Show(UIKeys.PiggyBank);
@@ -311,9 +212,9 @@ public class OvernightTests : MenuTest
         PressBack();
         RunSeconds(1);
 
-        Assert.Equal(0, Data.videoAdData.piggyRVCount);
+        Assert.Equal(1, Data.videoAdData.piggyRVCount);
         Assert.Equal(
-            $"({GameInformation.instance.videoAdInfo.MaxPiggyAdsPerDay})",
+            $"({GameInformation.instance.videoAdInfo.MaxPiggyAdsPerDay - 1})",
             Scenes.Find<PiggyBankRowController>()?.txtTimeRVLeft.Text
         );
     }
@@ -448,12 +349,6 @@ public class OvernightTests : MenuTest
         RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay);
 
         Assert.Same(Data.dungeonTowerOfTrialsData, Data.currentDungeonEventData);
-    }
-
-    private void SetClock(int hours)
-    {
-        TestClock.Set(TestClock.UtcNow.AddHours(hours));
-        RunSeconds(3);
     }
 
     private static void GoHome()

@@ -76,16 +76,6 @@ public class RewardLoopTests : GameTest
         }
     }
 
-    [Fact]
-    public void A_hunt_ends_in_its_time_after_the_clock_is_turned_back()
-    {
-        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, 1000, 60);
-
-        RestartGame(TimeSpan.FromDays(-2));
-
-        Assert.Equal(60, (Hunt.treasureLandDatas[0].endTime - Now).TotalSeconds, 2.0);
-    }
-
     [Theory]
     [InlineData(0, false, false, false)]
     [InlineData(1, false, true, true)]

@@ -166,21 +166,6 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void The_restock_is_no_longer_called_free_once_a_clock_that_was_ahead_is_right()
-    {
-        OpenShop();
-        Daily.refreshTime = Now.AddMinutes(2);
-        var free = One<ShopSoulstoneTabController>().freeRefreshContainer;
-
-        foreach (var (minutes, isFree) in new[] { (5, true), (-5, false) })
-        {
-            TestClock.Set(TestClock.UtcNow.AddMinutes(minutes));
-            RunSeconds(2.5f);
-            Assert.Equal(isFree, free.IsActive);
-        }
-    }
-
-    [Fact]
     public void A_video_closed_early_leaves_the_shop_as_it_was_and_usable()
     {
         OpenShop();

@@ -27,16 +27,11 @@ public class ShopStateTests : GameTest
     }
 
     [Fact]
-    public void A_free_chest_starts_its_countdown_which_goes_on_when_the_clock_is_turned_back()
+    public void A_free_chest_starts_its_countdown()
     {
         Shop.OnReceiveFreeChest(petEgg1);
         Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
         Assert.Equal(0, Shop.currentOpenNormalDroneFromAds);
-
-        RestartGame(TimeSpan.FromDays(-30));
-
-        Assert.Equal(8, (Shop.nextFreeDroneChest - Now).TotalHours, 0.01);
-        Assert.Equal(8, (Shop.dailyShopV2.refreshTime - Now).TotalHours, 0.01);
     }
 
     [Fact]

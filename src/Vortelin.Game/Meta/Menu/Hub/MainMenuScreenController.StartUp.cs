@@ -13,9 +13,8 @@ public sealed partial class MainMenuScreenController
 
     public bool canShowScene { get; private set; }
 
-    /// <summary>With the day whose videos and gifts are there, which begins a frame late after a video over midnight.</summary>
-    private static (DateTime, DateTime, DateTime) DaysOnBothClocks =>
-        (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date, Data.lastLogedInDate);
+    private static (DateTime, DateTime) DaysOnBothClocks =>
+        (DateTimeHelper.Instance.LocalNow.Date, DateTimeHelper.Instance.GetTimeNow().Date);
 
     public void RefreshAvatar()
     {
@@ -90,21 +89,14 @@ public sealed partial class MainMenuScreenController
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
         StartRoutine(KeepEventsCurrent(daysOfEvents));
-        DateTimeHelper.Instance.OnClockSet += FollowClock;
         CheckShowUIAndTutorial();
     }
-
-    /// <summary>
-    /// A clock that is set while the player is in the menu must not leave a price or a time on show that is another by now. If it
-    /// brings another day, that has come by the next frame.
-    /// </summary>
-    private void FollowClock() => StartRoutine(Scheduler.Delay(null, BringUpToDate));
 
     /// <summary>
     /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
     /// </summary>
     /// <param name="days">Those for which the events were read. Midnight can come while the menu loads.</param>
-    private IEnumerator KeepEventsCurrent((DateTime, DateTime, DateTime) days)
+    private IEnumerator KeepEventsCurrent((DateTime, DateTime) days)
     {
         var hasRoad = HasRoad();
         while (true)
@@ -189,11 +181,7 @@ public sealed partial class MainMenuScreenController
         homePanel.Initialize();
         if (reply?.date is { } date)
         {
-            var day = Data.calendar.Today;
             ApplicationManager.instance.SetServerDate(DateTime.Parse(date, CultureInfo.InvariantCulture));
-            // A visit can bring a day that a clock behind has withheld.
-            if (Data.calendar.Today != day)
-                homePanel.NewDateArrived();
             CalculateNotificationBadge();
             if (Data.hasForceUpdate)
                 ShowNotificationUpdate(isForce: true);

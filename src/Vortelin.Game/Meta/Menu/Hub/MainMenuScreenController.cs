@@ -135,7 +135,6 @@ public sealed partial class MainMenuScreenController : PanelController, ISceneRo
 
     protected override void OnDestroy()
     {
-        DateTimeHelper.Current?.OnClockSet -= FollowClock;
         PressBackKeyController.Current?.ClearAllCallback();
     }
 

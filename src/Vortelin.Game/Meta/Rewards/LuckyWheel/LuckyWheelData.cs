@@ -80,7 +80,7 @@ public class LuckyWheelData
 
     public void CheckAndFixDateTimeBug()
     {
-        lastWatchAdsTime = ClockRepair.AtMostAhead(lastWatchAdsTime, 0);
-        refreshTime = ClockRepair.Mend(refreshTime, myInfo.refreshTimeLeft);
+        lastWatchAdsTime = lastWatchAdsTime.AtMostAhead(0);
+        refreshTime = refreshTime.AtMostAhead(myInfo.refreshTimeLeft);
     }
 }

@@ -132,7 +132,7 @@ public class TreasureHuntData
 
     public void CheckAndFixDateTimeBug()
     {
-        refreshTime = ClockRepair.Mend(refreshTime, myInfo.refreshTime);
+        refreshTime = refreshTime.AtMostAhead(myInfo.refreshTime);
         foreach (var land in treasureLandDatas)
             land.CheckAndFixDateTimeBug();
     }

@@ -69,5 +69,5 @@ public class TreasureLandData
     public static (float Least, float Most)[] FindsOf(float power) =>
         [(power / 600, power / 400), (power / 5, power / 2), (power / 3000, power / 1000 + 1)];
 
-    public void CheckAndFixDateTimeBug() => endTime = ClockRepair.Mend(endTime, myInfo.time);
+    public void CheckAndFixDateTimeBug() => endTime = endTime.AtMostAhead(myInfo.time);
 }

@@ -10,13 +10,6 @@ public class SpecialOfferPackData
     private static readonly List<string> DailyProducts = Products("dailyoffer", 8);
     private static readonly List<string> WeeklyProducts = Products("weeklyoffer", 8);
 
-    /// <summary>The offers that run for some time from when they are armed.</summary>
-    private static readonly SpecialOfferPackType[] TimedTypes =
-    [
-        SpecialOfferPackType.Starter,
-        SpecialOfferPackType.PlayGameOffer,
-    ];
-
     /// <summary>At most one offer of each type.</summary>
     public List<WSSpecialOfferPack> specialOffers = [];
 
@@ -49,46 +42,18 @@ public class SpecialOfferPackData
             var end = DateTimeHelper.GetNextMondayOfWeek();
             Renew(weekly, Calendar.ThisWeek, end, FreeItem(RemoteKeys.freeWeeklyOffer, Info.weeklyFreeItems), products);
         }
-
-        // A clock that was behind for a while has cut them short.
-        Find(SpecialOfferPackType.DailyOffer)?.expireTime = Tomorrow;
-        Find(SpecialOfferPackType.WeeklyOffer)?.expireTime = DateTimeHelper.GetNextMondayOfWeek();
-    }
-
-    /// <summary>Each timed offer has its place among the timers, even when there is none.</summary>
-    public void MendTimers()
-    {
-        foreach (var type in TimedTypes)
-        {
-            var offer = Find(type);
-            var end = ClockRepair.Mend(offer?.expireTime ?? default, SecondsOf(type));
-            offer?.expireTime = end;
-        }
-    }
-
-    /// <summary>Notes by the computer's running time when the timed offers end.</summary>
-    public void NoteTimeLeft(DateTime now)
-    {
-        foreach (var offer in (specialOffers ?? []).Where(offer => TimedTypes.Contains(offer.type)))
-            offer.NoteTimeLeft(SecondsOf(offer.type), now);
     }
 
     public void CheckAndFixDateTimeBug()
     {
         foreach (var offer in specialOffers ?? [])
         {
-            switch (offer.type)
+            offer.expireTime = offer.type switch
             {
-                case SpecialOfferPackType.DailyOffer:
-                    offer.expireTime = ClockRepair.Earlier(offer.expireTime, Tomorrow);
-                    break;
-                case SpecialOfferPackType.WeeklyOffer:
-                    offer.expireTime = ClockRepair.Earlier(offer.expireTime, DateTimeHelper.GetNextMondayOfWeek());
-                    break;
-                default:
-                    offer.KeepTimeLeft(SecondsOf(offer.type));
-                    break;
-            }
+                SpecialOfferPackType.DailyOffer => offer.expireTime.NotAfter(Tomorrow),
+                SpecialOfferPackType.WeeklyOffer => offer.expireTime.NotAfter(DateTimeHelper.GetNextMondayOfWeek()),
+                _ => offer.expireTime.AtMostAhead(SecondsOf(offer.type)),
+            };
         }
     }
 

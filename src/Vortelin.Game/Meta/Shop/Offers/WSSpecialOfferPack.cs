@@ -20,18 +20,10 @@ public class WSSpecialOfferPack
     /// <summary>Equal to <see cref="createdDate"/> until a timed offer is armed.</summary>
     public DateTime expireTime;
 
-    /// <summary>The <see cref="DateTimeHelper.Uptime"/> at which a timed offer ends.</summary>
-    [NonSerialized]
-    private TimeSpan? endOfTime;
-
     /// <summary>Arms the offer for so many seconds from now.</summary>
     public int timeLeft
     {
-        set
-        {
-            expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
-            endOfTime = DateTimeHelper.Instance.Uptime + TimeSpan.FromSeconds(value);
-        }
+        set => expireTime = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 
     public bool CanPopup => canPopUp && !IsBoughAll();
@@ -64,23 +56,6 @@ public class WSSpecialOfferPack
         ];
 
     public bool HasBought(string packageId) => boughtPacksId?.Contains(packageId) == true;
-
-    /// <param name="seconds">For how long it runs when it is armed.</param>
-    public void NoteTimeLeft(double seconds, DateTime now) =>
-        endOfTime ??= DateTimeHelper.Instance.Uptime + (ClockRepair.Earlier(expireTime, now.AddSeconds(seconds)) - now);
-
-    /// <summary>A timed offer neither ends nor comes back because the clock is set while the computer runs.</summary>
-    /// <param name="seconds">For how long it runs when it is armed.</param>
-    public void KeepTimeLeft(double seconds)
-    {
-        var now = DateTimeHelper.Instance.GetTimeNow();
-        NoteTimeLeft(seconds, now);
-        var left = endOfTime.GetValueOrDefault() - DateTimeHelper.Instance.Uptime;
-        if (left <= TimeSpan.Zero)
-            expireTime = ClockRepair.Earlier(expireTime, now);
-        else if ((expireTime - now - left).Duration() >= ClockData.Noticeable)
-            expireTime = now + left;
-    }
 
     public void MarkBought(string packageId)
     {

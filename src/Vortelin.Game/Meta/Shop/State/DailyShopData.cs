@@ -33,7 +33,7 @@ public class DailyShopData
 
     private static DailyShopInfo Info => GameInformation.instance.shopInfo.dailyShopInfo;
 
-    public void CheckAndFixDateTimeBug() => refreshTime = ClockRepair.Mend(refreshTime, Info.refreshFreeTimeLeft);
+    public void CheckAndFixDateTimeBug() => refreshTime = refreshTime.AtMostAhead(Info.refreshFreeTimeLeft);
 
     public void LogBuyMountSoulstoneHistory(IMountInfo.MountType mountType, int quantity)
     {

@@ -94,9 +94,8 @@ public partial class ShopData
 
     private static void RepairTimer(ref DateTime timer, int countdown, bool startsWithCountdown)
     {
-        if (timer == DateTime.MinValue)
+        if (timer == DateTime.MinValue || timer > FromNow(countdown))
             timer = FromNow(startsWithCountdown ? countdown : 0);
-        timer = ClockRepair.Mend(timer, countdown);
     }
 
     private static bool UsesUpAllowance(ref int opened, int allowance)

@@ -20,7 +20,7 @@ public class WSGetCashShopDataResponse : WSBaseDataResponse
     public void CheckAndFixDateTimeBug()
     {
         foreach (var pack in specialPacks.Where(pack => !pack.isSubscribed))
-            pack.expireTime = ClockRepair.Mend(pack.expireTime, pack.durationInDays * TimeSpan.SecondsPerDay);
+            pack.expireTime = pack.expireTime.AtMostAhead(pack.durationInDays * TimeSpan.SecondsPerDay);
     }
 }
 

@@ -9,7 +9,7 @@ public class FrameData
     public void CheckAndFixDateTimeBug()
     {
         foreach (var frame in frames)
-            frame.expiredDate = ClockRepair.Mend(frame.expiredDate, GameInformation.instance.frameInfo.hireDuration);
+            frame.expiredDate = frame.expiredDate.AtMostAhead(GameInformation.instance.frameInfo.hireDuration);
     }
 
     /// <summary>Ends the hires whose time is up, and takes off a worn frame that went with them.</summary>
