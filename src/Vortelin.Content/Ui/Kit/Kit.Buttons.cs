@@ -31,7 +31,7 @@ public static partial class Kit
     public static Button PriceButton(Tone tone, Image currency, Label price, string? key = null)
     {
         var amount = Amount(currency.Size(price.FontSize * 1.4f), price);
-        return (key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key));
+        return key is null ? Button(tone, amount) : Button(tone, Caption(key), amount).Named(key);
     }
 
     /// <summary>A square button with an icon.</summary>
