@@ -221,6 +221,17 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
+    public void A_clock_behind_for_a_visit_ends_neither_the_season_nor_the_leagues_week()
+    {
+        (Player.seasonPassData.paid, Data.bestScoreInWeek2) = (true, 77);
+        ComeBack(TimeSpan.FromDays(-40));
+        ComeBack(TimeSpan.FromDays(40));
+
+        ApplicationManager.instance.GenerateLeaderboard(null);
+        Assert.Equal((season, true, 77), (Player.seasonPassData.ID, Player.seasonPassData.paid, Data.bestScoreInWeek2));
+    }
+
+    [Fact]
     public void A_season_that_ended_while_the_game_was_closed_pays_its_unclaimed_missions()
     {
         Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));

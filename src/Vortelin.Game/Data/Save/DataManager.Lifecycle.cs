@@ -166,6 +166,9 @@ public partial class DataManager
         frameData.CheckAndFixDateTimeBug();
         specialOfferPackData.CheckAndFixDateTimeBug();
         lastSaveTime = lastSaveTime.AtMostAhead(0);
+        // While the clock is behind, the season and the league's week have not begun yet. They must not end when it is put right.
+        if (calendar.Today != DateTimeHelper.Instance.GetTimeNow().Date)
+            return;
         nextSeasonPassDate = nextSeasonPassDate.NotAfter(DateTimeHelper.Instance.CalculateNextMonth());
         leaderboardDataV2.leagueEndDate = leaderboardDataV2.leagueEndDate.NotAfter(
             DateTimeHelper.GetNextMondayOfWeek()

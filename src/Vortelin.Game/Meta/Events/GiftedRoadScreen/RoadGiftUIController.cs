@@ -104,7 +104,8 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     {
         // The map is measured now, which a folded screen would spoil.
         contentPanel.Scale = Vector2.One;
-        ShowSeason();
+        (bgImage.Sprite, imgLogo.Sprite) = (GiftedRoad.Tree?.BgSprite, GiftedRoad.Tree?.LogoSprite);
+        txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
         PromoTab.Node.SetActive(false);
         TabController.ChangeTab(RoadTab, force: true);
         CheckEndSeason();
@@ -113,7 +114,7 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     protected override void OnShown()
     {
         base.OnShown();
-        CountDown();
+        GiftedRoad.CountDown(CDTimeView, OnEventEnded);
         StartRoutine(CheckAndShowTuto());
     }
 
@@ -123,20 +124,9 @@ public sealed partial class RoadGiftUIController : BackKeyPanel
     protected override void OnDisable() =>
         EventSystemServiceStatic.RemoveListener(this, EventNames.RefreshRoadGiftUi, RefreshShownTab);
 
-    private void ShowSeason()
-    {
-        (bgImage.Sprite, imgLogo.Sprite) = (GiftedRoad.Tree?.BgSprite, GiftedRoad.Tree?.LogoSprite);
-        txtTitle.Text = Loc.Get(GameInformation.instance.GetFortuneTreeTitle());
-    }
-
-    private void CountDown() => GiftedRoad.CountDown(CDTimeView, OnEventEnded);
-
-    /// <summary>A sale can begin or end behind the exchange's prices, and a clock that is set back brings a former season.</summary>
+    /// <summary>A sale can begin or end behind the exchange's prices.</summary>
     private void RefreshShownTab()
     {
-        ShowSeason();
-        if (GiftedRoad.Record?.timeToInActive < CDTimeView.EndTime)
-            CountDown();
         RefreshViews();
         if (PromoTab.Node.IsActive)
             PromoTab.exchangePnl.RefreshList();

@@ -25,13 +25,12 @@ public class FrameItemData
         set => expiredDate = DateTimeHelper.Instance.GetTimeNow().AddSeconds(value);
     }
 
-    /// <summary>Ends a hire whose time is up, and takes up one that only a wrong clock had ended.</summary>
+    /// <summary>Ends a hire whose time is up.</summary>
     public void RefreshState()
     {
-        var isRunning = expiredDate >= DateTimeHelper.Instance.GetTimeNow();
-        if (availableState != (isRunning ? FrameAvailableState.None : FrameAvailableState.Hired))
+        if (availableState != FrameAvailableState.Hired || expiredDate >= DateTimeHelper.Instance.GetTimeNow())
             return;
-        availableState = isRunning ? FrameAvailableState.Hired : FrameAvailableState.None;
+        availableState = FrameAvailableState.None;
         onStateChanged?.Invoke();
     }
 
