@@ -127,7 +127,6 @@ public sealed partial class MainMenuScreenController
         Attempt(RemoteEvents.InitEventData);
         Attempt(RemoteEvents.InitGachaBannerData);
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
-        EventSystemServiceStatic.DispatchAll(EventNames.SpecialOfferEnded);
         homePanel.CheckAndShowEventButton();
         homePanel.CheckAndShowPiggyBankButton();
         homePanel.OnEndPiggyBank();

@@ -5,9 +5,7 @@ public static class RaidClock
 {
     private static BossRaidStorage.BossRaidData Raid => BossRaidStorage.Instance.Data;
 
-    /// <summary>
-    /// Shows the time left every second, then turns the raid's day or week. A clock that is set to another one turns it, too.
-    /// </summary>
+    /// <summary>Shows the time left every second, then turns the raid's day or week.</summary>
     public static IEnumerator CountDownToRefresh(Func<DateTime> nextRefresh, Action<string> show, Action onRefreshed)
     {
         var end = nextRefresh();

@@ -25,17 +25,9 @@ public sealed class SpecialOfferDetailController : SubPopup
         RefreshUI();
     }
 
-    protected override void OnEnable()
-    {
-        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
-        EventSystemServiceStatic.AddListener(this, EventNames.SpecialOfferEnded, FollowClock);
-    }
+    protected override void OnEnable() => IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
 
-    protected override void OnDisable()
-    {
-        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-        EventSystemServiceStatic.RemoveListener(this, EventNames.SpecialOfferEnded, FollowClock);
-    }
+    protected override void OnDisable() => IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
 
     private void OnPurchaseSuccess(string? productId) => RefreshUI();
 
@@ -52,15 +44,6 @@ public sealed class SpecialOfferDetailController : SubPopup
             row.SetData(item, isSold: data.HasBought(item.packageId));
             row.btnBuy.Clicked += () => IAPManager.instance.InitiatePurchase(item.packageId, isAutoPopup);
         }
-        ShowTimeLeft();
+        timeLeft.Run(data.expireTime, OfferTimer.FormatOffer, OnButtonCloseClicked);
     }
-
-    /// <summary>One that has ended closes by itself.</summary>
-    private void FollowClock()
-    {
-        if (data.IsRunning)
-            ShowTimeLeft();
-    }
-
-    private void ShowTimeLeft() => timeLeft.Run(data.expireTime, OfferTimer.FormatOffer, OnButtonCloseClicked);
 }

@@ -16,7 +16,7 @@ public class WSGetCashShopDataResponse : WSBaseDataResponse
         specialPacks.RemoveAll(pack => pack.info == null);
     }
 
-    /// <summary>Puts packs back on sale that were bought by a clock set ahead. Subscriptions may run for longer.</summary>
+    /// <summary>Subscriptions may run for longer than a pack lasts.</summary>
     public void CheckAndFixDateTimeBug()
     {
         foreach (var pack in specialPacks.Where(pack => !pack.isSubscribed))
