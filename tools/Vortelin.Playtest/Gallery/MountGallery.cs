@@ -23,19 +23,8 @@ internal sealed class MountGallery : IGallerySection
             Picture("gear", "@Tabs/Equipment"),
             Picture("gear-detail", "@Weapon/Piece"),
             Picture("gear-upgrade", "@Weapon/Piece", "@EquipmentDetail/Upgrade"),
-            Picture("gear-chance", "@Weapon/Piece", "@EquipmentDetail/Upgrade", "@Candidates/Piece[9]"),
-            Picture("gear-question", [.. UpgradeTaps]),
+            Picture("gear-chance", "@Weapon/Piece", "@EquipmentDetail/Upgrade", "@Candidates/Piece[3]"),
             new("mount-gear-upgraded", Upgrade),
-        ];
-
-    /// <summary>They use up a legendary piece, which comes last.</summary>
-    private static IEnumerable<string> UpgradeTaps =>
-        [
-            "@Weapon/Piece",
-            "@EquipmentDetail/Upgrade",
-            .. Enumerable.Repeat("@Candidates/Piece", 3),
-            "@Candidates/Piece[10]",
-            "@Submit",
         ];
 
     private static GalleryPicture Picture(string name, params string[] taps) =>
@@ -75,7 +64,8 @@ internal sealed class MountGallery : IGallerySection
 
     private static void Upgrade(Session session)
     {
-        Open(session, null, [.. UpgradeTaps, "OK"]);
+        string[] pieces = [.. Enumerable.Repeat("@Candidates/Piece", 4)];
+        Open(session, null, ["@Weapon/Piece", "@EquipmentDetail/Upgrade", .. pieces, "@Submit"]);
         session.Wait(3.5f);
         session.WaitUntil(() => !ScreenOverlayCanvasManager.Instance.IsVisible(), "the upgrade to end");
     }

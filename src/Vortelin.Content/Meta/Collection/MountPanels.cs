@@ -217,7 +217,7 @@ internal static class MountPanels
     private static UIMountDetailQuickSummon_Controller BuildQuickSummon(Node node)
     {
         var avatar = Widgets.LivePicture(440, 440).On(Anchor.Center);
-        var (stone, owned, needed) = (Icon(size: 60), Text().Sized(34), Text().Sized(34));
+        var (stone, owned, needed) = (Icon(size: 60), Text().Sized(34).Tint(Palette.Bad), Text().Sized(34));
         var slow = PriceButton(Tone.Quiet, Icon(UiIcon.Gold), Text().As(out var gold), "MountPetDetail/Summon")
             .Width(250)
             .Named("Summon");
@@ -252,7 +252,6 @@ internal static class MountPanels
                     txtQuickSummonPrice = diamonds,
                     txtCurrentSoulstone = owned,
                     txtTotalSoulstone = needed,
-                    missingColor = Palette.Bad,
                     panelContents = dialog,
                     imageBackground = dimmer,
                     buttonBack = close,

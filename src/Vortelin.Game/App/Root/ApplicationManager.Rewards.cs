@@ -3,13 +3,8 @@ namespace Vortelin.Game;
 public sealed partial class ApplicationManager
 {
     /// <summary>Offers the gold that the player lacks for <paramref name="cost"/>.</summary>
-    public void PromptForBuyGold(int cost, Action? onFinished = null, int diamondsToKeep = 0) =>
-        PromptForResourceController.Open(
-            ResourceType.Gold,
-            cost - DataManager.Instance.playerData.gold,
-            onFinished,
-            diamondsToKeep: diamondsToKeep
-        );
+    public void PromptForBuyGold(int cost, Action? onFinished = null) =>
+        PromptForResourceController.Open(ResourceType.Gold, cost - DataManager.Instance.playerData.gold, onFinished);
 
     public void PromptForBuyStamina(int cost, Action? onFinished = null) =>
         PromptForResourceController.Open(

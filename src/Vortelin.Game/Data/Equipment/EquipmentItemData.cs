@@ -55,9 +55,6 @@ public sealed class EquipmentItemData : ItemData
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
-    /// <summary>Whether the player may have picked it by mistake to be sold or used up.</summary>
-    public bool IsWorthKeeping => rarity == Rarity.Legendary || level > 0;
-
     public bool IsLevelMax() => level >= _goldNeedToUpgrade.Length;
 
     public int GoldNeedToUpgrade() => _goldNeedToUpgrade.At(level);

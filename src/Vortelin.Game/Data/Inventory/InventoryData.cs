@@ -85,20 +85,6 @@ public partial class InventoryData
         MarkUnlocked(data);
     }
 
-    /// <summary>
-    /// Whether the mount in use has nothing as rare to wear, once the others are gone. A common piece may be all that there
-    /// is, and gear stays on the mount that it was put on.
-    /// </summary>
-    public bool IsBestOfItsType(EquipmentItemData piece, List<EquipmentItemData> goers) =>
-        !equipments
-            .Except(goers)
-            .Any(other =>
-                other != piece
-                && other.myInfo.ItemType == piece.myInfo.ItemType
-                && other.rarity >= piece.rarity
-                && !IsOnAnotherMount(other)
-            );
-
     public void RemoveEquipment(EquipmentItemData data) => equipments.Remove(data);
 
     /// <summary>Buys the next step of equipment slots.</summary>
@@ -121,14 +107,6 @@ public partial class InventoryData
                 },
                 error => result?.Invoke(new(ExtendEquipmentSlotResult.Status.ErrorFromServer, error))
             )
-        );
-    }
-
-    private static bool IsOnAnotherMount(EquipmentItemData piece)
-    {
-        var mounts = DataManager.Instance.mountData;
-        return mounts.listMountDetail.Exists(mount =>
-            mount != mounts.currentMountDetail && mount.IsEquipEquipment(piece.id)
         );
     }
 

@@ -8,9 +8,6 @@ public sealed partial class PetDetail
     private const int OneStarSacrificeExp = 500;
     private const int ExpPerGold = 10;
 
-    /// <summary>The experience that the pet can still take before it has to evolve.</summary>
-    public int ExpToLevelCap => PetData.TotalExpEarned(levelCap, 0) - PetData.TotalExpEarned(level, exp);
-
     /// <summary>Adds experience from a battle. What goes beyond the level cap is dropped.</summary>
     public void AddExp(int expBonus, Action? onExpUp = null, Action? onLevelUp = null, Action? onCanEvolve = null)
     {

@@ -6,12 +6,6 @@ public sealed partial class PetDetail
     /// <summary>Asks for evolution level 1.</summary>
     public const int FirstEvolution = -1;
 
-    /// <summary>A pet with more stars isn't parted with lightly.</summary>
-    public const int MostPlainStars = 4;
-
-    /// <summary>A pet of a higher level has earned more experience than the smallest Glowbit brings.</summary>
-    public const int MostPlainLevel = 10;
-
     public bool isNew;
     public int level;
     public int levelEvolution;
@@ -89,18 +83,6 @@ public sealed partial class PetDetail
         (copy.level, copy.levelEvolution) = (newLevel, newEvolution);
         return copy;
     }
-
-    /// <summary>
-    /// Whether the player may have picked it by mistake to be sold or used up: one with more stars than these, one that was
-    /// trained or whose skills were improved, or skill food.
-    /// </summary>
-    public bool IsWorthKeeping(int plainStars = MostPlainStars) =>
-        levelEvolution > plainStars
-        || petType == IPetInfo.PetType.PetFoodSkill
-        || (
-            !IPetInfo.IsFood(petType)
-            && (level > MostPlainLevel || numberOfReroll > 0 || passiveSkills.Exists(skill => skill.level > 1))
-        );
 
     public int GetSalePrice()
     {

@@ -66,15 +66,15 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(34_999, "Not enough gold")]
-    [InlineData(5000, "Summon now")]
-    public void Gold_for_a_summon_is_not_offered_for_more_diamonds_than_the_mount_itself(int gold, string offer)
+    [InlineData(0, "Not enough gold")]
+    [InlineData(1, "Summon now")]
+    public void Who_lacks_gold_for_a_summon_is_offered_gold_and_who_lacks_stones_the_mount(int missing, string offer)
     {
         var dear = Data.mountData.listMountDetail.First(mount => mount.levelEvolution == 3);
         Open();
         while (Detail.mountDetail != dear)
             Act(Detail.OnChangeNextMount);
-        (dear.soulStone, Player.gold) = (dear.numSoulStonesNeedToSummon, gold);
+        (dear.soulStone, Player.gold) = (dear.numSoulStonesNeedToSummon - missing, 5000);
         Act(Detail.OnClickButtonSummon);
         Assert.True(IsShown(offer));
     }
@@ -202,34 +202,10 @@ public sealed class MountScreenTests : MenuTest
         Assert.Same(worn, Starter.weaponData);
 
         Tap($"Sell {worn.GetSalePrice()}");
-        Assert.True(IsShown($"You may want to keep {worn.myInfo.myName}. Sell it for 50 gold all the same?"));
+        Assert.True(IsShown("Sell this piece for 50 gold?"));
         Tap("OK");
         Assert.False(Starter.IsEquipEquipment(worn.id));
         Assert.Equal(worn.GetSalePrice(), Player.gold);
-    }
-
-    [Theory]
-    [InlineData(Rarity.Rare, 0, false)]
-    [InlineData(Rarity.Rare, 0, true, Rarity.Magical)]
-    [InlineData(Rarity.Common, 1, true)]
-    [InlineData(Rarity.Legendary, 0, true)]
-    public void Selling_fine_or_upgraded_gear_speaks_up_for_it(
-        Rarity rarity,
-        int level,
-        bool speaksUp,
-        Rarity other = Rarity.Legendary
-    )
-    {
-        var piece = Give(Equipment_Weapon_00, rarity);
-        Give(Equipment_Weapon_01, other);
-        piece.level = level;
-        Open();
-        Act(() => Detail.OnClickEquipment(piece));
-        Tap($"Sell {piece.GetSalePrice():N0}");
-        Assert.Equal(
-            speaksUp,
-            UiProbe.VisibleLabels().Any(label => label.PlainText.StartsWith("You may want to keep"))
-        );
     }
 
     [Fact]
@@ -262,12 +238,16 @@ public sealed class MountScreenTests : MenuTest
     }
 
     [Fact]
-    public void An_upgrade_that_is_certain_takes_no_further_sacrifice()
+    public void Any_spare_gear_can_go_into_an_upgrade_also_once_that_is_certain()
     {
-        var spares = Enumerable.Range(0, 2).Select(_ => Give(Equipment_Weapon_01, Rarity.Legendary)).ToList();
+        (Player.gold, Player.Diamond) = (1000, 10);
+        var (fine, plain) = (Give(Equipment_Weapon_01, Rarity.Legendary), Give(Equipment_Weapon_01));
         var upgrade = OpenUpgrade(Give(Equipment_Weapon_00));
-        spares.ForEach(upgrade.StartAddEquipment);
-        Assert.Equal([spares[0]], upgrade.upgradeSelectedList.listEquipmentDetail);
+        Assert.Equal([fine, plain], upgrade.upgradeScrollview.listEquipmentDetail);
+        upgrade.StartAddEquipment(fine);
+        upgrade.StartAddEquipment(plain);
+        Act(upgrade.OnClickButtonUpgrade);
+        Assert.Equal([upgrade.equipmentDetail], Inventory.equipments);
     }
 
     [Fact]
@@ -282,66 +262,6 @@ public sealed class MountScreenTests : MenuTest
         Player.ResetAllPerks();
         RunSeconds(0.1f);
         Assert.DoesNotContain("+", chance.PlainText);
-    }
-
-    [Theory]
-    [InlineData(Rarity.Rare, Rarity.Common, 0, false)]
-    [InlineData(Rarity.Rare, Rarity.Magical, 6, true)]
-    [InlineData(Rarity.Rare, Rarity.Rare, 0, false)]
-    [InlineData(Rarity.Rare, Rarity.Legendary, 0, true)]
-    [InlineData(Rarity.Legendary, Rarity.Rare, 0, false)]
-    [InlineData(Rarity.Legendary, Rarity.Legendary, 0, true)]
-    public void Using_up_a_finer_piece_asks_first(Rarity upgraded, Rarity rarity, int level, bool asks)
-    {
-        (Player.gold, Player.Diamond) = (1000, 10);
-        var spare = Give(Equipment_Weapon_01, rarity);
-        spare.level = level;
-        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, upgraded));
-        upgrade.StartAddEquipment(spare);
-        Act(upgrade.OnClickButtonUpgrade);
-        Assert.Equal(asks, Inventory.equipments.Contains(spare));
-
-        if (asks)
-            Tap("OK");
-        Assert.DoesNotContain(spare, Inventory.equipments);
-    }
-
-    [Theory]
-    [InlineData(Rarity.Common)]
-    [InlineData(Rarity.Rare)]
-    public void Using_up_the_best_piece_of_its_type_asks_first(Rarity rarity)
-    {
-        (Player.gold, Player.Diamond) = (1000, 10);
-        var (ring, plain) = (Give(Equipment_Jewelry_00, rarity), Give(Equipment_Weapon_01));
-        Data.mountData.listMountDetail[3].EquipEquipment(Give(Equipment_Jewelry_02, Rarity.Legendary));
-        var upgrade = OpenUpgrade(Give(Equipment_Weapon_00, Rarity.Legendary));
-        Assert.Equal([plain, ring], upgrade.upgradeScrollview.listEquipmentDetail);
-        upgrade.StartAddEquipment(ring);
-        Act(upgrade.OnClickButtonUpgrade);
-        Tap("Cancel");
-        Assert.Contains(ring, Inventory.equipments);
-
-        Give(Equipment_Jewelry_01, rarity);
-        Act(upgrade.OnClickButtonUpgrade);
-        Assert.DoesNotContain(ring, Inventory.equipments);
-    }
-
-    [Fact]
-    public void The_plainest_pieces_are_offered_first_for_the_first_level_and_the_best_always_last()
-    {
-        var piece = Give(Equipment_Weapon_00, Rarity.Legendary);
-        var (best, plain, fine) = (
-            Give(Equipment_Weapon_03, Rarity.Legendary),
-            Give(Equipment_Weapon_01),
-            Give(Equipment_Weapon_02, Rarity.Rare)
-        );
-        var ring = Give(Equipment_Jewelry_00);
-        var upgrade = OpenUpgrade(piece);
-        Assert.Equal([plain, fine, ring, best], upgrade.upgradeScrollview.listEquipmentDetail);
-
-        piece.level = 1;
-        upgrade.StartRemoveEquipment(plain);
-        Assert.Equal([fine, plain, ring, best], upgrade.upgradeScrollview.listEquipmentDetail);
     }
 
     [Theory]

@@ -34,21 +34,6 @@ public sealed class ResourcePromptTests : GameTest
     }
 
     [Fact]
-    public void Diamonds_that_the_same_purchase_needs_are_spent_on_gold_only_after_a_question()
-    {
-        (Player.gold, Player.diamond) = (0, Packs.goldPacks[0].diamond + 4);
-        ApplicationManager.instance.PromptForBuyGold(1, diamondsToKeep: 5);
-        RunSeconds(0.4f);
-
-        Finger.Tap($"{Packs.goldPacks[0].diamond}");
-        RunSeconds(0.4f);
-        Assert.Equal(0, Player.gold);
-
-        Finger.Tap("OK");
-        Assert.Equal((Packs.goldPacks[0].gold, 4), (Player.gold, Player.diamond));
-    }
-
-    [Fact]
     public void Too_few_diamonds_lead_to_a_second_prompt_and_back_again()
     {
         (Player.gold, Player.diamond) = (0, 0);

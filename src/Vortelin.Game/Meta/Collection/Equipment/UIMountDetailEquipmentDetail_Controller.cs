@@ -110,12 +110,7 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     public void OnClickButtonSell() =>
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            PopupManager.SaleQuestion(
-                "Error/SellEquipment",
-                isFine: data.IsWorthKeeping || Wearer != null || Inventory.IsBestOfItsType(data, []),
-                data.myInfo.myName,
-                data.GetSalePrice()
-            ),
+            Loc.Format("Error/SellEquipment", data.GetSalePrice()),
             Constant.kOk,
             Constant.kNo,
             () => WebserviceHelper.Instance.SellEquipment(data.id, ServiceReply.BehindOverlay<WSGoldResponse>(OnSold)),

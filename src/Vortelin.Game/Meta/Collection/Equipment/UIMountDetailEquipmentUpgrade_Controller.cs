@@ -47,11 +47,6 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             PopupManager.Toast("Error/CantAddMoreEquipment");
             return;
         }
-        if (equipmentDetail.UpgradeSuccessRate(Sacrifices) + PerkBonus >= 100)
-        {
-            PopupManager.Toast("Error/UpgradeIsCertain");
-            return;
-        }
         upgradeSelectedList.StartAddEquipment(piece);
         OnChoiceChanged();
     }
@@ -76,18 +71,11 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
         StartCheckUpgrade();
         switch (upgradeResult?.status)
         {
-            case Status.Successful when Sacrifices.FindAll(IsTooGood) is { Count: > 0 } pieces:
-                PopupManager.ConfirmUsingUp(pieces.ConvertAll(piece => piece.myInfo.myName), () => StartUpgrade());
-                break;
             case Status.Successful:
                 StartUpgrade();
                 break;
             case Status.NotEnoughGold:
-                ApplicationManager.instance.PromptForBuyGold(
-                    equipmentDetail.GoldNeedToUpgrade(),
-                    OnCloseCashShop,
-                    diamondsToKeep: equipmentDetail.DiamondNeedToUpgrade()
-                );
+                ApplicationManager.instance.PromptForBuyGold(equipmentDetail.GoldNeedToUpgrade(), OnCloseCashShop);
                 break;
             case Status.NotEnoughDiamond:
                 ApplicationManager.instance.PromptForBuyDiamond(
@@ -126,23 +114,9 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             missions.AddValueToOrderedMission(MissionValueType.UpgradeEquipmentSuccess, 1);
     }
 
-    private bool IsTooGood(EquipmentItemData piece) =>
-        piece.IsWorthKeeping || piece.rarity > equipmentDetail.rarity || Inventory.IsBestOfItsType(piece, Sacrifices);
-
-    /// <summary>
-    /// The pieces that may still be chosen. Those that the player had better keep come last, the best at the very end. The
-    /// first level, which five common ones make certain, is offered the plainest first: the others do more for a later one.
-    /// </summary>
+    /// <summary>The pieces that may still be chosen.</summary>
     private List<EquipmentItemData> Candidates() =>
-        [
-            .. EquipmentListing
-                .Unworn()
-                .Where(piece => piece != equipmentDetail && !Sacrifices.Contains(piece))
-                .OrderBy(IsTooGood)
-                .ThenBy(piece =>
-                    IsTooGood(piece) || equipmentDetail.level == 0 ? (piece.rarity, piece.level) : default
-                ),
-        ];
+        [.. EquipmentListing.Unworn().Where(piece => piece != equipmentDetail && !Sacrifices.Contains(piece))];
 
     private IEnumerator Show()
     {

@@ -1,8 +1,6 @@
 namespace Vortelin.Game;
 
-/// <summary>
-/// Offers a mount for diamonds to a player who lacks its soul stones, or so much gold that buying it would cost more.
-/// </summary>
+/// <summary>Offers a mount for diamonds to a player who lacks its soul stones.</summary>
 public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
 {
     private const string BackKeyEntry = "UIMountDetailQuickSummon_Controller_OnButtonBackClicked";
@@ -18,11 +16,7 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
     public required Node panelContents;
     public required Image imageBackground;
     public required Button buttonBack;
-    public Color missingColor;
-    public Action? onSummonClicked;
     public Action? onQuickSummonClicked;
-
-    private static bool HasStones => Mount.soulStone >= Mount.numSoulStonesNeedToSummon;
 
     public void Show(MountDetail mountDetail)
     {
@@ -32,11 +26,10 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         stars.ShowFirst(info.basicLevelEvolution);
         imgAvatar.Sprite = info.models[info.basicLevelEvolution - 1].modelSprite;
         imgSoulstone.Sprite = info.shardIcon;
-        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon:N0}";
-        txtCurrentSoulstone.Text = $"{mountDetail.soulStone:N0}";
-        txtCurrentSoulstone.Color = HasStones ? txtTotalSoulstone.Color : missingColor;
+        txtQuickSummonPrice.Text = $"{mountDetail.diamondNeedToSummon}";
+        txtCurrentSoulstone.Text = $"{mountDetail.soulStone}";
         txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon}";
-        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon:N0}";
+        txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon}";
         Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
@@ -52,15 +45,7 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         }
     }
 
-    public void OnButtonSummonClick()
-    {
-        if (!HasStones)
-            PopupManager.Toast("MountPetDetail/Not enough soulstones");
-        else if (Player.gold < Mount.goldNeedToSummon)
-            ApplicationManager.instance.PromptForBuyGold(Mount.goldNeedToSummon);
-        else
-            Hide(onSummonClicked);
-    }
+    public void OnButtonSummonClick() => PopupManager.Toast("MountPetDetail/Not enough soulstones");
 
     public void OnButtonQuickSummonClick()
     {

@@ -130,10 +130,7 @@ public sealed partial class UIMountDetailStatusStats_Controller : MountTabView
     private void ShowEvolving()
     {
         if (Mount.IsMaxLevelEvolution())
-            (progressEvolution.textQuantity.Text, progressEvolution.imageValue.fillAmount) = (
-                $"{Mount.soulStone:N0}",
-                1
-            );
+            (progressEvolution.textQuantity.Text, progressEvolution.imageValue.fillAmount) = ($"{Mount.soulStone}", 1);
         else
             progressEvolution.Show(Mount.soulStone, Mount.numSoulStoneNeedToEvolve);
         buttonEvolve.Interactable = HasStonesToEvolve;

@@ -21,11 +21,7 @@ public sealed partial class UIMountDetail_Controller
 
         if (mountDetail.CanSummon())
             StartSummon();
-        else if (
-            mountDetail.soulStone >= mountDetail.numSoulStonesNeedToSummon
-            && PromptForResourceController.PriceOfGold(mountDetail.goldNeedToSummon - Player.gold)
-                < mountDetail.diamondNeedToSummon
-        )
+        else if (mountDetail.soulStone >= mountDetail.numSoulStonesNeedToSummon)
             ApplicationManager.instance.PromptForBuyGold(mountDetail.goldNeedToSummon);
         else
             OfferQuickSummon();
@@ -58,7 +54,6 @@ public sealed partial class UIMountDetail_Controller
     private void OfferQuickSummon()
     {
         mountDetailQuickSummon ??= assetMountQuickSummon.Create(Node);
-        mountDetailQuickSummon.onSummonClicked = () => StartSummon();
         mountDetailQuickSummon.onQuickSummonClicked = () =>
             StartBlocking(Summon(SummonType.Diamonds, mountDetail.QuickSummon));
         mountDetailQuickSummon.Show(mountDetail);

@@ -102,7 +102,6 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
             return;
         }
 
-        var former = Mounts.currentMountDetail;
         Mounts.SetCurrentMount(
             mountDetail,
             () =>
@@ -110,16 +109,7 @@ public sealed partial class UIMountDetail_Controller : MountScreenPart
                 GrowthEffects.PlayJoining();
                 mountDetailMain.StartPlayFlashEffect();
                 mountDetailMain.StartPlayGlowEffect();
-                if (former?.level > mountDetail.level)
-                    PopupManager.Toast(
-                        "MountPetDetail/Is Main Brivel of lower level",
-                        mountDetail.myInfo.mountName,
-                        mountDetail.level,
-                        former.myInfo.mountName,
-                        former.level
-                    );
-                else
-                    PopupManager.Toast("MountPetDetail/Is Main Brivel now", mountDetail.myInfo.mountName);
+                PopupManager.Toast("MountPetDetail/Is Main Brivel now", mountDetail.myInfo.mountName);
                 StartRefresh();
             }
         );

@@ -27,26 +27,14 @@ public abstract class PetScreen<TData> : Component
         StartRoutine(ScreenOverlayCanvasManager.During(Show()));
     }
 
-    /// <summary>What follows once a pet has joined the team, maybe in a stronger one's place.</summary>
-    protected static Action Welcome(PetDetail pet, Action then)
-    {
-        PetDetail?[] formerTeam = [Pets.currentPetOnLeftDetail, Pets.currentPetOnRightDetail];
-        return () =>
+    /// <summary>What follows once a pet has joined the team.</summary>
+    protected static Action Welcome(Action then) =>
+        () =>
         {
             DataManager.Instance.missionData.AddValueToOrderedMission(MissionValueType.EquipPet, 1);
             GrowthEffects.PlayJoining();
-            var former = Array.Find(formerTeam, member => member != null && !Pets.IsInBattleSlot(member));
-            if (former?.level > pet.level)
-                PopupManager.Toast(
-                    "PetScreen/TakesPlaceOfHigherLevel",
-                    pet.myInfo.petName,
-                    pet.level,
-                    former.myInfo.petName,
-                    former.level
-                );
             then();
         };
-    }
 
     protected abstract IEnumerator Show();
 

@@ -17,22 +17,8 @@ public sealed partial class PromptForResourceController
                 invokeOnBack: false,
                 () => Open(ResourceType.Diamond, price - Player.diamond, () => Show(type, balanceNeeded - Balance))
             );
-        else if (Player.diamond < price + diamondsToKeep)
-            PopupManager.Confirm(
-                Loc.Format("Prompt/DiamondsToKeep", diamondsToKeep, Player.diamond - price),
-                () => BuyAsShown(amount, price)
-            );
         else
             Buy(amount);
-    }
-
-    /// <summary>A bonus may have begun or ended during a question. Then the prompt shows what is on offer now.</summary>
-    private void BuyAsShown(int amount, int price)
-    {
-        if (Exchange() == (amount, price))
-            Buy(amount);
-        else
-            Refresh();
     }
 
     private void Buy(int amount)

@@ -54,10 +54,7 @@ public sealed partial class PromptForResourceController
         );
     }
 
-    /// <summary>The diamonds for which a prompt offers the missing gold.</summary>
-    public static int PriceOfGold(int missing) => GoldPackFor(missing).diamond;
-
-    public WSGoldPack FindBestGoldPack() => GoldPackFor(expectedResourceValue);
+    public WSGoldPack FindBestGoldPack() => FirstOrLast(Packs.goldPacks, pack => pack.gold > expectedResourceValue);
 
     public WSWingPack FindBestWingPack() => FirstOrLast(Packs.wingPacks, pack => pack.wing > expectedResourceValue);
 
@@ -67,8 +64,6 @@ public sealed partial class PromptForResourceController
             pack =>
                 Total(pack, ItemID.diamond) is >= LeastDiamondPack and var diamonds && diamonds > expectedResourceValue
         );
-
-    private static WSGoldPack GoldPackFor(int missing) => FirstOrLast(Packs.goldPacks, pack => pack.gold > missing);
 
     private static T FirstOrLast<T>(List<T> packs, Predicate<T> fits) => packs.Find(fits) ?? packs[^1];
 

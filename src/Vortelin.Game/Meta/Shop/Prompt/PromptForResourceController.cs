@@ -23,7 +23,6 @@ public sealed partial class PromptForResourceController : Component
     private readonly BackKeyPlace backKey = new();
     private ResourceType type;
     private bool isShort = true;
-    private int diamondsToKeep;
 
     /// <summary>The missing amount.</summary>
     private int expectedResourceValue;
@@ -45,14 +44,7 @@ public sealed partial class PromptForResourceController : Component
 
     /// <summary>Opens a prompt from the pool, to which it returns before <paramref name="onFinished"/> runs.</summary>
     /// <param name="isShort">False if nothing has been refused for want of it, and the title must not say so.</param>
-    /// <param name="diamondsToKeep">What the same purchase costs besides, and so isn't there for buying the missing amount.</param>
-    public static void Open(
-        ResourceType type,
-        int missing,
-        Action? onFinished,
-        bool isShort = true,
-        int diamondsToKeep = 0
-    )
+    public static void Open(ResourceType type, int missing, Action? onFinished, bool isShort = true)
     {
         GiveWay();
         var prompt = Pool.Named(PoolName).Spawn(ApplicationManager.instance.promptForResourcePrefab);
@@ -61,7 +53,7 @@ public sealed partial class PromptForResourceController : Component
             Pool.Release(prompt);
             onFinished?.Invoke();
         };
-        (prompt.isShort, prompt.diamondsToKeep) = (isShort, diamondsToKeep);
+        prompt.isShort = isShort;
         prompt.Show(type, missing);
     }
 

@@ -22,14 +22,6 @@ public sealed partial class PopupManager
     public static void Confirm(string question, Action onConfirmed) =>
         Instance.CreatePopupDialog(Constant.kWarning, question, Constant.kOk, Constant.kCancel, onConfirmed, null);
 
-    /// <summary>Names what is too good for an upgrade, and asks whether to use it up nevertheless.</summary>
-    public static void ConfirmUsingUp(List<string> names, Action onConfirmed) =>
-        Confirm(Loc.Format("MountPetDetail/TooGood", string.Join(", ", names), names.Count), onConfirmed);
-
-    /// <summary>The question before a sale, which speaks up for what the player may not have meant to sell.</summary>
-    public static string SaleQuestion(string plainKey, bool isFine, string name, int price) =>
-        isFine ? Loc.Format("MountPetDetail/SellTooGood", name, price) : Loc.Format(plainKey, price);
-
     /// <summary>
     /// Says whose soul stones are short, since the shop mostly has those of other mounts, and asks whether to go there.
     /// </summary>

@@ -50,7 +50,7 @@ public sealed class UIMountProgessController : UIIconLabelController
     /// <summary>Shows how much of a goal is there, as "3/10" and on the bar.</summary>
     public void Show(int amount, int goal)
     {
-        textQuantity.Text = $"{amount:N0}/{goal:N0}";
+        textQuantity.Text = $"{amount}/{goal}";
         imageValue.fillAmount = (float)amount / goal;
     }
 }

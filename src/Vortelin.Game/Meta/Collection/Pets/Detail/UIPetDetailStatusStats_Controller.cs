@@ -64,9 +64,8 @@ public sealed class UIPetDetailStatusStats_Controller : Component
     {
         var isCapped = pet.level == pet.levelCap;
         var hasEvolutionLeft = pet.levelEvolution < pet.levelEvolutionMax;
-        // Food can come with levels left, which would do nothing for the pet that it is meant for.
         var isFood = IPetInfo.IsFood(pet.petType);
-        buttonFeed.Interactable = pet.isSummoned && !isCapped && !isFood;
+        buttonFeed.Interactable = pet.isSummoned && !isCapped;
         buttonEvolve.Interactable = pet.isSummoned && isCapped && hasEvolutionLeft && !isFood;
         buttonFeedPopUpController.Enabled = buttonEvolvePopUpController.Enabled = pet.isSummoned;
         (buttonFeedPopUpController.message, buttonEvolvePopUpController.message) =
@@ -107,7 +106,7 @@ public sealed class UIPetDetailStatusStats_Controller : Component
         var shards = Pets.ShardsOf(kind.petType)?.quantity ?? 0;
         buttonSummon.Interactable = shards >= kind.shardRequired;
         HighlighterManager.StartSetVisible(buttonSummon.Image, buttonSummon.Interactable);
-        txtSummonPrice.Text = $"{kind.summonPrice:N0}";
+        txtSummonPrice.Text = $"{kind.summonPrice}";
         txtShards.Text = Loc.Format("PetScreen/ShardCount", shards, kind.shardRequired);
     }
 }

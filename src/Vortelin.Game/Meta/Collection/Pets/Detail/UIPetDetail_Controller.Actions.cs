@@ -13,7 +13,7 @@ public sealed partial class UIPetDetail_Controller
     {
         if (Pets.IsInBattleSlot(petDetail))
             return;
-        var onEquipped = Welcome(petDetail, OnClickButtonClose);
+        var onEquipped = Welcome(OnClickButtonClose);
         if (index == AnySlot)
             Pets.SetEquipPetSlot(petDetail, onEquipped);
         else if (index == LeftSlot)
@@ -46,14 +46,7 @@ public sealed partial class UIPetDetail_Controller
     public void OnClickButtonSell() =>
         PopupManager.Instance.CreatePopupDialog(
             Constant.kWarning,
-            PopupManager.SaleQuestion(
-                "MountPetDetail/SellPet",
-                isFine: petDetail.IsWorthKeeping()
-                    || Pets.WouldBetterTheTeam(petDetail, [])
-                    || Pets.IsNeededToEvolve(petDetail, []),
-                petDetail.myInfo.petName,
-                petDetail.GetSalePrice()
-            ),
+            Loc.Format("MountPetDetail/SellPet", petDetail.GetSalePrice()),
             Loc.Get("UI/Sell"),
             Constant.kCancel,
             () => Pets.Sell(petDetail, OnSold),

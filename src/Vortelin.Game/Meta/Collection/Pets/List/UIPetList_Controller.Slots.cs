@@ -141,7 +141,7 @@ public sealed partial class UIPetList_Controller
             return;
         }
         StartEndChangePet();
-        var onEquipped = isFakeService ? StartRefresh : Welcome(pet, StartRefresh);
+        var onEquipped = isFakeService ? StartRefresh : Welcome(StartRefresh);
         if (slot.side == UIPetListUsingListItem_Controller.Side.Left)
             Pets.SetPetOnLeftSlot(pet, onEquipped, isFakeService);
         else

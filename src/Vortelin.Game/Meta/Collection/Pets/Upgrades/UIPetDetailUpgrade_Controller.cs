@@ -30,7 +30,7 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     public PetDetail petDetail { get; private set; } = new();
 
-    /// <summary>The pets that may still be chosen: the cheapest first, and last what had better be kept.</summary>
+    /// <summary>The pets that may still be chosen, the strongest first.</summary>
     public List<PetDetail> listPetDetail { get; private set; } = [];
 
     protected static PlayerData Player => DataManager.Instance.playerData;
@@ -41,9 +41,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
 
     protected virtual bool TakesMore => !frame.petSelectionController.IsFull;
 
-    /// <summary>Whether a material may have any number of stars, so that one of five was hardly meant.</summary>
-    protected virtual bool TakesAnyStars => false;
-
     /// <summary>Whether a tap on an empty cell is answered with a hint.</summary>
     protected virtual bool ExplainsEmptyCells => false;
 
@@ -53,8 +50,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     protected abstract int Price { get; }
 
     protected static PetData Pets => DataManager.Instance.petData;
-
-    private int PlainStars => Math.Max(petDetail.levelEvolution, Pets.LeastStarsInTheTeam);
 
     private static UIPetDetailMain_Controller? MainView => UIPetDetail_Manager.instance.controller?.mainController;
 
@@ -108,10 +103,8 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         if (Player.gold < Price)
             PromptForGold();
-        else if (Selected.FindAll(pet => IsTooGood(pet) && !Pets.HasOutgrown(pet)) is { Count: > 0 } pets)
-            PopupManager.ConfirmUsingUp(pets.ConvertAll(pet => pet.myInfo.petName), () => SubmitUnlessNeeded(pets));
         else
-            SubmitUnlessNeeded([]);
+            StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
     }
 
     /// <summary>Says why the accept button is off.</summary>
@@ -120,9 +113,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
         if (TakesMore)
             PopupManager.Toast("MountPetDetail/Please select Riroravu to sacrifice");
     }
-
-    /// <summary>Pets of fewer stars are soon won again.</summary>
-    protected static bool IsScarce(PetDetail pet) => pet.levelEvolution >= PetDetail.MostPlainStars;
 
     protected static void ShowError(WSError? error) => PopupManager.ShowError(MessageOf(error));
 
@@ -147,29 +137,11 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     /// <summary>The mode's own condition for a material.</summary>
     protected virtual bool Accepts(PetDetail pet) => true;
 
-    /// <summary>Whether a material is worth so much that the player may have picked it by mistake.</summary>
-    protected virtual bool IsTooGood(PetDetail pet) =>
-        pet.petType != IPetInfo.PetType.PetFoodExp
-        && (
-            TakesAnyStars
-                ? Pets.WouldBetterTheTeam(pet, Selected)
-                    || pet.IsWorthKeeping(Math.Min(PlainStars, PetDetail.MostPlainStars))
-                : pet.IsWorthKeeping(petDetail.levelEvolution)
-        );
-
-    /// <summary>Whether a material will soon be needed for something better.</summary>
-    protected virtual bool IsNeededElsewhere(PetDetail pet) => Pets.IsNeededToEvolve(pet, [.. Selected, petDetail]);
-
-    /// <summary>The experience that is lost with a material. What loses least comes first.</summary>
-    protected virtual int Waste(PetDetail pet) => petDetail.CalculateExpLeveling([pet]);
-
     /// <summary>Works out what the chosen pets would give, and shows that.</summary>
     protected abstract void StartCheckResult();
 
     /// <summary>Carries the upgrade out and plays it. Input is blocked meanwhile.</summary>
     protected abstract IEnumerator Submit();
-
-    protected virtual void StartSubmit() => StartRoutine(ScreenOverlayCanvasManager.During(Submit()));
 
     protected void PromptForGold() => ApplicationManager.instance.PromptForBuyGold(Price, OnCloseCashShop);
 
@@ -205,21 +177,6 @@ public abstract class UIPetDetailUpgrade_Controller : Component
             yield return frame.petSelectionController.SacrificePet(view);
     }
 
-    /// <summary>A Glowbit that can't help this pet evolve is there to be eaten, the largest first.</summary>
-    private int Worth(PetDetail pet) =>
-        pet.petType == IPetInfo.PetType.PetFoodExp && pet.levelEvolution < petDetail.levelEvolution
-            ? -pet.levelEvolution
-            : pet.levelEvolution;
-
-    private void SubmitUnlessNeeded(List<PetDetail> confirmed)
-    {
-        var peers = Selected.Except(confirmed).Count(pet => IsScarce(pet) && IsNeededElsewhere(pet));
-        if (peers > 0)
-            PopupManager.Confirm(Loc.Format("PetScreen/NeededToEvolve", peers), StartSubmit);
-        else
-            StartSubmit();
-    }
-
     private void OnCloseCashShop()
     {
         // The prompt can lead to the shop, which closes this screen.
@@ -231,15 +188,11 @@ public abstract class UIPetDetailUpgrade_Controller : Component
     {
         listPetDetail =
         [
-            .. Pets.Spares()
-                .Except(Selected)
-                .Where(pet => pet != petDetail && Accepts(pet))
-                .OrderBy(pet => IsTooGood(pet) || IsNeededElsewhere(pet) ? pet.levelEvolution : 0)
-                .ThenBy(Waste)
-                .ThenBy(Worth)
-                // A twin could raise a skill.
-                .ThenBy(pet => pet.petType == petDetail.petType)
-                .ThenBy(pet => pet.level),
+            .. Pets
+                .listPetDetail.Except(Selected)
+                .Where(pet => pet != petDetail && !pet.isLocked && !Pets.IsInBattleSlot(pet) && Accepts(pet))
+                .OrderByDescending(pet => pet.levelEvolution)
+                .ThenByDescending(pet => pet.level),
         ];
         frame.petSelectionController.StartRefresh();
         StartCheckResult();

@@ -29,16 +29,6 @@ public sealed class UIPetDetailUpgrade_Evolution_Controller : UIPetDetailUpgrade
 
     protected override bool Accepts(PetDetail pet) => pet.levelEvolution == petDetail.levelEvolution;
 
-    /// <summary>The team doesn't lose what one of its own uses up.</summary>
-    protected override bool IsNeededElsewhere(PetDetail pet) =>
-        !Pets.IsInBattleSlot(petDetail) && base.IsNeededElsewhere(pet);
-
-    /// <summary>A pet of many stars is worth more than the experience of a Glowbit.</summary>
-    protected override int Waste(PetDetail pet) =>
-        pet.petType == IPetInfo.PetType.PetFoodExp && pet.levelEvolution > PetDetail.MostPlainStars
-            ? 0
-            : base.Waste(pet);
-
     protected override void StartCheckResult() =>
         petDetail.CheckEvolve(Selected, estimate => estimateController.Estimate(petDetail, result = estimate));
 

@@ -9,9 +9,6 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
     private const float PauseBefore = 0.5f;
     private const float PauseAfterLevelUp = 0.8f;
 
-    /// <summary>As much as only large Glowbits hold.</summary>
-    private const int ExpWorthAQuestion = 5000;
-
     public required UIPetDetailUpgrade_LevelingEstimate_Controller estimateController;
 
     public LevelingPetResult result { get; private set; } = new(LevelingPetResult.Status.Unknown, 0, 0, 0);
@@ -20,8 +17,6 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override bool TakesMore => base.TakesMore && result.newLevel < petDetail.levelCap;
 
-    protected override bool TakesAnyStars => true;
-
     protected override bool ExplainsEmptyCells => true;
 
     protected override bool CanAccept =>
@@ -29,51 +24,19 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
 
     protected override int Price => result.goldNeedToLeveling;
 
-    /// <summary>What the fed pet needs for its own next star counts too, if that is hard to come by.</summary>
-    protected override bool IsNeededElsewhere(PetDetail pet) =>
-        base.IsNeededElsewhere(pet) || (IsScarce(petDetail) && Pets.IsNeededToEvolve(pet, Selected, other: petDetail));
-
-    protected override int Waste(PetDetail pet) => LostOf([.. Selected, pet]);
-
     protected override void StartCheckResult()
     {
         petDetail.CheckLeveling(Selected, estimate => result = estimate);
-        var lost = LostOf(Selected);
-        frame.textUpgradeGuide.Text =
-            Selected.Count > 0 && lost > 0 ? Loc.Format("PetScreen/SomeIsLost", lost) : Loc.Get("PetScreen/FeedGuide");
         if (Selected.Count == 0)
             estimateController.Refresh(petDetail, price: 0);
         else
             estimateController.Estimate(petDetail, result);
     }
 
-    /// <summary>A large Glowbit is mostly lost on a pet with fewer stars, or close to its top level.</summary>
-    protected override void StartSubmit()
-    {
-        var meal = petDetail.CalculateExpLeveling(Selected);
-        var room = petDetail.ExpToLevelCap;
-        if (
-            meal - room > Math.Max(room, ExpWorthAQuestion)
-            && Selected.Exists(pet => pet.petType == IPetInfo.PetType.PetFoodExp)
-        )
-            PopupManager.Confirm(Loc.Format("PetScreen/MostIsLost", room, meal), base.StartSubmit);
-        else
-            base.StartSubmit();
-    }
-
     protected override IEnumerator Submit()
     {
-        var price = Price;
-        estimateController.Refresh(petDetail, price);
+        estimateController.Refresh(petDetail, Price);
         yield return Wait.Seconds(PauseBefore);
-
-        // An event may have begun or ended since the price was shown.
-        petDetail.CheckLeveling(Selected, estimate => result = estimate);
-        if (Price != price)
-        {
-            StartRefresh();
-            yield break;
-        }
 
         var (fromGainRate, fromLevel) = (PetLook.ExpShareOf(petDetail), petDetail.level);
         (LevelingPetResult.Status Status, WSError? Error)? answer = null;
@@ -95,10 +58,6 @@ public sealed class UIPetDetailUpgrade_Leveling_Controller : UIPetDetailUpgrade_
             yield return Wait.Seconds(PauseAfterLevelUp);
         yield return Unfold();
     }
-
-    /// <summary>The experience for which the pet has no room.</summary>
-    private int LostOf(List<PetDetail> meal) =>
-        Math.Max(0, petDetail.CalculateExpLeveling(meal) - petDetail.ExpToLevelCap);
 
     private void Record()
     {

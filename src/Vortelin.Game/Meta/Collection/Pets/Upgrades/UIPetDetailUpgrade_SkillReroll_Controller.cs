@@ -13,9 +13,6 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     /// <summary>Those that may take the skill's place.</summary>
     public required UIEstimateControllerSkills possibleSkills;
 
-    /// <summary>The skill that the player has last said to reroll, by the button that leads here or in answer.</summary>
-    private PassiveSkillDetail? meantSkill;
-
     public PassiveSkillDetail PassiveSkill { get; private set; } = new();
 
     protected override bool CanAccept => Player.gold >= Price && Selected.Count > 0;
@@ -26,7 +23,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
 
     public UIPetDetailUpgrade_SkillReroll_Controller For(PassiveSkillDetail skill)
     {
-        PassiveSkill = meantSkill = skill;
+        PassiveSkill = skill;
         return this;
     }
 
@@ -72,29 +69,10 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     protected override bool Accepts(PetDetail pet) =>
         pet.levelEvolution == petDetail.levelEvolution && !IPetInfo.IsFood(pet.petType);
 
-    /// <summary>Another skill is worth less than a second pet in the team.</summary>
-    protected override bool IsTooGood(PetDetail pet) => base.IsTooGood(pet) || Pets.WouldBetterTheTeam(pet, Selected);
-
     protected override void StartCheckResult()
     {
-        textUpgradeCost.Text = $"{Price:N0}";
+        textUpgradeCost.Text = $"{Price}";
         ShowSwap();
-    }
-
-    /// <summary>A tap on another skill, if only to read about it, makes that the one to give up.</summary>
-    protected override void StartSubmit()
-    {
-        if (PassiveSkill == meantSkill)
-            base.StartSubmit();
-        else
-            PopupManager.Confirm(
-                Loc.Format("PetScreen/RerollThis", PassiveSkill.myInfo?.myName),
-                () =>
-                {
-                    meantSkill = PassiveSkill;
-                    base.StartSubmit();
-                }
-            );
     }
 
     protected override IEnumerator Submit()

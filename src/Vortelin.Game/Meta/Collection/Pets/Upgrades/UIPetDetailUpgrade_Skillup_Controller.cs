@@ -12,8 +12,6 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
     private PassiveSkillDetail skillDetail = new();
     private UpgradePassiveSkillPetResult? result;
 
-    protected override bool TakesAnyStars => true;
-
     protected override bool CanAccept =>
         result?.status
             is UpgradePassiveSkillPetResult.Status.Successful
@@ -35,11 +33,6 @@ public sealed class UIPetDetailUpgrade_Skillup_Controller : UIPetDetailUpgrade_C
 
     protected override bool Accepts(PetDetail pet) =>
         pet.petType == petDetail.petType || pet.petType == IPetInfo.PetType.PetFoodSkill;
-
-    protected override bool IsTooGood(PetDetail pet) => !IPetInfo.IsFood(pet.petType) && base.IsTooGood(pet);
-
-    /// <summary>Skill food could raise any other pet's skills too.</summary>
-    protected override int Waste(PetDetail pet) => IPetInfo.IsFood(pet.petType) ? 1 : 0;
 
     protected override void StartCheckResult() =>
         petDetail.CheckUpgradePassiveSkill(
