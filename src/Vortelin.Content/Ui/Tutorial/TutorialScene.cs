@@ -90,6 +90,8 @@ public sealed class TutorialScene : IContentModule
                 imgShadowBackground = BuildDimmer(node.AddChild("Dimmer").Hidden()),
                 focusTouchUseSpecialSkill = BuildFocus(node.AddChild("Focus").Hidden()),
                 focusCollectEgg = BuildEggPointer(node.AddChild("EggPointer").Hidden()),
+                eggOpener = EggOpener.Template,
+                egg = Sprite.Load("Items/Loot/egg"),
                 transformEffectSkill = InRealTime(
                     node.AddChild("SkillFlare").Hidden(),
                     5,

@@ -98,9 +98,12 @@ public sealed class DialogueTests : GameTest
     {
         (Player.name, Box.keyUserName) = ("Ann", "She");
 
-        Dialogue_Manager.StartShowDialogueList(Lines("TutorialBattle/Welcome_2"));
+        Dialogue_Manager.StartShowDialogueList(Lines("TutorialBattle/Welcome"));
 
-        Assert.Equal("Press and drag anywhere to steer. Ann breathes fire all by herself!", Box.textMessage.PlainText);
+        Assert.Equal(
+            "I am Master Veza, and this is Gnashira. Press and drag to steer. Ann breathes fire all by herself!",
+            Box.textMessage.PlainText
+        );
     }
 
     [Theory]

@@ -110,7 +110,7 @@ public sealed class TutorialBattleTests : BattleTest
         script.PlayNextScene(0);
 
         Assert.Equal(TutorialStep.EndGame, script.currentStep);
-        RunUntil(() => Scenes.CurrentName == SceneNames.MainMenu, timeLimit: 60);
+        PlayUntil(() => Scenes.CurrentName == SceneNames.MainMenu);
     }
 
     [Fact]

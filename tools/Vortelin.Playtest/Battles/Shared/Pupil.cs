@@ -17,7 +17,11 @@ public sealed class Pupil(bool movesUnasked)
             return;
 
         var step = battle.tutorialController.currentStep;
-        if (Dialogue_Manager.instance.IsPlaying || step == TutorialStep.ShowHandGuideAndStartMove)
+        if (
+            Dialogue_Manager.instance.IsPlaying
+            || PopupManager.Instance.IsAsking
+            || step == TutorialStep.ShowHandGuideAndStartMove
+        )
             Tap(Screen.Size / 2);
         else if (battle.panelAskForRevive.Node.IsActive)
             Tap(UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel));

@@ -208,6 +208,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
 
     private void ShowCreature(Sprite? creature)
     {
+        txtTitle.Key = "Reward/NewPet";
         imgCreature.Sprite = creature;
         imgCreature.Node.SetActive(true);
         imgBG.Enabled = imgBorder.Enabled = false;

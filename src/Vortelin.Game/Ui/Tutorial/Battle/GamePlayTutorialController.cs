@@ -19,6 +19,10 @@ public sealed partial class GamePlayTutorialController : Component
 
     /// <summary>Marks the egg, for a player who has skipped the line that asks for it.</summary>
     public required Node focusCollectEgg;
+
+    /// <summary>Hatches the egg when the battle is over.</summary>
+    public required ITemplate<PanelEggOpener> eggOpener;
+    public required Sprite? egg;
     public bool canCollectEgg;
 
     private int currentStepIndex;

@@ -123,10 +123,18 @@ public sealed class GameplayTutorialManager(BattleField battleField, CanvasGamep
         if (TestGamePlay.TryReturn())
             yield break;
         UtilitiesForGamePlayManager.CreditLoot(collectionInfo, highScore: 0);
-        NewAccount.Create(
-            MakePlayerName(),
-            IMountInfo.MountType.Brivel_00,
-            onCreated: () => SceneLoader.Instance.LoadLevel(SceneNames.MainMenu)
+        NewAccount.Create(MakePlayerName(), IMountInfo.MountType.Brivel_00, onCreated: () => StartRoutine(HatchEgg()));
+    }
+
+    private IEnumerator HatchEgg()
+    {
+        var (opener, hasHatched) = (tutorialController.eggOpener.Create(), false);
+        opener.Show(tutorialController.egg);
+        opener.Hide(() => hasHatched = true, haveFinishAnimation: true);
+        yield return Wait.Until(() => hasHatched);
+        yield return PopupManager.Instance.CreatePopupReward(
+            new WSRewardData { rewardMount = IMountInfo.MountType.Brivel_00 }
         );
+        SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
     }
 }
