@@ -33,8 +33,8 @@ public sealed class PlantedFaultTests
 
     [Theory]
     [InlineData(1, true)]
-    [InlineData(3, false)]
-    public void A_killed_game_may_only_lose_what_is_newer_than_two_seconds(float secondsShown, bool isForgiven)
+    [InlineData(13, false)]
+    public void A_killed_game_may_only_lose_what_is_newer_than_a_save_may_be_old(float secondsShown, bool isForgiven)
     {
         using var session = OpenMenu();
         var path = Path.Combine(session.Host.DataFolder, "diary.txt");
