@@ -323,52 +323,22 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_refresh_brings_no_land_again_not_even_in_another_place()
-    {
-        Hunt.treasureLandDatas.ForEach(land => land.isUnlocked = true);
-        for (var refresh = 0; refresh < 50; refresh++)
-        {
-            var before = Hunt.treasureLandDatas.ConvertAll(LookOf);
-            Hunt.RefreshNewTreasureLand();
-            Assert.Empty(before.Intersect(Hunt.treasureLandDatas.Select(LookOf)));
-        }
-
-        static (TreasureLandType, ItemInfo.ItemID) LookOf(TreasureLandData land) => (land.type, land.rewards[0]);
-    }
-
-    [Theory]
-    [InlineData(0, 45)]
-    [InlineData(24, 50)]
-    public void New_lands_are_paid_for_unless_they_came_for_free_while_the_player_was_asked(int hoursToAnswer, int left)
+    public void A_paid_refresh_brings_new_lands_while_one_waits_even_if_it_is_locked()
     {
         OpenMenuAtLevel(12);
         Player.diamond = 50;
+        var explored = Hunt.treasureLandDatas[0];
+        explored.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, 3600);
         OpenHunt();
         var landsMade = Hunt.idCount;
 
         Scenes.Find<TreasureHuntPanelController>()?.OnRefreshClick();
-        TestClock.Move(TimeSpan.FromHours(hoursToAnswer));
-        RunSeconds(2);
-        Finger.Tap(Constant.kOk);
-        RunSeconds(1);
-
-        Assert.Equal((left, landsMade + Hunt.treasureLandDatas.Count), (Player.diamond, Hunt.idCount));
-    }
-
-    [Fact]
-    public void New_lands_are_not_sold_while_every_open_one_is_being_explored()
-    {
-        OpenMenuAtLevel(12);
-        Player.diamond = 50;
-        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, 3600);
-        OpenHunt();
-
-        Scenes.Find<TreasureHuntPanelController>()?.OnRefreshClick();
         RunSeconds(1);
         Finger.Tap(Constant.kOk);
         RunSeconds(1);
 
-        Assert.Equal(50, Player.diamond);
+        Assert.Equal((45, landsMade + Hunt.treasureLandDatas.Count - 1), (Player.diamond, Hunt.idCount));
+        Assert.Same(explored, Hunt.treasureLandDatas[0]);
     }
 
     [Theory]

@@ -8,9 +8,6 @@ public class TreasureHuntData
     private const int UnknownLandSeconds = 86400;
     private const float ElementAdvantage = 0.3f;
 
-    /// <summary>Ends the search for another land when the tables have too few.</summary>
-    private const int MostRedraws = 50;
-
     /// <summary>The refresh time of a record that was never set up.</summary>
     public static readonly DateTime zeroTime = new(1980, 1, 1);
 
@@ -46,7 +43,8 @@ public class TreasureHuntData
     {
         idCount++;
         var land = new TreasureLandData();
-        land.InitData(idCount.ToString(CultureInfo.InvariantCulture), DrawKind());
+        var kind = myInfo.treasureLands[Rng.Range(0, myInfo.treasureLands.Count)];
+        land.InitData(idCount.ToString(CultureInfo.InvariantCulture), kind.type);
         return land;
     }
 
@@ -68,15 +66,9 @@ public class TreasureHuntData
         RefreshNewTreasureLand();
     }
 
-    /// <summary>
-    /// Replaces every land that nobody has been sent to. As players pay for this too, none comes again, nor do two open ones
-    /// change places.
-    /// </summary>
+    /// <summary>Replaces every land that nobody has been sent to.</summary>
     public void RefreshNewTreasureLand()
     {
-        var onOffer = treasureLandDatas.FindAll(land =>
-            land is { isUnlocked: true, status: TreasureLandData.Status.New }
-        );
         for (var slot = 0; slot < treasureLandDatas.Count; slot++)
         {
             var old = treasureLandDatas[slot];
@@ -84,8 +76,6 @@ public class TreasureHuntData
                 continue;
 
             var land = GenerateLand();
-            for (var draw = 0; draw < MostRedraws && (land.IsLike(old) || onOffer.Exists(land.IsLike)); draw++)
-                land.InitData(land.id, DrawKind());
             land.isUnlocked = old.isUnlocked;
             treasureLandDatas[slot] = land;
         }
@@ -179,8 +169,6 @@ public class TreasureHuntData
             parameters["price"] = paid;
         ApplicationManager.instance.LogEvent(eventName, parameters);
     }
-
-    private TreasureLandType DrawKind() => myInfo.treasureLands[Rng.Range(0, myInfo.treasureLands.Count)].type;
 
     private static bool AddsPowerOn(EquipmentItemStatId stat, TreasureLandType land) =>
         (stat, land)

@@ -9,15 +9,14 @@ public sealed partial class TreasureHuntPanelController
     public void OnRefreshClick()
     {
         var cost = Hunt.refreshPrice.price;
-        if (!OpenLands.Any(land => land.status == Status.New))
+        if (!Hunt.treasureLandDatas.Exists(land => land.status == Status.New))
         {
             PopupManager.Warn("No remaining hunting slot to refresh");
         }
         else if (CanPayDiamonds(cost))
         {
             ApplicationManager.instance.LogEvent("treasure_hunt_refresh", new() { ["player_lv"] = Player.level });
-            var freeAt = Hunt.refreshTime;
-            PopupManager.Confirm(Loc.Format("Error/RefreshNow", cost), () => RefreshUnlessFreeSince(freeAt));
+            PopupManager.Confirm(Loc.Format("Error/RefreshNow", cost), RefreshTreasureHuntData);
         }
     }
 
@@ -27,15 +26,6 @@ public sealed partial class TreasureHuntPanelController
         if (cost > Player.diamond)
             ApplicationManager.instance.PromptForBuyDiamond(cost);
         return cost <= Player.diamond;
-    }
-
-    /// <summary>The free refresh may come while the player is being asked, and there is nothing to pay for then.</summary>
-    private void RefreshUnlessFreeSince(DateTime freeAt)
-    {
-        if (Hunt.refreshTime == freeAt && DateTimeHelper.Instance.GetTimeNow() <= freeAt)
-            RefreshTreasureHuntData();
-        else
-            LoadTreasureHuntData();
     }
 
     private void RefreshTreasureHuntData() =>

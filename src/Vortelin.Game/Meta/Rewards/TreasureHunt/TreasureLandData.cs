@@ -48,9 +48,6 @@ public class TreasureLandData
             .ToList();
     }
 
-    /// <summary>Whether a player would take the two for the same land.</summary>
-    public bool IsLike(TreasureLandData other) => type == other.type && rewards.SequenceEqual(other.rewards);
-
     public void StartHunting(IMountInfo.MountType mount, int miningPower, int timeMining)
     {
         if (status != Status.New)
