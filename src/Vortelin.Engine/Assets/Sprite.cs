@@ -8,7 +8,7 @@ public sealed partial class Sprite
     public const float PixelsPerUnit = 100;
 
     /// <summary>In pixels. A few bytes can unfold to a picture that fills the memory.</summary>
-    private const int LargestPictureSide = 1024;
+    private const int LargestPictureSide = 4096;
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     private static readonly Lock Decoding = new();

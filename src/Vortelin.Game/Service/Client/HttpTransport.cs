@@ -13,8 +13,8 @@ public sealed class HttpTransport
     /// </summary>
     public static readonly HttpRequestOptionsKey<Uri> OriginOption = new("Origin");
 
-    /// <summary>The most that the game reads of a reply or a picture. A board of a hundred rivals takes half as much.</summary>
-    private const int MostBytes = 1 << 18;
+    /// <summary>The most that the game reads of a reply or a picture.</summary>
+    private const int MostBytes = 1 << 22;
 
     public HttpTransport() => UseShortTimeOuts(false);
 

@@ -12,8 +12,10 @@ public partial class WebserviceHelper
 
     public WebserviceImageLoader imageLoader => field ??= new WebserviceImageLoader(this);
 
+    /// <summary>Gets a picture at its full size.</summary>
     public void GetImage(string? url, Action<Sprite> callback) => imageLoader.LoadImage(url, callback, null);
 
+    /// <summary>Gets a face, which no screen shows large.</summary>
     /// <param name="target">Who asks; it can withdraw with <see cref="DeleteImageOnFinishedAction"/>.</param>
     public void GetImage(string? url, object target, Action<Sprite> callback) =>
         imageLoader.LoadImage(url, callback, target);

@@ -9,12 +9,13 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
     private const int MostPictures = 50;
 
     /// <summary>In pixels. No screen shows another player's face larger.</summary>
-    private const int MostDetail = 256;
+    private const int DetailOfFace = 256;
 
     private readonly OrderedDictionary<string, Sprite> imageStore = [];
     private readonly List<WebserviceImageCallbackItem> callbacks = [];
 
     /// <summary>Calls back inside the call for a picture that is already here.</summary>
+    /// <param name="target">Whose face it is; null for any other picture, which is kept at its full size.</param>
     public void LoadImage(string? url, Action<Sprite> callback, object? target)
     {
         if (string.IsNullOrEmpty(url) || client.OutsideService is not { } service)
@@ -29,6 +30,7 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
             LoadTexture(
                 url,
                 service,
+                isFace: target != null,
                 picture =>
                 {
                     if (picture == null)
@@ -76,7 +78,7 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
 
     public void ClearCallback() => callbacks.Clear();
 
-    private IEnumerator LoadTexture(string url, Uri service, Action<Sprite?> callback)
+    private IEnumerator LoadTexture(string url, Uri service, bool isFace, Action<Sprite?> callback)
     {
         HttpResult? result = null;
         yield return client.Transport.Send(
@@ -88,7 +90,9 @@ public sealed class WebserviceImageLoader(WebserviceHelper client)
             origin: service
         );
         var decoding = Task.Run(() =>
-            result is { IsSuccess: true, Body: { } bytes } ? Sprite.FromBytes(bytes, MostDetail) : null
+            result is not { IsSuccess: true, Body: { } bytes } ? null
+            : isFace ? Sprite.FromBytes(bytes, DetailOfFace)
+            : Sprite.FromBytes(bytes)
         );
         yield return Wait.Until(() => decoding.IsCompleted);
         if (decoding.Result == null)
