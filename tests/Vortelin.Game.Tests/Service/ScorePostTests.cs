@@ -28,7 +28,7 @@ public sealed class ScorePostTests : ServiceTest
     }
 
     [Fact]
-    public void An_endless_egg_is_drawn_only_when_one_was_found()
+    public void An_endless_egg_is_drawn_only_when_one_was_found_and_fits()
     {
         Assert.Equal(none, PostEndless(new()).egg);
         Assert.True(ItemInfo.IsItemAnEgg(PostEndless(new() { numberOfEgg = 1 }).egg));
@@ -37,6 +37,9 @@ public sealed class ScorePostTests : ServiceTest
         (Info.eggMagicalWeightOverrideValue, Info.eggSuperMagicalWeightOverrideValue) = (0, 1);
         Player.UnlockPerk(EggChangeDropRatePerk);
         Assert.Equal(SuperMagicalEgg, PostEndless(new() { numberOfEgg = 1 }).egg);
+
+        FillNest();
+        Assert.Equal(none, PostEndless(new() { numberOfEgg = 1 }).egg);
     }
 
     [Fact]

@@ -9,10 +9,11 @@ public partial class WebserviceHelper
     public void PostScore(CollectionInfo collectionInGame, Action<bool, WSError?, WSPostScoreResponse> onFinished)
     {
         Data.todayGamePlayCount++;
+        var getsEgg = collectionInGame.numberOfEgg > 0 && Data.inventoryData.eggStoreData.canAddEgg;
         var reply = new WSPostScoreResponse
         {
             highScore = Data.bestScoreInWeek2,
-            egg = collectionInGame.numberOfEgg > 0 ? DrawEndlessEgg() : ItemID.none,
+            egg = getsEgg ? DrawEndlessEgg() : ItemID.none,
             rewardData = FillGiftBox(collectionInGame),
         };
         Data.cachedBestTeam = BetterTeam(Data.cachedBestTeam, collectionInGame.score);

@@ -361,33 +361,6 @@ public sealed class ChestShopTests : ShopTabTest
         Assert.Equal((0, 8, pets + 10), (Player.diamond, Banners[0].CurrentPityPoint, Pets));
     }
 
-    [Fact]
-    public void Wish_and_festival_eggs_count_for_the_mission_to_open_royal_ones()
-    {
-        OpenMenu();
-        MenuCheats.Advance(maps: 20, level: 12);
-        var mission = Data.missionData.currentMissions.First(mission =>
-            mission.GetMissionInfo()?.type == MissionInfomation.MissionValueType.BuyInGachaShop
-        );
-        Data.missionData.currentStarterMissions.Add(mission);
-        SetBanners("a");
-        Player.diamond = 1000;
-
-        new TimeLimitedDroneBoxGachaController().GetGachaDrone("a", 1, _ => { });
-        Assert.Equal(1, mission.currentValue);
-
-        while (Data.metaEvent_21_Data is not { IsInForce: true })
-        {
-            TestClock.Move(TimeSpan.FromDays(1));
-            RunSeconds(1.2f);
-        }
-        Show(UIKeys.EventList);
-        Scenes.FindAll<EventListRowController>().First(row => row.eventData == Data.metaEvent_21_Data).OnClick();
-        RunSeconds(1);
-        Scenes.Find<EventEggShopController>()!.OnButtonBuyEgg();
-        Assert.Equal(2, mission.currentValue);
-    }
-
     private static T Row<T>(ItemID egg)
         where T : ShopChestRow => Scenes.FindAll<T>().Single(row => row.eggId == egg);
 

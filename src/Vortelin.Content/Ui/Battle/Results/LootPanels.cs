@@ -13,9 +13,9 @@ internal static class LootPanels
         "Menu/Home/nest",
         (icon, _) =>
         {
-            var mailed = Tag(Tone.Info, Caption("Result/ByMail").Sized(22)).On(Anchor.Bottom, 0, 18).Hidden();
-            icon.Node.Parent?.Add(mailed);
-            return new() { panelQuantityInfo = mailed };
+            var full = Tag(Tone.Danger, Caption("Result/NestFull").Sized(22)).On(Anchor.Bottom, 0, 18).Hidden();
+            icon.Node.Parent?.Add(full);
+            return new() { image = icon, panelQuantityInfo = full };
         }
     );
 

@@ -17,7 +17,8 @@ public static partial class UtilitiesForGamePlayManager
     {
         var tally = gamePlayManager.collectionInfo;
         CreditLoot(tally, response.highScore);
-        CreditEgg(tally, response.egg);
+        if (response.egg != ItemInfo.ItemID.none)
+            Data.inventoryData.eggStoreData.AddEgg(response.egg, Data.mountData.currentMountType);
         var giftBox = new EndlessModeRewardData(response.rewardData ?? new());
         if (giftBox.rewards is { Count: > 0 })
             Missions.AddValueToOrderedMission(MissionValueType.OpenGameChest, 1);
@@ -144,14 +145,6 @@ public static partial class UtilitiesForGamePlayManager
         Data.eventInGame_04_Data?.SetWordItemCollected(tally.wordEventCollected);
         BonusChest.Keep(tally);
         (tally.highScore, tally.hasBestScore) = (highScore, tally.score > highScore);
-    }
-
-    private static void CreditEgg(CollectionInfo tally, ItemInfo.ItemID egg)
-    {
-        if (egg == ItemInfo.ItemID.none)
-            return;
-        tally.isFullEgg = UtilitiesForWebserviceOffline.PlaceNestEggs(new(egg, 1), MailDetail.MailType.Event) == 0;
-        tally.hasSentMail |= tally.isFullEgg;
     }
 
     private static void AwardStars(GamePlayManager battle, int map)

@@ -57,6 +57,7 @@ public static partial class UtilitiesForGamePlayManager
             tally.basicGold = tally.gold;
             OneShot.Raise(ref gameplayManager.callbackManager.callbackBonusGold);
         }
+        tally.isFullEgg = !Data.inventoryData.eggStoreData.canAddEgg;
         tally.requestFriend = rules.canSummonPartner ? gameplayManager.playerManager.partnerInfo?.fbID ?? "" : "";
 
         if (rules.canAddMissionStatitics)

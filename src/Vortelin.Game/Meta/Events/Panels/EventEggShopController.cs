@@ -75,8 +75,6 @@ public abstract class EventEggShopController(ItemInfo.ItemID egg, int diamondCos
             if (reward.AsPet != null)
                 Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyPet, 1);
         }
-        // The Royal Egg and Chest send players here, who may come for a mission.
-        Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyInGachaShop, 1);
         BuyCount++;
         RefreshUI();
         Hub.UpdateCashValue();

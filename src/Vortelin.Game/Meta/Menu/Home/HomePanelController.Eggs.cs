@@ -128,20 +128,15 @@ public sealed partial class HomePanelController
     private void StartHatching(EggSlotData slot)
     {
         ApplicationManager.instance.LogEvent("egg_hatching_start", new() { ["egg_type"] = slot.egg });
-        CountHatching(slot.egg);
+        Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.HatchEgg, 1);
+        if (slot.egg == ItemInfo.ItemID.SuperMagicalEgg)
+            Data.achievementData.AddValueToAchievement(AchievementValueType.Hatch24HoursEgg, 1);
+        else if (slot.egg == ItemInfo.ItemID.MagicalEgg)
+            Data.achievementData.AddValueToAchievement(AchievementValueType.Hatch12HoursEgg, 1);
+        Data.achievementData.AddValueToAchievement(AchievementValueType.HatchEgg, 1);
         Nest.HatchEgg(Nest.slots.IndexOf(slot));
         RefreshEggData();
         clickEgg?.Invoke(true);
-    }
-
-    private static void CountHatching(ItemInfo.ItemID egg)
-    {
-        Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.HatchEgg, 1);
-        if (egg == ItemInfo.ItemID.SuperMagicalEgg)
-            Data.achievementData.AddValueToAchievement(AchievementValueType.Hatch24HoursEgg, 1);
-        else if (egg == ItemInfo.ItemID.MagicalEgg)
-            Data.achievementData.AddValueToAchievement(AchievementValueType.Hatch12HoursEgg, 1);
-        Data.achievementData.AddValueToAchievement(AchievementValueType.HatchEgg, 1);
     }
 
     private static void BeginOpening(EggSlotData slot, int price)
@@ -162,9 +157,6 @@ public sealed partial class HomePanelController
     /// <summary>Everything is credited as the slot empties, so that quitting during the show loses nothing.</summary>
     private void FinishOpening(EggSlotData slot, List<WSRewardData> rewards, int diamondBalance = -1)
     {
-        // One that is opened at once has had no start to count.
-        if (slot.status == EggStatus.NewEgg)
-            CountHatching(slot.egg);
         slot.ResetData();
         rewards.ForEach(UtilitiesForWebserviceOffline.ReceiveReward);
         if (diamondBalance != -1)

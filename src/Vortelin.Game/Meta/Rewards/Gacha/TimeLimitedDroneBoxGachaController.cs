@@ -103,8 +103,6 @@ public sealed class TimeLimitedDroneBoxGachaController
             rewards.Add(WSRewardData.OfPet(pet));
         }
         Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyPet, rewards.Count);
-        // A mission's way to the Royal Egg leads past these.
-        Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyInGachaShop, rewards.Count);
         DataManager.Save();
         return rewards;
     }

@@ -16,12 +16,19 @@ public abstract class CollectedCellController : Component
         PopupManager.Instance.CreatePopupInfo(new StackableItemData(itemId, 0));
 }
 
-/// <summary>The egg, with a tag if the nest had no room for it and it waits in the mail box.</summary>
+/// <summary>The egg, which is pale when the nest had no room for it.</summary>
 public sealed class EggCollectedController : CollectedCellController
 {
+    private const float LostAlpha = 0.5f;
+
+    public required Image image;
     public required Node panelQuantityInfo;
 
-    public void Set(bool isFull) => panelQuantityInfo.SetActive(isFull);
+    public void Set(bool isFull)
+    {
+        image.Alpha = isFull ? LostAlpha : 1;
+        panelQuantityInfo.SetActive(isFull);
+    }
 
     public override void OnClick() => Explain(Loc.Get("UI/Egg Collected"), Loc.Get("UI/Egg Collected Desc"));
 }
