@@ -232,7 +232,7 @@ public sealed class NestScreens : IContentModule
             Heading("EggDetail/RemoveTitle"),
             CloseButton().As(out var close),
             Showpiece(out var egg),
-            Body(lines: 3).As(out var warning),
+            Body("EggDetail/RemoveText"),
             Row(
                 Button(Tone.Info, Caption("EggDetail/Remove"), ready, cooling)
                     .MinSize(280, 108)
@@ -250,7 +250,6 @@ public sealed class NestScreens : IContentModule
                     imageBackground = dimmer,
                     buttonBack = close,
                     imgEgg = egg,
-                    txtWarning = warning,
                     txtRemovePrice = price,
                     btnVideo = video,
                     videoCountDownContainer = cooling,

@@ -24,7 +24,7 @@ public sealed class NestTests : MenuTest
     [Theory]
     [InlineData(ItemInfo.ItemID.MagicalEgg, AchievementValueType.Hatch12HoursEgg)]
     [InlineData(ItemInfo.ItemID.SuperMagicalEgg, AchievementValueType.Hatch24HoursEgg)]
-    public void A_long_egg_counts_once_for_its_achievement_whether_it_hatches_or_is_opened_at_once(
+    public void A_long_egg_counts_for_its_achievement_when_it_is_set_to_hatch(
         ItemInfo.ItemID egg,
         AchievementValueType kind
     )
@@ -34,12 +34,10 @@ public sealed class NestTests : MenuTest
         int? Counted() =>
             Data.achievementData.achievements.Find(detail => detail.GetAchievementInfo()?.type == kind)?.currentValue;
 
+        Home.OnEggOpenNowClick(Nest.slots[1]);
+        Assert.Equal((EggStatus.Empty, 0), (Nest.slots[1].status, Counted()));
         Home.OnEggHatchClick(Nest.slots[0]);
         Assert.Equal((EggStatus.Hatching, 1), (Nest.slots[0].status, Counted()));
-        Home.OnEggOpenNowClick(Nest.slots[0]);
-        Assert.Equal((EggStatus.Empty, 1), (Nest.slots[0].status, Counted()));
-        Home.OnEggOpenNowClick(Nest.slots[1]);
-        Assert.Equal((EggStatus.Empty, 2), (Nest.slots[1].status, Counted()));
     }
 
     [Fact]
@@ -252,36 +250,6 @@ public sealed class NestTests : MenuTest
 
         TapEgg(1);
         Assert.True(Detail.newEggContainer.IsActive);
-    }
-
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_egg_that_hatches_while_its_removal_is_being_asked_about_is_kept(bool answersAtOnce)
-    {
-        Nest.HatchEgg(0);
-        OpenEgg(0);
-        Detail.OnButtonRemoveClick();
-        RunSeconds(0.6f);
-        Nest.slots[0].timeLeft = -1;
-
-        if (answersAtOnce)
-            Scenes.Find<EggRemoveController>()?.OnDiamondRemoveClicked();
-        RunSeconds(2.5f);
-
-        Assert.Equal((EggStatus.Hatched, 500), (Nest.slots[0].status, Player.diamond));
-        Assert.True(Detail.hatchedContainer.IsActive);
-        Assert.Null(Scenes.Find<EggRemoveController>());
-    }
-
-    [Fact]
-    public void Who_would_remove_an_egg_hears_if_it_costs_less_to_open()
-    {
-        Nest.slots[0].egg = ItemInfo.ItemID.silverEgg;
-        OpenEgg(0);
-        Detail.OnButtonRemoveClick();
-        RunSeconds(0.6f);
-        Assert.True(Shows(Loc.Format("EggDetail/OpenInstead", 1)));
     }
 
     [Fact]

@@ -54,25 +54,6 @@ public sealed class TowerAndRaidTests : MenuTest
         Assert.Equal(spare < 0 ? Tower.diamondNeedToRefresh + spare : 0, Data.playerData.diamond);
     }
 
-    [Theory]
-    [InlineData(
-        0,
-        "You haven't won the prizes of 10 floors yet, and a week has only 3 resets, of which the first is free."
-    )]
-    [InlineData(9, "You haven't won the prize of 1 floor yet")]
-    [InlineData(10, "The floors are drawn anew")]
-    public void A_reset_says_what_it_gives_up(int floorsClimbed, string question)
-    {
-        OpenMenu();
-        Tower.currentMap = floorsClimbed;
-        Show(UIKeys.TowerTrialPanel);
-
-        TowerScreen.OnClickButtonReset();
-        RunSeconds(1);
-
-        Assert.True(Shows(question));
-    }
-
     [Fact]
     public void The_tower_counts_down_to_its_refill()
     {

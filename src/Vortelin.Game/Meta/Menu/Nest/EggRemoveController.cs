@@ -17,7 +17,6 @@ public sealed class EggRemoveController : Component
     public required Image imageBackground;
     public required Button buttonBack;
     public required Image imgEgg;
-    public required Label txtWarning;
     public required Label txtRemovePrice;
     public required Button btnVideo;
     public required Node videoCountDownContainer;
@@ -27,7 +26,6 @@ public sealed class EggRemoveController : Component
     public Action? onEggRemoved;
 
     private EggSlotData data = new();
-    private bool wasReady;
 
     private static GameInformation Info => GameInformation.instance;
 
@@ -39,16 +37,12 @@ public sealed class EggRemoveController : Component
 
     private static bool IsAdAllowed => HasAdsLeftToday && Now > Watched.nextDestroyEggTime;
 
-    private bool IsReady =>
-        data.status == EggStatus.Hatched || (data.status == EggStatus.Hatching && data.timeLeft < 0);
-
     private static TimeSpan TimeToNextAd =>
         (HasAdsLeftToday ? Watched.nextDestroyEggTime : ApplicationManager.instance.newDayServerInLocal) - Now;
 
     public void Show(EggSlotData slot)
     {
         data = slot;
-        wasReady = IsReady;
         imgEgg.Sprite = Info.GetItemInfo(slot.egg)?.icon;
         PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         Node.SetActive(true);
@@ -72,12 +66,6 @@ public sealed class EggRemoveController : Component
 
     public void Refresh()
     {
-        // A small egg costs less to open than to remove, and opening frees its place just as well.
-        var priceToOpen = EggTime.PriceToOpen(data);
-        txtWarning.Text =
-            priceToOpen > 0 && priceToOpen <= Info.destroyEggPrice
-                ? Loc.Format("EggDetail/OpenInstead", priceToOpen)
-                : Loc.Get("EggDetail/RemoveText");
         txtRemovePrice.Text = $"{Info.destroyEggPrice}";
         videoReadyContainer.SetActive(IsAdAllowed);
         videoCountDownContainer.SetActive(!IsAdAllowed);
@@ -116,24 +104,15 @@ public sealed class EggRemoveController : Component
 
     private IEnumerator RefreshEverySecond()
     {
-        while (!HasHatchedMeanwhile())
+        while (true)
         {
             Refresh();
             yield return Wait.Seconds(1);
         }
-        OnButtonBackClicked();
     }
 
-    /// <summary>Nobody who asked to be rid of an unhatched egg means to lose one that can be opened.</summary>
-    private bool HasHatchedMeanwhile() => IsReady && !wasReady;
-
-    private void Remove(EggRemoveType payment)
-    {
-        if (HasHatchedMeanwhile())
-            OnButtonBackClicked();
-        else
-            WebserviceHelper.Instance.RemoveEgg(ServiceReply.BehindOverlay(() => OnRemoved(payment)));
-    }
+    private void Remove(EggRemoveType payment) =>
+        WebserviceHelper.Instance.RemoveEgg(ServiceReply.BehindOverlay(() => OnRemoved(payment)));
 
     private void OnRemoved(EggRemoveType payment)
     {

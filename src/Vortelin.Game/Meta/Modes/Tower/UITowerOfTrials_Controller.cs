@@ -51,21 +51,7 @@ public sealed class UITowerOfTrials_Controller : StackedScreen
             PopupManager.Toast("GamePlay/ConsumableItem_NotEnoughDiamond");
             return;
         }
-        var floorsLeft = dungeonData.listMapInfo.Count - dungeonData.currentMap;
-        var question =
-            floorsLeft > 0
-                ? Loc.Format("Tower/ResetEarly", floorsLeft, dungeonData.maxCurrentKey)
-                : Loc.Get("Dungeons/TowerOfTrials_ResetDialog");
-        PopupManager.Instance.CreatePopupDialog(
-            Constant.kWarning,
-            dungeonData.canRefreshFree
-                ? question
-                : $"{Loc.Format("Tower/ResetPrice", dungeonData.diamondNeedToRefresh)} {question}",
-            Constant.kOk,
-            Constant.kCancel,
-            StartResetAllLevels,
-            null
-        );
+        PopupManager.Confirm(Loc.Get("Dungeons/TowerOfTrials_ResetDialog"), StartResetAllLevels);
     }
 
     protected override void OnOpened()
