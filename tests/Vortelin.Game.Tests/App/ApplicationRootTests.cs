@@ -138,18 +138,20 @@ public class ApplicationRootTests : GameTest
     }
 
     [Fact]
-    public void The_experience_of_a_seasons_unclaimed_missions_comes_in_one_mail()
+    public void Each_reward_of_a_seasons_unclaimed_missions_comes_in_a_mail()
     {
         App.ResetSeasonPass();
-        Data.missionData.currentWeeklyMissions.ForEach(week => week.ForEach(mission => mission.ForceComplete()));
+        var missions = Data.missionData.currentWeeklyMissions.SelectMany(week => week).ToList();
+        missions.ForEach(mission => mission.ForceComplete());
+        var rewards = missions.SelectMany(mission => mission.GetMissionInfo()!.rewards);
 
         App.ResetSeasonPass();
 
-        var mail = Assert.Single(
-            Data.mailBoxData.listMails,
-            mail => mail.reward?.AsItem?.infoId == ItemInfo.ItemID.exp
+        Assert.Equal(
+            rewards.Where(reward => reward.item == ItemInfo.ItemID.exp).Select(reward => reward.numberOfRewardItem),
+            Data.mailBoxData.listMails.Select(mail => mail.reward?.QuantityOf(ItemInfo.ItemID.exp) ?? 0)
+                .Where(exp => exp > 0)
         );
-        Assert.InRange(mail.reward!.AsItem!.quantity, 1000, 3000);
     }
 
     /// <summary>A social network whose own screens can cover the game.</summary>

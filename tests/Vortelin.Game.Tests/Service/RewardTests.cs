@@ -339,6 +339,10 @@ public sealed class RewardTests : ServiceTest
         Assert.Equal(type, Ask<WSBuyDailyShopResponse>(done => Service.BuyBossRaidItem(new(chest, 1), done)).item.type);
     }
 
+    [Theory, InlineData(silverEgg), InlineData(SuperMagicalEgg)]
+    public void The_raid_s_shop_sells_eggs_hatched(ItemInfo.ItemID egg) =>
+        Assert.NotNull(Ask<WSBuyDailyShopResponse>(done => Service.BuyBossRaidItem(new(egg, 1), done)).item.AsPet);
+
     [Fact]
     public void Every_third_level_brings_a_rarity_and_a_stat()
     {

@@ -14,9 +14,7 @@ public sealed partial class ApplicationManager
     /// <summary>Starts the next season. What was earned in the old one and not claimed goes to the mail box.</summary>
     public void ResetSeasonPass() => SeasonPass.Reset(() => SeasonPanel?.ShowOffline(), CloseSeason, OpenSeason);
 
-    /// <summary>
-    /// Claims the finished weekly missions: mails their other rewards, each kind in one mail, and answers their season points.
-    /// </summary>
+    /// <summary>Claims the finished weekly missions: answers their season points, and mails their other rewards.</summary>
     public int CollectPointsFromUnclaimedMissions()
     {
         var missions = DataManager
@@ -29,13 +27,15 @@ public sealed partial class ApplicationManager
             SeasonPass.AddCompletedMission(mission.WiseClone());
         }
         var points = 0;
-        var rewards = missions.SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []);
-        foreach (var kind in rewards.GroupBy(reward => reward.item, reward => reward.numberOfRewardItem))
+        foreach (var reward in missions.SelectMany(mission => mission.GetMissionInfo()?.rewards ?? []))
         {
-            if (kind.Key == ItemID.SeasonPoint)
-                points = kind.Sum();
+            if (reward.item == ItemID.SeasonPoint)
+                points += reward.numberOfRewardItem;
             else
-                MailSeasonReward(new(kind.Key, kind.Sum()), UtilitiesForWebserviceOffline.MailLifetime);
+                MailSeasonReward(
+                    new(reward.item, reward.numberOfRewardItem),
+                    UtilitiesForWebserviceOffline.MailLifetime
+                );
         }
         return points;
     }

@@ -28,8 +28,15 @@ public partial class WebserviceHelper
         Answer(onFinished, new() { item = Opened(goods) });
     }
 
-    public void BuyBossRaidItem(WSRewardData reward, Action<bool, WSError?, WSBuyDailyShopResponse>? onFinished) =>
-        Answer(onFinished, new() { item = Opened(reward) });
+    /// <summary>An egg that would hatch in the nest comes as its pet here.</summary>
+    public void BuyBossRaidItem(WSRewardData reward, Action<bool, WSError?, WSBuyDailyShopResponse>? onFinished)
+    {
+        var hatched = reward.AsItem
+            is { infoId: >= ItemInfo.ItemID.silverEgg and <= ItemInfo.ItemID.SuperMagicalEgg } egg
+            ? UtilitiesForWebserviceOffline.OpenChest(egg.infoId)
+            : null;
+        Answer(onFinished, new() { item = hatched ?? Opened(reward) });
+    }
 
     public void BuyGiftRoadItem(EventRoadGiftTracker node, Action<bool, WSError?, List<WSRewardData>>? onFinished)
     {

@@ -324,9 +324,13 @@ public sealed class ResultTests : MenuTest
         Assert.Equal(0, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
     }
 
-    [Fact]
-    public void A_VIP_chest_opens_once_by_itself_even_for_a_hasty_player()
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 3)]
+    public void A_VIP_chest_opens_once_by_itself_even_for_a_hasty_player(bool hasHadGold, int rewards)
     {
+        if (hasHadGold)
+            Data.gamePlayAdditionalRewardData.info.GenerateGoldRewards(0);
         Player.vipData.vipLevel = Info.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();
         tally.numberOfAdditionalRewardChest = 1;
         var goldBefore = Player.gold;
@@ -334,14 +338,15 @@ public sealed class ResultTests : MenuTest
 
         // It is credited before it is shown, so that a game that closes meanwhile loses nothing.
         var gold = Player.gold;
-        Assert.InRange(gold, goldBefore + 200, int.MaxValue);
+        if (!hasHadGold)
+            Assert.Equal(goldBefore + 200, gold);
         RunUntil(() => UiProbe.Tappables().Exists(target => target.Text == "Next"));
         Finger.Tap("Next");
         RunSeconds(2);
 
         Assert.Equal(gold, Player.gold);
         Assert.Equal(
-            3,
+            rewards,
             Loot.content.GetAllInChildren<RewardCellController>().Count(cell => cell.imgVIP.Node.ActiveSelf)
         );
         Assert.Equal(1, Data.gamePlayAdditionalRewardData.numberOfRewardReceived);
@@ -357,6 +362,7 @@ public sealed class ResultTests : MenuTest
         Data.inventoryData.AddStackableItem(silverEgg, Data.inventoryData.eggStoreData.slots.Count);
         if (isVip)
         {
+            Data.gamePlayAdditionalRewardData.info.GenerateGoldRewards(0);
             Player.vipData.vipLevel = Info.vipInfo.FindFirstVipLevelWithFreeVideoRewardBox();
             tally.numberOfAdditionalRewardChest = 1;
             ShowStoryResult();
@@ -373,7 +379,7 @@ public sealed class ResultTests : MenuTest
     }
 
     [Fact]
-    public void An_egg_from_a_flight_that_a_full_nest_cant_take_waits_in_the_mail_box()
+    public void A_full_nest_takes_no_egg_from_a_flight_and_the_result_says_so()
     {
         OpenMenu();
         Data.inventoryData.AddStackableItem(silverEgg, Data.inventoryData.eggStoreData.numberOfEmptySlot);
@@ -383,8 +389,8 @@ public sealed class ResultTests : MenuTest
         GamePlayManager.instance.collectionInfo.numberOfEgg = 1;
         GamePlayManager.instance.SetUpEndGame(false);
 
-        RunUntil(() => Shows("By mail") && Shows(Loc.Get("UI/checkMailBox")));
-        Assert.True(ItemInfo.IsItemAnEgg(Assert.Single(Data.mailBoxData.listMails).reward!.item!.infoId));
+        RunUntil(() => Shows(Loc.Get("Result/NestFull")));
+        Assert.Empty(Data.mailBoxData.listMails);
     }
 
     [Fact]

@@ -131,6 +131,7 @@ public sealed class RewardPopupTests : GameTest
         Popups.CreatePopupSelectSoulstone(reward, () => isClosed = true);
         RunSeconds(0.4f);
         var choices = Popups.Node.GetAllInChildren<SoulstoneChoice>();
+        Assert.Equal(7, Data.mountData.listMountDetail[0].soulStone);
 
         foreach (var chosen in new[] { 0, 3, 3, 1 })
         {
@@ -141,9 +142,6 @@ public sealed class RewardPopupTests : GameTest
             );
         }
 
-        // Nobody can leave to look up how many a mount still needs, as the back key leaves the choice open.
-        var needed = Data.mountData.listMountDetail[1].numSoulStonesNeedToSummon;
-        Assert.EndsWith($" 7/{needed}.", Assert.IsType<PopupRewardSelectSoul>(TopPopup).textSelectedNotification.Text);
         PressBack();
         RunUntil(() => TopPopup is PopupRewardSelectSoul);
         Finger.Tap(Loc.Get("Reward/Collect"));
@@ -152,45 +150,6 @@ public sealed class RewardPopupTests : GameTest
         PressBack();
         Assert.True(reward.claim && isClosed);
         Assert.Empty(Popups.popupsActive);
-    }
-
-    [Theory]
-    [InlineData(4, 3, 2)]
-    [InlineData(5, 3, 2)]
-    [InlineData(5, 10, 4)]
-    public void Stones_that_are_collected_without_a_choice_go_to_the_mount_in_use_while_it_can_grow(
-        int stars,
-        int skillLevel,
-        int receiver
-    )
-    {
-        var mounts = Data.mountData.listMountDetail;
-        foreach (var (owned, level) in new[] { (2, 50), (3, 5), (4, 20) })
-            (mounts[owned].hasSummoned, mounts[owned].level) = (true, level);
-        Data.mountData.currentMountType = mounts[2].mountType;
-        mounts[2].levelEvolution = stars;
-        mounts[2].activeSkills.ForEach(skill => skill.level = skillLevel);
-        mounts[2].passiveSkills.ForEach(skill => skill.level = skillLevel);
-        Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
-        RunSeconds(0.5f);
-
-        Finger.Tap(Loc.Get("Reward/Collect"));
-
-        Assert.Equal((7, 7), (mounts[receiver].soulStone, mounts.Sum(mount => mount.soulStone)));
-    }
-
-    [Fact]
-    public void Choosing_stones_for_a_mount_that_is_fully_grown_says_so()
-    {
-        var mounts = Data.mountData.listMountDetail;
-        mounts.RemoveRange(1, mounts.Count - 1);
-        (mounts[0].hasSummoned, mounts[0].levelEvolution) = (true, mounts[0].levelEvolutionMax);
-        mounts[0].activeSkills.ForEach(skill => skill.level = skill.levelMax);
-        mounts[0].passiveSkills.ForEach(skill => skill.level = skill.levelMax);
-
-        Popups.CreatePopupSelectSoulstone(new(ItemID.RandomSoulStone, 7));
-
-        Assert.True(Shows("has no use for more"));
     }
 
     [Fact]

@@ -6,8 +6,6 @@ namespace Vortelin.Game;
 /// <summary>The extra chest of a battle. A video opens it on the result, or a high enough VIP level by itself.</summary>
 public static class BonusChest
 {
-    private const int RewardsInChest = 3;
-
     private static DataManager Data => DataManager.Instance;
 
     /// <summary>
@@ -22,12 +20,10 @@ public static class BonusChest
         if (!chests.isChestWaiting || !Data.playerData.vipData.GetCurrentLevelInfo().isAutoOpenVideoReward)
             return;
 
-        // It holds as much as it does for a player who has to watch a video.
         var info = chests.info;
         if (gamePlayMode == GamePlayMode.Endless)
             info.ResetGoldGeneration();
-        var gold = info.isGoldGenerated ? [] : info.GenerateGoldRewards(0);
-        tally.vipChest = [.. gold.Concat(info.GenerateRewards(0)).Take(RewardsInChest)];
+        tally.vipChest = info.isGoldGenerated ? info.GenerateRewards(0) : info.GenerateGoldRewards(0);
         Credit(tally, tally.vipChest);
     }
 

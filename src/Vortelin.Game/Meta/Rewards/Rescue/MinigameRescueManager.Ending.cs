@@ -177,21 +177,10 @@ public sealed partial class MinigameRescueManager
     {
         FadeOutScreen(fadeTime);
         if (receivedRewards.Count > 0)
-            yield return PopupManager.Instance.CreatePopupRewardList(Piled(receivedRewards));
+            yield return PopupManager.Instance.CreatePopupRewardList(receivedRewards);
         yield return Wait.Seconds(fadeTime);
         SceneLoader.Instance.LoadLevel(SceneNames.MainMenu);
     }
-
-    /// <summary>One entry for each kind of item, in the order of finding.</summary>
-    private static List<WSRewardData> Piled(List<WSRewardData> rewards) =>
-        [
-            .. rewards
-                .GroupBy(reward => reward.AsItem?.infoId)
-                .SelectMany(
-                    IEnumerable<WSRewardData> (pile) =>
-                        pile.Key is { } id ? [new WSRewardData(id, pile.Sum(reward => reward.QuantityOf(id)))] : pile
-                ),
-        ];
 
     private void ReportForStage(string eventName, string[] facts)
     {

@@ -75,17 +75,7 @@ public sealed class AdditionalRewardNoticePanelController : Component
         var info = Chests.info;
         Contents.AddRange(info.GenerateGoldRewards(0));
         for (var draw = 0; draw < DrawsAfterGold; draw++)
-            Keep(info.Generate1AdditionReward());
-    }
-
-    /// <summary>An item that is drawn twice shows as one stack.</summary>
-    private void Keep(WSRewardData reward)
-    {
-        var twin = Contents.Select(kept => kept.AsItem).FirstOrDefault(kept => kept?.infoId == reward.AsItem?.infoId);
-        if (twin != null && reward.AsItem is { } stack)
-            twin.quantity += stack.quantity;
-        else
-            Contents.Add(reward);
+            Contents.Add(info.Generate1AdditionReward());
     }
 
     private IEnumerator FlyIn(Vector2 from)

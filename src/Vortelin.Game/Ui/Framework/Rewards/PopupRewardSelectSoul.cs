@@ -30,13 +30,8 @@ public sealed class PopupRewardSelectSoul : IPopupController
         cellContainer.ClearChildren();
         buttons.Clear();
         DisableAllSelection();
-        var mounts = DataManager.Instance.mountData;
-        mounts.listMountDetail.ForEach(AddChoice);
-        // Whoever collects without a look most likely wants them for the mount in use, or else for the best that still grows.
-        var likeliest = mounts.listMountDetail.MaxBy(mount =>
-            (mount.CanUseSoulStones, mount.mountType == mounts.currentMountType, mount.hasSummoned, mount.level)
-        );
-        buttons.ElementAtOrDefault(mounts.listMountDetail.FindIndex(mount => mount == likeliest))?.button.Click();
+        DataManager.Instance.mountData.listMountDetail.ForEach(AddChoice);
+        buttons.FirstOrDefault()?.button.Click();
         // The key must neither settle the choice nor reach what lies beneath.
         RegisterBackKey($"{nameof(PopupRewardSelectSoul)}_{nameof(AskForChoice)}", AskForChoice);
         yield return UntilClosed();
@@ -94,21 +89,10 @@ public sealed class PopupRewardSelectSoul : IPopupController
         HighlighterManager.StartSetVisible(buttonBuy.Image, enabled);
     }
 
-    private void UpdateText()
-    {
-        var stones = ItemInfo.ItemIdFromMountType(selectedSoulstoneID);
-        if (GameInformation.instance.GetMountInfo(selectedSoulstoneID) is not { } mount)
-            textSelectedNotification.Text = "";
-        else if (DataManager.Instance.mountData.GrownMountOf(stones) != null)
-            textSelectedNotification.Text = Loc.Format("Item/SoulStone_NoUse", mount.mountName);
-        else
-            textSelectedNotification.Text = Loc.Format(
-                "UI/SelectableSoulstonePopUpConfirm",
-                reward.quantity,
-                mount.mountName,
-                ItemTooltip.OwnedAmountOf(stones)
-            );
-    }
+    private void UpdateText() =>
+        textSelectedNotification.Text = GameInformation.instance.GetMountInfo(selectedSoulstoneID) is { } mount
+            ? Loc.Format("UI/SelectableSoulstonePopUpConfirm", reward.quantity, mount.mountName)
+            : "";
 
     /// <summary>Moves the stones from the last choice to the new one.</summary>
     private void UpdateInventoryData()

@@ -39,7 +39,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     public required Image imgItemLargeIcon;
     public required Image imgLetter;
 
-    /// <summary>A mount or pet, alive and without a frame.</summary>
+    /// <summary>A mount, alive and without a frame.</summary>
     public required Image imgCreature;
     public required Label txtReward;
     public required Label txtDescription;
@@ -84,9 +84,8 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         return Reveal(_onClose, IsRareInSeries(numberOfStar, rewardsCount), _sprEggEquipment2);
     }
 
-    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose)
-    {
-        var reveal = ShowWithData(
+    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose) =>
+        ShowWithData(
             pet.GetCurrentModelInfo().icon,
             pet.myInfo.petName,
             pet.myInfo.kind,
@@ -95,9 +94,6 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(pet.element)),
             _onClose
         );
-        ShowCreature(pet.GetCurrentModelInfo().modelSprite);
-        return reveal;
-    }
 
     public IEnumerator ShowWithMountData(IMountInfo mount, Action? _onClose)
     {
