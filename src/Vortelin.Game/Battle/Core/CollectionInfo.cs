@@ -39,11 +39,8 @@ public partial class CollectionInfo
     public int gold30Count;
     public int gold50Count;
 
-    /// <summary>The level-up power-ups that the display counts, which stops at nine.</summary>
+    /// <summary>At most nine.</summary>
     public int teamPowerUpCollectedCount;
-
-    /// <summary>All level-up power-ups, for the missions.</summary>
-    public int levelUpsCollected;
     public int dualShotCollectedCount;
     public int doubleScoreCollectedCount;
     public int specialSkillCollectedCount;

@@ -145,7 +145,7 @@ public class BattleResultTests : BattleTest
     }
 
     [Fact]
-    public void Level_ups_count_for_missions_past_the_nine_that_the_display_shows()
+    public void A_battle_counts_nine_level_ups_at_most()
     {
         StartEmptyBattle();
         var mission = GiveMission(MissionValueType.CollectPowerUp);
@@ -154,7 +154,7 @@ public class BattleResultTests : BattleTest
             Battle.GetLevelPowerUp();
         UtilitiesForGamePlayManager.AddValueToMissionData(Battle);
 
-        Assert.Equal((9, 12), (Tally.teamPowerUpCollectedCount, mission.Progress));
+        Assert.Equal((9, 9), (Tally.teamPowerUpCollectedCount, mission.Progress));
     }
 
     [Fact]

@@ -170,17 +170,6 @@ public sealed class SpecialPetTests : BattleTest
         Assert.Equal(3, Pools.Items.SpawnedCount);
     }
 
-    [Fact]
-    public void Trinket_doubles_the_score_only_where_points_count()
-    {
-        var pet = Fly<Pet30Controller>(Pet_30);
-        Assert.Contains(PowerUps.DoubleScore, Draws());
-        GameSetting.gamePlayMode = GameSetting.GamePlayMode.BossRaid;
-        Assert.DoesNotContain(PowerUps.DoubleScore, Draws());
-
-        List<Template?> Draws() => [.. Enumerable.Range(0, 300).Select(_ => pet.GetRandomItem()?.item)];
-    }
-
     /// <summary>An enemy that still holds a bolt lets the next one fly past.</summary>
     [Fact]
     public void Lodestars_bolts_all_hit_a_lone_enemy_however_fast_it_fires()

@@ -52,13 +52,13 @@ public sealed class TeamTests : BattleTest
     }
 
     [Fact]
-    public void A_flight_that_ends_under_a_partner_trains_the_pets_as_the_own_mount_does()
+    public void Pets_learn_by_the_bonus_of_the_mount_that_flies_at_the_end()
     {
         StartWithPartner(PetType.Pet_00);
-        Mount.parameterBonus.percentExpBonusToPet = 50;
         Tally.exp = Tally.basicExp = 100;
 
         CallPartner();
+        Mount.parameterBonus.percentExpBonusToPet = 50;
         Battle.callbackManager.callbackBonusExpToPet?.Invoke();
 
         Assert.Equal(150, Tally.exp);

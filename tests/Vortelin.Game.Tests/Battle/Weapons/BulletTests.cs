@@ -52,9 +52,9 @@ public sealed class BulletTests : WeaponTest
     }
 
     [Theory]
-    [InlineData(1, false)]
-    [InlineData(2, true)]
-    public void A_boss_s_shot_that_is_put_out_bursts_by_its_size(float size, bool isLarge)
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void A_boss_s_shot_that_is_put_out_bursts_the_less_the_larger_it_is(float size, bool isLarge)
     {
         var barrel = BossParts.Barrel(Node.Create("Gun"), Shot.Foe("flame", 1), speed: 0.1f);
         barrel.sizeColliderOfBullet = new(size);

@@ -83,7 +83,7 @@ public static partial class UtilitiesForGamePlayManager
     private static Count<MissionValueType>[] ReportedCounts(CollectionInfo tally) =>
         [
             new(CollectGold, GoldWithBonus(tally)),
-            new(CollectTeamPowerUp, tally.levelUpsCollected),
+            new(CollectTeamPowerUp, tally.teamPowerUpCollectedCount),
             new(CollectDualShotPowerUp, tally.dualShotCollectedCount),
             new(CollectDoubleScorePowerUp, tally.doubleScoreCollectedCount),
             new(CollectSpecialSkill, tally.specialSkillCollectedCount),
@@ -91,7 +91,7 @@ public static partial class UtilitiesForGamePlayManager
             new(KillMacicalChest, tally.numMonsterMagicChestKilled),
             new(
                 CollectPowerUp,
-                tally.levelUpsCollected
+                tally.teamPowerUpCollectedCount
                     + tally.dualShotCollectedCount
                     + tally.doubleScoreCollectedCount
                     + tally.specialSkillCollectedCount

@@ -24,7 +24,6 @@ public partial class GamePlayManager
     /// <summary>Raises the mount and its pets by one level for the rest of the battle.</summary>
     public void GetLevelPowerUp()
     {
-        collectionInfo.levelUpsCollected++;
         collectionInfo.teamPowerUpCollectedCount = Math.Min(
             collectionInfo.teamPowerUpCollectedCount + 1,
             MostLevelPowerUps

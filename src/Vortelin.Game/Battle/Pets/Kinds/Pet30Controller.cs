@@ -23,13 +23,8 @@ public sealed class Pet30Controller : FlyingPetController
 
     public ItemTypeDrop? GetRandomItem()
     {
-        // In a raid only the damage to the boss scores.
-        var items =
-            GameSetting.gamePlayMode == GameSetting.GamePlayMode.BossRaid
-                ? listItem.FindAll(entry => !DoublesScore(entry))
-                : listItem;
-        var roll = Rng.Range(0, items.Sum(entry => entry.weight));
-        return items.Find(entry => (roll -= entry.weight) < 0);
+        var roll = Rng.Range(0, listItem.Sum(entry => entry.weight));
+        return listItem.Find(entry => (roll -= entry.weight) < 0);
     }
 
     protected override void OnInstalled() => Battle.callbackManager.callbackEnemyDie += CountDeath;
@@ -51,7 +46,4 @@ public sealed class Pet30Controller : FlyingPetController
         item.isFromPet30 = true;
         item.Install(Position + Vector2.Up * Rng.Range(velocity.X, velocity.Y));
     }
-
-    private static bool DoublesScore(ItemTypeDrop entry) =>
-        entry.item is Template<PowerUpController> { Prototype.typePowerUp: PowerUpController.TypePowerUp.DoubleScore };
 }

@@ -5,7 +5,7 @@ public sealed class Pet49Controller : LightningPetController
 {
     private const float SampleInterval = 0.1f;
 
-    /// <summary>One step of loss or gain, as a share of the full damage and of the full width.</summary>
+    /// <summary>One step of loss or gain, in units of the beam's width and as a share of the full damage.</summary>
     public float deltaPower = 0.2f;
 
     /// <summary>The squared distance that costs one step.</summary>
@@ -53,7 +53,7 @@ public sealed class Pet49Controller : LightningPetController
     private void ChangePower(float change)
     {
         var gun = gunLightingController;
-        gun.widthLightning = Maths.Clamp(gun.widthLightning + _saveWidthLightning * change, 0, _saveWidthLightning);
+        gun.widthLightning = Maths.Clamp(gun.widthLightning + change, 0, _saveWidthLightning);
         gun.basicDamage = Maths.Clamp(gun.basicDamage + _saveDamageOfGun * change, 0, _saveDamageOfGun);
     }
 }

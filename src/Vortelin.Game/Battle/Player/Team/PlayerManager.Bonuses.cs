@@ -44,7 +44,7 @@ public partial class PlayerManager
         waves.percentDecreaseMagicalChestCountdown = mount.parameterBonus.percentDecreaseMagicalChestCountdown;
         waves.percentValueDropEggEarly = mount.parameterBonus.percentValueDropEggEarly;
         if (dictPetControllers.Count > 0)
-            hub.callbackBonusExpToPet += () => PayPetExperience(mount.parameterBonus);
+            hub.callbackBonusExpToPet += PayPetExperience;
     }
 
     private static void PayGoldBonus(float percent)
@@ -60,11 +60,12 @@ public partial class PlayerManager
             Tally.gold += (int)(DataManager.Instance.playerData.GetBonusGold * Tally.basicGold);
     }
 
-    /// <param name="own">Those of the player's own mount, whose pets they are, also while a partner flies.</param>
-    private static void PayPetExperience(CharactorParameterBonus own)
+    /// <summary>Goes by the mount that flies when the battle ends.</summary>
+    private void PayPetExperience()
     {
         var fromEvents = Math.Max(0, Battle.eventManager?.myData?.percentPetExpBonus ?? 0);
-        Tally.exp += PercentOf(Tally.basicExp, fromEvents + own.percentExpBonusToPet);
+        var fromMount = mountController?.parameterBonus.percentExpBonusToPet ?? 0;
+        Tally.exp += PercentOf(Tally.basicExp, fromEvents + fromMount);
     }
 
     private static int PercentOf(int amount, float percent) =>
