@@ -8,7 +8,6 @@ public static class RewardPopups
     private const float RevealSeconds = 0.9f;
     private const float FrameSize = 250;
     private const float PrizeY = 130;
-    private const float DimAlpha = 0.92f;
 
     private static readonly Color Warm = Color.Hex("#ffc13c");
     private static readonly Color Haze = Color.Hex("#8a4dff").SetAlpha(0.75f);
@@ -110,7 +109,8 @@ public static class RewardPopups
 
         var removeAds = SmallButton(Tone.Special, "Reward/RemoveAds", "Icons/Items/RemoveAds").At(Anchor.Bottom, 0, 70);
         var stage = new RevealStage(node, "Reward/Title", light, prize, Widgets.StarRow(out var stars, 64));
-        stage.Content.Add(removeAds);
+        var showAll = SmallButton(Tone.Quiet, "Reward/ShowAll").At(Anchor.Bottom, 0, 130);
+        stage.Content.Add(removeAds, showAll);
 
         var popup = node.Attach(
             new RewardDetailPanelController
@@ -132,11 +132,13 @@ public static class RewardPopups
                 effect4Stars = rare,
                 effect5Stars = legendary,
                 panelRemoveAds = removeAds,
+                btnShowAll = showAll,
                 seasonPointImage = Sprite.Load("Icons/Items/SeasonPoint"),
                 _sprEggEquipment2 = Sprite.Load("Icons/Items/equipmentEgg2"),
             }
         );
         removeAds.Clicked += popup.OnButtonRemoveAdsClicked;
+        showAll.Clicked += popup.OnButtonShowAllClicked;
         return stage.Bind(popup);
     }
 
@@ -171,16 +173,16 @@ public static class RewardPopups
     private static T BuildList<T>(Node node, Func<Node, RewardCellList, ScrollView, CanvasGroup, T> create)
         where T : PopupRewardListController
     {
-        var flow = Flow(new Vector2(132), gap: 30);
+        var flow = Flow(new Vector2(200, 244), gap: 14);
         var list = Scroller(content => new ScrollView { Content = content }, flow, Axis.Vertical).Grow(0);
-        flow.Padding(new Edges(70, 76, 70, 76));
-        list.Node.Attach(new ScrollViewSizeController { scrollView = list, maxContentSizeHeight = 860 });
+        flow.Padding(new Edges(50, 50, 50, 28));
+        list.Node.Attach(new ScrollViewSizeController { scrollView = list, maxContentSizeHeight = 1100 });
         var title = Ribbon(Heading("Reward/ListTitle")).Width(540);
         var ok = Button(Tone.Main, "UI/Ok").Width(300).Grouped(out var okGroup);
 
         node.Fill()
             .Add(
-                Dimmer(DimAlpha),
+                Dimmer(1),
                 Glow(1500, Haze),
                 Rays(1300, Color.White.SetAlpha(0.2f)),
                 Twinkles(Palette.Gold, 800, 12),
@@ -265,7 +267,7 @@ public static class RewardPopups
                 .Across(Anchor.Center, y: -210, margin: 40);
             var burst = Celebration().Hidden();
             Content = Stack(
-                    Dimmer(DimAlpha),
+                    Dimmer(1),
                     Glow(1500, Haze).On(Anchor.Center, 0, PrizeY),
                     Background,
                     light.On(Anchor.Center, 0, PrizeY),

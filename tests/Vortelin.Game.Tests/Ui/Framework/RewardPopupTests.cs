@@ -112,6 +112,25 @@ public sealed class RewardPopupTests : GameTest
         Assert.Null(TopPopup);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(10, true)]
+    public void Many_rewards_that_come_together_can_be_seen_on_one_card(int count, bool canShowAll)
+    {
+        var showing = Scheduler.Run(Popups.ShowInTurn(Gold(count)));
+        RunSeconds(1);
+        Assert.Equal(canShowAll, UiProbe.Tappables().Exists(button => button.Text == "Show all"));
+        if (!canShowAll)
+            return;
+
+        Finger.Tap("Show all");
+        RunSeconds(3);
+        Assert.Equal(count, TopPopup?.Node.GetAllInChildren<RewardCellController>().Count);
+        Finger.Tap("OK");
+        RunFrames(2);
+        Assert.False(showing.IsRunning);
+    }
+
     [Fact]
     public void The_contents_reopened_with_fewer_rewards_show_only_those()
     {

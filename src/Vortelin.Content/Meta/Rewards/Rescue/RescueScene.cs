@@ -21,7 +21,7 @@ public sealed class RescueScene : IContentModule
         var offer = Offer(out var price, out var revivesLeft, out var revive, out var giveUp);
         var offerContent = Stack(Dimmer(), offer).Fill().Grouped(out var offerGroup);
         var look = LookButton(out var lookAnimator);
-        var victory = Victory(out var freedPet);
+        var victory = Victory(out var freedPet, out var petName, out var petStars);
         var shadow = Dimmer().Named("Shadow");
         shadow.CatchesPointer = false;
 
@@ -58,6 +58,8 @@ public sealed class RescueScene : IContentModule
                 confirmPanelViewBtnAnimator = lookAnimator,
                 victoryPanel = victory,
                 victoryPanelPetImage = freedPet,
+                victoryPanelPetName = petName,
+                victoryPanelPetStars = petStars,
                 victoryPanelAnimator = victory,
                 dialogueBeforeIntro = Tables.Load<DataDialogueList>("story/rescue/talk-before"),
                 dialogueAfterIntro = Tables.Load<DataDialogueList>("story/rescue/talk-after"),
@@ -119,7 +121,7 @@ public sealed class RescueScene : IContentModule
         return button;
     }
 
-    private static Animator Victory(out Image pet)
+    private static Animator Victory(out Image pet, out Label name, out IReadOnlyList<Node> stars)
     {
         var stage = Stack(
             Rays(760, Palette.Gold).On(Anchor.Center),
@@ -134,7 +136,8 @@ public sealed class RescueScene : IContentModule
                 stage.Size(400).On(Anchor.Center),
                 RewardPopups.Celebration(),
                 ribbon.On(Anchor.Center, 0, 330),
-                Heading("Rescue/RescuedText").On(Anchor.Center, 0, -290)
+                Column(Widgets.StarRow(out stars, 64), Title().As(out name), Body("Rescue/RescuedText"))
+                    .On(Anchor.Center, 0, -330)
             )
             .Fill()
             .Hidden()

@@ -148,14 +148,14 @@ public static partial class Widgets
 
     private static RewardCellV2Controller BuildShiningCell(Node node)
     {
-        const float size = 132;
+        const float size = 180;
         var burst = Emitters.Sparks(Palette.Gold, 14);
         burst.PlaysOnEnable = false;
         var rare = Stack(Glow(size * 2.1f, RarePurple), Rays(size * 1.9f, RarePurple)).Fill().Hidden();
         var legendary = Stack(Glow(size * 2.3f), Rays(size * 2.1f)).Fill().Hidden();
-        node.Add(rare, legendary, Particles(size * 1.2f, burst));
-
-        var parts = new CellParts(node, size, takesTaps: true);
+        var face = Stack(rare, legendary, Particles(size * 1.2f, burst)).Named("Face");
+        var parts = new CellParts(face, size, takesTaps: true);
+        node.Add(face.At(Anchor.Top), Text(lines: 2).Sized(28).Height(60).Across(Anchor.Bottom).As(out var name));
         return node.Attach(
             new RewardCellV2Controller
             {
@@ -168,6 +168,7 @@ public static partial class Widgets
                 imgVIP = parts.VipMark,
                 stars = parts.StarNodes,
                 effectStarDict = new() { [4] = rare, [5] = legendary },
+                txtName = name,
             }
         );
     }

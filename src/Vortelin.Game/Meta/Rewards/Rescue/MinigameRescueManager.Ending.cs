@@ -13,6 +13,8 @@ public sealed partial class MinigameRescueManager
     public required Animator confirmPanelViewBtnAnimator;
     public required Node victoryPanel;
     public required Image victoryPanelPetImage;
+    public required Label victoryPanelPetName;
+    public required IReadOnlyList<Node> victoryPanelPetStars;
     public required Animator victoryPanelAnimator;
     public required Animator evilAnim;
     public required Image evilCapturedPetImage;

@@ -49,6 +49,9 @@ public sealed partial class MinigameRescueManager
         foreach (var (line, step) in NodeLines.Skip(1).Zip(rescueInfo.steps))
             line.stepInfo = step;
         victoryPanelPetImage.Sprite = evilCapturedPetImage.Sprite = rescueInfo.GetRewardPetModelSprite();
+        var pet = rescueInfo.GetRewardPet();
+        victoryPanelPetName.Text = pet?.myInfo.petName ?? "";
+        victoryPanelPetStars.ShowFirst(pet?.levelEvolution ?? 0);
 
         foreach (var node in AllNodes)
             node.ResetNode();

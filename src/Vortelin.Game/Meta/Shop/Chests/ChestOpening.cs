@@ -18,8 +18,11 @@ public static class ChestOpening
         }
     }
 
+    /// <summary>Shows several rewards on one card, and a single one large.</summary>
     public static IEnumerator Together(List<WSRewardData> rewards)
     {
-        yield return PopupManager.Instance.CreatePopupRewardList(rewards);
+        yield return rewards.Count > 1
+            ? PopupManager.Instance.CreatePopupRewardList(rewards)
+            : PopupManager.Instance.ShowInTurn(rewards);
     }
 }

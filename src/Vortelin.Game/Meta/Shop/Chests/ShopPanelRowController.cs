@@ -65,8 +65,7 @@ public class ShopPanelRowController : ShopChestRow
             LogPurchase(price);
             ShopCounter.CountMission(MissionValueType.BuyInGachaShop, quantity);
         }
-        var rewards = RollAndCredit(quantity, useGuarantee: true);
-        return rewards.Count > 1 ? ChestOpening.Together(rewards) : PopupManager.Instance.ShowInTurn(rewards);
+        return ChestOpening.Together(RollAndCredit(quantity, useGuarantee: true));
     }
 
     /// <summary>The text that tells of the same for less; null if there is none left.</summary>

@@ -9,6 +9,9 @@ public sealed partial class PopupManager
     public required ITemplate<PopupRewardShipShardController> popupRewardShipShardPanel;
     public required ITemplate<PopupRewardSelectSoul> popupRewardSelectSoul;
 
+    /// <summary>Ends a series of rewards with one card that holds them all. Null unless several are still to come.</summary>
+    public Action? ShowAll { get; private set; }
+
     /// <summary>Shows a reward of any kind. Random soulstones open the picker, which also credits them.</summary>
     public Routine CreatePopupReward(WSRewardData data, string? overrideDescription = null) =>
         data switch
@@ -37,12 +40,19 @@ public sealed partial class PopupManager
         var byChoice = rewards.Where(reward => !reward.IsEmpty).ToLookup(reward => reward.AsItem?.infoId == stones);
         if (byChoice[true].Sum(reward => reward.QuantityOf(stones)) is > 0 and var quantity)
             yield return CreatePopupSelectSoulstone(new RewardInfo(stones, quantity));
-        foreach (var reward in byChoice[false])
+        List<WSRewardData> inTurn = [.. byChoice[false]];
+        var showsAll = false;
+        for (var i = 0; i < inTurn.Count && !showsAll; i++)
         {
+            var reward = inTurn[i];
+            ShowAll = i < inTurn.Count - 2 ? () => showsAll = true : null;
             yield return reward.AsItem is { } stack && mailed?.Contains(reward) == true
                 ? Present(rewardDetailPanel, (popup, close) => popup.ShowWithMailedItem(stack, close))
                 : CreatePopupReward(reward);
+            ShowAll = null;
         }
+        if (showsAll)
+            yield return CreatePopupRewardList(inTurn);
     }
 
     public Routine CreatePopupReward(

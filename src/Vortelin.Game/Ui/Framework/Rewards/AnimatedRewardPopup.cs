@@ -17,7 +17,7 @@ public abstract class AnimatedRewardPopup : IPopupController
 
     protected int _numberOfStar;
 
-    protected override float Shade => 0.92f;
+    protected override float Shade => 1;
 
     public bool isAnimating { get; private set; }
 

@@ -23,7 +23,7 @@ public class PopupRewardListController : IPopupController
 
     protected virtual Ease TitleEase => Ease.OutBack;
 
-    protected override float Shade => 0.92f;
+    protected override float Shade => 1;
 
     protected virtual string BackKeyEntry => "RewardDetailListPanelController_OnButtonOKClicked";
 
@@ -40,6 +40,7 @@ public class PopupRewardListController : IPopupController
         foreach (var cell in rewardItems.Shown)
         {
             Decorate(cell);
+            (cell as RewardCellV2Controller)?.ShowName();
             cell.Node.KillTweens();
             cell.Node.Scale = Vector2.Zero;
         }

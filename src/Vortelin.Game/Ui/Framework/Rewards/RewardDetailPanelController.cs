@@ -48,6 +48,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     public required Node effect4Stars;
     public required Node effect5Stars;
     public required Node panelRemoveAds;
+    public required Button btnShowAll;
     public required Sprite? seasonPointImage;
     public required Sprite? _sprEggEquipment2;
 
@@ -200,6 +201,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         txtReward.Text = name;
         txtDescription.Text = description;
         panelRemoveAds.SetActive(isCheckRemoveAds);
+        btnShowAll.Node.SetActive(PopupManager.Instance.ShowAll != null);
     }
 
     private void ShowCreature(Sprite? creature)
@@ -214,6 +216,12 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     /// <summary>Leaves for the offer, which takes over from the caller's closing callback.</summary>
     public void OnButtonRemoveAdsClicked() =>
         RunThen(Take(ref OnClickRemoveAds), () => PopupManager.Instance.RemovePopupActive(this));
+
+    public void OnButtonShowAllClicked()
+    {
+        PopupManager.Instance.ShowAll?.Invoke();
+        CloseOnPress();
+    }
 
     private static Type LayoutOf(IconType frame) => Array.Find(Frames, pair => pair.Frame == frame).Layout;
 
