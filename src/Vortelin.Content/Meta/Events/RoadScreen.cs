@@ -145,8 +145,7 @@ public sealed class RoadScreen : IContentModule
         var (cell, nested, buy) = (Widgets.RewardCell(114), Widgets.NestedRewards(114), BuyButtons.Build());
         var goods = Stack(Rays(220, Palette.Gold).On(Anchor.Center).As(out var rays), cell, nested).Height(116);
         var look = Plaque(node, goods, buy);
-        var cheaper = Caption("Shop/CheaperAtFestival").Sized(22).Tint(Palette.Gold).On(Anchor.Top, 0, 18);
-        node.Add(RoadShop.VipPoints(out var vipText).On(Anchor.TopLeft, 44, 0).As(out var vip), cheaper);
+        node.Add(RoadShop.VipPoints(out var vipText).On(Anchor.TopLeft, 44, 0).As(out var vip));
         return node.Attach(
             new RoadGiftItemView
             {
@@ -157,7 +156,6 @@ public sealed class RoadScreen : IContentModule
                 chestEffect = rays,
                 vipPoints = vip,
                 vippointText = vipText,
-                cheaperNote = cheaper,
                 spriteButtons = [ButtonSprite(Tone.Confirm), ButtonSprite(Tone.Main), ButtonSprite(Tone.Info)],
             }
         );

@@ -182,7 +182,7 @@ public sealed class SeasonPassPage : IContentModule
                 Text().Showing($"{SeasonPointPurchaseDetailController.Price}")
             )
             .Named("Buy");
-        var offer = Column(gap: 24, icon, Body().As(out var pitch), buy);
+        var offer = Column(gap: 24, icon, Body("SeasonPass/PointsPitch"), buy);
         var full = Column(Icon(UiIcon.Trophy, 160), Body("SeasonPass/Complete"));
         var box = Dialog(Heading("SeasonPass/PointsTitle"), CloseButton().As(out var close), offer, full);
         var panel = node.Hidden()
@@ -193,7 +193,6 @@ public sealed class SeasonPassPage : IContentModule
                     contentPanel = box,
                     backgroundImg = dimmer,
                     textRewardQuantity = quantity,
-                    textPitch = pitch,
                     containerBuyPoint = offer,
                     containerFullPoint = full,
                 }

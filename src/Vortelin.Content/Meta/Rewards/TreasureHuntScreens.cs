@@ -140,11 +140,7 @@ public sealed class TreasureHuntScreens : IContentModule
             CloseButton().As(out var close),
             Kit.Row(gap: 14, [Body("TreasureHunt/Finds"), .. finds.Select(cell => cell.Node)]),
             Card(Kit.Row(gap: 24, chosen, figures.Grow())),
-            Kit.Row(
-                gap: 16,
-                Icon(size: 60).As(out var element),
-                Note("TreasureHunt/ChooseHint", lines: 2).As(out var hint).Grow()
-            ),
+            Kit.Row(gap: 16, Icon(size: 60).As(out var element), Note("TreasureHunt/ChooseHint", lines: 2).Grow()),
             Inset(Grid(5, new Vector2(MountCellSize), 8).Named("Mounts").As(out var grid)),
             Button(Tone.Main, "TreasureHunt/Send").As(out var send)
         );
@@ -165,7 +161,6 @@ public sealed class TreasureHuntScreens : IContentModule
                 selectedCell = chosen,
                 txtMiningPower = power,
                 txtTimeMining = time,
-                txtHint = hint,
             }
         );
         close.Clicked += detail.OnCloseClicked;

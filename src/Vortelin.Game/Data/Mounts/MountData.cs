@@ -71,9 +71,6 @@ public sealed partial class MountData
     public MountDetail? GetMountDetail(IMountInfo.MountType type) =>
         listMountDetail.Find(mount => mount.mountType == type);
 
-    /// <summary>Whether a Soul Chest may still bring something useful.</summary>
-    public bool CanUseSoulChests => listMountDetail.Exists(mount => mount.CanUseSoulStones);
-
     /// <summary>The fully grown mount for which soul stones do nothing more; null for any other item.</summary>
     public MountDetail? GrownMountOf(ItemInfo.ItemID stones) =>
         ItemInfo.IsSoulStoneOfMount(stones)

@@ -221,22 +221,6 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Theory]
-    [InlineData(PriceInfo.Currency.diamond, true)]
-    [InlineData(PriceInfo.Currency.fortuneToken, false)]
-    public void A_node_with_a_Royal_Egg_for_diamonds_points_to_the_cheaper_Festival_Egg(
-        PriceInfo.Currency currency,
-        bool tells
-    )
-    {
-        OpenRoad();
-        Data.metaEvent_21_Data = new() { timeToInActive = DateTime.MaxValue };
-        (Road.Data[0].Item, Road.Data[0].Price) = ([new(ItemInfo.ItemID.petEgg2, 1)], new(currency, 110));
-        RoadScreen.RefreshViews();
-
-        Assert.Equal(tells, Shows(Loc.Get("Shop/CheaperAtFestival")));
-    }
-
-    [Theory]
     [InlineData(0, 2, 80)]
     [InlineData(1, 1, 100)]
     public void The_end_node_charges_only_for_a_road_that_comes_and_each_layout_gets_its_own_map(
@@ -249,7 +233,6 @@ public sealed class EventScreenTests : MenuTest
         (Road.SeasonLoop, Player.diamond) = (lastRoad, 100);
         for (var round = 0; round < 2; round++)
         {
-            Road.Data[..^1].ForEach(node => node.Status = STATUS.PURCHASED);
             Road.Data[^1].Status = STATUS.AVAILABLE;
             Buy(Road.Data[^1]);
         }
@@ -258,21 +241,6 @@ public sealed class EventScreenTests : MenuTest
         Assert.Equal(diamonds < 100, Player.listPiggySpent?.Sum(level => level.piggySpent) > 0);
         Assert.All(Road.Data, node => Assert.Same(node, RoadScreen.GetNodeView(node.Node)?.itemData));
         Assert.Single(Data.ShopItemTrackers ?? []);
-    }
-
-    [Fact]
-    public void Gifts_that_would_be_left_on_the_road_are_given_up_only_when_the_player_says_so()
-    {
-        OpenRoad();
-        Road.Data[^1].Status = STATUS.AVAILABLE;
-
-        Buy(Road.Data[^1]);
-        Assert.Equal(0, Road.SeasonNum);
-        RunUntil(() => PopupManager.Instance.popupsActive.Count > 0);
-        RunSeconds(1);
-        Finger.Tap("OK");
-
-        RunUntil(() => Road.SeasonNum == 1);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -315,20 +283,13 @@ public sealed class EventScreenTests : MenuTest
         Assert.Equal(ItemInfo.ItemID.gold, cell.item?.infoId);
     }
 
-    [Theory]
-    [InlineData(0, false)]
-    [InlineData(5, true)]
-    public void Whoever_buys_a_pack_after_videos_for_it_is_told_that_they_are_lost(int watched, bool isAsked)
+    [Fact]
+    public void A_pack_can_be_bought_after_videos_for_it()
     {
         OpenRoad();
-        Road.PackData.currentAdsWatched = watched;
+        Road.PackData.currentAdsWatched = 5;
         Show(UIKeys.EventGiftedRoadPack);
         Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view.Buy();
-        RunSeconds(0.5f);
-        Assert.Equal(isAsked, Shows("You have watched 5 videos for this pack"));
-
-        if (isAsked)
-            Finger.Tap("OK");
         RunUntil(() => Shows("Get it"));
         RunSeconds(0.5f);
         Finger.Tap("Get it");
@@ -351,26 +312,6 @@ public sealed class EventScreenTests : MenuTest
         Road.ResetOnNewDay();
         view.RefreshUI();
         Assert.True(view.notiAdsUnlock.badge.IsActive);
-    }
-
-    [Theory]
-    [InlineData(1, 3, true)]
-    [InlineData(1, 2, false)]
-    [InlineData(2, 0, true)]
-    public void The_packs_videos_are_offered_only_while_the_festivals_last_days_can_fill_its_bar(
-        int daysLeft,
-        int watched,
-        bool isOffered
-    )
-    {
-        OpenRoad();
-        Road.timeToInActive = Now.Date.AddDays(daysLeft);
-        Road.PackData.currentAdsWatched = watched;
-        Show(UIKeys.EventGiftedRoadPack);
-
-        var view = Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view;
-        Assert.Equal(isOffered, view.btnUnlockByAds.Interactable);
-        Assert.Equal(!isOffered, view.txtUnlockAdsFreeIn.Node.ActiveSelf);
     }
 
     [Fact]

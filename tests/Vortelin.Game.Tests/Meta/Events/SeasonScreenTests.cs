@@ -251,20 +251,6 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
-    public void Whoever_buys_points_learns_of_those_that_finished_missions_hold()
-    {
-        OpenSeason();
-        Data.missionData.dailyMissions.ForEach(mission => mission.currentValue = mission.GetRealTargetValue());
-        Panel.OnPointBuyOpenClicked();
-        RunSeconds(0.5f);
-        Assert.True(Shows(Loc.Format("SeasonPass/PointsToClaim", 60)));
-
-        // Midnight credits them.
-        PassADay();
-        Assert.True(Shows(Loc.Get("SeasonPass/PointsPitch")));
-    }
-
-    [Fact]
     public void A_season_that_is_due_offline_waits_behind_a_notice()
     {
         OpenSeason();

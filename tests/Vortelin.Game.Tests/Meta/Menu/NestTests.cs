@@ -150,83 +150,12 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void An_egg_is_never_opened_for_more_than_the_price_on_its_button()
+    public void The_button_with_the_price_opens_an_egg_at_once()
     {
-        OpenMenu();
-        Data.listMetaEventData =
-        [
-            new()
-            {
-                myType = IEventData.Type.MetaEvent_13,
-                timeToInActive = DateTime.MaxValue,
-                eventDetail = new WSEventMeta_13_Data { percentDiscount = 50 },
-            },
-        ];
-        Nest.HatchEgg(1);
-        Home.OnEggBtn();
-        RunSeconds(1);
-        TapEgg(0);
-        var discounted = EggTime.PriceToOpen(Nest.slots[0]);
-
-        Finger.Tap(Detail.txtOpenNowDiamond);
-        RunSeconds(0.5f);
-        Assert.True(Shows(Loc.Format("EggDetail/OpenNowFor", discounted)));
-        Data.listMetaEventData = [];
-        AgreeToPay();
-        var price = EggTime.PriceToOpen(Nest.slots[0]);
-        Assert.True(price > discounted);
-        Assert.Equal((500, $"{price}"), (Player.diamond, Detail.txtOpenNowDiamond.Text));
-
-        Detail.OnButtonOpenNowClick();
-        Assert.Equal(500, Player.diamond);
-        AgreeToPay();
+        Nest.HatchEgg(0);
+        OpenEgg(0);
+        Finger.Tap(Detail.txtSpeedUpDiamond);
         Assert.Equal(EggStatus.Empty, Nest.slots[0].status);
-    }
-
-    [Fact]
-    public void Clicks_that_go_on_after_an_egg_has_been_set_to_hatch_do_not_pay_for_opening_it()
-    {
-        while (Nest.canAddEgg)
-            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
-        // The last egg lies where its dialog has the buttons.
-        OpenEgg(Nest.slots.Count - 1);
-        RunSeconds(1);
-        for (var clicks = 0; clicks < 20; clicks++)
-        {
-            Finger.Tap(Input.PointerPosition);
-            RunSeconds(0.25f);
-        }
-        Assert.Equal((EggStatus.Hatching, 500), (Nest.slots[^1].status, Player.diamond));
-    }
-
-    [Theory]
-    [InlineData(0.35f, false)]
-    [InlineData(0.6f, false)]
-    [InlineData(1, false)]
-    [InlineData(0.6f, true)]
-    public void Whoever_clicks_again_on_an_egg_neither_pays_for_opening_it_nor_uses_up_the_days_free_hatch(
-        float pace,
-        bool hasFreeHatch
-    )
-    {
-        while (Nest.canAddEgg)
-            Nest.AddEgg(ItemInfo.ItemID.MagicalEgg, Data.mountData.currentMountType);
-        Nest.HatchEgg(Nest.slots.Count - 1);
-        OpenMenu();
-        Player.hasEggHatchSeasonPerk = hasFreeHatch;
-        Finger.Tap(Home.eggBtn);
-        RunSeconds(1);
-
-        // Each button comes up elsewhere over the last egg.
-        var egg = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[^1];
-        Finger.Tap(hasFreeHatch ? egg.Node : egg.imgEgg.Node);
-        for (var time = pace; time <= 1; time += pace)
-        {
-            RunSeconds(pace);
-            Finger.Tap(Input.PointerPosition);
-        }
-        RunSeconds(1);
-        Assert.Equal((EggStatus.Hatching, 500), (Nest.slots[^1].status, Player.diamond));
     }
 
     [Fact]
@@ -345,12 +274,6 @@ public sealed class NestTests : MenuTest
         Finger.Tap(Home.eggBtn);
         RunSeconds(0.5f);
         TapEgg(slot);
-    }
-
-    private static void AgreeToPay()
-    {
-        RunSeconds(0.5f);
-        Finger.Tap(Assert.IsType<PopupDialogController>(TopPopup).objButtonSubmit);
     }
 
     private static void TapEgg(int slot)

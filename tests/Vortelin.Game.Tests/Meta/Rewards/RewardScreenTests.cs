@@ -294,21 +294,6 @@ public sealed class RewardScreenTests : MenuTest
     }
 
     [Fact]
-    public void Whoever_would_pay_for_the_end_of_a_hunt_hears_how_little_a_weak_mount_brings()
-    {
-        OpenMenuAtLevel(12);
-        Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 151, timeMining: 10800);
-        Player.diamond = 50;
-        OpenHunt();
-
-        Finger.Tap(Assert.Single(UiProbe.Tappables(), tappable => tappable.Node.Name == "FinishNow").Node);
-        RunSeconds(1);
-
-        Assert.True(Shows("for 18 diamonds?"));
-        Assert.True(Shows("up to 75 gold, 0 soul stones and 1 diamond from a hunt."));
-    }
-
-    [Fact]
     public void The_lands_are_renewed_once_when_their_time_is_up()
     {
         OpenMenuAtLevel(12);
@@ -341,46 +326,19 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Same(explored, Hunt.treasureLandDatas[0]);
     }
 
-    [Theory]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void Whoever_would_buy_a_land_hears_what_the_next_mount_brings_or_that_there_is_none(
-        int mounts,
-        bool isWarned
-    )
-    {
-        OpenMenuAtLevel(12);
-        Data.mountData.listMountDetail.Take(mounts).ToList().ForEach(mount => mount.ForcedSummon());
-        Data.mountData.listMountDetail[0].level = 50;
-        Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
-        OpenHunt();
-
-        Finger.Tap(UiProbe.Tappables().First(tappable => tappable.Node.Name == "Unlock").Node);
-        RunSeconds(1);
-
-        Assert.True(Shows("Unlock this land?"));
-        Assert.Equal(isWarned, Shows("You will need another mount"));
-        Assert.Equal(!isWarned, Shows($"{Data.mountData.listMountDetail[1].myInfo.mountName} brings up to"));
-    }
-
     [Fact]
-    public void A_land_is_not_bought_if_another_has_taken_its_place_while_the_player_was_asked()
+    public void Another_land_is_unlocked_for_its_price()
     {
         OpenMenuAtLevel(12);
         Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
-        Hunt.refreshTimeLeft = 3;
         OpenHunt();
 
         Finger.Tap(UiProbe.Tappables().First(tappable => tappable.Node.Name == "Unlock").Node);
-        RunSeconds(5);
-        Finger.Tap(Constant.kOk);
         RunSeconds(1);
+        Assert.True(Shows("Unlock this land?"));
+        Finger.Tap(Constant.kOk);
 
-        Assert.True(Shows("That land has drifted away"));
-        Assert.Equal(
-            (Hunt.myInfo.GetUnlockPriceForLand(1).price, false),
-            (Player.gold, Hunt.treasureLandDatas[1].isUnlocked)
-        );
+        Assert.Equal((0, true), (Player.gold, Hunt.treasureLandDatas[1].isUnlocked));
     }
 
     private static float PiggyShareOf(int diamonds) =>

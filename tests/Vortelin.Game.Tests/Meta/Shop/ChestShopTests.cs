@@ -29,29 +29,6 @@ public sealed class ChestShopTests : ShopTabTest
     }
 
     [Theory]
-    [InlineData(150, 9, true)]
-    [InlineData(150, 10, false)]
-    [InlineData(60, 9, false)]
-    public void The_royal_egg_tells_of_cheaper_festival_eggs_while_some_are_left(int price, int bought, bool tells)
-    {
-        SetRemoteValues($$"""{ "pricePremiumDrone": "{{price}}" }""");
-        OpenShop();
-        Data.metaEvent_21_Data = new() { petBuyCount = bought, timeToInActive = DateTime.MaxValue };
-        Shop.dailyShopV2.items[0] = new()
-        {
-            listItems = [new(ItemID.petEgg2, 1)],
-            listPrices = [new(PriceInfo.Currency.diamond, price)],
-            numberOfPacks = 1,
-            maxPacks = 1,
-        };
-        RefreshShop();
-        var text = Row<ShopPanelRowController>(ItemID.petEgg2).view.descriptionText.Text;
-        var deal = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0);
-        Assert.Equal(tells, text == Loc.Get("Shop/FestivalEgg"));
-        Assert.Equal(tells, deal.txtStock.Node.IsActive);
-    }
-
-    [Theory]
     [InlineData(ItemID.petEgg2, "iap_to_gacha_premium_box")]
     [InlineData(ItemID.equipmentEgg2, "iap_to_gacha_equipment")]
     public void An_opening_bought_right_after_a_store_purchase_is_logged_as_such(ItemID kind, string logged)
@@ -229,32 +206,6 @@ public sealed class ChestShopTests : ShopTabTest
 
         Assert.True(credited >= stones + 10);
         Assert.Equal((0, credited), (Player.diamond, Stones));
-    }
-
-    [Fact]
-    public void The_soul_chest_says_so_once_no_mount_has_any_use_for_its_stones()
-    {
-        MenuCheats.Advance(maps: 20, level: 12);
-        foreach (var mount in Data.mountData.listMountDetail)
-        {
-            mount.ForcedSummon();
-            mount.levelEvolution = mount.levelEvolutionMax;
-            mount.passiveSkills.ForEach(skill => skill.level = skill.levelMax);
-            mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
-        }
-        OpenShop();
-        string?[] Notes() =>
-            [
-                One<ShipShardChestRowShop>().view.descriptionText.Text,
-                Scenes.FindAll<ChapterPackItemUI>().First()._textGuarantee.Text,
-                ShopGoods.NoteOf(new(ItemInfo.ItemID.shipShardChest1, 1), packs: 1),
-                ItemTooltip.NoteOf(ItemInfo.ItemID.shipShardChest1),
-            ];
-        Assert.All(Notes(), note => Assert.Contains("no use to you", note, StringComparison.OrdinalIgnoreCase));
-
-        Data.mountData.listMountDetail[^1].levelEvolution--;
-        RefreshShop();
-        Assert.All(Notes(), note => Assert.DoesNotContain("no use", note ?? "", StringComparison.OrdinalIgnoreCase));
     }
 
     [Fact]

@@ -34,43 +34,6 @@ public sealed class DailyShopTests : ShopTabTest
         Assert.Equal((500, 0, 0), (Player.gold, Player.diamond, Daily.items[0].numberOfPacks));
     }
 
-    [Theory]
-    [InlineData(IPetInfo.PetType.PetFoodExp, "Glowbit\n(Pet food)")]
-    [InlineData(IPetInfo.PetType.PetFoodSkill, "Dadovuv\n(Pet skill food)")]
-    [InlineData(IPetInfo.PetType.Pet_00, null)]
-    public void Pet_food_is_not_sold_like_a_pet(IPetInfo.PetType type, string? name)
-    {
-        Daily.items[0] = new()
-        {
-            listItems = [WSRewardData.OfPet(new() { petType = type })],
-            listPrices = [new(PriceInfo.Currency.gold, 1800)],
-            numberOfPacks = 1,
-            maxPacks = 1,
-        };
-
-        OpenShop();
-
-        var row = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0);
-        Assert.Equal(name ?? GameInformation.instance.GetPetInfo(type)?.petName, row.txtName.Text);
-    }
-
-    [Fact]
-    public void Soul_stones_are_sold_with_how_many_it_takes_to_summon_their_mount()
-    {
-        Daily.items[0] = new()
-        {
-            listItems = [new(ItemInfo.ItemID.SoulStone_Brivel_04, 20)],
-            listPrices = [new(PriceInfo.Currency.gold, 0)],
-            numberOfPacks = 1,
-            maxPacks = 1,
-        };
-        OpenShop();
-        var stock = Scenes.FindAll<ShopSoulstoneRowController>().Single(row => row.index == 0).txtStock;
-
-        Assert.True(stock.Node.IsActive);
-        Assert.Equal("Have 0/100, 1 left", stock.Text);
-    }
-
     [Fact]
     public void A_developer_reads_why_a_pack_was_not_sold()
     {
@@ -211,8 +174,6 @@ public sealed class DailyShopTests : ShopTabTest
             var slots = Daily.items;
             ScrollAndTap(Restock);
             RunSeconds(1);
-            PressBack(); // The gift that waited there.
-            RunSeconds(1);
             Assert.NotSame(slots, Daily.items);
             Assert.Equal(diamondsLeft, Player.diamond);
         }
@@ -223,18 +184,18 @@ public sealed class DailyShopTests : ShopTabTest
     }
 
     [Fact]
-    public void A_restock_hands_over_the_gift_that_it_replaces()
+    public void A_restock_replaces_also_the_gift_that_still_waits()
     {
         OpenShop();
         Daily.refreshTime = Now;
         (Player.gold, Player.diamond) = (0, 0);
-        var gift = Daily.items[0].listItems[0]!.AsItem!;
+        var slots = Daily.items;
 
         ScrollAndTap(Restock);
         RunSeconds(0.5f);
 
-        Assert.Equal(gift.quantity, gift.infoId == ItemInfo.ItemID.gold ? Player.gold : Player.diamond);
-        Assert.Equal(Daily.items[0].maxPacks, Daily.items[0].numberOfPacks);
+        Assert.NotSame(slots, Daily.items);
+        Assert.Equal((0, 0), (Player.gold, Player.diamond));
     }
 
     [Fact]

@@ -38,46 +38,6 @@ public class ItemTooltipTests : GameTest
     }
 
     [Fact]
-    public void Soul_stones_tell_the_price_of_a_mount_that_the_player_lacks()
-    {
-        Assert.Contains("400", NoteOf(ItemID.SoulStone_Brivel_07));
-        Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_07)!.ForcedSummon();
-        Assert.Equal("", NoteOf(ItemID.SoulStone_Brivel_07));
-    }
-
-    [Fact]
-    public void Soul_stones_say_so_when_their_mount_is_fully_grown()
-    {
-        var mount = Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_00)!;
-        mount.ForcedSummon();
-        mount.levelEvolution = mount.levelEvolutionMax;
-        Assert.Equal("", NoteOf(ItemID.SoulStone_Brivel_00));
-
-        mount.activeSkills.ForEach(skill => skill.level = skill.levelMax);
-        mount.passiveSkills.ForEach(skill => skill.level = skill.levelMax);
-        Assert.Contains(mount.myInfo.mountName, NoteOf(ItemID.SoulStone_Brivel_00));
-        Data.mountData.originalMountType = mount.mountType;
-        Assert.Contains(mount.myInfo.mountName, NoteOf(ItemID.originalMountSoulStone));
-        Assert.Equal("", NoteOf(ItemID.RandomSoulStone));
-    }
-
-    [Fact]
-    public void Points_say_so_when_they_have_no_level_left_to_raise()
-    {
-        ItemID[] points = [ItemID.SeasonPoint, ItemID.vipPoint, ItemID.exp];
-        Assert.All(points, kind => Assert.Equal("", NoteOf(kind)));
-
-        Player.seasonPassData.AddPoints(100_000);
-        Player.vipData.vipLevel = Info.vipInfo.levels.Count - 1;
-        Player.level = Info.maxLevel;
-        Assert.All(points, kind => Assert.StartsWith("You have reached the", NoteOf(kind)));
-    }
-
-    [Fact]
-    public void A_kind_of_gear_tells_what_it_does() =>
-        Assert.Contains("% of mount damage", NoteOf(ItemID.Equipment_Weapon_02));
-
-    [Fact]
     public void Pets_and_equipment_have_boxes_of_their_own()
     {
         var pet = new PetDetail(IPetInfo.PetType.Pet_00, "");

@@ -31,9 +31,6 @@ public sealed class PopupEventDungeonPack : Component
     public Action? HandlePurchaseSuccess;
     public Action? OnSoldOut;
 
-    /// <summary>The bar can't be filled before the festival ends, which empties it.</summary>
-    private bool isTooLate;
-
     /// <summary>The pack on sale; null when the ladder is sold out.</summary>
     public static EventSubmarineVolcanoPackLevelInfo? CurrentLevel =>
         GiftedRoad.Record is { } road ? road.PackInfo?.levels.ElementAtOrDefault(road.PackData.currentLevel) : null;
@@ -60,13 +57,13 @@ public sealed class PopupEventDungeonPack : Component
         RefreshUnlockByAds(road, level);
     }
 
-    /// <summary>Asks first if videos have been watched for the pack, as they don't count for the next one.</summary>
     public void Buy()
     {
-        if (!isTooLate && GiftedRoad.Record?.PackData.currentAdsWatched is > 0 and var watched)
-            PopupManager.Confirm(Loc.Format("Road/VideosLost", watched), Purchase);
-        else
-            Purchase();
+        if (CurrentLevel is not { IAPPackId.Length: > 0 } level)
+            return;
+        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
+        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
+        IAPManager.instance.InitiatePurchase(level.IAPPackId);
     }
 
     public void OnWatchAdsClick() => ShopCounter.ShowVideo(AdsOnRewardVideoRewarded);
@@ -107,15 +104,6 @@ public sealed class PopupEventDungeonPack : Component
         IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
     }
 
-    private void Purchase()
-    {
-        if (CurrentLevel is not { IAPPackId.Length: > 0 } level)
-            return;
-        IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-        IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
-        IAPManager.instance.InitiatePurchase(level.IAPPackId);
-    }
-
     private void OnPurchaseSuccess(string? productId)
     {
         IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
@@ -127,11 +115,8 @@ public sealed class PopupEventDungeonPack : Component
     {
         goOr.SetActive(level.adsRequire > 0);
         var remaining = road.MaxAdsEarnEventPackPerDay - road.PackData.currentAdsWatchedToday;
-        var daysToCome = Math.Ceiling((road.timeToInActive - DateTimeHelper.Instance.CalculateNextDay()).TotalDays);
-        var mostToCome = remaining + Math.Max(0, daysToCome) * road.MaxAdsEarnEventPackPerDay;
-        isTooLate = level.adsRequire - road.PackData.currentAdsWatched > mostToCome;
         txtRemainAds.Text = $"({remaining})";
-        btnUnlockByAds.Interactable = remaining > 0 && !isTooLate;
+        btnUnlockByAds.Interactable = remaining > 0;
         if (btnUnlockByAds.Interactable)
             notiAdsUnlock.CheckNotiForAds();
         else
@@ -146,7 +131,7 @@ public sealed class PopupEventDungeonPack : Component
     private void ShowTimeToReset(TimeSpan left)
     {
         var time = left.TotalHours < 1 ? $"{left:mm\\:ss}" : TimeText.Clock(left);
-        txtUnlockAdsFreeIn.Text = isTooLate ? Loc.Get("Road/TooLate") : $"{Loc.Get("Dungeons/New Reset In:")} {time}";
+        txtUnlockAdsFreeIn.Text = $"{Loc.Get("Dungeons/New Reset In:")} {time}";
     }
 
     private void PlayProgress(int watched, int required)

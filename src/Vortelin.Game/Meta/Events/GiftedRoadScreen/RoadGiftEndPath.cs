@@ -36,17 +36,8 @@ public sealed class RoadGiftEndPath : RoadNodeView
 
     public override void OnClickBuy(PriceInfo priceInfo)
     {
-        if (itemData.Status != STATUS.AVAILABLE)
-            base.OnClickBuy(priceInfo);
-        else if (GiftedRoad.Record is not { CanStartNewRoad: true } road)
+        if (itemData.Status == STATUS.AVAILABLE && GiftedRoad.Record is not { CanStartNewRoad: true })
             PopupManager.Toast("Road/NoMoreRoads");
-        else if (road.Data.Exists(gift => !gift.IsEndPath && gift.Status != STATUS.PURCHASED))
-            PopupManager.Confirm(
-                priceInfo.currency == PriceInfo.Currency.diamond
-                    ? Loc.Format("Road/LeaveGiftsFor", priceInfo.price)
-                    : Loc.Get("Road/LeaveGifts"),
-                LeaveRoad
-            );
         else
             base.OnClickBuy(priceInfo);
     }
@@ -56,13 +47,6 @@ public sealed class RoadGiftEndPath : RoadNodeView
         GiftedRoad.Record?.IncreaseSeason();
         DataManager.Save();
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
-    }
-
-    /// <summary>While the player was being asked, the festival may have ended, or a free road come with a new day.</summary>
-    private void LeaveRoad()
-    {
-        if (GiftedRoad.Record is { CanStartNewRoad: true } road && road.Data.Contains(itemData))
-            base.OnClickBuy(shopItemData.priceInfo);
     }
 
     /// <summary>Unlike a shop's cells, this feeds the piggy bank.</summary>

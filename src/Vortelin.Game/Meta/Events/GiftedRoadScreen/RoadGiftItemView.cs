@@ -13,9 +13,6 @@ public sealed class RoadGiftItemView : RoadNodeView
     public required Node vipPoints;
     public required Label vippointText;
 
-    /// <summary>Points to a live event that sells the same for less.</summary>
-    public required Node cheaperNote;
-
     /// <summary>The button's face for an ordinary price, for tokens and for videos.</summary>
     public required IReadOnlyList<Sprite?> spriteButtons;
 
@@ -40,10 +37,6 @@ public sealed class RoadGiftItemView : RoadNodeView
         shopBuyButton.buttonComponent.Image?.Sprite = spriteButtons[face];
         vipPoints.SetActive(VipPointsOf(price) > 0);
         vippointText.Text = $"+{VipPointsOf(price)}";
-        cheaperNote.SetActive(
-            itemData is { Status: STATUS.AVAILABLE, Item: [{ AsItem: { } goods }] }
-                && ShopCounter.CostsLessAtFestival(goods.infoId, price)
-        );
     }
 
     public override void OnClickBuy(PriceInfo priceInfo)

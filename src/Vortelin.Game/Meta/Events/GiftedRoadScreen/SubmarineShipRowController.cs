@@ -40,8 +40,7 @@ public abstract class SubmarineShipRowController : ShopItemUi
         Load(new ShopItemData { priceInfo = asked, oldPriceInfo = PercentDiscountPurchase > 0 ? CurrentPrice : null });
         shopBuyButton.Node.SetActive(slot.numberOfPacks > 0);
         soldOut.SetActive(slot.numberOfPacks <= 0);
-        txtStock.Text =
-            ShopGoods.NoteOf(CurrentReward, slot.numberOfPacks) ?? Loc.Format("Road/Stock", slot.numberOfPacks);
+        txtStock.Text = Loc.Format("Road/Stock", slot.numberOfPacks);
         UpdateItemName(CurrentReward);
         ShowPicture();
     }

@@ -8,7 +8,6 @@ public sealed class SeasonPointPurchaseDetailController : BackKeyPanel
     private const int Points = 100;
 
     public required Label textRewardQuantity;
-    public required Label textPitch;
     public required Node containerBuyPoint;
     public required Node containerFullPoint;
     public Action? onBuySeasonPoint;
@@ -19,21 +18,11 @@ public sealed class SeasonPointPurchaseDetailController : BackKeyPanel
 
     protected override string BackKeyEntry => "SeasonPointPurchaseDetailController_Hide";
 
-    /// <summary>What the player would get for nothing, with a look at the missions.</summary>
-    private static int PointsToClaim =>
-        DataManager
-            .Instance.missionData.dailyMissions.Concat<WSOrderedMissionDetail>(MissionTabController.OpenWeeklyMissions)
-            .Where(mission => mission.IsClaimable)
-            .Sum(mission => mission.GetMissionInfo()?.GetTotalWorth((int)ItemInfo.ItemID.SeasonPoint) ?? 0);
-
     public void RefreshUI()
     {
         containerFullPoint.SetActive(Season.IsMaxedOut());
         containerBuyPoint.SetActive(!Season.IsMaxedOut());
         textRewardQuantity.Text = $"{Season.maxPoint}";
-        textPitch.Text = PointsToClaim is > 0 and var points
-            ? Loc.Format("SeasonPass/PointsToClaim", points)
-            : Loc.Get("SeasonPass/PointsPitch");
     }
 
     public void OnPurchaseSeasonPointButtonClicked()

@@ -29,7 +29,6 @@ public sealed class EggDetailController : Component
     private EggRemoveController? removeDialog;
     private Routine? countdown;
     private bool isShowing;
-    private int priceShown;
 
     private static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
@@ -66,7 +65,6 @@ public sealed class EggDetailController : Component
         txtDescription.Text = egg?.description ?? "";
         txtDuration.Text = EggTime.Duration(data.HatchTime);
         txtOpenNowDiamond.Text = $"{EggTime.Price(data.HatchTime)}";
-        priceShown = EggTime.PriceToOpen(data);
         ShowVipHint();
 
         newEggContainer.SetActive(data.status == EggStatus.NewEgg && Nest.canHatchEgg);
@@ -95,16 +93,7 @@ public sealed class EggDetailController : Component
         uiData.onClickOpen?.Invoke(data);
     }
 
-    public void OnButtonOpenNowClick()
-    {
-        var price = EggTime.PriceToOpen(data);
-        if (price > priceShown)
-            Refresh();
-        else if (price == 0 || price > DataManager.Instance.playerData.diamond)
-            uiData.onClickOpenNow?.Invoke(data);
-        else
-            Ask(price);
-    }
+    public void OnButtonOpenNowClick() => uiData.onClickOpenNow?.Invoke(data);
 
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
@@ -114,17 +103,6 @@ public sealed class EggDetailController : Component
     {
         if (isDone)
             Hide();
-    }
-
-    private void Ask(int price) =>
-        PopupManager.Confirm(Loc.Format("EggDetail/OpenNowFor", price), () => OpenNow(price));
-
-    private void OpenNow(int agreedPrice)
-    {
-        if (EggTime.PriceToOpen(data) > agreedPrice)
-            Refresh();
-        else
-            uiData.onClickOpenNow?.Invoke(data);
     }
 
     private void Unfold()
@@ -185,8 +163,7 @@ public sealed class EggDetailController : Component
     private void ShowTimeLeft(int seconds)
     {
         txtCountdown.Text = TimeText.Clock(seconds);
-        priceShown = EggTime.PriceToOpen(data);
-        txtSpeedUpDiamond.Text = $"{priceShown}";
+        txtSpeedUpDiamond.Text = $"{EggTime.Price(seconds)}";
         clock.Tick();
     }
 

@@ -149,13 +149,6 @@ public class TreasureHuntData
         );
     }
 
-    /// <summary>The strongest mount that the open lands leave over for one more; null if that would lie idle.</summary>
-    public MountDetail? NextMountFor(TreasureLandData land) =>
-        DataManager
-            .Instance.mountData.listMountDetail.Where(mount => mount.hasSummoned)
-            .OrderByDescending(mount => MiningPower(land, mount))
-            .ElementAtOrDefault(treasureLandDatas.Count(open => open.isUnlocked));
-
     public void LogLandEvent(string eventName, TreasureLandData land, int? price = null)
     {
         var parameters = new Dictionary<string, object>

@@ -18,8 +18,6 @@ public sealed class TreasureHuntDetailController : GuiBase
     public required Label txtMiningPower;
     public required Label txtTimeMining;
 
-    /// <summary>How to choose, and then what the chosen mount can bring.</summary>
-    public required Label txtHint;
     public Action<TreasureHuntDetailController>? onStart;
     public Action<TreasureHuntDetailController>? onClose;
 
@@ -103,10 +101,6 @@ public sealed class TreasureHuntDetailController : GuiBase
         selectedCell.SetData(selectedMount);
         txtMiningPower.Text = $"{miningPower:N0}";
         txtTimeMining.Text = TimeText.Clock(timeMining);
-        txtHint.Text =
-            selectedMount == null
-                ? Loc.Get("TreasureHunt/ChooseHint")
-                : TreasureHuntPanelController.ProspectOf(selectedMount.mountType, miningPower);
 
         var idle = Hunt.IdleMounts().Where(mount => mount != selectedMount).ToList();
         var cellCount = Math.Max(FewestCells, (idle.Count / CellsInARow + 1) * CellsInARow);

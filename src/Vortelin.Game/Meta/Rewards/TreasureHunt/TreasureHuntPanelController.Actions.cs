@@ -48,15 +48,11 @@ public sealed partial class TreasureHuntPanelController
 
     private void OnUnlock(TreasureHuntPanelRowController row)
     {
-        var (land, price) = (row.data, Hunt.myInfo.GetUnlockPriceForLand(row.index));
+        var price = Hunt.myInfo.GetUnlockPriceForLand(row.index);
         if (Data.inventoryData.CanBuyWithPrice(price))
         {
             string? currency = GameInformation.instance.GetItemInfo(PriceInfo.CurrencyToItemId(price.currency))?.myName;
-            var question = Loc.Format("Error/UnlockLand", price.price, currency);
-            var prospect = Hunt.NextMountFor(land) is { } mount
-                ? ProspectOf(mount.mountType, Hunt.MiningPower(land, mount))
-                : Loc.Get("TreasureHunt/NeedsAnotherMount");
-            PopupManager.Confirm($"{question}\n\n{prospect}", () => UnlockUnlessGone(row.index, land));
+            PopupManager.Confirm(Loc.Format("Error/UnlockLand", price.price, currency), () => Unlock(row.index));
         }
         else if (price.currency == PriceInfo.Currency.diamond)
         {
@@ -66,24 +62,6 @@ public sealed partial class TreasureHuntPanelController
         {
             ApplicationManager.instance.PromptForBuyGold(price.price);
         }
-    }
-
-    /// <summary>The most that a mount can bring, since a weak one's finds are worth a fraction of the price.</summary>
-    public static string ProspectOf(IMountInfo.MountType mount, int power)
-    {
-        // Finds are rounded, and hardly one in millions is the very most, so a half at the end of the range adds nothing.
-        var most = Array.ConvertAll(TreasureLandData.FindsOf(power), find => (int)MathF.Ceiling(find.Most - 0.5f));
-        var name = GameInformation.instance.GetMountInfo(mount)?.mountName;
-        return Loc.Format("TreasureHunt/Prospect", name, most[1], most[0], most[2]);
-    }
-
-    /// <summary>New lands may come while the player is being asked, and the next mount may find far less on another.</summary>
-    private void UnlockUnlessGone(int slot, TreasureLandData land)
-    {
-        if (Hunt.treasureLandDatas[slot] == land)
-            Unlock(slot);
-        else
-            PopupManager.Toast("TreasureHunt/LandIsGone");
     }
 
     private void Unlock(int slot) =>
@@ -107,7 +85,7 @@ public sealed partial class TreasureHuntPanelController
         if (!CanPayDiamonds(cost))
             return;
         PopupManager.Confirm(
-            $"{Loc.Format("Error/FinishNow", cost)}\n\n{ProspectOf(row.data.mountType, row.data.miningPower)}",
+            Loc.Format("Error/FinishNow", cost),
             () =>
             {
                 Hunt.LogLandEvent("treasure_hunt_complete", row.data, cost);

@@ -23,8 +23,6 @@ public sealed class ShipShardChestRowShop : ShopPanelRowController
     public override void InitBasicData()
     {
         base.InitBasicData();
-        if (!Data.mountData.CanUseSoulChests)
-            view.descriptionText.Text = Loc.Get("Shop/NoUse");
         timer?.Stop();
         _rectTimer.SetActive(Offer is { isForever: false });
         if (Offer is { isForever: false } offer)

@@ -27,8 +27,6 @@ public class ShopPanelRowController : ShopChestRow
 
         UpdateGuaranteeText();
         base.InitBasicData();
-        if (FestivalTerm() is { } term)
-            view.descriptionText.Text = Loc.Get(term);
     }
 
     public void OnButtonBuy1EggClick() => BuyEgg(1, offers.btnBuyEgg.priceInfo);
@@ -67,12 +65,6 @@ public class ShopPanelRowController : ShopChestRow
         }
         return ChestOpening.Together(RollAndCredit(quantity, useGuarantee: true));
     }
-
-    /// <summary>The text that tells of the same for less; null if there is none left.</summary>
-    private string? FestivalTerm() =>
-        !ShopCounter.CostsLessAtFestival(eggId, GetEggPriceAfterEvent()) ? null
-        : IsPetEgg ? "Shop/FestivalEgg"
-        : "Shop/FestivalChest";
 
     private void ShowOffer(ShopBuyButton button, Label caption, int quantity, Action onClick)
     {

@@ -8,22 +8,11 @@ public static class ShopGoods
     public static string NameOf(WSRewardData goods) =>
         (
             goods.AsPet is { } pet
-                ? NameOf(GameInformation.instance.GetPetInfo(pet.petType))
+                ? GameInformation.instance.GetPetInfo(pet.petType)?.petName
                 : GameInformation
                     .instance.GetItemInfo(goods.AsItem?.infoId ?? goods.AsEquipment?.infoId ?? ItemInfo.ItemID.none)
                     ?.myName
         ) ?? "";
-
-    /// <summary>
-    /// For soul stones and shards, how far the player is with gathering them, as all the packs together may not summon anything;
-    /// or that they, or a Soul Chest, would do nothing for the player. Null for all other goods.
-    /// </summary>
-    public static string? NoteOf(WSRewardData goods, int packs) =>
-        goods.AsItem is not { infoId: var id } ? null
-        : ItemInfo.IsShipShardChest(id) && !DataManager.Instance.mountData.CanUseSoulChests ? Loc.Get("Shop/NoUse")
-        : ItemInfo.ItemTypeForId(id) is not (ItemType.MountSoulStone or ItemType.PetShard) ? null
-        : DataManager.Instance.mountData.GrownMountOf(id) != null ? Loc.Get("Shop/NoUse")
-        : Loc.Format("Shop/Gathered", ItemTooltip.OwnedAmountOf(id), packs);
 
     /// <summary>Credits and shows what the service answered for the goods on offer.</summary>
     public static void Deliver(WSRewardData offered, WSRewardData received)
@@ -54,8 +43,4 @@ public static class ShopGoods
                 break;
         }
     }
-
-    /// <summary>Food has a face and stars like any pet, so who has none yet would buy it as their first.</summary>
-    private static string? NameOf(IPetInfo? pet) =>
-        pet != null && IPetInfo.IsFood(pet.petType) ? Loc.Format("Shop/PetFood", pet.petName, pet.kind) : pet?.petName;
 }

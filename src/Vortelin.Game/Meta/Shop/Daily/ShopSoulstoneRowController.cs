@@ -32,10 +32,6 @@ public class ShopSoulstoneRowController : ShopItemUi
     /// <summary>Before any discount.</summary>
     public PriceInfo CurrentPrice => PriceOf(itemData);
 
-    /// <summary>Whether something is to be had without even a video.</summary>
-    public bool HoldsGift =>
-        Node.ActiveSelf && itemData.numberOfPacks > 0 && CurrentPrice.currency == PriceInfo.Currency.free;
-
     /// <summary>What <see cref="Load"/> takes for a slot.</summary>
     public static ShopItemData ItemFor(int index, DailyShopItemData slot) =>
         new()
@@ -74,11 +70,8 @@ public class ShopSoulstoneRowController : ShopItemUi
     public virtual void UpdateItemName(WSRewardData reward)
     {
         txtName.Text = ShopGoods.NameOf(reward);
-        var note = ShopCounter.CostsLessAtFestival(reward.AsItem?.infoId ?? ItemInfo.ItemID.none, CurrentPrice)
-            ? Loc.Get("Shop/CheaperAtFestival")
-            : ShopGoods.NoteOf(reward, itemData.numberOfPacks);
-        txtStock.Text = note ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
-        txtStock.Node.SetActive(itemData.numberOfPacks > (note == null ? 1 : 0));
+        txtStock.Text = Loc.Format("Shop/Stock", itemData.numberOfPacks);
+        txtStock.Node.SetActive(itemData.numberOfPacks > 1);
     }
 
     public void SetSold(bool isSold)

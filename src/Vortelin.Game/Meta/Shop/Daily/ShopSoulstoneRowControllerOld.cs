@@ -24,8 +24,7 @@ public sealed class ShopSoulstoneRowControllerOld : Component
         if (itemData is not { item: { } goods, price: { } price })
             return;
         var isSold = itemData.numberOfPacks < 1;
-        textNumberOfPack.Text =
-            ShopGoods.NoteOf(goods, itemData.numberOfPacks) ?? Loc.Format("Shop/Stock", itemData.numberOfPacks);
+        textNumberOfPack.Text = Loc.Format("Shop/Stock", itemData.numberOfPacks);
         mainContent.Alpha = isSold ? SoldAlpha : 1;
         sold.SetActive(isSold);
         txtName.Text = ShopGoods.NameOf(goods);

@@ -3,6 +3,8 @@ namespace Vortelin.Game;
 /// <summary>The daily shop: its slots, and the button that restocks them for free, for a video or for diamonds.</summary>
 public sealed class ShopSoulstoneTabController : ShopTabController
 {
+    private const float RestockSeconds = 0.3f;
+
     public required ITemplate<ShopSoulstoneRowController> rowTemplate;
     public required Node rowContainer;
     public required Button btnRefresh;
@@ -103,16 +105,11 @@ public sealed class ShopSoulstoneTabController : ShopTabController
     private static void LogRefresh(string payType) =>
         ApplicationManager.instance.LogEvent("daily_shop_refresh", new() { ["pay_type"] = payType });
 
-    private void RefreshSoulstoneShopData(bool isForPerk = false)
-    {
-        // New goods take the place of a gift that still waits.
-        foreach (var row in rows.FindAll(row => row.HoldsGift))
-            row.OnClickBuy(row.CurrentPrice);
+    private void RefreshSoulstoneShopData(bool isForPerk = false) =>
         WebserviceHelper.Instance.RefreshDailyShop(
             ServiceReply.BehindOverlay<WSRefreshDailyShopResponse>(Restock),
             bypassFreeRefreshCheck: isForPerk
         );
-    }
 
     private void Restock(WSRefreshDailyShopResponse reply)
     {
@@ -121,8 +118,9 @@ public sealed class ShopSoulstoneTabController : ShopTabController
         DataManager.SaveOrDefer();
         StartRoutine(RefreshList());
         InitCountdownData();
+        UiPointer.IgnoreClicksFor(RestockSeconds);
         foreach (var row in rows)
-            row.Node.TweenScale(1, 0.3f).From(new Vector2(0.7f)).Eased(Ease.OutBack);
+            row.Node.TweenScale(1, RestockSeconds).From(new Vector2(0.7f)).Eased(Ease.OutBack);
         MainMenuScreenController.Current?.UpdateCashValue();
         onFreeStatusChanged?.Invoke();
     }

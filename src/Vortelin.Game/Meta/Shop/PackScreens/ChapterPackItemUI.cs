@@ -64,7 +64,6 @@ public sealed class ChapterPackItemUI : Component
         _textGuarantee.Text = Chests switch
         {
             null => "",
-            _ when !DataManager.Instance.mountData.CanUseSoulChests => Loc.Get("ChapterPack/NoUse"),
             var chests => ShopCounter.GuaranteeLines(chests.infoId).FirstOrDefault() ?? "",
         };
 

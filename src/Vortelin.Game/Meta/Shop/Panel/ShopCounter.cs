@@ -13,18 +13,6 @@ public static class ShopCounter
     public static PriceInfo Less(this PriceInfo price, float percent) =>
         new(price) { price = percent > 0 ? MetaEvent_05_Data.Discount(price.price, percent) : price.price };
 
-    /// <summary>Whether the festival's egg or chest, which hides among the events, holds the same for fewer diamonds.</summary>
-    public static bool CostsLessAtFestival(ItemInfo.ItemID goods, PriceInfo price) =>
-        price.currency == Currency.diamond
-        && goods switch
-        {
-            ItemInfo.ItemID.petEgg2 => price.price > Event21DetailController.petDiamondCost
-                && Data.metaEvent_21_Data is { IsInForce: true, petBuyCount: < EventEggShopController.limitMax },
-            ItemInfo.ItemID.equipmentEgg2 => price.price > Event22DetailController.equipmentDiamondCost
-                && Data.metaEvent_22_Data is { IsInForce: true, equipmentBuyCount: < EventEggShopController.limitMax },
-            _ => false,
-        };
-
     /// <summary>When the player is short, says so or offers what is missing.</summary>
     public static bool CanPayOrPrompt(PriceInfo price)
     {

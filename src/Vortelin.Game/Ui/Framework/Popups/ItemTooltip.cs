@@ -31,50 +31,11 @@ public static class ItemTooltip
     public static string? OpeningNoteOf(ItemID id) =>
         Data.shopData.ChestsOnShow.Contains(id) ? Loc.Get("Shop/OpensInShop") : null;
 
-    public static string NoteOf(ItemID id)
-    {
-        if (id == ItemID.originalMountSoulStone)
-            return NoteOf(ItemInfo.ItemIdFromMountType(Data.mountData.originalMountType));
-        if (ItemInfo.IsShipShardChest(id) && !Data.mountData.CanUseSoulChests)
-            return Loc.Get("Shop/NoUse");
-        if ((OpeningNoteOf(id) ?? LastLevelNoteOf(id)) is { } note)
-            return note;
-        // A kind of gear on offer, of which there is no piece yet.
-        if (GameInformation.instance.GetItemInfo(id) is EquipmentInfo gear)
-            return PopupInfoEquipmentController.DescribeRange(gear.primaryStat);
-        // To buy all its stones would cost far more.
-        if (
-            ItemInfo.IsSoulStoneOfMount(id)
-            && Data.mountData.GetMountDetail(ItemInfo.MountTypeFromItemId(id)) is { hasSummoned: false } mount
-        )
-            return Loc.Format(
-                "Item/SoulStone_QuickSummon",
-                mount.myInfo.mountName,
-                mount.diamondNeedToSummon,
-                mount.goldNeedToSummon
-            );
-        if (Data.mountData.GrownMountOf(id) is { } grown)
-            return Loc.Format("Item/SoulStone_NoUse", grown.myInfo.mountName);
-        if (id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id))
-            return "";
-
-        return Data.playerData.IsNextEggHatchPerkAvailable()
-            ? Loc.Get("UI/BattlePassPerkEggHatchAvailable")
-            : RefreshNote(Data.playerData.GetNextEggHatchPerkTime());
-    }
-
-    /// <summary>For points that raise a level, that there is none left; null otherwise.</summary>
-    private static string? LastLevelNoteOf(ItemID id)
-    {
-        var (player, info) = (Data.playerData, GameInformation.instance);
-        return id switch
-        {
-            ItemID.SeasonPoint when player.seasonPassData.IsMaxedOut() => Loc.Get("SeasonPass/Complete"),
-            ItemID.vipPoint when info.vipInfo.isVipLevelMaxed(player.vipData.vipLevel) => Loc.Get("Vip/maxVip"),
-            ItemID.exp when info.isLevelMaxed(player.level) => Loc.Get("Item/exp_LastLevel"),
-            _ => null,
-        };
-    }
+    /// <summary>When the hatching perk works again, for whoever has it.</summary>
+    public static string NoteOf(ItemID id) =>
+        id != ItemID.EggHatchPerk || !Data.playerData.HasPerk(id) ? ""
+        : Data.playerData.IsNextEggHatchPerkAvailable() ? Loc.Get("UI/BattlePassPerkEggHatchAvailable")
+        : RefreshNote(Data.playerData.GetNextEggHatchPerkTime());
 
     private static string RefreshNote(TimeSpan left)
     {

@@ -25,7 +25,7 @@ public sealed class PopupInfoEquipmentController : IPopupController
     public override void Close() => CloseOnPress();
 
     /// <summary>A main stat's sentence, with the range that its figure is drawn from.</summary>
-    internal static string DescribeRange(EquipmentItemStatInfo stat) =>
+    private static string DescribeRange(EquipmentItemStatInfo stat) =>
         GameInformation.instance.equipmentInfos.statDescription.Describe(
             stat.id,
             $"<color=#FFED12>[{stat.rdValue.min:0.##} - {stat.rdValue.max:0.##}]</color>"
