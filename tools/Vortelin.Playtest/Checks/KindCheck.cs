@@ -2,25 +2,10 @@ namespace Vortelin.Playtest;
 
 /// <summary>
 /// Every kind of mount, pet and monster in the tables has its texts, its pictures and its form in battle, every boss its
-/// name, its portrait and its wave, and each of them its line in the bestiary.
+/// name, its portrait and its wave, and all but the monsters their line in the bestiary.
 /// </summary>
 internal sealed class KindCheck : ContentCheck
 {
-    /// <summary>What other enemies and maps bring, and so has no formations of its own.</summary>
-    private static readonly string[] BroughtMonsters =
-    [
-        "Monster26Minion",
-        "Monster50Small",
-        "Monster51Small",
-        "Monster21Bomb",
-        "Meteor",
-        "Tadpole",
-        "SpiderEgg",
-        "Minnow",
-        "MagicChest_New",
-        "ChestPet",
-    ];
-
     public override string Run()
     {
         var (mounts, pets) = (GameInformation.instance.mountInfos, GameInformation.instance.petInfos);
@@ -70,10 +55,7 @@ internal sealed class KindCheck : ContentCheck
             FindPicture(row.PortraitPath);
             if (row.interval <= 0 || row.guns.Exists(gun => gun.speed <= 0))
                 Report($"The monster {row.id} needs an interval above 0, and a speed for what it shoots.");
-            if (BroughtMonsters.Contains(row.id))
-                continue;
-            Find<MonsterTypeInfo>("formation in Troops", MonsterTypeInfo.Folder + row.id);
-            if (row.HasGrades)
+            if (row.HasGrades && Catalog.Find<MonsterTypeInfo>(MonsterTypeInfo.Folder + row.id) != null)
                 FindMonsterMarks(row.DrawingPath);
         }
         foreach (var kind in ListedEnemies().Distinct())
@@ -98,7 +80,6 @@ internal sealed class KindCheck : ContentCheck
                 $"`{mount.mountType}` | {mount.mountName} | {mount.element} | {mount.basicLevelEvolution}"
             ),
             .. pets.Select(pet => $"`{pet.petType}` | {pet.petName} | {pet.element} | {pet.rarityValue}"),
-            .. monsters.Select(monster => $"`{monster.id}` | {Loc.Get($"MonsterInfo/{monster.id}_Name")}"),
             .. bosses.Distinct(),
         ]);
         return $"{mounts.Count} mounts, {pets.Count} pets, {monsters.Count} monsters, {bosses.Count} bosses";

@@ -5,43 +5,7 @@ internal sealed partial class MonsterBuilder
 {
     private const float FuseSeconds = 3;
 
-    private IMonsterController? CreateCargo() =>
-        row.id switch
-        {
-            "MagicChest" => Chest(
-                new MagicChestController
-                {
-                    splineMove = Mover(),
-                    headRenderer = rig,
-                    eyeRenderer = Eyes(),
-                }
-            ),
-            "MagicChest_New" => Chest(
-                new MagicChestNew_Controller
-                {
-                    splineMove = Mover(),
-                    headRenderer = rig,
-                    eyeRenderer = Eyes(),
-                }
-            ),
-            "ChestPet" => Cage(),
-            "Meteor" => Meteor(),
-            "Monster21Bomb" => Bomb(),
-            "Tadpole" => new MonsterBulletController { movementController = Flight(Compass()) },
-            "Minnow" => new MonsterBulletShootOnDieController
-            {
-                movementController = Flight(Compass()),
-                gunController = guns[0],
-            },
-            "SpiderEgg" => new MonsterBulletShootOnDestroyController
-            {
-                movementController = Flight(node.AddChild("Compass")),
-                gunController = guns[0],
-            },
-            _ => null,
-        };
-
-    private SpriteRenderer Eyes()
+    public SpriteRenderer Eyes()
     {
         var eyes = AddProp("peek", order: 1);
         eyes.Node.LocalPosition = new(0, 0.04f);
@@ -49,11 +13,11 @@ internal sealed partial class MonsterBuilder
     }
 
     /// <summary>Shots hit a chest, but touching it is harmless.</summary>
-    private T Chest<T>(T chest)
+    public T Chest<T>(T chest)
         where T : ChestMonster
     {
         chest.listItemCanDrop = Tables.Load<List<ItemTypeDrop>>("waves/chest-drops");
-        chest.textHp = node.AddChild("Hp", new(0, -0.52f))
+        chest.textHp = Node.AddChild("Hp", new(0, -0.52f))
             .Attach(
                 new WorldText
                 {
@@ -66,11 +30,11 @@ internal sealed partial class MonsterBuilder
                     SortingLayer = SortingLayer.Item,
                 }
             );
-        node.Attach(Emitters.Twinkles(Color.Yellow));
+        Node.Attach(Emitters.Twinkles(Color.Yellow));
         return chest;
     }
 
-    private ChestPetController Cage()
+    public ChestPetController PetCage()
     {
         var pet = AddProp("peek", order: -1);
         (pet.Size, pet.Node.LocalPosition) = (new(0.56f), new(0, 0.03f));
@@ -79,9 +43,8 @@ internal sealed partial class MonsterBuilder
         var cage = Chest(
             new ChestPetController
             {
-                splineMove = Mover(),
-                headRenderer = rig,
-                eyeRenderer = rig,
+                headRenderer = Rig,
+                eyeRenderer = Rig,
                 imgPetIcon = pet,
                 isPriority = true,
             }
@@ -90,13 +53,13 @@ internal sealed partial class MonsterBuilder
         return cage;
     }
 
-    private MeteorController Meteor()
+    public MeteorController Meteor()
     {
-        node.Attach(WeaponParts.Motes(Paints.ColorOf("fire"), 0.4f)).SortingLayer = SortingLayer.Default;
+        Node.Attach(WeaponParts.Motes(Paints.ColorOf("fire"), 0.4f)).SortingLayer = SortingLayer.Default;
         return new() { baseSpeed = row.speed };
     }
 
-    private Monster21BombController Bomb()
+    public Monster21BombController Bomb()
     {
         var bomb = new Monster21BombController
         {
@@ -106,20 +69,21 @@ internal sealed partial class MonsterBuilder
             explosionPrefab = Explosions.Blast("amber", radius: 2),
             explosionDamage = 2 * BlastDamage,
         };
-        rig.Animator.Add(new Clip("Fuse", FuseSeconds - 1), then: "Explode");
-        rig.Sustain("Explode", Gesture.Perish, bomb.Explode, seconds: 0.9f);
-        IdleClip.Event(0.1f, () => rig.Animator.SetTrigger("Fuse"));
+        Rig.Animator.Add(new Clip("Fuse", FuseSeconds - 1), then: "Explode");
+        Rig.Sustain("Explode", Gesture.Perish, bomb.Explode, seconds: 0.9f);
+        IdleClip.Event(0.1f, () => Rig.Animator.SetTrigger("Fuse"));
         return bomb;
     }
 
-    /// <summary>A living bullet is drawn with the other bullets, above everything else.</summary>
-    private MonsterBulletMovementController Flight(Node compass)
+    /// <summary>The flight of a living bullet, which is drawn with the other bullets, above everything else.</summary>
+    /// <param name="turns">Whether the drawing turns with it.</param>
+    public MonsterBulletMovementController Homing(bool turns = true)
     {
-        rig.SortingLayer = SortingLayer.BulletOfEnemy;
-        return node.Attach(
+        Rig.SortingLayer = SortingLayer.BulletOfEnemy;
+        return Node.Attach(
             new MonsterBulletMovementController
             {
-                compass = compass,
+                compass = turns ? Compass() : Node.AddChild("Compass"),
                 findTargetController = Finder(),
                 autoDestroyWhenOutOfCamera = true,
                 rotSpeed = 70,

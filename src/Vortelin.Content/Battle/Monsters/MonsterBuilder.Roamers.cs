@@ -7,50 +7,72 @@ internal sealed partial class MonsterBuilder
     private const float BlinkSeconds = 1.6f;
     private const int OrderBehindBullets = -9;
 
-    private IMonsterController? CreateRoamer() =>
-        row.id switch
-        {
-            "Monster06" => Dasher(new Monster06Controller { splineMove = Mover() }),
-            "Monster48" => Dasher(new Monster48Controller { splineMove = Mover() }),
-            "Monster07" => Chaser(),
-            "Monster10" => Teleporter(new Monster10Controller { myEventScheduler = Timeline(), gun = guns[0] }),
-            "Monster11" => Teleporter(new Monster11Controller { myEventScheduler = Timeline(), gun = guns[0] }),
-            "Monster18" => Hoarder(),
-            "Monster25" => Thief(),
-            "Monster50" or "Monster50Small" => Splitting(
-                new Monster50Controller { hitEffectTaker = rig, moveSpeed = row.speed }
-            ),
-            "Monster51" or "Monster51Small" => Splitting(new Monster51Controller { speedOfChild = 2.6f }),
-            "Monster55" => Idol(),
-            "Monster56" => Burrower(),
-            "Monster58" => Drifting(
-                new Monster58Controller { _warningSign = MonsterEffects.Warning, maxHP = 1 },
-                delay: 1
-            ),
-            "MiniBossMonster01" => Leaning(
-                new MiniBossMonster01Controller { splineMove = Mover(), defaultPathPrefab = MonsterEffects.SwoopPath }
-            ),
-            _ => null,
-        };
+    /// <summary>Flies a path, leaning into it.</summary>
+    public T Flies<T>()
+        where T : PlainPathMonster, new() => Leaning(new T());
 
-    private DashingMonster Dasher(DashingMonster monster)
+    /// <summary>Takes aim, and dives at the mount.</summary>
+    public T Dashes<T>()
+        where T : DashingMonster, new()
     {
-        (monster.findTargetController, monster.sfxDash) = (Finder(), "bossMove");
-        rig.Sustain("Dash", Gesture.Lunge, monster.PlaySfxDash, seconds: 0.6f);
+        var monster = new T { findTargetController = Finder(), sfxDash = "bossMove" };
+        Rig.Sustain("Dash", Gesture.Lunge, monster.PlaySfxDash, seconds: 0.6f);
         return Leaning(monster);
     }
 
-    /// <summary>Makes the drawing, which points down, turn with a heading.</summary>
-    private Node Compass()
+    /// <summary>Fades in somewhere, fires its gun, and fades out.</summary>
+    public T Teleports<T>()
+        where T : TeleportingShooter, new()
     {
-        var compass = node.AddChild("Compass");
-        figure.LocalRotation = 180;
-        compass.Add(figure);
-        compass.LocalRotation = 180;
-        return compass;
+        var monster = new T
+        {
+            gun = Arms[0],
+            xMin = -2.2f,
+            xMax = 2.2f,
+            yMin = 0.8f,
+            yMax = 3.6f,
+            appearEffectPrefab = MonsterEffects.Portal,
+            sfxAppear = "darkHole",
+            listRandomSfxShot = Sounds,
+        };
+        var timeline = monster.myEventScheduler;
+        timeline.repeat = true;
+        timeline.events = [new(monster.Move, BlinkSeconds), new(monster.Shot, Interval + 1)];
+        Rig.Sustain("FadeOut", Gesture.Vanish, seconds: 0.3f);
+        Rig.Recover("FadeIn", Gesture.Vanish);
+        Rig.Act("Shot", Gesture.Cast, monster.OnAnimShotEventFired);
+        return monster;
     }
 
-    private Monster07Controller Chaser() =>
+    /// <summary>Moves freely, and breaks into the kind that its table row names.</summary>
+    public T Splits<T>(T monster)
+        where T : SplittingMonster<T>
+    {
+        monster.scaleRange = new(0.9f, 1.15f);
+        monster.numberOfChildSpawnedWhenDie = new(2, 3);
+        if (row.child != null)
+            monster.childPrefab = Monsters.Of<T>(row.child, gradeIndex);
+        else // A piece comes out of its parent's blast, which would hide it from a mount that is close.
+            (Rig.SortingLayer, Rig.SortingOrder) = (SortingLayer.BulletOfEnemy, OrderBehindBullets);
+        return monster;
+    }
+
+    /// <summary>Comes down with the ground.</summary>
+    public IMonsterController Drifts(IMonsterController monster, float delay = 0, CorvaEventScheduler? timeline = null)
+    {
+        Node.Attach(
+            new DriftWithGround
+            {
+                monster = monster,
+                speed = row.speed,
+                delay = delay,
+                timeline = timeline,
+            }
+        );
+        return monster;
+    }
+
+    public Monster07Controller Rocketfin() =>
         new()
         {
             findTargetController = Finder(),
@@ -63,26 +85,13 @@ internal sealed partial class MonsterBuilder
             time = 0.1f,
         };
 
-    private TeleportingShooter Teleporter(TeleportingShooter monster)
-    {
-        (monster.xMin, monster.xMax, monster.yMin, monster.yMax) = (-2.2f, 2.2f, 0.8f, 3.6f);
-        (monster.appearEffectPrefab, monster.sfxAppear) = (MonsterEffects.Portal, "darkHole");
-        monster.listRandomSfxShot = Sounds;
-        monster.myEventScheduler.repeat = true;
-        monster.myEventScheduler.events = [new(monster.Move, BlinkSeconds), new(monster.Shot, Interval + 1)];
-        rig.Sustain("FadeOut", Gesture.Vanish, seconds: 0.3f);
-        rig.Recover("FadeIn", Gesture.Vanish);
-        rig.Act("Shot", Gesture.Cast, monster.OnAnimShotEventFired);
-        return monster;
-    }
-
-    private Monster18Controller Hoarder()
+    public Monster18Controller Hoardclam()
     {
         var bag = AddProp("sack", order: -1);
         bag.Node.LocalPosition = new(0, 0.3f);
         var monster = new Monster18Controller
         {
-            gun = guns[0],
+            gun = Arms[0],
             bulletBag = bag,
             myEventScheduler = Timeline(),
             sfxShot = row.sound,
@@ -92,25 +101,25 @@ internal sealed partial class MonsterBuilder
         monster.myEventScheduler.repeat = true;
         monster.myEventScheduler.events = [new(monster.Intro, Interval), new(monster.Attack, Interval + 0.5f)];
 
-        var lid = rig.Piece("hat");
-        rig.Hold("Defend", Gesture.Guard)
+        var lid = Rig.Piece("hat");
+        Rig.Hold("Defend", Gesture.Guard)
             .Track(() => lid.Offset, offset => lid.Offset = offset, (0, Vector2.Zero), (0.15f, new Vector2(0, -17)));
-        rig.Act("Attack", Gesture.Shoot, monster.OnAnimationShotEventTriggered, windUp: 0.7f);
+        Rig.Act("Attack", Gesture.Shoot, monster.OnAnimationShotEventTriggered, windUp: 0.7f);
         return monster;
     }
 
-    private Monster25Controller Thief()
+    public Monster25Controller Pilfer()
     {
-        var aura = node.AddChild("Aura");
+        var aura = Node.AddChild("Aura");
         aura.Tag = Tags.MagnetAura;
         return Leaning(
             new Monster25Controller
             {
-                compass = node.AddChild("Compass"),
-                findTargetController = node.Attach(
+                compass = Node.AddChild("Compass"),
+                findTargetController = Node.Attach(
                     new FindTargetController { targetType = FindTargetController.TargetType.gold }
                 ),
-                myCollider = WeaponParts.TouchBox(node, 0.7f),
+                myCollider = WeaponParts.TouchBox(Node, 0.7f),
                 myAuraCollider = WeaponParts.TouchBox(aura, 2),
                 goldPrefab = Items.Gold01,
                 speed = row.speed,
@@ -118,42 +127,15 @@ internal sealed partial class MonsterBuilder
         );
     }
 
-    private T Splitting<T>(T monster)
-        where T : SplittingMonster<T>
-    {
-        monster.scaleRange = new(0.9f, 1.15f);
-        monster.numberOfChildSpawnedWhenDie = new(2, 3);
-        if (row.child != null)
-            monster.childPrefab = Monsters.Of<T>(row.child, gradeIndex);
-        else // A piece comes out of its parent's blast, which would hide it from a mount that is close.
-            (rig.SortingLayer, rig.SortingOrder) = (SortingLayer.BulletOfEnemy, OrderBehindBullets);
-        return monster;
-    }
-
-    private IMonsterController Drifting(
-        IMonsterController monster,
-        float delay = 0,
-        CorvaEventScheduler? timeline = null
-    )
-    {
-        node.Attach(
-            new DriftWithGround
-            {
-                monster = monster,
-                speed = row.speed,
-                delay = delay,
-                timeline = timeline,
-            }
-        );
-        return monster;
-    }
+    public Monster50Controller Gloop() =>
+        Splits(new Monster50Controller { hitEffectTaker = Rig, moveSpeed = row.speed });
 
     /// <summary>Its eyes are the barrels of one gun.</summary>
-    private IMonsterController Idol()
+    public IMonsterController Blockhead()
     {
-        var eyes = Guns.Foe(node, new GunGroupController { _gunControllers = [.. guns.Cast<GunGroupController>()] });
-        guns.ForEach(eye => eye.Node.SetParent(eyes.Node));
-        rig.Act("Shot", Gesture.Cast, eyes.SetUpShot, windUp: 0.6f)
+        var eyes = Guns.Foe(Node, new GunGroupController { _gunControllers = [.. Arms.Cast<GunGroupController>()] });
+        Arms.ForEach(eye => eye.Node.SetParent(eyes.Node));
+        Rig.Act("Shot", Gesture.Cast, eyes.SetUpShot, windUp: 0.6f)
             .Event(0.6f, () => AudioManager.PlaySound(row.sound));
 
         var timeline = Timeline();
@@ -161,15 +143,15 @@ internal sealed partial class MonsterBuilder
         timeline.events =
         [
             new(null, ArrivalSeconds),
-            new(() => rig.Animator.SetTrigger("Shot"), Interval - ArrivalSeconds),
+            new(() => Rig.Animator.SetTrigger("Shot"), Interval - ArrivalSeconds),
         ];
-        return Drifting(new Monster55Controller { gunGroupController = eyes }, timeline: timeline);
+        return Drifts(new Monster55Controller { gunGroupController = eyes }, timeline: timeline);
     }
 
-    private IMonsterController Burrower()
+    public IMonsterController Burrowbert()
     {
         const float seconds = 0.9f;
-        var monster = new Monster56Controller { _myCollider = hitArea, _listGuns = guns };
+        var monster = new Monster56Controller { _myCollider = hitArea, _listGuns = Arms };
         var timeline = Timeline();
         timeline.repeat = true;
         timeline.events =
@@ -180,12 +162,22 @@ internal sealed partial class MonsterBuilder
             new(monster.ShowFromTunnel, 0),
         ];
 
-        var mole = rig.Piece("body");
-        rig.Animator.Add(Sized("Hiding", (0.5f, 1), (seconds, 0, Ease.InBack)));
-        rig.Animator.Add(Sized("Showing", (0.5f, 0), (seconds, 1, Ease.OutBack)), then: CreatureRig.IdleState);
-        return Drifting(monster, timeline: timeline);
+        var mole = Rig.Piece("body");
+        Rig.Animator.Add(Sized("Hiding", (0.5f, 1), (seconds, 0, Ease.InBack)));
+        Rig.Animator.Add(Sized("Showing", (0.5f, 0), (seconds, 1, Ease.OutBack)), then: CreatureRig.IdleState);
+        return Drifts(monster, timeline: timeline);
 
         Clip Sized(string name, params Keyframe<float>[] sizes) =>
             new Clip(name, seconds).Track(() => mole.Scale, size => mole.Scale = size, sizes);
+    }
+
+    /// <summary>Makes the drawing, which points down, turn with a heading.</summary>
+    private Node Compass()
+    {
+        var compass = Node.AddChild("Compass");
+        figure.LocalRotation = 180;
+        compass.Add(figure);
+        compass.LocalRotation = 180;
+        return compass;
     }
 }

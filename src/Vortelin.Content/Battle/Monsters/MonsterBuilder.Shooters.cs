@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-
 namespace Vortelin.Content;
 
 // The kinds that shoot as they fly. The wind-up of the shot's clip is the player's warning.
@@ -9,102 +7,107 @@ internal sealed partial class MonsterBuilder
     private const float ArrivalSeconds = 1.2f;
     private const float QuickWindUp = 0.18f;
 
-    private IMonsterController? CreateShooter() =>
-        row.id switch
-        {
-            "Monster14" => Shooter(OneGunner<Monster14Controller>()),
-            "Monster15" => Shooter(OneGunner<Monster15Controller>()),
-            "Monster28" => Shooter(OneGunner<Monster28Controller>()),
-            "Monster38" => Shooter(OneGunner<Monster38Controller>()),
-            "Monster39" => Shooter(OneGunner<Monster39Controller>()),
-            "Monster41" => Shooter(OneGunner<Monster41Controller>()),
-            "Monster44" => Shooter(OneGunner<Monster44Controller>()),
-            "Monster13" => Shooter(
-                new Monster13Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                    _listGuns = guns,
-                }
-            ),
-            "Monster19" => Rounds(Shooter(OneGunner<Monster19Controller>()), rest: 3.5f),
-            "Monster40" => Staggered(OneGunner<Monster40Controller>()),
-            "Monster42" => Staggered(OneGunner<Monster42Controller>()),
-            "Monster46" => Cycle(OneGunner<Monster46Controller>()),
-            "Monster47" => Cycle(OneGunner<Monster47Controller>()),
-            "Monster02" => SelfFiring(
-                new Monster02Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    _listGuns = guns,
-                }
-            ),
-            "Monster12" => SelfFiring(
-                new Monster12Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "Monster03" => Burst(
-                new Monster03Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                    gunLeft = guns[1],
-                    gunRight = guns[2],
-                }
-            ),
-            "Monster04" => Watcher(),
-            "Monster05" => RingShooter(
-                new Monster05Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                }
-            ),
-            "MiniBossMonster05" => RingShooter(
-                new MiniBossMonster05Controller
-                {
-                    splineMove = Mover(),
-                    myEventScheduler = Timeline(),
-                    gun = guns[0],
-                    gunPursue = guns[1],
-                }
-            ),
-            "Monster23" => Hooter(),
-            "Monster34" => TwinGunner(),
-            "Monster35" => DoubleShooter(),
-            "Monster36" => BoomerangThrower(),
-            "Monster37" => Angler(),
-            "Monster45" => TripleShooter(),
-            "Monster49" => Sweeper(),
-            _ => null,
-        };
-
-    /// <summary>A kind that has no links beyond those of its base.</summary>
-    private T OneGunner<T>()
-        where T : SingleGunShooter
+    /// <summary>Flies a path, and fires its gun from it at the rhythm of its class.</summary>
+    public T Shoots<T>()
+        where T : SingleGunShooter, new()
     {
-        if (typeof(T).IsDefined(typeof(RequiredMemberAttribute), inherit: false))
-            throw new InvalidOperationException(
-                $"{typeof(T).Name} has links of its own: build it with an initialiser."
-            );
-        var monster = Activator.CreateInstance<T>();
-        (monster.splineMove, monster.myEventScheduler, monster.gun) = (Mover(), Timeline(), guns[0]);
-        return monster;
+        var monster = new T { gun = Arms[0] };
+        if (monster is StaggeredShooter staggered)
+            staggered.baseStartShotDelay = new(0, Interval / 2);
+        if (monster is not SuddenShooter)
+            Rig.Act("Shot", Gesture.Shoot, monster.OnAnimShotEvent);
+        return Cycle(monster);
     }
+
+    /// <summary>Shoots a few times, and then rests.</summary>
+    public T ShootsInRounds<T>(float rest)
+        where T : SingleGunShooter, new() => Rounds(Shoots<T>(), rest);
+
+    /// <summary>Flies a path, and lets its guns keep their own rhythm.</summary>
+    public T FiresSteadily<T>(T monster)
+        where T : SelfFiringMonster => Scheduled(monster, monster.StartShot);
+
+    /// <summary>Fires one gun after another, far enough apart for each clip to end before the next.</summary>
+    public T FiresInTurn<T>(T monster, Action<T>? onShot = null)
+        where T : BurstShooter
+    {
+        (monster.baseTimeDelayChangeNextGun, monster.baseShotDelay) = (2.5f * QuickWindUp, Interval);
+        if (onShot != null)
+            Rig.Act("Shot", Gesture.Shoot, () => onShot(monster), windUp: QuickWindUp, recovery: QuickWindUp);
+        return Cycle(monster);
+    }
+
+    /// <summary>Throws with its left hand and its right, as its class chooses.</summary>
+    public T Throws<T>(T monster, Action<T> left, Action<T> right)
+        where T : ShootingMonster
+    {
+        Rig.Act("ShotLeft", Gesture.ThrowLeft, () => left(monster));
+        Rig.Act("ShotRight", Gesture.ThrowRight, () => right(monster));
+        return Cycle(monster);
+    }
+
+    public Monster13Controller Stingle()
+    {
+        var wasp = Shoots<Monster13Controller>();
+        wasp._listGuns = Arms;
+        return wasp;
+    }
+
+    public Monster04Controller Peeper() =>
+        FiresSteadily(
+            new Monster04Controller
+            {
+                gun = Arms[0],
+                findTarget = Finder(),
+                eyeHole = figure.AddChild("Socket", new(0, -0.07f)),
+                eye = AddProp("pupil", order: 1),
+                eyeHoleRadius = 0.06f,
+            }
+        );
+
+    /// <summary>Rocks from side to side as it throws its rings.</summary>
+    public T Whirlurchin<T>(T monster)
+        where T : Monster05Controller
+    {
+        Rig.Act("Shot", Gesture.Cast, monster.ShotAround, windUp: 0.55f);
+        monster.animatorOfBody = Node.AddChild("Rocking").Attach(new Animator());
+        monster.animatorOfBody.Add(
+            new Clip("Idle", 2.4f).Loop().Rotate(figure, (0, -9), (1.2f, 9, Ease.InOutSine), (2.4f, -9, Ease.InOutSine))
+        );
+        return Scheduled(monster, monster.StartShot);
+    }
+
+    public Monster23Controller Hootle()
+    {
+        var monster = new Monster23Controller { gun = Arms[0] };
+        Rig.Act("Shot", Gesture.Slam, monster.OnAnimationShotEventTriggered, windUp: 0.55f);
+        return Rounds(Scheduled(monster, monster.StartShot), Interval);
+    }
+
+    public Monster37Controller Lurelight()
+    {
+        var monster = new Monster37Controller { gunSpread = Arms[0], gunPursue = Arms[1] };
+        Rig.Act("Shot", Gesture.Roar, monster.OnAnimShotEvent);
+        return Cycle(monster);
+    }
+
+    public Monster49Controller Strawfan() =>
+        Throws(
+            new Monster49Controller
+            {
+                gun = (GunSpiralController)Arms[0],
+                gunHolderOnLeft = figure.AddChild("LeftHand", new(-0.48f, -0.1f)),
+                gunHolderOnRight = figure.AddChild("RightHand", new(0.48f, -0.1f)),
+            },
+            left: scarecrow => scarecrow.OnAnimShotLeftEvent(),
+            right: scarecrow => scarecrow.OnAnimShotRightEvent()
+        );
 
     private T Scheduled<T>(T monster, Action startShot)
         where T : TimelineMonster
     {
-        monster.listRandomSfxShot = Sounds;
         monster.myEventScheduler.events = [new(monster.Intro, ArrivalSeconds), new(startShot, 0)];
+        monster.listRandomSfxShot = Sounds;
         return monster;
     }
 
@@ -117,151 +120,10 @@ internal sealed partial class MonsterBuilder
         return monster;
     }
 
-    private SelfFiringMonster SelfFiring(SelfFiringMonster monster) => Scheduled(monster, monster.StartShot);
-
     private T Cycle<T>(T monster)
         where T : ShootingMonster
     {
         monster.baseTimeDelayToShot = Interval;
         return Scheduled(monster, monster.StartShot);
-    }
-
-    private SingleGunShooter Shooter(SingleGunShooter monster)
-    {
-        rig.Act("Shot", Gesture.Shoot, monster.OnAnimShotEvent);
-        return Cycle(monster);
-    }
-
-    private SingleGunShooter Staggered(StaggeredShooter monster)
-    {
-        monster.baseStartShotDelay = new(0, Interval / 2);
-        return Shooter(monster);
-    }
-
-    /// <summary>The shots of a burst are far enough apart for each clip to end before the next.</summary>
-    private BurstShooter Burst(BurstShooter monster, Action? onShot = null)
-    {
-        (monster.baseTimeDelayChangeNextGun, monster.baseShotDelay) = (2.5f * QuickWindUp, Interval);
-        if (onShot != null)
-            rig.Act("Shot", Gesture.Shoot, onShot, windUp: QuickWindUp, recovery: QuickWindUp);
-        return Cycle(monster);
-    }
-
-    private T TwoHanded<T>(T monster, Action left, Action right)
-        where T : ShootingMonster
-    {
-        rig.Act("ShotLeft", Gesture.ThrowLeft, left);
-        rig.Act("ShotRight", Gesture.ThrowRight, right);
-        return Cycle(monster);
-    }
-
-    private SelfFiringMonster Watcher() =>
-        SelfFiring(
-            new Monster04Controller
-            {
-                splineMove = Mover(),
-                myEventScheduler = Timeline(),
-                gun = guns[0],
-                findTarget = Finder(),
-                eyeHole = figure.AddChild("Socket", new(0, -0.07f)),
-                eye = AddProp("pupil", order: 1),
-                eyeHoleRadius = 0.06f,
-            }
-        );
-
-    private Monster05Controller RingShooter(Monster05Controller monster)
-    {
-        rig.Act("Shot", Gesture.Cast, monster.ShotAround, windUp: 0.55f);
-        monster.animatorOfBody = node.AddChild("Rocking").Attach(new Animator());
-        monster.animatorOfBody.Add(
-            new Clip("Idle", 2.4f).Loop().Rotate(figure, (0, -9), (1.2f, 9, Ease.InOutSine), (2.4f, -9, Ease.InOutSine))
-        );
-        return Scheduled(monster, monster.StartShot);
-    }
-
-    private Monster23Controller Hooter()
-    {
-        var monster = new Monster23Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gun = guns[0],
-        };
-        rig.Act("Shot", Gesture.Slam, monster.OnAnimationShotEventTriggered, windUp: 0.55f);
-        return Rounds(Scheduled(monster, monster.StartShot), Interval);
-    }
-
-    private Monster34Controller TwinGunner()
-    {
-        var monster = new Monster34Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gunLeft = guns[0],
-            gunRight = guns[1],
-        };
-        return TwoHanded(monster, monster.OnShotLeftTriggered, monster.OnShotRightTriggered);
-    }
-
-    private BurstShooter DoubleShooter()
-    {
-        var monster = new Monster35Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gunA = guns[0],
-            gunB = guns[1],
-        };
-        return Burst(monster, monster.OnAnimShotEvent);
-    }
-
-    private Monster36Controller BoomerangThrower()
-    {
-        var monster = new Monster36Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gun = guns[0],
-        };
-        return TwoHanded(monster, monster.OnAnimShotEvent, monster.OnAnimShotEvent);
-    }
-
-    private Monster37Controller Angler()
-    {
-        var monster = new Monster37Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gunSpread = guns[0],
-            gunPursue = guns[1],
-        };
-        rig.Act("Shot", Gesture.Roar, monster.OnAnimShotEvent);
-        return Cycle(monster);
-    }
-
-    private BurstShooter TripleShooter()
-    {
-        var monster = new Monster45Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gunLeft = guns[0],
-            gunRight = guns[1],
-            gunMiddle = guns[2],
-        };
-        return Burst(monster, monster.OnAnimShotEvent);
-    }
-
-    private Monster49Controller Sweeper()
-    {
-        var monster = new Monster49Controller
-        {
-            splineMove = Mover(),
-            myEventScheduler = Timeline(),
-            gun = (GunSpiralController)guns[0],
-            gunHolderOnLeft = figure.AddChild("LeftHand", new(-0.48f, -0.1f)),
-            gunHolderOnRight = figure.AddChild("RightHand", new(0.48f, -0.1f)),
-        };
-        return TwoHanded(monster, monster.OnAnimShotLeftEvent, monster.OnAnimShotRightEvent);
     }
 }

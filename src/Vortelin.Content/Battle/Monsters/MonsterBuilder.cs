@@ -2,7 +2,7 @@ using static Vortelin.Game.ICharacterController;
 
 namespace Vortelin.Content;
 
-/// <summary>Builds one monster: the body that all kinds share, and then the controller and the clips of its own.</summary>
+/// <summary>A monster's template in the making: it has its drawing, its body and its guns, and wants a controller and clips.</summary>
 internal sealed partial class MonsterBuilder
 {
     /// <summary>The hit points that make one point of armour.</summary>
@@ -12,7 +12,6 @@ internal sealed partial class MonsterBuilder
     /// <summary>From this size on, a death is a big one and shakes the view.</summary>
     private const float LargeSize = 1.3f;
 
-    private readonly Node node;
     private readonly MonsterRow row;
     private readonly MonsterGrade grade;
     private readonly int gradeIndex;
@@ -20,14 +19,12 @@ internal sealed partial class MonsterBuilder
 
     /// <summary>Holds the drawing and the hit area. A kind may turn it.</summary>
     private readonly Node figure;
-    private readonly CreatureRig rig;
     private readonly BoxCollider hitArea;
-    private readonly List<GunController> guns;
     private readonly List<Renderer> bodyParts = [];
 
     public MonsterBuilder(Node node, string kind, int gradeIndex)
     {
-        (this.node, this.gradeIndex) = (node, gradeIndex);
+        (Node, this.gradeIndex) = (node, gradeIndex);
         row =
             MonsterTable.Instance.kinds.Find(candidate => candidate.id == kind)
             ?? throw new InvalidOperationException($"The monster table has no row {kind}.");
@@ -36,13 +33,20 @@ internal sealed partial class MonsterBuilder
 
         figure = node.AddChild("Figure");
         figure.Scale = new(scale);
-        rig = Creature.Foe(figure, row.DrawingPath, gradeIndex + 1, row.Palette);
-        bodyParts.Add(rig);
+        Rig = Creature.Foe(figure, row.DrawingPath, gradeIndex + 1, row.Palette);
+        bodyParts.Add(Rig);
         node.Attach(new Body());
         hitArea = node.AddChild("HitArea").Attach(new BoxCollider { Size = row.body * scale, Layer = Layers.Enemy });
         hitArea.Node.Tag = Tags.Enemy;
-        guns = row.guns.ConvertAll(gun => gun.AddTo(node, Interval, scale, grade.flankers));
+        Arms = row.guns.ConvertAll(gun => gun.AddTo(node, Interval, scale, grade.flankers));
     }
+
+    public Node Node { get; }
+
+    public CreatureRig Rig { get; }
+
+    /// <summary>Its guns, in the order of its table row.</summary>
+    public List<GunController> Arms { get; }
 
     private List<string> Sounds => [row.sound];
 
@@ -50,16 +54,39 @@ internal sealed partial class MonsterBuilder
 
     public IMonsterController Build()
     {
-        var monster = CreateController();
+        var kind = Monsters.RowOf(row.id);
+        var monster = kind.Build(this);
+        monster.kind = kind.Type;
+        AttachParts(monster);
         AddElementBadge();
         monster.hasArmor = row.armor || grade.isArmored;
         monster.hp = row.armor ? row.hp : MathF.Ceiling(row.hp * grade.hp / (grade.isArmored ? HpPerArmorPoint : 1));
         monster.score = Maths.RoundToInt(row.score * grade.score);
-        (monster.myAnimator, monster.myBodyPartRenderers) = (rig.Animator, bodyParts);
-        monster.transformDefaultToAddEffHit = node;
+        (monster.myAnimator, monster.myBodyPartRenderers) = (Rig.Animator, bodyParts);
+        monster.transformDefaultToAddEffHit = Node;
         (monster.monsterData, monster.characterData) = (EnemyData(monster), CharacterData());
         hitArea.Node.Attach(new EnemyLink { mainController = monster });
-        return node.Attach(monster);
+        return Node.Attach(monster);
+    }
+
+    /// <summary>Turns the drawing into its flight.</summary>
+    public T Leaning<T>(T monster)
+        where T : IMonsterController
+    {
+        figure.Attach(new AutoZRotationBaseOnMovement());
+        return monster;
+    }
+
+    public FindTargetController Finder() => Bullets.Finder(Node, isFoe: true);
+
+    private void AttachParts(IMonsterController monster)
+    {
+        if (monster is MonsterWithSplineMoveController flying)
+            Node.Attach(flying.splineMove).Speed = row.speed;
+        if (monster is TimelineMonster punctual)
+            Node.Attach(punctual.myEventScheduler);
+        if (monster is TeleportingShooter teleporter)
+            Node.Attach(teleporter.myEventScheduler);
     }
 
     private EnemyData EnemyData(IMonsterController monster)
@@ -98,7 +125,7 @@ internal sealed partial class MonsterBuilder
             element = row.element,
             bodyCharInfo = new() { bodySize = row.body * scale * 1.15f, sizeOnCamera = row.body * scale * 1.4f },
             shakeCameraInfo = new() { canShake = scale >= LargeSize },
-            listPrefabNeedToCreateInPool = Guns.PoolNeeds(node, bulletsPerGun: 4),
+            listPrefabNeedToCreateInPool = Guns.PoolNeeds(Node, bulletsPerGun: 4),
         };
 
     private void AddElementBadge()
@@ -111,14 +138,14 @@ internal sealed partial class MonsterBuilder
             _ => null,
         };
         if (icon != null)
-            AddPart(node, icon, BadgeSize, order: 2).Node.LocalPosition = row.body * scale * new Vector2(0.52f, -0.52f);
+            AddPart(Node, icon, BadgeSize, order: 2).Node.LocalPosition = row.body * scale * new Vector2(0.52f, -0.52f);
     }
 
     /// <summary>A picture that is tinted and sorted with the body.</summary>
     private SpriteRenderer AddPart(Node parent, string path, float size, int order)
     {
-        var part = WeaponParts.Picture(parent, path, size, rig.SortingLayer);
-        part.SortingOrder = rig.SortingOrder + order;
+        var part = WeaponParts.Picture(parent, path, size, Rig.SortingLayer);
+        part.SortingOrder = Rig.SortingOrder + order;
         bodyParts.Add(part);
         return part;
     }
@@ -126,38 +153,5 @@ internal sealed partial class MonsterBuilder
     private SpriteRenderer AddProp(string name, int order) =>
         AddPart(figure, $"{MonsterEffects.Props}/{name}", 0.8f, order);
 
-    private SplineMover Mover() => node.Attach(new SplineMover { Speed = row.speed });
-
-    private FindTargetController Finder() => Bullets.Finder(node, isFoe: true);
-
-    private CorvaEventScheduler Timeline() => node.Attach(new CorvaEventScheduler());
-
-    private IMonsterController CreateController() =>
-        CreatePlain()
-        ?? CreateShooter()
-        ?? CreateTrickster()
-        ?? CreateRoamer()
-        ?? CreateCargo()
-        ?? throw new InvalidOperationException($"The monster table has a row {row.id} that nothing builds.");
-
-    private IMonsterController? CreatePlain() =>
-        row.id switch
-        {
-            "Monster01" => Leaning(new Monster01Controller { splineMove = Mover() }),
-            "Monster08" => Leaning(new Monster08Controller { splineMove = Mover() }),
-            "Monster31" => Leaning(new Monster31Controller { splineMove = Mover() }),
-            "Monster32" => Leaning(new Monster32Controller { splineMove = Mover() }),
-            "Monster33" => Leaning(new Monster33Controller { splineMove = Mover() }),
-            "Monster52" => Leaning(new Monster52Controller { splineMove = Mover() }),
-            "Monster53" => Leaning(new Monster53Controller { splineMove = Mover() }),
-            "MonsterCS01" => new MonsterCS01Controller { splineMove = Mover() },
-            "MonsterCS04" => new MonsterCS04Controller { splineMove = Mover(), randomSizeRange = new(0.7f, 1.4f) },
-            _ => null,
-        };
-
-    private T Leaning<T>(T monster)
-    {
-        figure.Attach(new AutoZRotationBaseOnMovement());
-        return monster;
-    }
+    private CorvaEventScheduler Timeline() => Node.Attach(new CorvaEventScheduler());
 }

@@ -1,7 +1,7 @@
 namespace Vortelin.Content;
 
 /// <summary>The templates of all monsters: one for each row of the table in each grade, and a holder that picks the grade.</summary>
-public sealed class Monsters : IContentModule
+public sealed partial class Monsters : IContentModule
 {
     public const string Folder = "Prefabs/GamePlay/Characters/Enemies/Monsters/";
     private const string Prefix = "Monster";
@@ -18,6 +18,10 @@ public sealed class Monsters : IContentModule
             typeof(T),
             node => (T)new MonsterBuilder(node, kind, grade).Build()
         );
+
+    internal static Row RowOf(string kind) =>
+        Array.Find(Rows, row => row.Kind == kind)
+        ?? throw new InvalidOperationException($"Monsters.Rows.cs has no row {kind}.");
 
     public void Register()
     {
@@ -59,4 +63,23 @@ public sealed class Monsters : IContentModule
                     }),
             ],
         };
+
+    /// <param name="Kind">The id of its row in the table.</param>
+    /// <param name="Build">Gives it its controller and its clips: how it moves, shoots and dies.</param>
+    /// <param name="Threat">What it costs of a wave's budget, as a factor on its formation's weight.</param>
+    /// <param name="Formations">In which it comes. One that others bring has none.</param>
+    internal sealed record Row(
+        string Kind,
+        Func<MonsterBuilder, IMonsterController> Build,
+        float Threat,
+        Formation[] Formations
+    )
+    {
+        public Row(string kind, Func<MonsterBuilder, IMonsterController> build)
+            : this(kind, build, Threat: 0, Formations: []) { }
+
+        /// <summary>Unknown for one without a number.</summary>
+        public IEnemyController.TypeEnemy Type { get; } =
+            Enum.TryParse(Kind.Replace("Monster", "Monster_"), out IEnemyController.TypeEnemy type) ? type : default;
+    }
 }

@@ -8,6 +8,9 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     private const float SquashScale = 1.5f;
     private const float SquashNudge = 0.01f;
 
+    /// <summary>For a class that serves several kinds. One for a single kind answers that in any case.</summary>
+    public TypeEnemy kind;
+
     private IMonsterController? previousMonster;
     private Tween? onHitTween;
     private Vector2 scaleBeforeSquash;
@@ -22,6 +25,8 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
             value?.previousMonster = this;
         }
     }
+
+    public override TypeEnemy typeEnemy => kind;
 
     /// <summary>Whether a kill also counts for the numbered kind that the monster reports.</summary>
     protected virtual bool CountsForItsKind => true;

@@ -24,34 +24,31 @@ public sealed class EveryMonsterTests : MonsterTest
     private const int AttackLevel = 120;
     private const int LevelOfTopGrade = 1000;
 
-    private static readonly Dictionary<Trick, string> Kinds = new()
+    /// <summary>Any other kind shoots if it has a gun, and else flies.</summary>
+    private static readonly Dictionary<Trick, string> Tricksters = new()
     {
-        [Trick.Flies] = "01 08 26 31 32 33 52 53 CS01 CS04 MagicChest",
-        [Trick.Shoots] =
-            "02 03 04 05 10 11 12 13 14 15 18 19 23 28 34 35 36 37 38 39 40 41 42 44 45 46 47 49 55 56 CS02 CS03 CS03b CS05 CS06 MiniBossMonster05",
-        [Trick.ShootsWhenHit] = "27 EventMonster01",
-        [Trick.ShootsAtDeath] = "16 43",
-        [Trick.Explodes] = "22 54",
-        [Trick.LeavesEnemies] = "21 50 51",
-        [Trick.LeavesFog] = "30",
-        [Trick.Trails] = "09 29",
-        [Trick.Heals] = "24",
-        [Trick.ShedsGold] = "17",
-        [Trick.Steals] = "25",
-        [Trick.Lunges] = "20",
-        [Trick.ComesAtTheMount] = "06 07 48 MiniBossMonster01",
-        [Trick.Warns] = "58",
+        [Trick.ShootsWhenHit] = "Monster27 EventMonster01",
+        [Trick.ShootsAtDeath] = "Monster16 Monster43",
+        [Trick.Explodes] = "Monster22 Monster54",
+        [Trick.LeavesEnemies] = "Monster21 Monster50 Monster51",
+        [Trick.LeavesFog] = "Monster30",
+        [Trick.Trails] = "Monster09 Monster29",
+        [Trick.Heals] = "Monster24",
+        [Trick.ShedsGold] = "Monster17",
+        [Trick.Steals] = "Monster25",
+        [Trick.Lunges] = "Monster20",
+        [Trick.ComesAtTheMount] = "Monster06 Monster07 Monster48 MiniBossMonster01",
+        [Trick.Warns] = "Monster58",
     };
 
-    public static IEnumerable<object[]> Rows =>
-        from row in Kinds
-        from kind in row.Value.Split(' ')
-        select new object[] { kind.Length > 5 ? kind : "Monster" + kind, row.Key };
+    public static IEnumerable<object[]> Kinds =>
+        Monsters.Rows.Where(row => row.Formations.Length > 0).Select(row => new object[] { row.Kind });
 
     [Theory]
-    [MemberData(nameof(Rows))]
-    public void A_kind_does_its_trick_and_ends_its_wave_in_every_life(string kind, Trick trick)
+    [MemberData(nameof(Kinds))]
+    public void A_kind_does_its_trick_and_ends_its_wave_in_every_life(string kind)
     {
+        var trick = TrickOf(kind);
         Assert.Equal(Fight(kind, trick), Fight(kind, trick));
 
         var wave = Send(kind, LevelOfTopGrade);
@@ -60,14 +57,11 @@ public sealed class EveryMonsterTests : MonsterTest
             RunUntil(() => !wave.Node.IsActive, timeLimit: 60);
     }
 
-    [Fact]
-    public void Every_kind_with_waves_is_fought()
-    {
-        var withWaves = Catalog
-            .All.Keys.Where(path => path.StartsWith(MonsterTypeInfo.Folder))
-            .Select(Path.GetFileName);
-        Assert.Empty(withWaves.Except(Rows.Select(row => (string)row[0])));
-    }
+    private static Trick TrickOf(string kind) =>
+        Tricksters.Keys.FirstOrDefault(
+            trick => Tricksters[trick].Split(' ').Contains(kind),
+            MonsterTable.Instance.kinds.Find(row => row.id == kind)?.guns.Count > 0 ? Trick.Shoots : Trick.Flies
+        );
 
     private static WaveController Send(string kind, int hpLevel = 10)
     {

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>A monster that sets off along its path as soon as it is run.</summary>
-public abstract class PlainPathMonster : MonsterWithCustomPathController
+public class PlainPathMonster : MonsterWithCustomPathController
 {
     public override void Run()
     {

@@ -6,7 +6,8 @@ public abstract class MonsterWithSplineMoveController : IMonsterController
     /// <summary>A slot's speed up to this much means that the monster keeps its own.</summary>
     private const float NoSpeedOverride = 0.1f;
 
-    public required SplineMover splineMove;
+    /// <summary>The template attaches it beside the monster.</summary>
+    public readonly SplineMover splineMove = new();
 
     /// <summary>The speed value before the level's factor.</summary>
     protected float originalSpeed;

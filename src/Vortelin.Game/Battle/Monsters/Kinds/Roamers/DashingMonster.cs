@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Approaches, and then dashes. Once a dash has carried it out of view, it is gone.</summary>
-public abstract class DashingMonster : MonsterWithGenericMovePathController
+public class DashingMonster : MonsterWithGenericMovePathController
 {
     public string? sfxDash;
 

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Shoots at its gun's own rate. A freeze or a retreat cuts the volley short.</summary>
-public abstract class GunPacedShooter : SingleGunShooter
+public class GunPacedShooter : SingleGunShooter
 {
     public override float timeDelayToShot => gun.timeDelayToShot / slowFactor;
     protected override Wait Step => Wait.PhysicsStep;

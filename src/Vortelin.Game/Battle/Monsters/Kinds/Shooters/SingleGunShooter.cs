@@ -1,9 +1,13 @@
 namespace Vortelin.Game;
 
 /// <summary>A shooting monster with one gun.</summary>
-public abstract class SingleGunShooter : ShootingMonster
+public class SingleGunShooter : ShootingMonster
 {
-    public required GunController gun;
+    public GunController gun
+    {
+        get => field ?? throw new InvalidOperationException($"{Node.Name} has no gun.");
+        set;
+    }
 
     protected override IEnumerable<GunController> OwnGuns => [gun];
 

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Waits a random time before its first shot, so that a row of them doesn't fire as one.</summary>
-public abstract class StaggeredShooter : SingleGunShooter
+public class StaggeredShooter : SingleGunShooter
 {
     /// <summary>X is the least delay and Y the greatest.</summary>
     public Vector2 baseStartShotDelay;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Fires without an animation to announce it.</summary>
-public abstract class SuddenShooter : SingleGunShooter
+public class SuddenShooter : SingleGunShooter
 {
     protected override void BeginShot(int count) => gun.SetUpShot();
 }

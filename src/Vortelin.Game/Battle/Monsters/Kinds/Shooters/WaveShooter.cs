@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Fires each shot in waves, which come faster at higher levels.</summary>
-public abstract class WaveShooter : SingleGunShooter
+public class WaveShooter : SingleGunShooter
 {
     private float? saveTimeDelayForEachWaveOfGun;
 

@@ -1,11 +1,17 @@
 namespace Vortelin.Game;
 
 /// <summary>A teleporter whose timeline alternates <see cref="MonsterMoveWithTeleportController.Move"/> and <see cref="Shot"/>.</summary>
-public abstract class TeleportingShooter : MonsterMoveWithTeleportController
+public class TeleportingShooter : MonsterMoveWithTeleportController
 {
-    public required CorvaEventScheduler myEventScheduler;
-    public required GunController gun;
+    /// <summary>The template attaches it beside the monster.</summary>
+    public readonly CorvaEventScheduler myEventScheduler = new();
     public List<string> listRandomSfxShot = [];
+
+    public GunController gun
+    {
+        get => field ?? throw new InvalidOperationException($"{Node.Name} has no gun.");
+        set;
+    }
 
     /// <summary>Not in the middle of a blink, whose fades the shot animation would cut.</summary>
     public void Shot()

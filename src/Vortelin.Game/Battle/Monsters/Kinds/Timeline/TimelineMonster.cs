@@ -3,7 +3,8 @@ namespace Vortelin.Game;
 /// <summary>A path monster that does nothing, not even fly, until an entry of its timeline tells it to.</summary>
 public abstract class TimelineMonster : MonsterWithCustomPathController
 {
-    public required CorvaEventScheduler myEventScheduler;
+    /// <summary>The template attaches it beside the monster.</summary>
+    public readonly CorvaEventScheduler myEventScheduler = new();
 
     /// <summary>The guns' sounds. One is drawn for each life.</summary>
     public List<string> listRandomSfxShot = [];

@@ -37,7 +37,7 @@ public abstract class LastActMonster : PlainPathMonster
 }
 
 /// <summary>Ends in an explosion, which is stronger in a stronger wave.</summary>
-public abstract class ExplodingMonster : LastActMonster
+public class ExplodingMonster : LastActMonster
 {
     public ITemplate? explosionPrefab;
     public float explosionDamage;
