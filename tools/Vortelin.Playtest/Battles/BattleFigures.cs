@@ -20,6 +20,8 @@ internal sealed class BattleFigures
     private double lull;
     private double longestLull;
     private double bulletSeconds;
+    private double? firstShot;
+    private double? firstPowerUp;
     private int hits;
     private int collisions;
 
@@ -39,15 +41,16 @@ internal sealed class BattleFigures
 
         CountHits(mount.Position);
         CountEscapes();
-        if (!battle.IsPlaying)
+        if (!battle.IsPlaying || battle.IsEnding)
             return;
         var view = Rect.FromCenter(CameraController.CameraPosition, battle.MainCamera.Camera.ViewSize);
         var bullets = BulletsIn(view);
-        seconds += elapsed;
         bulletSeconds += bullets * elapsed;
         var enemies = Physics.OverlapBox(view.Center, view.Size, 0, found, Layers.EnemyMask);
         enemySeconds += enemies * elapsed;
         CountLull(elapsed, isEmpty: enemies == 0 && bullets == 0);
+        firstShot ??= bullets > 0 ? Time.Now - start : null;
+        firstPowerUp ??= Pools.Items.Node.GetInChildren<PowerUpController>() != null ? Time.Now - start : null;
         FollowBosses(elapsed, bullets);
     }
 
@@ -58,6 +61,7 @@ internal sealed class BattleFigures
         var text =
             $"  {bulletSeconds / seconds:0.0} bullets, {enemySeconds / seconds:0.0} enemies, {kills:0}% killed, "
             + $"{100 * emptySeconds / seconds:0}% empty, at most {longestLull:0.0} s at once, "
+            + $"first shot after {firstShot:0} s, first power-up after {firstPowerUp:0} s, "
             + $"{battle.collectionInfo.healthLost} hits ({collisions} collisions)";
         foreach (var fight in fights)
             text +=
@@ -67,17 +71,25 @@ internal sealed class BattleFigures
         return text;
     }
 
-    /// <summary>The quiet after the last enemy is part of the victory, and no lull.</summary>
+    /// <summary>A boss's entrance and the quiet after the last enemy are no lulls, and not counted at all.</summary>
     private void CountLull(double elapsed, bool isEmpty)
     {
-        if (!isEmpty)
+        if (isEmpty)
         {
-            longestLull = Math.Max(longestLull, lull);
-            lull = 0;
+            lull += elapsed;
             return;
         }
-        emptySeconds += elapsed;
-        lull += elapsed;
+        var isEntrance =
+            battle.waveManager.currentState == WaveManager.State.CreateWaveBoss
+            && fightsUnderWay.Values.All(fight => fight.Seconds <= lull);
+        if (!isEntrance)
+        {
+            seconds += lull;
+            emptySeconds += lull;
+            longestLull = Math.Max(longestLull, lull);
+        }
+        seconds += elapsed;
+        lull = 0;
     }
 
     private int BulletsIn(Rect view)

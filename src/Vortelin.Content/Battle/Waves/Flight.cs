@@ -8,7 +8,7 @@ public sealed record Flight(Vector2[] Route, float Speed)
 {
     /// <summary>Heights and a width at which a monster is out of sight, also when its pattern is shifted.</summary>
     public const float Top = 6.6f;
-    public const float Bottom = -6.8f;
+    public const float Bottom = -6.1f;
     public const float Side = 4.2f;
 
     /// <summary>However slow, a flight begins with a dart, so that it is well in view before the shots reach it.</summary>

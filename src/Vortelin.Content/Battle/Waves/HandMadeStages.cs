@@ -7,7 +7,9 @@ public sealed class HandMadeStages : IContentModule
 {
     public void Register()
     {
+        Add("FirstFlight", FirstFlight);
         Add("FirstFlock", FirstFlock);
+        Add("MagicShow", MagicShow);
         Add("LanternProcession", LanternProcession);
         Add("CrownGate", CrownGate);
     }
@@ -26,26 +28,77 @@ public sealed class HandMadeStages : IContentModule
             )
         );
 
+    private static void FirstFlight(Layout stage) =>
+        stage
+            .Wave("Monster01", Column, rest: 1.5f)
+            .Wave("Monster13", Pair, rest: 1.5f)
+            .Wave("MagicChest", Meander, rest: 0.5f)
+            .Wave("Monster08", Funnel, rest: 1.5f)
+            .Wave("Monster13", Corners, rest: 1)
+            .Wave("Monster01", Vee, rest: 2)
+            .Wave("Monster08", Swoop, rest: 2.5f)
+            .Wave("Monster17", Lone, rest: 1)
+            .Wave("Monster01", Stairs, rest: 2.8f)
+            .Wave("Monster02", Flanks, rest: 1.5f)
+            .Wave("Monster01", Gates, rest: 3)
+            .Wave("Monster08", Loop, rest: 2.5f)
+            .Wave("Monster13", Pair, rest: 1.5f)
+            .Wave("Monster01", Vee, rest: 2)
+            .Wave("Monster08", Zigzag, rest: 3)
+            .Wave("Monster02", Sentry.With("Monster01", Hedge), rest: 2)
+            .Wave("Monster08", Fountain, rest: 3)
+            .Wave("Monster13", Corners, rest: 1)
+            .Wave("Monster01", Gates, rest: 2);
+
     private static void FirstFlock(Layout stage) =>
         stage
-            .Talk("flock")
-            .PetChest(IPetInfo.PetType.Pet_04, rest: 4)
-            .Wave("Monster01", Stairs, rest: 2.5f)
-            .Wave("Monster01", Stairs, rest: 3.5f)
-            .Wave("Monster08", Swoop, rest: 2)
-            .Wave("Monster08", Loop)
-            .Wave("MonsterCS01", Hedge)
-            .Wave("Monster02", Pair, rest: 3)
-            .Wave("Monster01", Fountain)
-            .Wave("Monster17", Lone, rest: 3)
-            .Wave("Monster31", Diamond, rest: 4)
-            .Wave("Monster08", Pincer);
+            .Talk("flock", rest: 0)
+            .PetChest(IPetInfo.PetType.Pet_04, rest: 0)
+            .Wave("Monster01", Stairs, rest: 3)
+            .Wave("Monster08", Swoop, rest: 3)
+            .Wave("Monster02", Pair, rest: 1.5f)
+            .Wave("Monster01", Gates, rest: 3.5f)
+            .Wave("MonsterCS01", Hedge, rest: 2)
+            .Wave("Monster17", Lone, rest: 2)
+            .Wave("Monster01", Column, rest: 3)
+            .Wave("Monster02", Flanks, rest: 2)
+            .Wave("MagicChest", Bow, rest: 1)
+            .Wave("Monster31", Diamond, rest: 3.5f)
+            .Wave("Monster08", Pincer, rest: 3)
+            .Wave("Monster02", Sentry, rest: 1)
+            .Wave("Monster31", Gates, rest: 2);
+
+    private static void MagicShow(Layout stage) =>
+        stage
+            .Wave("Monster31", Vee, rest: 1.5f)
+            .Wave("Monster08", Swoop, rest: 2.5f)
+            .Wave("Monster13", Sentry, rest: 1)
+            .Wave("Monster31", Gates, rest: 3)
+            .Wave("Monster06", Pair, rest: 1.5f)
+            .Wave("Monster01", Stairs, rest: 3)
+            .Wave("Monster17", Lone, rest: 1)
+            .Wave("Monster31", Diamond, rest: 2.8f)
+            .Wave("Monster02", Pair, rest: 1.5f)
+            .Wave("Monster01", Crescent, rest: 1.5f)
+            .Wave("Monster08", Zigzag, rest: 3)
+            .Wave("Monster13", Corners, rest: 1.5f)
+            .Wave("Monster31", Coil, rest: 3)
+            .Wave("MonsterCS01", Hedge, rest: 1.5f)
+            .Wave("Monster06", Arc, rest: 1.5f)
+            .Wave("Monster01", Gates, rest: 3)
+            .Wave("Monster13", Pair, rest: 1.5f)
+            .Wave("Monster31", Wheel, rest: 1.5f)
+            .Wave("Monster08", Fountain, rest: 3)
+            .Wave("MagicChest", Bow, rest: 1)
+            .Wave("Monster01", Column, rest: 2.5f)
+            .Wave("Monster02", Pair, rest: 1)
+            .Wave("Monster31", Shower, rest: 2);
 
     private static void LanternProcession(Layout stage) =>
         stage
             .Wave("Monster32", Snake, rest: 3)
             .Wave("Monster32", Braid)
-            .Talk("healers")
+            .Talk("healers", rest: 0.5f)
             .Wave("Monster24", Sentry.With("Monster31", Halo))
             .PetChest(IPetInfo.PetType.None, rest: 2)
             .Wave("Monster21", Drift, rest: 2.5f)
@@ -83,11 +136,11 @@ public sealed class HandMadeStages : IContentModule
         public Layout PetChest(IPetInfo.PetType pet, float rest) =>
             Place(WavePattern.Build(NextNode(), "ChestPet", Lone, () => new ChestPetContainer { petType = pet }), rest);
 
-        public Layout Talk(string row)
+        public Layout Talk(string row, float? rest = null)
         {
             var wave = NextNode().Attach(new WaveController());
             WavePattern.AddTalk(wave, row);
-            return Place(wave, null);
+            return Place(wave, rest);
         }
 
         private Node NextNode() => stage.Node.AddChild("Wave", new(0, height));

@@ -216,8 +216,8 @@ public class BattleFlowTests : BattleTest
     [InlineData("the mount was lost for good", 0)]
     public void Once_its_last_boss_falls_a_map_is_won_whatever_happens(string what, float secondsAfterTheFall)
     {
-        StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
-        StartBattle(new() { Map = 4, IsFirstVisit = true });
+        StoryMaps[9].mapDetail.listStagesInfo[0].pathWaveBoss = "Waves/Bosses/Finale";
+        StartBattle(new() { Map = 9, IsFirstVisit = true });
         Battle.waveManager.indexWaveToFightBoss = 1;
         Mount.BecomeImmortal();
         RunUntil(() => Battle.bossHealthBar.Node.IsActive);
@@ -259,21 +259,21 @@ public class BattleFlowTests : BattleTest
 
         Assert.True(tally.gold > 0, "The boss's loot is lost.");
         // The boss counts as defeated, which is what the third star asks for.
-        Assert.Equal((5, true), (Data.storyModeData.currentMap, Data.storyModeData.listStarData[4].stars[2]));
+        Assert.Equal((10, true), (Data.storyModeData.currentMap, Data.storyModeData.listStarData[9].stars[2]));
     }
 
     [Fact]
     public void A_map_without_a_boss_is_won_once_its_last_monster_is_gone()
     {
-        StoryMaps[4].mapDetail.listStagesInfo[0].pathWaveBoss = "";
-        StartBattle(new() { Map = 4, IsFirstVisit = true });
+        StoryMaps[9].mapDetail.listStagesInfo[0].pathWaveBoss = "";
+        StartBattle(new() { Map = 9, IsFirstVisit = true });
         Battle.waveManager.indexWaveToFightBoss = 2;
         Mount.BecomeImmortal();
         FightUntil(() => Battle.waveManager.HasWonMap);
         Assert.False(Battle.IsEnding);
 
         RestartGame();
-        Assert.Equal(5, Data.storyModeData.currentMap);
+        Assert.Equal(10, Data.storyModeData.currentMap);
     }
 
     [Fact]

@@ -87,7 +87,7 @@ public sealed class CampaignTests : WaveTest
     [Fact]
     public void An_authored_map_carries_the_mount_along_and_is_won_by_its_last_group()
     {
-        StartBattle(new() { Map = 7, Level = 30 });
+        StartBattle(new() { Map = 17, Level = 30 });
         var (battle, map) = (Battle, Battle.MapController);
         FightUntil(() => CameraController.CameraPosition.Y > 6);
         RunSeconds(0.2f);

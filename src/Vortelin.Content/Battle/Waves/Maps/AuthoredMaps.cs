@@ -27,27 +27,61 @@ public sealed class AuthoredMaps : IContentModule
     }
 
     private static MapBuilder OverTheHives(MapBuilder map) =>
-        map.Fly(1)
-            .Ambush(Monster01, Vee.Then(2, Monster01, Gates).Then(5, Monster08, Swoop), PowerUps.TeamLevelUp)
-            .Fly(2)
-            .Blockade(Monster01, Monster31, Monster13)
-            .Fly(2)
-            .Passing(Monster31, Stairs.Then(2, Monster01, Snake))
-            .Fly(8)
-            .Ambush(Monster41, Pair.Then(1, Monster33, Cross).Then(4, Monster01, Wall), PowerUps.SpreadShot)
-            .Zoom(1.15f)
-            .Fly(3)
+        map.Fly(0.2f)
             .Ambush(
                 Monster08,
-                Loop.Then(1.5f, Monster01, Block).Then(5, Monster13, Corners).Then(2, MagicChest_New, Bow)
+                Swoop
+                    .Then(0.5f, Monster01, Wall)
+                    .Then(1.5f, Monster13, Pair)
+                    .Then(2, Monster31, Halo)
+                    .Then(4, Monster01, Block)
+                    .Then(6, Monster31, Vee),
+                PowerUps.TeamLevelUp
             )
-            .Fly(1)
+            .Fly(0.2f)
+            .Blockade(Monster01, Monster31, Monster13)
+            .Fly(0.2f)
+            .Passing(Monster31, Stairs.Then(2, Monster01, Snake))
+            .Zoom(1.15f)
+            .Fly(5)
+            .Ambush(
+                Monster41,
+                Pair.Then(0.5f, Monster33, Cross)
+                    .Then(2.5f, Monster01, Wall)
+                    .Then(4, Monster13, Sentry)
+                    .Then(5, Monster31, Pincer),
+                PowerUps.SpreadShot
+            )
+            .Fly(0.2f)
+            .Ambush(
+                Monster08,
+                Loop.Then(1, Monster01, Block)
+                    .Then(2, MagicChest_New, Bow)
+                    .Then(4, Monster13, Corners)
+                    .Then(5, Monster01, Crescent)
+                    .Then(7, Monster31, Wheel)
+            )
+            .Fly(0.2f)
             .Guard(Monster31, Monster02, PowerUps.SpecialSkill)
-            .Fly(1)
-            .Ambush(Monster13, Sentry.Then(0, Monster01, Crescent).Then(3, Monster31, Pincer))
-            .Zoom(1)
-            .Fly(3)
-            .Showdown(Monster31, Hedge.Then(1, Monster13, Arc).Then(4, Monster17, Patrol).Then(5, Monster13, Eight));
+            .Fly(0.2f)
+            .Ambush(
+                Monster31,
+                Pincer
+                    .Then(0.5f, Monster13, Sentry)
+                    .Then(1.5f, Monster01, Crescent)
+                    .Then(3, Monster31, Halo)
+                    .Then(5, Monster01, Block)
+            )
+            .Fly(0.2f)
+            .Showdown(
+                Monster31,
+                Hedge
+                    .Then(0.5f, Monster13, Arc)
+                    .Then(1, Monster17, Patrol)
+                    .Then(2, Monster01, Gates)
+                    .Then(3, Monster13, Eight)
+                    .Then(5, Monster31, Halo)
+            );
 
     private static MapBuilder SandbarRun(MapBuilder map) =>
         map.Fly(1)
