@@ -39,8 +39,8 @@ public static class LoginDialogs
         var screen = node.Attach(
             new UILanguageController
             {
-                panelContents = dialog,
-                imageBackground = dimmer,
+                contentPanel = dialog,
+                backgroundImg = dimmer,
                 toggleGroup = list.Attach(new ToggleGroup()),
                 rowTemplate = LanguageRow,
             }
@@ -69,7 +69,7 @@ public static class LoginDialogs
             );
         more.Node.SetActive(Services.Settings.OfflineNoticeAddress != "");
 
-        var notice = node.Attach(new ImportDataDialogController { panelContents = dialog, imageBackground = dimmer });
+        var notice = node.Attach(new ImportDataDialogController { contentPanel = dialog, backgroundImg = dimmer });
         more.Clicked += notice.OnButtonMoreInfoClick;
         ok.Clicked += notice.OnButtonOKClick;
         return notice;

@@ -228,7 +228,7 @@ public static class LeaguePopups
 
     /// <summary>Makes a node a popup round a box, which one button closes.</summary>
     public static T Frame<T>(Node node, Node box, Button close, Func<Canvas, Image, T> create)
-        where T : SubPopup
+        where T : BackKeyPanel
     {
         var popup = node.Attach(create(Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog), dimmer));
         close.Clicked += popup.OnButtonCloseClicked;

@@ -1,12 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>The list of display languages. Its opener applies a new choice.</summary>
-public sealed class UILanguageController : Component
+public sealed class UILanguageController : BackKeyPanel
 {
-    private const string BackEntry = "UILanguageController_OnCloseClicked";
-
-    public required Node panelContents;
-    public required Image imageBackground;
     public required ToggleGroup toggleGroup;
     public required ITemplate<UILanguageRowController> rowTemplate;
 
@@ -14,23 +10,17 @@ public sealed class UILanguageController : Component
     private Action<string>? onSubmitNewLanguage;
     private string? currentLanguageCode;
 
-    public Routine Show(Action<string>? onSubmitNewLanguage)
+    protected override string BackKeyEntry => "UILanguageController_OnCloseClicked";
+
+    public void Show(Action<string>? onSubmitNewLanguage)
     {
-        PressBackKeyController.instance.RegisterCallback(BackEntry, OnCloseClicked);
         this.onSubmitNewLanguage = onSubmitNewLanguage;
-        Node.SetActive(true);
         currentLanguageCode = Loc.Language;
         if (rows.Count == 0)
             CreateRows();
         foreach (var row in rows.Where(row => row.flag.languageCode == currentLanguageCode))
             row.toggle.IsOn = true;
-        return StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground));
-    }
-
-    public void Hide()
-    {
-        PressBackKeyController.instance.RemoveCallback(BackEntry);
-        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, null, () => Node.SetActive(false)));
+        Show();
     }
 
     public void OnSubmitClicked()
@@ -41,8 +31,6 @@ public sealed class UILanguageController : Component
         else
             onSubmitNewLanguage?.Invoke(code);
     }
-
-    public void OnCloseClicked() => Hide();
 
     private void CreateRows()
     {

@@ -26,9 +26,9 @@ internal sealed class SideMenu
             .Attach(
                 new HomePanelHiddenButtonController
                 {
-                    imageBackground = dimmer,
-                    panelContents = box,
-                    btnBack = close,
+                    contentPanel = box,
+                    backgroundImg = dimmer,
+                    buttonBack = close,
                     buttonStoryPages = story,
                     buttonLuckyWheel = wheel,
                     buttonDungeons = dungeons,

@@ -121,14 +121,14 @@ public sealed class StoryScreen : IContentModule
         var popup = node.Attach(
             new UIStoryMode_WorldMap_StageUnlockInfo_Controller
             {
-                imageBackground = dimmer,
-                panelContent = box,
-                buttonClose = close,
+                contentPanel = box,
+                backgroundImg = dimmer,
+                buttonBack = close,
                 textStarRequired = stars,
             }
         );
-        close.Clicked += popup.Hide;
-        ok.Clicked += popup.Hide;
+        close.Clicked += popup.OnCloseClicked;
+        ok.Clicked += popup.OnCloseClicked;
         return popup;
     }
 
@@ -145,14 +145,14 @@ public sealed class StoryScreen : IContentModule
         var popup = node.Attach(
             new UIStoryMode_WorldMap_PopupGotoMiniGame_Controller
             {
-                imageBackground = dimmer,
-                panelContent = box,
-                buttonClose = close,
+                contentPanel = box,
+                backgroundImg = dimmer,
+                buttonBack = close,
                 buttonStart = start,
                 imgPet = pet,
             }
         );
-        close.Clicked += popup.Hide;
+        close.Clicked += popup.OnCloseClicked;
         start.Clicked += popup.OnClickConfirm;
         return popup;
     }

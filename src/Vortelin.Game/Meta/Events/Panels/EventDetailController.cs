@@ -4,7 +4,6 @@ namespace Vortelin.Game;
 public class EventDetailController : BackKeyPanel
 {
     public required EventHeading heading;
-    public Action? onBack;
 
     private IEventData eventData = new();
 
@@ -30,14 +29,13 @@ public class EventDetailController : BackKeyPanel
         heading.txtEndOn.Text = $"{Loc.Get("UI/Close")}: {EventTexts.Moment(record.timeToInActive)}";
     }
 
-    public override void OnCloseClicked() =>
-        Hide(() =>
-        {
-            onBack?.Invoke();
-            Node.Destroy();
-        });
-
     protected override void OnOpening() => StartRoutine(AwaitEnd());
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        Node.Destroy();
+    }
 
     /// <summary>Called when the event ends under the open panel, which can then sell nothing more.</summary>
     protected virtual void OnEventOver() { }

@@ -154,7 +154,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         isHiddenMenuShowed = true;
         panelHiddenButtonController.Show();
         CalculateNotificationBadge();
-        panelHiddenButtonController.onClosed = () =>
+        panelHiddenButtonController.onBack = () =>
         {
             isHiddenMenuShowed = false;
             CalculateNotificationBadge();
@@ -216,7 +216,7 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
 
     private void CloseHiddenMenu()
     {
-        if (isHiddenMenuShowed)
+        if (panelHiddenButtonController.isShowing)
             panelHiddenButtonController.OnClickButtonBack();
     }
 }

@@ -1,32 +1,20 @@
 namespace Vortelin.Game;
 
 /// <summary>Asks for one to five stars. A good rating leads on to the store's review.</summary>
-public sealed class RateAppController : GuiBase
+public sealed class RateAppController : BackKeyPanel
 {
-    private const string BackKeyEntry = "RateAppController_OnButtonBackClicked";
     private const int LowestGoodRating = 4;
 
     public required Button btnRate;
     public required List<RateAppStarController> stars;
 
-    private BaseUIData data = new();
     private int star;
+
+    protected override string BackKeyEntry => "RateAppController_OnButtonBackClicked";
 
     private static RemindRatingData Reminder => DataManager.Instance.remindRatingData;
 
-    public override void InitData(IControllerData? controllerData)
-    {
-        data = controllerData as BaseUIData ?? new();
-        ApplyOrderLayer(data);
-    }
-
-    public override void Show()
-    {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
-        SLog.LogError("Show Rating");
-        Refresh();
-        base.Show();
-    }
+    public override void OnCloseClicked() => OnButtonBackClicked();
 
     public void Refresh()
     {
@@ -54,6 +42,12 @@ public sealed class RateAppController : GuiBase
         Close();
     }
 
+    protected override void OnOpening()
+    {
+        SLog.LogError("Show Rating");
+        Refresh();
+    }
+
     private void Choose(int index)
     {
         star = index + 1;
@@ -63,7 +57,6 @@ public sealed class RateAppController : GuiBase
     private void Close()
     {
         DataManager.Save();
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        Hide(data.ReportHidden);
+        Hide();
     }
 }

@@ -1,4 +1,4 @@
 namespace Vortelin.Game;
 
 /// <summary>The credits.</summary>
-public sealed class UICreditController : SubPopup;
+public sealed class UICreditController : BackKeyPanel;

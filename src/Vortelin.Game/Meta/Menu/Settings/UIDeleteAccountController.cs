@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Deletes the account, once the player has typed a word and said yes again.</summary>
-public sealed class UIDeleteAccountController : SubPopup
+public sealed class UIDeleteAccountController : BackKeyPanel
 {
     private const string Command = "Delete";
 

@@ -8,7 +8,7 @@ public sealed partial class UISetting_Controller : StackedScreen
     public required PanelSettingInGameController configurationController;
     public required Button btnStorybook;
     public required Label txtId;
-    public required SubPopup creditsController;
+    public required BackKeyPanel creditsController;
     public required UIDeleteAccountController deleteAccountController;
     public required ITemplate<UILanguageController> languageTemplate;
 

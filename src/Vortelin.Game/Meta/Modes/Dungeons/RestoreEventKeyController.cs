@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Shown in place of a run when no key is left: the wait for the next, and a refill for diamonds.</summary>
-public sealed class RestoreEventKeyController : SubPopup
+public sealed class RestoreEventKeyController : BackKeyPanel
 {
     public required EventKeyView keys;
     public required Label txtDiamondCost;

@@ -67,12 +67,6 @@ public sealed partial class UIBossRaidPanelController : StackedScreen
         ShowToday();
     }
 
-    protected override void OnClosed()
-    {
-        base.OnClosed();
-        onBack?.Invoke();
-    }
-
     private void ShowToday()
     {
         _attempt.Text = AttemptText;

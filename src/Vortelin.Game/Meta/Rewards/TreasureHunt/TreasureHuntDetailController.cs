@@ -1,9 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>Where the player picks the mount for a land, sees how well it would do there, and sends it off.</summary>
-public sealed class TreasureHuntDetailController : GuiBase
+public sealed class TreasureHuntDetailController : BackKeyPanel
 {
-    private const string BackKeyEntry = "TreasureHuntDetailController_OnCloseClicked";
     private const int CellsInARow = 5;
     private const int FewestCells = 20;
 
@@ -19,11 +18,12 @@ public sealed class TreasureHuntDetailController : GuiBase
     public required Label txtTimeMining;
 
     public Action<TreasureHuntDetailController>? onStart;
-    public Action<TreasureHuntDetailController>? onClose;
 
     private readonly List<IdleBrivelCell> idleBrivelCells = [];
     private TreasureLandData data = new();
     private MountDetail? selectedMount;
+
+    protected override string BackKeyEntry => "TreasureHuntDetailController_OnCloseClicked";
 
     private static TreasureHuntData Hunt => DataManager.Instance.treasureHuntData;
 
@@ -34,7 +34,6 @@ public sealed class TreasureHuntDetailController : GuiBase
     public void Show(TreasureLandData land)
     {
         (data, selectedMount) = (land, null);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked, CanvasOrder.ScreenDialog);
         Show();
         txtName.Text = land.myInfo.nameOfLand;
         imgElement.Sprite = elementSprites.For(land.element);
@@ -67,12 +66,6 @@ public sealed class TreasureHuntDetailController : GuiBase
             mount.mountType,
             ServiceReply.BehindOverlay<WSStartHuntingResponse>(reply => SendOff(mount, reply.timeLeft))
         );
-    }
-
-    public void OnCloseClicked()
-    {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        Hide(() => onClose?.Invoke(this));
     }
 
     private IEnumerator Introduce()

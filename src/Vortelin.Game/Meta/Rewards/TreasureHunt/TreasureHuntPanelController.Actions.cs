@@ -41,7 +41,7 @@ public sealed partial class TreasureHuntPanelController
     private void OnStart(TreasureHuntPanelRowController row)
     {
         _treasureHuntDetail ??= detailTemplate.Create();
-        _treasureHuntDetail.onClose = _ => ShowChanges();
+        _treasureHuntDetail.onBack = ShowChanges;
         _treasureHuntDetail.onStart = _ => ShowChanges();
         _treasureHuntDetail.Show(row.data);
     }

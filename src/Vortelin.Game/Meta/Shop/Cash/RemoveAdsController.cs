@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Presents a small pack of diamonds as the way to be rid of ads, which any purchase is.</summary>
-public sealed class RemoveAdsController : SubPopup
+public sealed class RemoveAdsController : BackKeyPanel
 {
     public required Label txtDiamond;
     public required Label txtPrice;

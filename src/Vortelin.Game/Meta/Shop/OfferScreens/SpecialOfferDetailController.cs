@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The paid items of one special offer, each with its description.</summary>
-public sealed class SpecialOfferDetailController : SubPopup
+public sealed class SpecialOfferDetailController : BackKeyPanel
 {
     public required Label txtTitle;
     public required Label txtPackLeft;

@@ -35,7 +35,7 @@ public sealed class ShopPanelRowSuperBonusController : Component
     public void OnButtonViewClicked()
     {
         _superBonusPanel ??= panelTemplate.Create();
-        _superBonusPanel.onClose = ShowChanges;
+        _superBonusPanel.onBack = ShowChanges;
         _superBonusPanel.Show();
     }
 

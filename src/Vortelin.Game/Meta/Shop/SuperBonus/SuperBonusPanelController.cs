@@ -1,9 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>The week's prizes as cards. For tickets they are turned over and shuffled, and the player picks one.</summary>
-public sealed class SuperBonusPanelController : GuiBase
+public sealed class SuperBonusPanelController : BackKeyPanel
 {
-    private const string BackKeyEntry = "SuperBonusPanelController_OnCloseClicked";
     private const float StepSeconds = 0.2f;
     private const float MaskAlpha = 0.9f;
 
@@ -21,16 +20,16 @@ public sealed class SuperBonusPanelController : GuiBase
 
     /// <summary>Gives its place to the prompt during a pick.</summary>
     public required Label txtHint;
-    public Action? onClose;
 
     private readonly List<SuperBonusPanelRewardCellController> cells = [];
     private SuperBonusPanelRewardCellController? pickedCell;
+
+    protected override string BackKeyEntry => "SuperBonusPanelController_OnCloseClicked";
 
     private static SuperBonusData Bonus => DataManager.Instance.shopData.superBonusData;
 
     public override void Show()
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnCloseClicked, CanvasOrder.ScreenDialog);
         base.Show();
         Refresh();
         StartRoutine(SuperBonusWeek.CountDown(txtRefreshTime, Refresh));
@@ -51,12 +50,10 @@ public sealed class SuperBonusPanelController : GuiBase
         btnStartPicking.Interactable = Bonus.CanPick;
     }
 
-    public void OnCloseClicked()
+    public override void OnCloseClicked()
     {
-        if (Bonus.isPicking)
-            return;
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        Hide(onClose);
+        if (!Bonus.isPicking)
+            Hide();
     }
 
     public void OnStartPickingClicked()

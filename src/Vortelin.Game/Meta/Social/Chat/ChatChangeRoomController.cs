@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vortelin.Game;
 
 /// <summary>The list of chat rooms, which speaks over the chat panel's connection.</summary>
-public sealed class ChatChangeRoomController : SubPopup
+public sealed class ChatChangeRoomController : BackKeyPanel
 {
     private const int StandingRooms = 100;
     private const int MostRooms = 1000;

@@ -7,6 +7,9 @@ public class GuiBase : Component
     public Image? backgroundImg;
     public Canvas? mainCanvas;
 
+    /// <summary>A button that grows as the panel unfolds.</summary>
+    public Node? buttonBack;
+
     /// <summary>With one, the panel pops in instead of unfolding.</summary>
     public AnimPopup? animPopup;
 
@@ -32,11 +35,11 @@ public class GuiBase : Component
         Node.SetActive(true);
         if (animPopup == null)
         {
-            StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg));
+            StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg, buttonBack, OnShown));
             return;
         }
         backgroundImg?.Alpha = CommonTweenFunction.DimAlpha;
-        animPopup.Show();
+        animPopup.Show().OnComplete(OnShown);
     }
 
     /// <summary>Folds the panel away and switches it off. One that isn't showing calls back at once.</summary>
@@ -48,7 +51,7 @@ public class GuiBase : Component
             return;
         }
 
-        StartRoutine(CommonTweenFunction.Hide(contentPanel, backgroundImg, onFinished: Finish));
+        StartRoutine(CommonTweenFunction.Hide(contentPanel, backgroundImg, buttonBack, Finish));
 
         void Finish()
         {
@@ -56,6 +59,9 @@ public class GuiBase : Component
             callback?.Invoke();
         }
     }
+
+    /// <summary>Runs when the panel has unfolded.</summary>
+    protected virtual void OnShown() { }
 
     /// <summary>Takes the sorting order that the menu asks for, if it asks for one.</summary>
     /// <returns>Whether that lifts a panel that is up already over what had opened on it.</returns>

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>What the screens of the timed dungeon events share: the texts, countdowns, ranking and start checks.</summary>
-public abstract class BaseEventLeaderboardController : SubPopup
+public abstract class BaseEventLeaderboardController : BackKeyPanel
 {
     public required EventBoardParts parts;
     public required ITemplate<RestoreEventKeyController> restoreFullKeyPrefab;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The ranking of Tour de Sky over all its days, loaded afresh at every opening.</summary>
-public sealed class TourTheSkyTopLeaderboardController : SubPopup
+public sealed class TourTheSkyTopLeaderboardController : BackKeyPanel
 {
     public required ITemplate<EventPrizesController> eventPrizePrefab;
     public required EventLeaderboardTableController table;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Where the player picks the mounts that take over, in turn, in an interchange run.</summary>
-public sealed class InterchangeEventPanelController : SubPopup
+public sealed class InterchangeEventPanelController : BackKeyPanel
 {
     public required TeamMemberCard mountController;
     public required TeamMemberCard leftPetController;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Lists an event's prize tiers, and marks the one that the player has reached.</summary>
-public sealed class EventPrizesController : SubPopup
+public sealed class EventPrizesController : BackKeyPanel
 {
     public required ScrollViewOptimizer scrollViewOptimizer;
     public required Label txtTitle;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>How a finished event went: its first three, the player's own line, and the prize won.</summary>
-public sealed class EventResultController : SubPopup
+public sealed class EventResultController : BackKeyPanel
 {
     public const string TemplatePath = "Prefabs/UI/EventResult";
 

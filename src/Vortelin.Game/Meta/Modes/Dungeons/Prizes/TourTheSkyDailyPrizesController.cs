@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Lists what a day of Tour de Sky wins, and marks the tier that the player has reached.</summary>
-public sealed class TourTheSkyDailyPrizesController : SubPopup
+public sealed class TourTheSkyDailyPrizesController : BackKeyPanel
 {
     public required ScrollViewOptimizer scrollViewOptimizer;
 

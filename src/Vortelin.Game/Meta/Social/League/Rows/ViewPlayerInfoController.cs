@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The card of a player on a board: who they are, and the team with which they made their score.</summary>
-public sealed class ViewPlayerInfoController : SubPopup
+public sealed class ViewPlayerInfoController : BackKeyPanel
 {
     public required IReadOnlyList<Sprite> vipLevelSprites;
     public required AvatarView avatar;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Lists what each rank of a tier's daily match wins, and marks the player's rank.</summary>
-public sealed class LeagueDailyPrizesController : SubPopup
+public sealed class LeagueDailyPrizesController : BackKeyPanel
 {
     public required Image imgLeague;
     public required Label txtLeagueName;

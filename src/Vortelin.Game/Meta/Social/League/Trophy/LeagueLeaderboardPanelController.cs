@@ -176,7 +176,7 @@ public sealed partial class LeagueLeaderboardPanelController : BackKeyPanel
 
     /// <summary>Showing a result pays it, so it is noted as shown at once.</summary>
     private static IEnumerator Present<T>(ITemplate<T> template, Action<T> show)
-        where T : SubPopup
+        where T : BackKeyPanel
     {
         PromptForResourceController.GiveWay();
         var popup = template.Create();

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The first three of a finished season or day, and what the player has won. Showing it mails the prize.</summary>
-public abstract class LeagueResultPopup : SubPopup
+public abstract class LeagueResultPopup : BackKeyPanel
 {
     public required IReadOnlyList<LeagueRow> top3Rows;
     public required LeagueSeasonPrizesRowController rewardRow;
@@ -57,7 +57,7 @@ public sealed class EndlessModeWeeklyResultController : LeagueResultPopup
 }
 
 /// <summary>Makes up for the days on which the player did not play with the lowest daily prize for each.</summary>
-public sealed class DailyInactiveInfoController : SubPopup
+public sealed class DailyInactiveInfoController : BackKeyPanel
 {
     private const int MostDays = 365;
 

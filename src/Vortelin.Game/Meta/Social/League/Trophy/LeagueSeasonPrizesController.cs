@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The player's way from their tier to the next, the prizes of every tier, and the time left in the season.</summary>
-public sealed class LeagueSeasonPrizesController : SubPopup
+public sealed class LeagueSeasonPrizesController : BackKeyPanel
 {
     public required Label txtName;
     public required ClockController clock;

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Lists the weekly league's tiers with their prizes, highest first, and marks the player's.</summary>
-public sealed class LeagueSeasonPrizesV2Controller : SubPopup
+public sealed class LeagueSeasonPrizesV2Controller : BackKeyPanel
 {
     public required ScrollViewOptimizer scrollViewOptimizer;
 

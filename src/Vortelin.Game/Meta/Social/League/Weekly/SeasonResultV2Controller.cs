@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Tells how far the player got in the week that has ended, and mails that tier's prizes.</summary>
-public sealed class SeasonResultV2Controller : SubPopup
+public sealed class SeasonResultV2Controller : BackKeyPanel
 {
     private const float ToastSpeed = 0.8f;
 
