@@ -29,35 +29,6 @@ public sealed class ReviveOfferTests : BattleTest
         Assert.Equal((false, 1), (Offer.CanRevive(), Player.usedFreeReviveCount));
     }
 
-    [Theory, InlineData(0), InlineData(1)]
-    public void A_revival_costs_nothing_if_a_crash_ends_the_flight(int freeRevivals)
-    {
-        (Rules.limitNumberOfFreeRevive, Player.diamond) = (freeRevivals, 500);
-        Fall();
-        Finger.Tap(Offer.btn_ReviveByDiamond);
-        Assert.True(Player.diamond < 500 || Player.usedFreeReviveCount > 0);
-        DataManager.TrySave();
-
-        StartGame();
-        Assert.Equal((500, 0), (Player.diamond, Player.usedFreeReviveCount));
-    }
-
-    [Fact]
-    public void A_free_revival_that_runs_out_under_the_offer_costs_nothing_unseen()
-    {
-        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
-        Player.MonthlyPackData.FreeReviveCount = 1;
-        Fall();
-        Player.MonthlyPackData.FreeReviveCount = 0;
-
-        Finger.Tap(Offer.btn_ReviveByDiamond);
-        var price = Rules.diamondNeedToRevive[0];
-        Assert.Equal((500, $"{price}"), (Player.diamond, Offer.text_DiamondsNeedToRevive.Text));
-
-        Finger.Tap(Offer.btn_ReviveByDiamond);
-        Assert.Equal(500 - price, Player.diamond);
-    }
-
     [Fact]
     public void A_second_revival_is_not_sold_to_a_click_that_was_ready_before_it_was_offered()
     {

@@ -12,7 +12,6 @@ public sealed partial class PanelAskForReviveController
 
     /// <summary>Paid revivals, which raise the price.</summary>
     private int timeUsedDiamondRevive;
-    private int priceShown;
     private TimeSpan startVideoTime;
 
     public bool CanReviveFree => !isSpecialEventMode && HasFreeReviveToday;
@@ -45,12 +44,6 @@ public sealed partial class PanelAskForReviveController
 
     public void OnButtonReviveByDiamondClicked()
     {
-        // A card may have run out at midnight, and its free revival with it.
-        if (diamondNeedToRevive > priceShown)
-        {
-            ShowOffers();
-            return;
-        }
         ClearEvent();
         if (TestGamePlay.IsTestBattle)
         {
@@ -122,7 +115,6 @@ public sealed partial class PanelAskForReviveController
         txtVipBenefit.Node.SetActive(txtVipBenefit.Text != "");
         btn_ReviveByVideoAds.Node.SetActive(AdsMediation.Instance.IsRewardedVideoReady());
         btn_ReviveByDiamond.Interactable = timeUsedDiamondReviveTotal < Rules.limitTimeUseDiamondRevive;
-        priceShown = diamondNeedToRevive;
         text_DiamondsNeedToRevive.Text = CanReviveFree ? Loc.Get("UI/Free") : $"{diamondNeedToRevive}";
         imgReviveCurrency?.Node.SetActive(!CanReviveFree);
         text_MyDiamonds.Text = StringUtils.GetDiamondDisplay();
