@@ -98,10 +98,11 @@ internal sealed partial class Session
         Wait(0.5f);
         if (AcceptOffer?.Invoke() == true)
             return true;
-        if (!battle.panelAskForRevive.Node.IsActive)
-            Tap(Screen.Size / 2);
-        else if (UiProbe.PointToTap(battle.panelAskForRevive.btn_Cancel) is { } decline)
-            Tap(decline);
+        TryTap(
+            battle.panelAskForRevive.Node.IsActive
+                ? Target.Of(battle.panelAskForRevive.btn_Cancel)
+                : Target.Anywhere
+        );
         return true;
     }
 

@@ -67,7 +67,7 @@ internal sealed partial class Career
         Tap("@GachaShelf");
         foreach (var row in Scenes.FindAll<ShopChestRow>())
         {
-            var video = Only(row.view.freeBuyBtn);
+            var video = Target.Of(row.view.freeBuyBtn);
             if (row.isFreeWhiteEggAvailable() && Pets.totalPetSlotsEmpty > 0 && TryVideo(video))
                 ReturnTo(InShop);
         }
@@ -100,7 +100,7 @@ internal sealed partial class Career
     /// <summary>Pays with what the button asks for, which may be a video.</summary>
     private bool TryBuy(ShopBuyButton offer)
     {
-        var button = Only(offer.buttonComponent);
+        var button = Target.Of(offer.buttonComponent);
         if (!IsEnabled(button))
             return false;
         if (offer.priceInfo.currency == Currency.ads)

@@ -17,8 +17,8 @@ internal sealed partial class Career
             return false;
         var isWorthDiamonds = !IsKeen && IsAtNewBoss && Player.diamond >= revival.diamondNeedToRevive;
         return revival.CanReviveFree || isWorthDiamonds
-            ? session.TryTap(Only(revival.btn_ReviveByDiamond))
-            : TryVideo(Only(revival.btn_ReviveByVideoAds));
+            ? session.TryTap(Target.Of(revival.btn_ReviveByDiamond))
+            : TryVideo(Target.Of(revival.btn_ReviveByVideoAds));
     }
 
     /// <summary>Watches the video behind a button, if that is in reach and enabled.</summary>
@@ -34,6 +34,4 @@ internal sealed partial class Career
 
     private static bool IsEnabled(Target button) =>
         button.Nodes().FirstOrDefault()?.Get<Control>() is { IsInteractable: true };
-
-    private static Target Only(Button button) => Target.PartOf<Button>(it => it == button ? it.Node : null);
 }

@@ -79,23 +79,16 @@ internal sealed partial class Session
             fight();
             return true;
         }
-        if (AcceptOffer?.Invoke() == true)
-            return true;
-        if (FindWayOn(tapsBlindly) is not { } point)
-            return false;
-        Tap(point);
-        return true;
+        return AcceptOffer?.Invoke() == true || TryTap(FindWaysOn(tapsBlindly));
     }
 
-    private static Vector2? FindWayOn(bool tapsBlindly)
+    private static Target[] FindWaysOn(bool tapsBlindly)
     {
         if (Dialogue_Manager.instance.IsPlaying)
-            return Screen.Size / 2;
+            return [Target.Anywhere];
         Target[] ways = Scenes.CurrentName == SceneNames.Minigame ? ["@Jump", "=Give up", .. WaysOn[..^1]] : WaysOn;
-        if (Target.FirstPointToTap(ways) is { } point)
-            return point;
-        if (IsMenuAtRest && new Target("@HomeTab").PointToTap() is { } homeTab)
-            return homeTab;
-        return tapsBlindly ? Screen.Size / 2 : null;
+        if (IsMenuAtRest)
+            ways = [.. ways, "@HomeTab"];
+        return tapsBlindly ? [.. ways, Target.Anywhere] : ways;
     }
 }

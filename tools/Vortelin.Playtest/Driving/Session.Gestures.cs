@@ -5,15 +5,14 @@ internal sealed partial class Session
 {
     private const int FramesOfAPress = 3;
     private const float LongestWaitForATarget = 20;
-    private const float LongestDoubleClick = 0.4f;
 
-    private Vector2 lastTap;
-    private double lastTapTime = double.NegativeInfinity;
+    /// <summary>What a person takes from seeing something to clicking it.</summary>
+    private const float TimeToAim = 1 / 3f;
 
     /// <summary>Raised before every tap.</summary>
     public event Action? Tapping;
 
-    /// <summary>Waits until a target can be reached and has come to rest, scrolling to it if need be, and taps it.</summary>
+    /// <summary>Waits until a target can be reached and has come to rest, scrolling to it if need be, and clicks it once.</summary>
     public void Tap(Target target)
     {
         var (point, scroll) = (Vector2.Zero, Vector2.Zero);
@@ -32,11 +31,7 @@ internal sealed partial class Session
         }
 
         WaitUntil(HasSettled, $"{target} to be tappable", LongestWaitForATarget);
-        // Any sooner, it would be the second press of a double click, which is only for the first one's target.
-        var sinceLastTap = (float)(Time.RealNow - lastTapTime);
-        if (sinceLastTap is >= 0 and < LongestDoubleClick && Vector2.Distance(point, lastTap) < UiPointer.DragThreshold)
-            Wait(LongestDoubleClick - sinceLastTap + FrameTime);
-        Tap(point);
+        Click(target);
     }
 
     /// <summary>Taps one target after another, and lets the game run for a moment before each.</summary>
@@ -52,9 +47,9 @@ internal sealed partial class Session
     /// <summary>Taps the first of the targets that can be reached right now; false if none can.</summary>
     public bool TryTap(params IEnumerable<Target> targets)
     {
-        if (Target.FirstPointToTap(targets) is not { } point)
+        if (targets.FirstOrDefault(target => target.PointToTap() is not null) is not { } choice)
             return false;
-        Tap(point);
+        Click(choice);
         return true;
     }
 
@@ -89,10 +84,27 @@ internal sealed partial class Session
         return false;
     }
 
+    /// <summary>Clicks what can be reached, as soon as a person would. If that isn't heard, the run fails.</summary>
+    private void Click(Target target)
+    {
+        if (target.IsAnywhere)
+        {
+            Tap(Screen.Size / 2);
+            return;
+        }
+        Wait(TimeToAim);
+        if (target.PointToTap() is not { } point)
+            throw Failure($"{target} has gone before it could be clicked.");
+        var node = UiPointer.HearerAt(point);
+        Tap(point);
+        if (UiProbe.Clicked != node)
+            throw Failure($"{target} has not heard a click.");
+    }
+
+    /// <summary>Clicks a point, whatever lies there.</summary>
     public void Tap(Vector2 point)
     {
         Tapping?.Invoke();
-        (lastTap, lastTapTime) = (point, Time.RealNow);
         Drag(point, point, FramesOfAPress * FrameTime);
     }
 

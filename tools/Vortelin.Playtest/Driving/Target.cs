@@ -8,7 +8,7 @@ namespace Vortelin.Playtest;
 internal sealed class Target
 {
     /// <summary>The middle of the screen, for conversations and whatever else goes on at any tap.</summary>
-    private const string Anywhere = "anywhere";
+    public static readonly Target Anywhere = new("anywhere");
 
     private readonly string description;
     private readonly string name;
@@ -29,6 +29,8 @@ internal sealed class Target
     /// <summary>Whether it is drawn on the screen, though something may lie over it.</summary>
     public bool IsShown => (IsNodeName ? NamedNodes() : NodesWithText(UiProbe.VisibleLabels())).Skip(skipped).Any();
 
+    public bool IsAnywhere => name == Anywhere.name;
+
     private bool IsNodeName => name.StartsWith('@');
 
     public static implicit operator Target(string description) => new(description);
@@ -38,15 +40,13 @@ internal sealed class Target
     public static Target PartOf<T>(Func<T, Node?> part)
         where T : Component => new($"@{typeof(T).Name}", () => Scenes.FindAll<T>().Select(part).OfType<Node>());
 
+    public static Target Of(Node node) => new($"@{node.Name}", () => node.IsActive ? [node] : []);
+
     /// <summary>Where a tap would reach it; null while it is absent or covered.</summary>
     public Vector2? PointToTap() =>
-        name == Anywhere
+        IsAnywhere
             ? Screen.Size / 2
             : Matches().Select(UiProbe.PointToTap).Where(point => point is not null).ElementAtOrDefault(skipped);
-
-    /// <summary>Where to tap the first of some targets that can be reached.</summary>
-    public static Vector2? FirstPointToTap(IEnumerable<Target> targets) =>
-        targets.Select(target => target.PointToTap()).FirstOrDefault(point => point is not null);
 
     /// <summary>The active nodes that match, on the screen or not.</summary>
     public IEnumerable<Node> Nodes() => Matches().Skip(skipped);

@@ -21,6 +21,9 @@ internal sealed class PointerRouter : LoopSystem
 
     public float DragThreshold { get; set; } = 14;
 
+    /// <summary>What heard the last click; null if nothing did.</summary>
+    public Node? Clicked { get; private set; }
+
     public string State => $"pressed {pressed?.Name ?? "nothing"}, dragging {dragged?.Name ?? "nothing"}";
 
     protected internal override SystemOrder Order => SystemOrder.Pointer;
@@ -129,6 +132,7 @@ internal sealed class PointerRouter : LoopSystem
     private void Release()
     {
         var isClick = pressed is not null && dragged is null && !Input.WasPointerTakenAway && IsOverPressed();
+        Clicked = isClick ? pressed : null;
         Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerUp(pointer));
         if (isClick)
             Tell<IPressTarget>(pressed, static (target, pointer) => target.OnPointerClick(pointer));

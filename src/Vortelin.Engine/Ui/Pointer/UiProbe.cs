@@ -11,6 +11,9 @@ public static class UiProbe
     /// <summary>The middle first, then points around it, for elements that are partly covered.</summary>
     private static readonly float[] SampleFractions = [0.5f, 0.15f, 0.85f];
 
+    /// <summary>What heard the last click; null if nothing did.</summary>
+    public static Node? Clicked => GameLoop.System<PointerRouter>().Clicked;
+
     /// <summary>Every press target that no other element covers wholly, in the order of the tree.</summary>
     public static List<Tappable> Tappables()
     {
