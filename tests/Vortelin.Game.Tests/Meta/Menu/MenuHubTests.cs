@@ -727,7 +727,7 @@ public sealed class MenuHubTests : MenuTest
     {
         OpenMenu();
         Hub.LockInteraction();
-        Assert.Throws<InvalidOperationException>(() => Finger.Tap(Home.btnPet));
+        Assert.Null(UiProbe.PointToTap(Home.btnPet));
         Hub.UnlockInteraction();
         Finger.Tap(Home.btnPet);
         RunSeconds(1);

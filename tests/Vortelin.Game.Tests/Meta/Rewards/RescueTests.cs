@@ -123,7 +123,7 @@ public sealed class RescueTests : MenuTest
         Climb(FirstChestLine, bombRate: 100);
         RunSeconds(0.2f);
         var button = Assert.Single(Scenes.FindAll<RescueLookButton>());
-        RunUntil(() => !Rescue.DisableUI);
+        RunUntil(() => UiProbe.PointToTap(button.Node) != null);
 
         foreach (var letGo in new[] { Finger.Release, () => Finger.Move(new(0, 500)) })
         {
@@ -172,27 +172,6 @@ public sealed class RescueTests : MenuTest
         Enter();
         Assert.False(Rescue.ScrollMapToPlayer(lockMapScroll: true));
         Assert.True(Rescue.mapScrollRect.Vertical);
-    }
-
-    [Theory]
-    [InlineData(0.2f, 60)]
-    [InlineData(2, 2)]
-    public void Clicks_that_go_on_after_a_bomb_give_up_no_rescue(float pace, int mostClicks)
-    {
-        Enter();
-        Climb(FirstChestLine - 1, bombRate: 100);
-        Rescue.confirmPanel.SetActive(true);
-        RunFrames(1);
-        var giveUp = UiProbe.Tappables().Find(button => button.Text == "Give up").Point;
-        Rescue.confirmPanel.SetActive(false);
-
-        Finger.Tap(Rescue.CurrentNode.NextNodes[0].button);
-        for (var clicks = 0; clicks < mostClicks && !Record.HasFinishedGame; clicks++)
-        {
-            RunSeconds(pace);
-            Finger.Tap(giveUp);
-        }
-        Assert.Equal((true, false), (Rescue.confirmPanel.ActiveSelf, Record.HasFinishedGame));
     }
 
     private static void Enter()

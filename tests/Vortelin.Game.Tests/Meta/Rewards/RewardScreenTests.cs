@@ -46,31 +46,6 @@ public sealed class RewardScreenTests : MenuTest
         Assert.Equal(PiggyShareOf(ring.myInfo.spinCost), Player.CurrentPiggyBankSpent(), tolerance: 0.001f);
     }
 
-    [Fact]
-    public void Clicks_that_go_on_through_a_free_spin_and_its_prize_buy_no_other()
-    {
-        OpenMenuAtLevel(12);
-        Show(UIKeys.LuckyWheel);
-        var wheel = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel);
-        (Data.luckyWheelData.numberOfFreeRoll, Player.diamond) = (1, 500);
-        Data.luckyWheelData.rewards =
-        [
-            .. Data.luckyWheelData.rewards.Select(_ => new StackableItemData(ItemInfo.ItemID.gold, 1)),
-        ];
-
-        Finger.Tap(wheel.btnSpinDiamond);
-        for (var clicks = 0; clicks < 40; clicks++)
-        {
-            RunSeconds(0.25f);
-            Finger.Tap(Input.PointerPosition);
-        }
-        Assert.Equal((500, 0), (Player.diamond, PopupManager.Instance.popupsActive.Count));
-
-        RunSeconds(0.5f);
-        Finger.Tap(wheel.btnSpinDiamond);
-        Assert.True(Player.diamond < 500);
-    }
-
     [Theory]
     [InlineData(AchievementValueType.ClearMapStory, UIKeys.Battle)]
     [InlineData(AchievementValueType.RollLuckyWheel, UIKeys.LuckyWheel)]

@@ -340,8 +340,9 @@ public sealed class ResultTests : MenuTest
         var gold = Player.gold;
         if (!hasHadGold)
             Assert.Equal(goldBefore + 200, gold);
-        RunUntil(() => UiProbe.Tappables().Exists(target => target.Text == "Next"));
-        Finger.Tap("Next");
+        Tappable next = default;
+        RunUntil(() => (next = UiProbe.Tappables().Find(target => target.Text == "Next")) != default);
+        Finger.Tap(next.Point);
         RunSeconds(2);
 
         Assert.Equal(gold, Player.gold);

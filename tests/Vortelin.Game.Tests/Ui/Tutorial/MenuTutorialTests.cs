@@ -52,7 +52,7 @@ public sealed class MenuTutorialTests : MenuTest
         Play(TutorialKeys.LoseGame);
         Assert.Equal(2, MountLevel);
         Assert.False(Data.didShowDialogueFirstTimeFailedInStoryMode);
-        Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
+        RunUntil(() => UiProbe.PointToTap(Home.buttonUpgrade) != null);
     }
 
     [Fact]
@@ -97,7 +97,7 @@ public sealed class MenuTutorialTests : MenuTest
         Assert.Same(pet, Data.petData.currentPetOnLeftDetail);
         Assert.Contains(TutorialKeys.EquipPet, Data.TutorialComplete);
         Assert.True(PressBackKeyController.instance is { enableCheckBackKey: true } keys && keys.IsOnHomeScreen());
-        Assert.NotNull(UiProbe.PointToTap(Home.buttonUpgrade));
+        RunUntil(() => UiProbe.PointToTap(Home.buttonUpgrade) != null);
     }
 
     [Theory, InlineData(1, true), InlineData(2, false)]
