@@ -52,6 +52,18 @@ public sealed class PlantedFaultTests
     }
 
     [Fact]
+    public void A_click_that_its_target_does_not_hear_fails_the_run()
+    {
+        using var session = OpenSampleScreen();
+        session.Tap("@More");
+        UiPointer.Pressed += _ => UiPointer.CancelClick();
+
+        var failure = Assert.Throws<PlaytestFailure>(() => session.Tap("@More"));
+
+        Assert.Contains("has not heard", failure.Message);
+    }
+
+    [Fact]
     public void The_crawl_finds_what_does_nothing_behind_another_button_and_beside_a_ticking_clock()
     {
         var crawl = new ButtonCrawl();
