@@ -23,27 +23,6 @@ public static class Finger
         Release();
     }
 
-    private static void TapOnceThere(string name, Func<Vector2?> find)
-    {
-        for (float waited = 0; find() is null; waited += EngineTest.FrameTime)
-        {
-            if (waited > LongestWait)
-                Assert.Fail($"\"{name}\" can't be reached, but: {string.Join(", ", UiProbe.Tappables())}");
-            GameLoop.Step(EngineTest.FrameTime);
-        }
-        Wait(TimeToAim);
-        var point = find() ?? throw new InvalidOperationException($"\"{name}\" has gone before the click.");
-        var target = UiPointer.HearerAt(point);
-        Tap(point);
-        Assert.True(UiProbe.Clicked == target, $"\"{name}\" has not heard a click.");
-    }
-
-    private static void Wait(float seconds)
-    {
-        for (float waited = 0; waited < seconds; waited += EngineTest.FrameTime)
-            GameLoop.Step(EngineTest.FrameTime);
-    }
-
     /// <summary>Clicks twice on the same spot, a tenth of a second apart.</summary>
     public static void DoubleClick(Node node)
     {
@@ -79,5 +58,26 @@ public static class Finger
         Press(from);
         Move(offset, frames: 10);
         Release();
+    }
+
+    private static void TapOnceThere(string name, Func<Vector2?> find)
+    {
+        for (float waited = 0; find() is null; waited += EngineTest.FrameTime)
+        {
+            if (waited > LongestWait)
+                Assert.Fail($"\"{name}\" can't be reached, but: {string.Join(", ", UiProbe.Tappables())}");
+            GameLoop.Step(EngineTest.FrameTime);
+        }
+        Wait(TimeToAim);
+        var point = find() ?? throw new InvalidOperationException($"\"{name}\" has gone before the click.");
+        var target = UiPointer.HearerAt(point);
+        Tap(point);
+        Assert.True(ReferenceEquals(UiProbe.Clicked, target), $"\"{name}\" has not heard a click.");
+    }
+
+    private static void Wait(float seconds)
+    {
+        for (float waited = 0; waited < seconds; waited += EngineTest.FrameTime)
+            GameLoop.Step(EngineTest.FrameTime);
     }
 }

@@ -99,9 +99,7 @@ internal sealed partial class Session
         if (AcceptOffer?.Invoke() == true)
             return true;
         TryTap(
-            battle.panelAskForRevive.Node.IsActive
-                ? Target.Of(battle.panelAskForRevive.btn_Cancel)
-                : Target.Anywhere
+            battle.panelAskForRevive.Node.IsActive ? Target.Of(battle.panelAskForRevive.btn_Cancel) : Target.Anywhere
         );
         return true;
     }

@@ -97,7 +97,7 @@ internal sealed partial class Session
             throw Failure($"{target} has gone before it could be clicked.");
         var node = UiPointer.HearerAt(point);
         Tap(point);
-        if (UiProbe.Clicked != node)
+        if (!ReferenceEquals(UiProbe.Clicked, node))
             throw Failure($"{target} has not heard a click.");
     }
 
