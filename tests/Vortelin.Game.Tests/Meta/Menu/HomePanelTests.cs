@@ -258,42 +258,6 @@ public sealed class HomePanelTests : MenuTest
         Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(tab));
     }
 
-    [Fact]
-    public void A_tower_that_badges_the_home_tab_is_marked_itself_until_the_first_visit()
-    {
-        MenuCheats.Advance(maps: 20, level: Info.towerOfTrialUnlockLevel);
-        OpenMenu();
-        Assert.Equal(1, Home.NumberOfRedNotice());
-        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnTrials));
-
-        Finger.Tap(Home.btnTrials);
-        RunSeconds(2);
-        while (!Home.isVisible)
-        {
-            PressBack();
-            RunSeconds(1);
-        }
-        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnTrials));
-    }
-
-    [Fact]
-    public void A_weeks_league_prize_marks_the_way_to_it_until_it_has_been_presented()
-    {
-        MenuCheats.Advance(maps: 20, level: 12);
-        Data.leaderboardDataV2.InitValueOfflineIfNeeded();
-        Data.bestScoreInWeek2 = 9000;
-        Assert.False(Data.leaderboardDataV2.HasPrizeWaiting);
-        TestClock.Move(TimeSpan.FromDays(7));
-
-        OpenMenu();
-        Assert.True(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnArcade));
-
-        Show(UIKeys.LeaderboardLeague);
-        RunSeconds(2);
-        Home.CalculateNotificationBadge();
-        Assert.False(Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnArcade));
-    }
-
     [Theory]
     [InlineData(100, 10_000, true)]
     [InlineData(99, 10_000, false)]
@@ -303,9 +267,6 @@ public sealed class HomePanelTests : MenuTest
         OpenMenu();
         Player.gold = gold;
         Data.petData.petShards.Add(new PetShard(IPetInfo.PetType.Pet_03, shards));
-        Home.CalculateNotificationBadge();
-        Assert.Equal(isMarked, Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnPet));
-
         Show(UIKeys.PetList);
         RunSeconds(1);
         var tab = UIPetList_Manager.instance.controller!.tabShard;

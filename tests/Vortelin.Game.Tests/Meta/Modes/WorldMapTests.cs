@@ -294,28 +294,6 @@ public sealed class WorldMapTests : MenuTest
         Assert.Equal([1], Player.ChapterBoxClaimed);
     }
 
-    [Fact]
-    public void A_box_that_is_ready_out_of_view_is_marked_at_home_and_on_the_map_which_leads_to_it()
-    {
-        Reach(maps: 25, starsEach: 2);
-        Player.ChapterBoxClaimed.AddRange([1, 3, 4]);
-        Player.SpecialBoxClaimed.AddRange([2, 7, 12, 17, 22]);
-        OpenMap();
-        var home = MainMenuScreenController.instance.homePanel;
-        var badges = MainMenuScreenController.instance.noticeBadgeManager;
-        home.CalculateNotificationBadge();
-        Assert.True(badges.IsShowingBadgeForPanel(home.btnStoryMode));
-
-        Finger.Tap(Screen.buttonWaitingBox);
-        RunSeconds(2);
-        Finger.Tap(Map.listChapterBoxHolder[1].GetAllInChildren<Button>().Single());
-        RunSeconds(1);
-        Assert.Contains(2, Player.ChapterBoxClaimed);
-        Assert.False(Screen.buttonWaitingBox.Node.IsActive);
-        home.CalculateNotificationBadge();
-        Assert.False(badges.IsShowingBadgeForPanel(home.btnStoryMode));
-    }
-
     [Theory]
     [InlineData(2, 0)]
     [InlineData(3, 500)]

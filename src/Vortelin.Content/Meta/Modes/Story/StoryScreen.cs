@@ -38,10 +38,7 @@ public sealed class StoryScreen : IContentModule
         var events = Column(road);
         var header = Header(Heading("WorldMap/Title"), BackButton().As(out var close))
             .With(
-                Counter(UiIcon.Star, Text().As(out var stars))
-                    .With(TapArea().Named("WaitingBox").Hidden().As(out var waitingBox))
-                    .MinSize(140)
-                    .At(Anchor.Right, -20, 5),
+                Counter(UiIcon.Star, Text().As(out var stars)).MinSize(140).At(Anchor.Right, -20, 5),
                 Compass().On(Anchor.Center, -160, 5)
             );
 
@@ -69,7 +66,6 @@ public sealed class StoryScreen : IContentModule
                 panelStageUnlockInfoHolder = dialogs,
                 panelPopupConfirmGotoMiniGameHolder = dialogs,
                 textTotalStars = stars,
-                buttonWaitingBox = waitingBox,
                 buttonClose = close,
                 panelSideButtons = modes.Rect,
                 btnArcade = endless,
@@ -86,7 +82,6 @@ public sealed class StoryScreen : IContentModule
             }
         );
         close.Clicked += screen.OnClickButtonClose;
-        waitingBox.Clicked += screen.OnClickButtonWaitingBox;
         endless.Clicked += screen.OnClickButtonEndlessMode;
         tower.Clicked += screen.OnClickButtonTowerMode;
         raid.Clicked += screen.OnClickButtonBossRaidMode;

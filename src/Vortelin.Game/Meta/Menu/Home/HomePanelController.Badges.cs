@@ -36,10 +36,6 @@ public sealed partial class HomePanelController
 
     private static bool IsTowerNew => Player.level >= Info.towerOfTrialUnlockLevel && !Data.didOpenDungeon;
 
-    private static bool CanTradeInEvents =>
-        Data.listGlobalEventData?.Exists(record => record is TradingEventData { IsInForce: true, CanTrade: true })
-        == true;
-
     private static int NewEquipment => Data.inventoryData.equipments.Count(piece => piece.isNew);
 
     private static int NewPets => Data.petData.listPetDetail.Count(pet => pet.isNew);
@@ -54,17 +50,13 @@ public sealed partial class HomePanelController
     {
         Badges.HideAllBadgeOnPanel(btnShow);
         Mark(btnMount, isRed: NewEquipment > 0 || HasUpdate, isGreen: SummonableMounts > 0 || CanMountGrow);
-        Mark(btnPet, isRed: NewPets > 0, isGreen: Data.petData.CanSummonPet);
-        Mark(btnStoryMode, isGreen: UIStoryMode_WorldMap_Controller.HasBoxWaiting);
-        Mark(btnArcade, isGreen: Data.leaderboardDataV2.HasPrizeWaiting);
-        Mark(btnTrials, isRed: IsTowerNew);
+        Mark(btnPet, isRed: NewPets > 0);
         MarkInHiddenMenu(
             btnMails,
             isRed: homeScreenResponse.newMailCount > 0,
             isGreen: homeScreenResponse.mailBoxCount > 0
         );
         Mark(btnNotice, isRed: HasUpdate);
-        Mark(btnEvent.Node, isGreen: CanTradeInEvents);
         Mark(btnPiggyBank, isGreen: Player.IsPiggyBankActive() && Player.IsPiggyBankFull() && !HAS_READ_PIGGY_BANK);
         Mark(btnLuckyWheel, isRed: IsCanShowLuckyWheel() && !Data.luckyWheelData.dontShowAgainToday);
         Mark(btnLoginReward, isRed: DailyLoginRewardController.CheckHasReward());
@@ -92,7 +84,7 @@ public sealed partial class HomePanelController
             CanMountGrow,
             Nest.canHatchEgg,
             homeScreenResponse.mailBoxCount > 0,
-            homeScreenResponse.eventCount > 0 || CanTradeInEvents,
+            homeScreenResponse.eventCount > 0,
         ];
         return SummonableMounts + Nest.numberOfHatchedEgg + chances.Count(isOpen => isOpen);
     }

@@ -12,9 +12,6 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
     public required Node panelStageUnlockInfoHolder;
     public required Node panelPopupConfirmGotoMiniGameHolder;
     public required Label textTotalStars;
-
-    /// <summary>Lies over the stars while a box can be opened, and leads to it.</summary>
-    public required Button buttonWaitingBox;
     public Action? onPlayGameWhenFullPet;
     public Action? onPlayGameWhenFullEquipment;
 
@@ -61,15 +58,6 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
     public void OnClickButtonClose() => battleController?.OnCloseClick();
 
     public void OnClickButtonShowMap(int mapIndex) => StartRoutine(ShowMapDetails(mapIndex));
-
-    public void ShowWhetherBoxWaits()
-    {
-        var isWaiting = UIStoryMode_WorldMap_Controller.HasBoxWaiting;
-        buttonWaitingBox.Node.SetActive(isWaiting);
-        Hub.noticeBadgeManager.SetBadge(buttonWaitingBox, NoticeBadgeType.Green, isWaiting);
-    }
-
-    public void OnClickButtonWaitingBox() => StartRoutine(worldMapController.PointAtWaitingBox());
 
     public void OnClickButtonPlay()
     {
@@ -140,7 +128,6 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         panelSideButtons.AnchoredPosition = panelSideButtons.AnchoredPosition.SetX(SideHiddenX);
         buttonClose.Node.Scale = Vector2.Zero;
         textTotalStars.Text = $"{Story.GetTotalStars()}";
-        ShowWhetherBoxWaits();
         CheckAndShowDungeonButton();
         CheckAndShowEventBtn();
         StartRoutine(ShowPanel());

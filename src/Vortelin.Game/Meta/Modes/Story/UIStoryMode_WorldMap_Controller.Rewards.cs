@@ -4,7 +4,6 @@ namespace Vortelin.Game;
 public sealed partial class UIStoryMode_WorldMap_Controller
 {
     private const float PackRatio = 0.8f;
-    private const float SwollenScale = 1.3f;
 
     public required ITemplate<GuiChapterBoxItem> assetChapterBox;
     public required ITemplate<GuiChapterPackItem> assetChapterPack;
@@ -21,21 +20,6 @@ public sealed partial class UIStoryMode_WorldMap_Controller
     private MapMarkers<GuiChapterPackItem> Packs =>
         field ??= new(assetChapterPack, panelFreeStages, pack => pack.AssignEvent(OnClickChapterPack));
 
-    /// <summary>Whether anything on the map can be opened, in view or not.</summary>
-    public static bool HasBoxWaiting => WaitingChapters.Any() || WaitingPresents.Any();
-
-    private static IEnumerable<int> WaitingChapters =>
-        GameInformation
-            .instance.ChapterBoxConfigs.DictData.Where(box =>
-                ConvertChapterBoxItemData(box.Key, box.Value).State == ChapterBoxState.AVAILABLE
-            )
-            .Select(box => box.Key);
-
-    private static IEnumerable<int> WaitingPresents =>
-        GameInformation.instance.SpecialBoxConfigSO.DictData.Keys.Where(map =>
-            map < storyModeData.currentMap && !Player.CheckSpecialBoxIsClaimed(map)
-        );
-
     public static GuiChapterBoxItemData ConvertChapterBoxItemData(int chapter, ChapterBoxData data)
     {
         var state =
@@ -44,19 +28,6 @@ public sealed partial class UIStoryMode_WorldMap_Controller
             : storyModeData.GetTotalStars() < data.StarToUnlock ? ChapterBoxState.NONE
             : ChapterBoxState.AVAILABLE;
         return new(chapter, data.StarToUnlock, data.Rewards) { State = state };
-    }
-
-    /// <summary>Scrolls to the first box that can be opened, and has it swell.</summary>
-    public IEnumerator PointAtWaitingBox()
-    {
-        var holder = WaitingChapters
-            .Select(chapter => listChapterBoxHolder[chapter - 1])
-            .Concat(WaitingPresents.Select(map => listMapItemHolder[map]))
-            .FirstOrDefault();
-        if (holder == null)
-            yield break;
-        yield return ScrollToCenterRoutine(holder, ratio: 0.5f);
-        holder.TweenScale(1, ScrollSeconds).From(new Vector2(SwollenScale));
     }
 
     private static List<ChapterPackInfo> PacksOnSale() => DataManager.Instance.shopData.GetCurrentChapterPacks();
@@ -134,9 +105,6 @@ public sealed partial class UIStoryMode_WorldMap_Controller
         Claim(box.Rewards);
     }
 
-    private void Claim(List<WSRewardData> rewards)
-    {
+    private void Claim(List<WSRewardData> rewards) =>
         StartRoutine(UtilitiesForWebserviceOffline.ClaimReward(rewards, MailDetail.MailType.None));
-        storyModeController?.ShowWhetherBoxWaits();
-    }
 }

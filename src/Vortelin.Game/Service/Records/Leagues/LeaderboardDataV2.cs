@@ -30,10 +30,6 @@ public class LeaderboardDataV2
 
     public bool IsOver => leagueEndDate < DateTimeHelper.Instance.GetTimeNow();
 
-    /// <summary>The player flew in a week that has ended, and hasn't been to the league's screen for its prizes.</summary>
-    public bool HasPrizeWaiting =>
-        hasReward || (!string.IsNullOrEmpty(currentLeagueId) && IsOver && DataManager.Instance.bestScoreInWeek2 > 0);
-
     /// <summary>Rows seen in this run, by league or event id.</summary>
     public Dictionary<string, List<WSLeaderBoardItem>> leaderboardDic => _leaderboardDic ??= [];
 
