@@ -76,7 +76,7 @@ public sealed partial class DesktopWindow : IDisposable
         get
         {
             var (width, height) = canvas.Size;
-            return new Letterbox(width, height).Area;
+            return new Letterbox(width, height).Picture;
         }
     }
 

@@ -92,7 +92,7 @@ internal sealed class ProbeGame(DesktopWindow window) : Component
         while (window.IsRasterising);
 
         var (shown, width) = window.Capture();
-        using var screenshot = Screenshot.Take(width);
+        using var screenshot = Screenshot.Take(width, shown.Length / 4 / width);
         var wrong = shown.Zip(screenshot.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > Tolerance);
         return wrong < shown.Length / 1000;
     }

@@ -26,5 +26,8 @@ public sealed class BootScene : IContentModule
             }
         );
         screen.Attach(new LoadScene1 { progressSlider = bar, loader = loader });
+
+        // Lasts for the whole game, but gives way to a battle's land.
+        scene.AddChild("Sides").Attach(new SkyBanners()).Node.MakePersistent();
     }
 }

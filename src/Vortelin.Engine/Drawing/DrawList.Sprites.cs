@@ -23,7 +23,11 @@ public sealed partial class DrawList
     /// <summary>Adds a sprite stretched over a rectangle.</summary>
     public void Stretched(Sprite sprite, Rect rect, in Matrix3x2 toWorld, in Paint paint)
     {
-        if (BeginRect(sprite, rect, rect.Size / sprite.Size, toWorld, paint))
+        if (!BeginRect(sprite, rect, rect.Size / sprite.Size, toWorld, paint))
+            return;
+        if (HasSides && sprite == Engine.Sprite.White && cutCount == 0 && CoversScreen(rect))
+            AddEverywhere();
+        else
             AddPatch(rect.Min, rect.Max, Vector2.Zero, Vector2.One);
     }
 

@@ -34,13 +34,15 @@ public sealed partial class DrawList(SpriteAtlas atlas)
     public ReadOnlySpan<DrawBatch> Batches => CollectionsMarshal.AsSpan(batches);
 
     /// <summary>Starts a picture of so many pixels.</summary>
-    /// <param name="worldToViewport">Takes world units to the picture: (0, 0) bottom left, (1, 1) top right.</param>
-    public void Begin(int width, int height, in Matrix3x2 worldToViewport)
+    /// <param name="worldToViewport">Takes world units to the screen: (0, 0) bottom left, (1, 1) top right.</param>
+    /// <param name="screenArea">Where the screen lies in the picture; null if that shows nothing else.</param>
+    public void Begin(int width, int height, in Matrix3x2 worldToViewport, PixelBox? screenArea = null)
     {
         (Width, Height, Opacity) = (width, height, 1);
-        worldToPixels = worldToViewport * new Matrix3x2(width, 0, 0, -height, 0, height);
+        screen = screenArea ?? new PixelBox(0, 0, width, height);
+        worldToPixels = worldToViewport * new Matrix3x2(screen.Width, 0, 0, -screen.Height, screen.Left, screen.Bottom);
         pixelsPerArtPixel = MathF.Sqrt(MathF.Abs(worldToPixels.GetDeterminant())) / Engine.Sprite.PixelsPerUnit;
-        clip = new PixelBox(0, 0, width, height);
+        clip = screen;
         outerClips.Clear();
         batches.Clear();
         batchPage = null;

@@ -12,11 +12,17 @@ public static class SceneDrawing
 
     static SceneDrawing() => GameLoop.ResetOnShutdown(() => topLevel = new RenderQueue());
 
-    /// <summary>Fills the list with what the main camera sees, for a picture of so many pixels.</summary>
+    /// <summary>
+    /// Fills the list with what the main camera sees, for a picture of so many pixels. A wide one has it in the middle, with
+    /// the <see cref="SideScenery"/> beside it.
+    /// </summary>
     public static void Build(DrawList list, int width, int height)
     {
         Sort();
-        list.Begin(width, height, Camera.Main.DrawnWorldToViewport);
+        var window = new Letterbox(width, height);
+        list.Begin(width, height, Camera.Main.DrawnWorldToViewport, window.HasSides ? window.Area : null);
+        if (SideScenery.Current is { } scenery)
+            list.AddSides(scenery);
         topLevel.Draw(list);
         list.End();
     }

@@ -8,7 +8,7 @@ internal sealed class BattleCommand : ICommand
 {
     public string Usage =>
         "battle [--mode M] [--map N[-N]] [--variant N] [--mount KIND] [--pets KIND,KIND] [--level N] [--evolution N] "
-        + "[--invulnerable] [--novice | --regular | --still [--at X,Y]] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS] [--width N]]";
+        + "[--invulnerable] [--novice | --regular | --still [--at X,Y]] [--window [--by-hand]] [--minutes N] [--shots DIR [--every SECONDS] [--width N [--height N]]]";
 
     public string Summary => "Lets the bot play battles to their end, with a team fit for the map (counted from 0).";
 
@@ -94,7 +94,8 @@ internal sealed class BattleCommand : ICommand
             {
                 Screenshot.Save(
                     Path.Combine(folder, $"{plan.Mode}-{plan.Map:00}-{nextShot:000}.png"),
-                    arguments.Number("width", Screenshot.DefaultWidth)
+                    arguments.Number("width", Screenshot.DefaultWidth),
+                    arguments.Number("height", 0)
                 );
                 nextShot += arguments.Number("every", 10);
             }

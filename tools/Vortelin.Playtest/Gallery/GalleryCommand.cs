@@ -6,7 +6,7 @@ internal sealed class GalleryCommand : ICommand
     /// <summary>Lets texts breathe, and a screen shrink a little over the tip banner.</summary>
     private const float SmallestShare = 0.94f;
 
-    public string Usage => "gallery [DIR] [--only TEXT] [--width PIXELS]";
+    public string Usage => "gallery [DIR] [--only TEXT] [--width PIXELS [--height PIXELS]]";
 
     public string Summary =>
         "Shows every screen and popup, and fails on texts that are small or don't fit; saves pictures and sheets of all art in DIR.";
@@ -50,7 +50,8 @@ internal sealed class GalleryCommand : ICommand
         if (folder != null)
             Screenshot.Save(
                 Path.Combine(folder, $"{picture.Name}.png"),
-                arguments.Number("width", Screenshot.DefaultWidth)
+                arguments.Number("width", Screenshot.DefaultWidth),
+                arguments.Number("height", 0)
             );
         session.FailOnDefects();
         return [.. UiProbe.VisibleLabels().Select(FlawOf).OfType<string>()];

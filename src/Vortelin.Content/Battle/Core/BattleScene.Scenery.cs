@@ -50,6 +50,7 @@ public sealed partial class BattleScene
             new BackgroundManager
             {
                 backgroundController = scroller,
+                bannerController = LandBanners.Beside(scroller.bgDetails[0]),
                 dimMask = dimMask,
                 styles = Tables
                     .Load<Dictionary<TypeBackground, List<string>>>("modes/backgrounds")

@@ -7,17 +7,19 @@ public static class Screenshot
 {
     public const int DefaultWidth = 576;
 
-    public static SKBitmap Take(int width = DefaultWidth)
+    /// <param name="height">0 for the screen alone; a lower picture shows its sides too.</param>
+    public static SKBitmap Take(int width = DefaultWidth, int height = 0)
     {
         var list = SoftwareCanvas.NewList();
-        SceneDrawing.Build(list, width, Maths.RoundToInt(width / Screen.Aspect));
+        SceneDrawing.Build(list, width, height > 0 ? height : Maths.RoundToInt(width / Screen.Aspect));
         return SoftwareCanvas.Render(list);
     }
 
     /// <summary>Writes a PNG file, and makes its folder if need be.</summary>
-    public static void Save(string path, int width = DefaultWidth)
+    /// <inheritdoc cref="Take"/>
+    public static void Save(string path, int width = DefaultWidth, int height = 0)
     {
-        using var picture = Take(width);
+        using var picture = Take(width, height);
         SoftwareCanvas.SavePng(picture, path);
     }
 

@@ -83,6 +83,22 @@ public class BattleViewTests : BattleTest
     }
 
     [Fact]
+    public void The_banners_take_up_each_pace_more_slowly_than_the_ground()
+    {
+        var (background, banners) = (Battle.backgroundManager, Battle.backgroundManager.bannerController);
+        Assert.Equal(3, banners.currentSpeed);
+
+        background.SetSpeedWhenFightBoss(1);
+        RunSeconds(1.1f);
+        Assert.Equal(1, background.backgroundController.currentSpeed);
+        Assert.InRange(banners.currentSpeed, 1.51f, 2.9f);
+
+        background.SetSpeedWhenAfterFightBoss(0.5f);
+        RunSeconds(2.1f);
+        Assert.Equal(15, banners.currentSpeed);
+    }
+
+    [Fact]
     public void The_scenery_and_the_texts_of_the_field_are_in_the_picture()
     {
         Battle.floatingTextManager.CreateFloatingText(Vector2.Zero, "+100");

@@ -128,17 +128,20 @@ public sealed class MountControllerTests : BattleTest
         }
     }
 
-    [Fact]
-    public void The_mount_keeps_up_with_the_pointer_from_the_first_touch_without_a_frame_of_lag()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(-6)]
+    public void The_mount_keeps_up_with_the_pointer_from_the_first_touch_also_from_beside_the_field(float aside)
     {
         OpenBattle();
         Data.sensitivity = 1;
         RunSeconds(0.5f);
         var (start, move) = (Mount.Position, new Vector2(1.5f, 2));
-        Input.SendPress(Camera.Main.WorldToScreen(start));
+        var pressed = start + new Vector2(aside, 0);
+        Input.SendPress(Camera.Main.WorldToScreen(pressed));
         RunFrames();
 
-        Input.SendMove(Camera.Main.WorldToScreen(start + move));
+        Input.SendMove(Camera.Main.WorldToScreen(pressed + move));
         RunFrames();
 
         Assert.True(Vector2.Distance(start + move, Mount.Position) < 0.01f, $"The mount is at {Mount.Position}.");

@@ -96,6 +96,7 @@ public sealed partial class MapBuilder
         var land = Sprite.Load($"Lands/{setting}/ground");
         var tiles = Stack(ground, GroundTiles, () => BattleScene.GroundTile(new(7.68f, TileHeight)));
         tiles.ForEach(tile => tile.Sprite = land);
+        LandBanners.Beside(tiles[0]);
         node.AddChild("Parallax")
             .Attach(
                 new Parallax

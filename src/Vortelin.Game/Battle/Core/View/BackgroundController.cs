@@ -1,17 +1,15 @@
 namespace Vortelin.Game;
 
 /// <summary>A column of tiles that slide down and wrap round, so that the world seems to pass below a still camera.</summary>
-public sealed class BackgroundController : Component
+public sealed class BackgroundController : ScrollingScenery
 {
     private const float ScrollFactor = 0.9f;
 
     public required List<SpriteRenderer> bgDetails;
     public Vector2 sizeOfBg = new(7.68f, 10.24f);
-    public float speedNormal = 2;
-    public float speedFightBoss = 1;
-    public float speedAfterFightBoss = 10;
-    public float currentSpeed;
     public bool canroll = true;
+
+    public BackgroundController() => (speedNormal, speedFightBoss, speedAfterFightBoss) = (2, 1, 10);
 
     /// <summary>A path without a picture leaves the old one.</summary>
     public void ChangeSpriteBg(string path)
@@ -24,16 +22,6 @@ public sealed class BackgroundController : Component
         foreach (var tile in bgDetails)
             tile.Sprite = sprite;
     }
-
-    public void tweenSpeed(float from, float to, float time)
-    {
-        Tween.KillAll(this);
-        currentSpeed = time > 0 ? from : to;
-        if (time > 0)
-            Tween.Value(from, to, time, speed => currentSpeed = speed).For(this);
-    }
-
-    protected override void OnCreate() => currentSpeed = speedNormal;
 
     protected override void OnUpdate()
     {

@@ -17,6 +17,7 @@ public sealed class BackgroundManager : Component
     private const float MusicFadeDuration = 1;
 
     public required BackgroundController backgroundController;
+    public required BannerController bannerController;
     public required SpriteRenderer dimMask;
 
     /// <summary>The paths of the backgrounds of each type.</summary>
@@ -68,11 +69,12 @@ public sealed class BackgroundManager : Component
             Cloud.Show(() => StartRoutine(Change(_spriteBg, _onShowFinished, _onHideFinished)));
     }
 
-    public void SetSpeedNormal(float _time) => SetSpeed(backgroundController.speedNormal, _time);
+    public void SetSpeedNormal(float _time) => SetSpeed(scenery => scenery.speedNormal, _time, 2 * _time);
 
-    public void SetSpeedWhenFightBoss(float _time) => SetSpeed(backgroundController.speedFightBoss, _time);
+    public void SetSpeedWhenFightBoss(float _time) => SetSpeed(scenery => scenery.speedFightBoss, _time, 2 * _time);
 
-    public void SetSpeedWhenAfterFightBoss(float _time) => SetSpeed(backgroundController.speedAfterFightBoss, _time);
+    public void SetSpeedWhenAfterFightBoss(float _time) =>
+        SetSpeed(scenery => scenery.speedAfterFightBoss, _time, 4 * _time);
 
     /// <summary>Shifts the scenery against a sideways move of the mount, as far as it still covers the view.</summary>
     public void SetSpeedAtHorizontalAgain(float _speed)
@@ -99,10 +101,12 @@ public sealed class BackgroundManager : Component
         return dimMask.TweenAlpha(alpha, DimDuration).Linear();
     }
 
-    private void SetSpeed(float speed, float time)
+    private void SetSpeed(Func<ScrollingScenery, float> speed, float time, float bannerTime)
     {
-        if (isInstalled)
-            backgroundController.tweenSpeed(backgroundController.currentSpeed, speed, time);
+        if (!isInstalled)
+            return;
+        backgroundController.tweenSpeed(backgroundController.currentSpeed, speed(backgroundController), time);
+        bannerController.tweenSpeed(bannerController.currentSpeed, speed(bannerController), bannerTime);
     }
 
     /// <summary>Any background of the type, but not the one on show if there is a choice.</summary>

@@ -1,8 +1,13 @@
-namespace Vortelin.Desktop;
+namespace Vortelin.Engine;
 
 /// <summary>Where the portrait screen lies in a window of any shape.</summary>
-internal readonly record struct Letterbox(int WindowWidth, int WindowHeight)
+public readonly record struct Letterbox(int WindowWidth, int WindowHeight)
 {
+    /// <summary>The width over the height from which on something shows beside the screen. Less would be a sliver.</summary>
+    private const float LeastAspectWithSides = 0.65f;
+
+    public bool HasSides => WindowWidth > WindowHeight * LeastAspectWithSides;
+
     public PixelBox Area
     {
         get
@@ -15,7 +20,10 @@ internal readonly record struct Letterbox(int WindowWidth, int WindowHeight)
         }
     }
 
-    /// <summary>The point of the <see cref="Screen"/> under a pixel. Beyond the picture it goes on, so that drags do too.</summary>
+    /// <summary>The part of the window that is drawn: the screen, and its sides if it has any.</summary>
+    public PixelBox Picture => HasSides ? new PixelBox(0, 0, WindowWidth, WindowHeight) : Area;
+
+    /// <summary>The point of the <see cref="Screen"/> under a pixel. Beside the screen it goes on, so that drags do too.</summary>
     public Vector2 ToScreen(int x, int y)
     {
         var area = Area;

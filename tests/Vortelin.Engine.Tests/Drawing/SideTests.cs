@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Vortelin.Tests;
+
+public class SideTests : PictureTest
+{
+    [Theory]
+    [InlineData(320, "RRGGRR")]
+    [InlineData(104, "GGGGGG")]
+    public void A_wide_picture_shows_the_scenery_beside_the_screen_and_nothing_else(int width, string colors)
+    {
+        Add(Red);
+        Show(Sprite.White, Green).Size = new Vector2(30, 4);
+        Assert.Equal(colors, ColorsAcross(width));
+    }
+
+    [Fact]
+    public void The_latest_scenery_shows_and_then_gives_way_to_the_one_before()
+    {
+        Add(Red);
+        var latest = Add(Blue);
+        Assert.Equal("BB--BB", ColorsAcross(320));
+
+        latest.Enabled = false;
+        Assert.Equal("RR--RR", ColorsAcross(320));
+    }
+
+    [Fact]
+    public void A_colour_over_the_whole_screen_covers_the_sides_too()
+    {
+        Add(Red);
+        var shade = Node.Create("Canvas")
+            .Attach(new Canvas())
+            .Node.AddChild("Shade")
+            .Attach(new Image { Color = Blue });
+        shade.Rect.Size = Screen.Size;
+        Assert.Equal("BBBBBB", ColorsAcross(320));
+    }
+
+    private static Side Add(Color color) => Node.Create("Side").Attach(new Side(color));
+
+    /// <summary>At the picture's edges, at either side of the screen's edges, and twice in its middle.</summary>
+    private static string ColorsAcross(int width)
+    {
+        const int Height = 160;
+        using var picture = Screenshot.Take(width, Height);
+        var screen = new Letterbox(width, Height).Area;
+        int[] places = [0, screen.Left - 2, screen.Left + 2, screen.Right - 2, screen.Right + 2, width - 1];
+        return string.Concat(places.Select(x => Name(picture.GetPixel(Math.Clamp(x, 0, width - 1), Height / 2))));
+    }
+
+    private static char Name(SKColor color) =>
+        color switch
+        {
+            { Red: > 200 } => 'R',
+            { Green: > 200 } => 'G',
+            { Blue: > 200 } => 'B',
+            _ => '-',
+        };
+
+    private sealed class Side(Color color) : SideScenery
+    {
+        public override void Draw(DrawList list, Rect area, int side) =>
+            list.Box(area.Expanded(1), Matrix3x2.Identity, color);
+    }
+}
