@@ -52,13 +52,13 @@ public sealed class HandMadeStages : IContentModule
 
     private static void FirstFlock(Layout stage) =>
         stage
-            .Talk("flock", rest: 0)
-            .PetChest(IPetInfo.PetType.Pet_04, rest: 0)
+            .Wave("MonsterCS01", Hedge, rest: 1)
+            .Talk("flock")
+            .PetChest(IPetInfo.PetType.Pet_04, rest: 0.5f)
             .Wave("Monster01", Stairs, rest: 3)
             .Wave("Monster08", Swoop, rest: 3)
             .Wave("Monster02", Pair, rest: 1.5f)
             .Wave("Monster01", Gates, rest: 3.5f)
-            .Wave("MonsterCS01", Hedge, rest: 2)
             .Wave("Monster17", Lone, rest: 2)
             .Wave("Monster01", Column, rest: 3)
             .Wave("Monster02", Flanks, rest: 2)
@@ -98,7 +98,8 @@ public sealed class HandMadeStages : IContentModule
         stage
             .Wave("Monster32", Snake, rest: 3)
             .Wave("Monster32", Braid)
-            .Talk("healers", rest: 0.5f)
+            .Wave("MonsterCS01", Hedge, rest: 1)
+            .Talk("healers")
             .Wave("Monster24", Sentry.With("Monster31", Halo))
             .PetChest(IPetInfo.PetType.None, rest: 2)
             .Wave("Monster21", Drift, rest: 2.5f)
@@ -136,11 +137,12 @@ public sealed class HandMadeStages : IContentModule
         public Layout PetChest(IPetInfo.PetType pet, float rest) =>
             Place(WavePattern.Build(NextNode(), "ChestPet", Lone, () => new ChestPetContainer { petType = pet }), rest);
 
-        public Layout Talk(string row, float? rest = null)
+        /// <summary>The player can't steer while reading, so only what keeps its distance may be on the field.</summary>
+        public Layout Talk(string row)
         {
             var wave = NextNode().Attach(new WaveController());
             WavePattern.AddTalk(wave, row);
-            return Place(wave, rest);
+            return Place(wave, null);
         }
 
         private Node NextNode() => stage.Node.AddChild("Wave", new(0, height));

@@ -29,7 +29,8 @@ internal static class HudVictory
             Dimmer(0.45f),
             Confetti(),
             emblem.Size(620, 310).On(Anchor.Center, 0, 240),
-            goals.On(Anchor.Center, 0, -110)
+            goals.On(Anchor.Center, 0, -110),
+            TapArea().With(Caption("Result/TapToHurry").Across(Anchor.Bottom, 70)).As(out var hurry)
         );
         screen.Fill().Named("Victory").Hidden().Grouped(out var group);
 
@@ -44,6 +45,7 @@ internal static class HudVictory
                 starRows = [clear, unhurt, allEnemies],
             }
         );
+        hurry.Clicked += banner.Hurry;
         banner
             .animMainPanel.Add(
                 new Clip("Show", EnterSeconds)

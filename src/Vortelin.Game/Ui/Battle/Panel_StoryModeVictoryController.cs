@@ -9,6 +9,7 @@ public sealed class Panel_StoryModeVictoryController : Component
     private const float StarGap = 0.5f;
     private const float LastStarHold = 2;
     private const float StalledTimeScale = 0.1f;
+    private const float HurriedPace = 4;
 
     /// <summary>Its "Hide" clip must end by calling <see cref="OnShowFinish"/>: the battle waits for that.</summary>
     public required Animator animMainPanel;
@@ -44,7 +45,13 @@ public sealed class Panel_StoryModeVictoryController : Component
         return StartRoutine(DoActionShow(showPanelStar: true));
     }
 
-    public void OnShowFinish() => Node.SetActive(false);
+    public void Hurry() => TimeScaleManager.timeScale = HurriedPace;
+
+    public void OnShowFinish()
+    {
+        TimeScaleManager.timeScale = 1;
+        Node.SetActive(false);
+    }
 
     protected override void OnUpdate()
     {

@@ -375,6 +375,17 @@ public sealed class HudTests : BattleTest
     }
 
     [Fact]
+    public void A_tap_hurries_the_victory()
+    {
+        StartEmptyBattle();
+        Battle.panelVictory.Show(false);
+        RunFrames();
+        Finger.Tap(Screen.Size / 2);
+        RunUntil(() => !Battle.panelVictory.Node.IsActive, timeLimit: 1.5f);
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void The_gift_box_shows_itself_opens_and_leaves()
     {
         var opener = Content.GiftBoxOpener.Template.Create();
