@@ -53,11 +53,10 @@ public sealed class DailyLoginScreen : IContentModule
         node.Add(
             Card(
                     Surface("Ui/Kit/litCard").Fill().As(out var glow),
-                    // Below the gift, whose picture explains it. Taking it there would forgo the double.
-                    TapArea().With(Selection()).Named("Today").As(out var today),
                     Caption().As(out var day),
                     Widgets.RewardCell(112).As(out var reward),
-                    Icon(UiIcon.Check, 72).On(Anchor.Center, 0, -16).As(out var check)
+                    Icon(UiIcon.Check, 72).On(Anchor.Center, 0, -16).As(out var check),
+                    TapArea().With(Selection()).Named("Today").As(out var today)
                 )
                 .Gap(8)
         );

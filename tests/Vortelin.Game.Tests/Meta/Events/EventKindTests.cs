@@ -98,20 +98,6 @@ public class EventKindTests : GameTest
         Assert.Equal(isWhole, hunt.HasWholeWord);
     }
 
-    [Theory]
-    [InlineData("TOOTO", 0, true)]
-    [InlineData("TOOTOO", 0, false)]
-    [InlineData("TO", 1, true)]
-    [InlineData("", 2, false)]
-    public void Battles_drop_letters_only_while_the_trades_left_need_some(string held, int tradesMade, bool drops)
-    {
-        const string Hunt = """{ "wordEvent": "TOO", "maxExchangeReward": 2 }""";
-        var hunt = Record<EventInGame_04_Data>(EventInGame_04, Hunt);
-        hunt.exchangedRewardCount = tradesMade;
-        hunt.SetWordItemCollected(held);
-        Assert.Equal(drops, new EventInGameData([hunt]).haveEventCollectWord);
-    }
-
     [Fact]
     public void The_word_and_its_letters_survive_a_restart_and_an_exchange_takes_one_word()
     {

@@ -51,18 +51,13 @@ public sealed class EventScreenTests : MenuTest
     }
 
     [Fact]
-    public void Only_the_frame_of_the_days_gift_takes_it_while_its_picture_tells_what_it_is()
+    public void A_click_on_the_highlighted_day_claims_it()
     {
         OpenMenu();
         Show(UIKeys.DailyLogin);
         var screen = Hub.GetScreen<DailyLoginRewardController>(UIKeys.DailyLogin);
         var today = screen.cellContainer.Children[0].Require<DailyLoginRewardCellController>();
-        Finger.Tap(today.rewardCell.Node);
-        RunSeconds(1);
-        Assert.True(DailyLoginRewardController.CheckHasReward());
-        PressBack();
-        RunSeconds(1);
-        Finger.Tap(today.txtDay.Rect.ScreenArea.Center);
+        Finger.Tap(today.rewardCell.icon.Rect.ScreenArea.Center);
         Assert.False(DailyLoginRewardController.CheckHasReward());
     }
 

@@ -35,29 +35,15 @@ public class SpecialOfferTests : GameTest
     }
 
     [Fact]
-    public void The_play_game_offer_pops_up_once_per_day()
+    public void Each_day_brings_a_new_play_game_offer_that_pops_up_once()
     {
+        TestClock.Move(Now.Date.AddDays(1) - Now - TimeSpan.FromMinutes(20));
         Assert.True(Generate(PlayGameOffer)?.CanPopup);
         Data.todayGamePlayCount = 99;
         Assert.False(Generate(PlayGameOffer)?.CanPopup);
 
-        TestClock.Move(TimeSpan.FromDays(1));
+        TestClock.Move(TimeSpan.FromMinutes(30));
         Assert.True(Generate(PlayGameOffer)?.CanPopup);
-    }
-
-    [Fact]
-    public void An_hours_offer_outlasts_midnight_and_then_gives_way_to_the_new_days()
-    {
-        TestClock.Move(Now.Date.AddDays(1) - Now - TimeSpan.FromMinutes(20));
-        var offer = Generate(PlayGameOffer);
-
-        TestClock.Move(TimeSpan.FromMinutes(50));
-        Assert.Same(offer, Generate(PlayGameOffer));
-        Assert.Equal((true, false), (offer?.IsRunning, offer?.CanPopup));
-
-        TestClock.Move(TimeSpan.FromMinutes(20));
-        Assert.NotSame(offer, Generate(PlayGameOffer));
-        Assert.True(Generate(PlayGameOffer)?.IsRunning);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class EventInGameData
             case EventInGame_03_Data petExp:
                 percentPetExpBonus = petExp.percentPetExpBonus;
                 break;
-            case EventInGame_04_Data { NeedsLetters: true } word:
+            case EventInGame_04_Data word:
                 wordEvent = word.wordEvent;
                 percentDropRateWordEventFromMagicChest = word.percentDropRateFromMagicChest;
                 percentDropRateWordEventFromBoss = word.percentDropRateFromBoss;

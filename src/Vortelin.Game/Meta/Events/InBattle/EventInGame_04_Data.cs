@@ -25,12 +25,6 @@ public class EventInGame_04_Data : TradingEventData
 
     public bool HasWholeWord => myWordQuantity.Count > 0 && myWordQuantity.TrueForAll(count => count > 0);
 
-    /// <summary>Whether the trades that are left take more letters than the player holds. Battles drop no others.</summary>
-    public bool NeedsLetters =>
-        wordEvent
-            .CountBy(letter => letter)
-            .Any(letter => HeldOf(letter.Key) < letter.Value * (maxExchangeReward - exchangedRewardCount));
-
     protected override bool CanPay => HasWholeWord;
 
     public override void InitDataFromJsonString()

@@ -75,8 +75,7 @@ public class SpecialOfferPackData
 
     private void UpdatePlayGameOffer(SpecialOfferPlayGamePackInfo info)
     {
-        // One that was armed shortly before midnight still runs for the time that it shows.
-        if (Find(info.type) is { } offer && (offer.createdDate == Calendar.Today || offer.IsRunning))
+        if (Find(info.type) is { } offer && offer.createdDate == Calendar.Today)
         {
             var playedEnough = DataManager.Instance.todayGamePlayCount >= gamePlayOfferAppearAt;
             ArmIf(playedEnough && offer.expireTime == offer.createdDate, offer, info.duration);
