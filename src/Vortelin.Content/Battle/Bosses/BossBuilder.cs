@@ -74,6 +74,34 @@ public sealed class BossBuilder
         string then = CreatureRig.IdleState
     ) => Rig.Act(trigger, gesture, Shoot, Complete, windUp, recovery, then);
 
+    /// <summary>A clip that is over before its trigger comes again, at two and a half times a second.</summary>
+    public void ActQuickly(string trigger, Gesture gesture, Action fire) =>
+        Rig.Act(trigger, gesture, fire, windUp: 0.22f, recovery: 0.12f);
+
+    /// <summary>Gives a boss the clips and the smoke with which it vanishes and comes back.</summary>
+    public T Fading<T>(T controller)
+        where T : FadingMiniBoss
+    {
+        Rig.Sustain("FadeOut", Gesture.Vanish, Complete, seconds: 0.3f);
+        Rig.Recover("FadeIn", Gesture.Vanish, Complete);
+        (controller.appearEffectPrefab, controller.sfxAppear) = (BossWarnings.Smoke, "bossMove");
+        return controller;
+    }
+
+    /// <summary>Has the table in "bosses/scripts" that is named like the row lead a boss or a limb.</summary>
+    public BossBehaviorController AddScript(IBossController controller)
+    {
+        AddStagger();
+        var behavior = Tables.Load<BossScript>($"bosses/scripts/{Row.id.ToLowerInvariant()}").Drive(controller);
+
+        // It may fall in the middle of an attack that has dimmed the sky.
+        behavior.OnBossDie = () => GamePlayManager.instance.backgroundManager.UnDimBG();
+        return Node.Attach(behavior);
+    }
+
+    public void AddStagger() =>
+        Rig.Act("Stagger", new(Gesture.Perish.WindUp, Gesture.Guard.WindUp), windUp: 0.7f, recovery: 0.6f);
+
     public void Shoot() => Relay.state = BossAnimationEvent.AnimationState.Shoot;
 
     public void Complete() => Relay.state = BossAnimationEvent.AnimationState.Complete;

@@ -2,7 +2,7 @@ using static Vortelin.Content.BossGuns;
 
 namespace Vortelin.Content;
 
-/// <summary>The splitting machine, in its three sizes.</summary>
+/// <summary>Boss 6, a machine that splits, in its three sizes.</summary>
 public sealed class Cogmaw : IContentModule
 {
     private const string Works = "Creatures/Bosses/CogmawWorks/";

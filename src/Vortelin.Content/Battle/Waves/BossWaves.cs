@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Vortelin.Content;
 
 /// <summary>
@@ -11,16 +14,15 @@ public sealed class BossWaves : IContentModule
     /// <summary>How long a defeated boss's coins are left to fly before anybody speaks.</summary>
     private const float SilenceAfterBoss = 1.5f;
 
-    private static readonly int[] MiniBosses = [3, 4, 5, 10, 11, 12, 14, 15, 19, 35, 37, 39, 49];
-    private static readonly int[] RaidBosses = [3, 5, 11, 12, 14, 15, 35];
-
     /// <summary>Each wave's name, and the path of its boss.</summary>
     public static IEnumerable<(string Name, string BossPath)> All =>
         [
-            .. Enumerable.Range(1, 10).Select(boss => ($"Boss{boss:00}", BossCatalog.Boss(boss))),
+            .. Numbers("Boss(..)").Select(boss => ($"Boss{boss:00}", BossCatalog.Boss(boss))),
             .. MiniBosses.Select(boss => ($"MiniBoss{boss:00}", BossCatalog.MiniBoss(boss))),
-            .. RaidBosses.Select(boss => ($"Raid{boss:00}", BossCatalog.Raid(boss))),
+            .. Numbers("MiniBoss_(..)_Raid").Select(boss => ($"Raid{boss:00}", BossCatalog.Raid(boss))),
         ];
+
+    private static IEnumerable<int> MiniBosses => Numbers("MiniBoss_(..)");
 
     public void Register()
     {
@@ -37,6 +39,15 @@ public sealed class BossWaves : IContentModule
         }
         Catalog.Register(Folder + "Finale", new Template<WaveController>("Finale", BuildFinale));
     }
+
+    /// <summary>The numbers of the bosses whose rows have ids like the pattern.</summary>
+    private static IEnumerable<int> Numbers(string pattern) =>
+        Tables
+            .Load<List<BossRow>>("bosses/kinds")
+            .Select(row => Regex.Match(row.id, $"^{pattern}$"))
+            .Where(match => match.Success)
+            .Select(match => int.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture))
+            .Order();
 
     /// <summary>The story's last fight, and the last words about it.</summary>
     private static WaveController BuildFinale(Node node)

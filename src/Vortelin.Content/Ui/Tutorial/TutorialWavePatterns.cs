@@ -30,7 +30,7 @@ internal static class TutorialWavePatterns
     public static readonly Template<WaveController> EggChest = ChestWave("EggChest", height: 1.6f, Items.Egg);
     public static readonly Template<WaveController> Boss = new(
         "TutorialBoss",
-        node => WavePattern.BuildBoss(node, Conjuror.TutorialForm)
+        node => WavePattern.BuildBoss(node, HocusLopus.TutorialForm)
     );
 
     private static Template<WaveController> Wave(string kind, Formation formation) =>

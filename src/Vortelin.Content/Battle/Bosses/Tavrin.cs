@@ -2,8 +2,8 @@ using static Vortelin.Game.Boss08Object;
 
 namespace Vortelin.Content;
 
-/// <summary>The ox boss, its gun and its boomerang.</summary>
-public sealed class StarOx : IContentModule
+/// <summary>Boss 8, an ox with a gun and a boomerang.</summary>
+public sealed class Tavrin : IContentModule
 {
     /// <summary>How often a zigzag bullet swings from side to side on its way.</summary>
     private const int Swings = 7;

@@ -2,8 +2,8 @@ using static Vortelin.Content.BossGuns;
 
 namespace Vortelin.Content;
 
-/// <summary>The crab boss and its claws.</summary>
-public sealed class IceCrab : IContentModule
+/// <summary>Boss 4, a crab with claws like shears.</summary>
+public sealed class OldSnickersnee : IContentModule
 {
     private const float HideSeconds = 0.6f;
     private const float CollapseSeconds = 1.2f;

@@ -1,7 +1,7 @@
 namespace Vortelin.Content;
 
-/// <summary>The cat boss and its shadows.</summary>
-public sealed class NinjaCat : IContentModule
+/// <summary>Boss 3, a cat among its shadows.</summary>
+public sealed class WhiskNightpaw : IContentModule
 {
     /// <summary>Folds its arms and dives head first.</summary>
     private static readonly Gesture Dive = new(

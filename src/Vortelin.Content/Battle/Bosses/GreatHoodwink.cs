@@ -2,8 +2,8 @@ using static Vortelin.Content.BossGuns;
 
 namespace Vortelin.Content;
 
-/// <summary>The owl boss, with its hats, apples and feathers.</summary>
-public sealed class TricksterOwl : IContentModule
+/// <summary>Boss 2, an owl with his hats, apples and feathers.</summary>
+public sealed class GreatHoodwink : IContentModule
 {
     private static readonly Template<Boss02Hat_Controller> Hat = Prop<Boss02Hat_Controller>("Boss02Hat");
     private static readonly Template<Boss02Apple_Controller> Apple = Prop<Boss02Apple_Controller>("Boss02Apple");

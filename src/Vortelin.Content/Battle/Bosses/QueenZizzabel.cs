@@ -2,8 +2,8 @@ using static Vortelin.Content.BossGuns;
 
 namespace Vortelin.Content;
 
-/// <summary>The bee boss and her swarm.</summary>
-public sealed class QueenBee : IContentModule
+/// <summary>Boss 1, a bee with her swarm.</summary>
+public sealed class QueenZizzabel : IContentModule
 {
     private const float HexagonRadius = 1.55f;
     private const int Pairs = Boss01Hexagon_Controller.Slots / 2;

@@ -3,8 +3,8 @@ using static Vortelin.Game.BunnyBossController;
 
 namespace Vortelin.Content;
 
-/// <summary>The bunny boss, its tutorial form, and their props.</summary>
-public sealed class Conjuror : IContentModule
+/// <summary>Boss 7, a rabbit conjuror, his tutorial form, and their props.</summary>
+public sealed class HocusLopus : IContentModule
 {
     private const int Holders = 7;
     private const int JuggledBalls = 4;

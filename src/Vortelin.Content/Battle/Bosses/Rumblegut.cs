@@ -2,8 +2,8 @@ using static Vortelin.Content.BossGuns;
 
 namespace Vortelin.Content;
 
-/// <summary>The dragon boss and its boulder.</summary>
-public sealed class StoneDragon : IContentModule
+/// <summary>Boss 5, a dragon behind his boulder.</summary>
+public sealed class Rumblegut : IContentModule
 {
     private static readonly Template<Boss05Boulder_Controller> Boulder = BossBuilder.Template(
         "Boss05Boulder",
