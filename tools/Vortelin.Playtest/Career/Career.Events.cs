@@ -47,15 +47,7 @@ internal sealed partial class Career
         GoHome();
     }
 
-    private bool TryStep(RoadNodeView node)
-    {
-        if (!IsNextStep(node.itemData) || !TryBuy(node.shopBuyButton))
-            return false;
-        // The detours that cost money are left, so the end asks whether to leave them.
-        if (node is RoadGiftEndPath)
-            Tap("OK");
-        return true;
-    }
+    private bool TryStep(RoadNodeView node) => IsNextStep(node.itemData) && TryBuy(node.shopBuyButton);
 
     private bool IsNextStep(EventRoadGiftTracker node) =>
         node is { Status: MetaEvent_RoadGiftData.STATUS.AVAILABLE, Price: { } price }

@@ -44,7 +44,6 @@ internal sealed partial class Career
                 WearBestGear();
                 Tap("@Row/Mount", "@Tabs/Equipment", "@Weapon/Piece", "@EquipmentDetail/Upgrade");
                 Tap("@Candidates/Piece", "@EquipmentUpgrade/Submit");
-                session.TryTap("=OK");
                 GoHome();
                 break;
             case BuyInGachaShop:

@@ -92,7 +92,6 @@ internal sealed partial class Career
                 );
             var pieces = Gear.Count();
             Tap("@EquipmentUpgrade/Submit");
-            session.TryTap("=OK");
             session.WaitUntil(() => Gear.Count() < pieces, "the upgrade");
         }
         GoHome();

@@ -132,8 +132,6 @@ internal sealed partial class Career
         Tap(buttons);
         Choose(sacrifices);
         Tap("@Accept");
-        // Asked for a pet that is worth more than the one it grows.
-        session.TryTap("=OK");
         GoHome();
     }
 
