@@ -27,15 +27,13 @@ public sealed partial class ApplicationManager
     public Routine SpawnUI<T>(string assetRef, Action<T?>? action)
         where T : Component => StartRoutine(SpawnUnderSpinner(assetRef, action));
 
-    /// <summary>Credits an item, a pet or a piece of equipment. Mounts are not credited this way.</summary>
+    /// <summary>Credits a reward as it is, with the gifts of the VIP levels that it reaches.</summary>
     public void ReceiveReward(WSRewardData reward, bool updateCashValue = true)
     {
         if (reward.AsItem is { infoId: ItemInfo.ItemID.vipPoint } points)
             UtilitiesForWebserviceOffline.AddVipPointAndCheckHasReward(points.quantity);
-        else if (reward.AsItem is { infoId: ItemInfo.ItemID.battlePass })
-            SeasonPass.paid = true;
         else
-            UtilitiesForWebserviceOffline.ReceiveReward(reward);
+            RewardClaim.Keep(reward);
         if (updateCashValue)
             MainMenuScreenController.Current?.UpdateCashValue();
     }

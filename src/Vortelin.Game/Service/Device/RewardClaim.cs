@@ -2,7 +2,9 @@ using ItemID = Vortelin.Game.ItemInfo.ItemID;
 
 namespace Vortelin.Game;
 
-/// <summary>Hands over rewards as <see cref="RewardRules"/> says, and notes what the player is to be shown.</summary>
+/// <summary>
+/// The way to give the player something. It does with each reward what <see cref="RewardRules"/> says, and then shows them.
+/// </summary>
 /// <param name="mailType">The kind of the mails for what is not handed over.</param>
 /// <param name="sender">Whom those that the route asks for are from.</param>
 internal sealed class RewardClaim(
@@ -21,14 +23,47 @@ internal sealed class RewardClaim(
     public bool HasSentMail { get; private set; }
     public bool HasReachedVipLevel { get; private set; }
 
-    /// <summary>Credits a reward. Mounts are not credited this way.</summary>
-    public void Credit(WSRewardData reward)
+    /// <summary>
+    /// Puts a reward into the player's records as it is, and notes nothing. What the player has to choose is credited by its
+    /// popup, and a mount in its own ways.
+    /// </summary>
+    public static void Keep(WSRewardData reward)
     {
-        if (reward.AsItem is { } stack)
-            CreditItem(reward, stack);
-        else if (reward.AsPet != null || reward.AsEquipment != null)
-            Receive(reward);
+        var save = DataManager.Instance;
+        if (reward.AsPet is { } pet)
+            save.petData.AddNewPet(new PetDetail(pet, true));
+        else if (reward.AsEquipment is { } piece)
+            save.inventoryData.AddEquipment(new EquipmentItemData(piece));
+        else if (reward.AsItem is { } stack && RewardRules.FateOf(stack.infoId) != RewardFate.Chosen)
+            save.inventoryData.AddStackableItem(stack.infoId, stack.quantity);
     }
+
+    /// <summary>Credits rewards, apart from mounts.</summary>
+    public RewardClaim Credit(params IEnumerable<WSRewardData> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            if (reward.AsItem is { } stack)
+                CreditItem(reward, stack);
+            else if (reward.AsPet != null || reward.AsEquipment != null)
+                Receive(reward);
+        }
+        return this;
+    }
+
+    /// <summary>Credits rewards; a pet or a piece gets freshly drawn skills or stats first.</summary>
+    public RewardClaim CreditAnew(params IEnumerable<WSRewardData> rewards) =>
+        Credit(rewards.Select(reward => UtilitiesForWebserviceOffline.MadeAnew(reward)).OfType<WSRewardData>());
+
+    /// <summary>Shows one popup after another what was credited or mailed, and then says that there is mail.</summary>
+    /// <param name="rewards">What to show in place of that.</param>
+    public IEnumerator Show(IEnumerable<WSRewardData>? rewards = null) =>
+        UtilitiesForWebserviceOffline.CreatePopUpRewards(
+            rewards ?? Shown.Concat(Mailed),
+            HasSentMail,
+            HasReachedVipLevel,
+            Mailed
+        );
 
     private void CreditItem(WSRewardData reward, StackableItemData stack)
     {
@@ -74,6 +109,6 @@ internal sealed class RewardClaim(
     {
         Shown.Add(reward);
         Given.Add(reward);
-        UtilitiesForWebserviceOffline.ReceiveReward(reward);
+        Keep(reward);
     }
 }

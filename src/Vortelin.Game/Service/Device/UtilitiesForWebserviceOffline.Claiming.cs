@@ -3,16 +3,7 @@ namespace Vortelin.Game;
 // Crediting rewards and showing them.
 public static partial class UtilitiesForWebserviceOffline
 {
-    /// <summary>Credits a reward as it is. Mounts are not credited this way.</summary>
-    public static void ReceiveReward(WSRewardData reward)
-    {
-        if (reward.AsItem is { } stack)
-            Data.inventoryData.AddStackableItem(stack.infoId, stack.quantity);
-        else if (reward.AsPet is { } pet)
-            Data.petData.AddNewPet(new PetDetail(pet, true));
-        else if (reward.AsEquipment is { } piece)
-            Data.inventoryData.AddEquipment(new EquipmentItemData(piece));
-    }
+    public static void ReceiveReward(WSRewardData reward) => RewardClaim.Keep(reward);
 
     /// <summary>Credits a reward; a pet or a piece gets freshly drawn skills or stats first.</summary>
     public static void CreateAndReceiveReward(WSRewardData reward)
@@ -35,17 +26,11 @@ public static partial class UtilitiesForWebserviceOffline
         foreach (var reward in rewardDatas)
         {
             CountPurchase(reward, checkMission);
-            if (MadeAnew(reward) is { } fresh)
-                claim.Credit(fresh);
+            claim.CreditAnew(reward);
         }
         DataManager.SaveOrDefer();
 
-        yield return CreatePopUpRewards(
-            claim.Shown.Concat(claim.Mailed),
-            claim.HasSentMail,
-            claim.HasReachedVipLevel,
-            claim.Mailed
-        );
+        yield return claim.Show();
         onCompleted?.Invoke();
     }
 

@@ -106,7 +106,7 @@ public partial class WebserviceHelper
     {
         if (reward.AsPet is not { } pet)
             return CreditBattleRewards([reward], tally: null).FirstOrDefault();
-        UtilitiesForWebserviceOffline.ReceiveReward(reward);
+        RewardClaim.Keep(reward);
         return WSRewardData.OfPet(pet, reward.petCount);
     }
 
@@ -114,11 +114,7 @@ public partial class WebserviceHelper
     private static List<WSRewardData> CreditBattleRewards(IEnumerable<WSRewardData> rewards, CollectionInfo? tally)
     {
         var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Event);
-        foreach (var reward in rewards.Select(reward => UtilitiesForWebserviceOffline.MadeAnew(new(reward))))
-        {
-            if (reward != null)
-                claim.Credit(reward);
-        }
+        claim.CreditAnew(rewards.Select(reward => new WSRewardData(reward)));
         if (tally != null)
             tally.hasSentMail |= claim.HasSentMail;
         return claim.Given;

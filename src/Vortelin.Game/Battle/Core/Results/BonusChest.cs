@@ -31,8 +31,7 @@ public static class BonusChest
     {
         Data.gamePlayAdditionalRewardData.LogReceivedReward();
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
-        var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person);
-        rewards.ForEach(claim.Credit);
+        var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit(rewards);
         tally.hasSentMail |= claim.HasSentMail;
         DataManager.Save();
     }

@@ -44,13 +44,7 @@ public abstract class EventExchangeController : EventDetailController
 
     private IEnumerator DoActionClaimRewards(List<WSRewardData> prizes)
     {
-        var claim = new RewardClaim(Route, MailDetail.MailType.Event, TradingEventData.MailSender);
-        prizes.ForEach(claim.Credit);
-        yield return UtilitiesForWebserviceOffline.CreatePopUpRewards(
-            claim.Given,
-            claim.HasSentMail,
-            claim.HasReachedVipLevel,
-            claim.Mailed
-        );
+        var claim = new RewardClaim(Route, MailDetail.MailType.Event, TradingEventData.MailSender).Credit(prizes);
+        yield return claim.Show(claim.Given);
     }
 }

@@ -36,16 +36,12 @@ internal static class SeasonRewardClaim
             Data.playerData.UnlockPerk(id);
             Popups.CreatePopupPerkReward(id);
         }
-        else if (RewardRules.FateOf(id) == RewardFate.Opened)
-        {
-            Scheduler.Run(
-                UtilitiesForWebserviceOffline.ClaimReward([new(id, quantity)], MailDetail.MailType.SeasonPassReward)
-            );
-        }
         else
         {
-            Data.inventoryData.AddStackableItem(id, quantity);
-            Popups.CreatePopupReward(new StackableItemData(id, quantity));
+            var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.SeasonPassReward);
+            claim.Credit(new WSRewardData(id, quantity));
+            DataManager.SaveOrDefer();
+            Scheduler.Run(claim.Show());
         }
     }
 }

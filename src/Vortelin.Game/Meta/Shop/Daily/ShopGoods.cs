@@ -17,15 +17,12 @@ public static class ShopGoods
     /// <summary>Credits and shows what the service answered for the goods on offer.</summary>
     public static void Deliver(WSRewardData offered, WSRewardData received)
     {
-        var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.Event);
-        claim.Credit(received);
+        var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.Event).Credit(received);
         if (received.AsItem is { } stack)
             Record(stack);
         if (offered.AsItem?.infoId is ItemInfo.ItemID.petEgg2 or ItemInfo.ItemID.equipmentEgg2)
             ShopCounter.CountMission(MissionValueType.BuyInGachaShop);
-        Scheduler.Run(
-            UtilitiesForWebserviceOffline.CreatePopUpRewards(claim.Shown, claim.HasSentMail, claim.HasReachedVipLevel)
-        );
+        Scheduler.Run(claim.Show());
         MainMenuScreenController.Current?.UpdateCashValue();
     }
 

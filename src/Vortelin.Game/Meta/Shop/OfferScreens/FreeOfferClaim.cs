@@ -8,8 +8,7 @@ internal static class FreeOfferClaim
     public static void ReceiveAdsReward(SpecialOfferPackItemInfo item)
     {
         var claim = new RewardClaim(RewardRoute.VideoOffer, MailDetail.MailType.SpecialPack);
-        foreach (var reward in item.rewards.WithoutVipPoints())
-            claim.Credit(reward);
+        claim.Credit(item.rewards.WithoutVipPoints());
         if (IAPManager.VipPointsWithBonus(item.rewards.VipPoints()) is > 0 and var vipPoints)
             ApplicationManager.instance.ReceiveReward(
                 new WSRewardData(ItemID.vipPoint, vipPoints),
@@ -20,12 +19,6 @@ internal static class FreeOfferClaim
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopDiamond);
         MainMenuScreenController.Current?.UpdateCashValue();
         // Chests, then diamonds, then gold.
-        Scheduler.Run(
-            UtilitiesForWebserviceOffline.CreatePopUpRewards(
-                claim.Shown.OrderByDescending(reward => reward.AsItem?.infoId),
-                claim.HasSentMail,
-                isHasVipReward: false
-            )
-        );
+        Scheduler.Run(claim.Show(claim.Shown.OrderByDescending(reward => reward.AsItem?.infoId)));
     }
 }

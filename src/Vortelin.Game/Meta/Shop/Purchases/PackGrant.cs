@@ -53,9 +53,7 @@ internal sealed class PackGrant
                 VipPoints += stack.quantity;
                 break;
             default:
-                if (UtilitiesForWebserviceOffline.MadeAnew(reward) is { } fresh)
-                    claim.Credit(fresh);
-                HasMail |= claim.HasSentMail;
+                HasMail |= claim.CreditAnew(reward).HasSentMail;
                 break;
         }
     }

@@ -157,7 +157,7 @@ public sealed class SuperBonusPanelController : BackKeyPanel
     {
         var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.Event);
         if (Bonus.Pick(cells.IndexOf(picked)).rewardData is { } prize)
-            claim.Credit(UtilitiesForWebserviceOffline.MadeAnew(prize) ?? prize);
+            claim.CreditAnew(prize);
         DataManager.SaveOrDefer();
 
         Refresh();

@@ -88,28 +88,11 @@ public class MailBoxData
     private static ClaimAllMailsResult ReceiveAll(WSClaimAllRewardsMailBoxResponse reply)
     {
         foreach (var reward in reply.rewards)
-            Credit(reward);
+            RewardClaim.Keep(reward);
 
         var player = DataManager.Instance.playerData;
         player.gold = reply.gold;
         player.Diamond = reply.diamond;
         return new ClaimAllMailsResult(ClaimAllMailsResult.Status.Successful, reply.rewards);
-    }
-
-    private static void Credit(WSRewardData reward)
-    {
-        var save = DataManager.Instance;
-        switch (reward)
-        {
-            case { type: WSRewardData.RewardType.equipment, equipment: { } equipment }:
-                save.inventoryData.AddEquipment(new EquipmentItemData(equipment));
-                break;
-            case { type: WSRewardData.RewardType.pet, pet: { } pet }:
-                save.petData.AddNewPet(new PetDetail(pet) { isNew = true });
-                break;
-            case { item: { infoId: not ItemInfo.ItemID.RandomSoulStone } item }:
-                save.inventoryData.AddStackableItem(item.infoId, item.quantity);
-                break;
-        }
     }
 }

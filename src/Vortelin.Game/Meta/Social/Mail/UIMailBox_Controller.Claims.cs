@@ -33,7 +33,7 @@ public sealed partial class UIMailBox_Controller
                 Box.CreateAndAddNewMail("System", MailDetail.MailType.Person, reward, PackEggLifetime);
                 mailed.Add(reward);
             }
-            else if (reward.AsItem?.infoId != ItemID.RandomSoulStone) // Those are credited by their picker.
+            else
             {
                 ApplicationManager.instance.ReceiveReward(reward);
             }
