@@ -46,7 +46,7 @@ public sealed class BossWarning : Component
             _ => null,
         };
         iconElement.Node.SetActive(iconElement.Sprite != null);
-        (txtName.Text, txtLevel.Text) = (name, $"{level:N0}");
+        (txtName.Text, txtLevel.Text) = (name, $"{level}");
         Tween.KillAll(canvasGroup);
         Tween.KillAll(background);
         canvasGroup.TweenAlpha(1, FadeInTime);
