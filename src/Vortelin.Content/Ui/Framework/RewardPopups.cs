@@ -6,7 +6,6 @@ namespace Vortelin.Content;
 public static class RewardPopups
 {
     private const float RevealSeconds = 0.9f;
-    private const float FrameSize = 250;
     private const float PrizeY = 130;
 
     private static readonly Color Warm = Color.Hex("#ffc13c");
@@ -96,15 +95,14 @@ public static class RewardPopups
         var legendary = Stack(Rays(1300, Warm).Rotated(15), Glow(900), Twinkles(Palette.Gold, 700, 24)).Fill();
         var light = Stack(rare, legendary, Rays(760, Warm), Glow(560, Warm), Glow(440, Color.White));
         var prize = Stack(
-                Cell(size: FrameSize).As(out var frame),
-                Glow(FrameSize, Color.White.SetAlpha(0.4f)).As(out var inner),
-                Picture().Wide().Fill(34).Shining().As(out var icon),
-                Picture().Wide().Fill(14).Shining().As(out var largeIcon),
-                Picture().Wide().Fill(26).As(out var letter),
-                Widgets.LivePicture(740, 530).On(Anchor.Center, 0, 14).As(out var creature),
-                Title().Align(Anchor.Right).Across(Anchor.Bottom, y: 8, margin: 20).As(out var quantity)
-            )
-            .Size(FrameSize);
+            Cell().Fill().As(out var frame),
+            Glow(0, Color.White.SetAlpha(0.4f)).Fill().As(out var inner),
+            Picture().Wide().Fill(34).Shining().As(out var icon),
+            Picture().Wide().Fill(14).Shining().As(out var largeIcon),
+            Picture().Wide().Fill(26).As(out var letter),
+            Widgets.LivePicture(740, 530).On(Anchor.Center, 0, 14).As(out var creature),
+            Title().Align(Anchor.Right).Across(Anchor.Bottom, y: 8, margin: 20).As(out var quantity)
+        );
         frame.ArtScale = 1.6f;
 
         var removeAds = SmallButton(Tone.Special, "Reward/RemoveAds", "Icons/Items/RemoveAds").At(Anchor.Bottom, 0, 70);
@@ -119,6 +117,7 @@ public static class RewardPopups
                 _imgBGSkip = stage.Background,
                 _effectLevelUp = stage.Sparkle,
                 txtTitle = stage.Banner,
+                picture = prize.Rect,
                 imgBG = inner,
                 imgBorder = frame,
                 imgItemIcon = icon,

@@ -32,7 +32,13 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         (Type.PetShardWood, IconType.PetShardWood),
     ];
 
+    private const float PictureSize = 250;
+    private const float PetPictureSize = 400;
+
     public required Label txtTitle;
+
+    /// <summary>Holds the frame and what is in it.</summary>
+    public required UiRect picture;
     public required Image imgBG;
     public required Image imgBorder;
     public required Image imgItemIcon;
@@ -184,7 +190,9 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         bool isCheckRemoveAds = false
     )
     {
-        txtTitle.Key = "Reward/Title";
+        var isPet = type is Type.PetFire or Type.PetWater or Type.PetWood;
+        txtTitle.Key = isPet ? "Reward/NewPet" : "Reward/Title";
+        picture.Size = new Vector2(isPet ? PetPictureSize : PictureSize);
         stars.ShowFirst(numberOfStar);
         effect4Stars.SetActive(numberOfStar == 4);
         effect5Stars.SetActive(numberOfStar == 5);
@@ -206,7 +214,6 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
 
     private void ShowCreature(Sprite? creature)
     {
-        txtTitle.Key = "Reward/NewPet";
         imgCreature.Sprite = creature;
         imgCreature.Node.SetActive(true);
         imgBG.Enabled = imgBorder.Enabled = false;
