@@ -1,9 +1,8 @@
-using System.Globalization;
 using System.Text.Json;
 
 namespace Vortelin.Platform;
 
-/// <summary>A store that asks for a confirmation and takes no money.</summary>
+/// <summary>A store in which everything is free.</summary>
 internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool declinesPayments) : IStore
 {
     private const string Currency = "USD";
@@ -12,8 +11,6 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
     private readonly string pendingPath = Path.Combine(dataFolder, "pending-purchases.json");
     private HashSet<string> catalogue = [];
     private IStoreListener? listener;
-
-    public bool IsPractice => true;
 
     public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
     {
@@ -33,34 +30,22 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
     {
         if (!catalogue.Contains(productId))
             return null;
-        var priceText = GameInformation.Instance.IapPriceDefault.GetIAPPriceDefault(productId);
-        decimal.TryParse(priceText.TrimStart('$'), CultureInfo.InvariantCulture, out var price);
-        var key = DescriptionPrefix + productId;
-        return new StoreProduct(productId, Loc.Find(key) ?? "", priceText, Currency, price);
+        var description = Loc.Find(DescriptionPrefix + productId) ?? "";
+        return new StoreProduct(productId, description, Loc.Get("UI/Free"), Currency, Price: 0);
     }
 
     public void Purchase(string productId)
     {
-        if (GetProduct(productId) is not { } product)
+        if (GetProduct(productId) == null)
             Fail(productId, PurchaseFailureReason.ProductUnavailable);
         else if (ReadPending().Exists(purchase => purchase.ProductId == productId))
             Fail(productId, PurchaseFailureReason.ExistingPurchasePending);
         else
-            AskToConfirm(product);
+            Pay(productId);
     }
 
     public void Confirm(StorePurchase purchase) =>
         TryWritePending(ReadPending().FindAll(pending => pending.TransactionId != purchase.TransactionId));
-
-    private void AskToConfirm(StoreProduct product) =>
-        PopupManager.Instance.CreatePopupDialog(
-            Loc.Get("PracticeStore/Title"),
-            Loc.Format("PracticeStore/Confirm", product.PriceText),
-            Loc.Get("PracticeStore/Buy"),
-            Constant.kCancel,
-            () => Pay(product.Id),
-            () => Fail(product.Id, PurchaseFailureReason.UserCancelled)
-        );
 
     private void Pay(string productId)
     {

@@ -13,9 +13,8 @@ public class DesktopServiceTests : GameTest, IStoreListener
     [Fact]
     public void A_purchase_is_delivered_again_after_a_restart_until_it_is_confirmed()
     {
-        var dialog = Buy();
-        Assert.Contains("no money is taken", dialog.textMessage.Text);
-        dialog.OnButtonYesClicked();
+        Buy();
+        Assert.Equal("Free", Services.Store.GetProduct(Product)?.PriceText);
 
         RestartGame();
         Services.Store.Initialize([Product], this);
@@ -28,23 +27,21 @@ public class DesktopServiceTests : GameTest, IStoreListener
     }
 
     [Fact]
-    public void A_purchase_can_be_cancelled_declined_or_unknown()
+    public void A_purchase_can_be_declined_or_unknown()
     {
-        Buy().OnButtonNoClicked();
         Settings = new() { DeclinePurchases = true };
         RestartGame();
-        Buy().OnButtonYesClicked();
+        Buy();
         Services.Store.Purchase("unknown");
         Assert.Empty(delivered);
 
         Settings = new();
         RestartGame();
-        Buy().OnButtonYesClicked();
+        Buy();
         Services.Store.Purchase(Product);
         Assert.Single(delivered);
         Assert.Equal(
             [
-                PurchaseFailureReason.UserCancelled,
                 PurchaseFailureReason.PaymentDeclined,
                 PurchaseFailureReason.ProductUnavailable,
                 PurchaseFailureReason.ExistingPurchasePending,
@@ -200,10 +197,9 @@ public class DesktopServiceTests : GameTest, IStoreListener
 
     void IStoreListener.OnPurchaseDeferred(string productId) { }
 
-    private PopupDialogController Buy()
+    private void Buy()
     {
         Services.Store.Initialize([Product], this);
         Services.Store.Purchase(Product);
-        return Assert.IsType<PopupDialogController>(TopPopup);
     }
 }

@@ -102,7 +102,6 @@ public sealed class RoadShop : IContentModule
                         .Named("Watch")
                         .As(out var watch),
                     Bar(Tone.Info, Caption().As(out var watched), 32).As(out var progress),
-                    Caption("Road/FullBar").Sized(22),
                     Caption().Sized(22).As(out var resetIn)
                 )
                 .Width(250)
@@ -112,7 +111,6 @@ public sealed class RoadShop : IContentModule
             Row(Heading().As(out var title), Tag(Tone.Danger, Text().As(out var sale)).Rotated(6).As(out var badge)),
             Inset(Widgets.RewardFlow(out var cells), VipPoints(out var vipText).As(out var vip)).Gap(8),
             buttons,
-            OfferWidgets.PracticeNote(),
             Text("Error/709").Tint(Palette.Bad).As(out var soldOut)
         );
         var view = box.Attach(
@@ -211,7 +209,6 @@ public sealed class RoadShop : IContentModule
                 backgroundImg = dimmer,
             }
         );
-        box.Add(OfferWidgets.PracticeNote());
         close.Clicked += popup.OnCloseClicked;
         return popup;
     }

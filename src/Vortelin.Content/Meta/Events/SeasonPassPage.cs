@@ -147,8 +147,7 @@ public sealed class SeasonPassPage : IContentModule
             Body("SeasonPass/PremiumPitch"),
             Row(Caption("Leaderboard/Leaderboard_TimeEnd"), Widgets.Countdown(24).As(out var countdown)),
             Inset(Widgets.RewardFlow(out var cells), Caption().Tint(Palette.Gold).As(out var worth)),
-            Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy),
-            OfferWidgets.PracticeNote()
+            Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy)
         );
         var panel = node.Hidden()
             .Attach(

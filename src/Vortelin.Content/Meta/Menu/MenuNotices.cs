@@ -2,10 +2,12 @@ using static Vortelin.Content.Kit;
 
 namespace Vortelin.Content;
 
-/// <summary>The notices that slide in under the top edge of the menu.</summary>
+/// <summary>
+/// The notices that slide in at the top of the menu. They keep to the height of its bar, and leave the diamonds in view.
+/// </summary>
 internal static class MenuNotices
 {
-    private const float SlideDistance = 180;
+    private const float SlideDistance = 110;
 
     public static Node Build()
     {
@@ -71,17 +73,23 @@ internal static class MenuNotices
         public Parts(string name, string? icon, Label title, Tone tone, Label? from = null, Label? to = null)
         {
             const float Seconds = InGameNotiView.SlideSeconds;
-            (Icon, Bar) = (Kit.Icon(icon, 92), Kit.Bar(tone, Amount));
+            (Icon, Bar) = (Kit.Icon(icon, 66), Kit.Bar(tone, Amount, 32));
             Node?[] progress = [from?.Node, Bar.Grow(), to?.Node];
             var box = Panel(
                     Row(
-                        Icon,
-                        Column(gap: 6, title.Align(Anchor.Left), Row(gap: 10, [.. progress.OfType<Node>()])).Grow()
-                    )
+                            Icon,
+                            Column(
+                                    gap: 0,
+                                    title.Sized(24).Align(Anchor.Left),
+                                    Row(gap: 8, [.. progress.OfType<Node>()])
+                                )
+                                .Grow()
+                        )
+                        .Gap(10)
                 )
-                .Padding(22, 16)
+                .Padding(16, 6)
                 .Fill();
-            Card = Tappable(box).Size(520, 132).At(Anchor.Top, 0, -8).Named(name).Hidden();
+            Card = Tappable(box).Size(410, TopBarHeight - 4).At(Anchor.TopLeft, 122, -2).Named(name).Hidden();
             Animator = Card
                 .Node.Attach(new Animator { UsesRealTime = true })
                 .Add(

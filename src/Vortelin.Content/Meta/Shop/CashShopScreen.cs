@@ -42,9 +42,7 @@ public sealed class CashShopScreen : IContentModule
                 notice
             )
             .Padding(new Edges(Top: TopBarHeight));
-        page.Find("Header")
-            ?.Padding(new Edges(124, 0, 124, 40))
-            .With(OfferWidgets.PracticeNote().Width(560).On(Anchor.Bottom, 0, 34));
+        page.Find("Header")?.Padding(new Edges(124, 0, 124, 40));
         page.Find("Body")?.Gap(8).Padding(new Edges(24, 12, 24, 12));
 
         var shop = node.Hidden()
@@ -179,8 +177,7 @@ public sealed class CashShopScreen : IContentModule
             Body("UI/RemoveAdsDetails", lines: 5),
             Button(Tone.Main, Text().Sized(34).As(out var price))
                 .Named("Buy")
-                .OnClick(RemoveAdsController.OnButtonBuyClicked),
-            OfferWidgets.PracticeNote()
+                .OnClick(RemoveAdsController.OnButtonBuyClicked)
         );
         var popup = Widgets
             .OverScreen(box, out var dimmer)

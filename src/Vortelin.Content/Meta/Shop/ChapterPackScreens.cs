@@ -22,12 +22,7 @@ public sealed class ChapterPackScreens : IContentModule
             ShopPanelController.ShopTabId.ChapterPack,
             new Template<ChapterPackShopController>(
                 "ChapterPacks",
-                node =>
-                    BuildList(
-                        node,
-                        cards =>
-                            ShopPage.Stall("ChapterPack/Title", "violet", Inset(OfferWidgets.PracticeNote()), cards)
-                    )
+                node => BuildList(node, cards => ShopPage.Stall("ChapterPack/Title", "violet", cards))
             )
         );
     }
@@ -55,8 +50,7 @@ public sealed class ChapterPackScreens : IContentModule
                 Heading("ChapterPack/Title"),
                 CloseButton().As(out var close),
                 Body("ChapterPack/Hint", lines: 2),
-                BuildList(new Node("ChapterPacks"), cards => cards).As(out var list),
-                OfferWidgets.PracticeNote()
+                BuildList(new Node("ChapterPacks"), cards => cards).As(out var list)
             )
             .Width(736);
         var popup = node.Hidden()

@@ -25,11 +25,7 @@ public sealed class CurrencySections : IContentModule
             ShopPanelController.ShopTabId.Diamond,
             new Template<BuyDiamondController>(
                 "DiamondShop",
-                node =>
-                    Diamonds(
-                        node,
-                        grid => ShopPage.Stall("Cash/Diamond", "water", Inset(OfferWidgets.PracticeNote()), grid)
-                    )
+                node => Diamonds(node, grid => ShopPage.Stall("Cash/Diamond", "water", grid))
             )
         );
     }

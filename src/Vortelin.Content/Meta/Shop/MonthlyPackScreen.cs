@@ -24,8 +24,7 @@ public sealed class MonthlyPackScreen : IContentModule
                 Heading("Feature/MonthlyPack"),
                 CloseButton().As(out var close),
                 Body("MonthlyPack/Hint", lines: 2).Sized(26),
-                Row(gap: 10, normal, royal),
-                OfferWidgets.PracticeNote()
+                Row(gap: 10, normal, royal)
             )
             .Gap(14)
             .Padding(new Edges(22, 66, 22, 36))

@@ -74,14 +74,6 @@ public static class OfferWidgets
         return view;
     }
 
-    /// <summary>Goes wherever a price in money shows, to say that none is taken.</summary>
-    public static Label PracticeNote()
-    {
-        var note = Caption("PracticeStore/Note").Tint(Palette.Good);
-        note.Node.SetActive(Services.Store.IsPractice);
-        return note;
-    }
-
     public static IapRemoveAdsInfo RemoveAdsNote() =>
         Tappable(Row(gap: 10, Icon(UiIcon.Info, 36), Caption("UI/purchaseWillRemoveAds")))
             .OnClick(IapRemoveAdsInfo.OnClickButtonRemoveAdsInfo)

@@ -44,8 +44,7 @@ public sealed class PiggyBankScreen : IContentModule
                 info,
                 Body("Piggy/Completed", lines: 3).As(out var completed),
                 Row(video, buy.With(OfferWidgets.VipPoints().On(Anchor.Bottom, 0, -20).As(out var points)))
-                    .Padding(new Edges(Bottom: 30)),
-                OfferWidgets.PracticeNote()
+                    .Padding(new Edges(Bottom: 30))
             )
             .Gap(16);
         var row = box.Attach(

@@ -46,7 +46,7 @@ public static class ResourcePrompt
                 Stack(Rays(300), Glow(240), Icon(size: 160).On(Anchor.Center).As(out var resource)).Height(190),
                 Body().Sized(30).As(out var question),
                 refill,
-                Column(gap: 8, store, OfferWidgets.PracticeNote()).As(out var storeOffer),
+                store.As(out var storeOffer),
                 exchange,
                 video,
                 SmallButton(Tone.Quiet, "Prompt/Shop").As(out var shop)

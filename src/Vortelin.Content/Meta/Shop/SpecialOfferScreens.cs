@@ -28,8 +28,7 @@ public sealed class SpecialOfferScreens : IContentModule
                 CloseButton().As(out var close),
                 Row(gap: 8, [.. tabs.Select(tab => tab.Node)]),
                 OfferPage(out var details).As(out var page),
-                Stack(EmptyNote("Offers/None", "Icons/Features/tag")).Height(400).As(out var empty),
-                OfferWidgets.PracticeNote()
+                Stack(EmptyNote("Offers/None", "Icons/Features/tag")).Height(400).As(out var empty)
             )
             .Gap(14)
             .Padding(new Edges(28, 70, 28, 40))
@@ -163,7 +162,6 @@ public sealed class SpecialOfferScreens : IContentModule
                     OfferWidgets.Timer().As(out var timer)
                 ),
                 Column(gap: 12).As(out var rows),
-                OfferWidgets.PracticeNote(),
                 OfferWidgets.RemoveAdsNote().As(out var note)
             )
             .Gap(14)

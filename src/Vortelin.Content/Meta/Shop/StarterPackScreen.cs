@@ -34,8 +34,7 @@ public sealed class StarterPackScreen : IContentModule
                 Body(lines: 2).As(out var hint),
                 Row(gap: 12).As(out var tiles),
                 price,
-                OfferWidgets.VipPoints().As(out var points),
-                OfferWidgets.PracticeNote()
+                OfferWidgets.VipPoints().As(out var points)
             )
             .Gap(18);
         var screen = node.Hidden()

@@ -19,7 +19,6 @@ public sealed class MailScreen : IContentModule
                 Heading("Home/Mail"),
                 BackButton().As(out var back),
                 Stack(list.Fill(), empty.Fill()).Grow(),
-                Note("Mail/ClaimAllNote").Tint(Palette.Soft),
                 Button(Tone.Main, "Mail/ClaimAll").Width(360).As(out var claimAll)
             )
             .Padding(new Edges(Top: TopBarHeight));

@@ -76,21 +76,20 @@ public static class TutorialOverlays
 
     private static ForcedTutorialController BuildFocusMask(Node node)
     {
-        var ring = Picture("Ui/Widgets/focusRing").Size(WindowSize + 30).On(Anchor.Center);
-        var hand = Picture("Ui/Widgets/hand").Size(130).On(Anchor.Center, 62, -62);
-        var window = Stack(
-                Picture("Ui/Widgets/spotlight").Size(ShadeSize).On(Anchor.Center),
-                ring,
-                hand,
-                TapArea().Named("Focus").As(out var inside)
+        var outline = Stack(
+                Selection().As(out var ring),
+                TapArea().Named("Focus").As(out var inside),
+                Picture("Ui/Widgets/hand").Size(130).On(Anchor.BottomRight, -6, -10).As(out var hand)
             )
+            .On(Anchor.Center);
+        var window = Stack(Picture("Ui/Widgets/spotlight").Size(ShadeSize).On(Anchor.Center).As(out var light), outline)
             .Size(WindowSize)
             .On(Anchor.Center);
         Canvas(node.Hidden().Grouped(out var group), CanvasOrder.TutorialMask)
             .With(TapArea().As(out var outside), window);
 
         var beckon = new Clip("Beckon", 0.9f)
-            .Scale(ring, (0, 1), (0.45f, 0.88f, Ease.InOutSine), (0.9f, 1, Ease.InOutSine))
+            .Scale(ring, (0, 1), (0.45f, 1.05f, Ease.InOutSine), (0.9f, 1, Ease.InOutSine))
             .Move(
                 hand,
                 (0, Vector2.Zero),
@@ -99,7 +98,16 @@ public static class TutorialOverlays
             );
         node.Attach(new Animator { UsesRealTime = true }).Add(beckon.Loop());
 
-        var mask = node.Attach(new ForcedTutorialController { canvasGroup = group, focusedRect = window.Rect });
+        var mask = node.Attach(
+            new ForcedTutorialController
+            {
+                canvasGroup = group,
+                focusedRect = window.Rect,
+                outline = outline.Rect,
+                light = light,
+                smallestLight = WindowSize,
+            }
+        );
         inside.Clicked += mask.OnFocusedRectClicked;
         outside.Clicked += mask.OnFocusedBackgroundRectClicked;
         return mask;

@@ -3,9 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The store that sells packs for money. All products are sold as consumable; it answers on the main thread.</summary>
 public interface IStore
 {
-    /// <summary>True for a store that shows prices but takes no money.</summary>
-    bool IsPractice { get; }
-
     /// <summary>Connects, then delivers again every purchase that was paid but never confirmed.</summary>
     void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener);
 

@@ -8,8 +8,18 @@ public sealed class ForcedTutorialController : Component
 {
     private const float FadeSeconds = 0.5f;
 
+    /// <summary>How much larger than a rectangle the ellipse around it is.</summary>
+    private const float LightPerSize = 1.4f;
+
     public required CanvasGroup canvasGroup;
     public required UiRect focusedRect;
+
+    /// <summary>Outlines the whole control, however large, from within the window.</summary>
+    public required UiRect outline;
+
+    /// <summary>Leaves the outlined place bright. At its own size it does so for <see cref="smallestLight"/>.</summary>
+    public required Node light;
+    public required float smallestLight;
     public Action? onFocusOnRectClicked;
 
     private bool isAppearing;
@@ -61,8 +71,15 @@ public sealed class ForcedTutorialController : Component
         while (rect != null)
         {
             focusedRect.AnchoredPosition = CalculateAnchoredPosition(rect);
+            Fit(rect.Rect.ScreenArea);
             yield return null;
         }
+    }
+
+    private void Fit(Rect control)
+    {
+        outline.Size = Node.Rect.FromScreen(control.Max) - Node.Rect.FromScreen(control.Min);
+        light.Scale = Vector2.Max(Vector2.One, outline.Size * LightPerSize / smallestLight);
     }
 
     private void OnTapped(bool countsAsPress)

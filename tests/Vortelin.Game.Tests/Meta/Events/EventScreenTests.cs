@@ -285,9 +285,6 @@ public sealed class EventScreenTests : MenuTest
         Road.PackData.currentAdsWatched = 5;
         Show(UIKeys.EventGiftedRoadPack);
         Hub.GetScreen<PopupEventGiftedRoadPack>(UIKeys.EventGiftedRoadPack).view.Buy();
-        RunUntil(() => Shows("Get it"));
-        RunSeconds(0.5f);
-        Finger.Tap("Get it");
         RunUntil(() => Road.PackData is { currentLevel: 1, currentAdsWatched: 0 });
     }
 

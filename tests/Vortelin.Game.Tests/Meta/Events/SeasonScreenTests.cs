@@ -210,21 +210,6 @@ public sealed class SeasonScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_season_that_begins_over_the_question_for_a_pass_is_told_of_after_the_answer()
-    {
-        OpenSeason();
-        Season.currentStep = 3;
-        IAPManager.instance.InitiatePurchase(Products.SeasonPass);
-        TestClock.Move(Data.calendar.ThisMonth.AddMonths(1) - Now);
-        RunSeconds(2);
-        Assert.False(Shows(Loc.Get("UI/BattlePassAvailable")));
-
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-        RunSeconds(1);
-        Assert.True(Shows(Loc.Get("UI/BattlePassAvailable")));
-    }
-
-    [Fact]
     public void Offline_the_next_season_is_put_off()
     {
         Settings = Settings with { DeviceIsOffline = true };

@@ -246,11 +246,11 @@ public sealed class NestTests : MenuTest
         OpenMenu();
         Show(UIKeys.EggPanel);
         var panel = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel);
-        Assert.EndsWith("magic chests. Win stage 3 - 5 to unlock this.", panel.txtWhereToFind.Text);
+        Assert.EndsWith("an egg. Win stage 3 - 5 to unlock this.", panel.txtWhereToFind.Text);
 
         MenuCheats.Advance(maps: 30, level: 12);
         panel.SetData();
-        Assert.EndsWith("magic chests.", panel.txtWhereToFind.Text);
+        Assert.EndsWith("an egg.", panel.txtWhereToFind.Text);
         panel.OnGoToBtn();
         RunSeconds(1);
         Assert.Equal(UIKeys.LeaderboardLeague, Hub.TopKey);

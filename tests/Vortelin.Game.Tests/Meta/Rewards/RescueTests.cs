@@ -186,7 +186,6 @@ public sealed class RescueTests : MenuTest
     {
         Rescue.OnRevivePressed();
         RunSeconds(1);
-        Finger.Tap(Loc.Get("PracticeStore/Buy"));
     }
 
     private static void Climb(int lines, int bombRate)

@@ -83,9 +83,6 @@ public sealed class DailyShopTests : ShopTabTest
 
         row.PrecheckBuy(new() { currency = PriceInfo.Currency.iap, packId = Products.PiggyBank });
         RunSeconds(1);
-        Assert.Empty(answers);
-        Finger.Tap("Get it");
-        RunSeconds(1);
 
         Assert.Equal([true], answers);
     }

@@ -42,7 +42,7 @@ public sealed class OfferScreenTests : ShopTabTest
         Assert.True(Panel.removeAdsNotice.ActiveSelf);
 
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
-        AnswerStore("Get it");
+        CloseRewards();
         Assert.False(Panel.removeAdsNotice.ActiveSelf);
     }
 
@@ -69,7 +69,7 @@ public sealed class OfferScreenTests : ShopTabTest
         var mount = Data.mountData.GetMountDetail(IMountInfo.MountType.Brivel_08);
 
         One<GuiStarterPack>().price.OnClickBuyBtn();
-        AnswerStore("Get it");
+        CloseRewards();
 
         Assert.Equal((220, false, ""), (mount?.soulStone, Player.StarterPackData.Paid, Hub.TopKey));
 
@@ -79,17 +79,16 @@ public sealed class OfferScreenTests : ShopTabTest
     }
 
     [Fact]
-    public void A_cancelled_offer_is_not_charged_to_a_later_purchase_and_can_be_tried_again_at_once()
+    public void An_offer_counts_its_own_purchase_only_and_stays_sold_after_a_restart()
     {
         OpenDailyOffer(EggOffer);
         var countLeft = DailyOffer.countLeft;
 
-        BuyFirstItem("Cancel");
         IAPManager.instance.InitiatePurchase(Products.RemoveAds);
-        AnswerStore("Get it");
+        CloseRewards();
         Assert.Equal(countLeft, DailyOffer.countLeft);
 
-        BuyFirstItem("Get it");
+        BuyFirstItem();
         Assert.Equal((countLeft - 1, true), (DailyOffer.countLeft, OfferList.page.rows[0].soldIcon.IsActive));
         Assert.Equal("Shop/SoldOut", OfferList.page.rows[0].soldText.Key);
         StartGame();
@@ -107,7 +106,7 @@ public sealed class OfferScreenTests : ShopTabTest
         );
         missions.currentStarterMissions.Add(mission);
 
-        BuyFirstItem("Get it");
+        BuyFirstItem();
 
         Assert.Equal(1, mission.currentValue);
     }
@@ -224,7 +223,7 @@ public sealed class OfferScreenTests : ShopTabTest
         var page = Scenes.FindAll<WeeklyPackController>()[0];
 
         page.OnClickBuy();
-        AnswerStore("Get it");
+        CloseRewards();
         TestClock.Move(TimeSpan.FromDays(5.9));
         RunSeconds(2);
         Assert.False(page.btnBuy.Interactable);
@@ -248,11 +247,11 @@ public sealed class OfferScreenTests : ShopTabTest
         var page = Scenes.FindAll<WeeklyPackController>()[0];
 
         Finger.Tap(page.btnSubcribe);
-        AnswerStore("Get it");
+        CloseRewards();
         Finger.Tap(page.btnUnsubcribe);
         RunSeconds(0.5f);
         Finger.Tap(page.btnSubcribe);
-        AnswerStore("Get it");
+        CloseRewards();
 
         var pack = Data.cashShopData.specialPacks.Single(pack => pack.packageId == Subscription);
         Assert.Equal((true, 13), (pack.isSubscribed, (pack.expireTime - DateTimeHelper.Instance.GetTimeNow()).Days));
@@ -269,7 +268,7 @@ public sealed class OfferScreenTests : ShopTabTest
         RunSeconds(1);
 
         TapAPrice();
-        AnswerStore("Get it");
+        CloseRewards();
         RunSeconds(1);
 
         Assert.Equal((true, Products.RemoveAds), (Data.isPayingUser, Player.idIAPPackageBoughtRecent));
@@ -335,27 +334,11 @@ public sealed class OfferScreenTests : ShopTabTest
         for (var pack = 0; pack < 3; pack++)
         {
             TapAPrice();
-            AnswerStore("Get it");
+            CloseRewards();
         }
 
         Assert.Equal([3, 1, 2], bought);
         Assert.Equal("", Hub.TopKey);
-    }
-
-    [Fact]
-    public void A_pack_bought_at_the_second_try_is_offered_no_more()
-    {
-        OpenMenu();
-        MenuCheats.Advance(maps: 10, level: 1);
-        Show(UIKeys.ChapterPack);
-        TapAPrice();
-        RunSeconds(1);
-        Finger.Tap("Cancel");
-        RunSeconds(1);
-        Finger.Tap("Try again");
-        AnswerStore("Get it");
-
-        Assert.DoesNotContain("Chapter 1 Pack", Texts);
     }
 
     [Fact]
@@ -373,7 +356,7 @@ public sealed class OfferScreenTests : ShopTabTest
         for (var left = Shop.GetCurrentChapterPacks().Count; left > 0; left--)
         {
             TapAPrice();
-            AnswerStore("Get it");
+            CloseRewards();
         }
 
         Assert.Equal(UIKeys.Battle, Hub.TopKey);
@@ -499,24 +482,25 @@ public sealed class OfferScreenTests : ShopTabTest
         RunSeconds(0.5f);
     }
 
-    private static void BuyFirstItem(string answer)
+    private static void BuyFirstItem()
     {
         Finger.Tap(OfferList.page.rows[0].shopBuyButton);
-        AnswerStore(answer);
+        CloseRewards();
     }
 
-    private static void TapAPrice() =>
-        Finger.Tap(
-            Scenes
-                .FindAll<Button>()
-                .First(button => UiProbe.TextOf(button).Contains('$') && UiProbe.PointToTap(button) != null)
-        );
-
-    private static void AnswerStore(string answer)
+    /// <summary>Everything is free, but for the prices that show while the store can't be reached.</summary>
+    private static void TapAPrice()
     {
-        RunSeconds(1);
-        Finger.Tap(answer);
-        RunSeconds(1);
+        var buttons = Scenes.FindAll<Button>().FindAll(button => UiProbe.PointToTap(button) != null);
+        Finger.Tap(
+            buttons.Find(button => UiProbe.TextOf(button).Contains('$'))
+                ?? buttons.First(button => UiProbe.TextOf(button).Contains("Free"))
+        );
+    }
+
+    private static void CloseRewards()
+    {
+        RunSeconds(2);
         CloseAllPopups();
     }
 

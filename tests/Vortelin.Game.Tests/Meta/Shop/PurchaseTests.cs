@@ -329,7 +329,6 @@ public sealed class PurchaseTests : MenuTest
         public bool Cancels { get; set; }
         public bool Defers { get; set; }
         public Action? WhileAsking { get; set; }
-        public bool IsPractice => false;
 
         public void Initialize(IReadOnlyCollection<string> productIds, IStoreListener listener)
         {

@@ -246,7 +246,7 @@ public sealed class HudTests : BattleTest
 
         TestClock.Move(Now.Date.AddDays(1) - Now);
         RunFrames(2);
-        Assert.Equal($"Left today: {boxes}, one a flight", Battle.panelGiftBox.textLimit.Text);
+        Assert.Equal($"Left today: {boxes}", Battle.panelGiftBox.textLimit.Text);
         Assert.False(Battle.panelGiftBox.timeLeftController.Node.IsActive);
     }
 

@@ -104,8 +104,7 @@ public sealed class RescueScene : IContentModule
                 gap: 24,
                 Button(Tone.Quiet, "Rescue/GiveUp").As(out giveUp),
                 PriceButton(Tone.Main, Icon(UiIcon.Heart), Text().As(out price), "Rescue/Revive").As(out revive)
-            ),
-            OfferWidgets.PracticeNote()
+            )
         );
 
     private static Button LookButton(out Animator animator)

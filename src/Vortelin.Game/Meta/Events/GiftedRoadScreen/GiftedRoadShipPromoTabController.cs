@@ -47,10 +47,9 @@ public sealed class GiftedRoadShipPromoTabController : Component
     private void OnShowUIHandle(string key) => squadronEffect.SetActive(key == UIKeys.EventGiftedRoad);
 
     private static void HadBoughtBrivel(MountDetail mount) =>
-        PopupManager.Instance.CreatePopupMessage(
-            Loc.Get("Mission/LevelUp_Congrat"),
+        PopupManager.Instance.CreatePopupReward(
+            mount.myInfo,
             Loc.Format("UI/FortuneTree/UnlockBrivelDesc", mount.myInfo.mountName),
-            Constant.kOk,
             () => OnSubmitted(mount)
         );
 

@@ -22,7 +22,7 @@ public sealed class EventListRowController : Component
         imgEmblem.Sprite = info.emblem;
         txtName.Text = texts.ListedName;
         txtDescription.Text = texts.Slogan;
-        txtTime.Text = $"{Loc.Get("UI/EventEndOn")}: {EventTexts.Date(record.timeToInActive)}";
+        txtTime.Text = $"{Loc.Get("UI/EventEndOn")} {EventTexts.Date(record.timeToInActive)}";
     }
 
     public void OnClick() => onClicked?.Invoke(this);

@@ -19,7 +19,9 @@ public sealed class SalePriceView : Component
             (decimal)originalPricePercent
         );
         txtBonus.Text = $"{(int)originalPricePercent}%";
-        txtOriginalPrice.Node.SetActive(originalPricePercent > 0);
+        txtOriginalPrice.Node.SetActive(
+            originalPricePercent > 0 && UtilitiesForWebserviceOffline.ExtractSymbolAndPrice(product).price > 0
+        );
         imgSale.SetActive(originalPricePercent > 0);
     }
 

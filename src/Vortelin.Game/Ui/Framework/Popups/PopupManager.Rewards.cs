@@ -22,10 +22,7 @@ public sealed partial class PopupManager
             { AsItem: { } stack } => CreatePopupReward(stack, overrideDescription),
             { AsPet: { } pet } => CreatePopupReward(new PetDetail(pet, isNew: true)),
             { AsEquipment: { } piece } => CreatePopupReward(new EquipmentItemData(piece)),
-            _ when GameInformation.instance.GetMountInfo(data.rewardMount) is { } mount => Present(
-                rewardDetailPanel,
-                (popup, close) => popup.ShowWithMountData(mount, close)
-            ),
+            _ when GameInformation.instance.GetMountInfo(data.rewardMount) is { } mount => CreatePopupReward(mount),
             _ => throw new ArgumentException("The reward is empty.", nameof(data)),
         };
 
@@ -74,6 +71,9 @@ public sealed partial class PopupManager
     /// <param name="rewardsCount">With more than 1, a rare piece is introduced by the egg opener.</param>
     public Routine CreatePopupReward(EquipmentItemData data, int rewardsCount = 1) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithEquipmentData(data, close, rewardsCount));
+
+    public Routine CreatePopupReward(IMountInfo data, string description = "", Action? onClose = null) =>
+        Present(rewardDetailPanel, (popup, close) => popup.ShowWithMountData(data, description, close), onClose);
 
     public Routine CreatePopupReward(PetDetail data) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithPetData(data, close));

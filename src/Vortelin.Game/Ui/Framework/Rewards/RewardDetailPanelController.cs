@@ -102,12 +102,12 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             _onClose
         );
 
-    public IEnumerator ShowWithMountData(IMountInfo mount, Action? _onClose)
+    public IEnumerator ShowWithMountData(IMountInfo mount, string description, Action? _onClose)
     {
         var reveal = ShowWithData(
             mount.GetFirstModelInfo().icon,
             mount.mountName,
-            "",
+            description,
             quantity: 0,
             mount.basicLevelEvolution,
             LayoutOf(RewardLook.IconTypeOf(mount.element)),

@@ -39,10 +39,7 @@ public sealed class PanelGiftBox_StartGameplay_Controller : Component
         var boxesLeft = Math.Max(0, rules.max - progress.receivedRewardToday);
         Node.SetActive(true);
         // What is shot beyond a full box doesn't count for the next one.
-        textLimit.Text = Loc.Format(
-            "UI/Daily Limit",
-            boxesLeft > 1 ? Loc.Format("Result/OneGiftAFlight", boxesLeft) : $"{boxesLeft}"
-        );
+        textLimit.Text = Loc.Format("UI/Daily Limit", boxesLeft);
         textDescription.Text = Loc.Format(
             "GamePlay/Shoot {0} enemies to open",
             rules.limitPoint - progress.currentPoint
