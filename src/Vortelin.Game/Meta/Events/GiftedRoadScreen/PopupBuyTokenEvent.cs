@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The shop of the road's tokens.</summary>
-public sealed class PopupBuyTokenEvent : BackKeyPanel
+public sealed class PopupBuyTokenEvent : BackKeyPanel, IFollowsEvents
 {
     public required BuySVTokenController buySVTokenController;
     public required Label txtMedalTitle;
@@ -15,6 +15,8 @@ public sealed class PopupBuyTokenEvent : BackKeyPanel
         buySVTokenController.Refresh();
         timeLimit.Refresh();
     }
+
+    public void OnEventsChanged() => RefreshUI();
 
     protected override void OnOpening() => RefreshUI();
 }

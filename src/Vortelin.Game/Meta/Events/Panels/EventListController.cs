@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The events that are running now. It gives way to an event's own panel, and returns after it.</summary>
-public sealed class EventListController : BackKeyPanel
+public sealed class EventListController : BackKeyPanel, IFollowsEvents
 {
     private const float LongestList = 900;
     private const float RoomForEmptyNote = 400;
@@ -48,6 +48,8 @@ public sealed class EventListController : BackKeyPanel
         list.Height = isEmpty ? RoomForEmptyNote : Math.Min(LongestList, rowContainer.Rect.PreferredHeight);
         emptyNote.SetActive(isEmpty);
     }
+
+    public void OnEventsChanged() => RefreshUI();
 
     public void OnRowClicked(EventListRowController row)
     {

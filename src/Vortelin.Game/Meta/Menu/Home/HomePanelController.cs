@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The home tab: the player's mount and pets, the way into battle, and the buttons of the features.</summary>
-public sealed partial class HomePanelController : PanelController, INoticeCounts
+public sealed partial class HomePanelController : PanelController, INoticeCounts, IFollowsEvents
 {
     private const float ColumnSlide = 180;
     private const float SlideSeconds = 0.3f;
@@ -147,6 +147,13 @@ public sealed partial class HomePanelController : PanelController, INoticeCounts
         piggyBankLoopAnim.Enabled = hasLevelsLeft;
         if (!hasLevelsLeft)
             piggyBankLoopAnim.ForceStop();
+    }
+
+    public void OnEventsChanged()
+    {
+        CheckAndShowEventButton();
+        CheckAndShowPiggyBankButton();
+        OnEndPiggyBank();
     }
 
     public void OnShowHiddenMenuClicked()

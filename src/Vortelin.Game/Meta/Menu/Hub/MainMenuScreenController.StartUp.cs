@@ -127,38 +127,12 @@ public sealed partial class MainMenuScreenController
         Attempt(RemoteEvents.InitEventData);
         Attempt(RemoteEvents.InitGachaBannerData);
         EventSystemServiceStatic.DispatchAll(EventNames.RefreshRoadGiftUi);
-        homePanel.CheckAndShowEventButton();
-        homePanel.CheckAndShowPiggyBankButton();
-        homePanel.OnEndPiggyBank();
+        foreach (var view in Scenes.FindAll<IFollowsEvents>())
+            view.OnEventsChanged();
         RefreshFestivalShortcut();
-        RefreshOpenOffers();
         // An event that ends can mail prizes.
         UpdateMailHomePanelData();
         homePanel.CalculateNotificationBadge();
-    }
-
-    /// <summary>The screens that show what the events or the time give, and which would go on promising it.</summary>
-    private void RefreshOpenOffers()
-    {
-        if (tabBarPanelController.GetShopPanel() is { isVisible: true } shop)
-            shop.RefreshList();
-        if (FindScreen<CashShopManager>(UIKeys.CashShop) is { Node.IsActive: true } cashShop)
-            cashShop.RefreshTabPanel();
-        if (FindScreen<EventListController>(UIKeys.EventList) is { Node.IsActive: true } events)
-            events.RefreshUI();
-        if (FindScreen<PiggyBankUIController>(UIKeys.PiggyBank) is { Node.IsActive: true } piggyBank)
-            piggyBank.OnRunChanged();
-        if (FindScreen<PopupBuyTokenEvent>(UIKeys.BuyFortuneToken) is { isShowing: true } tokens)
-            tokens.RefreshUI();
-        if (FindScreen<LuckyWheelController>(UIKeys.LuckyWheel) is { isShowing: true, isRolling: false } wheel)
-            wheel.RefreshUI();
-        if (FindScreen<GuiMonthlyPack>(UIKeys.MonthlyPack) is { Node.IsActive: true } cards)
-            cards.RefreshData();
-        var raid = FindScreen<UIBossRaidPanelController>(UIKeys.BossRaidPanel);
-        if (raid?._bossRaidDailyShopController is { Node.IsActive: true } raidShop)
-            raidShop.Refresh();
-        FindScreen<BattleController>(UIKeys.Battle)?.storyModeController?.CheckAndShowEventBtn();
-        PromptForResourceController.RefreshShown();
     }
 
     private IEnumerator DoActionGetHomeScreenData()

@@ -16,6 +16,12 @@ public interface IMenuFlowStep
     void QueueFlows(MainMenuScreenController hub);
 }
 
+/// <summary>Whatever shows something that live events or the date decide. It is told of a change while it is on the screen.</summary>
+public interface IFollowsEvents
+{
+    void OnEventsChanged();
+}
+
 /// <summary>A tab's page that puts a badge on its tab while something waits there.</summary>
 public interface INoticeCounts
 {

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The raid's tab in which boss coins buy the week's offers.</summary>
-public sealed class UIBossRaidShopController : Component
+public sealed class UIBossRaidShopController : Component, IFollowsEvents
 {
     public required ITemplate<ShopSoulstoneRowControllerOld> rowTemplate;
     public required Node _rowContainer;
@@ -19,6 +19,8 @@ public sealed class UIBossRaidShopController : Component
         ApplicationManager.instance.LogEvent("boss_raid_view_rewards");
         Refresh();
     }
+
+    public void OnEventsChanged() => Refresh();
 
     public void Refresh()
     {

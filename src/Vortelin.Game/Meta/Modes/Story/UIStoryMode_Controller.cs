@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The story screen: the world map, and the ways from it into a battle or a rescue.</summary>
-public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
+public sealed partial class UIStoryMode_Controller : Component, IStoryScreen, IFollowsEvents
 {
     public required ITemplate<UIMapDetails_Controller> assetMapDetails;
     public required ITemplate<UIStoryMode_WorldMap_Controller> assetWorldMap;
@@ -39,6 +39,8 @@ public sealed partial class UIStoryMode_Controller : Component, IStoryScreen
         eventLeftPnl.AnchoredPosition = eventLeftPnl.AnchoredPosition.SetX(-eventHidePosX);
         eventRightPnl.AnchoredPosition = eventRightPnl.AnchoredPosition.SetX(eventHidePosX);
     }
+
+    public void OnEventsChanged() => CheckAndShowEventBtn();
 
     public IEnumerator Show() => ScreenOverlayCanvasManager.During(ShowRoutine());
 

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The lucky wheel: a ring of rewards, round which a highlight runs until it stops on the prize.</summary>
-public sealed partial class LuckyWheelController : BackKeyPanel
+public sealed partial class LuckyWheelController : BackKeyPanel, IFollowsEvents
 {
     /// <summary>Covers the screen during a spin; a tap on it hurries the spin along.</summary>
     public required Node customOverlay;
@@ -45,6 +45,12 @@ public sealed partial class LuckyWheelController : BackKeyPanel
         data.gameCountLeft = isVideoAdsReady && !didRollLuckyWheelVideo ? Rng.Range(4, 7) : 0;
 
         base.Hide(callback);
+    }
+
+    public void OnEventsChanged()
+    {
+        if (!isRolling)
+            RefreshUI();
     }
 
     public void RefreshUI()

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The cash shop: the carousel of period packs over the packs of stamina, gold and diamonds.</summary>
-public sealed class CashShopManager : StoreScreen
+public sealed class CashShopManager : StoreScreen, IFollowsEvents
 {
     /// <summary>What the player can get more of. The menu's buttons for gold and diamonds lead to the shop's own pages.</summary>
     public enum TabId
@@ -31,6 +31,8 @@ public sealed class CashShopManager : StoreScreen
         StartRoutine(panels[tabs.SelectedIndex].RefreshList());
         Hub.OnFreeDiamondOrGoldChanged();
     }
+
+    public void OnEventsChanged() => RefreshTabPanel();
 
     protected override void OnOpened()
     {

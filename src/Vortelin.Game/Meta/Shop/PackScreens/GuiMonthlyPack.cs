@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The two monthly cards, side by side.</summary>
-public sealed class GuiMonthlyPack : StoreScreen
+public sealed class GuiMonthlyPack : StoreScreen, IFollowsEvents
 {
     public required GuiMonthlyCard guiMonthlyCard;
     public required GuiMonthlyCard guiSuperMonthlyCard;
@@ -36,6 +36,8 @@ public sealed class GuiMonthlyPack : StoreScreen
             Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetMonthlyPackData(), isNormalCard: true),
             Hub.GetMonthlyCardData(Info.MonthlyPackConfig.GetSuperMonthlyPackData(), isNormalCard: false)
         );
+
+    public void OnEventsChanged() => RefreshData();
 
     private void OnFinishCountdown()
     {

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The menu's shop tab: all sections in one list, under a bar of toggles that jump to them.</summary>
-public sealed class ShopPanelController : PanelController, INoticeCounts
+public sealed class ShopPanelController : PanelController, INoticeCounts, IFollowsEvents
 {
     public enum ShopTabId
     {
@@ -81,6 +81,12 @@ public sealed class ShopPanelController : PanelController, INoticeCounts
         GameInformation.instance.shopInfo.SyncRemoteConfig();
         if (!isRefreshing)
             StartRoutine(RefreshSections());
+    }
+
+    public void OnEventsChanged()
+    {
+        if (isVisible)
+            RefreshList();
     }
 
     /// <summary>

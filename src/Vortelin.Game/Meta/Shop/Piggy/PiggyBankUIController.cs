@@ -1,14 +1,14 @@
 namespace Vortelin.Game;
 
 /// <summary>The piggy bank's popup.</summary>
-public sealed class PiggyBankUIController : StoreScreen
+public sealed class PiggyBankUIController : StoreScreen, IFollowsEvents
 {
     public required PiggyBankRowController piggyBankRow;
     public required Node imgGlowPig;
     public required Node infoHolder;
 
     /// <summary>Shows the next run's piggy in place of the last one's, or closes if there is none.</summary>
-    public void OnRunChanged()
+    public void OnEventsChanged()
     {
         if (Data.metaEvent_20_Data is { isStillActive: true })
             Refresh();

@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>Tells the player that gold, diamonds or stamina are short, and offers ways to get the missing amount.</summary>
-public sealed partial class PromptForResourceController : Component
+public sealed partial class PromptForResourceController : Component, IFollowsEvents
 {
     private const string PoolName = "PromptForResourceDialog";
     private const string BackKeyEntry = "PromptForResourceController_OnButtonBackClicked";
@@ -70,8 +70,10 @@ public sealed partial class PromptForResourceController : Component
             CloseAll();
     }
 
-    /// <summary>Shows the present amounts, which live events change.</summary>
+    /// <summary>Shows the present amounts.</summary>
     public static void RefreshShown() => shown?.Refresh();
+
+    public void OnEventsChanged() => Refresh();
 
     public void Show(ResourceType type, int expectedResourceValue)
     {
