@@ -21,6 +21,26 @@ public sealed partial class DrawList
         (worldToPixels, clip) = (toPixels, screen);
     }
 
+    /// <summary>
+    /// Has a picture that is as wide as the screen, and drawn there by the same arguments, go on beside it: it follows itself,
+    /// mirrored each time.
+    /// </summary>
+    internal void GoOnBeside(Sprite sprite, Rect rect, in Matrix3x2 toWorld, in Paint paint)
+    {
+        if (!HasSides || clip != screen)
+            return;
+        EndBatch();
+        clip = new PixelBox(0, 0, Width, Height);
+        for (var copy = 1; copy <= (screen.Left + screen.Width - 1) / screen.Width; copy++)
+        {
+            var mirror = Matrix3x2.CreateScale(copy % 2 == 0 ? 1 : -1, 1, rect.Center);
+            Stretched(sprite, rect, mirror * Matrix3x2.CreateTranslation(-copy * rect.Width, 0) * toWorld, paint);
+            Stretched(sprite, rect, mirror * Matrix3x2.CreateTranslation(copy * rect.Width, 0) * toWorld, paint);
+        }
+        EndBatch();
+        clip = screen;
+    }
+
     private void AddSide(SideScenery scenery, PixelBox box, int edge, int side)
     {
         var scale = Height / (2 * Camera.DefaultSize);

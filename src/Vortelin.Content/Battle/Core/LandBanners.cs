@@ -8,12 +8,10 @@ public sealed class LandBanners : SideScenery
 {
     private const float UnitsPerPixel = 1 / Sprite.PixelsPerUnit;
 
-    /// <summary>Keeps them quieter than the field.</summary>
-    private static readonly Color Veil = Palette.Night.SetAlpha(0.4f);
-
     /// <summary>In art pixels.</summary>
     private static readonly Vector2 Cell = new(330, 360);
 
+    private readonly SideFrame frame = new();
     private readonly List<List<Sprite?>> layers = [];
     private Sprite? shownGround;
 
@@ -37,8 +35,7 @@ public sealed class LandBanners : SideScenery
         list.Stretched(shownGround, area, Matrix3x2.Identity, Color.White);
         for (var layer = 0; layer < layers.Count; layer++)
             Strew(list, layers[layer], area, seed: 2 * layer + side);
-        list.Box(area, Matrix3x2.Identity, Veil);
-        SideFrame.Draw(list, area);
+        frame.Draw(list, area, side);
     }
 
     private void EnterLand()

@@ -1,22 +1,25 @@
 namespace Vortelin.Content;
 
 /// <summary>Sets the sides of a wide window apart from the screen, which seems to lie above them.</summary>
-public static class SideFrame
+public sealed class SideFrame : SideScenery
 {
     private const float ShadowWidth = 0.9f;
     private const float LineWidth = 0.05f;
 
-    /// <summary>Draws over the scenery of one side.</summary>
-    public static void Draw(DrawList list, Rect area)
+    private static readonly Color Veil = Palette.Night.SetAlpha(0.4f);
+
+    /// <summary>Also darkens them, so that they are quieter than what goes on in between.</summary>
+    public override void Draw(DrawList list, Rect area, int side)
     {
-        var (width, height) = (area.Width, area.Height);
-        if (Sprite.Load("Ui/Sides/shade") is { } shadow)
-            list.Stretched(
-                shadow,
-                new Rect(0, 0, Math.Min(ShadowWidth, width), height),
-                Matrix3x2.Identity,
-                Color.White
-            );
-        list.Box(new Rect(0, 0, LineWidth, height), Matrix3x2.Identity, Palette.Ink);
+        list.Box(area, Matrix3x2.Identity, Veil);
+        DrawEdge(list, area);
+    }
+
+    public static void DrawEdge(DrawList list, Rect area)
+    {
+        var shadow = area with { Width = Math.Min(ShadowWidth, area.Width) };
+        if (Sprite.Load("Ui/Sides/shade") is { } shade)
+            list.Stretched(shade, shadow, Matrix3x2.Identity, Color.White);
+        list.Box(area with { Width = LineWidth }, Matrix3x2.Identity, Palette.Ink);
     }
 }

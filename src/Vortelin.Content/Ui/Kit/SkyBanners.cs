@@ -19,6 +19,9 @@ public sealed class SkyBanners : SideScenery
         new("CloudBank", Left: 4, Right: 0, Y: 0.2f, Width: Period, Alpha: 0.8f, Drift: -0.05f),
     ];
 
+    /// <summary>Skies that a scene has in front of the usual one.</summary>
+    public List<SpriteRenderer> Skies { get; init; } = [];
+
     private readonly Sprite? sky = Load("Sky"),
         stars = Load("Stars");
 
@@ -26,6 +29,9 @@ public sealed class SkyBanners : SideScenery
     {
         if (sky != null)
             list.Stretched(sky, area, Matrix3x2.Identity, Dusk);
+        foreach (var other in Skies)
+            if (other.Sprite != null)
+                list.Stretched(other.Sprite, area, Matrix3x2.Identity, Dusk * other.Color);
         if (stars != null)
             for (var x = side - 1f; x < area.Width; x += stars.WorldSize.X)
                 list.Stretched(
@@ -36,7 +42,7 @@ public sealed class SkyBanners : SideScenery
                 );
         foreach (var thing in Things)
             thing.Draw(list, area.Width, side);
-        SideFrame.Draw(list, area);
+        SideFrame.DrawEdge(list, area);
     }
 
     private static Sprite? Load(string name) => Sprite.Load($"Title/Scenery/{name}");

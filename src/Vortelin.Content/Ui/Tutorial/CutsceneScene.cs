@@ -83,8 +83,9 @@ public sealed class CutsceneScene : IContentModule
                     new SpriteRenderer("Title/Opening/" + name, SortingLayer.Background, order) { Size = new(8, 11) }
                 );
 
-        Sky("Day", 0);
-        story.Fade(Sky("Storm", 1), (Dusk, 0), (Dusk + 1.4f, 0.75f), (Impact, 0.75f), (Impact + 0.3f, 1));
+        var (day, storm) = (Sky("Day", 0), Sky("Storm", 1));
+        stage.Attach(new SkyBanners { Skies = [day, storm] });
+        story.Fade(storm, (Dusk, 0), (Dusk + 1.4f, 0.75f), (Impact, 0.75f), (Impact + 0.3f, 1));
         story.Fade(Scenery(stage, "Stars", 6, new(0, 2.7f), 2), (Dusk, 0), (Dusk + 1.4f, 1));
 
         var vortex = Scenery(stage, "Vortex", 6.2f, Eye, 3, spin: 25);

@@ -18,6 +18,9 @@ public sealed class Image : Graphic, ILayoutContent
     /// <summary>The size of the border, in canvas units to an art pixel.</summary>
     public float ArtScale { get; set; } = 1;
 
+    /// <summary>For a picture as wide as the screen: a wide window shows more of the same to both sides.</summary>
+    public bool GoesOnBeside { get; set; }
+
     public FillMethod FillMethod { get; set; }
 
     /// <summary>The share that shows, held from 0 to 1.</summary>
@@ -55,6 +58,8 @@ public sealed class Image : Graphic, ILayoutContent
             list.Stretched(shape, rimArea, toWorld, rim.Color.SetAlpha(rim.Color.A * paint.Color.A));
         }
 
+        if (GoesOnBeside)
+            list.GoOnBeside(sprite, area, toWorld, paint);
         if (FillAmount >= 1)
             list.Sliced(sprite, area, toWorld, paint, ArtScale);
         else if (FillMethod == FillMethod.FromLeft && !sprite.Border.IsEmpty)

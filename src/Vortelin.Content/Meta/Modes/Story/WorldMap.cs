@@ -45,7 +45,8 @@ internal static class WorldMap
         var list = Scroller(rect => new ScrollView { Content = rect }, content, Axis.Vertical);
         content.Height(Overhang + Stages.Count * PageHeight + Headroom);
         var storage = new Node("Storage").Hidden();
-        node.Fill().Grouped(out var group).Add(list.Fill(new Edges(0, -Overhang, 0, -Overhang)), storage);
+        var sides = new Node("Sides").Attach(new Beside(new SideFrame()));
+        node.Fill().Grouped(out var group).Add(list.Fill(new Edges(0, -Overhang, 0, -Overhang)), sides, storage);
 
         return node.Attach(
             new UIStoryMode_WorldMap_Controller
@@ -80,8 +81,14 @@ internal static class WorldMap
             .At(Anchor.Bottom, 0, BottomOf(stage))
             .With(picture.Fill().Hidden());
 
+    private static Image GoingOn(Image picture)
+    {
+        picture.GoesOnBeside = true;
+        return picture;
+    }
+
     private static Node CloudBank(int stage) =>
-        Picture(WorldMapMarkers.Sheet + "clouds").Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
+        GoingOn(Picture(WorldMapMarkers.Sheet + "clouds")).Size(PageWidth, 190).On(Anchor.Bottom, 0, BottomOf(stage));
 
     /// <summary>The stage's battle background, with its layers standing still.</summary>
     private static Node Ground(int stage)
@@ -90,7 +97,7 @@ internal static class WorldMap
         var isLast = stage == Stages.Count - 1;
         var margin = new Edges(Top: isLast ? -Headroom : 0, Bottom: stage == 0 ? -Overhang : 0);
         string[] layers = ["ground", setting == "Isles" ? "islands" : "scenery"];
-        return Stack([.. layers.Select(layer => Surface($"Backgrounds/{setting}/{layer}").Fill(margin).Node)]);
+        return Stack([.. layers.Select(layer => GoingOn(Surface($"Backgrounds/{setting}/{layer}")).Fill(margin).Node)]);
     }
 
     private static Node Sights(int stage)
