@@ -21,20 +21,22 @@ internal sealed class CanvasSystem : LoopSystem
 
     public void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    /// <summary>Nothing beyond the screen: a window can be wider, and what has slid out there is not seen.</summary>
+    /// <summary>
+    /// What lies under a point. In a wide window that can be beside the screen, where only what covers all of the screen goes
+    /// on; what has slid out there is not seen.
+    /// </summary>
     public Node? HitTest(Vector2 screenPoint)
     {
-        if (!new Rect(0, 0, Screen.Width, Screen.Height).Contains(screenPoint))
-            return null;
-
         LayoutQueue.Settle();
-        var point = Vector2.Transform(screenPoint, ScreenToWorld);
+        var screen = new Rect(0, 0, Screen.Width, Screen.Height);
+        var touched = screen.Contains(screenPoint) ? new Rect(screenPoint.X, screenPoint.Y, 0, 0) : screen.Expanded(-1);
+        var area = touched.Transformed(ScreenToWorld);
         Node? topmost = null;
         SortKey topmostPlace = default;
         foreach (var canvas in canvases)
         {
             var isHigher = topmost is null || canvas.PlaceInOrder.CompareTo(topmostPlace) > 0;
-            if (isHigher && canvas.SortsItself && canvas.HitTest(point) is { } hit)
+            if (isHigher && canvas.SortsItself && canvas.HitTest(area) is { } hit)
                 (topmost, topmostPlace) = (hit, canvas.PlaceInOrder);
         }
         return topmost;

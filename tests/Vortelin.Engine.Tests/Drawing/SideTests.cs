@@ -37,6 +37,18 @@ public class SideTests : PictureTest
         Assert.Equal("BBBBBB", ColorsAcross(320));
     }
 
+    [Fact]
+    public void A_picture_that_goes_on_is_mirrored_each_time()
+    {
+        WriteArt(
+            "Half",
+            """<svg viewBox="0 0 2 2"><path d="M0 0H1V2H0Z" fill="#f00"/><path d="M1 0H2V2H1Z" fill="#0f0"/></svg>"""
+        );
+        var image = new Image { Sprite = Load("Half"), GoesOnBeside = true };
+        Node.Create("Canvas").Attach(new Canvas()).Node.AddChild("Picture").Attach(image).Rect.Size = Screen.Size;
+        Assert.Equal("GRRGGR", ColorsAcross(260));
+    }
+
     private static Side Add(Color color) => Node.Create("Side").Attach(new Side(color));
 
     /// <summary>At the picture's edges, at either side of the screen's edges, and twice in its middle.</summary>

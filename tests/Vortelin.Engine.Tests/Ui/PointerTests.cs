@@ -59,7 +59,7 @@ public sealed class PointerTests : UiTest
     }
 
     [Fact]
-    public void A_press_beside_the_picture_reaches_nothing_that_has_slid_out_there()
+    public void A_press_beside_the_screen_reaches_what_covers_all_of_it_and_nothing_that_has_slid_out_there()
     {
         var aside = new Vector2(Screen.Width, 0);
         button.Rect.AnchoredPosition = aside;
@@ -67,6 +67,10 @@ public sealed class PointerTests : UiTest
         Finger.Tap(Middle + aside);
 
         Assert.Empty(heard);
+        button.Rect.AnchoredPosition = Vector2.Zero;
+        button.Rect.Size = Screen.Size;
+        Finger.Tap(Middle + aside);
+        Assert.Equal(["clicked"], heard);
     }
 
     [Fact]
