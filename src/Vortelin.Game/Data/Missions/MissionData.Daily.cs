@@ -16,7 +16,6 @@ public sealed partial class MissionData
     {
         foreach (var mission in dailyMissions.Where(mission => mission.IsCompleted() && !mission.isClaimedReward))
         {
-            // A claim may be under way on a page that is out of sight.
             mission.isClaimedReward = true;
             mission.GetMissionInfo()?.rewards.ForEach(Grant);
         }

@@ -73,22 +73,6 @@ public sealed class HomePanelTests : MenuTest
         );
     }
 
-    [Fact]
-    public void A_reward_offered_for_free_is_asked_about_again_once_the_card_has_run_out()
-    {
-        OpenMenu();
-        (Player.gold, Player.CanRemoveAdsReward) = (0, true);
-        Home.ShowConfirmWatchAds();
-        RunSeconds(0.5f);
-
-        Player.CanRemoveAdsReward = false;
-        Finger.Tap("Free");
-        RunSeconds(0.5f);
-
-        Assert.Equal(0, Player.gold);
-        Assert.True(Shows("Watch a short video for a reward?"));
-    }
-
     [Theory]
     [InlineData(0, false, "Watch for gold")]
     [InlineData(0, true, "Free gold")]

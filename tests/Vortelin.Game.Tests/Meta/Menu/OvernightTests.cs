@@ -149,26 +149,6 @@ public class OvernightTests : MenuTest
     }
 
     [Fact]
-    public void An_exchange_whose_bonus_ends_before_the_answer_is_asked_about_again()
-    {
-        AwaitGoldBonus();
-        var pack = Info.cashShopInfo.goldPacks[0];
-        (Player.gold, Player.diamond) = (0, pack.diamond);
-        Hub.OnButtonBuyGoldClicked();
-        RunSeconds(2);
-        var row = Scenes.FindAll<BuyCoinController>()[0].itemHolder.GetInChildren<GoldShopItemUi>()!;
-        row.OnClickBuy(row.shopItemData.priceInfo);
-
-        EndGoldBonus();
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-        RunSeconds(1);
-        Assert.Equal((0, pack.diamond), (Player.gold, Player.diamond));
-        Assert.IsType<PopupDialogController>(TopPopup).OnButtonYesClicked();
-
-        Assert.Equal((pack.gold, 0), (Player.gold, Player.diamond));
-    }
-
-    [Fact]
     public void A_sold_daily_offer_is_replaced_on_screen()
     {
         var sold = Data.specialOfferPackData.specialOffers.Single(offer =>

@@ -178,13 +178,8 @@ public sealed class OfferScreenTests : ShopTabTest
         }
     }
 
-    [Theory]
-    [InlineData(false, 1)]
-    [InlineData(true, 0)]
-    public void A_stamina_discount_is_what_the_exchange_takes_and_one_that_ends_is_asked_about_again(
-        bool endsBeforeTheAnswer,
-        int left
-    )
+    [Fact]
+    public void A_stamina_discount_is_what_the_exchange_takes()
     {
         Info.cashShopInfo.wingPacks[0].diamondObscured = 10;
         OpenMenu();
@@ -202,17 +197,10 @@ public sealed class OfferScreenTests : ShopTabTest
 
         Finger.Tap("10 9");
         RunSeconds(1);
-        if (endsBeforeTheAnswer)
-        {
-            Data.listMetaEventData = [];
-            Finger.Tap("OK");
-            RunSeconds(1);
-            Assert.Equal(10, Player.diamond);
-        }
         Finger.Tap("OK");
         RunSeconds(1);
 
-        Assert.Equal(left, Player.diamond);
+        Assert.Equal(1, Player.diamond);
     }
 
     [Fact]

@@ -24,32 +24,6 @@ public sealed class LeagueScreenTests : MenuTest
     }
 
     [Fact]
-    public void A_flight_that_starts_while_the_old_weeks_table_is_still_open_counts_for_the_new_week()
-    {
-        MenuCheats.Advance(maps: 15, level: 6);
-        OpenMenu();
-        Data.bestScoreInWeek2 = 30_000;
-        Show(UIKeys.LeaderboardLeague);
-        var mails = Data.mailBoxData.listMails.Count;
-
-        TestClock.Move(TimeSpan.FromDays(7));
-        RunFrames(2);
-        Assert.True(Data.leaderboardDataV2.IsOver);
-        Hub.GetScreen<LeagueLeaderboardPanelV2Controller>(UIKeys.LeaderboardLeague).OnButtonPlayClick();
-        RunUntil(() => Scenes.CurrentName == SceneNames.GamePlay && !SceneLoader.isLoading);
-
-        Assert.False(Data.leaderboardDataV2.IsOver);
-        Assert.Equal(30_000, Data.leaderboardDataV2.scoreOfLastLeague);
-        Assert.True(Data.bestScoreInWeek2 < 30_000);
-
-        OpenMenu();
-        Show(UIKeys.LeaderboardLeague);
-        RunSeconds(3);
-        Assert.True(Shows(Loc.Get("Leaderboard/WeekOver")));
-        Assert.True(Data.mailBoxData.listMails.Count > mails);
-    }
-
-    [Fact]
     public void After_a_trophy_season_the_next_is_counted_down_and_then_opens()
     {
         OpenMenu();

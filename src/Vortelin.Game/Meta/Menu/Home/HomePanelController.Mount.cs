@@ -152,7 +152,6 @@ public sealed partial class HomePanelController
 
     private static void ConfirmAd(Action watch)
     {
-        var isSpared = AdsMediation.SkipsRewardedAds;
         var question = Loc.Get(VideoWords.KeyFor("UI/Notiffy"));
         // Bonus chests share the day's limit.
         if (RewardAdHelper.AdsLeftToday == 1)
@@ -162,14 +161,7 @@ public sealed partial class HomePanelController
             question,
             Loc.Get(VideoWords.KeyFor("UI/Watch")),
             Loc.Get("UI/Close"),
-            () =>
-            {
-                // The card that spares the video may have run out before the answer.
-                if (isSpared && !AdsMediation.SkipsRewardedAds)
-                    ConfirmAd(watch);
-                else
-                    watch();
-            },
+            watch,
             null
         );
     }

@@ -10,31 +10,18 @@ public sealed class BuyCoinController : CurrencyTabController<GoldShopItemUi>
         if (Packs.goldPacks.Find(pack => pack.packageId == index + 1) is not { } pack)
             return false;
 
-        row.Load(
-            Ware(index, ItemInfo.ItemID.gold, pack.CurrentGold, InDiamonds(pack.diamond)),
-            _ => AskToBuy(index, pack)
-        );
+        var ware = Ware(index, ItemInfo.ItemID.gold, pack.CurrentGold, InDiamonds(pack.diamond));
+        row.Load(ware, _ => AskToBuy(pack, ware));
         row.LoadOldQuantity(pack.gold);
         row.oldQuantityText.Node.SetActive(pack.CurrentGold != pack.gold);
         return true;
     }
 
-    private void AskToBuy(int index, WSGoldPack pack)
-    {
-        // The bonus event may have begun or ended since the cell was filled, and may do so again before the answer.
-        Refresh();
-        var ware = Rows[index].shopItemData;
+    private static void AskToBuy(WSGoldPack pack, ShopItemData ware) =>
         PopupManager.Confirm(
             Loc.Format("Error/ExchangeDiamondToGold", pack.diamond, ware.quantity),
-            () =>
-            {
-                if (pack.CurrentGold == ware.quantity)
-                    Exchange(pack, ware);
-                else
-                    AskToBuy(index, pack);
-            }
+            () => Exchange(pack, ware)
         );
-    }
 
     private static void Exchange(WSGoldPack pack, ShopItemData ware) =>
         WebserviceHelper.Instance.ExchangeDiamondToGold(

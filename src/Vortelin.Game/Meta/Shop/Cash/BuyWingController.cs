@@ -16,26 +16,14 @@ public sealed class BuyWingController : CurrencyTabController<ShopItemUi>
         return true;
     }
 
-    private void AskToBuy(WSWingPack pack, ShopItemData ware)
-    {
-        var price = pack.CurrentPrice;
+    private static void AskToBuy(WSWingPack pack, ShopItemData ware) =>
         PopupManager.Confirm(
-            Loc.Format("Error/ExchangeDiamondToWing", price, pack.wing),
-            () =>
-            {
-                // A discount may have ended before the answer.
-                if (pack.CurrentPrice <= price)
-                    Buy(pack, ware);
-                else
-                    AskToBuy(pack, ware);
-            }
+            Loc.Format("Error/ExchangeDiamondToWing", pack.CurrentPrice, pack.wing),
+            () => Buy(pack, ware)
         );
-    }
 
-    private void Buy(WSWingPack pack, ShopItemData ware)
+    private static void Buy(WSWingPack pack, ShopItemData ware)
     {
-        // A discount may have ended since the cell was filled.
-        Refresh();
         if (!ShopCounter.CanPayOrPrompt(InDiamonds(pack.CurrentPrice)))
             return;
         WebserviceHelper.Instance.ExchangeDiamondToWing(

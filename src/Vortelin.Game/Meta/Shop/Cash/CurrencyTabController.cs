@@ -15,8 +15,6 @@ public abstract class CurrencyTabController<TRow> : ShopTabController
 
     protected static WSCashShopInfo Packs => GameInformation.instance.cashShopInfo;
 
-    protected IReadOnlyList<TRow> Rows => rows;
-
     protected abstract int RowCount { get; }
 
     public override int NumberOfGreenNotice() => freeRow.IsReady ? 1 : 0;

@@ -12,15 +12,7 @@ public sealed class ControlUIGameOver_BossRaid : GameOverWithChestController
     public void Install(DataSubmitScoreStoryMode result)
     {
         var tally = result.gamePlayCollectInfo;
-        var raid = BossRaidStorage.Instance.Data;
-        // The raid's day or week can have ended since it was settled, and then its record or its coins are gone.
-        raid.CheckForRefresh();
-        if (raid.LeaderBoardData.HighScore == 0 && tally.score > 0)
-            (panelResult.bestTextKey, panelResult.textNew.Key) = ("Result/LastDaysBest", "Result/NewLastDaysBest");
-        var rewards = result.response.rewards?.FindAll(reward =>
-            reward.QuantityOf(ItemInfo.ItemID.bossRaidCoin) <= raid.BossCoin
-        );
-        var loot = BattleLoot.Of(tally, rewards);
+        var loot = BattleLoot.Of(tally, result.response.rewards);
         panelGiftBox.Install(loot.Rewards, tally.BossRaidMultiplier, tally.score);
         InstallPanels(result, loot, result.canShowPet);
         panelButton.btn_Upgrade.Node.SetActive(false);

@@ -14,9 +14,6 @@ public sealed class ControlUIGameOver_EndLessMode : GameOverWithChestController
     public void Install(DataSubmitScoreEndlessMode result)
     {
         panelGiftBox.Install(result.endlessModeRewardData);
-        // A flight that outlasts the week still counts for it.
-        if (Data.leaderboardDataV2 is { IsOver: true, currentLeagueId.Length: > 0 })
-            (panelResult.bestTextKey, panelResult.textNew.Key) = ("Result/LastWeeksBest", "Result/NewLastWeeksBest");
         InstallPanels(result, BattleLoot.Of(result.gamePlayCollectInfo), showsPets: true);
     }
 

@@ -60,7 +60,8 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
 
     public void OnUpgradeClicked() => Hide(screenData?.OnUpgradeClicked);
 
-    public void OnButtonPlayClick() => Leagues.StartEndlessBattle(screenData, runCost, PrepareToLeave);
+    public void OnButtonPlayClick() =>
+        Leagues.StartEndlessBattle(screenData, runCost, () => leaderboardDataV2.isRankedUp = false);
 
     public void OnButtonInfoClicked() =>
         (seasonPrizes ??= seasonPrizesTemplate.Create()).Show(leaderboardDataV2.currentLeagueRank);
@@ -71,18 +72,6 @@ public sealed class LeagueLeaderboardPanelV2Controller : BackKeyPanel
     {
         base.OnDestroy();
         ApplicationManager.instance.OrNull()?.ClearLoadLeaderboardOnFinishedCallback();
-    }
-
-    private void PrepareToLeave()
-    {
-        // The table lags behind the clock a little, but a flight belongs to the week in which it starts.
-        if (leaderboardDataV2.IsOver)
-        {
-            countdownSeasonTimeLeftRoutine?.Stop();
-            ApplicationManager.instance.ClearLoadLeaderboardOnFinishedCallback();
-            ApplicationManager.instance.GenerateLeaderboard(null);
-        }
-        leaderboardDataV2.isRankedUp = false;
     }
 
     private void LoadLeaderboard()
