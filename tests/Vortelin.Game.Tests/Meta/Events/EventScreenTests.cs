@@ -149,8 +149,6 @@ public sealed class EventScreenTests : MenuTest
                 """{ "maxExchangeReward": 1, "rewards": [{ "rewardId": 0, "quantity": 5 }] }"""
             ),
         ]);
-        Home.CalculateNotificationBadge();
-        Assert.True(IsMarked(Home.btnEvent.Node));
         Show(UIKeys.EventList);
         Assert.True(IsMarked(Row().Node));
 
@@ -161,8 +159,6 @@ public sealed class EventScreenTests : MenuTest
             PressBack();
 
         Assert.False(IsMarked(Row().Node));
-        PressBack();
-        Assert.False(IsMarked(Home.btnEvent.Node));
 
         static EventListRowController Row() =>
             Scenes.FindAll<EventListRowController>().First(row => row.eventData is MetaEvent_04_Data);

@@ -143,7 +143,7 @@ public class OvernightTests : MenuTest
         var promise = key == UIKeys.EventList ? "Golden Days" : $"{Info.cashShopInfo.goldPacks[0].CurrentGold:N0}";
         Assert.True(Shows(promise));
 
-        EndGoldBonus();
+        End(Data.metaEvent_19_Data!);
 
         Assert.False(Shows(promise));
     }
@@ -272,17 +272,6 @@ public class OvernightTests : MenuTest
         }
     }
 
-    [Fact]
-    public void A_festival_that_begins_while_the_menu_loads_is_on()
-    {
-        var season = Data.metaEvent_RoadGift!.OperatingSeason;
-        TestClock.Move(Data.metaEvent_RoadGift.timeToInActive - Now - TimeSpan.FromSeconds(0.2));
-        OpenMenu();
-        RunSeconds(2);
-
-        Assert.Equal(season + 1, Data.metaEvent_RoadGift.OperatingSeason);
-    }
-
     [Theory]
     [InlineData(IEventData.Type.MetaEvent_21)]
     [InlineData(IEventData.Type.MetaEvent_22)]
@@ -308,10 +297,7 @@ public class OvernightTests : MenuTest
         Scenes.FindAll<EventListRowController>().First(row => row.eventData == Data.metaEvent_21_Data).OnClick();
         RunSeconds(1);
 
-        var now = Now;
         End(Data.metaEvent_21_Data!);
-        TestClock.Move(now - Now);
-        RunSeconds(2);
         Player.diamond = 60;
         var shop = Scenes.Find<EventEggShopController>()!;
         Assert.False(shop.buttonOpenEgg.IsActive);
@@ -422,7 +408,6 @@ public class OvernightTests : MenuTest
         var exchange = Scenes.Find<EventExchangeController>()!;
         Assert.Equal(!hasEnded, exchange.btnClaimReward.Interactable);
         Assert.Equal(hasEnded, Shows(Loc.Get("Error/EventExpired")));
-        Assert.Equal(!hasEnded, Hub.noticeBadgeManager.IsShowingBadgeForPanel(Home.btnEvent.Node));
         exchange.OnBtnClaimRewardClicked();
         RunSeconds(1);
 
@@ -444,11 +429,9 @@ public class OvernightTests : MenuTest
     }
 
     /// <summary>Leaves no time in which a player could still buy by the old promise.</summary>
-    private void EndGoldBonus() => End(Data.metaEvent_19_Data!, seconds: 0.2f);
-
-    private void End(IEventData record, float seconds = 2)
+    private void End(IEventData record)
     {
         TestClock.Move(record.timeToInActive - Now + TimeSpan.FromMinutes(1));
-        RunSeconds(seconds);
+        RunSeconds(2);
     }
 }

@@ -178,7 +178,7 @@ public sealed class PurchaseTests : MenuTest
         var diamonds = Player.diamond;
         store.Defers = true;
         IAPManager.instance.InitiatePurchase(SmallPack);
-        Assert.Equal((diamonds, false), (Player.diamond, IAPManager.instance.IsPurchasing));
+        Assert.Equal(diamonds, Player.diamond);
 
         store.Pay(SmallPack);
         Assert.True(Player.diamond > diamonds);

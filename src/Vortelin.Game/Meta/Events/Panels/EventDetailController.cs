@@ -7,11 +7,7 @@ public class EventDetailController : BackKeyPanel
 
     private IEventData eventData = new();
 
-    /// <summary>
-    /// Whether the event that the panel shows has ended. The save has put its record away then, with what it held, and
-    /// takes up another if the clock goes back.
-    /// </summary>
-    protected bool IsOver => !eventData.isStillActive || Data.listGlobalEventData?.Contains(eventData) != true;
+    protected bool IsOver => !eventData.isStillActive;
 
     protected override string BackKeyEntry => "EventDetailController_OnCloseClick";
 

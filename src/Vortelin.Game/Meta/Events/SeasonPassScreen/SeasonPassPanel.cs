@@ -72,7 +72,7 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
             ScrollToCurrentRewardsStep();
         missionController.RefreshUI();
         if (Data.missionData.dailyMissionIsOn && IsCurrentTab)
-            TellOfNewSeason();
+            Season.ConsumeResetFlag(() => Tell("UI/Notice", "UI/BattlePassAvailable"));
     }
 
     public void RefreshMissionTypeUI(SeasonMissionType type)
@@ -153,15 +153,6 @@ public sealed partial class SeasonPassPanel : PanelController, INoticeCounts
 
     private static void Tell(string titleKey, string messageKey) =>
         PopupManager.Instance.CreatePopupMessage(Loc.Get(titleKey), Loc.Get(messageKey), Constant.kOk);
-
-    private void TellOfNewSeason()
-    {
-        // Whoever reads it over the store's question would take the old season's pass for the new one's.
-        if (IAPManager.instance.IsPurchasing)
-            StartRoutine(Scheduler.Delay(Wait.Until(() => !IAPManager.instance.IsPurchasing), TellOfNewSeason));
-        else
-            Season.ConsumeResetFlag(() => Tell("UI/Notice", "UI/BattlePassAvailable"));
-    }
 
     private void ShowTimeLeft(TimeSpan left)
     {

@@ -62,7 +62,6 @@ public sealed partial class MainMenuScreenController
             yield return null;
         }
         isFirstLoad = false;
-        var daysOfEvents = DaysOnBothClocks;
         Attempt(RemoteEvents.InitEventData);
         yield return null;
 
@@ -88,23 +87,19 @@ public sealed partial class MainMenuScreenController
         AdsMediation.Instance.ShowBanner();
         CheckUnlockTab();
         yield return DoActionGetHomeScreenData();
-        StartRoutine(KeepEventsCurrent(daysOfEvents));
+        StartRoutine(KeepEventsCurrent());
         CheckShowUIAndTutorial();
     }
 
     /// <summary>
     /// Live events come and go while the player may be in the menu: by the device's own day, and the gifted road by the game's.
     /// </summary>
-    /// <param name="days">Those for which the events were read. Midnight can come while the menu loads.</param>
-    private IEnumerator KeepEventsCurrent((DateTime, DateTime) days)
+    private IEnumerator KeepEventsCurrent()
     {
-        var hasRoad = HasRoad();
+        var (days, hasRoad) = (DaysOnBothClocks, HasRoad());
         while (true)
         {
-            // Midnight, when most of them turn, is noticed in its own frame, before a tap can count on what has ended.
-            var nextLook = Time.RealNow + 1;
-            do yield return null;
-            while (days == DaysOnBothClocks && Time.RealNow < nextLook);
+            yield return Wait.RealSeconds(1);
             // A battle that is about to start must find the event for which it was chosen.
             if (SceneLoader.isLoading)
                 continue;

@@ -15,9 +15,6 @@ public sealed partial class IAPManager
     private bool isPurchaseWaiting;
     private bool isPrompted;
 
-    /// <summary>The store has been asked, and hasn't answered yet.</summary>
-    public bool IsPurchasing => purchasingProductId != null;
-
     private static DataManager Data => DataManager.Instance;
 
     private static PlayerData Player => Data.playerData;
