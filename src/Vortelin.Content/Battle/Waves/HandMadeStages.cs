@@ -80,19 +80,22 @@ public sealed class HandMadeStages : IContentModule
             .Wave("Monster31", Diamond, rest: 2.8f)
             .Wave("Monster02", Pair, rest: 1.5f)
             .Wave("Monster01", Crescent, rest: 1.5f)
-            .Wave("Monster08", Zigzag, rest: 3)
-            .Wave("Monster13", Corners, rest: 1.5f)
-            .Wave("Monster31", Coil, rest: 3)
-            .Wave("MonsterCS01", Hedge, rest: 1.5f)
+            .Wave("Monster08", Zigzag, rest: 2.5f)
+            .Wave("Monster13", Corners, rest: 1)
+            .Wave("Monster31", Coil, rest: 2)
+            .Wave("MonsterCS01", Hedge, rest: 1)
             .Wave("Monster06", Arc, rest: 1.5f)
-            .Wave("Monster01", Gates, rest: 3)
-            .Wave("Monster13", Pair, rest: 1.5f)
+            .Wave("Monster01", Gates, rest: 2)
+            .Wave("Monster08", Loop, rest: 2)
+            .Wave("Monster13", Pair, rest: 1)
             .Wave("Monster31", Wheel, rest: 1.5f)
-            .Wave("Monster08", Fountain, rest: 3)
-            .Wave("MagicChest", Bow, rest: 1)
-            .Wave("Monster01", Column, rest: 2.5f)
+            .Wave("Monster08", Fountain, rest: 2)
+            .Wave("MagicChest", Bow, rest: 0.5f)
+            .Wave("Monster01", Column, rest: 1.5f)
             .Wave("Monster02", Pair, rest: 1)
-            .Wave("Monster31", Shower, rest: 2);
+            .Wave("Monster08", Snake, rest: 2)
+            .Wave("Monster31", Shower, rest: 1.5f)
+            .Wave("Monster01", Stairs, rest: 2);
 
     private static void LanternProcession(Layout stage) =>
         stage
