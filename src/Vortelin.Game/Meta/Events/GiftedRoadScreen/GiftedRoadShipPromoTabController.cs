@@ -49,6 +49,7 @@ public sealed class GiftedRoadShipPromoTabController : Component
     private static void HadBoughtBrivel(MountDetail mount) =>
         PopupManager.Instance.CreatePopupReward(
             mount.myInfo,
+            "Mission/LevelUp_Congrat",
             Loc.Format("UI/FortuneTree/UnlockBrivelDesc", mount.myInfo.mountName),
             () => OnSubmitted(mount)
         );

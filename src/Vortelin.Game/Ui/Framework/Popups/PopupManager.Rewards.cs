@@ -72,8 +72,17 @@ public sealed partial class PopupManager
     public Routine CreatePopupReward(EquipmentItemData data, int rewardsCount = 1) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithEquipmentData(data, close, rewardsCount));
 
-    public Routine CreatePopupReward(IMountInfo data, string description = "", Action? onClose = null) =>
-        Present(rewardDetailPanel, (popup, close) => popup.ShowWithMountData(data, description, close), onClose);
+    public Routine CreatePopupReward(
+        IMountInfo data,
+        string titleKey = "Reward/NewPet",
+        string description = "",
+        Action? onClose = null
+    ) =>
+        Present(
+            rewardDetailPanel,
+            (popup, close) => popup.ShowWithMountData(data, titleKey, description, close),
+            onClose
+        );
 
     public Routine CreatePopupReward(PetDetail data) =>
         Present(rewardDetailPanel, (popup, close) => popup.ShowWithPetData(data, close));

@@ -102,7 +102,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             _onClose
         );
 
-    public IEnumerator ShowWithMountData(IMountInfo mount, string description, Action? _onClose)
+    public IEnumerator ShowWithMountData(IMountInfo mount, string titleKey, string description, Action? _onClose)
     {
         var reveal = ShowWithData(
             mount.GetFirstModelInfo().icon,
@@ -113,6 +113,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(mount.element)),
             _onClose
         );
+        txtTitle.Key = titleKey;
         ShowCreature(mount.GetFirstModelInfo().modelSprite);
         return reveal;
     }
