@@ -15,16 +15,7 @@ public sealed class NestScreens : IContentModule
     public void Register()
     {
         MenuContent.AddScreen<EggPanelUIData>(UIKeys.EggPanel, Nest, UnderTheBar);
-        MenuContent.AddScreen(
-            UIKeys.EggDetail,
-            Detail,
-            (EggDetailController dialog, EggDetailUIData data) =>
-            {
-                dialog.InitData(data);
-                dialog.Show();
-            },
-            UnderTheBar
-        );
+        MenuContent.AddScreen<EggDetailUIData>(UIKeys.EggDetail, Detail, UnderTheBar);
     }
 
     private static GuiEggPanel BuildNest(Node node)
@@ -182,8 +173,8 @@ public sealed class NestScreens : IContentModule
                 new EggDetailController
                 {
                     mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    panelContents = box,
-                    imageBackground = dimmer,
+                    contentPanel = box,
+                    backgroundImg = dimmer,
                     buttonBack = close,
                     removeTemplate = Remove,
                     imgEgg = egg,
@@ -246,8 +237,8 @@ public sealed class NestScreens : IContentModule
                 new EggRemoveController
                 {
                     mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    panelContents = box,
-                    imageBackground = dimmer,
+                    contentPanel = box,
+                    backgroundImg = dimmer,
                     buttonBack = close,
                     imgEgg = egg,
                     txtRemovePrice = price,

@@ -89,7 +89,7 @@ public sealed class NestTests : MenuTest
         OpenMenu();
         Show(UIKeys.EggPanel);
         var (view, ends) = (Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel).eggControllers[0], 0);
-        view.AssignEvent(new() { OnFinishCountdownAction = () => ends++ });
+        view.AssignEvent(() => ends++);
 
         // An egg outside the nest, or home might notice first that it has hatched.
         view.SetData(

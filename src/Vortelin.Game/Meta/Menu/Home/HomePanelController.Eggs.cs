@@ -25,31 +25,11 @@ public sealed partial class HomePanelController
     public void OnEggBtn()
     {
         Nest.ReCalculateHatchTime();
-        Hub.TriggerShowUI(
-            UIKeys.EggPanel,
-            new EggPanelUIData
-            {
-                Data = Nest,
-                OnClickEggAction = OnEggClick,
-                OnFinishCountdownAction = OnEggFinishCountdown,
-                OnClickOpenAction = OnEggOpenClick,
-            }
-        );
+        Hub.TriggerShowUI(UIKeys.EggPanel, new EggPanelUIData { Data = Nest });
     }
 
     public void OnEggClick(EggController egg) =>
-        Hub.TriggerShowUI(
-            UIKeys.EggDetail,
-            new EggDetailUIData
-            {
-                slotData = egg.data,
-                onClickHatch = OnEggHatchClick,
-                onClickInstantHatch = OnEggInstantHatchClick,
-                onClickOpen = OnEggOpenClick,
-                onClickOpenNow = OnEggOpenNowClick,
-                onEggRemoved = RefreshEggData,
-            }
-        );
+        Hub.TriggerShowUI(UIKeys.EggDetail, new EggDetailUIData { slotData = egg.data });
 
     public void OnEggFinishCountdown()
     {

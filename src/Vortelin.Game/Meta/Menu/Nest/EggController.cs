@@ -12,11 +12,13 @@ public sealed class EggController : Component
     public required Label txtCountdown;
     public required Label txtDuration;
 
-    private EggPanelUIData? actions;
+    private Action? onFinishCountdown;
 
     public EggSlotData? data { get; private set; }
 
-    public void AssignEvent(EggPanelUIData? panelData) => actions = panelData;
+    private static HomePanelController Home => MainMenuScreenController.instance.homePanel;
+
+    public void AssignEvent(Action onFinishCountdown) => this.onFinishCountdown = onFinishCountdown;
 
     public void SetData(EggSlotData slot)
     {
@@ -35,7 +37,7 @@ public sealed class EggController : Component
         imgEgg.Sprite = GameInformation.instance.GetItemInfo(slot.egg)?.icon;
         txtDuration.Text = EggTime.Duration(slot.HatchTime);
         if (status == EggStatus.Hatching)
-            StartRoutine(EggTime.Tick(slot, ShowTimeLeft, () => actions?.OnFinishCountdownAction?.Invoke()));
+            StartRoutine(EggTime.Tick(slot, ShowTimeLeft, () => onFinishCountdown?.Invoke()));
     }
 
     public void OnClick()
@@ -50,13 +52,13 @@ public sealed class EggController : Component
         else if (data.status == EggStatus.Hatched)
             OnButtonOpenClick();
         else
-            actions?.OnClickEggAction?.Invoke(this);
+            Home.OnEggClick(this);
     }
 
     public void OnButtonOpenClick()
     {
         if (data != null)
-            actions?.OnClickOpenAction?.Invoke(data);
+            Home.OnEggOpenClick(data);
     }
 
     /// <summary>Stops the countdown.</summary>

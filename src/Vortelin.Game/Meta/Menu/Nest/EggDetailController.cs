@@ -1,14 +1,8 @@
 namespace Vortelin.Game;
 
 /// <summary>The dialog of one egg, with what can be done to it in its present state.</summary>
-public sealed class EggDetailController : Component
+public sealed class EggDetailController : BackKeyPanel
 {
-    private const string BackKeyEntry = "EggDetailController_OnButtonBackClicked";
-
-    public required Canvas mainCanvas;
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Button buttonBack;
     public required ITemplate<EggRemoveController> removeTemplate;
     public required Image imgEgg;
     public required Label txtName;
@@ -25,36 +19,30 @@ public sealed class EggDetailController : Component
     public required Node hatchedContainer;
     public required ButtonInstantHatchController buttonInstantHatch;
 
-    private EggDetailUIData uiData = new();
     private EggRemoveController? removeDialog;
     private Routine? countdown;
-    private bool isShowing;
+
+    protected override string BackKeyEntry => "EggDetailController_OnButtonBackClicked";
+
+    private static HomePanelController Home => MainMenuScreenController.instance.homePanel;
 
     private static EggStoreData Nest => DataManager.Instance.inventoryData.eggStoreData;
 
-    private EggSlotData data => uiData.slotData ?? throw new InvalidOperationException("The dialog was given no egg.");
+    private EggSlotData? Slot => (_uiControllerData as EggDetailUIData)?.slotData;
 
-    public void InitData(EggDetailUIData controllerData)
+    private EggSlotData data => Slot ?? throw new InvalidOperationException("The dialog was given no egg.");
+
+    public override void Show()
     {
-        uiData = controllerData;
-        uiData.ApplyOrderTo(mainCanvas);
+        // The menu shows this dialog again whenever one over it closes.
+        if (removeDialog is not { isShowing: true })
+            base.Show();
     }
-
-    public void Show()
-    {
-        if (isShowing)
-            return;
-        isShowing = true;
-        HomePanelController.Instance?.RegisterClickEgg(OnClickSuccess);
-        Unfold();
-    }
-
-    public void Hide() => Fold(Finish);
 
     public void Refresh()
     {
         countdown?.Stop();
-        if (uiData.slotData is null or { status: EggStatus.Empty })
+        if (Slot is null or { status: EggStatus.Empty })
         {
             SLog.LogError("Something Error Here!");
             return;
@@ -81,19 +69,19 @@ public sealed class EggDetailController : Component
             countdown = StartRoutine(AwaitRoomToHatch());
     }
 
-    public void OnButtonHatchClick() => uiData.onClickHatch?.Invoke(data);
+    public void OnButtonHatchClick() => Home.OnEggHatchClick(data);
 
     public void OnButtonHatchAdsClick() => MenuAd.Show(this, "egg_hatching", _ => OnButtonHatchClick());
 
-    public void OnButtonInstantHatchClick() => uiData.onClickInstantHatch?.Invoke(data);
+    public void OnButtonInstantHatchClick() => Home.OnEggInstantHatchClick(data);
 
     public void OnButtonOpenClick()
     {
         DataManager.Instance.playerData.justBoughtIAPPackage = false;
-        uiData.onClickOpen?.Invoke(data);
+        Home.OnEggOpenClick(data);
     }
 
-    public void OnButtonOpenNowClick() => uiData.onClickOpenNow?.Invoke(data);
+    public void OnButtonOpenNowClick() => Home.OnEggOpenNowClick(data);
 
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
@@ -105,48 +93,27 @@ public sealed class EggDetailController : Component
             Hide();
     }
 
-    private void Unfold()
+    protected override void OnOpening()
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, Hide);
-        Node.SetActive(true);
+        Home.RegisterClickEgg(OnClickSuccess);
         Refresh();
-        StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
-    private void Fold(Action then)
+    protected override void OnClosed()
     {
-        StopAllRoutines();
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        StartRoutine(
-            CommonTweenFunction.Hide(
-                panelContents,
-                imageBackground,
-                buttonBack,
-                () =>
-                {
-                    Node.SetActive(false);
-                    then();
-                }
-            )
-        );
-    }
-
-    private void Finish()
-    {
-        HomePanelController.Instance?.UnRegisterClickEgg();
-        isShowing = false;
-        uiData.ReportHidden();
+        Home.UnRegisterClickEgg();
+        base.OnClosed();
     }
 
     private void ShowRemoveDialog()
     {
         removeDialog ??= removeTemplate.Create();
-        uiData.ApplyOrderTo(removeDialog.mainCanvas);
-        removeDialog.onBack = Unfold;
+        _uiControllerData.ApplyOrderTo(removeDialog.mainCanvas!);
+        removeDialog.onBack = base.Show;
         removeDialog.onEggRemoved = () =>
         {
-            uiData.onEggRemoved?.Invoke();
-            Finish();
+            Home.RefreshEggData();
+            OnClosed();
         };
         removeDialog.Show(data);
     }

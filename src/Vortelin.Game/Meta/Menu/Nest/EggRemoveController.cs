@@ -8,24 +8,19 @@ public enum EggRemoveType
 }
 
 /// <summary>The dialog that frees an egg's slot, for diamonds or for an ad.</summary>
-public sealed class EggRemoveController : Component
+public sealed class EggRemoveController : BackKeyPanel
 {
-    private const string BackKeyEntry = "EggRemoveController_OnButtonBackClicked";
-
-    public required Canvas mainCanvas;
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Button buttonBack;
     public required Image imgEgg;
     public required Label txtRemovePrice;
     public required Button btnVideo;
     public required Node videoCountDownContainer;
     public required Label txtVideoCountdown;
     public required Node videoReadyContainer;
-    public Action? onBack;
     public Action? onEggRemoved;
 
     private EggSlotData data = new();
+
+    protected override string BackKeyEntry => "EggRemoveController_OnButtonBackClicked";
 
     private static GameInformation Info => GameInformation.instance;
 
@@ -44,24 +39,16 @@ public sealed class EggRemoveController : Component
     {
         data = slot;
         imgEgg.Sprite = Info.GetItemInfo(slot.egg)?.icon;
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
-        Node.SetActive(true);
+        Show();
         StartRoutine(RefreshEverySecond());
-        StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
     }
 
     public void Hide(bool invokeOnBack)
     {
-        StopAllRoutines();
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, OnHidden));
-
-        void OnHidden()
-        {
-            Node.SetActive(false);
-            if (invokeOnBack)
-                onBack?.Invoke();
-        }
+        if (invokeOnBack)
+            Hide();
+        else
+            Fold(() => { });
     }
 
     public void Refresh()

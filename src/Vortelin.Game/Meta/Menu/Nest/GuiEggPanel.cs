@@ -1,41 +1,33 @@
 namespace Vortelin.Game;
 
 /// <summary>The nest, with a view for each of its slots.</summary>
-public sealed class GuiEggPanel : GuiBase
+public sealed class GuiEggPanel : BackKeyPanel
 {
-    private const string BackKeyEntry = "GuiEggPanel_OnCloseClick";
-
     public required Label txtEggHatching;
     public required Label txtWhereToFind;
     public required Node buttonFind;
     public required List<EggController> eggControllers;
 
-    private EggPanelUIData data = new();
-
-    public bool IsShow { get; private set; }
-
-    public override void InitData(IControllerData? controllerData)
-    {
-        data = controllerData as EggPanelUIData ?? new();
-        ApplyOrderLayer(data);
-    }
+    protected override string BackKeyEntry => "GuiEggPanel_OnCloseClick";
 
     public override void Show()
     {
-        if (!IsShow)
-        {
-            IsShow = true;
-            PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnHide);
-            base.Show();
-        }
+        base.Show();
         SetData();
     }
 
-    public void SetData() => RefreshData(data.Data ?? DataManager.Instance.inventoryData.eggStoreData);
+    public override void Hide(Action? callback = null)
+    {
+        eggControllers.ForEach(view => view.Dispose());
+        base.Hide(callback);
+    }
+
+    public void SetData() =>
+        RefreshData((_uiControllerData as EggPanelUIData)?.Data ?? DataManager.Instance.inventoryData.eggStoreData);
 
     public void RefreshData(EggStoreData store)
     {
-        if (!IsShow)
+        if (!isShowing)
             return;
         store.ReCalculateHatchTime();
         txtEggHatching.Text =
@@ -46,17 +38,12 @@ public sealed class GuiEggPanel : GuiBase
         buttonFind.SetActive(store.canAddEgg);
         foreach (var (view, slot) in eggControllers.Zip(store.slots))
         {
-            view.AssignEvent(data);
+            view.AssignEvent(MainMenuScreenController.instance.homePanel.OnEggFinishCountdown);
             view.SetData(slot);
         }
     }
 
-    public void OnHide() => Close(null);
-
-    // The VIP level that a purchase through the top bar brings can let more eggs hatch at once.
-    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += SetData;
-
-    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= SetData;
+    public void OnHide() => Hide();
 
     /// <summary>Leads to the endless mode, where eggs are won.</summary>
     public void OnGoToBtn()
@@ -66,24 +53,15 @@ public sealed class GuiEggPanel : GuiBase
             PopupManager.Instance.CreateToast(message);
             return;
         }
-        Close(() =>
+        Hide(() =>
         {
             ModeSource.Current = ModeSource.Ranking;
             MainMenuScreenController.instance.GoToScreen(ScreenID.LeaderboardLeague);
         });
     }
 
-    private void Close(Action? then)
-    {
-        if (!IsShow)
-            return;
-        IsShow = false;
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        eggControllers.ForEach(view => view.Dispose());
-        Hide(() =>
-        {
-            data.ReportHidden();
-            then?.Invoke();
-        });
-    }
+    // The VIP level that a purchase through the top bar brings can let more eggs hatch at once.
+    protected override void OnEnable() => MainMenuScreenController.Current?.CashValueUpdated += SetData;
+
+    protected override void OnDisable() => MainMenuScreenController.Current?.CashValueUpdated -= SetData;
 }

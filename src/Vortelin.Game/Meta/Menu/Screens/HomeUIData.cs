@@ -4,20 +4,12 @@ namespace Vortelin.Game;
 public class EggPanelUIData : BaseUIData
 {
     public EggStoreData? Data;
-    public Action? OnFinishCountdownAction;
-    public Action<EggController>? OnClickEggAction;
-    public Action<EggSlotData>? OnClickOpenAction;
 }
 
 /// <summary>Opens one egg of the nest.</summary>
 public class EggDetailUIData : BaseUIData
 {
     public EggSlotData? slotData;
-    public Action<EggSlotData>? onClickHatch;
-    public Action<EggSlotData>? onClickInstantHatch;
-    public Action<EggSlotData>? onClickOpen;
-    public Action<EggSlotData>? onClickOpenNow;
-    public Action? onEggRemoved;
 }
 
 /// <summary>Opens the dialog for a new name.</summary>
