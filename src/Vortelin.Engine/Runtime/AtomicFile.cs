@@ -13,19 +13,6 @@ public static class AtomicFile
     /// <summary>Reads a file that would be taken for damaged if it could not be read.</summary>
     public static T Read<T>(string path, Func<string, T> read) => WaitFor(path, AttemptsToRead, () => read(path));
 
-    /// <summary>Deletes a file that is only in the way. One that another program holds stays for now.</summary>
-    public static void TryDelete(string path)
-    {
-        try
-        {
-            File.Delete(path);
-        }
-        catch (Exception exception) when (exception.IsFileFailure)
-        {
-            Log.Warning(exception.Message);
-        }
-    }
-
     /// <summary>Writes to a temporary file beside the target, flushes it to disk and swaps it in.</summary>
     public static void Write(string path, ReadOnlySpan<byte> content, string? temporaryPath = null)
     {

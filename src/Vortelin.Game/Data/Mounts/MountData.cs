@@ -71,13 +71,6 @@ public sealed partial class MountData
     public MountDetail? GetMountDetail(IMountInfo.MountType type) =>
         listMountDetail.Find(mount => mount.mountType == type);
 
-    /// <summary>The fully grown mount for which soul stones do nothing more; null for any other item.</summary>
-    public MountDetail? GrownMountOf(ItemInfo.ItemID stones) =>
-        ItemInfo.IsSoulStoneOfMount(stones)
-        && GetMountDetail(ItemInfo.MountTypeFromItemId(stones)) is { CanUseSoulStones: false } mount
-            ? mount
-            : null;
-
     public void SetCurrentMount(MountDetail mountDetail, Action? onFinished = null)
     {
         if (GetMountDetail(mountDetail.mountType) is not { } stored)

@@ -70,8 +70,7 @@ public sealed partial class SeasonPassPanel
 
     private void OnPurchaseSuccess(string? productId)
     {
-        // One that was paid for last season leaves this season's on sale.
-        if (productId != Products.SeasonPass || !Season.paid)
+        if (productId != Products.SeasonPass)
             return;
         buttonBuySeasonPass.SetActive(false);
         _seasonPassPurchasePanel?.Hide();
