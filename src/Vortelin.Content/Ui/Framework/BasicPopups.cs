@@ -138,7 +138,8 @@ public static class BasicPopups
     {
         var slip = Panel(Text(lines: 3).As(out var text)).Width(620).At(Anchor.Center).Grouped(out var group);
         group.BlocksPointer = false;
-        node.At(Anchor.Center).Add(slip);
+        // Below the dialogs, whose words it would cover.
+        node.At(Anchor.Center, 0, -450).Add(slip);
 
         var animator = node.Attach(new Animator { UsesRealTime = true });
         var toast = node.Attach(new ToastController { textToast = text, animator = animator });
