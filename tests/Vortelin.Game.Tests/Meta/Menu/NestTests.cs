@@ -211,19 +211,6 @@ public sealed class NestTests : MenuTest
     }
 
     [Fact]
-    public void The_perk_is_not_used_up_on_an_egg_that_has_just_hatched()
-    {
-        Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
-        Nest.HatchEgg(0);
-        OpenEgg(0);
-        Nest.slots[0].timeLeft = 0;
-
-        Home.OnEggInstantHatchClick(Nest.slots[0]);
-
-        Assert.Equal((EggStatus.Empty, false), (Nest.slots[0].status, Player.IsUsedDailyEggHatch()));
-    }
-
-    [Fact]
     public void The_perks_button_counts_down_to_the_next_free_egg()
     {
         Player.UnlockPerk(ItemInfo.ItemID.EggHatchPerk);
@@ -234,10 +221,6 @@ public sealed class NestTests : MenuTest
         TestClock.Move(Player.GetNextEggHatchPerkTime());
         RunSeconds(2);
         Assert.True(Detail.buttonInstantHatch.button.Interactable);
-
-        Player.ResetAllPerks();
-        RunSeconds(0.1f);
-        Assert.False(Detail.buttonInstantHatch.Node.IsActive);
     }
 
     [Fact]

@@ -17,7 +17,6 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
     public required UIMountDetailEquipmentUpgradeEstimate_Controller upgradeEstimate;
 
     private UpgradeEquipmentResult? upgradeResult;
-    private float bonusShown;
 
     public EquipmentItemData equipmentDetail { get; private set; } = new();
 
@@ -98,13 +97,6 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
             StartCheckUpgrade();
     }
 
-    protected override void OnUpdate()
-    {
-        // The perk goes with its season, also at this moment.
-        if (bonusShown != PerkBonus)
-            RefreshChance();
-    }
-
     /// <summary>Counts the attempt with its outcome, since the player may leave while that is being shown.</summary>
     private static void Count(UpgradeEquipmentResult result)
     {
@@ -147,9 +139,8 @@ public sealed class UIMountDetailEquipmentUpgrade_Controller : MountScreenPart
 
         bar.imageValue.FillAmount = Maths.Clamp01(chance / 100f);
         bar.textValue.Text = Loc.Format("UI/SuccessRate", chance);
-        bonusShown = PerkBonus;
-        if (bonusShown > 0)
-            bar.textValue.Text += $" <color=lime>+{bonusShown}%</color>";
+        if (PerkBonus > 0)
+            bar.textValue.Text += $" <color=lime>+{PerkBonus}%</color>";
     }
 
     private void RefreshButtonUpgrade(UpgradeEquipmentResult check)

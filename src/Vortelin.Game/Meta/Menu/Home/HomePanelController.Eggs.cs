@@ -57,14 +57,7 @@ public sealed partial class HomePanelController
     public void OnEggHatchClick(EggSlotData slot) =>
         WebserviceHelper.Instance.HatchEgg(ServiceReply.BehindOverlay(() => StartHatching(slot)));
 
-    public void OnEggInstantHatchClick(EggSlotData slot)
-    {
-        // An egg whose time has just run out needs no help.
-        if (EggTime.PriceToOpen(slot) == 0)
-        {
-            OnEggOpenClick(slot);
-            return;
-        }
+    public void OnEggInstantHatchClick(EggSlotData slot) =>
         Player.UseDailyEggHatch(() =>
         {
             OnEggOpenClick(slot);
@@ -73,7 +66,6 @@ public sealed partial class HomePanelController
                 new() { ["player_lv"] = Player.level, ["egg_type"] = slot.egg }
             );
         });
-    }
 
     public void OnEggOpenClick(EggSlotData slot)
     {

@@ -25,13 +25,6 @@ public sealed class ButtonInstantHatchController : Component
 
     public void Hide() => Node.SetActive(false);
 
-    protected override void OnUpdate()
-    {
-        // The perk goes with its season, also while the egg is being looked at.
-        if (!Player.HasPerk(ItemInfo.ItemID.EggHatchPerk))
-            Hide();
-    }
-
     private IEnumerator WaitForNextHatch(Action onRefresh)
     {
         while (!Player.IsNextEggHatchPerkAvailable())
