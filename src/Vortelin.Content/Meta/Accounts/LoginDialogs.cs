@@ -100,8 +100,8 @@ public static class LoginDialogs
         var controller = screen.Attach(
             new UIGiftCodeController
             {
-                panelContents = dialog,
-                imageBackground = dimmer,
+                contentPanel = dialog,
+                backgroundImg = dimmer,
                 buttonBack = close,
                 inputController = input,
             }

@@ -1,36 +1,28 @@
 namespace Vortelin.Game;
 
 /// <summary>The screen into which a gift code is typed.</summary>
-public sealed class UIGiftCodeController : Component
+public sealed class UIGiftCodeController : BackKeyPanel
 {
-    private const string BackEntry = "UIGiftCodeController_OnClickButtonBack";
-
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Node buttonBack;
     public required UIGiftCodeControllerInput inputController;
 
     private Action? callbackOnBack;
 
-    public Routine StartShow(Action? callbackOnBack)
+    protected override string BackKeyEntry => "UIGiftCodeController_OnClickButtonBack";
+
+    public void StartShow(Action? callbackOnBack)
     {
-        Node.SetActive(true);
-        PressBackKeyController.instance.RegisterCallback(BackEntry, OnClickButtonBack);
         this.callbackOnBack = callbackOnBack;
-        StartReset();
-        return StartRoutine(
-            ScreenOverlayCanvasManager.During(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack))
-        );
+        Show();
     }
 
-    public Routine StartHide(Action? callbackOnFinish) =>
-        StartRoutine(CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, callbackOnFinish));
+    public void StartHide(Action? callbackOnFinish) => Hide(callbackOnFinish);
 
     public void StartReset() => inputController.ClearInput();
 
+    public override void OnCloseClicked() => OnClickButtonBack();
+
     public void OnClickButtonBack()
     {
-        PressBackKeyController.instance.RemoveCallback(BackEntry);
         callbackOnBack?.Invoke();
         callbackOnBack = null;
         UIGiftCodeManager.instance?.StartHideController();
@@ -39,6 +31,8 @@ public sealed class UIGiftCodeController : Component
     public void OnClickButtonClear() => StartReset();
 
     public void OnClickButtonSubmit() => StartRoutine(Submit(inputController.GetCode()));
+
+    protected override void OnOpening() => StartReset();
 
     private static IEnumerator Submit(string code)
     {
