@@ -9,9 +9,6 @@ public sealed partial class MountDetail
     public List<ActiveSkillDetail> activeSkills => _activeSkills ??= BuildActiveSkills();
     public List<PassiveSkillDetail> passiveSkills => _passiveSkills ??= BuildPassiveSkills();
 
-    /// <summary>False once it has all its stars and skill levels, as further stones do nothing for it.</summary>
-    public bool CanUseSoulStones => !hasSummoned || !IsMaxLevelEvolution() || !HasAllSkillsAtMaxLevel;
-
     private bool HasAllSkillsAtMaxLevel =>
         activeSkills.Concat<IOwnedSkill>(passiveSkills).All(owned => owned.IsMaxLevel());
 

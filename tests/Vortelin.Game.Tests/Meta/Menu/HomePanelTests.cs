@@ -93,28 +93,6 @@ public sealed class HomePanelTests : MenuTest
     }
 
     [Fact]
-    public void The_days_last_video_says_that_no_bonus_chests_come_after_it()
-    {
-        MenuCheats.Advance(maps: 9, level: 3);
-        OpenMenu();
-        (Player.gold, Player.CanRemoveAdsReward) = (0, true);
-        const int OpenBonusChest = 2014;
-        var chestMission = new WSDailyMissionDetail(OpenBonusChest);
-        CountAdjustStorage.Data.countAdRewardCompleted = 18;
-        foreach (var isLast in new[] { false, true })
-        {
-            Home.ShowConfirmWatchAds();
-            RunSeconds(0.5f);
-            Assert.Equal(isLast, Shows(Loc.Get("UI/Notiffy_Last")));
-            Assert.Equal("Open a bonus chest from a magic chest.", chestMission.Description);
-            Finger.Tap("Free");
-            RunSeconds(0.5f);
-            PopupManager.Instance.UnActiveAllPopups();
-        }
-        Assert.Equal("No more bonus chests come today.", chestMission.Description);
-    }
-
-    [Fact]
     public void What_the_service_refuses_in_the_menu_is_told_and_costs_nothing_but_a_feed_stays()
     {
         MenuCheats.Advance(maps: 20, level: 12);

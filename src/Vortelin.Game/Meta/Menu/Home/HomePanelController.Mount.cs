@@ -150,21 +150,15 @@ public sealed partial class HomePanelController
         );
     }
 
-    private static void ConfirmAd(Action watch)
-    {
-        var question = Loc.Get(VideoWords.KeyFor("UI/Notiffy"));
-        // Bonus chests share the day's limit.
-        if (RewardAdHelper.AdsLeftToday == 1)
-            question += $"\n\n{Loc.Get("UI/Notiffy_Last")}";
+    private static void ConfirmAd(Action watch) =>
         PopupManager.Instance.CreatePopupDialog(
             "Ads",
-            question,
+            Loc.Get(VideoWords.KeyFor("UI/Notiffy")),
             Loc.Get(VideoWords.KeyFor("UI/Watch")),
             Loc.Get("UI/Close"),
             watch,
             null
         );
-    }
 
     private void WatchAd(string placement, Action grant) =>
         MenuAd.Show(

@@ -17,9 +17,6 @@ internal static class MissionDisplay
                 { type: MissionInfomation.MissionValueType.WatchAd } videos => VideoWords.KeyFor(
                     videos.descriptionTerm
                 ),
-                { type: MissionInfomation.MissionValueType.OpenVideoGiftBox } chest
-                    when !mission.IsCompleted() && !RewardAdHelper.CheckLimitAdsRewardValid() =>
-                    $"{chest.descriptionTerm}_TooLate",
                 var info => info?.descriptionTerm ?? "",
             };
 

@@ -16,12 +16,7 @@ public sealed class GuiStarterPack : StoreScreen
     protected override void Refresh()
     {
         (imgBrivel.Sprite, txtName.Text) = (View.BrivelSprite, Loc.Get(View.KeyName));
-        txtHint.Key = View.Brivel switch
-        {
-            { CanUseSoulStones: false } => "StarterPack/HintGrown",
-            { hasSummoned: true } => "StarterPack/HintOwned",
-            _ => "StarterPack/Hint",
-        };
+        txtHint.Key = View.Brivel is { hasSummoned: true } ? "StarterPack/HintOwned" : "StarterPack/Hint";
         vipPoints.Show(View.ItemDatas.Select(item => item.RewardData).VipPoints());
         price.Show(View.ProductId, View.OriginalPricePercent);
         itemContent.ClearChildren();
