@@ -1,7 +1,7 @@
 namespace Vortelin.Engine;
 
 // A picture can be wider than the screen. What the screen shows is cut off at its edges, but a flat colour that covers all of
-// it, such as the shade behind a dialog, covers its sides too.
+// it, such as the shade behind a dialog, covers its sides too. If nothing of them shines through, what follows has room there.
 public sealed partial class DrawList
 {
     /// <summary>Where the screen lies in the picture.</summary>
@@ -55,18 +55,21 @@ public sealed partial class DrawList
     {
         const float Tolerance = 1;
         var box = rect.Transformed(localToPixels).Expanded(Tolerance);
-        return clip == screen
+        return clip.Width >= screen.Width
+            && clip.Height == Height
             && box.Contains(new Vector2(screen.Left, screen.Top))
             && box.Contains(new Vector2(screen.Right, screen.Bottom));
     }
 
     /// <summary>Fills the whole picture with the sprite whose passes have been chosen.</summary>
-    private void AddEverywhere()
+    private void AddEverywhere(bool isOpaque)
     {
         EndBatch();
+        var before = clip;
         (localToPixels, clip) = (Matrix3x2.Identity, new PixelBox(0, 0, Width, Height));
         AddPatch(Vector2.Zero, new Vector2(Width, Height), Vector2.Zero, Vector2.One);
         EndBatch();
-        clip = screen;
+        if (!isOpaque)
+            clip = before;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class DrawList
         if (!BeginRect(sprite, rect, rect.Size / sprite.Size, toWorld, paint))
             return;
         if (HasSides && sprite == Engine.Sprite.White && cutCount == 0 && CoversScreen(rect))
-            AddEverywhere();
+            AddEverywhere(isOpaque: paint.Color.A * Opacity >= 1);
         else
             AddPatch(rect.Min, rect.Max, Vector2.Zero, Vector2.One);
     }

@@ -25,16 +25,19 @@ public class SideTests : PictureTest
         Assert.Equal("RR--RR", ColorsAcross(320));
     }
 
-    [Fact]
-    public void A_colour_over_the_whole_screen_covers_the_sides_too()
+    [Theory]
+    [InlineData(0.9f, "BBGGBB")]
+    [InlineData(1, "GGGGGG")]
+    public void A_colour_over_the_whole_screen_covers_the_sides_too_and_then_gives_room_there(
+        float alpha,
+        string colors
+    )
     {
         Add(Red);
-        var shade = Node.Create("Canvas")
-            .Attach(new Canvas())
-            .Node.AddChild("Shade")
-            .Attach(new Image { Color = Blue });
-        shade.Rect.Size = Screen.Size;
-        Assert.Equal("BBBBBB", ColorsAcross(320));
+        var canvas = Node.Create("Canvas").Attach(new Canvas()).Node;
+        canvas.AddChild("Shade").Attach(new Image { Color = Blue.SetAlpha(alpha) }).Rect.Size = Screen.Size;
+        canvas.AddChild("Light").Attach(new Image { Color = Green }).Rect.Size = new Vector2(4 * Screen.Width, 100);
+        Assert.Equal(colors, ColorsAcross(320));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public static class Overlays
         var canvas = Canvas(node, CanvasOrder.Loading);
         var sign = Column(Emblem.Build(240), Text("UI/Loading")).Width(400).At(Anchor.Center);
         // The backdrop may still be on its way to the screen, and the half-built scene must not show meanwhile.
-        var cover = Stack(Dimmer(1), new Node("Sides").Attach(new Beside(new SkyBanners())), Backdrop()).Fill();
+        var cover = Stack(Dimmer(1), Backdrop()).Fill();
         node.Add(Blocker(), cover, Stack(Dimmer(0.55f), sign).Fill().Grouped(out var group));
 
         // A battle takes about 0.3 seconds to load, and the menu more than 0.5.

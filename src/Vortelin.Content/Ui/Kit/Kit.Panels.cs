@@ -15,8 +15,9 @@ public static partial class Kit
     /// <summary>Covers its parent unseen and keeps the pointer from what lies behind.</summary>
     public static Image Blocker() => Dimmer(0).Named("Blocker");
 
-    /// <summary>The night sky behind a full screen.</summary>
-    public static Image Backdrop() => Surface("Ui/Kit/page").Fill().Named("Backdrop");
+    /// <summary>The night sky behind a full screen, and the evening sky beside it.</summary>
+    public static Image Backdrop() =>
+        Surface("Ui/Kit/page").Fill().Named("Backdrop").With(new Node("Sides").Attach(new Beside(new SkyBanners())));
 
     /// <summary>A raised box; like all boxes here, it is a column of its children.</summary>
     public static Node Panel(params Node[] children) => Box("panel", 24, children);
