@@ -78,8 +78,11 @@ public sealed class PanelEggOpener : Component
         finish?.Invoke();
 
         // The finish action may have started the next egg.
-        if (isFinishing)
-            Node.SetActive(false);
+        if (!isFinishing)
+            return;
+        Node.SetActive(false);
+        if (finish != null)
+            PopupManager.Instance.LetShadeLinger(1);
     }
 
     protected override void OnDisable() => PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
