@@ -138,15 +138,21 @@ public static class BasicPopups
     {
         var slip = Panel(Text(lines: 3).As(out var text)).Width(620).At(Anchor.Center).Grouped(out var group);
         group.BlocksPointer = false;
-        // Below the dialogs, whose words it would cover.
-        node.At(Anchor.Center, 0, -450).Add(slip);
+        node.At(Anchor.Center).Add(slip);
 
         var animator = node.Attach(new Animator { UsesRealTime = true });
         var toast = node.Attach(new ToastController { textToast = text, animator = animator });
         const float leaving = ToastSeconds - 0.4f;
         animator.Add(
             new Clip("Show", ToastSeconds)
-                .MoveY(slip, (0, 0), (0.25f, 90, Ease.OutCubic), (leaving, 120), (ToastSeconds, 230, Ease.InQuad))
+                // Below the dialogs, whose words it would cover.
+                .MoveY(
+                    slip,
+                    (0, -480),
+                    (0.25f, -410, Ease.OutCubic),
+                    (leaving, -380),
+                    (ToastSeconds, -270, Ease.InQuad)
+                )
                 .Track(alpha => group.Alpha = alpha, (0, 0), (0.15f, 1), (leaving, 1), (ToastSeconds, 0))
                 .AtEnd(toast.Close)
         );

@@ -229,7 +229,7 @@ public sealed class NestTests : MenuTest
         OpenMenu();
         Show(UIKeys.EggPanel);
         var panel = Hub.GetScreen<GuiEggPanel>(UIKeys.EggPanel);
-        Assert.EndsWith("an egg. Win stage 3 - 5 to unlock this.", panel.txtWhereToFind.Text);
+        Assert.EndsWith("an egg. Win stage 3-5 to unlock this.", panel.txtWhereToFind.Text);
 
         MenuCheats.Advance(maps: 30, level: 12);
         panel.SetData();

@@ -79,7 +79,7 @@ public sealed class RewardScreenTests : MenuTest
         row.OnClickButtonGo();
         RunSeconds(1);
 
-        Assert.True(Shows("Win stage 2 - 2 to unlock this."));
+        Assert.True(Shows("Win stage 2-2 to unlock this."));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public static class ModeLock
         var (story, map) = (DataManager.Instance.storyModeData, mapsToWin - 1);
         return Loc.Format(
             "Tutorial/ClearStage15",
-            $"{story.GetStageIndexByMapIndex(map) + 1} - {story.GetSubMapIndexByMapIndex(map) + 1}"
+            $"{story.GetStageIndexByMapIndex(map) + 1}-{story.GetSubMapIndexByMapIndex(map) + 1}"
         );
     }
 
