@@ -88,7 +88,7 @@ internal static class WorldMapMarkers
                 Counter(UiIcon.Star, Text().As(out var count)).On(Anchor.Center, -205, 10).As(out var stars),
                 unlock.On(Anchor.Center, 0, -90),
                 arrowPlace.Size(0).On(Anchor.Center, 160, 20),
-                new Node("RescuePoint").Size(0).On(Anchor.Center, 0, 50).As(out var point)
+                new Node("RescuePoint").Size(200, 310).On(Anchor.Center, 0, 15).As(out var point)
             );
         var locker = node.Attach(
             new UIStoryMode_WorldMap_StageLocker_Controller
