@@ -1,52 +1,38 @@
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL3;
+
 namespace Vortelin.Desktop;
 
-public sealed partial class DesktopWindow
+public sealed unsafe partial class DesktopWindow
 {
-    /// <summary>SDL's codes for keys that type nothing are their scan codes with this bit.</summary>
-    private const int NoCharacter = 1 << 30;
-    private const int F11 = NoCharacter | 68;
-
-    private static readonly Dictionary<int, Key> Keys = new()
+    private static readonly Dictionary<uint, Key> Keys = new()
     {
-        ['\e'] = Key.Back,
-        ['\r'] = Key.Enter,
-        ['\b'] = Key.Backspace,
-        [127] = Key.Delete,
-        [NoCharacter | 74] = Key.Home,
-        [NoCharacter | 77] = Key.End,
-        [NoCharacter | 79] = Key.Right,
-        [NoCharacter | 80] = Key.Left,
-        [NoCharacter | 81] = Key.Down,
-        [NoCharacter | 82] = Key.Up,
-        [NoCharacter | 88] = Key.Enter,
+        [SDLK_ESCAPE] = Key.Back,
+        [SDLK_RETURN] = Key.Enter,
+        [SDLK_KP_ENTER] = Key.Enter,
+        [SDLK_BACKSPACE] = Key.Backspace,
+        [SDLK_DELETE] = Key.Delete,
+        [SDLK_HOME] = Key.Home,
+        [SDLK_END] = Key.End,
+        [SDLK_RIGHT] = Key.Right,
+        [SDLK_LEFT] = Key.Left,
+        [SDLK_DOWN] = Key.Down,
+        [SDLK_UP] = Key.Up,
     };
 
     /// <summary>The keys that the game can also ask about while they are held, besides digits and letters.</summary>
-    private static readonly Dictionary<int, Key> HeldKeys = new()
+    private static readonly Dictionary<uint, Key> HeldKeys = new()
     {
-        [' '] = Key.Space,
-        ['\t'] = Key.Tab,
-        [NoCharacter | 224] = Key.LeftControl,
-        [NoCharacter | 225] = Key.LeftShift,
-        [NoCharacter | 226] = Key.LeftAlt,
-        [NoCharacter | 228] = Key.RightControl,
-        [NoCharacter | 229] = Key.RightShift,
-        [NoCharacter | 230] = Key.RightAlt,
+        [SDLK_SPACE] = Key.Space,
+        [SDLK_TAB] = Key.Tab,
+        [SDLK_LCTRL] = Key.LeftControl,
+        [SDLK_LSHIFT] = Key.LeftShift,
+        [SDLK_LALT] = Key.LeftAlt,
+        [SDLK_RCTRL] = Key.RightControl,
+        [SDLK_RSHIFT] = Key.RightShift,
+        [SDLK_RALT] = Key.RightAlt,
     };
-
-    private bool isTyping;
-
-    /// <summary>The last key pasted, and is still held. Some keyboards also send the letter.</summary>
-    private bool hasPasted;
-
-    /// <summary>The game has been told that the mouse button went down, and nothing since.</summary>
-    private bool isPressed;
-
-    /// <summary>The mouse button was let go over another window, which SDL missed. It will leave the next press out.</summary>
-    private bool isReleaseMissed;
-
-    /// <summary>The player has come back since the last call. SDL may then catch up on a release by itself.</summary>
-    private bool hasReturned;
 
     public bool HasFocus { get; private set; } = true;
 
@@ -57,9 +43,8 @@ public sealed partial class DesktopWindow
     public void ReadEvents()
     {
         FollowTyping();
-        MakeUpForMissedRelease();
-        hasReturned = false;
-        while (Sdl.SDL_PollEvent(out var next) != 0)
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
         {
             HandleOwn(next);
             if (PassesInput && HasFocus)
@@ -67,37 +52,34 @@ public sealed partial class DesktopWindow
         }
     }
 
-    private void HandleOwn(in SdlEvent happened)
+    private void HandleOwn(in SDL_Event happened)
     {
-        switch (happened)
+        switch (happened.Type)
         {
-            case { Kind: SdlEventKind.Quit } or { Kind: SdlEventKind.Window, Change: WindowChange.Close }:
+            case SDL_EVENT_QUIT:
                 isClosing = true;
                 break;
-            case { Kind: SdlEventKind.MouseDown }:
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_WINDOW_FOCUS_GAINED:
                 HasFocus = true;
                 break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusGained }:
-                HasFocus = hasReturned = true;
-                break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.FocusLost }:
-                HasFocus = isPressed = false;
+            case SDL_EVENT_WINDOW_FOCUS_LOST:
+                HasFocus = false;
                 Input.SendLetGo();
+                X11.LetGoOfMouse(handle);
                 break;
-            case {
-                Kind: SdlEventKind.Window,
-                Change: WindowChange.Exposed
-                    or WindowChange.SizeChanged
-                    or WindowChange.Maximised
-                    or WindowChange.Restored
-            }:
+            case SDL_EVENT_WINDOW_EXPOSED:
                 isStale = true;
+                break;
+            case SDL_EVENT_WINDOW_RESIZED:
                 NotePlacement();
                 break;
-            case { Kind: SdlEventKind.Window, Change: WindowChange.OtherDisplay }:
+            case SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeetDisplay();
                 break;
-            case { Kind: SdlEventKind.KeyDown, KeyCode: F11, Repeat: 0 }:
+            case SDL_EVENT_AUDIO_DEVICE_ADDED:
+                sound.Open();
+                break;
+            case SDL_EVENT_KEY_DOWN when (uint)happened.key.key == SDLK_F11 && !happened.key.repeat:
                 ToggleFullScreen();
                 break;
         }
@@ -106,105 +88,86 @@ public sealed partial class DesktopWindow
     /// <summary>Typing is on only in a text field: elsewhere it would call up an input method's windows.</summary>
     private void FollowTyping()
     {
-        if (isTyping == Input.IsTyping)
+        if (Input.IsTyping == SDL_TextInputActive(handle))
             return;
-        isTyping = Input.IsTyping;
-        if (isTyping)
-            Sdl.SDL_StartTextInput();
+        if (Input.IsTyping)
+            SDL_StartTextInput(handle);
         else
-            Sdl.SDL_StopTextInput();
+            SDL_StopTextInput(handle);
     }
 
-    /// <summary>
-    /// Finds out that a release was missed, and passes on the press that SDL then leaves out. The system's state can be
-    /// old until the pointer moves, so this also looks after the player's return.
-    /// </summary>
-    private void MakeUpForMissedRelease()
+    private void PassOn(in SDL_Event happened)
     {
-        const uint LeftButton = 1;
-        if (isPressed)
-            return;
-        var isDown = (Sdl.SDL_GetGlobalMouseState(out _, out _) & LeftButton) != 0;
-        // In this order, or a release that still waits to be read would count as missed.
-        Sdl.SDL_PumpEvents();
-        if ((Sdl.SDL_GetMouseState(out var x, out var y) & LeftButton) == 0)
-            return;
-        if (!isReleaseMissed)
-            isReleaseMissed = !isDown;
-        else if (isDown && HasFocus && PassesInput && Sdl.SDL_GetMouseFocus() == handle)
-            Press(OnScreen(x, y));
-    }
-
-    private void Press(Vector2 position)
-    {
-        (isPressed, isReleaseMissed) = (true, false);
-        Input.SendPress(position);
-    }
-
-    private static Key? HeldKeyOf(in SdlEvent happened) =>
-        happened switch
+        switch (happened.Type)
         {
-            { Kind: SdlEventKind.MouseDown or SdlEventKind.MouseUp, Button: SdlEvent.RightButton } => Key.SecondButton,
-            { Kind: SdlEventKind.MouseDown or SdlEventKind.MouseUp, Button: SdlEvent.MiddleButton } => Key.MiddleButton,
-            { Kind: not (SdlEventKind.KeyDown or SdlEventKind.KeyUp) } => null,
-            { KeyCode: >= '0' and <= '9' } => Key.Digit0 + (happened.KeyCode - '0'),
-            { KeyCode: >= 'a' and <= 'z' } => Key.A + (happened.KeyCode - 'a'),
-            _ when HeldKeys.TryGetValue(happened.KeyCode, out var held) => held,
-            _ when Keys.TryGetValue(happened.KeyCode, out var key) => key,
-            _ => null,
-        };
-
-    private void PassOn(in SdlEvent happened)
-    {
-        if (HeldKeyOf(happened) is { } held)
-            Input.SendHold(held, happened.Kind is SdlEventKind.KeyDown or SdlEventKind.MouseDown);
-        if (happened.Kind is SdlEventKind.KeyDown or SdlEventKind.KeyUp)
-            hasPasted = happened.IsPaste;
-        switch (happened)
-        {
-            case { Kind: SdlEventKind.MouseMove }:
-                Input.SendMove(OnScreen(happened));
+            case SDL_EVENT_MOUSE_MOTION:
+                Input.SendMove(OnScreen(happened.motion.x, happened.motion.y));
                 break;
-            case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.LeftButton }:
-                Press(OnScreen(happened));
+            case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP:
+                PassOn(happened.button);
                 break;
-            case { Kind: SdlEventKind.MouseUp, Button: SdlEvent.LeftButton }:
-                // So quick a click that the press was never seen.
-                if (isReleaseMissed && !hasReturned)
-                    Press(OnScreen(happened));
-                isPressed = isReleaseMissed = false;
-                Input.SendRelease(OnScreen(happened));
+            case SDL_EVENT_MOUSE_WHEEL:
+                Input.SendWheel(happened.wheel.y);
                 break;
-            case { Kind: SdlEventKind.MouseDown, Button: SdlEvent.RightButton }:
-                Input.SendKey(Key.SecondButton);
+            case SDL_EVENT_TEXT_INPUT:
+                Input.SendText(happened.text.GetText() ?? "");
                 break;
-            case { Kind: SdlEventKind.Wheel }:
-                Input.SendWheel(happened.WheelY);
-                break;
-            case { Kind: SdlEventKind.Text }:
-                if (!hasPasted)
-                    Input.SendText(happened.Text);
-                break;
-            case { Kind: SdlEventKind.KeyDown, IsPaste: true }:
-                Input.SendKey(Key.Paste);
-                break;
-            case { Kind: SdlEventKind.KeyDown } when Keys.TryGetValue(happened.KeyCode, out var key):
-                // Held down, Escape would close one screen after another.
-                if (happened.Repeat == 0 || key is not (Key.Back or Key.Enter))
-                    Input.SendKey(key);
-                break;
-            // Not F11, Alt, Print Screen and the like: those are meant for the window or the system.
-            case { Kind: SdlEventKind.KeyDown, Repeat: 0, KeyCode: > 0 and < NoCharacter } when !isTyping:
-                Input.SendKey(Key.Other);
+            case SDL_EVENT_KEY_DOWN or SDL_EVENT_KEY_UP:
+                PassOn(happened.key);
                 break;
         }
     }
 
-    private Vector2 OnScreen(in SdlEvent happened) => OnScreen(happened.X, happened.Y);
-
-    private Vector2 OnScreen(int x, int y)
+    private void PassOn(in SDL_MouseButtonEvent happened)
     {
-        Sdl.SDL_GetWindowSize(handle, out var width, out var height);
-        return new Letterbox(width, height).ToScreen(x, y);
+        var position = OnScreen(happened.x, happened.y);
+        switch (happened.Button)
+        {
+            case SDLButton.SDL_BUTTON_LEFT when happened.down:
+                Input.SendPress(position);
+                break;
+            case SDLButton.SDL_BUTTON_LEFT:
+                Input.SendRelease(position);
+                break;
+            case SDLButton.SDL_BUTTON_MIDDLE:
+                Input.SendHold(Key.MiddleButton, happened.down);
+                break;
+            case SDLButton.SDL_BUTTON_RIGHT:
+                Input.SendHold(Key.SecondButton, happened.down);
+                if (happened.down)
+                    Input.SendKey(Key.SecondButton);
+                break;
+        }
+    }
+
+    private void PassOn(in SDL_KeyboardEvent happened)
+    {
+        var code = (uint)happened.key;
+        var isKnown = Keys.TryGetValue(code, out var key);
+        if (isKnown || HeldKeys.TryGetValue(code, out key))
+            Input.SendHold(key, happened.down);
+        else if (code is >= SDLK_0 and <= SDLK_9)
+            Input.SendHold(Key.Digit0 + (int)(code - SDLK_0), happened.down);
+        else if (code is >= SDLK_A and <= SDLK_Z)
+            Input.SendHold(Key.A + (int)(code - SDLK_A), happened.down);
+
+        if (!happened.down)
+            return;
+        if (code == SDLK_V && (happened.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0)
+            Input.SendKey(Key.Paste);
+        // Held down, Escape would close one screen after another.
+        else if (isKnown && (!happened.repeat || key is not (Key.Back or Key.Enter)))
+            Input.SendKey(key);
+        // Not F11, Alt, Print Screen and the like: those are meant for the window or the system.
+        else if (!isKnown && !happened.repeat && !Input.IsTyping && code < SDLK_EXTENDED_MASK)
+            Input.SendKey(Key.Other);
+    }
+
+    private Vector2 OnScreen(float x, float y)
+    {
+        int width,
+            height;
+        SDL_GetWindowSize(handle, &width, &height);
+        return new Letterbox(width, height).ToScreen((int)x, (int)y);
     }
 }

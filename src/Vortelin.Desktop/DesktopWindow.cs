@@ -1,5 +1,7 @@
 using System.Runtime.InteropServices;
+using SDL;
 using Vortelin.Game;
+using static SDL.SDL3;
 
 namespace Vortelin.Desktop;
 
@@ -7,7 +9,7 @@ namespace Vortelin.Desktop;
 /// The game's window, with its input and sound. Whoever opens it runs the loop: <see cref="ReadEvents"/>,
 /// <see cref="WaitForFrame"/>, a step of the game, <see cref="Draw"/>.
 /// </summary>
-public sealed partial class DesktopWindow : IDisposable
+public sealed unsafe partial class DesktopWindow : IDisposable
 {
     public const string Title = "Vortelin";
 
@@ -28,11 +30,11 @@ public sealed partial class DesktopWindow : IDisposable
 
     private readonly FramePacer pacer = new();
     private readonly bool isSynced;
-    private readonly nint handle;
+    private readonly SDL_Window* handle;
     private readonly GpuCanvas canvas;
     private readonly PosixSignalRegistration[] signals;
     private readonly SoundOutput sound;
-    private int refreshRate;
+    private float refreshRate;
     private TimeSpan lastTurn;
 
     /// <summary>For how many refreshes each picture is shown, and for how many the graphics driver holds it, if it does.</summary>
@@ -57,7 +59,7 @@ public sealed partial class DesktopWindow : IDisposable
         List = new DrawList(canvas.Atlas);
         sound = new SoundOutput();
         signals = [CloseOn(PosixSignal.SIGINT), CloseOn(PosixSignal.SIGTERM), CloseOn(PosixSignal.SIGHUP)];
-        Clipboard.UseSystem(Sdl.ReadClipboard, text => Sdl.SDL_SetClipboardText(text));
+        Clipboard.UseSystem(() => SDL_GetClipboardText() ?? "", text => SDL_SetClipboardText(text));
         Show();
     }
 
@@ -123,7 +125,7 @@ public sealed partial class DesktopWindow : IDisposable
         if (!isQuitting)
         {
             isQuitting = true;
-            sound.SetPaused(true);
+            Mixer.IsPaused = true;
             GameLoop.Quit();
             hasQuit.Set();
         }
@@ -165,7 +167,7 @@ public sealed partial class DesktopWindow : IDisposable
         Clipboard.UseSystem(null, null);
         sound.Dispose();
         canvas.Dispose();
-        Sdl.SDL_DestroyWindow(handle);
+        SDL_DestroyWindow(handle);
         X11.OnServerLost(null);
         Array.ForEach(signals, signal => signal.Dispose());
     }
@@ -175,7 +177,7 @@ public sealed partial class DesktopWindow : IDisposable
     {
         Compose();
         canvas.Draw(List, Area);
-        return (canvas.ReadPixels(Area), Area.Width);
+        return (canvas.ReadPixels(), Area.Width);
     }
 
     /// <summary>Does without a message, which would hold up the system's own end.</summary>
@@ -222,36 +224,24 @@ public sealed partial class DesktopWindow : IDisposable
         Present();
     }
 
-    private static nint Create(WindowPlacement placement)
+    private static SDL_Window* Create(WindowPlacement placement)
     {
-        // What SDL's renderer wants. It would make the window a second time to get it.
-        Sdl.SDL_GL_SetAttribute(Sdl.GlMajorVersion, 2);
-        Sdl.SDL_GL_SetAttribute(Sdl.GlMinorVersion, 1);
-        Sdl.SDL_GL_SetAttribute(Sdl.GlDepthBits, 0);
-
-        var window = Create(WindowFlags.OpenGl);
-        return window != 0 ? window : Create(0);
-
-        nint Create(WindowFlags extra) =>
-            Sdl.SDL_CreateWindow(
-                Title,
-                Sdl.Centred,
-                Sdl.Centred,
-                placement.Width,
-                placement.Height,
-                WindowFlags.Hidden | WindowFlags.Resizable | WindowFlags.HighDensity | extra
-            );
+        var flags =
+            SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
+            | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (placement.IsMaximised)
+            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
+        if (placement.IsFullScreen)
+            flags |= SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
+        return SDL_CreateWindow(Title, placement.Width, placement.Height, flags);
     }
 
     private void Show()
     {
         SetIcon();
-        Sdl.SDL_SetWindowMinimumSize(handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
-        Sdl.SDL_StopTextInput();
-        Sdl.SDL_ShowWindow(handle);
-        Maximise();
-        if (placement.IsFullScreen)
-            FollowFullScreen();
+        SDL_SetWindowMinimumSize(handle, WindowPlacement.SmallestWidth, WindowPlacement.SmallestHeight);
+        SDL_ShowWindow(handle);
         MeetDisplay();
     }
 
@@ -269,16 +259,15 @@ public sealed partial class DesktopWindow : IDisposable
     private void SetIcon()
     {
         using var icon = AppIcon.Draw(IconSide);
-        var surface = Sdl.SDL_CreateRGBSurfaceWithFormatFrom(
+        var surface = SDL_CreateSurfaceFrom(
+            IconSide,
+            IconSide,
+            SDL_PIXELFORMAT_RGBA32,
             icon.GetPixels(),
-            IconSide,
-            IconSide,
-            icon.Info.BitsPerPixel,
-            icon.RowBytes,
-            Sdl.RgbaPixels
+            icon.RowBytes
         );
-        Sdl.SDL_SetWindowIcon(handle, surface);
-        Sdl.SDL_FreeSurface(surface);
+        SDL_SetWindowIcon(handle, surface);
+        SDL_DestroySurface(surface);
     }
 
     /// <summary>Whether much time has passed since the last call. Who wakes the computer has yet to reach for the mouse.</summary>
@@ -294,12 +283,12 @@ public sealed partial class DesktopWindow : IDisposable
         if (isPaused == GameLoop.IsPaused)
             return;
         GameLoop.SetPaused(isPaused);
-        sound.SetPaused(isPaused);
+        Mixer.IsPaused = isPaused;
         // SDL keeps the display awake, which a game in the background must not do.
         if (isPaused)
-            Sdl.SDL_EnableScreenSaver();
+            SDL_EnableScreenSaver();
         else
-            Sdl.SDL_DisableScreenSaver();
+            SDL_DisableScreenSaver();
         pacer.Restart();
         isStale = true;
     }
@@ -307,12 +296,12 @@ public sealed partial class DesktopWindow : IDisposable
     /// <summary>Sleeps until something happens to the window, and draws only what the player would miss.</summary>
     private void WaitForPlayer()
     {
-        if ((isStale || IsRasterising) && !Flags.HasFlag(WindowFlags.Minimised))
+        if ((isStale || IsRasterising) && !Flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
         {
             Draw();
             isStale = false;
         }
-        Sdl.SDL_WaitEventTimeout(0, IsRasterising ? RasterisingMilliseconds : IdleMilliseconds);
+        SDL_WaitEventTimeout(null, IsRasterising ? RasterisingMilliseconds : IdleMilliseconds);
     }
 
     /// <summary>

@@ -1,29 +1,23 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Vortelin.Desktop;
 
 /// <summary>Draws draw lists in a window, with the graphics system that the computer has.</summary>
 internal sealed unsafe class GpuCanvas : IDisposable
 {
-    private const uint Accelerated = 2;
     private const int QuadsPerCall = 16_000;
 
-    /// <summary>Where a vertex keeps them, in bytes.</summary>
-    private const int ColorOffset = 8,
-        UvOffset = 12;
-
-    private readonly nint renderer;
+    private readonly SDL_Renderer* renderer;
     private readonly int[] indices = QuadIndices();
 
     /// <exception cref="NoWindowException">There is no graphics driver.</exception>
-    public GpuCanvas(nint window)
+    public GpuCanvas(SDL_Window* window)
     {
-        renderer = Sdl.SDL_CreateRenderer(window, -1, Accelerated);
-        var blendMode = Sdl.PremultipliedBlending;
-        if (renderer == 0)
+        renderer = SDL_CreateRenderer(window, (Utf8String)null);
+        if (renderer == null || SDL_GetRendererName(renderer) == "software")
             throw new NoWindowException(Display.NoDriver);
-        Atlas = new SpriteAtlas(
-            (width, height) => new GpuTexture(renderer, blendMode, width, height),
-            inBackground: true
-        );
+        Atlas = new SpriteAtlas((width, height) => new GpuTexture(renderer, width, height), inBackground: true);
     }
 
     public SpriteAtlas Atlas { get; }
@@ -33,7 +27,9 @@ internal sealed unsafe class GpuCanvas : IDisposable
     {
         get
         {
-            Sdl.SDL_GetRendererOutputSize(renderer, out var width, out var height);
+            int width,
+                height;
+            SDL_GetRenderOutputSize(renderer, &width, &height);
             return (width, height);
         }
     }
@@ -44,24 +40,23 @@ internal sealed unsafe class GpuCanvas : IDisposable
     /// </summary>
     public int Synchronise(int refreshes)
     {
-        if (Sdl.SDL_GL_GetCurrentContext() == 0)
-            return Sdl.SDL_RenderSetVSync(renderer, 1) == 0 ? 1 : 0;
-        if (Sdl.SDL_GL_SetSwapInterval(refreshes) == 0)
+        if (SDL_SetRenderVSync(renderer, refreshes))
             return refreshes;
-        return Sdl.SDL_GL_SetSwapInterval(1) == 0 ? 1 : 0;
+        return SDL_SetRenderVSync(renderer, 1) ? 1 : 0;
     }
 
     /// <summary>Draws a list that was built on <see cref="Atlas"/> into an area of its size.</summary>
     public void Draw(DrawList list, PixelBox area)
     {
-        var (red, green, blue) = (DrawList.Backdrop.R, DrawList.Backdrop.G, DrawList.Backdrop.B);
-        Sdl.SDL_SetRenderDrawColor(renderer, ToByte(red), ToByte(green), ToByte(blue), byte.MaxValue);
-        Sdl.SDL_RenderClear(renderer);
-        Sdl.SDL_RenderSetViewport(renderer, new Sdl.Bounds(area.Left, area.Top, area.Width, area.Height));
+        var backdrop = DrawList.Backdrop;
+        SDL_SetRenderDrawColorFloat(renderer, backdrop.R, backdrop.G, backdrop.B, 1);
+        SDL_RenderClear(renderer);
+        var viewport = ToRect(area);
+        SDL_SetRenderViewport(renderer, &viewport);
         foreach (var batch in list.Batches)
         {
-            var clip = batch.Clip;
-            Sdl.SDL_RenderSetClipRect(renderer, new Sdl.Bounds(clip.Left, clip.Top, clip.Width, clip.Height));
+            var clip = ToRect(batch.Clip);
+            SDL_SetRenderClipRect(renderer, &clip);
             DrawQuads(
                 ((GpuTexture)batch.Texture).Handle,
                 list.Vertices.AsSpan(batch.FirstQuad * 4, batch.QuadCount * 4)
@@ -70,25 +65,33 @@ internal sealed unsafe class GpuCanvas : IDisposable
     }
 
     /// <summary>Shows what has been drawn.</summary>
-    public void Present() => Sdl.SDL_RenderPresent(renderer);
+    public void Present() => SDL_RenderPresent(renderer);
 
-    /// <summary>The pixels that have been drawn since the last <see cref="Present"/>, as RGBA.</summary>
-    public byte[] ReadPixels(PixelBox area)
+    /// <summary>The pixels of what was drawn since the last <see cref="Present"/>, as RGBA.</summary>
+    public byte[] ReadPixels()
     {
-        var pixels = new byte[area.Width * area.Height * 4];
-        var box = new Sdl.Bounds(area.Left, area.Top, area.Width, area.Height);
-        fixed (byte* start = pixels)
-            Sdl.SDL_RenderReadPixels(renderer, box, Sdl.RgbaPixels, start, area.Width * 4);
+        var drawn = SDL_RenderReadPixels(renderer, null);
+        var picture = SDL_ConvertSurface(drawn, SDL_PIXELFORMAT_RGBA32);
+        var pixels = new ReadOnlySpan<byte>((void*)picture->pixels, picture->pitch * picture->h).ToArray();
+        SDL_DestroySurface(picture);
+        SDL_DestroySurface(drawn);
         return pixels;
     }
 
     public void Dispose()
     {
         Atlas.Dispose();
-        Sdl.SDL_DestroyRenderer(renderer);
+        SDL_DestroyRenderer(renderer);
     }
 
-    private static byte ToByte(float share) => (byte)Maths.RoundToInt(share * byte.MaxValue);
+    private static SDL_Rect ToRect(PixelBox box) =>
+        new()
+        {
+            x = box.Left,
+            y = box.Top,
+            w = box.Width,
+            h = box.Height,
+        };
 
     private static int[] QuadIndices()
     {
@@ -96,29 +99,14 @@ internal sealed unsafe class GpuCanvas : IDisposable
         return [.. Enumerable.Range(0, QuadsPerCall).SelectMany(quad => corners.Select(corner => quad * 4 + corner))];
     }
 
-    private void DrawQuads(nint texture, ReadOnlySpan<Vertex> vertices)
+    private void DrawQuads(SDL_Texture* texture, ReadOnlySpan<Vertex> vertices)
     {
         while (vertices.Length > 0)
         {
             var count = Math.Min(vertices.Length, QuadsPerCall * 4);
             fixed (Vertex* vertex = vertices)
             fixed (int* index = indices)
-            {
-                Sdl.SDL_RenderGeometryRaw(
-                    renderer,
-                    texture,
-                    vertex,
-                    sizeof(Vertex),
-                    (byte*)vertex + ColorOffset,
-                    sizeof(Vertex),
-                    (byte*)vertex + UvOffset,
-                    sizeof(Vertex),
-                    count,
-                    index,
-                    count / 4 * 6,
-                    sizeof(int)
-                );
-            }
+                SDL_RenderGeometry(renderer, texture, (SDL_Vertex*)vertex, count, index, count / 4 * 6);
             vertices = vertices[count..];
         }
     }

@@ -1,26 +1,39 @@
+using SDL;
+using static SDL.SDL3;
+
 namespace Vortelin.Desktop;
 
 /// <summary>A page of the sprite atlas on the graphics card.</summary>
 internal sealed unsafe class GpuTexture : ITexture
 {
-    private const int Static = 0;
-    private const int Linear = 1;
     private const int BytesPerPixel = 4;
 
-    public GpuTexture(nint renderer, uint blendMode, int width, int height)
+    public GpuTexture(SDL_Renderer* renderer, int width, int height)
     {
-        Handle = Sdl.SDL_CreateTexture(renderer, Sdl.RgbaPixels, Static, width, height);
-        Sdl.SDL_SetTextureBlendMode(Handle, blendMode);
-        Sdl.SDL_SetTextureScaleMode(Handle, Linear);
+        Handle = SDL_CreateTexture(
+            renderer,
+            SDL_PIXELFORMAT_RGBA32,
+            SDL_TextureAccess.SDL_TEXTUREACCESS_STATIC,
+            width,
+            height
+        );
+        SDL_SetTextureBlendMode(Handle, SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED);
     }
 
-    public nint Handle { get; }
+    public SDL_Texture* Handle { get; }
 
     public void Write(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
+        var area = new SDL_Rect
+        {
+            x = x,
+            y = y,
+            w = width,
+            h = height,
+        };
         fixed (byte* start = pixels)
-            Sdl.SDL_UpdateTexture(Handle, new Sdl.Bounds(x, y, width, height), start, width * BytesPerPixel);
+            SDL_UpdateTexture(Handle, &area, (nint)start, width * BytesPerPixel);
     }
 
-    public void Dispose() => Sdl.SDL_DestroyTexture(Handle);
+    public void Dispose() => SDL_DestroyTexture(Handle);
 }

@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vortelin.Desktop;
 
@@ -26,8 +28,11 @@ internal sealed partial class SessionEnd : IDisposable
     private delegate nint Procedure(nint window, uint message, nint isCertain, nint reason);
 
     /// <summary>Has the game leave before it is ended. Gives null on other systems.</summary>
-    public static SessionEnd? Watch(nint window, Action leave) =>
-        OperatingSystem.IsWindows() ? new SessionEnd(Sdl.SystemWindow(window), leave) : null;
+    public static unsafe SessionEnd? Watch(SDL_Window* window, Action leave)
+    {
+        var handle = SDL_GetPointerProperty(SDL_GetWindowProperties(window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0);
+        return handle == 0 ? null : new SessionEnd(handle, leave);
+    }
 
     public void Dispose() => SetWindowLongPtrW(window, WindowProcedure, original);
 

@@ -1,159 +1,103 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vortelin.Desktop;
 
-/// <summary>Streams the mixer to the sound device, from the device's own thread so that a slow frame is not heard.</summary>
-/// <remarks>
-/// Another thread opens the device, and looks for one again when it has been unplugged or its sound server has ended:
-/// a server that is just starting may take its time to answer.
-/// </remarks>
-internal sealed unsafe class SoundOutput : IDisposable
+/// <summary>
+/// Streams the mixer to whichever sound device the player uses, from the device's own thread so that a slow frame is not heard.
+/// </summary>
+internal sealed unsafe partial class SoundOutput : IDisposable
 {
-    private const ushort BufferSamples = 1024;
+    private const int BlockLength = 2048;
 
-    private const int SearchMilliseconds = 2000;
-
-    /// <summary>How long a server that doesn't answer may hold up the end of the game.</summary>
-    private const int ClosingMilliseconds = 500;
-
-    private readonly Lock access = new();
-    private readonly ManualResetEventSlim isClosing = new();
-    private readonly Thread keeper;
-    private uint device;
-    private volatile bool isPaused;
-    private bool isSilent;
+    private SDL_AudioStream* stream;
 
     public SoundOutput()
     {
-        keeper = new Thread(KeepOpen) { IsBackground = true, Name = "Sound device" };
-        keeper.Start();
+        if (!LacksOutput() && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            Open();
+        if (stream == null)
+            Log.Info($"Playing without sound: {SDL_GetError()}");
     }
 
-    /// <summary>The device itself rests a little later, when all has faded out.</summary>
-    public void SetPaused(bool isPaused)
+    /// <summary>Starts to play, unless it does already or there is still no device.</summary>
+    public void Open()
     {
-        lock (access)
-        {
-            Mixer.IsPaused = this.isPaused = isPaused;
-            if (device != 0 && !isPaused)
-                Sdl.SDL_PauseAudioDevice(device, 0);
-        }
-    }
-
-    public void Dispose()
-    {
-        isClosing.Set();
-        keeper.Join(ClosingMilliseconds);
-    }
-
-    private void KeepOpen()
-    {
-        QuietenAlsa();
-        var wasPaused = false;
-        do
-        {
-            if (wasPaused)
-                Rest();
-            wasPaused = isPaused;
-            if (device != 0 && Sdl.SDL_GetAudioDeviceStatus(device) == Sdl.AudioStopped)
-                Close();
-            if (device == 0 && !isPaused)
-                Open();
-        } while (!isClosing.Wait(SearchMilliseconds));
-        Close();
-    }
-
-    private void Rest()
-    {
-        lock (access)
-        {
-            if (device != 0 && isPaused)
-                Sdl.SDL_PauseAudioDevice(device, 1);
-        }
-    }
-
-    private void Open()
-    {
-        if (PulseServer.LacksOutput())
-        {
-            ReportSilence("the sound server has no output.");
+        if (stream != null)
             return;
-        }
-        var format = new Sdl.AudioFormat
+        var format = new SDL_AudioSpec
         {
-            SampleRate = Mixer.SampleRate,
-            SampleFormat = Sdl.Signed16BitSamples,
-            Channels = Mixer.Channels,
-            BufferSamples = BufferSamples,
-            Fill = &Fill,
+            format = SDL_AUDIO_S16,
+            channels = Mixer.Channels,
+            freq = Mixer.SampleRate,
         };
-        if (Sdl.SDL_InitSubSystem(Sdl.AudioSystem) != 0)
-        {
-            ReportSilence(Sdl.Error);
-            return;
-        }
-        var opened = Sdl.SDL_OpenAudioDevice(null, 0, format, 0, 0);
-        if (opened == 0)
-        {
-            ReportSilence(Sdl.Error);
-            Sdl.SDL_QuitSubSystem(Sdl.AudioSystem);
-            return;
-        }
         Mixer.DropEffects();
-        lock (access)
-        {
-            device = opened;
-            Sdl.SDL_PauseAudioDevice(device, isPaused ? 1 : 0);
-        }
-        isSilent = false;
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Leaves the sound server too, since SDL would never connect to the next one.</summary>
-    private void Close()
-    {
-        if (device == 0)
-            return;
-        var closed = device;
-        lock (access)
-            device = 0;
-        Sdl.SDL_CloseAudioDevice(closed);
-        Sdl.SDL_QuitSubSystem(Sdl.AudioSystem);
-    }
+    public void Dispose() => SDL_DestroyAudioStream(stream);
 
-    /// <summary>Once, however long the search goes on.</summary>
-    private void ReportSilence(string reason)
+    /// <summary>Whether Linux's usual sound server runs and has no output at all, which SDL wouldn't survive.</summary>
+    private static bool LacksOutput()
     {
-        if (!isSilent)
-            Log.Info($"Playing without sound: {reason}");
-        isSilent = true;
-    }
-
-    /// <summary>Without a sound card, Linux's sound library would fill the terminal with complaints.</summary>
-    private static void QuietenAlsa()
-    {
-        if (
-            NativeLibrary.TryLoad("libasound.so.2", out var alsa)
-            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)
-        )
-            ((delegate* unmanaged<delegate* unmanaged<void>, int>)setHandler)(&Ignore);
-
-        [UnmanagedCallersOnly]
-        static void Ignore() { }
-    }
-
-    [UnmanagedCallersOnly]
-    private static void Fill(nint userData, short* samples, int byteCount)
-    {
-        var buffer = new Span<short>(samples, byteCount / sizeof(short));
+        const int Playback = 1;
+        const int NoEntity = 5;
+        if (!OperatingSystem.IsLinux())
+            return false;
         try
         {
-            Mixer.Fill(buffer);
+            var format = new PulseFormat(SampleFormat: 3, Mixer.SampleRate, Mixer.Channels);
+            var title = DesktopWindow.Title;
+            var connection = pa_simple_new(null, title, Playback, null, title, format, 0, 0, out var error);
+            if (connection != 0)
+                pa_simple_free(connection);
+            return connection == 0 && error == NoEntity;
         }
-        catch (Exception exception)
+        catch (DllNotFoundException)
         {
-            // Nothing may be thrown into native code.
-            buffer.Clear();
-            Log.Exception(exception, "Mixing");
+            return false;
         }
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint userData, SDL_AudioStream* stream, int missing, int total)
+    {
+        var block = stackalloc short[BlockLength];
+        for (var left = missing / sizeof(short); left > 0; left -= BlockLength)
+        {
+            var samples = new Span<short>(block, Math.Min(left, BlockLength));
+            try
+            {
+                Mixer.Fill(samples);
+            }
+            catch (Exception exception)
+            {
+                // Nothing may be thrown into native code.
+                samples.Clear();
+                Log.Exception(exception, "Mixing");
+            }
+            SDL_PutAudioStreamData(stream, (nint)block, samples.Length * sizeof(short));
+        }
+    }
+
+    [LibraryImport("libpulse-simple.so.0", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint pa_simple_new(
+        string? server,
+        string name,
+        int direction,
+        string? device,
+        string streamName,
+        in PulseFormat format,
+        nint channels,
+        nint buffering,
+        out int error
+    );
+
+    [LibraryImport("libpulse-simple.so.0")]
+    private static partial void pa_simple_free(nint connection);
+
+    private readonly record struct PulseFormat(int SampleFormat, int SampleRate, byte Channels);
 }

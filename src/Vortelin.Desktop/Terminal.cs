@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vortelin.Desktop;
 
@@ -6,7 +8,6 @@ namespace Vortelin.Desktop;
 internal static partial class Terminal
 {
     private const int ParentProcess = -1;
-    private const uint ErrorMessage = 0x10;
 
     private static bool isConnected;
 
@@ -20,8 +21,11 @@ internal static partial class Terminal
     public static void Tell(string message)
     {
         if (!Print(message) || !isConnected)
-            Sdl.SDL_ShowSimpleMessageBox(ErrorMessage, DesktopWindow.Title, message, 0);
+            ShowMessage(message);
     }
+
+    private static unsafe void ShowMessage(string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, DesktopWindow.Title, message, null);
 
     /// <summary>Fails where a desktop keeps its programs' output on the disk that is full.</summary>
     private static bool Print(string message)

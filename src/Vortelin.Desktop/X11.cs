@@ -1,29 +1,16 @@
 using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
 
 namespace Vortelin.Desktop;
 
-/// <summary>Asks the X server, which most Linux desktops have, what SDL doesn't tell.</summary>
+/// <summary>The X server, which many Linux desktops have.</summary>
 internal static unsafe partial class X11
 {
     private const string Library = "libX11.so.6";
+    private const int ButtonReleased = 5;
 
     private static Action? leave;
-
-    /// <summary>Whether a window manager runs. It leaves this property on the root window.</summary>
-    public static bool HasWindowManager
-    {
-        get
-        {
-            var display = XOpenDisplay(0);
-            if (display == 0)
-                return false;
-            var (root, name) = (XDefaultRootWindow(display), XInternAtom(display, "_NET_SUPPORTING_WM_CHECK", 0));
-            XGetWindowProperty(display, root, name, 0, 0, 0, 0, out var type, out _, out _, out _, out var value);
-            XFree(value);
-            XCloseDisplay(display);
-            return type != 0;
-        }
-    }
 
     /// <summary>
     /// Has the game leave when the server goes, as it does at the end of a session, at times before any signal. The library
@@ -33,8 +20,28 @@ internal static unsafe partial class X11
     public static void OnServerLost(Action? leave)
     {
         X11.leave = leave;
-        if (Sdl.VideoDriver == "x11")
+        if (SDL_GetCurrentVideoDriver() == "x11")
             XSetIOErrorHandler(leave is null ? null : &Leave);
+    }
+
+    /// <summary>
+    /// Tells SDL that the left button is up. It doesn't learn of it when that is let go over another window, and would leave
+    /// out the next press.
+    /// </summary>
+    public static void LetGoOfMouse(SDL_Window* window)
+    {
+        var properties = SDL_GetWindowProperties(window);
+        var display = SDL_GetPointerProperty(properties, SDL_PROP_WINDOW_X11_DISPLAY_POINTER, 0);
+        if (display == 0)
+            return;
+        var target = (nint)SDL_GetNumberProperty(properties, SDL_PROP_WINDOW_X11_WINDOW_NUMBER, 0);
+        var release = new ButtonEvent
+        {
+            Kind = ButtonReleased,
+            Window = target,
+            Button = 1,
+        };
+        XSendEvent(display, target, 0, 0, release);
     }
 
     [UnmanagedCallersOnly]
@@ -49,34 +56,19 @@ internal static unsafe partial class X11
     private static partial nint XSetIOErrorHandler(delegate* unmanaged<nint, int> handler);
 
     [LibraryImport(Library)]
-    private static partial nint XOpenDisplay(nint name);
+    private static partial int XSendEvent(nint display, nint window, int spreads, nint mask, in ButtonEvent happened);
 
-    [LibraryImport(Library)]
-    private static partial int XCloseDisplay(nint display);
+    /// <summary>The fields that count, in the room that every event takes.</summary>
+    [StructLayout(LayoutKind.Explicit, Size = 192)]
+    private struct ButtonEvent
+    {
+        [FieldOffset(0)]
+        public int Kind;
 
-    [LibraryImport(Library)]
-    private static partial nint XDefaultRootWindow(nint display);
+        [FieldOffset(32)]
+        public nint Window;
 
-    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint XInternAtom(nint display, string name, int onlyIfExists);
-
-    /// <summary>Gives the type 0 if there is no such property.</summary>
-    [LibraryImport(Library)]
-    private static partial int XGetWindowProperty(
-        nint display,
-        nint window,
-        nint property,
-        nint offset,
-        nint length,
-        int deletes,
-        nint wantedType,
-        out nint type,
-        out int format,
-        out nint count,
-        out nint bytesLeft,
-        out nint value
-    );
-
-    [LibraryImport(Library)]
-    private static partial int XFree(nint memory);
+        [FieldOffset(84)]
+        public int Button;
+    }
 }

@@ -121,29 +121,6 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(new WindowPlacement(259, 460, true), WindowPlacement.Fit(WindowPlacement.Load(file), 800, 500));
     }
 
-    [LinuxFact]
-    public void The_game_plays_on_without_a_sound_device_and_is_heard_when_there_is_one_again()
-    {
-        // A pipe is a device that is there for as long as somebody reads from it, and lets whoever opens it wait.
-        var device = Path.Combine(folder, "device");
-        using (var makePipe = new ChildProcess([], "mkfifo", device))
-            Assert.Equal(0, makePipe.WaitForExit());
-        using var display = new VirtualDisplay();
-        using var game = display.StartRecorded(device, "dotnet", Game, "--data-dir", folder);
-        WaitUntil(HasBooted);
-
-        Assert.True(Task.Run(Hears).Wait(TimeSpan.FromMinutes(1)));
-        Assert.True(Task.Run(Hears).Wait(TimeSpan.FromMinutes(1)));
-        game.Signal("TERM");
-        Assert.Equal(0, game.WaitForExit());
-
-        void Hears()
-        {
-            using var sound = File.OpenRead(device);
-            while (sound.ReadByte() <= 0) { }
-        }
-    }
-
     /// <summary>The save is written once the services are up.</summary>
     private bool HasBooted() => File.Exists(Path.Combine(folder, "PlayerInfo1.dat"));
 

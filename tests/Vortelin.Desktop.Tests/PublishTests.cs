@@ -21,10 +21,10 @@ public sealed class PublishTests : IDisposable
     public void Every_system_gets_a_program_of_its_own_that_needs_no_runtime()
     {
         // What stands for the processor in each system's program files.
-        Publish("win-x64", "Vortelin.exe", "SDL2.dll", bytes => ReadInt(bytes, ReadInt(bytes, 0x3C) + 4), 0x8664);
-        Publish("osx-arm64", "Vortelin", "libSDL2-2.0.0.dylib", bytes => ReadInt(bytes, 4), 0x0C);
-        Publish("linux-arm64", "Vortelin", "libSDL2-2.0.so.0", bytes => ReadInt(bytes, 18), 0xB7);
-        var program = Publish("linux-x64", "Vortelin", "libSDL2-2.0.so.0", bytes => ReadInt(bytes, 18), 0x3E);
+        Publish("win-x64", "Vortelin.exe", "SDL3.dll", bytes => ReadInt(bytes, ReadInt(bytes, 0x3C) + 4), 0x8664);
+        Publish("osx-arm64", "Vortelin", "libSDL3.dylib", bytes => ReadInt(bytes, 4), 0x0C);
+        Publish("linux-arm64", "Vortelin", "libSDL3.so", bytes => ReadInt(bytes, 18), 0xB7);
+        var program = Publish("linux-x64", "Vortelin", "libSDL3.so", bytes => ReadInt(bytes, 18), 0x3E);
 
         using var display = new VirtualDisplay();
         using var game = display.Start("env", "PATH=", "DOTNET_ROOT=", program, "--data-dir", folder);

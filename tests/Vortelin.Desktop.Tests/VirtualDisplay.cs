@@ -25,8 +25,8 @@ internal sealed class VirtualDisplay : IDisposable
         environment = new()
         {
             ["DISPLAY"] = $":{server.ReadLine()}",
-            ["SDL_VIDEODRIVER"] = "x11",
-            ["SDL_AUDIODRIVER"] = "none",
+            ["SDL_VIDEO_DRIVER"] = "x11",
+            ["SDL_AUDIO_DRIVER"] = "none",
         };
     }
 
@@ -34,7 +34,11 @@ internal sealed class VirtualDisplay : IDisposable
 
     /// <summary>Starts a game whose sound goes to a file instead of a device.</summary>
     public ChildProcess StartRecorded(string soundFile, string program, params string[] arguments) =>
-        new(new(environment) { ["SDL_AUDIODRIVER"] = "disk", ["SDL_DISKAUDIOFILE"] = soundFile }, program, arguments);
+        new(
+            new(environment) { ["SDL_AUDIO_DRIVER"] = "disk", ["SDL_AUDIO_DISK_OUTPUT_FILE"] = soundFile },
+            program,
+            arguments
+        );
 
     /// <summary>
     /// Waits until a starting game shows its window. On the way there it makes and destroys others, and a search that

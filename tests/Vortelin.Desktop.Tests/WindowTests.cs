@@ -100,7 +100,7 @@ public class WindowTests
             display.Do("search --maxdepth 0 --name .* windowfocus %1 mousemove 900 600 sleep 1 mouseup 1 sleep 1");
             game.Expect("pause");
 
-            display.Do($"windowfocus --sync %1 mousemove --window %1 185 315 sleep 1 {gesture}");
+            display.Do($"windowfocus --sync %1 mousemove --window %1 184 315 mousemove_relative 1 0 sleep 1 {gesture}");
             game.Expect(["resume", "release", "press <0, 0>", .. heard == "" ? [] : new[] { heard }, "release"]);
         }
     }

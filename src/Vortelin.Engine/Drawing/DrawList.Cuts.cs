@@ -84,10 +84,10 @@ public sealed partial class DrawList
         var uvScale = (uvMax - uvMin) / (max - min);
         var toUv =
             Matrix3x2.CreateTranslation(-min) * Matrix3x2.CreateScale(uvScale) * Matrix3x2.CreateTranslation(uvMin);
-        Span<uint> colors = stackalloc uint[MostCorners];
+        Span<Vector4> colors = stackalloc Vector4[MostCorners];
         foreach (var pass in passes.AsSpan(0, passCount))
         {
-            colors.Fill(Pack(pass.Color));
+            colors.Fill(Clamp(pass.Color));
             AddPolygon(pass.Region, shape[..count], colors, toUv);
         }
 
@@ -106,9 +106,9 @@ public sealed partial class DrawList
         var outerEdge = new HalfPlane(side.Point + side.Normal * band.HalfWidth, -side.Normal);
         var count = outerEdge.Trim(shape, side.Trim(shape, patch.Length));
 
-        Span<uint> colors = stackalloc uint[MostCorners];
+        Span<Vector4> colors = stackalloc Vector4[MostCorners];
         for (var i = 0; i < count; i++)
-            colors[i] = Pack(new Vector4(1, 1, 1, 0) * band.Brightness * outerEdge.Depth(shape[i]) / band.HalfWidth);
+            colors[i] = Clamp(new Vector4(1, 1, 1, 0) * band.Brightness * outerEdge.Depth(shape[i]) / band.HalfWidth);
         AddPolygon(band.Region, shape[..count], colors, toUv);
     }
 
@@ -116,7 +116,7 @@ public sealed partial class DrawList
     private void AddPolygon(
         AtlasRegion region,
         ReadOnlySpan<Vector2> shape,
-        ReadOnlySpan<uint> colors,
+        ReadOnlySpan<Vector4> colors,
         in Matrix3x2 toUv
     )
     {

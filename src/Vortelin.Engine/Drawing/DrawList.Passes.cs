@@ -50,14 +50,8 @@ public sealed partial class DrawList
         return more <= 2 * less ? more : Math.Min(more, 2 * Math.Max(less, pixelsPerArtPixel));
     }
 
-    [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private static uint Pack(Vector4 color)
-    {
-        var bytes = Vector4.ClampNative(color, Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
-        return Byte(bytes.X) | Byte(bytes.Y) << 8 | Byte(bytes.Z) << 16 | Byte(bytes.W) << 24;
-
-        static uint Byte(float value) => (uint)float.ConvertToIntegerNative<int>(value);
-    }
+    /// <summary>Not every graphics driver does this by itself.</summary>
+    private static Vector4 Clamp(Vector4 color) => Vector4.ClampNative(color, Vector4.Zero, Vector4.One);
 
     private readonly record struct Pass(AtlasRegion Region, Vector4 Color);
 }

@@ -104,7 +104,7 @@ public sealed partial class DrawList
             {
                 var (position, uv, tint) = corners[i];
                 var color = pass.Color * new Vector4(tint.R, tint.G, tint.B, 1) * tint.A;
-                quad[i] = new Vertex(Vector2.Transform(position, localToPixels), Pack(color), pass.Region.At(uv));
+                quad[i] = new Vertex(Vector2.Transform(position, localToPixels), Clamp(color), pass.Region.At(uv));
             }
         }
     }

@@ -95,7 +95,7 @@ public sealed partial class DrawList
         var topLeft = Vector2.Transform(new Vector2(min.X, max.Y), localToPixels);
         foreach (ref readonly var pass in passes.AsSpan(0, passCount))
         {
-            var color = Pack(pass.Color);
+            var color = Clamp(pass.Color);
             var (from, to) = (pass.Region.At(uvMin), pass.Region.At(uvMax));
             var quad = AddQuad(pass.Region.Page);
             quad[0] = new Vertex(bottomLeft, color, from);

@@ -2,11 +2,11 @@ using System.Runtime.InteropServices;
 
 namespace Vortelin.Engine;
 
-/// <summary>A corner of a quad as the graphics card takes it.</summary>
+/// <summary>A corner of a quad, laid out as the window hands it to the graphics card.</summary>
 /// <param name="Position">In pixels from the top left of the picture.</param>
-/// <param name="Color">Premultiplied RGBA, red in the lowest byte. With no alpha it adds light.</param>
+/// <param name="Color">Premultiplied RGBA, each from 0 to 1. With no alpha it adds light.</param>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct Vertex(Vector2 Position, uint Color, Vector2 Uv);
+public readonly record struct Vertex(Vector2 Position, Vector4 Color, Vector2 Uv);
 
 /// <summary>A corner of a free quad.</summary>
 /// <param name="Uv">The point of the sprite: (0, 0) is its bottom left, (1, 1) its top right.</param>

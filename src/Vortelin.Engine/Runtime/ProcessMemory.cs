@@ -15,6 +15,9 @@ public static class ProcessMemory
     /// <summary>What is larger gets a block of its own, which goes back to the system as soon as it is freed.</summary>
     private const int LargestShared = 128 * 1024;
 
+    /// <summary>More than a graphics driver takes for a frame. Otherwise that would go back and forth with each.</summary>
+    private const int KeptForFrames = 8 * 1024 * 1024;
+
     /// <summary>
     /// Once a large picture has been freed, Linux's C library would put all others of its size on shared heaps, one for each
     /// thread, where a small thing that outlives them keeps the gap. Other systems have no such habit.
@@ -23,7 +26,7 @@ public static class ProcessMemory
         CallLinux(() =>
         {
             _ = mallopt(BlockThreshold, LargestShared);
-            _ = mallopt(TrimThreshold, 8 * LargestShared);
+            _ = mallopt(TrimThreshold, KeptForFrames);
             _ = mallopt(MostHeaps, 2);
         });
 

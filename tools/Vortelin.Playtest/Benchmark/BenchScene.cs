@@ -31,7 +31,7 @@ internal sealed class BenchScene : Component
     /// <summary>Ends any game that is running and starts this one.</summary>
     public static void Start(int bulletCount)
     {
-        GameLoop.Start(new HostSettings());
+        GameLoop.Start(new HostSettings { GivesMemoryBack = true });
         Node.Create("Bench").Attach(new BenchScene(bulletCount));
         for (var i = 0; i < EnemyCount; i++)
             AddEnemy(

@@ -54,24 +54,22 @@ internal static class SoftwareCanvas
             var quad = vertices.Slice(first, 4).ToArray();
 
             // Skia's colours are not premultiplied, so it can't tell added light by a missing alpha.
-            var addsLight = quad.All(vertex => vertex.Color >> 24 == 0);
+            var addsLight = quad.All(vertex => vertex.Color.W == 0);
             paint.BlendMode = addsLight ? SKBlendMode.Plus : SKBlendMode.SrcOver;
             using var fan = SKVertices.CreateCopy(
                 SKVertexMode.TriangleFan,
                 [.. quad.Select(vertex => new SKPoint(vertex.Position.X, vertex.Position.Y))],
                 [.. quad.Select(vertex => new SKPoint(vertex.Uv.X * texture.Width, vertex.Uv.Y * texture.Height))],
-                [.. quad.Select(vertex => Unpremultiply(addsLight ? vertex.Color | 0xFF000000 : vertex.Color))]
+                [.. quad.Select(vertex => Unpremultiply(addsLight ? vertex.Color with { W = 1 } : vertex.Color))]
             );
             canvas.DrawVertices(fan, SKBlendMode.Modulate, paint);
         }
     }
 
-    private static SKColor Unpremultiply(uint color)
+    private static SKColor Unpremultiply(Vector4 color)
     {
-        var alpha = color >> 24;
-        return new SKColor(Channel(0), Channel(8), Channel(16), (byte)alpha);
-
-        byte Channel(int shift) => (byte)Math.Min((color >> shift & 0xFF) * 255 / Math.Max(alpha, 1), 255);
+        var plain = color.W > 0 ? Vector4.Min(color / color.W, Vector4.One) : Vector4.Zero;
+        return (SKColor)new SKColorF(plain.X, plain.Y, plain.Z, color.W);
     }
 
     private sealed class MemoryTexture(int width, int height) : ITexture
