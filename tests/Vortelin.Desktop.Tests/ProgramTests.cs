@@ -24,7 +24,12 @@ public sealed class ProgramTests : IDisposable
     public void Without_a_display_it_says_so_in_one_sentence()
     {
         using var game = new ChildProcess(
-            new() { ["DISPLAY"] = null, ["WAYLAND_DISPLAY"] = null },
+            new()
+            {
+                ["DISPLAY"] = null,
+                ["WAYLAND_DISPLAY"] = null,
+                ["XDG_RUNTIME_DIR"] = folder,
+            },
             "dotnet",
             Game,
             "--data-dir",

@@ -24,7 +24,7 @@ public class WindowTests
         game.Expect("paste copied", "text м");
 
         // There is no window manager that could make the window fill the screen.
-        display.Do("key --window 0 F11 mousemove --window %1 185 315 click --window 0 1");
+        display.Do("key --window 0 F11 sleep 1 mousemove --window %1 185 315 click --window 0 1");
         game.Expect("press <0, 0>", "click", "release");
 
         display.Do("windowmove %1 0 0 windowsize --sync %1 900 512 mousemove --window %1 350 406 click --window 0 1");
