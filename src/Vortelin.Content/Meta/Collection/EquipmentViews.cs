@@ -215,8 +215,8 @@ internal static class EquipmentViews
                     btnUnEquip = unequip,
                     buttonUpgrade = upgrade,
                     txtSellPrice = price,
-                    panelContents = dialog,
-                    imageBackground = dimmer,
+                    contentPanel = dialog,
+                    backgroundImg = dimmer,
                     buttonBack = close,
                 }
             );

@@ -252,8 +252,8 @@ internal static class MountPanels
                     txtQuickSummonPrice = diamonds,
                     txtCurrentSoulstone = owned,
                     txtTotalSoulstone = needed,
-                    panelContents = dialog,
-                    imageBackground = dimmer,
+                    contentPanel = dialog,
+                    backgroundImg = dimmer,
                     buttonBack = close,
                 }
             );

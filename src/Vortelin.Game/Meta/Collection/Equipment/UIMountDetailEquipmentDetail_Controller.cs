@@ -1,9 +1,10 @@
+using static Vortelin.Game.MountScreenPart;
+
 namespace Vortelin.Game;
 
 /// <summary>One piece of equipment with its stats, to be put on, taken off, upgraded or sold.</summary>
-public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
+public sealed class UIMountDetailEquipmentDetail_Controller : BackKeyPanel
 {
-    private const string BackKeyEntry = "UIMountDetailEquipmentDetail_Controller_OnClickedButtonBack";
     private static readonly string[] ClosingEvents = [EventNames.CashShopOpen, EventNames.SettingOpen];
 
     public required EquipmentCell cell;
@@ -16,17 +17,13 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
     public required Button btnUnEquip;
     public required Button buttonUpgrade;
     public required Label txtSellPrice;
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Button buttonBack;
 
     /// <summary>Called once the piece has been put on, taken off or sold.</summary>
     public Action? callbackOnChange;
 
     private EquipmentItemData data = new();
 
-    /// <summary>False from the moment it starts to close.</summary>
-    public bool isOpen { get; private set; }
+    protected override string BackKeyEntry => "UIMountDetailEquipmentDetail_Controller_OnClickedButtonBack";
 
     private MountDetail? Wearer =>
         DataManager.Instance.mountData.listMountDetail.FindLast(mount => mount.IsEquipEquipment(data.id));
@@ -36,25 +33,15 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
         data = piece;
         piece.isNew = false;
         RefreshUI();
-        if (isOpen)
-            return;
-
-        isOpen = true;
-        foreach (var eventName in ClosingEvents)
-            EventSystemServiceStatic.AddListener(this, eventName, OnClickedButtonBack);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickedButtonBack);
-        Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
+        Show();
     }
 
-    public Routine? Hide(bool animated)
+    public void Hide(bool animated)
     {
-        StopListening();
         if (animated)
-            return Restart(
-                CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, () => Node.SetActive(false))
-            );
-        Node.SetActive(false);
-        return null;
+            Hide();
+        else
+            Dismiss();
     }
 
     public void RefreshUI()
@@ -117,7 +104,17 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
             null
         );
 
-    protected override void OnDestroy() => StopListening();
+    protected override void OnEnable()
+    {
+        foreach (var eventName in ClosingEvents)
+            EventSystemServiceStatic.AddListener(this, eventName, OnClickedButtonBack);
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var eventName in ClosingEvents)
+            EventSystemServiceStatic.RemoveListener(this, eventName, OnClickedButtonBack);
+    }
 
     private void OnSold(WSGoldResponse reply)
     {
@@ -133,13 +130,5 @@ public sealed class UIMountDetailEquipmentDetail_Controller : MountScreenPart
         AudioManager.PlaySound(sound);
         callbackOnChange?.Invoke();
         Hide(animated: true);
-    }
-
-    private void StopListening()
-    {
-        isOpen = false;
-        foreach (var eventName in ClosingEvents)
-            EventSystemServiceStatic.RemoveListener(this, eventName, OnClickedButtonBack);
-        PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
     }
 }

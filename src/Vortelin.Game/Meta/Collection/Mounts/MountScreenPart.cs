@@ -8,17 +8,17 @@ public abstract class MountScreenPart : Component
 
     private const float SlideDepth = 500;
 
-    protected static UIMountDetail_Controller Host =>
+    internal static UIMountDetail_Controller Host =>
         UIMountDetail_Manager.instance?.controller
         ?? throw new InvalidOperationException("The mount screen is closed.");
 
-    protected static MountDetail Mount => Host.mountDetail;
+    internal static MountDetail Mount => Host.mountDetail;
 
-    protected static PlayerData Player => DataManager.Instance.playerData;
+    internal static PlayerData Player => DataManager.Instance.playerData;
 
-    protected static InventoryData Inventory => DataManager.Instance.inventoryData;
+    internal static InventoryData Inventory => DataManager.Instance.inventoryData;
 
-    protected static ListAudioInUi Sounds => DataAudioList.Instance.listAudioInUi;
+    internal static ListAudioInUi Sounds => DataAudioList.Instance.listAudioInUi;
 
     protected static void SetBadge(Node node, bool isDue, NoticeBadgeType type = NoticeBadgeType.Green) =>
         MainMenuScreenController.Current?.noticeBadgeManager.SetBadge(node, type, isDue);

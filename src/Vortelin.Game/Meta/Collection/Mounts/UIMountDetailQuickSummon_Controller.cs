@@ -1,10 +1,10 @@
+using static Vortelin.Game.MountScreenPart;
+
 namespace Vortelin.Game;
 
 /// <summary>Offers a mount for diamonds to a player who lacks its soul stones.</summary>
-public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
+public sealed class UIMountDetailQuickSummon_Controller : BackKeyPanel
 {
-    private const string BackKeyEntry = "UIMountDetailQuickSummon_Controller_OnButtonBackClicked";
-
     public required Label txtName;
     public required IReadOnlyList<Node> stars;
     public required Image imgAvatar;
@@ -13,14 +13,12 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
     public required Label txtQuickSummonPrice;
     public required Label txtCurrentSoulstone;
     public required Label txtTotalSoulstone;
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Button buttonBack;
     public Action? onQuickSummonClicked;
+
+    protected override string BackKeyEntry => "UIMountDetailQuickSummon_Controller_OnButtonBackClicked";
 
     public void Show(MountDetail mountDetail)
     {
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnButtonBackClicked);
         var info = mountDetail.myInfo;
         txtName.Text = info.mountName;
         stars.ShowFirst(info.basicLevelEvolution);
@@ -30,19 +28,7 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
         txtCurrentSoulstone.Text = $"{mountDetail.soulStone}";
         txtTotalSoulstone.Text = $"{mountDetail.numSoulStonesNeedToSummon}";
         txtSummonPrice.Text = $"{mountDetail.goldNeedToSummon}";
-        Restart(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack));
-    }
-
-    public void Hide(Action? onFinished = null)
-    {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        Restart(CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, Finish));
-
-        void Finish()
-        {
-            Node.SetActive(false);
-            onFinished?.Invoke();
-        }
+        Show();
     }
 
     public void OnButtonSummonClick() => PopupManager.Toast("MountPetDetail/Not enough soulstones");
@@ -56,6 +42,4 @@ public sealed class UIMountDetailQuickSummon_Controller : MountScreenPart
     }
 
     public void OnButtonBackClicked() => Hide();
-
-    protected override void OnDestroy() => PressBackKeyController.Current?.RemoveCallback(BackKeyEntry);
 }

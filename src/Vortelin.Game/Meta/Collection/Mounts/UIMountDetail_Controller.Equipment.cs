@@ -23,7 +23,7 @@ public sealed partial class UIMountDetail_Controller
 
     private static PriceInfo SlotPrice => Inventory.basicSlotEquipmentInfo.priceInfoNeedToExtend;
 
-    private bool IsEquipmentDetailOpen => mountDetailEquipmentDetail is { isOpen: true };
+    private bool IsEquipmentDetailOpen => mountDetailEquipmentDetail is { isShowing: true };
 
     /// <param name="equipmentData">Null for an empty slot, which only leads to the list.</param>
     public void OnClickEquipment(EquipmentItemData? equipmentData)
@@ -107,7 +107,8 @@ public sealed partial class UIMountDetail_Controller
     {
         HideLowerHalf();
         // Its folding blocks the screen and then releases it altogether, so the next block starts after that.
-        yield return mountDetailEquipmentDetail?.Hide(animated: true);
+        StartHideEquipmentController();
+        yield return Wait.While(() => mountDetailEquipmentDetail is { Node.IsActive: true });
         mountDetailEquipmentUpgrade ??= assetEquipmentUpgrade.Create(viewObject.panelEquipmentUpgradeHolder);
         yield return mountDetailEquipmentUpgrade.StartShow(piece);
         listCallbackOnBack.Insert(0, () => StartHideEquipmentUpgrade());

@@ -6,7 +6,6 @@ namespace Vortelin.Game;
 /// </summary>
 public sealed class UIMapDetails_Controller : Component
 {
-    private const string BackKeyEntry = "UIMapDetails_Controller_OnClickButtonClose";
     private const float DialogueDelay = 0.4f;
 
     public required UIMapDetails_Panel viewObject;
@@ -18,7 +17,6 @@ public sealed class UIMapDetails_Controller : Component
     public required Sprite? spriteTower;
 
     private Action? callbackOnClickButtonPlay;
-    private bool isHiding;
 
     /// <summary>Shows a map by its index in the story, and then its opening talk if that has not been heard.</summary>
     public IEnumerator PresentStoryMap(int mapIndex, Action onPlay)
@@ -63,7 +61,7 @@ public sealed class UIMapDetails_Controller : Component
         viewObject.StartShow();
     }
 
-    public Routine StartShowDungeon(
+    public void StartShowDungeon(
         DungeonEvent_04_Data newDungeonData,
         int newMapIndex,
         Action? newCallbackOnClickButtonPlay
@@ -74,36 +72,24 @@ public sealed class UIMapDetails_Controller : Component
         viewObject.ShowPlace(Loc.Get("Arena/Tower"), spriteTower);
         viewObject.panelStarHint.SetActive(false);
         viewObject.panelChallengeList.SetActive(false);
-        return viewObject.StartShow();
+        viewObject.StartShow();
     }
 
     public void OnClickButtonPlay() => callbackOnClickButtonPlay?.Invoke();
 
-    public void OnClickButtonClose()
-    {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
-        StartHide();
-    }
+    public void OnClickButtonClose() => StartHide();
 
     /// <summary>Goes at once, for an opener that is about to be switched off.</summary>
     public void Dismiss()
     {
-        PressBackKeyController.instance.RemoveCallback(BackKeyEntry);
+        viewObject.Dismiss();
         Node.Destroy();
     }
 
-    public void StartHide()
-    {
-        if (isHiding)
-            return;
-        isHiding = true;
-        viewObject.StartHide(Node.Destroy);
-    }
+    public void StartHide() => viewObject.Hide();
 
     private void Fill(MapInfo mapInfo, Action? onPlay, List<WSRewardData> rewards)
     {
-        Node.SetActive(true);
-        PressBackKeyController.instance.RegisterCallback(BackKeyEntry, OnClickButtonClose);
         callbackOnClickButtonPlay = onPlay;
 
         var mapSetting = UIInformations.singleton?.mapInfoData.GetUIMapInfo(mapInfo.styleMap);

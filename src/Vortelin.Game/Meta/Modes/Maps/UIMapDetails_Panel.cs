@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The visible parts of a map's details, and their coming and going.</summary>
-public sealed class UIMapDetails_Panel : Component
+public sealed class UIMapDetails_Panel : BackKeyPanel
 {
     private const float ButtonSeconds = 0.2f;
 
@@ -11,10 +11,7 @@ public sealed class UIMapDetails_Panel : Component
     public required Label textStaminaCost;
     public required Image imageFloorAvatar;
     public required Image imagePlace;
-    public required Image imageBackground;
     public required Button buttonBattle;
-    public required Button buttonClose;
-    public required Node panelContent;
     public required Node panelMonsterList;
     public required Node panelRewardList;
     public required Node panelChallengeList;
@@ -24,19 +21,17 @@ public sealed class UIMapDetails_Panel : Component
     public required Node panelStaminaCost;
     public required IReadOnlyList<Animator> listChallengeAnimator;
 
+    protected override string BackKeyEntry => "UIMapDetails_Controller_OnClickButtonClose";
+
     public void ShowPlace(string name, Sprite? picture) => (textPlace.Text, imagePlace.Sprite) = (name, picture);
 
-    public Routine StartShow() => StartRoutine(Show());
+    public void StartShow() => Show();
 
-    public void StartHide(Action onHidden) =>
-        StartRoutine(CommonTweenFunction.Hide(panelContent, imageBackground, buttonClose, onHidden));
+    protected override void OnOpening() => buttonBattle.Node.Scale = Vector2.Zero;
 
-    private IEnumerator Show()
-    {
-        buttonBattle.Node.Scale = Vector2.Zero;
-        yield return CommonTweenFunction.Show(panelContent, imageBackground, buttonClose);
-        yield return ScreenOverlayCanvasManager.During(PopBattleButton());
-    }
+    protected override void OnShown() => StartRoutine(ScreenOverlayCanvasManager.During(PopBattleButton()));
+
+    protected override void OnClosed() => Node.Destroy();
 
     private IEnumerator PopBattleButton()
     {

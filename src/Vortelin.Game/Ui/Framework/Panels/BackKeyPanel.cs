@@ -51,6 +51,14 @@ public abstract class BackKeyPanel : GuiBase
         });
     }
 
+    /// <summary>Goes at once, without telling anybody.</summary>
+    public void Dismiss()
+    {
+        isShowing = false;
+        backKey.Leave();
+        Node.SetActive(false);
+    }
+
     /// <summary>What the back key does.</summary>
     public virtual void OnCloseClicked() => Hide();
 
