@@ -35,7 +35,7 @@ internal sealed partial class MonsterBuilder
             sfxAppear = "darkHole",
             listRandomSfxShot = Sounds,
         };
-        var timeline = monster.myEventScheduler;
+        var timeline = Node.Attach(monster.myEventScheduler);
         timeline.repeat = true;
         timeline.events = [new(monster.Move, BlinkSeconds), new(monster.Shot, Interval + 1)];
         Rig.Sustain("FadeOut", Gesture.Vanish, seconds: 0.3f);

@@ -106,7 +106,7 @@ internal sealed partial class MonsterBuilder
     private T Scheduled<T>(T monster, Action startShot)
         where T : TimelineMonster
     {
-        monster.myEventScheduler.events = [new(monster.Intro, ArrivalSeconds), new(startShot, 0)];
+        Node.Attach(monster.myEventScheduler).events = [new(monster.Intro, ArrivalSeconds), new(startShot, 0)];
         monster.listRandomSfxShot = Sounds;
         return monster;
     }

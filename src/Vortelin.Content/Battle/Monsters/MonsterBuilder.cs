@@ -57,7 +57,8 @@ internal sealed partial class MonsterBuilder
         var kind = Monsters.RowOf(row.id);
         var monster = kind.Build(this);
         monster.kind = kind.Type;
-        AttachParts(monster);
+        if (monster is MonsterWithSplineMoveController flying)
+            Node.Attach(flying.splineMove).Speed = row.speed;
         AddElementBadge();
         monster.hasArmor = row.armor || grade.isArmored;
         monster.hp = row.armor ? row.hp : MathF.Ceiling(row.hp * grade.hp / (grade.isArmored ? HpPerArmorPoint : 1));
@@ -78,16 +79,6 @@ internal sealed partial class MonsterBuilder
     }
 
     public FindTargetController Finder() => Bullets.Finder(Node, isFoe: true);
-
-    private void AttachParts(IMonsterController monster)
-    {
-        if (monster is MonsterWithSplineMoveController flying)
-            Node.Attach(flying.splineMove).Speed = row.speed;
-        if (monster is TimelineMonster punctual)
-            Node.Attach(punctual.myEventScheduler);
-        if (monster is TeleportingShooter teleporter)
-            Node.Attach(teleporter.myEventScheduler);
-    }
 
     private EnemyData EnemyData(IMonsterController monster)
     {

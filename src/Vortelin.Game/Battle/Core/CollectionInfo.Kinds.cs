@@ -3,7 +3,8 @@ namespace Vortelin.Game;
 // Kills by kind of enemy, both by number and by name.
 public partial class CollectionInfo
 {
-    private const int MonsterKinds = 55;
+    /// <summary>Later kinds count in the totals only.</summary>
+    public const int MonsterKinds = 55;
     public const int BossKinds = 8;
 
     private readonly int[] monsterKills = new int[MonsterKinds];

@@ -3,7 +3,6 @@ namespace Vortelin.Game;
 /// <summary>The base of every enemy that is no boss and no part of one.</summary>
 public abstract partial class IMonsterController : IEnemyController, IDespawnListener
 {
-    private const int LastKindWithCounter = 55;
     private const float SquashSeconds = 0.1f;
     private const float SquashScale = 1.5f;
     private const float SquashNudge = 0.01f;
@@ -78,7 +77,7 @@ public abstract partial class IMonsterController : IEnemyController, IDespawnLis
     {
         base.CountTotalEnemiesKilled();
         var number = typeEnemy - TypeEnemy.Monster_01 + 1;
-        if (CountsForItsKind && number is >= 1 and <= LastKindWithCounter)
+        if (CountsForItsKind && number is >= 1 and <= CollectionInfo.MonsterKinds)
             Tally.KillsOfMonster(number)++;
     }
 
