@@ -160,16 +160,14 @@ public static class InterstitialAdHelper
     /// <summary>Credits a few diamonds or soulstones and answers what they were.</summary>
     private static StackableItemData? GrantThanks()
     {
+        StackableItemData thanks;
         if (Rng.Range(0, 5) < DiamondChanceInFive)
-        {
-            var diamonds = Rng.Range(1, MaxDiamonds + 1);
-            DataManager.Instance.playerData.diamond += diamonds;
-            return new StackableItemData(ItemInfo.ItemID.diamond, diamonds);
-        }
-        if (DataManager.Instance.mountData.currentMountDetail is not { } mount)
+            thanks = new(ItemInfo.ItemID.diamond, Rng.Range(1, MaxDiamonds + 1));
+        else if (DataManager.Instance.mountData.currentMountDetail is { } mount)
+            thanks = new(ItemInfo.ItemIdFromMountType(mount.mountType), Rng.Range(1, MaxSoulStones + 1));
+        else
             return null;
-        var soulStones = Rng.Range(1, MaxSoulStones + 1);
-        mount.soulStone += soulStones;
-        return new StackableItemData(ItemInfo.ItemIdFromMountType(mount.mountType), soulStones);
+        RewardClaim.Keep(new(thanks));
+        return thanks;
     }
 }

@@ -32,10 +32,7 @@ public sealed partial class ApplicationManager
             if (reward.item == ItemID.SeasonPoint)
                 points += reward.numberOfRewardItem;
             else
-                MailSeasonReward(
-                    new(reward.item, reward.numberOfRewardItem),
-                    UtilitiesForWebserviceOffline.MailLifetime
-                );
+                MailSeasonReward(reward.RewardData, UtilitiesForWebserviceOffline.MailLifetime);
         }
         return points;
     }

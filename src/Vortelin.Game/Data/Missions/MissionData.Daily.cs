@@ -55,7 +55,7 @@ public sealed partial class MissionData
         if (reward.item == ItemInfo.ItemID.SeasonPoint)
             Season.AddPoints(reward.numberOfRewardItem);
         else
-            Save.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+            RewardClaim.Keep(reward.RewardData);
     }
 
     private static WSDailyMissionDetail DrawFrom(List<MissionInfomation> pool)

@@ -38,7 +38,7 @@ internal sealed class RewardClaim(
             save.inventoryData.AddStackableItem(stack.infoId, stack.quantity);
     }
 
-    /// <summary>Credits rewards, apart from mounts.</summary>
+    /// <summary>Credits rewards as they are, apart from mounts, and has that saved.</summary>
     public RewardClaim Credit(params IEnumerable<WSRewardData> rewards)
     {
         foreach (var reward in rewards)
@@ -48,6 +48,7 @@ internal sealed class RewardClaim(
             else if (reward.AsPet != null || reward.AsEquipment != null)
                 Receive(reward);
         }
+        DataManager.SaveOrDefer();
         return this;
     }
 

@@ -28,8 +28,6 @@ public static partial class UtilitiesForWebserviceOffline
             CountPurchase(reward, checkMission);
             claim.CreditAnew(reward);
         }
-        DataManager.SaveOrDefer();
-
         yield return claim.Show();
         onCompleted?.Invoke();
     }

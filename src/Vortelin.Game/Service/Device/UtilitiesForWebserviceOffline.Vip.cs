@@ -9,7 +9,7 @@ public static partial class UtilitiesForWebserviceOffline
         var hasReward = CheckClaimVipReward(vipPoint);
         var vip = Data.playerData.vipData;
         var oldLevel = vip.vipLevel;
-        Data.inventoryData.AddStackableItem(ItemInfo.ItemID.vipPoint, vipPoint);
+        RewardClaim.Keep(new(ItemInfo.ItemID.vipPoint, vipPoint));
         if (vip.vipLevel > oldLevel)
         {
             FillNewStaminaRoom(oldLevel, vip.vipLevel);

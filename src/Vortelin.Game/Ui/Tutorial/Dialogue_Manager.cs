@@ -58,13 +58,10 @@ public sealed class Dialogue_Manager : Singleton<Dialogue_Manager>
 
     private static IEnumerator GiveRewards(List<MissionRewardInfo> rewards)
     {
-        var given = rewards.FindAll(reward => reward.item != ItemInfo.ItemID.none);
+        var given = rewards.ConvertAll(reward => reward.RewardData).FindAll(reward => !reward.IsEmpty);
+        given.ForEach(RewardClaim.Keep);
         foreach (var reward in given)
-            DataManager.Instance.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
-        foreach (var reward in given)
-            yield return PopupManager.Instance.CreatePopupReward(
-                new StackableItemData(reward.item, reward.numberOfRewardItem)
-            );
+            yield return PopupManager.Instance.CreatePopupReward(reward);
     }
 
     private IEnumerator ShowDialogueList(

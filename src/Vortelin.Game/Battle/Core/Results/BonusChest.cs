@@ -33,6 +33,5 @@ public static class BonusChest
         Data.missionData.AddValueToOrderedMission(MissionValueType.OpenVideoGiftBox, 1);
         var claim = new RewardClaim(RewardRoute.Battle, MailDetail.MailType.Person).Credit(rewards);
         tally.hasSentMail |= claim.HasSentMail;
-        DataManager.Save();
     }
 }

@@ -46,7 +46,7 @@ public sealed class GiftedRoadShipRowController : SubmarineShipRowController
         GiftedRoad.LogExchange("fortune_tree", CurrentReward, CurrentPrice, paid);
         if (goods != null)
             Grant(goods);
-        ApplicationManager.enableSave = true;
+        DataManager.SaveOrDefer();
         MainMenuScreenController.Current?.UpdateCashValue();
         didBuyItem?.Invoke();
     }

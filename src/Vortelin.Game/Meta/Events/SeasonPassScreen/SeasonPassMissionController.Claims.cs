@@ -33,7 +33,7 @@ public sealed partial class SeasonPassMissionController
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
         foreach (var reward in row.missionDetail.GetMissionInfo()?.rewards ?? [])
         {
-            Data.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+            RewardClaim.Keep(reward.RewardData);
             if (reward.item == ItemInfo.ItemID.exp)
                 Hub.ShowEffectAndGainExp(reward.numberOfRewardItem, row.Position);
             else if (reward.item == ItemInfo.ItemID.SeasonPoint)

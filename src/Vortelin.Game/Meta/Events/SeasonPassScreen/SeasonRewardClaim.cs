@@ -40,7 +40,6 @@ internal static class SeasonRewardClaim
         {
             var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.SeasonPassReward);
             claim.Credit(new WSRewardData(id, quantity));
-            DataManager.SaveOrDefer();
             Scheduler.Run(claim.Show());
         }
     }

@@ -187,19 +187,20 @@ public sealed partial class HomePanelController
             Info.videoAdInfo.goldEarnedPerVideo
             + Data.storyModeData.GetCurrentLevel() * AdGoldPerStoryLevel
             + tempWatchCount * AdGoldPerWatch;
-        Player.gold += amount;
-        PopupManager.Instance.CreatePopupReward(new StackableItemData(ItemInfo.ItemID.gold, amount));
+        var gold = new WSRewardData(ItemInfo.ItemID.gold, amount);
+        RewardClaim.Keep(gold);
+        PopupManager.Instance.CreatePopupReward(gold);
     }
 
     private static void GrantAdSoulStones()
     {
         if (Mount is not { } mount)
             return;
-        var amount = Rng.Range(1, MostAdSoulStones + 1);
-        mount.soulStone += amount;
-        PopupManager.Instance.CreatePopupReward(
-            new StackableItemData(ItemInfo.ItemIdFromMountType(mount.mountType), amount),
-            Loc.Get(VideoWords.KeyFor("UI/Reward for watching ads"))
+        var stones = new WSRewardData(
+            ItemInfo.ItemIdFromMountType(mount.mountType),
+            Rng.Range(1, MostAdSoulStones + 1)
         );
+        RewardClaim.Keep(stones);
+        PopupManager.Instance.CreatePopupReward(stones, Loc.Get(VideoWords.KeyFor("UI/Reward for watching ads")));
     }
 }

@@ -54,7 +54,7 @@ public sealed class LevelUpPanelController : PanelController
     private static void RewardUserForLevelUp(List<StackableItemData> rewards)
     {
         foreach (var reward in rewards)
-            DataManager.Instance.inventoryData.AddStackableItem(reward.infoId, reward.quantity);
+            RewardClaim.Keep(new(reward));
         MainMenuScreenController.instance.UpdateCashValue();
         MainMenuScreenController.instance.StartCountDownEnergy();
     }

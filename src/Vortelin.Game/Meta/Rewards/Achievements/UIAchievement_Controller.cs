@@ -73,15 +73,13 @@ public sealed class UIAchievement_Controller : BackKeyPanel
 
         detail.isClaimedReward = true;
         foreach (var reward in info.rewards)
-            DataManager.Instance.inventoryData.AddStackableItem(reward.item, reward.numberOfRewardItem);
+            RewardClaim.Keep(reward.RewardData);
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.collectReward);
         achievementController.RefreshUI();
 
         foreach (var reward in info.rewards)
         {
-            yield return PopupManager.Instance.CreatePopupReward(
-                new StackableItemData(reward.item, reward.numberOfRewardItem)
-            );
+            yield return PopupManager.Instance.CreatePopupReward(reward.RewardData);
             MainMenuScreenController.instance.UpdateCashValue();
         }
     }

@@ -97,11 +97,10 @@ public sealed class TimeLimitedDroneBoxGachaController
         var rewards = new List<WSRewardData>();
         for (var i = 0; i < quantity; i++)
         {
-            if (Draw(banner, record, pool) is not { } pet)
-                continue;
-            Data.petData.AddNewPet(new PetDetail(pet, isNew: true));
-            rewards.Add(WSRewardData.OfPet(pet));
+            if (Draw(banner, record, pool) is { } pet)
+                rewards.Add(WSRewardData.OfPet(pet));
         }
+        rewards.ForEach(RewardClaim.Keep);
         Data.missionData.AddValueToOrderedMission(MissionInfomation.MissionValueType.BuyPet, rewards.Count);
         DataManager.Save();
         return rewards;

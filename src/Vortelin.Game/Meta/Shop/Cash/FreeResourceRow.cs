@@ -83,7 +83,7 @@ public sealed class FreeResourceRow : ShopItemUi
     private void OnFreeClick()
     {
         if (type == ResourceType.Gold)
-            DataManager.Instance.playerData.gold += Video.Amount;
+            RewardClaim.Keep(new(Video.Item, Video.Amount));
         else
             Video.Pay();
         FreeClaims.Minus(ClaimType, 1);

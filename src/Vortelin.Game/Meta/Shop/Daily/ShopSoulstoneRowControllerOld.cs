@@ -54,7 +54,6 @@ public sealed class ShopSoulstoneRowControllerOld : Component
         ShopGoods.Deliver(offered, received);
         ApplicationManager.instance.LogEvent("boss_raid_shopping", new() { ["item_type"] = $"{itemData.rawItemID}" });
         BossRaidStorage.Instance.Save();
-        DataManager.SaveOrDefer();
         InitBasicData();
         didBuyItem?.Invoke();
     }

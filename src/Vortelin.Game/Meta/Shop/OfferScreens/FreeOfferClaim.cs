@@ -14,7 +14,6 @@ internal static class FreeOfferClaim
                 new WSRewardData(ItemID.vipPoint, vipPoints),
                 updateCashValue: false
             );
-        DataManager.Save();
 
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopDiamond);
         MainMenuScreenController.Current?.UpdateCashValue();

@@ -67,21 +67,18 @@ public sealed record ResourceVideo(ResourceType Type, int Amount, int TurnsLeft,
     /// <summary>Credits the amount, uses up one of today's turns and starts the wait for the next.</summary>
     public void Pay()
     {
-        var player = DataManager.Instance.playerData;
+        RewardClaim.Keep(new(Item, Amount));
         switch (Type)
         {
             case ResourceType.Diamond:
-                player.Diamond += Amount;
                 Watched.earnedDiamondCount++;
                 Watched.nextEarnDiamondTime = Now.AddSeconds(Rules.DelayEarnDiamond);
                 break;
             case ResourceType.Wing:
-                player.staminaInfo.stamina += Amount;
                 Watched.earnedWingCount++;
                 Watched.nextEarnWingTime = Now.AddSeconds(Rules.DelayEarnWing);
                 break;
             default:
-                player.gold += Amount;
                 Watched.earnedGoldCount++;
                 Watched.nextEarnGoldTime = Now.AddSeconds(Rules.DelayEarnGold);
                 break;

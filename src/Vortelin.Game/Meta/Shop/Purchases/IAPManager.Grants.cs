@@ -31,8 +31,8 @@ public sealed partial class IAPManager
         AdsMediation.Instance.HideBanner();
         AudioManager.PlaySound(DataAudioList.Instance.listAudioInUi.shopDiamond);
         Data.achievementData.AddValueToAchievement(AchievementValueType.IAP, 1);
-        Player.diamond += grant.Diamonds;
-        Player.gold += grant.Gold;
+        RewardClaim.Keep(new(ItemID.diamond, grant.Diamonds));
+        RewardClaim.Keep(new(ItemID.gold, grant.Gold));
         grant.HasMail |= UtilitiesForWebserviceOffline.AddVipPointAndCheckHasReward(grant.VipPoints);
 
         EventSystemServiceStatic.DispatchAll(EventNames.BuyIapSuccess, productId);
@@ -52,8 +52,7 @@ public sealed partial class IAPManager
             MainMenuScreenController.Current?.FakeNewMailIndicator();
             PopupManager.Toast("UI/checkMailBox");
         }
-        if (DataManager.ContinuousSave)
-            DataManager.Save();
+        DataManager.SaveOrDefer();
     }
 
     private static PackGrant GrantOf(string id)

@@ -158,7 +158,6 @@ public sealed class SuperBonusPanelController : BackKeyPanel
         var claim = new RewardClaim(RewardRoute.AtOnce, MailDetail.MailType.Event);
         if (Bonus.Pick(cells.IndexOf(picked)).rewardData is { } prize)
             claim.CreditAnew(prize);
-        DataManager.SaveOrDefer();
 
         Refresh();
         picked.receivedContainer.SetActive(false);

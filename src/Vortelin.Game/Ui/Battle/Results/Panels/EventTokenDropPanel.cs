@@ -70,7 +70,7 @@ public sealed class EventTokenDropPanel : Component
 
     public void OnRewardVideoValidated()
     {
-        DataManager.Instance.playerData.AddStackableItemNum(tokenId, TargetGold - GoldCollected);
+        RewardClaim.Keep(new(tokenId, TargetGold - GoldCollected));
         DataManager.JustWatchRVGoldBonus = true;
         DataManager.Save();
         MainMenuScreenController.Current?.UpdateCashValue();
