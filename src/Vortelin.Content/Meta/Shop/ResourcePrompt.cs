@@ -57,8 +57,8 @@ public static class ResourcePrompt
             new PromptForResourceController
             {
                 mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ResourcePrompt),
-                panelContents = box,
-                imageBackground = dimmer,
+                contentPanel = box,
+                backgroundImg = dimmer,
                 buttonBack = close,
                 txtTitle = title,
                 txtWantGetSome = question,

@@ -18,14 +18,13 @@ public static partial class Widgets
     /// <summary>Makes a node a single-use panel that unfolds, and is destroyed by its close button or the back key.</summary>
     public static UIBasePanelAnimatorController AnimatedPanel(Node node, Node box, Button close)
     {
-        node.Fill().Add(Dimmer().As(out var dimmer), box.Grouped(out var group));
+        node.Fill().Add(Dimmer().As(out var dimmer), box);
         var panel = node.Attach(
             new UIBasePanelAnimatorController
             {
-                _canvasPanelContent = group,
-                _rectPanelContent = box,
-                _imageBackground = dimmer,
-                _buttonBack = close,
+                contentPanel = box,
+                backgroundImg = dimmer,
+                buttonBack = close,
                 _panelName = node.Name,
             }
         );

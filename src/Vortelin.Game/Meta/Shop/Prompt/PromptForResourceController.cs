@@ -1,26 +1,16 @@
 namespace Vortelin.Game;
 
 /// <summary>Tells the player that gold, diamonds or stamina are short, and offers ways to get the missing amount.</summary>
-public sealed partial class PromptForResourceController : Component, IFollowsEvents
+public sealed partial class PromptForResourceController : BackKeyPanel, IFollowsEvents
 {
     private const string PoolName = "PromptForResourceDialog";
-    private const string BackKeyEntry = "PromptForResourceController_OnButtonBackClicked";
 
     /// <summary>The row whose price led to the last prompt for diamonds, if it is one that says so.</summary>
     public static string purchased_from_ui = "";
 
-    public required Canvas mainCanvas;
-    public required Node panelContents;
-    public required Image imageBackground;
-    public required Node buttonBack;
-
-    /// <summary>Runs when the prompt closes, unless the player left for the shop.</summary>
-    public Action? onBack;
-
     /// <summary>The prompt on the screen. One that has led to another waits unseen until that closes.</summary>
     private static PromptForResourceController? shown;
 
-    private readonly BackKeyPlace backKey = new();
     private ResourceType type;
     private bool isShort = true;
 
@@ -31,6 +21,8 @@ public sealed partial class PromptForResourceController : Component, IFollowsEve
     private int balanceNeeded;
 
     static PromptForResourceController() => GameLoop.ResetOnShutdown(() => (shown, purchased_from_ui) = (null, ""));
+
+    protected override string BackKeyEntry => "PromptForResourceController_OnButtonBackClicked";
 
     private static PlayerData Player => DataManager.Instance.playerData;
 
@@ -78,32 +70,25 @@ public sealed partial class PromptForResourceController : Component, IFollowsEve
     public void Show(ResourceType type, int expectedResourceValue)
     {
         shown = this;
-        MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas);
+        MainMenuScreenController.Current?.RaiseResourcePrompt(mainCanvas!);
         (this.type, this.expectedResourceValue) = (type, expectedResourceValue);
         balanceNeeded = Balance + expectedResourceValue;
-        backKey.Take(BackKeyEntry, OnButtonBackClicked, CanvasOrder.ResourcePrompt);
         IAPManager.onPurchaseSuccess += OnPurchaseSuccess;
-        Node.SetActive(true);
         Refresh();
-        StartRoutine(CommonTweenFunction.Show(panelContents, imageBackground, buttonBack, isIndependentUpdate: true));
+        Show();
     }
 
+    /// <param name="invokeOnBack">False if the player goes on to something else.</param>
     public void Hide(bool invokeOnBack, Action? onFinished = null)
     {
         Leave();
-        StartRoutine(
-            CommonTweenFunction.Hide(panelContents, imageBackground, buttonBack, Finish, isIndependentUpdate: true)
-        );
-
-        void Finish()
-        {
-            Node.SetActive(false);
-            panelContents.Scale = Vector2.One;
-            if (invokeOnBack)
-                onBack?.Invoke();
-            onFinished?.Invoke();
-        }
+        if (invokeOnBack)
+            Hide(onFinished);
+        else
+            Fold(onFinished);
     }
+
+    public override void OnCloseClicked() => OnButtonBackClicked();
 
     public void OnButtonBackClicked() => Hide(invokeOnBack: true);
 
@@ -122,7 +107,12 @@ public sealed partial class PromptForResourceController : Component, IFollowsEve
             }
         );
 
-    protected override void OnDisable() => Leave();
+    /// <summary>Also when the pool takes it back while it is open.</summary>
+    protected override void OnDisable()
+    {
+        Leave();
+        Dismiss();
+    }
 
     private void OnPurchaseSuccess(string? productId) => Hide(invokeOnBack: true);
 
@@ -132,7 +122,6 @@ public sealed partial class PromptForResourceController : Component, IFollowsEve
             return;
         shown = null;
         IAPManager.onPurchaseSuccess -= OnPurchaseSuccess;
-        backKey.Leave();
         MainMenuScreenController.Current?.LowerResourcePrompt();
     }
 }

@@ -8,54 +8,35 @@ public sealed class GuiAdsNotifyData : BaseUIData
 }
 
 /// <summary>Tells the player that an interstitial is coming, and starts it after a moment or at a tap.</summary>
-public sealed class GuiAdsNotify : GuiBase
+public sealed class GuiAdsNotify : BackKeyPanel
 {
     private const float DimAlpha = 0.9f;
 
     public float showDuration = 2;
 
-    private readonly BackKeyPlace backKey = new();
-    private GuiAdsNotifyData? _data;
     private Routine? _onFinishGuiHandle;
 
-    public bool IsShow { get; private set; }
+    protected override string BackKeyEntry => $"{nameof(GuiAdsNotify)}_{nameof(OnClickButtonMain)}";
 
-    public override void InitData(IControllerData? data)
-    {
-        _data = data as GuiAdsNotifyData;
-        ApplyOrderLayer(_data);
-    }
-
-    public override void Show()
-    {
-        if (IsShow)
-            return;
-
-        IsShow = true;
-        Node.SetActive(true);
-        backKey.Take($"{nameof(GuiAdsNotify)}_{nameof(OnClickButtonMain)}", OnClickButtonMain);
-        StartRoutine(CommonTweenFunction.ShowWithFadeValue(contentPanel, backgroundImg, DimAlpha));
-        _onFinishGuiHandle = After(showDuration, OnHide);
-    }
+    public override void OnCloseClicked() => OnClickButtonMain();
 
     public void OnClickButtonMain()
     {
         _onFinishGuiHandle?.Stop();
-        if (IsShow)
-            OnHide();
+        OnHide();
     }
+
+    protected override IEnumerator Unfold() =>
+        CommonTweenFunction.ShowWithFadeValue(contentPanel, backgroundImg, DimAlpha, OnShown);
+
+    protected override void OnOpening() => _onFinishGuiHandle = After(showDuration, OnHide);
 
     private void OnHide()
     {
-        if (_data is not { OnShowAdsAction: { } showAds } data)
+        if (_uiControllerData is not GuiAdsNotifyData { OnShowAdsAction: { } showAds } data)
             return;
 
         data.OnShowAdsAction = null;
-        showAds(() =>
-        {
-            IsShow = false;
-            backKey.Leave();
-            Hide(() => data.onHideComplete?.Invoke(data.UIKey));
-        });
+        showAds(() => Hide());
     }
 }

@@ -76,7 +76,7 @@ public abstract class BackKeyPanel : GuiBase
     }
 
     /// <summary>Hides the panel without telling anybody.</summary>
-    protected void Fold(Action onFolded)
+    protected void Fold(Action? onFolded)
     {
         isShowing = false;
         backKey.Leave();

@@ -35,7 +35,7 @@ public class GuiBase : Component
         Node.SetActive(true);
         if (animPopup == null)
         {
-            StartRoutine(CommonTweenFunction.Show(contentPanel, backgroundImg, buttonBack, OnShown));
+            StartRoutine(Unfold());
             return;
         }
         backgroundImg?.Alpha = CommonTweenFunction.DimAlpha;
@@ -59,6 +59,10 @@ public class GuiBase : Component
             callback?.Invoke();
         }
     }
+
+    /// <summary>How the panel opens, unless it pops in.</summary>
+    protected virtual IEnumerator Unfold() =>
+        CommonTweenFunction.Show(contentPanel, backgroundImg, buttonBack, OnShown);
 
     /// <summary>Runs when the panel has unfolded.</summary>
     protected virtual void OnShown() { }

@@ -1,39 +1,27 @@
 namespace Vortelin.Game;
 
-/// <summary>Opens and closes a single-use panel: the back key closes it, and closing destroys it.</summary>
-public class UIBasePanelAnimatorController : Component
+/// <summary>A panel for a single use: closing destroys it.</summary>
+public class UIBasePanelAnimatorController : BackKeyPanel
 {
-    public required CanvasGroup _canvasPanelContent;
-    public required Node _rectPanelContent;
-    public Image? _imageBackground;
-    public Node? _buttonBack;
-
     /// <summary>The panel's back-key identifier.</summary>
     public string _panelName = "";
-    public Action? _onFinishClosing;
+
+    protected override string BackKeyEntry => _panelName;
 
     public void OnNeedShowPanel(string? name = null)
     {
         _panelName = name ?? _panelName;
-        Node.SetActive(true);
-        StartRoutine(Show());
+        Show();
     }
 
-    public void ButtonCloseOnClick() => StartRoutine(Hide());
+    public void ButtonCloseOnClick() => Hide();
 
-    public IEnumerator Show()
-    {
-        PressBackKeyController.instance.RegisterCallback(_panelName, ButtonCloseOnClick);
-        _canvasPanelContent.Alpha = 1;
-        yield return CommonTweenFunction.ShowNoChangeYValue(_rectPanelContent, _imageBackground, _buttonBack);
-    }
+    protected override IEnumerator Unfold() =>
+        CommonTweenFunction.ShowNoChangeYValue(contentPanel, backgroundImg, buttonBack, OnShown);
 
-    public IEnumerator Hide()
+    protected override void OnClosed()
     {
-        PressBackKeyController.instance.RemoveCallback(_panelName);
-        yield return CommonTweenFunction.Hide(_rectPanelContent, _imageBackground, _buttonBack);
-        _canvasPanelContent.Alpha = 0;
-        _onFinishClosing?.Invoke();
+        base.OnClosed();
         Node.Destroy();
     }
 }
