@@ -44,9 +44,9 @@ public sealed class HandMadeStages : IContentModule
             .Wave("Monster08", Loop, rest: 2.5f)
             .Wave("Monster13", Pair, rest: 1.5f)
             .Wave("Monster01", Vee, rest: 2)
-            .Wave("Monster08", Zigzag, rest: 3)
-            .Wave("Monster02", Sentry.With("Monster01", Hedge), rest: 2)
-            .Wave("Monster08", Fountain, rest: 3)
+            .Wave("Monster08", Zigzag, rest: 2.2f)
+            .Wave("Monster02", Sentry.With("Monster01", Hedge), rest: 1.5f)
+            .Wave("Monster08", Fountain, rest: 2.2f)
             .Wave("Monster13", Corners, rest: 1)
             .Wave("Monster01", Gates, rest: 2);
 
@@ -71,7 +71,7 @@ public sealed class HandMadeStages : IContentModule
     private static void MagicShow(Layout stage) =>
         stage
             .Wave("Monster31", Vee, rest: 1.5f)
-            .Wave("Monster08", Swoop, rest: 2.5f)
+            .Wave("Monster08", Swoop, rest: 1.8f)
             .Wave("Monster13", Sentry, rest: 1)
             .Wave("Monster31", Gates, rest: 3)
             .Wave("Monster06", Pair, rest: 1.5f)
@@ -106,10 +106,10 @@ public sealed class HandMadeStages : IContentModule
             .Wave("Monster24", Sentry.With("Monster31", Halo))
             .PetChest(IPetInfo.PetType.None, rest: 2)
             .Wave("Monster21", Drift, rest: 2.5f)
-            .Wave("Monster01", Block)
+            .Wave("Monster01", Block, rest: 2)
             .Wave("Monster10", Couple, rest: 3)
             .Wave("Monster08", Zigzag)
-            .Wave("Monster24", Pair.With("Monster13", Sentry), rest: 3)
+            .Wave("Monster24", Pair.With("Monster13", Sentry), rest: 2)
             .Wave("Monster32", Cross);
 
     private static void CrownGate(Layout stage) =>

@@ -35,7 +35,7 @@ public sealed class AuthoredMaps : IContentModule
                     .Then(1.5f, Monster13, Pair)
                     .Then(2, Monster31, Halo)
                     .Then(4, Monster01, Block)
-                    .Then(6, Monster31, Vee),
+                    .Then(6, Monster13, Corners),
                 PowerUps.TeamLevelUp
             )
             .Fly(0.2f)
@@ -71,6 +71,7 @@ public sealed class AuthoredMaps : IContentModule
                     .Then(1.5f, Monster01, Crescent)
                     .Then(3, Monster31, Halo)
                     .Then(5, Monster01, Block)
+                    .Then(6.5f, Monster13, Pair)
             )
             .Fly(0.2f)
             .Showdown(
