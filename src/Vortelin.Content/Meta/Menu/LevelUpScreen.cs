@@ -30,7 +30,7 @@ public sealed class LevelUpScreen : IContentModule
             Emitters.Ring(Color.White)
         );
         var crest = Stack(
-                Rays(900),
+                Rays(760),
                 Glow(600),
                 Icon(MenuArt.Sheet + "crest", 480).On(Anchor.Center),
                 Title().Sized(116).On(Anchor.Center, 0, 4).As(out var number)

@@ -6,7 +6,8 @@ namespace Vortelin.Content;
 /// </summary>
 internal sealed record WorldMapRoute(Vector2[] Maps, Vector2 Landmark, Vector2 Box, Vector2 Pack, PathType Road)
 {
-    private const float SignReach = 120;
+    /// <summary>Keeps a chapter's name clear of the tiles' captions.</summary>
+    private const float SignReach = 95;
 
     /// <summary>
     /// In the order of the chapters. Whatever is read or tapped stays within 255 of the middle, so that it never
@@ -15,7 +16,7 @@ internal sealed record WorldMapRoute(Vector2[] Maps, Vector2 Landmark, Vector2 B
     private static readonly WorldMapRoute[] Routes =
     [
         Curved((-130, 260), (85, 375), (150, 585), (55, 785), (-125, 945)).Past((-145, 680), (158, 990), (170, 225)),
-        Curved((150, 260), (0, 410), (-165, 530), (-105, 710), (-170, 900)).Past((145, 900), (152, 530), (-150, 270)),
+        Curved((150, 260), (0, 410), (-165, 530), (-125, 710), (-170, 900)).Past((145, 900), (152, 530), (-150, 270)),
         Straight((-165, 260), (-165, 450), (-165, 640), (10, 770), (175, 900))
             .Past((130, 540), (-165, 920), (165, 220)),
         Curved((100, 250), (180, 430), (170, 630), (20, 790), (-170, 850)).Past((-110, 580), (154, 930), (-150, 240)),
@@ -23,7 +24,7 @@ internal sealed record WorldMapRoute(Vector2[] Maps, Vector2 Landmark, Vector2 B
         Straight((-170, 250), (60, 350), (60, 540), (180, 695), (180, 880)).Past((-135, 860), (-165, 500), (165, 210)),
         Curved((-175, 240), (175, 325), (-165, 430), (170, 515), (52, 665)).Past((-130, 945), (152, 975), (-170, 648)),
         Curved((150, 240), (175, 425), (-60, 560), (-175, 700), (-165, 890)).Past((125, 905), (-160, 400), (-150, 225)),
-        Straight((-60, 250), (-170, 400), (130, 485), (-105, 700), (-175, 900))
+        Straight((-60, 250), (-170, 400), (130, 485), (-125, 700), (-175, 900))
             .Past((145, 900), (152, 300), (165, 130)),
         Curved((-40, 240), (-175, 380), (-180, 570), (-110, 760), (80, 880)).Past((110, 650), (-160, 960), (165, 260)),
         Straight((170, 250), (170, 435), (170, 620), (170, 805), (170, 990))

@@ -151,8 +151,9 @@ public static partial class Widgets
         const float size = 180;
         var burst = Emitters.Sparks(Palette.Gold, 14);
         burst.PlaysOnEnable = false;
-        var rare = Stack(Glow(size * 2.1f, RarePurple), Rays(size * 1.9f, RarePurple)).Fill().Hidden();
-        var legendary = Stack(Glow(size * 2.3f), Rays(size * 2.1f)).Fill().Hidden();
+        // In a list's outer columns a wider light would be cut off.
+        var rare = Stack(Glow(size * 1.85f, RarePurple), Rays(size * 1.75f, RarePurple)).Fill().Hidden();
+        var legendary = Stack(Glow(size * 1.85f), Rays(size * 1.85f)).Fill().Hidden();
         var face = Stack(rare, legendary, Particles(size * 1.2f, burst)).Named("Face");
         var parts = new CellParts(face, size, takesTaps: true);
         node.Add(face.At(Anchor.Top), Text(lines: 2).Sized(28).Height(60).Across(Anchor.Bottom).As(out var name));
@@ -197,7 +198,7 @@ public static partial class Widgets
             Quantity = Caption()
                 .Sized(Math.Max(22, size * 0.21f))
                 .Align(Anchor.Right)
-                .Across(Anchor.Bottom, size * 0.04f, size < 90 ? 0 : size * 0.08f);
+                .Across(Anchor.Bottom, size * 0.07f, size < 90 ? 0 : size * 0.11f);
             VideoMark = Icon(UiIcon.Video, size * 0.38f).On(Anchor.TopLeft, size * 0.1f, -size * 0.1f).Hidden();
             VipMark = Icon("Icons/Items/vipPoint", size * 0.38f)
                 .On(Anchor.TopRight, -size * 0.1f, -size * 0.3f)
