@@ -56,7 +56,7 @@ public sealed class RoadScreen : IContentModule
         var tabs = Widgets.SlidingTabs("Road/Road", "Road/Exchange");
         var page = Column(
                 gap: 0,
-                Surface("Ui/Kit/page").Fill().As(out var backdrop),
+                Backdrop().As(out var backdrop),
                 Column(header).Padding(new Edges(14, 6, 14, 0)),
                 Stack(road, shop).Grow(),
                 Footer(BackButton().As(out var back), tabs.Grow())

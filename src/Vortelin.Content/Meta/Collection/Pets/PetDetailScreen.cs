@@ -30,9 +30,7 @@ public sealed class PetDetailScreen : IContentModule
         var sky = Picture().Size(860, 1366).At(Anchor.Top, 0, SceneryLift);
         var (main, status, upgrades) = (MainView(sky), StatusPanel(), Stack().Fill());
         var back = BackButton().On(Anchor.TopLeft, 62, -TopBarHeight - 56);
-        AdBannerResizer
-            .Shrink(node.Fill())
-            .Add(Dimmer().Tint(Color.Hex("#1f1c4c")).Fill(-TipBanner.Height), sky, main, status, upgrades, back);
+        AdBannerResizer.Shrink(node.Fill()).Add(Backdrop().Fill(-TipBanner.Height), sky, main, status, upgrades, back);
 
         var screen = node.Attach(
             new UIPetDetail_Controller
