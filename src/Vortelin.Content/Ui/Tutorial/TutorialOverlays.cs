@@ -79,7 +79,7 @@ public static class TutorialOverlays
         var outline = Stack(
                 Selection().As(out var ring),
                 TapArea().Named("Focus").As(out var inside),
-                Picture("Ui/Widgets/hand").Size(130).On(Anchor.BottomRight, 24, -10).As(out var hand)
+                Picture("Ui/Widgets/hand").Size(130).On(Anchor.Right, 34, -42).As(out var hand)
             )
             .On(Anchor.Center);
         var window = Stack(Picture("Ui/Widgets/spotlight").Size(ShadeSize).On(Anchor.Center).As(out var light), outline)
