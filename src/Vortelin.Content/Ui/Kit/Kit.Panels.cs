@@ -98,7 +98,9 @@ public static partial class Kit
     public static Image Cell(CellFrame frame, Image icon, Label? count = null, float size = CellSize)
     {
         var cell = Cell(frame, size).With(icon.Fill(size * 0.14f));
-        return count is null ? cell : cell.With(count.Align(Anchor.Right).Across(Anchor.Bottom, y: 5, margin: 10));
+        return count is null
+            ? cell
+            : cell.With(count.Align(Anchor.Right).Across(Anchor.Bottom, size * 0.07f, size * 0.11f));
     }
 
     /// <summary>An empty square frame. Code changes its rarity by giving it another of the <see cref="CellSprites"/>.</summary>
