@@ -19,7 +19,7 @@ internal static class DesktopServices
                 settings.DeviceIsOffline
             ),
             Ads = new TipAdNetwork(IsOn(switches.Ads)),
-            Store = new PracticeStore(dataFolder, IsOn(switches.Store), settings.DeclinePurchases),
+            Store = new PracticeStore(dataFolder, IsOn(switches.Store), settings.MarblesAWeek),
             Social = new LocalSocialNetwork(profile, IsOn(switches.SocialLogin)),
             Games = new LocalGamesService(profile, IsOn(switches.GamesLogin)),
             Cloud = new FolderCloudStore(

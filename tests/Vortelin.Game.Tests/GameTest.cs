@@ -33,7 +33,7 @@ public abstract class GameTest : EngineTest
     protected static IPopupController? TopPopup => PopupManager.Instance.popupsActive.LastOrDefault();
 
     /// <summary>The settings of the next start.</summary>
-    protected DesktopSettings Settings { get; set; } = new();
+    protected DesktopSettings Settings { get; set; } = new() { MarblesAWeek = 1000 };
 
     /// <summary>Swaps services at the next start, as in <c>services => services with { Cloud = fake }</c>.</summary>
     protected Func<ServiceSet, ServiceSet>? AdjustServices { get; set; }

@@ -20,8 +20,8 @@ public sealed record DesktopSettings : AppSettings
 
     public bool DeviceIsWeak { get; init; }
 
-    /// <summary>Makes the practice store decline every payment.</summary>
-    public bool DeclinePurchases { get; init; }
+    /// <summary>The marbles that each week brings for the practice store; with 0 it declines every purchase.</summary>
+    public int MarblesAWeek { get; init; } = 2;
 
     public ServiceSwitches Services { get; init; } = new();
 

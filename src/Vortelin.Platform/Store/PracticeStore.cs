@@ -2,13 +2,15 @@ using System.Text.Json;
 
 namespace Vortelin.Platform;
 
-/// <summary>A store in which everything is free.</summary>
-internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool declinesPayments) : IStore
+/// <summary>A store that takes marbles: the tables' dollars, rounded up.</summary>
+internal sealed class PracticeStore(string dataFolder, bool isAvailable, int marblesAWeek) : IStore
 {
-    private const string Currency = "USD";
+    /// <summary>The code for no currency at all.</summary>
+    private const string Currency = "XXX";
     private const string DescriptionPrefix = "Store/";
 
     private readonly string pendingPath = Path.Combine(dataFolder, "pending-purchases.json");
+    private readonly MarblePurse purse = new(marblesAWeek);
     private HashSet<string> catalogue = [];
     private IStoreListener? listener;
 
@@ -21,6 +23,7 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
         }
         this.listener = listener;
         catalogue = [.. productIds];
+        purse.Fill();
         var unconfirmed = ReadPending();
         listener.OnInitialized();
         unconfirmed.ForEach(listener.OnPurchaseCompleted);
@@ -31,36 +34,53 @@ internal sealed class PracticeStore(string dataFolder, bool isAvailable, bool de
         if (!catalogue.Contains(productId))
             return null;
         var description = Loc.Find(DescriptionPrefix + productId) ?? "";
-        return new StoreProduct(productId, description, Loc.Get("UI/Free"), Currency, Price: 0);
+        var dollars = GameInformation.Instance.IapPriceDefault.DictIapPriceDefault.GetValueOrDefault(productId);
+        var price = (int)MathF.Ceiling(dollars);
+        return new StoreProduct(productId, description, $"<icon=Ui/Icons/marble> {price}", Currency, price);
     }
 
     public void Purchase(string productId)
     {
-        if (GetProduct(productId) == null)
+        purse.Fill();
+        if (GetProduct(productId) is not { } product)
             Fail(productId, PurchaseFailureReason.ProductUnavailable);
         else if (ReadPending().Exists(purchase => purchase.ProductId == productId))
             Fail(productId, PurchaseFailureReason.ExistingPurchasePending);
+        else if (marblesAWeek == 0 || product.Price > purse.Count)
+            Fail(productId, PurchaseFailureReason.PaymentDeclined, $"{purse}");
         else
-            Pay(productId);
+            Pay(product);
     }
 
     public void Confirm(StorePurchase purchase) =>
         TryWritePending(ReadPending().FindAll(pending => pending.TransactionId != purchase.TransactionId));
 
-    private void Pay(string productId)
+    private void Pay(StoreProduct product)
     {
         var now = Clock.UtcNow;
-        var purchase = new StorePurchase(productId, $"practice-{now.Ticks:x}-{Rng.Range(0, int.MaxValue):x}", now);
-        if (declinesPayments)
-            Fail(productId, PurchaseFailureReason.PaymentDeclined);
-        else if (!TryWritePending([.. ReadPending(), purchase]))
-            Fail(productId, PurchaseFailureReason.Unknown);
-        else
-            listener?.OnPurchaseCompleted(purchase);
+        var purchase = new StorePurchase(product.Id, $"practice-{now.Ticks:x}-{Rng.Range(0, int.MaxValue):x}", now);
+        if (!TryWritePending([.. ReadPending(), purchase]))
+        {
+            Fail(product.Id, PurchaseFailureReason.Unknown);
+            return;
+        }
+        purse.Take((int)product.Price);
+        StopWaitingForClose();
+        EventSystemServiceStatic.AddListener(this, EventNames.IapValidateComplete, ShowPurse);
+        listener?.OnPurchaseCompleted(purchase);
     }
 
-    private void Fail(string productId, PurchaseFailureReason reason) =>
-        listener?.OnPurchaseFailed(new PurchaseFailureDescription(productId, reason));
+    private void ShowPurse()
+    {
+        StopWaitingForClose();
+        PopupManager.Instance.CreateToast($"{purse}");
+    }
+
+    private void StopWaitingForClose() =>
+        EventSystemServiceStatic.RemoveListener(this, EventNames.IapValidateComplete, ShowPurse);
+
+    private void Fail(string productId, PurchaseFailureReason reason, string message = "") =>
+        listener?.OnPurchaseFailed(new PurchaseFailureDescription(productId, reason, message));
 
     private List<StorePurchase> ReadPending()
     {

@@ -14,7 +14,6 @@ public class DesktopServiceTests : GameTest, IStoreListener
     public void A_purchase_is_delivered_again_after_a_restart_until_it_is_confirmed()
     {
         Buy();
-        Assert.Equal("Free", Services.Store.GetProduct(Product)?.PriceText);
 
         RestartGame();
         Services.Store.Initialize([Product], this);
@@ -27,16 +26,16 @@ public class DesktopServiceTests : GameTest, IStoreListener
     }
 
     [Fact]
-    public void A_purchase_can_be_declined_or_unknown()
+    public void A_purchase_can_be_unknown_or_too_dear_until_the_next_week()
     {
-        Settings = new() { DeclinePurchases = true };
+        Settings = new() { MarblesAWeek = 0 };
         RestartGame();
         Buy();
         Services.Store.Purchase("unknown");
         Assert.Empty(delivered);
 
-        Settings = new();
-        RestartGame();
+        Settings = new() { MarblesAWeek = 1 };
+        RestartGame(TimeSpan.FromDays(7));
         Buy();
         Services.Store.Purchase(Product);
         Assert.Single(delivered);

@@ -164,7 +164,7 @@ public static class InfoPopups
         );
         var failure = Column(
             Icon(UiIcon.Warning, 130),
-            Body("Purchase/Failed"),
+            Body("Purchase/Failed").As(out var reason),
             Row(
                 Button(Tone.Quiet, "UI/Close").As(out var close),
                 Button(Tone.Info, "Purchase/Refresh").As(out var refresh)
@@ -191,6 +191,8 @@ public static class InfoPopups
                 pnl_loading = waiting,
                 pnl_Success = success,
                 pnl_failed = failure,
+                failure = reason,
+                retry = refresh.Node,
             }
         );
         ok.Clicked += popup.Close;

@@ -98,7 +98,7 @@ public sealed class RescueTests : MenuTest
         RunUntil(() => Rescue.confirmPanel.IsActive && !Rescue.DisableUI);
         BuyRevive();
         RunUntil(() => !Rescue.isDie && !Rescue.DisableUI);
-        TopPopup?.Close();
+        Finger.Tap("OK");
         RunSeconds(0.5f);
         Climb(2, bombRate: 100);
         Assert.False(Rescue.confirmPanel.IsActive);

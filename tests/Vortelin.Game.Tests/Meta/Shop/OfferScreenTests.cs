@@ -476,15 +476,15 @@ public sealed class OfferScreenTests : ShopTabTest
         CloseRewards();
     }
 
-    /// <summary>Everything is free, but for the prices that show while the store can't be reached.</summary>
-    private static void TapAPrice()
-    {
-        var buttons = Scenes.FindAll<Button>().FindAll(button => UiProbe.PointToTap(button) != null);
+    /// <summary>In marbles, or in dollars while the store can't be reached.</summary>
+    private static void TapAPrice() =>
         Finger.Tap(
-            buttons.Find(button => UiProbe.TextOf(button).Contains('$'))
-                ?? buttons.First(button => UiProbe.TextOf(button).Contains("Free"))
+            Scenes
+                .FindAll<Label>()
+                .FindAll(label => label.Text.Contains('$') || label.Text.Contains("marble"))
+                .Select(label => label.Node.GetInParents<Button>())
+                .First(button => button != null && UiProbe.PointToTap(button) != null)!
         );
-    }
 
     private static void CloseRewards()
     {

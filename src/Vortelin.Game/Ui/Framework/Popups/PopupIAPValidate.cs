@@ -7,6 +7,8 @@ public sealed class PopupIAPValidate : IPopupController
     public required Node pnl_loading;
     public required Node pnl_Success;
     public required Node pnl_failed;
+    public required Label failure;
+    public required Node retry;
 
     /// <summary>The seconds after which a purchase without an answer is shown as failed.</summary>
     public float timeLoading = 120;
@@ -18,6 +20,8 @@ public sealed class PopupIAPValidate : IPopupController
     public void ShowLoading()
     {
         ShowOnly(pnl_loading);
+        failure.Key = "Purchase/Failed";
+        retry.SetActive(true);
         cooldown = timeLoading;
     }
 
@@ -30,7 +34,12 @@ public sealed class PopupIAPValidate : IPopupController
     public void OnPurchaseFail(PurchaseFailureDescription purchaseFailureReason)
     {
         ShowFailed();
-        Log.Warning($"[IAP] OnPurchaseFail: {purchaseFailureReason}");
+        if (purchaseFailureReason is { Reason: PurchaseFailureReason.PaymentDeclined, Message: not "" and var message })
+        {
+            failure.Text = message;
+            retry.SetActive(false);
+        }
+        Log.Info($"[IAP] OnPurchaseFail: {purchaseFailureReason}");
     }
 
     public void CopyID()
