@@ -30,8 +30,8 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
         && onKeyBackClicked.Count > 0
         && LoadingCanvas.Current is not { IsShowing: true }
         && Dialogue_Manager.Current is not { IsSpeaking: true }
-        && ScreenOverlayCanvasManager.Current?.IsVisible() != true
-        && !CommonTweenFunction.IsAnyPanelMoving;
+        && ScreenOverlayCanvasManager.Current is not { RoutineCount: > 0 }
+        && ScreenOverlayCanvasManager.Current?.IsVisible() != true;
 
     /// <summary>
     /// Puts an action on top of those drawn no higher than it. An identifier that is present keeps its place and its action.
@@ -131,8 +131,7 @@ public sealed class PressBackKeyController : Singleton<PressBackKeyController>
             }
         }
 
-        bool IsAnythingMoving(int ownRoutines) =>
-            CommonTweenFunction.IsAnyPanelMoving || ScreenOverlayCanvasManager.Current?.RoutineCount > ownRoutines;
+        bool IsAnythingMoving(int ownRoutines) => ScreenOverlayCanvasManager.Current?.RoutineCount > ownRoutines;
 
         // The back key doesn't close it. The way goes on once the player has chosen.
         bool HasChoiceToMake() =>

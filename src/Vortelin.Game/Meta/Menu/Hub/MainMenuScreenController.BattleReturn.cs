@@ -121,7 +121,6 @@ public sealed partial class MainMenuScreenController
             || PressBackKeyController.instance.IsGoingHome
             || PopupManager.Instance.IsAsking
             || eggOpener.isShowing()
-            || CommonTweenFunction.IsAnyPanelMoving
             || ScreenOverlayCanvasManager.Current is { RoutineCount: > 0 }
         );
         if (!isBusy && TopKey != UIKeys.LevelUp && Player.levelsReached is [var level, ..])

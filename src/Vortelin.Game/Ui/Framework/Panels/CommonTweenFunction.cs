@@ -13,16 +13,6 @@ public static class CommonTweenFunction
     private const float FoldedScale = 0.001f;
     private const float DeepDimAlpha = 205 / 255f;
 
-    private static int panelsMoving;
-
-    static CommonTweenFunction() => GameLoop.ResetOnShutdown(() => panelsMoving = 0);
-
-    /// <summary>
-    /// Whether some panel is still opening or closing. The first of two that ends clears the overlay for both, and
-    /// the back key would reach what lies below the other.
-    /// </summary>
-    public static bool IsAnyPanelMoving => panelsMoving > 0;
-
     /// <param name="isIndependentUpdate">Whether the movement ignores the time scale.</param>
     public static IEnumerator Show(
         Node? panelContents,
@@ -72,18 +62,7 @@ public static class CommonTweenFunction
 
     private static IEnumerator Blocking(IEnumerator animation, Action? onFinished)
     {
-        panelsMoving++;
-        ScreenOverlayCanvasManager.Current?.SetLayerVisible(true);
-        try
-        {
-            yield return animation;
-        }
-        finally
-        {
-            // Also when the owner goes away half way, or the screen would stay blocked.
-            panelsMoving--;
-            ScreenOverlayCanvasManager.Current?.SetAll(false);
-        }
+        yield return ScreenOverlayCanvasManager.During(animation);
         onFinished?.Invoke();
     }
 
