@@ -28,12 +28,12 @@ public sealed class DailyLoginScreen : IContentModule
                 )
             )
             .Width(720);
-        var screen = node.Attach(
+        var screen = Widgets.Modal(
+            node,
+            close,
             new DailyLoginRewardController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 cellContainer = days,
                 cellTemplate = Day,
                 buttonClaim = claim,
@@ -41,7 +41,6 @@ public sealed class DailyLoginScreen : IContentModule
                 buttonClose = done,
             }
         );
-        close.Clicked += screen.OnCloseClicked;
         done.Clicked += screen.OnCloseClicked;
         claim.Clicked += screen.OnClaimClick;
         twice.Clicked += screen.OnClaimX2Click;

@@ -58,20 +58,18 @@ public sealed class EventScreens : IContentModule
         var box = Dialog(Heading("Events/Title"), CloseButton().As(out var close), list, empty)
             .Width(724)
             .Padding(new Edges(20, 70, 20, 36));
-        var screen = node.Attach(
+        return Widgets.Modal(
+            node,
+            close,
             new EventListController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 list = list.Node.Rect,
                 rowContainer = list.Content,
                 rowTemplate = EventRow,
                 emptyNote = empty,
             }
         );
-        close.Clicked += screen.OnCloseClicked;
-        return screen;
     }
 
     private static EventListRowController BuildRow(Node node)
@@ -127,12 +125,8 @@ public sealed class EventScreens : IContentModule
                             Body().As(out var description)
                         )
                         .Width(712);
-                    var panel = node.Hidden()
-                        .Attach(finish(new(backdrop, emblem, title, description, start, end), box));
-                    panel.mainCanvas = Widgets.Modal(node, box, out var dimmer);
-                    panel.backgroundImg = dimmer;
-                    close.Clicked += panel.OnCloseClicked;
-                    return panel;
+                    var heading = new EventHeading(backdrop, emblem, title, description, start, end);
+                    return Widgets.Modal(node.Hidden(), close, finish(heading, box));
                 }
             )
         );

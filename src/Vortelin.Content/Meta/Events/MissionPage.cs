@@ -247,25 +247,24 @@ internal static class MissionPage
             )
         );
         progress.Node.Add(gleam);
-        var panel = node.Hidden()
-            .Attach(
-                new MissionDetailPanelController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer, SeasonPassPage.DialogOrder),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    textMissionTitle = title,
-                    textMissionDescription = description,
-                    missionIcon = icon,
-                    textProgress = count,
-                    sliderProgressBar = progress,
-                    imageLightStripe = gleam,
-                    buttonGo = go,
-                    buttonForceComplete = force,
-                    listGroupReward = cells,
-                }
-            );
-        close.Clicked += panel.OnCloseClicked;
+        var panel = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new MissionDetailPanelController
+            {
+                contentPanel = box,
+                textMissionTitle = title,
+                textMissionDescription = description,
+                missionIcon = icon,
+                textProgress = count,
+                sliderProgressBar = progress,
+                imageLightStripe = gleam,
+                buttonGo = go,
+                buttonForceComplete = force,
+                listGroupReward = cells,
+            },
+            SeasonPassPage.DialogOrder
+        );
         go.Clicked += panel.OnClickButtonGo;
         force.Clicked += panel.OnClickButtonForceComplete;
         return panel;

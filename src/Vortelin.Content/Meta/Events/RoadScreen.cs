@@ -63,12 +63,12 @@ public sealed class RoadScreen : IContentModule
             )
             .Padding(new Edges(Top: TopBarHeight))
             .Fill();
-        var screen = node.Attach(
+        var screen = Widgets.Modal(
+            node,
+            back,
             new RoadGiftUIController
             {
-                mainCanvas = Widgets.Modal(node, page, out var dimmer),
                 contentPanel = page,
-                backgroundImg = dimmer,
                 bgImage = backdrop,
                 imgLogo = logo,
                 txtTitle = title,
@@ -86,7 +86,6 @@ public sealed class RoadScreen : IContentModule
             }
         );
         tabs.OnChangeTab += screen.TabNavigation_OnChangeTab;
-        back.Clicked += screen.OnCloseClicked;
         info.Clicked += screen.OnButtonEventInfo;
         return screen;
     }

@@ -181,35 +181,31 @@ public sealed class RoadShop : IContentModule
     {
         var gift = Stack(Rays(320, Palette.Gold).On(Anchor.Center), Icon(UiIcon.Gift, 170).Bobbing()).Height(190);
         var box = Dialog(Heading("Road/Offer"), CloseButton().As(out var close), gift).Width(700);
-        var popup = node.Attach(
+        return Widgets.Modal(
+            node,
+            close,
             new PopupEventGiftedRoadPack
             {
+                contentPanel = box,
                 view = Pack(box),
                 timeLimit = TimeLimit(box),
-                mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                contentPanel = box,
-                backgroundImg = dimmer,
             }
         );
-        close.Clicked += popup.OnCloseClicked;
-        return popup;
     }
 
     private static PopupBuyTokenEvent BuildTokenDialog(Node node)
     {
         var box = Dialog(Heading().As(out var title), CloseButton().As(out var close)).Width(716);
-        var popup = node.Attach(
+        return Widgets.Modal(
+            node,
+            close,
             new PopupBuyTokenEvent
             {
+                contentPanel = box,
                 buySVTokenController = Tokens(box),
                 timeLimit = TimeLimit(box),
                 txtMedalTitle = title,
-                mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                contentPanel = box,
-                backgroundImg = dimmer,
             }
         );
-        close.Clicked += popup.OnCloseClicked;
-        return popup;
     }
 }

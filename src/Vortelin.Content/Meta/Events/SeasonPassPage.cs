@@ -149,23 +149,22 @@ public sealed class SeasonPassPage : IContentModule
             Inset(Widgets.RewardFlow(out var cells), Caption().Tint(Palette.Gold).As(out var worth)),
             Button(Tone.Main, Heading().As(out var price)).MinSize(300, 110).Named("BuyPass").As(out var buy)
         );
-        var panel = node.Hidden()
-            .Attach(
-                new SeasonPassPurchaseDetailController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer, DialogOrder),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    listPopUpRewards = cells,
-                    previewCount = 4,
-                    seasonEnd = countdown,
-                    seasonPassItemValue = Tables.Load<SeasonPassItemValue>("events/season-pass-worth"),
-                    totalPremiumValueText = worth,
-                    XValueText = multiple,
-                    priceText = price,
-                }
-            );
-        close.Clicked += panel.OnCloseClicked;
+        var panel = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new SeasonPassPurchaseDetailController
+            {
+                contentPanel = box,
+                listPopUpRewards = cells,
+                previewCount = 4,
+                seasonEnd = countdown,
+                seasonPassItemValue = Tables.Load<SeasonPassItemValue>("events/season-pass-worth"),
+                totalPremiumValueText = worth,
+                XValueText = multiple,
+                priceText = price,
+            },
+            DialogOrder
+        );
         buy.Clicked += panel.OnBuySeasonPass;
         return panel;
     }
@@ -184,19 +183,18 @@ public sealed class SeasonPassPage : IContentModule
         var offer = Column(gap: 24, icon, Body("SeasonPass/PointsPitch"), buy);
         var full = Column(Icon(UiIcon.Trophy, 160), Body("SeasonPass/Complete"));
         var box = Dialog(Heading("SeasonPass/PointsTitle"), CloseButton().As(out var close), offer, full);
-        var panel = node.Hidden()
-            .Attach(
-                new SeasonPointPurchaseDetailController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer, DialogOrder),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    textRewardQuantity = quantity,
-                    containerBuyPoint = offer,
-                    containerFullPoint = full,
-                }
-            );
-        close.Clicked += panel.OnCloseClicked;
+        var panel = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new SeasonPointPurchaseDetailController
+            {
+                contentPanel = box,
+                textRewardQuantity = quantity,
+                containerBuyPoint = offer,
+                containerFullPoint = full,
+            },
+            DialogOrder
+        );
         icon.Clicked += panel.OnSeasonPointIconClicked;
         buy.Clicked += panel.OnPurchaseSeasonPointButtonClicked;
         return panel;

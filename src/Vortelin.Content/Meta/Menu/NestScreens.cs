@@ -34,20 +34,18 @@ public sealed class NestScreens : IContentModule
             .Gap(16)
             .Width(690)
             .At(Anchor.Center, 0, -40);
-        var panel = node.Hidden()
-            .Attach(
-                new GuiEggPanel
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    txtEggHatching = hatching,
-                    txtWhereToFind = whereToFind,
-                    buttonFind = find,
-                    eggControllers = slots,
-                }
-            );
-        close.Clicked += panel.OnHide;
+        var panel = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new GuiEggPanel
+            {
+                contentPanel = box,
+                txtEggHatching = hatching,
+                txtWhereToFind = whereToFind,
+                buttonFind = find,
+                eggControllers = slots,
+            }
+        );
         find.Clicked += panel.OnGoToBtn;
         return panel;
     }
@@ -168,32 +166,30 @@ public sealed class NestScreens : IContentModule
             instant
         );
 
-        var dialog = node.Hidden()
-            .Attach(
-                new EggDetailController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    buttonBack = close,
-                    removeTemplate = Remove,
-                    imgEgg = egg,
-                    txtName = name,
-                    txtDescription = description,
-                    newEggContainer = fresh,
-                    txtDuration = duration,
-                    anotherEggIsBeingHatchedContainer = waiting,
-                    txtVipBenefit = vipHint,
-                    txtOpenNowDiamond = openNowPrice,
-                    hatchingInProgressContainer = hatching,
-                    txtCountdown = countdown,
-                    clock = clock,
-                    txtSpeedUpDiamond = speedUpPrice,
-                    hatchedContainer = hatched,
-                    buttonInstantHatch = instant,
-                }
-            );
-        close.Clicked += dialog.OnButtonBackClicked;
+        var dialog = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new EggDetailController
+            {
+                contentPanel = box,
+                buttonBack = close,
+                removeTemplate = Remove,
+                imgEgg = egg,
+                txtName = name,
+                txtDescription = description,
+                newEggContainer = fresh,
+                txtDuration = duration,
+                anotherEggIsBeingHatchedContainer = waiting,
+                txtVipBenefit = vipHint,
+                txtOpenNowDiamond = openNowPrice,
+                hatchingInProgressContainer = hatching,
+                txtCountdown = countdown,
+                clock = clock,
+                txtSpeedUpDiamond = speedUpPrice,
+                hatchedContainer = hatched,
+                buttonInstantHatch = instant,
+            }
+        );
         hatch.Clicked += dialog.OnButtonHatchClick;
         hatchByAd.Clicked += dialog.OnButtonHatchAdsClick;
         openNow.Clicked += dialog.OnButtonOpenNowClick;
@@ -232,23 +228,21 @@ public sealed class NestScreens : IContentModule
                 DiamondButton("EggDetail/Remove", out var price).Named("RemoveForDiamonds").As(out var pay)
             )
         );
-        var dialog = node.Hidden()
-            .Attach(
-                new EggRemoveController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    buttonBack = close,
-                    imgEgg = egg,
-                    txtRemovePrice = price,
-                    btnVideo = video,
-                    videoCountDownContainer = cooling,
-                    txtVideoCountdown = countdown,
-                    videoReadyContainer = ready,
-                }
-            );
-        close.Clicked += dialog.OnButtonBackClicked;
+        var dialog = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new EggRemoveController
+            {
+                contentPanel = box,
+                buttonBack = close,
+                imgEgg = egg,
+                txtRemovePrice = price,
+                btnVideo = video,
+                videoCountDownContainer = cooling,
+                txtVideoCountdown = countdown,
+                videoReadyContainer = ready,
+            }
+        );
         pay.Clicked += dialog.OnDiamondRemoveClicked;
         video.Clicked += dialog.OnVideoRemoveClicked;
         video.Refused += dialog.OnVideoRemoveClickWhenDisabled;

@@ -25,18 +25,16 @@ public sealed class RateAppScreen : IContentModule
             Inset(Row(gap: 8, [.. stars.Select(star => star.Node)])),
             Button(Tone.Confirm, "RateApp/Send").Width(300).As(out var send)
         );
-        var prompt = node.Hidden()
-            .Attach(
-                new RateAppController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    btnRate = send,
-                    stars = stars,
-                }
-            );
-        close.Clicked += prompt.OnButtonBackClicked;
+        var prompt = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new RateAppController
+            {
+                contentPanel = box,
+                btnRate = send,
+                stars = stars,
+            }
+        );
         send.Clicked += prompt.OnButtonSubmitClicked;
         return prompt;
     }

@@ -30,24 +30,22 @@ public sealed class StoryBookScreen : IContentModule
             .Width(710);
         var flight = Flight();
         box.Add(flight);
-        var book = node.Hidden()
-            .Attach(
-                new StoryBookController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    pages = pages,
-                    txtPageIndex = number,
-                    horizontalScrollSnap = view,
-                    previousButton = previous,
-                    nextButton = next,
-                    unlockEffect = flight,
-                }
-            );
+        var book = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new StoryBookController
+            {
+                contentPanel = box,
+                pages = pages,
+                txtPageIndex = number,
+                horizontalScrollSnap = view,
+                previousButton = previous,
+                nextButton = next,
+                unlockEffect = flight,
+            }
+        );
         view.CanMoveTo = StoryBookController.ShouldMoveToPage;
         view.PageChanged += book.UpdatePageIndex;
-        close.Clicked += book.OnButtonCloseClicked;
         return book;
     }
 

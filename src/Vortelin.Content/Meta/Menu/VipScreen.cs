@@ -54,27 +54,25 @@ public sealed class VipScreen : IContentModule
                     .As(out var getPoints)
             )
             .Gap(18);
-        var panel = node.Hidden()
-            .Attach(
-                new VipPanelController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    vipUiInfo = Tables.Load<VipUiInfo>("shop/vip-screens"),
-                    expProgressBar = bar.Counting(points),
-                    imgCurrentVipLevel = ownBadge,
-                    txtCurrentVipLevel = ownName,
-                    txtVipPointToUpLevel = missing,
-                    imgDisplayingVipLevel = badge,
-                    txtDisplayingVipLevel = name,
-                    vipBenefitRowTemplate = Benefit,
-                    vipBenefitContainer = benefits,
-                    rewardCells = gifts,
-                    buttonGet = getPoints,
-                }
-            );
-        close.Clicked += panel.OnButtonCloseClicked;
+        var panel = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new VipPanelController
+            {
+                contentPanel = box,
+                vipUiInfo = Tables.Load<VipUiInfo>("shop/vip-screens"),
+                expProgressBar = bar.Counting(points),
+                imgCurrentVipLevel = ownBadge,
+                txtCurrentVipLevel = ownName,
+                txtVipPointToUpLevel = missing,
+                imgDisplayingVipLevel = badge,
+                txtDisplayingVipLevel = name,
+                vipBenefitRowTemplate = Benefit,
+                vipBenefitContainer = benefits,
+                rewardCells = gifts,
+                buttonGet = getPoints,
+            }
+        );
         left.Clicked += panel.OnButtonArrowLeftClicked;
         right.Clicked += panel.OnButtonArrowRightClicked;
         return panel;

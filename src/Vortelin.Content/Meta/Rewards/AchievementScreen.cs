@@ -32,17 +32,15 @@ public sealed class AchievementScreen : IContentModule
     {
         var list = Widgets.LongList(Row).Height(880);
         var box = Dialog(Heading("Achievements/Title"), CloseButton().As(out var close), list).Width(724);
-        var screen = node.Attach(
+        return Widgets.Modal(
+            node,
+            close,
             new UIAchievement_Controller
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 achievementController = node.Attach(new AchievementTabController { scrollRect = list }),
             }
         );
-        close.Clicked += screen.OnClickButtonBack;
-        return screen;
     }
 
     private static AchievementRowController BuildRow(Node node)

@@ -56,15 +56,14 @@ public sealed class LuckyWheelScreen : IContentModule
             )
             .Gap(16)
             .Width(724);
-        var canvas = Widgets.Modal(node, box, out var dimmer);
-        node.Add(TapArea().Fill().Named("Skip").Hidden().As(out var skip));
+        var skip = TapArea().Fill().Named("Skip").Hidden();
 
-        var wheel = node.Attach(
+        var wheel = Widgets.Modal(
+            node,
+            close,
             new LuckyWheelController
             {
-                mainCanvas = canvas,
                 contentPanel = box,
-                backgroundImg = dimmer,
                 customOverlay = skip,
                 rewardCells = cells,
                 selectedReward = highlight,
@@ -84,7 +83,7 @@ public sealed class LuckyWheelScreen : IContentModule
                 txtSpinLeft = spinsLeft,
             }
         );
-        close.Clicked += wheel.OnCloseClicked;
+        node.Add(skip);
         spin.Clicked += wheel.OnButtonSpinDiamondClicked;
         video.Clicked += wheel.OnButtonSpinVideoClicked;
         refresh.Clicked += wheel.OnRefreshClicked;

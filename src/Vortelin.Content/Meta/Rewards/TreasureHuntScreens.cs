@@ -145,12 +145,12 @@ public sealed class TreasureHuntScreens : IContentModule
             Button(Tone.Main, "TreasureHunt/Send").As(out var send)
         );
 
-        var detail = node.Attach(
+        var detail = Widgets.Modal(
+            node,
+            close,
             new TreasureHuntDetailController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 treasureHuntTut = Tables.Load<DataDialogueList>("rewards/treasure-hunt-dialogue"),
                 elementSprites = PetWidgets.ElementIcons,
                 imgElement = element,
@@ -161,9 +161,9 @@ public sealed class TreasureHuntScreens : IContentModule
                 selectedCell = chosen,
                 txtMiningPower = power,
                 txtTimeMining = time,
-            }
+            },
+            CanvasOrder.ScreenDialog
         );
-        close.Clicked += detail.OnCloseClicked;
         send.Clicked += detail.OnStartClicked;
         return detail;
     }

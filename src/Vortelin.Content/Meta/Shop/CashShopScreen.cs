@@ -45,22 +45,20 @@ public sealed class CashShopScreen : IContentModule
         page.Find("Header")?.Padding(new Edges(124, 0, 124, 40));
         page.Find("Body")?.Gap(8).Padding(new Edges(24, 12, 24, 12));
 
-        var shop = node.Hidden()
-            .Attach(
-                new CashShopManager
-                {
-                    mainCanvas = Widgets.Modal(node, page, out var dimmer),
-                    contentPanel = page,
-                    backgroundImg = dimmer,
-                    specialPackController = carousel,
-                    anyPurchaseWillRemoveAds = notice,
-                    tabs = tabs,
-                    panels = panels,
-                    removeAdsController = RemoveAds(),
-                }
-            );
+        var shop = Widgets.Modal(
+            node.Hidden(),
+            back,
+            new CashShopManager
+            {
+                contentPanel = page,
+                specialPackController = carousel,
+                anyPurchaseWillRemoveAds = notice,
+                tabs = tabs,
+                panels = panels,
+                removeAdsController = RemoveAds(),
+            }
+        );
         node.Add(shop.removeAdsController);
-        back.Clicked += shop.OnButtonCloseClicked;
         noAds.Clicked += shop.OnButtonRemoveAdsClicked;
         foreach (var tab in tabs.Toggles)
             tab.Changed += isOn =>

@@ -53,19 +53,16 @@ public sealed class ChapterPackScreens : IContentModule
                 BuildList(new Node("ChapterPacks"), cards => cards).As(out var list)
             )
             .Width(736);
-        var popup = node.Hidden()
-            .Attach(
-                new ChapterPackPopup
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    animPopup = box.Attach(new AnimPopup { contentHolder = box }),
-                    backgroundImg = dimmer,
-                    chapterPackShopController = list,
-                }
-            );
-        close.Clicked += popup.OnButtonCloseClicked;
-        return popup;
+        return Widgets.Modal(
+            node.Hidden(),
+            close,
+            new ChapterPackPopup
+            {
+                contentPanel = box,
+                animPopup = box.Attach(new AnimPopup { contentHolder = box }),
+                chapterPackShopController = list,
+            }
+        );
     }
 
     private static ChapterPackItemUI BuildCard(Node node)

@@ -29,19 +29,16 @@ public sealed class MonthlyPackScreen : IContentModule
             .Gap(14)
             .Padding(new Edges(22, 66, 22, 36))
             .Width(740);
-        var screen = node.Hidden()
-            .Attach(
-                new GuiMonthlyPack
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    guiMonthlyCard = normal,
-                    guiSuperMonthlyCard = royal,
-                }
-            );
-        close.Clicked += screen.OnButtonCloseClicked;
-        return screen;
+        return Widgets.Modal(
+            node.Hidden(),
+            close,
+            new GuiMonthlyPack
+            {
+                contentPanel = box,
+                guiMonthlyCard = normal,
+                guiSuperMonthlyCard = royal,
+            }
+        );
     }
 
     private static GuiMonthlyCard MonthlyCard(string nameKey, string picture, Color color, Tone tone)

@@ -72,20 +72,18 @@ public sealed class PiggyBankScreen : IContentModule
                 txtTimeRVLeft = videosLeft,
             }
         );
-        var popup = node.Hidden()
-            .Attach(
-                new PiggyBankUIController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    animPopup = box.Attach(new AnimPopup { contentHolder = box }),
-                    backgroundImg = dimmer,
-                    piggyBankRow = row,
-                    imgGlowPig = glow,
-                    infoHolder = info,
-                }
-            );
-        close.Clicked += popup.OnButtonCloseClicked;
+        var popup = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new PiggyBankUIController
+            {
+                contentPanel = box,
+                animPopup = box.Attach(new AnimPopup { contentHolder = box }),
+                piggyBankRow = row,
+                imgGlowPig = glow,
+                infoHolder = info,
+            }
+        );
         buy.Clicked += row.OnBreakClick;
         video.Clicked += row.OnWatchRVClick;
         return popup;

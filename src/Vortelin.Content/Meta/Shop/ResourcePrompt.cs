@@ -53,12 +53,12 @@ public static class ResourcePrompt
             )
             .Gap(18);
 
-        var prompt = node.Attach(
+        var prompt = Widgets.Modal(
+            node,
+            close,
             new PromptForResourceController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ResourcePrompt),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 buttonBack = close,
                 txtTitle = title,
                 txtWantGetSome = question,
@@ -77,9 +77,9 @@ public static class ResourcePrompt
                 videoContainer = video,
                 imgVideoRewardCurrency = videoIcon,
                 txtVideoRewardAmount = videoAmount,
-            }
+            },
+            CanvasOrder.ResourcePrompt
         );
-        close.Clicked += prompt.OnButtonBackClicked;
         use.Clicked += prompt.OnRefillWingClick;
         purchase.Clicked += prompt.OnButtonIAPClick;
         buy.Clicked += prompt.OnBuyClick;

@@ -34,22 +34,20 @@ public sealed class SpecialOfferScreens : IContentModule
             .Padding(new Edges(28, 70, 28, 40))
             .Width(BoxWidth)
             .At(Anchor.Top, 0, -130);
-        var list = node.Hidden()
-            .Attach(
-                new SpecialOfferListController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    animPopup = box.Attach(new AnimPopup { contentHolder = box }),
-                    backgroundImg = dimmer,
-                    _listButtonOffer = tabs,
-                    page = page,
-                    emptyNote = empty,
-                    specialOfferDetail = Detail(),
-                }
-            );
+        var list = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new SpecialOfferListController
+            {
+                contentPanel = box,
+                animPopup = box.Attach(new AnimPopup { contentHolder = box }),
+                _listButtonOffer = tabs,
+                page = page,
+                emptyNote = empty,
+                specialOfferDetail = Detail(),
+            }
+        );
         node.Add(list.specialOfferDetail);
-        close.Clicked += list.OnButtonCloseClicked;
         details.Clicked += list.OnDetailsClicked;
         foreach (var (type, tab) in SpecialOfferListController.Tabs.Zip(tabs))
             tab.Node.Require<Button>().Clicked += () => list.ShowTab(type);

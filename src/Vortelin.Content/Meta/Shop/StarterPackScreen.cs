@@ -37,24 +37,21 @@ public sealed class StarterPackScreen : IContentModule
                 OfferWidgets.VipPoints().As(out var points)
             )
             .Gap(18);
-        var screen = node.Hidden()
-            .Attach(
-                new GuiStarterPack
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    tileTemplate = Tile,
-                    itemContent = tiles,
-                    imgBrivel = mount,
-                    txtName = name,
-                    txtHint = hint,
-                    vipPoints = points,
-                    price = price,
-                }
-            );
-        close.Clicked += screen.OnButtonCloseClicked;
-        return screen;
+        return Widgets.Modal(
+            node.Hidden(),
+            close,
+            new GuiStarterPack
+            {
+                contentPanel = box,
+                tileTemplate = Tile,
+                itemContent = tiles,
+                imgBrivel = mount,
+                txtName = name,
+                txtHint = hint,
+                vipPoints = points,
+                price = price,
+            }
+        );
     }
 
     private static GuiStarterPackItem BuildTile(Node node)

@@ -64,12 +64,12 @@ public static class SuperBonusScreens
         // Last, so that the mask in it covers the rest of the dialog.
         box.Add(table);
 
-        var panel = node.Attach(
+        var panel = Widgets.Modal(
+            node,
+            close,
             new SuperBonusPanelController
             {
-                mainCanvas = Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog),
                 contentPanel = box,
-                backgroundImg = dimmer,
                 cellTemplate = Card,
                 gridLayoutCell = table.Require<GridLayout>(),
                 txtRefreshTime = timeLeft,
@@ -80,9 +80,9 @@ public static class SuperBonusScreens
                 maskStartPicking = mask,
                 txtTap1ItemToPick = prompt,
                 txtHint = hint,
-            }
+            },
+            CanvasOrder.ScreenDialog
         );
-        close.Clicked += panel.OnCloseClicked;
         pick.Clicked += panel.OnStartPickingClicked;
         return panel;
     }

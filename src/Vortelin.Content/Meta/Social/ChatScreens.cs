@@ -56,18 +56,11 @@ public sealed class ChatScreens : IContentModule
         {
             var list = Widgets.RankingList(RoomRow);
             var box = Dialog(Heading("Chat/Rooms"), CloseButton().As(out var close), list.Node.Height(800));
-            var popup = LeaguePopups.Frame(
+            var popup = Widgets.Modal(
                 node,
-                box,
                 close,
-                (canvas, dimmer) =>
-                    new ChatChangeRoomController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        scrollViewOptimizer = list,
-                    }
+                new ChatChangeRoomController { contentPanel = box, scrollViewOptimizer = list },
+                CanvasOrder.ScreenDialog
             );
             list.onChange += popup.OnScrollRectItemChange;
             return popup;

@@ -17,18 +17,11 @@ public static class LeaguePopups
                 Note("Leaderboard/PrizesHint", lines: 3),
                 TierList(820, out var list)
             );
-            var popup = Frame(
+            var popup = Widgets.Modal(
                 node,
-                box,
                 close,
-                (canvas, dimmer) =>
-                    new LeagueSeasonPrizesV2Controller
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        scrollViewOptimizer = list,
-                    }
+                new LeagueSeasonPrizesV2Controller { contentPanel = box, scrollViewOptimizer = list },
+                CanvasOrder.ScreenDialog
             );
             list.onChange += popup.OnScrollRectItemChange;
             return popup;
@@ -48,20 +41,17 @@ public static class LeaguePopups
                 prize,
                 none
             );
-            return Frame(
+            return Widgets.Modal(
                 node,
-                box,
                 ok,
-                (canvas, dimmer) =>
-                    new SeasonResultV2Controller
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        txtScore = score,
-                        rewardRow = prize,
-                        noRewardRow = none,
-                    }
+                new SeasonResultV2Controller
+                {
+                    contentPanel = box,
+                    txtScore = score,
+                    rewardRow = prize,
+                    noRewardRow = none,
+                },
+                CanvasOrder.ScreenDialog
             );
         }
     );
@@ -72,20 +62,17 @@ public static class LeaguePopups
         {
             var tier = Amount(Icon(size: 96).As(out var badge), Heading().As(out var name));
             var box = Box("Leaderboard/DailyPrizes", out var close, tier, TierList(700, out var list));
-            var popup = Frame(
+            var popup = Widgets.Modal(
                 node,
-                box,
                 close,
-                (canvas, dimmer) =>
-                    new LeagueDailyPrizesController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        imgLeague = badge,
-                        txtLeagueName = name,
-                        scrollViewOptimizer = list,
-                    }
+                new LeagueDailyPrizesController
+                {
+                    contentPanel = box,
+                    imgLeague = badge,
+                    txtLeagueName = name,
+                    scrollViewOptimizer = list,
+                },
+                CanvasOrder.ScreenDialog
             );
             list.onChange += popup.OnScrollRectItemChange;
             return popup;
@@ -112,26 +99,23 @@ public static class LeaguePopups
                     TierList(620, out var list)
                 )
                 .Width(Width);
-            var popup = Frame(
+            var popup = Widgets.Modal(
                 node,
-                box,
                 close,
-                (canvas, dimmer) =>
-                    new LeagueSeasonPrizesController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        txtName = name,
-                        clock = clock,
-                        txtTimeLeft = time,
-                        currentLeague = lower,
-                        nextLeague = upper,
-                        leagueProgress = bar.Counting(progress),
-                        fakeProgressLeft = before,
-                        fakeProgressRight = beyond,
-                        scrollViewOptimizer = list,
-                    }
+                new LeagueSeasonPrizesController
+                {
+                    contentPanel = box,
+                    txtName = name,
+                    clock = clock,
+                    txtTimeLeft = time,
+                    currentLeague = lower,
+                    nextLeague = upper,
+                    leagueProgress = bar.Counting(progress),
+                    fakeProgressLeft = before,
+                    fakeProgressRight = beyond,
+                    scrollViewOptimizer = list,
+                },
+                CanvasOrder.ScreenDialog
             );
             list.onChange += popup.OnScrollRectItemChange;
             return popup;
@@ -148,21 +132,18 @@ public static class LeaguePopups
                 out var ok,
                 [.. podium.Select(row => row.Node), prize, none, tip]
             );
-            return Frame(
+            return Widgets.Modal(
                 node,
-                box,
                 ok,
-                (canvas, dimmer) =>
-                    new SeasonResultController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        top3Rows = podium,
-                        rewardRow = prize,
-                        noRewardRow = none,
-                        rewardTip = tip,
-                    }
+                new SeasonResultController
+                {
+                    contentPanel = box,
+                    top3Rows = podium,
+                    rewardRow = prize,
+                    noRewardRow = none,
+                    rewardTip = tip,
+                },
+                CanvasOrder.ScreenDialog
             );
         }
     );
@@ -178,22 +159,19 @@ public static class LeaguePopups
                 out var ok,
                 [.. podium.Select(row => row.Node), Divider(), mine, prize, none, tip]
             );
-            return Frame(
+            return Widgets.Modal(
                 node,
-                box,
                 ok,
-                (canvas, dimmer) =>
-                    new EndlessModeWeeklyResultController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        top3Rows = podium,
-                        myRow = mine,
-                        rewardRow = prize,
-                        noRewardRow = none,
-                        rewardTip = tip,
-                    }
+                new EndlessModeWeeklyResultController
+                {
+                    contentPanel = box,
+                    top3Rows = podium,
+                    myRow = mine,
+                    rewardRow = prize,
+                    noRewardRow = none,
+                    rewardTip = tip,
+                },
+                CanvasOrder.ScreenDialog
             );
         }
     );
@@ -209,31 +187,19 @@ public static class LeaguePopups
                 Body(lines: 3).As(out var text),
                 Row(gap: 12, [.. cells.Select(cell => cell.Node)])
             );
-            return Frame(
+            return Widgets.Modal(
                 node,
-                box,
                 ok,
-                (canvas, dimmer) =>
-                    new DailyInactiveInfoController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        txtInactiveDay = text,
-                        cells = cells,
-                    }
+                new DailyInactiveInfoController
+                {
+                    contentPanel = box,
+                    txtInactiveDay = text,
+                    cells = cells,
+                },
+                CanvasOrder.ScreenDialog
             );
         }
     );
-
-    /// <summary>Makes a node a popup round a box, which one button closes.</summary>
-    public static T Frame<T>(Node node, Node box, Button close, Func<Canvas, Image, T> create)
-        where T : BackKeyPanel
-    {
-        var popup = node.Attach(create(Widgets.Modal(node, box, out var dimmer, CanvasOrder.ScreenDialog), dimmer));
-        close.Clicked += popup.OnButtonCloseClicked;
-        return popup;
-    }
 
     private static Node Box(string titleKey, out Button close, params Node[] content) =>
         Dialog(Heading(titleKey), CloseButton().As(out close), content).Width(Width);

@@ -22,19 +22,17 @@ public sealed class MailScreen : IContentModule
                 Button(Tone.Main, "Mail/ClaimAll").Width(360).As(out var claimAll)
             )
             .Padding(new Edges(Top: TopBarHeight));
-        var box = node.Hidden()
-            .Attach(
-                new UIMailBox_Controller
-                {
-                    mainCanvas = Widgets.Modal(node, page, out var dimmer),
-                    contentPanel = page,
-                    backgroundImg = dimmer,
-                    optimizedScrollRect = list,
-                    panelEmpty = empty,
-                    buttonClaimAll = claimAll,
-                }
-            );
-        back.Clicked += box.OnButtonCloseClicked;
+        var box = Widgets.Modal(
+            node.Hidden(),
+            back,
+            new UIMailBox_Controller
+            {
+                contentPanel = page,
+                optimizedScrollRect = list,
+                panelEmpty = empty,
+                buttonClaimAll = claimAll,
+            }
+        );
         claimAll.Clicked += box.OnClickButtonClaimAll;
         return box;
     }

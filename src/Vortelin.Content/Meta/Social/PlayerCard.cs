@@ -35,31 +35,28 @@ public static class PlayerCard
                 Row(gap: 40, weapon, hat, jewel),
                 Note().As(out var id)
             );
-            return LeaguePopups.Frame(
+            return Widgets.Modal(
                 node,
-                box,
                 close,
-                (canvas, dimmer) =>
-                    new ViewPlayerInfoController
-                    {
-                        mainCanvas = canvas,
-                        backgroundImg = dimmer,
-                        contentPanel = box,
-                        vipLevelSprites = Tables.Load<VipUiInfo>("shop/vip-screens").vipLevelSprites,
-                        avatar = avatar,
-                        imgVipLevel = vip,
-                        txtName = name,
-                        txtLevel = level,
-                        txtScore = score,
-                        txtId = id,
-                        imgLeagueCurrentSeason = league,
-                        mountCtrl = mount,
-                        leftPetCtrl = left,
-                        rightPetCtrl = right,
-                        weaponCtrl = weapon,
-                        hatCtrl = hat,
-                        jewelCtrl = jewel,
-                    }
+                new ViewPlayerInfoController
+                {
+                    contentPanel = box,
+                    vipLevelSprites = Tables.Load<VipUiInfo>("shop/vip-screens").vipLevelSprites,
+                    avatar = avatar,
+                    imgVipLevel = vip,
+                    txtName = name,
+                    txtLevel = level,
+                    txtScore = score,
+                    txtId = id,
+                    imgLeagueCurrentSeason = league,
+                    mountCtrl = mount,
+                    leftPetCtrl = left,
+                    rightPetCtrl = right,
+                    weaponCtrl = weapon,
+                    hatCtrl = hat,
+                    jewelCtrl = jewel,
+                },
+                CanvasOrder.ScreenDialog
             );
         }
     );

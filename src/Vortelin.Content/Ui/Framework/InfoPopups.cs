@@ -211,16 +211,6 @@ public static class InfoPopups
             Body("AdNotice/Text"),
             Button(Tone.Info, "AdNotice/Go", UiIcon.Video).As(out var go)
         );
-        var notice = node.Hidden()
-            .Attach(
-                new GuiAdsNotify
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                }
-            );
-        go.Clicked += notice.OnClickButtonMain;
-        return notice;
+        return Widgets.Modal(node.Hidden(), go, new GuiAdsNotify { contentPanel = box });
     }
 }

@@ -9,7 +9,7 @@ internal static class AccountDialogs
 
     public static readonly Template<UIChangeNameController> ChangeName = new("ChangeName", BuildChangeName);
 
-    public static UIDeleteAccountController DeleteAccount(Node screen)
+    public static UIDeleteAccountController DeleteAccount()
     {
         var box = Dialog(
             Heading("Setting/DeleteAccountTitle"),
@@ -22,7 +22,8 @@ internal static class AccountDialogs
                 Button(Tone.Danger, "Setting/DeleteForever").As(out var submit)
             )
         );
-        var dialog = Over(screen, box, out var dimmer)
+        var dialog = Widgets
+            .OverScreen(box, out var dimmer)
             .Attach(
                 new UIDeleteAccountController
                 {
@@ -37,7 +38,7 @@ internal static class AccountDialogs
         return dialog;
     }
 
-    public static UICreditController Credits(Node screen)
+    public static UICreditController Credits()
     {
         var entries = CreditRoles.Select(role =>
             Column(gap: 2, Caption($"Credits/{role}").Tint(Palette.Gold), Body($"Credits/{role}Names"))
@@ -48,17 +49,11 @@ internal static class AccountDialogs
             Mascot(3),
             Inset(List([.. entries]).Grow()).Height(570)
         );
-        var dialog = Over(screen, box, out var dimmer)
+        var dialog = Widgets
+            .OverScreen(box, out var dimmer)
             .Attach(new UICreditController { contentPanel = box, backgroundImg = dimmer });
         close.Clicked += dialog.OnButtonCloseClicked;
         return dialog;
-    }
-
-    private static Node Over(Node screen, Node box, out Image dimmer)
-    {
-        var layer = Widgets.OverScreen(box, out dimmer);
-        screen.Add(layer);
-        return layer;
     }
 
     private static Node Mascot(int stage)
@@ -87,22 +82,20 @@ internal static class AccountDialogs
                 .Named("SubmitName")
                 .As(out var submit)
         );
-        var dialog = node.Hidden()
-            .Attach(
-                new UIChangeNameController
-                {
-                    mainCanvas = Widgets.Modal(node, box, out var dimmer),
-                    contentPanel = box,
-                    backgroundImg = dimmer,
-                    hintArea = hint,
-                    txtBonusPrice = bonus,
-                    txtChangeName = action,
-                    txtPrice = price,
-                    imgCurrency = diamond,
-                    inputName = name,
-                }
-            );
-        close.Clicked += dialog.OnButtonCloseClicked;
+        var dialog = Widgets.Modal(
+            node.Hidden(),
+            close,
+            new UIChangeNameController
+            {
+                contentPanel = box,
+                hintArea = hint,
+                txtBonusPrice = bonus,
+                txtChangeName = action,
+                txtPrice = price,
+                imgCurrency = diamond,
+                inputName = name,
+            }
+        );
         submit.Clicked += dialog.OnClickButtonSubmit;
         return dialog;
     }

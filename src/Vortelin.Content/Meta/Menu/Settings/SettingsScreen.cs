@@ -58,33 +58,32 @@ public sealed class SettingsScreen : IContentModule
             Identity(out var id)
         );
         var page = Page(Heading("Home/Settings"), BackButton().As(out var back), list.Grow());
-        var screen = node.Hidden()
-            .Attach(
-                new UISetting_Controller
-                {
-                    mainCanvas = Widgets.Modal(node, page, out var dimmer),
-                    contentPanel = page,
-                    backgroundImg = dimmer,
-                    configurationController = options,
-                    btnStorybook = story,
-                    txtId = id,
-                    creditsController = AccountDialogs.Credits(node),
-                    deleteAccountController = AccountDialogs.DeleteAccount(node),
-                    languageTemplate = LoginDialogs.Languages,
-                    buttonFacebook = signIn,
-                    txtAccount = state,
-                    iconFB = profile,
-                    iconGooglePlay = games,
-                    iconGameCenter = gameHub,
-                    spriteLogin = ButtonSprite(Tone.Info),
-                    spriteLogout = ButtonSprite(Tone.Danger),
-                    btnSave = backup,
-                    canSaveContainer = canSave,
-                    notSaveContainer = waiting,
-                    txtSaveCountdown = wait,
-                }
-            );
-        back.Clicked += screen.OnButtonCloseClicked;
+        var screen = Widgets.Modal(
+            node.Hidden(),
+            back,
+            new UISetting_Controller
+            {
+                contentPanel = page,
+                configurationController = options,
+                btnStorybook = story,
+                txtId = id,
+                creditsController = AccountDialogs.Credits(),
+                deleteAccountController = AccountDialogs.DeleteAccount(),
+                languageTemplate = LoginDialogs.Languages,
+                buttonFacebook = signIn,
+                txtAccount = state,
+                iconFB = profile,
+                iconGooglePlay = games,
+                iconGameCenter = gameHub,
+                spriteLogin = ButtonSprite(Tone.Info),
+                spriteLogout = ButtonSprite(Tone.Danger),
+                btnSave = backup,
+                canSaveContainer = canSave,
+                notSaveContainer = waiting,
+                txtSaveCountdown = wait,
+            }
+        );
+        node.Add(screen.creditsController, screen.deleteAccountController);
         signIn.Clicked += screen.OnClickButtonFacebook;
         backup.Clicked += screen.OnClickSaveAccount;
         language.Clicked += screen.OnClickButtonLanguages;

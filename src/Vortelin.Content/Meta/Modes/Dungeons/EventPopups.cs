@@ -111,23 +111,20 @@ public static class EventPopups
             )
             .Gap(12)
             .Width(Width);
-        return LeaguePopups.Frame(
+        return Widgets.Modal(
             node,
-            box,
             ok,
-            (canvas, dimmer) =>
-                new EventResultController
-                {
-                    mainCanvas = canvas,
-                    backgroundImg = dimmer,
-                    contentPanel = box,
-                    txtName = name,
-                    top3Rows = podium,
-                    myRow = own,
-                    prizeRow = prize,
-                    noRewardRow = none,
-                    rewardTip = tip,
-                }
+            new EventResultController
+            {
+                contentPanel = box,
+                txtName = name,
+                top3Rows = podium,
+                myRow = own,
+                prizeRow = prize,
+                noRewardRow = none,
+                rewardTip = tip,
+            },
+            CanvasOrder.ScreenDialog
         );
     }
 

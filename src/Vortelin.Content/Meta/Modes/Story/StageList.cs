@@ -14,20 +14,17 @@ public sealed class StageList : IContentModule
             var (list, maps) = (Build(), MapScreens.FloorList.Build());
             var box = Dialog(Heading("StageList/Title"), CloseButton().As(out var close), list, Stack(maps).Height(600))
                 .Width(736);
-            var canvas = Widgets.Modal(node, box, out var dimmer);
-            var popup = node.Attach(
+            return Widgets.Modal(
+                node,
+                close,
                 new StageListPopup
                 {
-                    mainCanvas = canvas,
-                    backgroundImg = dimmer,
                     contentPanel = box,
                     list = list,
                     mapList = maps,
                     assetMapDetails = MapScreens.Details,
                 }
             );
-            close.Clicked += popup.OnCloseClicked;
-            return popup;
         }
     );
 

@@ -11,9 +11,15 @@ public static partial class Widgets
     /// <summary>A dialog that a screen opens over itself. It starts switched off.</summary>
     public static Node OverScreen(Node box, out Image dimmer) => Stack(Dimmer().As(out dimmer), box).Fill().Hidden();
 
-    /// <summary>Makes a node a panel of the menu: a canvas with a dimmer and a box, for a <see cref="GuiBase"/>.</summary>
-    public static Canvas Modal(Node node, Node box, out Image dimmer, int order = 0) =>
-        Canvas(node, order).With(Dimmer().As(out dimmer), box);
+    /// <summary>Makes a node a panel that unfolds over a shade, and that its close button and the back key close.</summary>
+    public static T Modal<T>(Node node, Button close, T panel, int order = 0)
+        where T : BackKeyPanel
+    {
+        panel.mainCanvas = Canvas(node, order).With(Dimmer().As(out var dimmer), panel.contentPanel);
+        panel.backgroundImg = dimmer;
+        close.Clicked += panel.OnButtonCloseClicked;
+        return node.Attach(panel);
+    }
 
     /// <summary>Makes a node a single-use panel that unfolds, and is destroyed by its close button or the back key.</summary>
     public static UIBasePanelAnimatorController AnimatedPanel(Node node, Node box, Button close)

@@ -85,6 +85,8 @@ public sealed class EggDetailController : BackKeyPanel
 
     public void OnButtonRemoveClick() => Fold(ShowRemoveDialog);
 
+    public override void OnCloseClicked() => OnButtonBackClicked();
+
     public void OnButtonBackClicked() => Hide();
 
     public void OnClickSuccess(bool isDone)

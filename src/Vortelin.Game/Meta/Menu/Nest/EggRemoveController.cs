@@ -87,6 +87,8 @@ public sealed class EggRemoveController : BackKeyPanel
             MenuAd.SayUnavailable();
     }
 
+    public override void OnCloseClicked() => OnButtonBackClicked();
+
     public void OnButtonBackClicked() => Hide(invokeOnBack: true);
 
     private IEnumerator RefreshEverySecond()

@@ -43,6 +43,8 @@ public sealed class GuiEggPanel : BackKeyPanel
         }
     }
 
+    public override void OnCloseClicked() => OnHide();
+
     public void OnHide() => Hide();
 
     /// <summary>Leads to the endless mode, where eggs are won.</summary>

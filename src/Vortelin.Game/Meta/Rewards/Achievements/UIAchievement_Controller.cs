@@ -40,6 +40,8 @@ public sealed class UIAchievement_Controller : BackKeyPanel
             achievementController.RefreshUI();
     }
 
+    public override void OnCloseClicked() => OnClickButtonBack();
+
     public void OnClickButtonBack() => Hide();
 
     public void OnClaimClickOnAchievementRow(AchievementRowController row)
