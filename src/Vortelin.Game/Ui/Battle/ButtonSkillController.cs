@@ -14,7 +14,8 @@ public sealed class ButtonSkillController : HudPart
     private const float ShortestRefill = 1;
     private const float GaugeEaseTime = 0.1f;
     private const float ChargedAlpha = 0.85f;
-    private const float ClearAlpha = 0.4f;
+    private const float OverMountAlpha = 0.4f;
+    private const float EmptyAlpha = 0.15f;
     private const float ClearingTime = 0.15f;
 
     public required Node holderBottomLeft;
@@ -186,7 +187,10 @@ public sealed class ButtonSkillController : HudPart
     {
         // A partner or the next mount of a relay may take over at any time.
         imgSkill.Sprite = Battle.Mount?.currentActiveSkill?.icon;
-        var alpha = totalQuantitySpecialSkillPotion > 0 && !IsOverMount() ? ChargedAlpha : ClearAlpha;
+        var alpha =
+            totalQuantitySpecialSkillPotion < 1 ? EmptyAlpha
+            : IsOverMount() ? OverMountAlpha
+            : ChargedAlpha;
         face.Alpha = Maths.MoveTowards(face.Alpha, alpha, Time.RealDelta / ClearingTime);
     }
 

@@ -12,6 +12,8 @@ internal sealed class ResultLayout
     public ResultLayout(Node node, string modeKey, params Node[] scenery)
     {
         Canvas = Kit.Canvas(node);
+        Team = BuildTeam(out var island);
+        Island = island;
         Score = BuildScore(modeKey);
         Results = Stack(Team, Score, Loot.On(Anchor.Bottom, 0, 408), Buttons).Fill().Named("Results");
         Buttons.hurryArea.With(Caption("Result/TapToHurry").Across(Anchor.Bottom, 70)).Named("Hurry");
@@ -21,7 +23,10 @@ internal sealed class ResultLayout
     public Canvas Canvas { get; }
     public Node Results { get; }
     public PanelResultInfo_EndlessMode Score { get; }
-    public PanelCharacterController Team { get; } = BuildTeam();
+    public PanelCharacterController Team { get; }
+
+    /// <summary>On which the team stands.</summary>
+    public Image Island { get; }
     public PanelItemCollectedController Loot { get; } = LootPanels.Collected();
     public PanelButtonGameOverController Buttons { get; } = BuildButtons();
 
@@ -154,10 +159,10 @@ internal sealed class ResultLayout
                 }
             );
 
-    private static PanelCharacterController BuildTeam() =>
+    private static PanelCharacterController BuildTeam(out Image island) =>
         Stack(
                 // The island's tip would show below a short list of loot.
-                Stack(Picture(MenuArt.Sheet + "island").Size(760, 460).At(Anchor.Top))
+                Stack(Picture(MenuArt.Sheet + "island").Size(760, 460).At(Anchor.Top).As(out island))
                     .Size(760, 360)
                     .Clipped()
                     .On(Anchor.Center, 0, -180),

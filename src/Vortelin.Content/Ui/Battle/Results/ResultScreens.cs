@@ -30,6 +30,7 @@ public sealed class ResultScreens : IContentModule
         var (win, lose) = (Triumph("Hud/Victory"), Defeat());
         var layout = new ResultLayout(node, "Result/Tower", win, lose);
         lose.Attach(new Dejection(layout.Team.mount.Node.GetInChildren<CreatureRig>()!));
+        lose.Attach(new RainLight(layout.Island));
         var emblem = Emblem("Menu/Home/tower");
         var stars = ResultLayout.Stars(emblem);
         layout.Results.Add(emblem, stars, ResultLayout.GoldOffer().As(out var offer));
