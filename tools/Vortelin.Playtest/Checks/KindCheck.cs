@@ -170,12 +170,13 @@ internal sealed class KindCheck : ContentCheck
             Report($"{table} gives {id} {count} rows, but only one can count.");
     }
 
-    /// <summary>Monsters show their grade by a crest and a mantle, not by their size.</summary>
+    /// <summary>Monsters show their grade by a crest, a mantle and what the two highest grow, not by their size.</summary>
     private static void FindMonsterMarks(string drawing)
     {
         var source = SourceOf(drawing);
         foreach (var mark in new[] { "#crest", "#mantle" }.Where(mark => !source.Contains($"href=\"{mark}\"")))
             Report($"{drawing} doesn't show the monster's grade. Add <use href=\"{mark}\"/> to it.");
+        FindStages(drawing, first: 3, last: 5);
         if (!source.Contains("data-grow=\"0\""))
             Report($"{drawing} grows with the monster's grade, but its body doesn't. Give the <svg> data-grow=\"0\".");
     }
