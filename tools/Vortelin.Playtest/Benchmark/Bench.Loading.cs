@@ -11,7 +11,7 @@ internal static partial class Bench
     public static bool MeasureOwnStart(Arguments arguments)
     {
         using var session = new Session(arguments).StartGame();
-        session.Tap("Tap to play");
+        session.Tap("Click to play");
         session.WaitUntil(() => Scenes.CurrentName == SceneNames.MainMenu && !SceneLoader.isLoading, "the menu");
         var start = DateTime.UtcNow - Process.GetCurrentProcess().StartTime.ToUniversalTime();
         var isWithin = Report($"start to menu, s (and {Time.RealNow:0.0} s of animation)", start.TotalSeconds, 2);

@@ -90,7 +90,7 @@ internal sealed partial class Career
         while (Data.shopData.superBonusData.CanPick)
         {
             Tap("@ShopTab", "@GachaShelf", "@Shop/ViewPrizes", "Pick a card");
-            session.WaitUntil(() => new Target("Tap one card!").IsShown, "the cards");
+            session.WaitUntil(() => new Target("Click one card!").IsShown, "the cards");
             Tap("@CardBack");
             session.WaitUntil(() => PopupManager.Instance.popupsActive.Count > 0, "the card's prize");
             GoHome();

@@ -146,7 +146,7 @@ internal sealed partial class DamagedStart(Session session, SoundFolder sound, A
         session.WaitUntil(
             () =>
             {
-                if (!session.TryTap("OK", "Tap to play", "Play as guest"))
+                if (!session.TryTap("OK", "Click to play", "Play as guest"))
                     session.Wait(0.25f);
                 return Scenes.CurrentName is not (SceneNames.Boot or SceneNames.Login);
             },

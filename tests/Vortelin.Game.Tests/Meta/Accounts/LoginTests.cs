@@ -64,7 +64,7 @@ public sealed class LoginTests : ServiceTest
 
         OpenSignedOut(Path.Combine(DataFolder, "new-computer"));
         SignIn();
-        RunUntil(() => Shows($"backup from {madeAt}, at rider level 7 with 9 of the story's stages won"));
+        RunUntil(() => Shows($"Backup from {madeAt}: rider level 7, 9 stages won"));
         Assert.NotEqual(4321, Player.gold);
         Choose("Load");
 

@@ -262,7 +262,7 @@ public sealed class MenuHubTests : MenuTest
 
         screens.Last.ReportHidden();
         RunSeconds(1.5f);
-        Finger.Tap("Tap to continue");
+        Finger.Tap("Click to continue");
         RunUntil(() => screens.Last is GuiStarterPackData);
         Assert.Contains(FeatureKeys.StarterPack, Data.FeatureUnlock);
         Assert.Equal(1, Hub.GetShortcutButton(FeatureKeys.StarterPack)?.mainGroup.Alpha);
@@ -334,13 +334,13 @@ public sealed class MenuHubTests : MenuTest
     [Fact]
     public void The_treasure_hunt_is_presented_by_its_tab()
     {
-        MenuCheats.Advance(maps: 20, level: 12);
+        MenuCheats.Advance(maps: 20, level: Info.treasureHuntUnlockLevel);
         MenuCheats.SkipIntroductions();
         Data.RemoveFeatureUnlock(FeatureKeys.TreasureHunt);
         LoadMenu();
-        RunUntil(() => Shows("Tap to continue"));
+        RunUntil(() => Shows("Click to continue"));
         RunSeconds(0.5f);
-        Finger.Tap("Tap to continue");
+        Finger.Tap("Click to continue");
         RunUntil(() => Hub.tabBarPanelController.currentTab == TabType.TREASURE_HUNT);
         Assert.NotNull(Hub.tabBarPanelController.GetTreasureHuntPanel());
     }
@@ -374,7 +374,7 @@ public sealed class MenuHubTests : MenuTest
     {
         var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.LeaderboardLeague, UIKeys.PiggyBank);
         MenuCheats.SkipIntroductions();
-        MenuCheats.Advance(maps: 16, level: 9);
+        MenuCheats.Advance(maps: 16, level: Info.towerOfTrialUnlockLevel);
         PetCheats.Add(kind: 5, stars: 3);
         (Data.mainMenuDefaultScreen, Data.isPayingUser) = (MainMenuDefaultScene.Home, true);
         GameSetting.gamePlayMode = GameSetting.GamePlayMode.Endless;
@@ -420,7 +420,7 @@ public sealed class MenuHubTests : MenuTest
     {
         var screens = new FakeScreens(UIKeys.GameplayResult, UIKeys.TowerTrialPanel);
         MenuCheats.SkipIntroductions();
-        MenuCheats.Advance(maps: 16, level: 9);
+        MenuCheats.Advance(maps: 16, level: Info.towerOfTrialUnlockLevel);
         (Data.mainMenuDefaultScreen, Data.isPayingUser) = (MainMenuDefaultScene.TowerOfTrials, true);
         (GameSetting.gamePlayMode, ModeSource.Current) = (GameSetting.GamePlayMode.TowerOfTrials, ModeSource.Ranking);
         LoadMenu();
@@ -434,7 +434,7 @@ public sealed class MenuHubTests : MenuTest
     public void The_battle_screen_opens_the_tab_that_each_opening_asks_for()
     {
         var screens = new FakeScreens(UIKeys.LeaderboardLeague, UIKeys.TowerTrialPanel);
-        MenuCheats.Advance(maps: 16, level: 9);
+        MenuCheats.Advance(maps: 16, level: Info.towerOfTrialUnlockLevel);
         OpenMenu();
 
         foreach (var open in new Action[] { Home.OnButtonArcadeClicked, Home.OnButtonTrialsClicked })

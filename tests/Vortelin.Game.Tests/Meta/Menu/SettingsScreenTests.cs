@@ -59,7 +59,7 @@ public sealed class SettingsScreenTests : MenuTest
         OpenMenu();
         Show(UIKeys.Setting);
 
-        Finger.Tap("Purchases");
+        Finger.Tap("Restore");
 
         RunUntil(() => Shows("The store can't be reached right now."));
     }
@@ -164,7 +164,7 @@ public sealed class SettingsScreenTests : MenuTest
         (Data.lastDateOnline, Player.gold) = (default, 5);
 
         settings.OnClickSaveAccount();
-        RunUntil(() => Shows("another backup"));
+        RunUntil(() => Shows("Replace the backup?"));
         RunSeconds(1);
         Finger.Tap(answer);
         RunSeconds(2);

@@ -207,9 +207,9 @@ public sealed class WorldMapTests : MenuTest
         OpenMenu();
         Data.RemoveFeatureUnlock(FeatureKeys.ChapterPack);
         Show(UIKeys.Battle);
-        RunUntil(() => Shows("Tap to continue"));
+        RunUntil(() => Shows("Click to continue"));
         RunSeconds(0.5f);
-        Finger.Tap("Tap to continue");
+        Finger.Tap("Click to continue");
         RunSeconds(2);
         Assert.Equal(UIKeys.ChapterPack, Hub.TopKey);
         Assert.Contains(FeatureKeys.ChapterPack, Data.FeatureUnlock);

@@ -155,7 +155,7 @@ public sealed class ResultTests : MenuTest
         ShowStoryResult();
         var buttons = Scenes.FindAll<IGameOverUIController>().Single().panelButton;
 
-        TapWhenReady("Tap to hurry");
+        TapWhenReady("Click to hurry");
         Assert.True(Time.Scale > 1);
         RunSeconds(1);
 

@@ -98,7 +98,7 @@ public sealed class Pet39Controller : PlainPetController;
 /// <summary>Thistlewisp.</summary>
 public sealed class Pet40Controller : PlainPetController;
 
-/// <summary>Popcorm.</summary>
+/// <summary>Popcob.</summary>
 public sealed class Pet41Controller() : EasedShotPetController(Ease.OutQuad);
 
 /// <summary>Sparkit.</summary>

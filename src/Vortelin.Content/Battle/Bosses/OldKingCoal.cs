@@ -3,7 +3,7 @@ using static Vortelin.Content.BossGuns;
 namespace Vortelin.Content;
 
 /// <summary>Mini-boss 49, a lion.</summary>
-public sealed class Cindermane : IContentModule
+public sealed class OldKingCoal : IContentModule
 {
     public void Register() => BossCatalog.AddMiniBoss(49, Build);
 
