@@ -27,9 +27,13 @@ internal sealed partial class Session
     /// <summary>Asked before something is dismissed or declined; true if it has taken an offer on the screen instead.</summary>
     public Func<bool>? AcceptOffer { get; set; }
 
+    /// <summary>A person watches the level bar fill up, since a new level may come over whatever they would click.</summary>
+    private static bool IsGainingExp => MainMenuScreenController.Current is { levelBar.IsGaining: true };
+
     private static bool IsMenuAtRest =>
         MainMenuScreenController.Current is { IsFree: true }
         && !SceneLoader.isLoading
+        && !IsGainingExp
         && !StepByStepTutorialController.isPlaying
         && !Dialogue_Manager.instance.IsPlaying;
 
@@ -67,7 +71,7 @@ internal sealed partial class Session
 
     private bool TakeWayOn(bool tapsBlindly, Action fight)
     {
-        if (SceneLoader.isLoading)
+        if (SceneLoader.isLoading || IsGainingExp)
             return true;
         if (GameplayTutorialManager.instance != null)
         {

@@ -82,6 +82,7 @@ public sealed partial class MainMenuScreenController
         data.ApplyOrderTo(panel.mainCanvas);
         panel.Init(data.Level, rewards);
         DataManager.Save();
+        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         panel.onClosed = () =>
         {
             panel.Node.Destroy();

@@ -23,6 +23,9 @@ public sealed class LevelBarController : Component
     private int exp;
     private int shownLevel;
 
+    /// <summary>Experience is on its way, or fills the bar.</summary>
+    public bool IsGaining => listEffectGainExp.Count > 0 || fill is { IsAlive: true };
+
     private static GameInformation Info => GameInformation.instance;
 
     public void SetLevel(int newLevel, int newExp, bool animated)
