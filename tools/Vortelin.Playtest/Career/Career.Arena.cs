@@ -34,6 +34,8 @@ internal sealed partial class Career
     private bool IsTowerOver =>
         Tower.currentMap >= Tower.listMapInfo.Count || TeamPower.OfPlayer() <= powerAtTowerDefeat;
 
+    private static bool IsRaidOpen => ModeLock.MessageFor(BattleController.Tab.BossRaid) == null;
+
     private bool WantsToClimb =>
         ModeLock.MessageFor(BattleController.Tab.Trial) == null
         && (!IsTowerOver || Tower is { canRefreshFree: true, currentMap: > 0 });
@@ -52,7 +54,7 @@ internal sealed partial class Career
         (string Pursuit, bool IsWanted, Action Play)[] modes =
         [
             (EndlessPursuit, IsKeen || endlessRuns == 0, FlyEndless),
-            (RaidPursuit, IsKeen && (Raid.CurrentAttempt > 0 || Raid.HasNewDay), JoinRaid),
+            (RaidPursuit, IsKeen && IsRaidOpen && (Raid.CurrentAttempt > 0 || Raid.HasNewDay), JoinRaid),
             (TowerPursuit, IsKeen && WantsToClimb, ClimbTower),
         ];
         if (

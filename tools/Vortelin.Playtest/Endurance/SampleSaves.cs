@@ -24,7 +24,7 @@ internal static class SampleSaves
             case "new":
                 return;
             case "middle":
-                session.StartGame().OpenMenu(maps: 20, level: 14, data => Furnish(data, gold: 30_000, diamonds: 300));
+                session.StartGame().OpenMenu(maps: 20, level: 18, data => Furnish(data, gold: 30_000, diamonds: 300));
                 break;
             case "late":
                 session.StartGame().OpenMenu(maps: 59, level: 50, FurnishVeteran);

@@ -17,7 +17,7 @@ internal sealed class RewardLoopGallery : IGallerySection
     private static MainMenuScreenController Open(Session session, Action<DataManager>? prepare = null) =>
         session.OpenMenu(
             maps: 20,
-            level: 12,
+            level: 18,
             data =>
             {
                 data.didShowTreasureHuntTutorial = true;

@@ -272,7 +272,7 @@ public class BattleResultTests : BattleTest
     [InlineData("story", 2)]
     public void A_killed_monster_drops_the_gifted_roads_tokens(string mode, int tokens)
     {
-        StartEmptyBattle(new() { Map = 6 });
+        StartEmptyBattle(new() { Map = 16 });
         Data.metaEvent_RoadGift = new()
         {
             timeToActive = DateTime.MinValue,

@@ -145,6 +145,6 @@ public class RosterTableTests : GameTest
             Assert.Equal(0, map.staminaCost);
             Player.AddExp(map.rewards.Sum(reward => reward.QuantityOf(ItemInfo.ItemID.exp)));
         }
-        Assert.InRange(Player.level, Info.tourTheSkyUnlockLevel, 25);
+        Assert.InRange(Player.level, Info.tourTheSkyUnlockLevel, 45);
     }
 }

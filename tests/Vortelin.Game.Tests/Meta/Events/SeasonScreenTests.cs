@@ -317,7 +317,7 @@ public sealed class SeasonScreenTests : MenuTest
 
     private static void OpenSeason()
     {
-        MenuCheats.Advance(20, 40);
+        MenuCheats.Advance(20, Info.maxLevel);
         MenuCheats.StartSeason();
         OpenMenu();
         OpenTab();

@@ -238,7 +238,7 @@ public sealed class HomePanelTests : MenuTest
     [Fact]
     public void What_gets_ready_while_home_is_open_shows_on_its_tab()
     {
-        MenuCheats.Advance(maps: 20, level: 12);
+        MenuCheats.Advance(maps: 20, level: Info.treasureHuntUnlockLevel);
         Data.didShowTreasureHuntTutorial = true;
         foreach (var land in Data.treasureHuntData.treasureLandDatas)
             (land.status, land.endTime) = (TreasureLandData.Status.Hunting, Now.AddHours(1));

@@ -29,7 +29,7 @@ public sealed class RewardScreenTests : MenuTest
         bool skips
     )
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Show(UIKeys.LuckyWheel);
         var (wheel, ring) = (Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel), Data.luckyWheelData);
         (ring.numberOfFreeRoll, Player.diamond, Player.gold) = (0, ring.myInfo.spinCost, 0);
@@ -53,7 +53,7 @@ public sealed class RewardScreenTests : MenuTest
     [InlineData(AchievementValueType.Pet5Stars, UIKeys.PetList)]
     public void An_achievement_leads_to_where_it_is_earned(AchievementValueType kind, string screen)
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Show(UIKeys.Achievement);
         var row = Scenes.FindAll<AchievementRowController>()[0];
         row.SetData(Data.achievementData.achievements.First(detail => detail.GetAchievementInfo()?.type == kind));
@@ -85,7 +85,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void A_wheel_left_open_overnight_offers_the_new_days_free_spin()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Data.luckyWheelData.numberOfFreeRoll = 0;
         Show(UIKeys.LuckyWheel);
         var price = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).txtSpinDiamond;
@@ -100,7 +100,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void A_video_spin_counts_though_the_game_ends_before_the_wheel_stops()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Data.videoAdData.nextEarnLuckyWheelTime = DateTime.MinValue;
         Show(UIKeys.LuckyWheel);
         Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).OnButtonSpinVideoClicked();
@@ -116,7 +116,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void VIP_points_from_the_wheel_that_reach_a_level_announce_its_gifts_after_the_prize()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Player.vipData.vipPoint = Info.vipInfo.levels[1].vipPoint - 1;
         Data.luckyWheelData.rewards.ForEach(prize => (prize.infoId, prize.quantity) = (ItemInfo.ItemID.vipPoint, 10));
         Show(UIKeys.LuckyWheel);
@@ -132,7 +132,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void The_top_bar_tells_of_stamina_from_the_wheel_only_once_it_has_stopped()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Player.staminaInfo.stamina = Player.maxStamina;
         Data.luckyWheelData.rewards.ForEach(prize => (prize.infoId, prize.quantity) = (ItemInfo.ItemID.stamina, 10));
         Show(UIKeys.LuckyWheel);
@@ -149,7 +149,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void Leaving_the_wheel_in_mid_spin_frees_the_back_key()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Show(UIKeys.LuckyWheel);
         Finger.Tap(Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).btnSpinDiamond);
         Assert.True(GameSetting.backButtonDisabled);
@@ -163,7 +163,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void The_wheels_checkbox_silences_its_reminder_on_the_home_screen()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Data.videoAdData.nextEarnLuckyWheelTime = DateTime.MinValue;
         Show(UIKeys.LuckyWheel);
         var checkbox = Hub.GetScreen<LuckyWheelController>(UIKeys.LuckyWheel).toggleDontShowAgainToday;
@@ -178,7 +178,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void An_achievements_rewards_are_all_credited_before_the_first_popup_closes()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         var achievement = Data.achievementData.achievements[5];
         achievement.ForceComplete();
         Assert.IsType<AchievementInfomation>(achievement.GetAchievementInfo()).rewards =
@@ -197,7 +197,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void Fewer_achievements_than_fit_the_list_leave_its_other_rows_out()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Data.achievementData.achievements = Data.achievementData.achievements[..1];
 
         Show(UIKeys.Achievement);
@@ -237,7 +237,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void Finishing_a_hunt_that_ended_while_the_player_was_asked_costs_nothing_and_adds_only_the_finds()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         var land = Hunt.treasureLandDatas[0];
         land.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 100, timeMining: 600);
         Player.diamond = 50;
@@ -255,7 +255,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void Finishing_a_hunt_early_feeds_the_piggy_bank_by_its_whole_price_whatever_is_found()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         var seconds = (int)(4.9f * GameInformation.instance.timeFor1DiamondInTreasureHunt);
         Hunt.treasureLandDatas[0].StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, seconds);
         Player.diamond = 50;
@@ -271,7 +271,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void The_lands_are_renewed_once_when_their_time_is_up()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Hunt.refreshTimeLeft = 2.5f;
         OpenHunt();
         var landsMade = Hunt.idCount;
@@ -285,7 +285,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void A_paid_refresh_brings_new_lands_while_one_waits_even_if_it_is_locked()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Player.diamond = 50;
         var explored = Hunt.treasureLandDatas[0];
         explored.StartHunting(IMountInfo.MountType.Brivel_00, miningPower: 30000, 3600);
@@ -304,7 +304,7 @@ public sealed class RewardScreenTests : MenuTest
     [Fact]
     public void Another_land_is_unlocked_for_its_price()
     {
-        OpenMenuAtLevel(12);
+        OpenMenuAtLevel(Info.treasureHuntUnlockLevel);
         Player.gold = Hunt.myInfo.GetUnlockPriceForLand(1).price;
         OpenHunt();
 

@@ -253,7 +253,7 @@ public sealed class LeagueScreenTests : MenuTest
     {
         AdjustServices = services => services with { Http = new FixedService(reply) };
         RestartGame();
-        MenuCheats.Advance(maps: 15, level: 6);
+        MenuCheats.Advance(maps: 15, Info.bossRaidUnlockLevel);
         OpenMenu();
 
         Show(screen);
