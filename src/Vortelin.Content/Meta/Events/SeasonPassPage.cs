@@ -44,7 +44,17 @@ public sealed class SeasonPassPage : IContentModule
         var locked = Column(Icon(UiIcon.Lock, 140), Body().As(out var lockText)).Across(Anchor.Center, margin: 48);
         var offline = EmptyNote("SeasonPass/Offline", UiIcon.Warning).Hidden();
         node.Add(
-            Column(gap: 14, Backdrop(), seasonTitle, starterTitle, tabs, missions, track.Page, locked, offline)
+            Column(
+                    gap: 14,
+                    Backdrop(Place.Missions),
+                    seasonTitle,
+                    starterTitle,
+                    tabs,
+                    missions,
+                    track.Page,
+                    locked,
+                    offline
+                )
                 .Padding(new Edges(20, TopBarHeight + 10, 20, Widgets.TabBarHeight))
                 .Align(Anchor.Top)
                 .Fill()

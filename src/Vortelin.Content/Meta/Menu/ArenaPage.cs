@@ -12,7 +12,7 @@ internal static class ArenaPage
         var endless = Banner("Endless", Tone.Info, Hero("Creatures/Mounts/Brivel_01", stage: 4));
         var raid = Banner("Raid", Tone.Danger, null);
         var tower = Banner("Tower", Tone.Special, null);
-        var panel = Page(Heading("Arena/Title"), null, Column(gap: 26, endless, raid, tower).Grow())
+        var panel = Page(Place.Arena, Heading("Arena/Title"), null, Column(gap: 26, endless, raid, tower).Grow())
             .Padding(new Edges(Top: TopBarHeight - 8, Bottom: Widgets.TabBarHeight))
             .Named("Arena")
             .Attach(

@@ -66,7 +66,7 @@ public sealed class ShopPage : IContentModule
         var loading = Icon(UiIcon.Refresh, 96).At(Anchor.Center).Hidden();
         loading.Node.Attach(new RotateSelf { speed = 360 });
         node.Add(
-            Backdrop(),
+            Backdrop(Place.Shop),
             Stack(list, bar, loading).Fill(new Edges(Top: TopBarHeight, Bottom: Widgets.TabBarHeight))
         );
 

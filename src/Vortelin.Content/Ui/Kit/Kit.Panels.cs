@@ -15,9 +15,12 @@ public static partial class Kit
     /// <summary>Covers its parent unseen and keeps the pointer from what lies behind.</summary>
     public static Image Blocker() => Dimmer(0).Named("Blocker");
 
-    /// <summary>The night sky behind a full screen, and the evening sky beside it.</summary>
-    public static Image Backdrop() =>
-        Surface("Ui/Kit/page").Fill().Named("Backdrop").With(new Node("Sides").Attach(new Beside(new SkyBanners())));
+    /// <summary>The place behind a full screen, whose sky goes on beside it.</summary>
+    public static Image Backdrop(Place place = Place.Evening) =>
+        Surface($"Places/Pages/{place}")
+            .Fill()
+            .Named("Backdrop")
+            .With(new Node("Sides").Attach(new Beside(new SkyBanners(place))).Fill());
 
     /// <summary>A raised box; like all boxes here, it is a column of its children.</summary>
     public static Node Panel(params Node[] children) => Box("panel", 24, children);
@@ -75,11 +78,14 @@ public static partial class Kit
         return dialog;
     }
 
-    /// <summary>A whole screen: a backdrop, a <see cref="Header"/>, and a column of its children in the rest.</summary>
     public static Node Page(Label title, Button? back, params Node[] children) =>
+        Page(Place.Evening, title, back, children);
+
+    /// <summary>A whole screen: a backdrop, a <see cref="Header"/>, and a column of its children in the rest.</summary>
+    public static Node Page(Place place, Label title, Button? back, params Node[] children) =>
         Column(
                 gap: 0,
-                Backdrop(),
+                Backdrop(place),
                 Header(title, back),
                 Column(gap: 20, children).Named("Body").Padding(24).Align(Anchor.Top).Grow()
             )

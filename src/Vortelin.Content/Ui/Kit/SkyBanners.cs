@@ -1,7 +1,7 @@
 namespace Vortelin.Content;
 
-/// <summary>The title's evening sky, which goes on beside every screen but a battle.</summary>
-public sealed class SkyBanners : SideScenery
+/// <summary>A place's sky, which goes on beside its screen.</summary>
+public sealed class SkyBanners(Place place = Place.Evening) : SideScenery
 {
     /// <summary>How far apart a thing's copies are, in a window that has room for several.</summary>
     private const float Period = 8.4f;
@@ -9,21 +9,32 @@ public sealed class SkyBanners : SideScenery
     private static readonly Color Dusk = Color.Hex("#b4a4d2");
 
     /// <summary>Far things first.</summary>
-    private static readonly Thing[] Things =
-    [
-        new("Cloud", Left: 5.2f, Right: 2.2f, Y: 7.6f, Width: 1.7f, Alpha: 0.2f, Drift: 0.04f),
-        new("Grove", Left: 4.9f, Right: 1.9f, Y: 4.9f, Width: 1.5f, Alpha: 0.75f),
-        new("Tower", Left: 2.3f, Right: 4.6f, Y: 6.3f, Width: 1.8f, Alpha: 0.75f),
-        new("Cloud", Left: 1.4f, Right: 3.5f, Y: 4.4f, Width: 2.6f, Alpha: 0.35f, Drift: 0.07f),
-        new("CloudBank", Left: 1, Right: 5, Y: 1.5f, Width: Period, Alpha: 0.45f, Drift: 0.03f),
-        new("CloudBank", Left: 4, Right: 0, Y: 0.2f, Width: Period, Alpha: 0.8f, Drift: -0.05f),
-    ];
+    private readonly Thing[] left =
+
+        [
+            new("Title/Scenery/Cloud", X: 5.2f, Y: 7.8f, Width: 1.7f, Alpha: 0.2f, Drift: -0.04f),
+            new("Title/Scenery/Grove", X: 5.1f, Y: 4.5f, Width: 1.1f, Alpha: 0.6f),
+            new($"Places/Sides/{place}Left", X: 2.7f, Y: 6.4f, Width: 3.2f, Alpha: 0.85f),
+            new("Title/Scenery/Cloud", X: 1.4f, Y: 4, Width: 2.6f, Alpha: 0.3f, Drift: -0.07f),
+            new("Title/Scenery/CloudBank", X: 1, Y: 1.5f, Width: Period, Alpha: 0.35f, Drift: -0.03f),
+            new("Title/Scenery/CloudBank", X: 4, Y: 0.2f, Width: Period, Alpha: 0.6f, Drift: 0.05f),
+        ],
+        right =
+
+        [
+            new("Title/Scenery/Grove", X: 1.5f, Y: 7.9f, Width: 0.9f, Alpha: 0.5f),
+            new("Title/Scenery/Cloud", X: 5.3f, Y: 8.5f, Width: 1.5f, Alpha: 0.2f, Drift: 0.04f),
+            new($"Places/Sides/{place}Right", X: 3.6f, Y: 5.5f, Width: 3.5f, Alpha: 0.85f),
+            new("Title/Scenery/Cloud", X: 1.3f, Y: 3.6f, Width: 2.2f, Alpha: 0.3f, Drift: 0.07f),
+            new("Title/Scenery/CloudBank", X: 5, Y: 1.3f, Width: Period, Alpha: 0.35f, Drift: 0.03f),
+            new("Title/Scenery/CloudBank", X: 0, Y: 0.1f, Width: Period, Alpha: 0.6f, Drift: -0.05f),
+        ];
 
     /// <summary>Skies that a scene has in front of the usual one.</summary>
     public List<SpriteRenderer> Skies { get; init; } = [];
 
-    private readonly Sprite? sky = Load("Sky"),
-        stars = Load("Stars");
+    private readonly Sprite? sky = Sprite.Load($"Places/Skies/{place}"),
+        stars = Sprite.Load("Title/Scenery/Stars");
 
     public override void Draw(DrawList list, Rect area, int side)
     {
@@ -40,38 +51,27 @@ public sealed class SkyBanners : SideScenery
                     Matrix3x2.Identity,
                     Dusk
                 );
-        foreach (var thing in Things)
-            thing.Draw(list, area.Width, side);
+        foreach (var thing in side < 0 ? left : right)
+            thing.Draw(list, area.Width);
         SideFrame.DrawEdge(list, area);
     }
 
-    private static Sprite? Load(string name) => Sprite.Load($"Title/Scenery/{name}");
-
-    /// <param name="Left">How far from the screen its middle lies on the left side.</param>
-    private sealed record Thing(
-        string Name,
-        float Left,
-        float Right,
-        float Y,
-        float Width,
-        float Alpha,
-        float Drift = 0
-    )
+    /// <param name="X">How far from the screen its middle lies.</param>
+    private sealed record Thing(string Path, float X, float Y, float Width, float Alpha, float Drift = 0)
     {
-        private readonly Sprite? sprite = Load(Name);
+        private readonly Sprite? sprite = Sprite.Load(Path);
 
-        public void Draw(DrawList list, float sideWidth, int side)
+        public void Draw(DrawList list, float sideWidth)
         {
             if (sprite is null)
                 return;
-            // The left side is mirrored, but the wind blows one way.
-            var drift = (float)(Time.RealNow * Drift * side % Period);
+            var drift = (float)(Time.RealNow * Drift % Period);
             var size = new Vector2(Width, Width * sprite.Size.Y / sprite.Size.X);
-            var left = Maths.Repeat((side < 0 ? Left : Right) + drift + Width / 2, Period) - Width;
-            for (; left < sideWidth; left += Period)
+            var near = Maths.Repeat(X + drift + Width / 2, Period) - Width;
+            for (; near < sideWidth; near += Period)
                 list.Stretched(
                     sprite,
-                    new Rect(left, Y - size.Y / 2, size.X, size.Y),
+                    new Rect(near, Y - size.Y / 2, size.X, size.Y),
                     Matrix3x2.Identity,
                     Dusk.SetAlpha(Alpha)
                 );
