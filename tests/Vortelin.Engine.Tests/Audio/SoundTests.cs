@@ -76,6 +76,24 @@ public sealed class SoundTests : EngineTest
         Assert.Throws<InvalidDataException>(lackingLength.Render);
     }
 
+    [Fact]
+    public void Chords_move_to_the_nearest_notes()
+    {
+        string[] chords = ["F", "C", "Dm"];
+        var pad = new Track
+        {
+            Instrument = "pad",
+            Notes = ["1+3+5+8"],
+            Lowest = "E3",
+        };
+
+        string[] voices = Track.SplitWords("F3 A3 C4 F4 | C4 E3 G3 C5 | D4 F3 A3 D5");
+        Assert.Equal(
+            voices.Select(Pitch.Parse),
+            pad.Read(chords.Length, step => chords[step]).Select(note => note.Pitch)
+        );
+    }
+
     /// <summary>Five seconds of two sections, of which only the marked one has a second voice, on the right.</summary>
     [Fact]
     public void Music_goes_round_without_a_seam()

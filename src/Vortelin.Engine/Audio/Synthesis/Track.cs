@@ -23,6 +23,12 @@ internal sealed record Track
     /// <summary>Where the roots of chords lie.</summary>
     public int Octave { get; init; } = 3;
 
+    /// <summary>
+    /// Moves a pad or a bass to the nearest notes of the next chord instead of letting it jump with the root: degrees
+    /// up to 7 lie in the octave above this note, whatever the chord, and the others in the next.
+    /// </summary>
+    public string? Lowest { get; init; }
+
     /// <summary>Semitones added to every note.</summary>
     public int Transpose { get; init; }
 
@@ -63,7 +69,13 @@ internal sealed record Track
     {
         if (name == "x")
             return DrumPitch;
-        return int.TryParse(name, out int degree) ? Pitch.InChord(chord, degree, Octave) : Pitch.Parse(name);
+        if (!int.TryParse(name, out int degree))
+            return Pitch.Parse(name);
+        int pitch = Pitch.InChord(chord, degree, Octave);
+        if (Lowest is null)
+            return pitch;
+        int lowest = Pitch.Parse(Lowest);
+        return lowest + (int)Maths.Repeat(pitch - lowest, Pitch.Octave) + (degree < 8 ? 0 : Pitch.Octave);
     }
 
     /// <summary>A note in the track's own unit of time.</summary>
