@@ -135,6 +135,35 @@ public sealed class SoundTests : EngineTest
         }
     }
 
+    [Fact]
+    public void A_drummer_never_hits_twice_alike()
+    {
+        var score = new Score
+        {
+            Tempo = 60,
+            Order = "A",
+            Reverb = 0,
+            Chords = new() { ["A"] = ["C"] },
+            Tracks =
+            [
+                new Track
+                {
+                    Instrument = "tom",
+                    Step = 1,
+                    Notes = ["x x x x"],
+                },
+            ],
+            Instruments = new() { ["tom"] = [new Tone { Hz = [100], Length = 0.3f }] },
+        };
+        var bar = new float[4 * Mixer.SampleRate * Mixer.Channels];
+
+        new Performance(score).Play(bar);
+
+        var hits = bar.Chunk(Mixer.SampleRate * Mixer.Channels).Select(beat => beat.Max()).ToList();
+        Assert.Equal(4, hits.Distinct().Count());
+        Assert.All(hits, loudest => Assert.InRange(loudest, 0.7f * hits.Max(), hits.Max()));
+    }
+
     private static int LoudestOfNext(float seconds)
     {
         var output = new short[(int)(seconds * Mixer.SampleRate) * Mixer.Channels];

@@ -9,9 +9,8 @@ internal sealed class Performance
     private readonly Score score;
     private readonly List<Cue> cues = [];
     private readonly List<Sounding> sounding = [];
-    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length), KeptSound> notes = [];
-    private readonly Room left = new(spread: 0);
-    private readonly Room right = new(spread: 31);
+    private readonly Dictionary<(Tone[] Instrument, int Pitch, float Length, int Hit), KeptSound> notes = [];
+    private readonly Room room = new();
     private readonly int length;
     private float[] noteBuffer = [];
     private int position;
@@ -48,8 +47,9 @@ internal sealed class Performance
 
         for (var i = 0; i < output.Length; i += Mixer.Channels)
         {
-            output[i] += score.Reverb * left.Next(output[i]);
-            output[i + 1] += score.Reverb * right.Next(output[i + 1]);
+            var echo = score.Reverb * room.Next(new(output[i], output[i + 1]));
+            output[i] += echo.X;
+            output[i + 1] += echo.Y;
         }
     }
 
@@ -60,6 +60,7 @@ internal sealed class Performance
             throw new InvalidDataException($"A line for the {track.Instrument} does not fill whole bars.");
 
         var instrument = score.Instruments[track.Instrument];
+        var hits = instrument.All(tone => tone.SoundsWithoutNote) ? Tone.HitsOfADrum : 1;
         foreach (var note in track.Read(chords.Length * stepsPerBar, step => chords[step / stepsPerBar]))
             cues.Add(
                 new Cue(
@@ -67,6 +68,7 @@ internal sealed class Performance
                     instrument,
                     note.Pitch,
                     Length: note.Length * score.BeatSeconds,
+                    Hit: cues.Count % hits,
                     Left: note.Volume * score.Volume * Math.Min(1, 1 - track.Pan),
                     Right: note.Volume * score.Volume * Math.Min(1, 1 + track.Pan),
                     RightDelay: Samples.Count(track.Spread)
@@ -103,9 +105,9 @@ internal sealed class Performance
 
     private KeptSound NoteOf(Cue cue)
     {
-        var key = (cue.Instrument, cue.Pitch, cue.Length);
+        var key = (cue.Instrument, cue.Pitch, cue.Length, cue.Hit);
         if (!notes.TryGetValue(key, out var note))
-            notes[key] = note = KeptSound.Of(Tone.Play(cue.Instrument, cue.Pitch, cue.Length, ref noteBuffer));
+            notes[key] = note = KeptSound.Of(Tone.Play(cue.Instrument, cue.Pitch, cue.Length, ref noteBuffer, cue.Hit));
         return note;
     }
 
@@ -114,6 +116,7 @@ internal sealed class Performance
         Tone[] Instrument,
         int Pitch,
         float Length,
+        int Hit,
         float Left,
         float Right,
         int RightDelay

@@ -1,38 +1,58 @@
 namespace Vortelin.Engine;
 
-/// <summary>The sound of a room: echoes of what is played in it, to be added to that.</summary>
+/// <summary>The sound of a room: echoes of what is played in it, to be added to that. A vector holds both ears.</summary>
 internal sealed class Room
 {
     private const float Feedback = 0.72f;
     private const float Damping = 0.35f;
+    private const float Diffusion = 0.7f;
 
-    /// <summary>Echo times in samples that share no factor, so that they blur into a room rather than ring.</summary>
-    private static readonly int[] Delays = [1307, 1733, 2141, 2689, 3301];
+    /// <summary>Echo times in samples that share no factor, so that they don't ring together.</summary>
+    private static readonly int[] EchoTimes = [1307, 1733, 2141, 2689, 3301];
 
-    private readonly Echo[] echoes;
+    /// <summary>Times of a row of short loops that break each echo up into many. Without them a drum rattles.</summary>
+    private static readonly int[] DiffuserTimes = [197, 409, 419, 499];
 
-    /// <param name="spread">Samples added to each echo time. Two ears that differ hear a wide room.</param>
-    public Room(int spread = 0) =>
-        echoes = Array.ConvertAll(Delays, delay => new Echo { Line = new float[delay + spread] });
+    private readonly Line[] echoes = Array.ConvertAll(EchoTimes, time => new Line(time));
+    private readonly Line[] diffusers = Array.ConvertAll(DiffuserTimes, time => new Line(time));
 
-    public float Next(float sample)
+    public Vector2 Next(Vector2 sample)
     {
-        float sum = 0;
+        var sound = Vector2.Zero;
+        // Each second echo reaches the right ear upside down. Two ears that differ hear a wide room.
+        var side = Vector2.One;
         foreach (ref var echo in echoes.AsSpan())
         {
-            ref float slot = ref echo.Line[echo.Place];
-            echo.Damped = Maths.LerpUnclamped(slot, echo.Damped, Damping);
+            ref var slot = ref echo.Next();
+            echo.Damped = slot + (echo.Damped - slot) * Damping;
             slot = sample + echo.Damped * Feedback;
-            echo.Place = echo.Place + 1 == echo.Line.Length ? 0 : echo.Place + 1;
-            sum += echo.Damped;
+            sound += echo.Damped * side;
+            side.Y = -side.Y;
         }
-        return sum / echoes.Length;
+        sound /= echoes.Length;
+
+        foreach (ref var diffuser in diffusers.AsSpan())
+        {
+            ref var slot = ref diffuser.Next();
+            var late = slot;
+            slot = sound + late * Diffusion;
+            sound = late - slot * Diffusion;
+        }
+        return sound;
     }
 
-    private struct Echo
+    private struct Line(int time)
     {
-        public float[] Line;
-        public int Place;
-        public float Damped;
+        private readonly Vector2[] samples = new Vector2[time];
+        private int place;
+
+        public Vector2 Damped;
+
+        /// <summary>What went in a whole round ago, and the place for what follows it.</summary>
+        public ref Vector2 Next()
+        {
+            place = place + 1 == samples.Length ? 0 : place + 1;
+            return ref samples[place];
+        }
     }
 }

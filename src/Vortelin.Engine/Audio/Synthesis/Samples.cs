@@ -15,7 +15,7 @@ internal static class Samples
     {
         var room = new Room();
         for (var i = 0; amount > 0 && i < buffer.Length; i++)
-            buffer[i] += amount * room.Next(buffer[i]);
+            buffer[i] += amount * room.Next(new(buffer[i])).X;
     }
 
     /// <summary>Scales a buffer so that its loudest sample has the given level.</summary>

@@ -18,6 +18,19 @@ internal sealed record Tone
 {
     private const float ShortestFade = 0.002f;
 
+    /// <summary>How the hits of a drum differ, besides in their noise. The first is as the drum was written.</summary>
+    private static readonly (float Volume, float Ratio)[] Hits =
+    [
+        (1, 1),
+        (0.84f, 0.99f),
+        (1.08f, 1.006f),
+        (0.92f, 1.012f),
+        (1.04f, 0.995f),
+    ];
+
+    /// <summary>How many hits a drum has that take turns. One, repeated exactly, sounds like a machine.</summary>
+    public static int HitsOfADrum => Hits.Length;
+
     public Wave Wave { get; init; }
 
     /// <summary>The frequency. Left out, the tone follows the note that it is asked to play.</summary>
@@ -64,26 +77,31 @@ internal sealed record Tone
     public float EndTime(float noteLength) => At + (Repeat - 1) * Every + LengthFor(noteLength);
 
     /// <summary>A note of an instrument, which is some tones at once. It lies in a buffer that the next note can use again.</summary>
-    public static ReadOnlySpan<float> Play(Tone[] instrument, int pitch, float length, ref float[] buffer)
+    /// <param name="hit">Which of a drum's hits it is; 0 for a note.</param>
+    public static ReadOnlySpan<float> Play(Tone[] instrument, int pitch, float length, ref float[] buffer, int hit = 0)
     {
         var count = Samples.Count(instrument.Max(tone => tone.EndTime(length)));
         if (buffer.Length < count)
             buffer = new float[count];
         var note = buffer.AsSpan(0, count);
         note.Clear();
+        var (volume, ratio) = Hits[hit];
         foreach (var tone in instrument)
-            tone.AddTo(note, Pitch.ToHz(pitch), length);
+        {
+            var struck = tone with { Volume = tone.Volume * volume, Ratio = tone.Ratio * ratio };
+            struck.AddTo(note, Pitch.ToHz(pitch), length, seed: hit * tone.Repeat);
+        }
         return note;
     }
 
     /// <summary>Adds this tone, played as a note, to a buffer.</summary>
-    public void AddTo(Span<float> buffer, float noteHz, float noteLength)
+    public void AddTo(Span<float> buffer, float noteHz, float noteLength, int seed = 0)
     {
         for (var repeat = 0; repeat < Repeat; repeat++)
         {
             var start = Math.Min(Samples.Count(At + repeat * Every), buffer.Length);
             var count = Math.Min(Samples.Count(LengthFor(noteLength)), buffer.Length - start);
-            Synthesise(buffer.Slice(start, count), noteHz, new Oscillator(Wave, seed: repeat));
+            Synthesise(buffer.Slice(start, count), noteHz, new Oscillator(Wave, seed + repeat));
         }
     }
 
