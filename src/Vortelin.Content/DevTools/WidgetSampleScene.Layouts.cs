@@ -79,7 +79,7 @@ public sealed partial class WidgetSampleScene
     private static Node Formation()
     {
         var mount = Widgets.FormationPlace(Icon("Creatures/Mounts/Brivel_00?view=face"), 140).On(Anchor.Center, 0, 25);
-        var left = Widgets.FormationPlace(Icon("Creatures/Pets/Pet_06?view=face")).On(Anchor.Center, -220, -35);
+        var left = Widgets.FormationPlace(Icon("Creatures/Pets/Pet_06?view=drawn")).On(Anchor.Center, -220, -35);
         var right = Widgets.FormationPlace(Icon()).On(Anchor.Center, 220, -35);
         mount.SetElement(ICharacterController.Element.fire);
         left.SetElement(ICharacterController.Element.water);

@@ -29,19 +29,19 @@ internal static class EquipmentViews
 
     public static EquipmentCell PieceCell(float size)
     {
-        var frame = Cell(
-            CellFrame.Plain,
-            Icon().As(out var icon),
-            Caption().Sized(Math.Max(22, size * 0.21f)).As(out var level),
-            size
-        );
-        var kind = Icon(size: size * 0.31f).At(Anchor.BottomLeft, size * 0.01f, size * 0.01f);
-        var starRow = Widgets.StarRow(out var stars, size * 0.26f).Gap(-size * 0.08f).On(Anchor.Top, 0, -size * 0.08f);
-        var twinkles = Widgets.Particles(size, Emitters.Twinkles(Color.White, perSecond: 4));
-        var isNew = Tag(Tone.Danger, Caption("MountPetDetail/New").Sized(22))
-            .Height(34)
-            .On(Anchor.BottomRight, -size * 0.26f, size * 0.12f);
-        var button = Tappable(frame, kind, starRow, twinkles, isNew).Size(size).Named("Piece").Grouped(out var group);
+        var button = Tappable(
+                Cell(size: size).As(out var frame),
+                CellMarks.Picture(size).As(out var icon),
+                CellMarks.Foot(size).As(out var foot),
+                CellMarks.Kind(size).As(out var kind),
+                CellMarks.New(size).As(out var isNew),
+                CellMarks.Level(size).As(out var level),
+                CellMarks.Stars(size, out var stars),
+                Widgets.Particles(size, Emitters.Twinkles(Color.White, perSecond: 4)).As(out var twinkles)
+            )
+            .Size(size)
+            .Named("Piece")
+            .Grouped(out var group);
         var cell = button.Node.Attach(
             new EquipmentCell
             {
@@ -49,6 +49,7 @@ internal static class EquipmentViews
                 canvasGroup = group,
                 imageFrame = frame,
                 imageIcon = icon,
+                imageFoot = foot,
                 imageType = kind,
                 imageNew = isNew,
                 textLevel = level,
@@ -58,9 +59,9 @@ internal static class EquipmentViews
                 rarityFrames = CellSprites(),
                 typeSprites = new Dictionary<ItemType, Sprite?>
                 {
-                    [ItemType.Weapon] = Sprite.Load(WeaponIcon + "Mark"),
-                    [ItemType.Clothes] = Sprite.Load(ClothesIcon + "Mark"),
-                    [ItemType.Jewelry] = Sprite.Load(JewelryIcon + "Mark"),
+                    [ItemType.Weapon] = Sprite.Load(WeaponIcon),
+                    [ItemType.Clothes] = Sprite.Load(ClothesIcon),
+                    [ItemType.Jewelry] = Sprite.Load(JewelryIcon),
                 },
             }
         );

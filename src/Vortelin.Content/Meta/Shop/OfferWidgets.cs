@@ -81,9 +81,8 @@ public static class OfferWidgets
 
     public static RewardPetCell PetReward(float size)
     {
-        var frame = Cell(CellFrame.Plain, Icon().As(out var icon), size: size);
-        icon.Fill(size * 0.08f);
-        var button = Tappable(frame.With(Widgets.RimOf(frame)));
+        var (frame, icon) = (Cell(size: size), CellMarks.Picture(size, hasFoot: false));
+        var button = Tappable(frame.With(icon, Widgets.RimOf(frame)));
         var cell = button.Node.Attach(new RewardPetCell { imgIcon = icon, imgBorder = frame });
         button.Clicked += cell.OnClick;
         return cell;

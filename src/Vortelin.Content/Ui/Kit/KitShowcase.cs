@@ -144,7 +144,7 @@ public sealed class KitShowcase : IContentModule
     }
 
     private static Node PetCell(int index) =>
-        Tappable(Cell((CellFrame)(index % 5), Icon($"Creatures/Pets/Pet_06?stage={1 + index % 6}&view=face")));
+        Tappable(Cell((CellFrame)(index % 5), Icon($"Creatures/Pets/Pet_06?stage={1 + index % 6}&view=drawn")));
 
     private static Node RewardDialog() =>
         Dialog(

@@ -13,9 +13,6 @@ internal sealed record ArtPath(string Name)
     public string? Accent { get; init; }
     public string? View { get; init; }
 
-    /// <summary>How far the view is let out: 0 is the view itself, and 100 the whole drawing.</summary>
-    public int Room { get; init; }
-
     /// <summary>Null when the path has an option that means nothing. The piece may stand before or after the options.</summary>
     public static ArtPath? Parse(string text)
     {
@@ -33,10 +30,6 @@ internal sealed record ArtPath(string Name)
                 ["palette", var palette] => path with { Palette = palette },
                 ["accent", var accent] => path with { Accent = accent },
                 ["view", var view] => path with { View = view },
-                ["room", var value] when int.TryParse(value, CultureInfo.InvariantCulture, out var room) => path with
-                {
-                    Room = room,
-                },
                 _ => null,
             };
             if (path is null)
@@ -53,7 +46,6 @@ internal sealed record ArtPath(string Name)
             Palette is null ? null : $"palette={Palette}",
             Accent is null ? null : $"accent={Accent}",
             View is null ? null : $"view={View}",
-            Room == 0 ? null : FormattableString.Invariant($"room={Room}"),
         ];
         var query = string.Join('&', options.OfType<string>());
         return Name + (Piece is null ? "" : $"#{Piece}") + (query == "" ? "" : $"?{query}");

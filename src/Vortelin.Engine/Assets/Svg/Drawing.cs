@@ -7,9 +7,11 @@ namespace Vortelin.Engine;
 /// <summary>A whole file or one symbol of it, in the variant that a path asks for. Coordinates are the SVG's: y is down.</summary>
 internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, ArtPath Path)
 {
+    private const string DrawnView = "drawn";
+
     /// <summary>Whether the view and the piece that the path names are there.</summary>
     public bool Exists =>
-        (Path.View is null || Root.Inherited($"data-view-{Path.View}") is not null)
+        (Path.View is null or DrawnView || Root.Inherited($"data-view-{Path.View}") is not null)
         && (Path.Piece is null || Piece is not null);
 
     public XElement? Piece =>
@@ -19,8 +21,10 @@ internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, 
     public IEnumerable<XElement> Pieces => PiecesBelow(Root);
 
     /// <summary>The part of the drawing that shows.</summary>
-    public SKRect Box =>
-        Path.View is null ? WholeBox : Between(ReadBox($"data-view-{Path.View}"), WholeBox, Path.Room / 100f);
+    public SKRect Box => Path.View is null or DrawnView ? WholeBox : ReadBox($"data-view-{Path.View}");
+
+    /// <summary>Whether the picture is only as large as what is drawn in its box.</summary>
+    public bool IsTrimmed => Path.Piece is not null || Path.View == DrawnView;
 
     public SKPoint Pivot =>
         (Path.View is null ? ReadPoint(Root.Inherited("data-pivot")) : null) ?? new(Box.MidX, Box.MidY);
@@ -79,18 +83,6 @@ internal sealed record Drawing(ArtLibrary Library, ArtFile File, XElement Root, 
         Numbers(Root.Inherited(attribute)) is [var x, var y, > 0 and var width, > 0 and var height]
             ? SKRect.Create(x, y, width, height)
             : throw Fault($"{attribute} must give x, y, width and height");
-
-    private static SKRect Between(SKRect from, SKRect to, float share)
-    {
-        float Blend(float start, float end) => start + (end - start) * share;
-
-        return new(
-            Blend(from.Left, to.Left),
-            Blend(from.Top, to.Top),
-            Blend(from.Right, to.Right),
-            Blend(from.Bottom, to.Bottom)
-        );
-    }
 
     private static SKPoint? ReadPoint(string? text) => Numbers(text) is [var x, var y] ? new SKPoint(x, y) : null;
 }

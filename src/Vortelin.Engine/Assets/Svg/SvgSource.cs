@@ -6,7 +6,7 @@ namespace Vortelin.Engine;
 /// <summary>The picture of an SVG drawing or of one piece of it. It is interpreted on first need, on any thread.</summary>
 internal sealed class SvgSource : SpriteSource
 {
-    /// <summary>Room around a trimmed piece for its antialiased edge.</summary>
+    /// <summary>Room around a trimmed picture for its antialiased edge.</summary>
     private const float TrimMargin = 2;
 
     private readonly Drawing drawing;
@@ -31,9 +31,9 @@ internal sealed class SvgSource : SpriteSource
     {
         get
         {
-            var area = drawing.Path.Piece is null
-                ? SKRect.Create(box.Size)
-                : SKRect.Inflate(picture.Value.CullRect, TrimMargin, TrimMargin);
+            var area = drawing.IsTrimmed
+                ? SKRect.Inflate(picture.Value.CullRect, TrimMargin, TrimMargin)
+                : SKRect.Create(box.Size);
             area.Offset(box.Left - pivot.X, box.Top - pivot.Y);
             return area;
         }

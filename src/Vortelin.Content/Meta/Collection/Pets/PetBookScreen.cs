@@ -101,7 +101,7 @@ public sealed class PetBookScreen : IContentModule
     private static VudidoduListItem_Controller KindCell()
     {
         var (frame, selection) = (Cell(size: CellSide), Selection());
-        var avatar = Icon(size: CellSide - 22).On(Anchor.Center);
+        var avatar = CellMarks.Picture(CellSide, hasFoot: false);
         var light = Glow(CellSide * 1.1f, Color.Hex("#d6ccff"));
         var button = PetWidgets.Socket(CellSide, frame, light, avatar, Widgets.RimOf(frame), selection).Named("Kind");
         var cell = button.Node.Attach(

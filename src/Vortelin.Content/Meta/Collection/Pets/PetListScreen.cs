@@ -145,8 +145,10 @@ public sealed class PetListScreen : IContentModule
 
     private static PetShardRowItemController ShardCell()
     {
-        var bar = Bar(Tone.Confirm, Caption().Sized(22).As(out var count), height: 32).Across(Anchor.Bottom, -2);
-        var avatar = Icon(size: CellSide - 32).On(Anchor.Center, 0, 10);
+        var bar = Bar(Tone.Confirm, Caption().Sized(22).As(out var count), height: 32)
+            .Width(CellSide * 0.7f)
+            .At(Anchor.BottomRight, -6, 6);
+        var avatar = CellMarks.Picture(CellSide);
         var content = Stack(Cell(size: CellSide).As(out var frame), avatar, Widgets.RimOf(frame), bar)
             .Fill()
             .Named("Shard");

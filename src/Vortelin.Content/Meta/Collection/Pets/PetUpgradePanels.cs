@@ -220,14 +220,14 @@ internal static class PetUpgradePanels
     private static UIPetSelection SlotView(Node node)
     {
         var frame = Cell(CellFrame.Common, SlotSide);
-        var avatar = Icon(size: SlotSide - 10).On(Anchor.Center).Named("Chosen");
+        var avatar = Icon(size: SlotSide * 0.8f).On(Anchor.Center).Named("Chosen");
         var needed = Row(gap: 2, Text().As(out var figure), Icon(UiIcon.Star, 38)).On(Anchor.Center);
         var button = Tappable(
             frame,
             avatar,
             Widgets.RimOf(frame),
             needed,
-            PetWidgets.CellStars(SlotSide).As(out var stars)
+            CellMarks.StarList(SlotSide).As(out var stars)
         );
         node.Add(button.Size(SlotSide));
         return new(button, frame, avatar, needed, figure, stars);

@@ -34,9 +34,6 @@ internal static class PetWidgets
     public static Button Socket(float size, params Node[] children) =>
         Tappable([Cell(size: size).Tint(Color.White.SetAlpha(0.55f)), .. children]).Size(size);
 
-    public static UIStarList CellStars(float cellSize) =>
-        Widgets.StarList(cellSize * 0.25f).Gap(-cellSize * 0.1f).On(Anchor.Bottom, 0, cellSize * 0.1f);
-
     public static Node EmptyGridNote(string key) => NoteOverGrid(key, MenuArt.Sheet + "paw");
 
     public static UIPetScrollViewController PetGrid(Node node, string emptyKey)
@@ -85,16 +82,12 @@ internal static class PetWidgets
         var content = Stack(
                 Cell(size: CellSide).As(out var frame),
                 Widgets.Particles(70, Emitters.Twinkles(Palette.Gold, perSecond: 5)).As(out var twinkles),
-                Icon(size: CellSide - 22).On(Anchor.Center).As(out var avatar),
-                Widgets.RimOf(frame),
-                CellStars(CellSide).As(out var stars),
-                Caption().At(Anchor.TopLeft, 9, -4).As(out var level),
-                Icon(UiIcon.Lock, 40).At(Anchor.Right, 2, 12).As(out var padlock),
-                Tag(Tone.Danger, Caption("PetScreen/New").Sized(22))
-                    .Height(32)
-                    .Padding(8, 0)
-                    .At(Anchor.TopRight, 4, 6)
-                    .As(out var isNew)
+                CellMarks.Picture(CellSide).As(out var avatar),
+                Widgets.RimOf(frame, hasFoot: true),
+                CellMarks.StarList(CellSide).As(out var stars),
+                CellMarks.New(CellSide).As(out var isNew),
+                CellMarks.Lock(CellSide).As(out var padlock),
+                CellMarks.Level(CellSide).As(out var level)
             )
             .Fill()
             .Named("Pet");

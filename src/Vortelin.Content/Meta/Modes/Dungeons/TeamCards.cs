@@ -11,15 +11,14 @@ internal static class TeamCards
 
     public static TeamMemberCard Member(float size)
     {
-        var stars = Widgets.StarList(size * 0.2f);
         var shine = Glow(size * 1.3f, Palette.Gold.SetAlpha(0.6f)).Hidden();
         var frame = Cell(size: size);
         frame.Node.Add(
             shine,
-            Icon().Fill(size * 0.08f).As(out var avatar),
-            Widgets.RimOf(frame),
-            Caption().Sized(22).At(Anchor.TopLeft, 8, -4).As(out var level),
-            stars.Node.At(Anchor.Bottom, 0, 2)
+            CellMarks.Picture(size).As(out var avatar),
+            Widgets.RimOf(frame, hasFoot: true),
+            CellMarks.Level(size).As(out var level),
+            CellMarks.StarList(size).As(out var stars)
         );
         return frame.Node.Attach(
             new TeamMemberCard

@@ -2,25 +2,43 @@ namespace Vortelin.Content;
 
 /// <summary>
 /// Lies over a cell's picture and tells its element. While the cell's frame is an element's, this draws the rim and the
-/// icon that go with it.
+/// icon that go with it, and the cell's foot if it has one.
 /// </summary>
-public sealed class ElementRim(Image frame) : Graphic
+public sealed class ElementRim(Image frame, bool hasFoot) : Graphic
 {
-    /// <summary>A creature without an element has a violet frame, and no icon.</summary>
-    private readonly Dictionary<Sprite, Sprite> rims = new[] { "fire", "water", "wood" }
-        .SelectMany(element => new[] { ("pet", "Rim"), ("shard", "Mark") }, Pair)
-        .Append(Pair("violet", ("pet", "Rim")))
+    private const string Sheet = "Ui/PetCells/";
+
+    /// <summary>A shard's crystal has no rim, and a creature without an element has a violet one and no icon.</summary>
+    private readonly Dictionary<Sprite, Look> looks = new[] { "fire", "water", "wood" }
+        .SelectMany(element =>
+            new[]
+            {
+                KeyValuePair.Create(Frame("pet", element), new Look(Rim(element), Mark(element))),
+                KeyValuePair.Create(Frame("shard", element), new Look(null, Mark(element))),
+            }
+        )
+        .Append(KeyValuePair.Create(Frame("pet", "violet"), new Look(Rim("violet"), null)))
         .ToDictionary();
+
+    private readonly Sprite foot = Sprite.Load("Ui/Kit/cellFoot")!;
 
     protected override void Draw(DrawList list, Rect area, in Matrix3x2 toWorld, in Paint paint)
     {
-        if (frame is { Enabled: true, Sprite: { } sprite } && rims.TryGetValue(sprite, out var rim))
+        if (frame is not { Enabled: true, Sprite: { } sprite } || !looks.TryGetValue(sprite, out var look))
+            return;
+        if (hasFoot)
+            list.Sliced(foot, area with { Height = area.Height * CellMarks.FootShare }, toWorld, paint);
+        if (look.Rim is { } rim)
             list.Sliced(rim, area, toWorld, paint);
+        if (look.Mark is { } mark)
+            list.Sliced(mark, area, toWorld, paint);
     }
 
-    private static KeyValuePair<Sprite, Sprite> Pair(string element, (string Frame, string Rim) look) =>
-        new(
-            Sprite.Load($"Ui/PetCells/{look.Frame}?palette={element}")!,
-            Sprite.Load($"Ui/PetCells/{element}{look.Rim}")!
-        );
+    private static Sprite Frame(string shape, string element) => Sprite.Load($"{Sheet}{shape}?palette={element}")!;
+
+    private static Sprite Rim(string element) => Sprite.Load($"{Sheet}rim?palette={element}")!;
+
+    private static Sprite Mark(string element) => Sprite.Load($"{Sheet}{element}Mark")!;
+
+    private sealed record Look(Sprite? Rim, Sprite? Mark);
 }

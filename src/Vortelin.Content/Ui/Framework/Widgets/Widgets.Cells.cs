@@ -59,13 +59,16 @@ public static partial class Widgets
     public static Sprite? ElementFrame(string element) => Sprite.Load($"Ui/PetCells/pet?palette={element}");
 
     /// <summary>The rim and the icon of the element whose frame a cell is given. It goes over the picture.</summary>
-    public static ElementRim RimOf(Image frame) => new Node("ElementRim").Attach(new ElementRim(frame)).Fill();
+    public static ElementRim RimOf(Image frame, bool hasFoot = false) =>
+        new Node("ElementRim").Attach(new ElementRim(frame, hasFoot)).Fill();
 
     /// <summary>A kind of pet with its stars, in its element's frame.</summary>
     public static DroneIconCell PetCell(float size = CellSize)
     {
-        var (frame, picture) = (Cell(size: size), Picture().Wide().Fill(2));
-        var button = Tappable(frame, picture, RimOf(frame), CellStars(size, out var stars)).Size(size).Named("PetCell");
+        var (frame, picture) = (Cell(size: size), CellMarks.Picture(size, hasFoot: false));
+        var button = Tappable(frame, picture, RimOf(frame), CellMarks.Stars(size, out var stars))
+            .Size(size)
+            .Named("PetCell");
         var cell = button.Node.Attach(
             new DroneIconCell
             {
@@ -119,13 +122,6 @@ public static partial class Widgets
             .Hug()
             .Named("AnimatedStars")
             .Attach(new StarsHelper { starPrefab = star, hideStarWhenDeactive = !showsSockets });
-    }
-
-    private static Node CellStars(float size, out IReadOnlyList<Node> stars)
-    {
-        var row = StarRow(out stars, size * 0.27f).Gap(-size * 0.1f).On(Anchor.Top, 0, -size * 0.03f);
-        stars.ShowFirst(0);
-        return row;
     }
 
     private static RewardCellController BuildRewardCell(Node node, float size, bool takesTaps)
@@ -194,7 +190,7 @@ public static partial class Widgets
         {
             Light = Glow(size * 0.95f, Color.White.SetAlpha(0.3f));
             SmallIcon = Picture().Wide().Fill(size * 0.14f);
-            FullIcon = Picture().Wide().Fill(size * 0.07f).Hidden();
+            FullIcon = CellMarks.Picture(size).Hidden();
             Quantity = Caption()
                 .Sized(Math.Max(22, size * 0.21f))
                 .Align(Anchor.Right)
@@ -209,9 +205,9 @@ public static partial class Widgets
                     Light,
                     SmallIcon,
                     FullIcon,
-                    RimOf(Frame),
+                    RimOf(Frame, hasFoot: true),
                     Quantity,
-                    CellStars(size, out var stars),
+                    CellMarks.Stars(size, out var stars),
                     VideoMark,
                     VipMark
                 );

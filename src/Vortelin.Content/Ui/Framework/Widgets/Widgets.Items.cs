@@ -29,11 +29,12 @@ public static partial class Widgets
     /// <summary>The mount of a soulstone, in its element's frame and with the stars that it starts with.</summary>
     public static ShipRewardItemView MountView()
     {
-        var cell = Cell(size: 150);
+        const float size = 150;
+        var cell = Cell(size: size);
         cell.Node.Add(
-            Picture().Wide().Fill(10).As(out var face),
+            CellMarks.Picture(size, hasFoot: false).As(out var face),
             RimOf(cell),
-            StarList(40).On(Anchor.Bottom).As(out var stars)
+            CellMarks.StarList(size).As(out var stars)
         );
         return cell.Named("MountView")
             .Node.Attach(

@@ -9,6 +9,7 @@ public sealed class EquipmentCell : Component
     public required CanvasGroup canvasGroup;
     public required Image imageFrame;
     public required Image imageIcon;
+    public required Image imageFoot;
     public required Image imageType;
     public required Node imageNew;
     public required Label textLevel;
@@ -27,6 +28,7 @@ public sealed class EquipmentCell : Component
         imageIcon.Enabled = imageType.Enabled = piece != null;
         imageType.Sprite = piece == null ? null : typeSprites.GetValueOrDefault(piece.myInfo.ItemType);
         imageNew.SetActive(marksNew && piece is { isNew: true });
+        imageFoot.Enabled = piece?.level > 0;
         textLevel.Text = piece?.level > 0 ? $"+{piece.level}" : "";
         stars.ShowFirst(piece == null ? 0 : RewardLook.StarsOf(piece));
         effect5Stars.SetActive(piece?.rarity == Rarity.Legendary);

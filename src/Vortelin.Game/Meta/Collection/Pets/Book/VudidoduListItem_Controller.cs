@@ -11,9 +11,6 @@ public sealed class VudidoduListItem_Controller : Component
     public required Image imageItemSelect;
     public Action<IPetInfo.PetType>? callbackOnClickItem;
 
-    /// <summary>A whole drawing has more room around it than a face.</summary>
-    private const float OutlineScale = 1.2f;
-
     private IPetInfo.PetType petType = IPetInfo.PetType.None;
 
     public void StartShow(IPetInfo.PetType type, bool isSelected)
@@ -27,11 +24,8 @@ public sealed class VudidoduListItem_Controller : Component
         if (kind == null)
             return;
 
-        // A face says nothing in black, so a kind that is still to be found shows its whole outline.
-        var look = kind.models[0];
-        imagePetAvatar.Sprite = isOwned ? look.icon : look.modelSprite;
+        imagePetAvatar.Sprite = kind.models[0].icon;
         imagePetAvatar.Color = isOwned ? Color.White : Color.Black;
-        imagePetAvatar.Node.Scale = Vector2.One * (isOwned ? 1 : OutlineScale);
         imageItemFrame.Sprite = RewardLook.FrameOf(kind.element);
     }
 
