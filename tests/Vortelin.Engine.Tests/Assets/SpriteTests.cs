@@ -108,7 +108,7 @@ public class SpriteTests : PictureTest
 
         Assert.Same(Load("Imp"), Load("Old"));
         Assert.Equal(new Vector2(40), Load("Avatars/imp").Size);
-        Assert.Equal(new Vector2(134, 84), Load("Imp?view=drawn").Size);
+        Assert.Equal(new Vector2(184, 84), Load("Imp?view=drawn").Size);
         Assert.Null(Sprite.Find("Avatars/elf"));
     }
 

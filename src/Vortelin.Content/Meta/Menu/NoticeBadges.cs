@@ -24,6 +24,7 @@ public static class NoticeBadges
                         txtNumber = number,
                         sprRedNotice = Sprite.Load(MenuArt.Sheet + "redBadge"),
                         sprGreenNotice = Sprite.Load(MenuArt.Sheet + "greenBadge"),
+                        breath = dot.Node.Require<Animator>(),
                     }
                 );
             }

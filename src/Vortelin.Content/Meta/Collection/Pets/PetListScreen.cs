@@ -148,6 +148,7 @@ public sealed class PetListScreen : IContentModule
         var bar = Bar(Tone.Confirm, Caption().Sized(22).As(out var count), height: 32)
             .Width(CellSide * 0.7f)
             .At(Anchor.BottomRight, -6, 6);
+        count.Fill();
         var avatar = CellMarks.Picture(CellSide);
         var content = Stack(Cell(size: CellSide).As(out var frame), avatar, Widgets.RimOf(frame), bar)
             .Fill()

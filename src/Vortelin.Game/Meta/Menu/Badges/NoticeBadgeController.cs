@@ -7,17 +7,20 @@ public enum NoticeBadgeType
     Red = 1,
 }
 
-/// <summary>One badge.</summary>
+/// <summary>One badge. Only a red one moves.</summary>
 public sealed class NoticeBadgeController : Component
 {
     public required Image imgBackground;
     public required Sprite? sprRedNotice;
     public required Sprite? sprGreenNotice;
+    public required Animator breath;
     public Label? txtNumber;
 
     public void SetData(NoticeBadgeType type, int numb)
     {
-        imgBackground.Sprite = type == NoticeBadgeType.Red ? sprRedNotice : sprGreenNotice;
+        var isRed = type == NoticeBadgeType.Red;
+        imgBackground.Sprite = isRed ? sprRedNotice : sprGreenNotice;
+        (breath.Enabled, imgBackground.Node.Scale) = (isRed, Vector2.One);
         if (txtNumber == null)
             return;
         txtNumber.Node.SetActive(numb >= 1);

@@ -104,7 +104,7 @@ public sealed partial class MainMenuScreenController
             button,
             NoticeBadgeType.Green,
             hasAdsLeft && Now > nextAdTime && AdsMediation.Instance.IsRewardedVideoReady(),
-            new Vector2(-2, -10),
+            new Vector2(-1, -3),
             NoticeBadgeManager.Size.Small
         );
 }
