@@ -38,6 +38,7 @@ internal sealed class MissionCheck : ContentCheck
         {
             if (achievement.valueTarget <= 0 || achievement.rewards.Sum(reward => reward.numberOfRewardItem) <= 0)
                 Report($"The achievement {achievement.id} needs a valueTarget and rewards above 0.");
+            achievement.picture?.Check();
             if (achievement.type is FriendsNumber or Top10TourTheSky or Top10FireFlies)
                 Report($"Nothing counts {achievement.type} for the achievement {achievement.id}.");
         }

@@ -56,11 +56,14 @@ public sealed class AchievementScreen : IContentModule
             Bar(Tone.Main, Caption().As(out var count)).As(out var progress),
             rewards
         );
-        node.Add(Card(Kit.Row(gap: 14, Icon(UiIcon.Trophy, 80), words.Grow(), go, claim, claimed)).Height(206));
+        node.Add(
+            Card(Kit.Row(gap: 14, Icon(size: 88).As(out var picture), words.Grow(), go, claim, claimed)).Height(206)
+        );
 
         var row = node.Attach(
             new AchievementRowController
             {
+                imagePicture = picture,
                 textName = name,
                 textDescription = description,
                 rewardContainer = rewards,

@@ -100,13 +100,14 @@ public static class RewardPopups
             Picture().Wide().Fill(34).Shining().As(out var icon),
             Picture().Wide().Fill(14).Shining().As(out var largeIcon),
             Picture().Wide().Fill(26).As(out var letter),
-            Widgets.LivePicture(740, 530).On(Anchor.Center, 0, 14).As(out var creature),
+            Widgets.LivePicture(620, 450, isFull: true).On(Anchor.Center, 0, 22).As(out var creature),
             Title().Align(Anchor.Right).Across(Anchor.Bottom, y: 8, margin: 20).As(out var quantity)
         );
         frame.ArtScale = 1.6f;
 
         var removeAds = SmallButton(Tone.Special, "Reward/RemoveAds", "Icons/Items/RemoveAds").At(Anchor.Bottom, 0, 70);
         var stage = new RevealStage(node, "Reward/Title", light, prize, Widgets.StarRow(out var stars, 64));
+        stage.StepOut(creature);
         var showAll = SmallButton(Tone.Quiet, "Reward/ShowAll").At(Anchor.Bottom, 0, 130);
         stage.Content.Add(removeAds, showAll);
 
@@ -145,7 +146,7 @@ public static class RewardPopups
     {
         var back = Glow(280, Color.Hex("#ff9a3c"));
         var light = Stack(back, Rays(800, Color.Hex("#fff3c4")), Glow(560, Color.White));
-        var picture = Widgets.LivePicture(520, 400);
+        var picture = Widgets.LivePicture(620, 450, isFull: true);
         var details = Row(Icon(size: 64).As(out var element), Widgets.StarRow(out var stars, 64));
         var stage = new RevealStage(node, "Reward/NewPet", light, picture, details);
         return stage.Bind(
@@ -300,6 +301,9 @@ public static class RewardPopups
         public Node Sparkle { get; } = Twinkles(Color.White, 460, 10);
         public Label Name { get; } = Title().Sized(52);
         public Label Description { get; } = Body(lines: 3).Sized(30);
+
+        /// <summary>Has a creature grow beyond the frame that it came in.</summary>
+        public void StepOut(Image creature) => show.Scale(creature, (0, 0.6f), (0.4f, 0.6f), (0.8f, 1, Ease.OutBack));
 
         public T Bind<T>(T popup)
             where T : AnimatedRewardPopup

@@ -19,5 +19,8 @@ public sealed class AchievementInfomation
     public string descriptionTerm => $"{TypeTerm}desc";
     public string myName => Loc.Get(nameTerm);
 
+    /// <summary>It goes by the same name as the text, so that the tiers of a type differ.</summary>
+    public Sprite? picture => Sprite.Load(nameTerm.Replace("MissionDesc/", "Icons/Achievements/"));
+
     private string TypeTerm => $"MissionDesc/{type}";
 }

@@ -126,11 +126,17 @@ public static partial class Widgets
     }
 
     /// <summary>An image that shows the mount or pet of its sprite alive, flapping and blinking.</summary>
-    public static Image LivePicture(float width, float height)
+    /// <param name="isFull">Whether it is as large as fits at its first stage already.</param>
+    public static Image LivePicture(float width, float height, bool isFull = false)
     {
         var image = Picture().Size(width, height).Named("LivePicture");
         image.Enabled = false;
-        image.Node.Attach(new LivePortrait(image, Creature.Portrait(image, width, height)));
+        image.Node.Attach(
+            new LivePortrait(image, Creature.Portrait(image, width, height))
+            {
+                Fills = isFull ? new Vector2(width, height) : null,
+            }
+        );
         return image;
     }
 

@@ -3,6 +3,7 @@ namespace Vortelin.Game;
 /// <summary>One achievement: its progress and a way there, or its rewards once it is completed.</summary>
 public sealed class AchievementRowController : Component
 {
+    public required Image imagePicture;
     public required Label textName;
     public required Label textDescription;
     public required Node rewardContainer;
@@ -24,6 +25,7 @@ public sealed class AchievementRowController : Component
             return;
 
         var isCompleted = detail.IsCompleted();
+        imagePicture.Sprite = info.picture;
         textName.Text = info.myName;
         textDescription.Text = Loc.Format(info.descriptionTerm, info.valueTarget);
         rewardContainer.SetActive(isCompleted);

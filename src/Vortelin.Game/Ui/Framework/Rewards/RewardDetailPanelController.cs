@@ -33,7 +33,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     ];
 
     private const float PictureSize = 250;
-    private const float PetPictureSize = 400;
+    private const float PetPictureSize = 360;
 
     public required Label txtTitle;
 
@@ -45,7 +45,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     public required Image imgItemLargeIcon;
     public required Image imgLetter;
 
-    /// <summary>A mount, alive and without a frame.</summary>
+    /// <summary>A pet that steps out of its frame, or a mount, which has none.</summary>
     public required Image imgCreature;
     public required Label txtReward;
     public required Label txtDescription;
@@ -91,9 +91,11 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         return Reveal(_onClose, IsRareInSeries(numberOfStar, rewardsCount), _sprEggEquipment2);
     }
 
-    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose) =>
-        ShowWithData(
-            pet.GetCurrentModelInfo().icon,
+    public IEnumerator ShowWithPetData(PetDetail pet, Action? _onClose)
+    {
+        var model = pet.GetCurrentModelInfo();
+        var reveal = ShowWithData(
+            model.icon,
             pet.myInfo.petName,
             pet.myInfo.kind,
             quantity: 0,
@@ -101,6 +103,9 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
             LayoutOf(RewardLook.IconTypeOf(pet.element)),
             _onClose
         );
+        ShowCreature(model.modelSprite);
+        return reveal;
+    }
 
     public IEnumerator ShowWithMountData(IMountInfo mount, string titleKey, string description, Action? _onClose)
     {
@@ -115,6 +120,7 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
         );
         txtTitle.Key = titleKey;
         ShowCreature(mount.GetFirstModelInfo().modelSprite);
+        imgBG.Enabled = imgBorder.Enabled = false;
         return reveal;
     }
 
@@ -217,7 +223,6 @@ public sealed class RewardDetailPanelController : AnimatedRewardPopup
     {
         imgCreature.Sprite = creature;
         imgCreature.Node.SetActive(true);
-        imgBG.Enabled = imgBorder.Enabled = false;
         imgItemLargeIcon.Node.SetActive(false);
     }
 
