@@ -46,7 +46,7 @@ public sealed class RaidScreen : IContentModule
         var body = Column(gap: 12, banner, tabs, Stack(board, info, shop).Grow());
         var upgrade = Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
         var play = ModePage.PayingPlayButton(out var runCost);
-        var page = ModePage.Build(node.Hidden(), Heading("Arena/Raid"), out var back, body, upgrade, play);
+        var page = ModePage.Build(node.Hidden(), Place.Raid, Heading("Arena/Raid"), out var back, body, upgrade, play);
 
         var screen = node.Attach(
             new UIBossRaidPanelController

@@ -19,7 +19,7 @@ public sealed class TowerScreen : IContentModule
     {
         var (info, floors) = (Banner(), MapScreens.FloorList.Build());
         var body = Column(gap: 16, info, Stack(floors).Grow());
-        var page = ModePage.Build(node.Hidden(), Heading("Arena/Tower"), out var back, body);
+        var page = ModePage.Build(node.Hidden(), Place.Tower, Heading("Arena/Tower"), out var back, body);
         var screen = node.Attach(
             new UITowerOfTrials_Controller
             {

@@ -8,6 +8,7 @@ public sealed class TreasureHuntScreens : IContentModule
     private const float ButtonWidth = 200;
     private const float MountCellSize = 104;
     private const int RewardsOfALand = 3;
+    private const int PicturesOfALand = 4;
 
     private static readonly Template<TreasureHuntPanelRowController> Row = new("TreasureLand", BuildRow);
     private static readonly Template<IdleBrivelCell> MountCell = new("IdleMount", BuildMountCell);
@@ -28,6 +29,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var locked = Amount(UiIcon.Lock, Text().As(out var lockText));
         node.Add(
             Page(
+                    Place.Treasure,
                     Heading("Feature/TreasureHunt").As(out var title),
                     back: null,
                     Inset(timer, locked),
@@ -57,7 +59,7 @@ public sealed class TreasureHuntScreens : IContentModule
 
     private static TreasureHuntPanelRowController BuildRow(Node node)
     {
-        var start = Button(Tone.Info, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
+        var start = Button(Tone.Main, "TreasureHunt/Explore").Width(ButtonWidth).Named("Explore");
         var claim = Button(Tone.Confirm, "TreasureHunt/Collect").Width(ButtonWidth).Named("Collect");
         var finish = PriceButton(
                 Tone.Special,
@@ -68,7 +70,7 @@ public sealed class TreasureHuntScreens : IContentModule
             .Width(ButtonWidth)
             .Named("FinishNow");
         var unlock = PriceButton(
-                Tone.Main,
+                Tone.Special,
                 Icon().As(out var currency),
                 Text().As(out var unlockPrice),
                 "TreasureHunt/Unlock"
@@ -79,7 +81,7 @@ public sealed class TreasureHuntScreens : IContentModule
         var done = Icon(UiIcon.Check, 80);
 
         var finds = Kit.Row(gap: 6, Icon(size: 72).As(out var stone), Icon(UiIcon.Gold, 46), Icon(UiIcon.Diamond, 46));
-        var land = Surface("Rewards/Lands/fire")
+        var land = Surface("Rewards/Lands/fire0")
             .Height(190)
             .With(
                 Icon(size: 160).At(Anchor.Center, 50, 0).As(out var hunter),
@@ -99,7 +101,14 @@ public sealed class TreasureHuntScreens : IContentModule
             new TreasureHuntPanelRowController
             {
                 backgrounds = Enum.GetValues<TreasureLandType>()
-                    .ToDictionary(type => type, type => Sprite.Load($"Rewards/Lands/{type}")),
+                    .ToDictionary(
+                        type => type,
+                        type =>
+                            Enumerable
+                                .Range(0, PicturesOfALand)
+                                .Select(slot => Sprite.Load($"Rewards/Lands/{type}{slot}"))
+                                .ToArray()
+                    ),
                 background = land,
                 elementSprites = PetWidgets.ElementIcons,
                 imgElement = element,

@@ -34,6 +34,7 @@ public sealed class CashShopScreen : IContentModule
             SmallButton(Tone.Special, "Cash/RemoveAds").Width(220).As(out var noAds)
         );
         var page = Page(
+                Place.Shop,
                 Heading("Cash/Title"),
                 BackButton().As(out var back),
                 Carousel().As(out var carousel),

@@ -83,13 +83,13 @@ public sealed class ChatScreens : IContentModule
 
     private static readonly Template<ChatPanelController> Chat = new("Chat", BuildChat);
 
-    public static AnnouncementListController Ticker()
+    /// <param name="foot">How far its ground reaches below the line of news.</param>
+    public static AnnouncementListController Ticker(float foot)
     {
         var rows = Row(gap: 120).At(Anchor.Right).Hug();
         rows.Rect.Pivot = new Vector2(0, 0.5f);
-        var strip = Stack(Patch(Color.Hex("#352b74").SetAlpha(0.9f)).Fill(new Edges(-40, 0, -40, 0)), rows)
-            .Fill()
-            .Clipped();
+        var ground = Patch(Color.Hex("#352b74")).Fill(new Edges(-40, 0, -40, -foot));
+        var strip = Stack(ground, Stack(rows).Fill().Clipped()).Fill();
         return Stack(strip)
             .Height(40)
             .Named("Ticker")
@@ -147,7 +147,7 @@ public sealed class ChatScreens : IContentModule
         Canvas(node.Hidden(), Order)
             .With(
                 Blocker(),
-                Page(Heading("Chat/Title"), BackButton().As(out var back), tabs, talk.Grow(), community.Grow().Hidden())
+                Page(Place.Post, Heading("Chat/Title"), BackButton().As(out var back), tabs, talk.Grow(), community.Grow().Hidden())
             );
 
         var panel = node.Attach(

@@ -37,6 +37,7 @@ public sealed class LeagueScreens : IContentModule
         var upgrade = Button(Tone.Info, "Leaderboard/Upgrade").Named("Upgrade");
         var page = ModePage.Build(
             node,
+            Place.League,
             Heading("Leaderboard/Endless"),
             out var back,
             Stack(board, update, loading),
@@ -106,6 +107,7 @@ public sealed class LeagueScreens : IContentModule
         var (update, loading) = (EmptyNote("Leaderboard/UpdateApp", UiIcon.Info).Hidden(), LoadingNote());
         var page = ModePage.Build(
             node,
+            Place.League,
             Heading("Leaderboard/TrophyLeague"),
             out var back,
             Stack(board, ended, offline, update, loading),

@@ -16,6 +16,7 @@ public sealed class MailScreen : IContentModule
     {
         var (list, empty) = (Widgets.LongList(MailRow), EmptyNote("Mail/Empty", UiIcon.Mail));
         var page = Page(
+                Place.Post,
                 Heading("Home/Mail"),
                 BackButton().As(out var back),
                 Stack(list.Fill(), empty.Fill()).Grow(),

@@ -38,7 +38,7 @@ internal sealed class HomePage
                         ModeButton(Tone.Special, "Home/Tower", Sheet + "tower", out var trials)
                     )
                     .On(Anchor.Bottom, 0, 284),
-                ChatScreens.Ticker().Node.Width(Screen.Width).On(Anchor.Bottom, 0, 172),
+                ChatScreens.Ticker(foot: 20).Node.Width(Screen.Width).On(Anchor.Bottom, 0, Widgets.TabBarHeight + 40),
                 Profile.Node.At(Anchor.TopLeft, 16, -TopBarHeight - 12),
                 IconButton(Sheet + "menu")
                     .At(Anchor.TopRight, -26, -TopBarHeight - 12)

@@ -57,7 +57,7 @@ public sealed class SettingsScreen : IContentModule
             ),
             Identity(out var id)
         );
-        var page = Page(Heading("Home/Settings"), BackButton().As(out var back), list.Grow());
+        var page = Page(Place.Workshop, Heading("Home/Settings"), BackButton().As(out var back), list.Grow());
         var screen = Widgets.Modal(
             node.Hidden(),
             back,

@@ -25,7 +25,7 @@ public sealed class DungeonListScreen : IContentModule
         var intro = Row(gap: 16, Vortex(), Body("Dungeons/Intro", lines: 3).Align(Anchor.Left).Grow());
         var (list, empty) = (List(), EmptyNote("Dungeons/None", UiIcon.Clock));
         var body = Column(gap: 10, intro, Stack(list, empty).Grow());
-        var page = ModePage.Build(node.Hidden(), Heading("Home/Dungeons"), out var back, body);
+        var page = ModePage.Build(node.Hidden(), Place.Portal, Heading("Home/Dungeons"), out var back, body);
         var screen = node.Attach(
             new UIDungeonEvent_Controller
             {

@@ -70,7 +70,7 @@ internal static class EventBoards
         var board = node.Attach(
             new TourTheSkyTopLeaderboardController
             {
-                contentPanel = ModePage.Cover(node.Fill(), title, out var back, body, prizes),
+                contentPanel = ModePage.Cover(node.Fill(), Place.Portal, title, out var back, body, prizes),
                 eventPrizePrefab = EventPopups.Prizes,
                 table = table,
                 txtTitle = title,
@@ -105,7 +105,7 @@ internal static class EventBoards
             var facts = Row(ModePage.Timer(out var clock, out var timeLeft), Spacer(), keys).Padding(12, 2);
             var body = Column(gap: 12, [Card(poster, facts).Gap(6).Padding(12), .. extras, table.Node.Grow()]);
             Play = ModePage.PayingPlayButton(out var runCost);
-            Page = ModePage.Cover(node.Fill(), title, out var back, body, Prizes, Play);
+            Page = ModePage.Cover(node.Fill(), Place.Portal, title, out var back, body, Prizes, Play);
             Back = back;
             Parts = new(title, description, poster, clock, timeLeft, keys, table, runCost);
         }

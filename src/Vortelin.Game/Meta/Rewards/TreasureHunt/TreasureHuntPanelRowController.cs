@@ -5,7 +5,8 @@ namespace Vortelin.Game;
 /// <summary>One treasure land, with the one button that fits its state.</summary>
 public sealed class TreasureHuntPanelRowController : Component
 {
-    public required IReadOnlyDictionary<TreasureLandType, Sprite?> backgrounds;
+    /// <summary>By type, a picture for each slot, so that no two lands in the list look alike.</summary>
+    public required IReadOnlyDictionary<TreasureLandType, Sprite?[]> backgrounds;
     public required Image background;
     public required ElementSprites elementSprites;
     public required Image imgElement;
@@ -46,7 +47,7 @@ public sealed class TreasureHuntPanelRowController : Component
         var isAway = land.status is Status.Hunting or Status.FinishHunting;
         var price = Hunt.myInfo.GetUnlockPriceForLand(slot);
 
-        background.Sprite = backgrounds[land.type];
+        background.Sprite = backgrounds[land.type][slot % backgrounds[land.type].Length];
         imgElement.Sprite = elementSprites.For(land.element);
         imgSoulstone.Sprite = IconOf(land.rewards.FirstOrDefault());
         imgHunter.Node.SetActive(isAway);
