@@ -13,7 +13,7 @@ public sealed partial class DrawList(SpriteAtlas atlas)
     public static readonly Color Backdrop = Color.Hex("#1a1030");
 
     private readonly List<DrawBatch> batches = [];
-    private readonly Stack<PixelBox> outerClips = new();
+    private readonly Stack<(PixelBox Clip, int FirstBatch)> outerClips = new();
     private Vertex[] vertices = new Vertex[4096];
     private int vertexCount;
     private AtlasPage? batchPage;
@@ -78,7 +78,7 @@ public sealed partial class DrawList(SpriteAtlas atlas)
         var top = (int)Math.Clamp(min.Y, clip.Top, clip.Bottom);
 
         EndBatch();
-        outerClips.Push(clip);
+        outerClips.Push((clip, batches.Count));
         clip = new PixelBox(
             left,
             top,
@@ -90,7 +90,7 @@ public sealed partial class DrawList(SpriteAtlas atlas)
     public void PopClip()
     {
         EndBatch();
-        clip = outerClips.Pop();
+        clip = outerClips.Pop().Clip;
     }
 
     /// <summary>Whether any of the rectangle could show within the present clip.</summary>
@@ -108,6 +108,11 @@ public sealed partial class DrawList(SpriteAtlas atlas)
             EndBatch();
             batchPage = page;
         }
+        return AddQuad();
+    }
+
+    private Span<Vertex> AddQuad()
+    {
         if (vertexCount == vertices.Length)
             Array.Resize(ref vertices, vertexCount * 2);
         vertexCount += 4;

@@ -50,19 +50,24 @@ public sealed partial class Canvas
 
     private void DrawChildren(DrawList list, Node node, Rect area, float grey)
     {
-        var clips = node.Get<Mask>() is { Enabled: true };
-        if (clips && !list.IsVisible(area, node.DrawnMatrix))
+        var mask = node.Get<Mask>() is { Enabled: true } enabled ? enabled : null;
+        if (mask != null && !list.IsVisible(area, node.DrawnMatrix))
             return;
 
-        if (clips)
+        if (mask != null)
             list.PushClip(area, node.DrawnMatrix);
         for (var i = 0; i < node.ChildCount; i++)
         {
             if (node.Children[i] is { IsActive: true } child && !IsApart(child))
                 DrawBranch(list, child, grey);
         }
-        if (clips)
-            list.PopClip();
+        if (mask is null)
+            return;
+        if (mask.FadeAbove > 0)
+            list.FadeOut(area with { Y = area.Top - mask.FadeAbove, Height = mask.FadeAbove }, node.DrawnMatrix, 1);
+        if (mask.FadeBelow > 0)
+            list.FadeOut(area with { Height = mask.FadeBelow }, node.DrawnMatrix, -1);
+        list.PopClip();
     }
 
     /// <summary>Draws a branch of world objects, such as a creature or an effect, sorted among themselves.</summary>

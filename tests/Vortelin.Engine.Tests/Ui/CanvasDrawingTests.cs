@@ -38,6 +38,33 @@ public sealed class CanvasDrawingTests : UiTest
     }
 
     [Fact]
+    public void What_a_mask_shows_fades_in_from_its_upper_edge_and_out_towards_its_lower_one()
+    {
+        Painted.Ground(Color.Black);
+        Add(Root, new Image { Color = Blue });
+        var mask = Add(Root, new Mask { FadeAbove = 200, FadeBelow = 400 }, 400, 1000);
+        var image = Add(mask, new Image { Color = Red }, 300, 1400);
+        foreach (var angle in new[] { 0, 180, 3 })
+        {
+            image.Node.LocalRotation = angle;
+            AssertRed(490, 0, 25);
+            AssertRed(400, 120, 135);
+            AssertRed(250, 255, 255);
+            AssertRed(-50, 255, 255);
+            AssertRed(-200, 184, 198);
+            AssertRed(-400, 58, 70);
+            AssertRed(-520, 0, 0);
+        }
+
+        static void AssertRed(float y, int least, int most)
+        {
+            var color = PixelAt(Middle + new Vector2(0, y));
+            Assert.InRange(color.Red, least, most);
+            Assert.InRange(color.Red + color.Blue, 253, 257);
+        }
+    }
+
+    [Fact]
     public void An_outline_follows_the_shape_of_the_picture_and_fades_with_it()
     {
         Painted.Ground(Color.Black);

@@ -8,32 +8,19 @@ internal static class ModePage
     public static readonly Vector2 BannerSize = new(704, 300);
 
     /// <summary>Makes a node a screen under the top bar: a body over a row of buttons.</summary>
-    public static Node Build(
-        Node node,
-        Place place,
-        Label title,
-        out Button back,
-        Node body,
-        params Node[] buttons
-    )
+    public static Node Build(Node node, Place place, Label title, out Button back, Node body, params Node[] buttons)
     {
         Canvas(node);
         return Cover(node, place, title, out back, body, buttons);
     }
 
     /// <summary>The same for a page that covers another screen, within that one's canvas.</summary>
-    public static Node Cover(
-        Node node,
-        Place place,
-        Label title,
-        out Button back,
-        Node body,
-        params Node[] buttons
-    )
+    public static Node Cover(Node node, Place place, Label title, out Button back, Node body, params Node[] buttons)
     {
         var footer = Row(gap: 24, buttons);
         footer.SetActive(buttons.Length > 0);
-        var page = Page(place, title, BackButton().As(out back), body.Grow(), footer).Padding(new Edges(Top: TopBarHeight));
+        var page = Page(place, title, BackButton().As(out back), body.Grow(), footer)
+            .Padding(new Edges(Top: TopBarHeight));
         node.Add(Blocker(), page);
         return page;
     }

@@ -147,7 +147,14 @@ public sealed class ChatScreens : IContentModule
         Canvas(node.Hidden(), Order)
             .With(
                 Blocker(),
-                Page(Place.Post, Heading("Chat/Title"), BackButton().As(out var back), tabs, talk.Grow(), community.Grow().Hidden())
+                Page(
+                    Place.Post,
+                    Heading("Chat/Title"),
+                    BackButton().As(out var back),
+                    tabs,
+                    talk.Grow(),
+                    community.Grow().Hidden()
+                )
             );
 
         var panel = node.Attach(

@@ -12,11 +12,13 @@ public static partial class Kit
 
     /// <summary>A scrolling column driven by a subclass, which <paramref name="create"/> makes for the content.</summary>
     public static T List<T>(Func<UiRect, T> create, params Node[] rows)
-        where T : ScrollView => Scroller(create, Column(ListGap, rows), Axis.Vertical);
+        where T : ScrollView => Fading(Scroller(create, Column(ListGap, rows), Axis.Vertical));
 
     /// <summary>A scrolling grid.</summary>
     public static ScrollView GridList(int columns, Vector2 cell, float gap = ListGap, params Node[] cells) =>
-        Scroller(content => new ScrollView { Content = content }, Grid(columns, cell, gap, cells), Axis.Vertical);
+        Fading(
+            Scroller(content => new ScrollView { Content = content }, Grid(columns, cell, gap, cells), Axis.Vertical)
+        );
 
     /// <summary>A row that scrolls sideways.</summary>
     public static ScrollView Strip(float height, params Node[] items) =>
@@ -50,6 +52,13 @@ public static partial class Kit
 
         var thumb = Patch(Color.White.SetAlpha(0)).Named("Thumb").Size(6, 0).On(Anchor.Right, -2);
         node.Grow().With(thumb).Attach(new ScrollThumb(view, thumb));
+        return view;
+    }
+
+    private static T Fading<T>(T view)
+        where T : ScrollView
+    {
+        view.Viewport.Node.Attach(new ScrollFade(view));
         return view;
     }
 

@@ -31,7 +31,14 @@ internal static class InterchangeScreen
         var screen = node.Attach(
             new InterchangeEventPanelController
             {
-                contentPanel = ModePage.Cover(node.Fill(), Place.Portal, Heading("Dungeons/Interchange"), out var back, body, start),
+                contentPanel = ModePage.Cover(
+                    node.Fill(),
+                    Place.Portal,
+                    Heading("Dungeons/Interchange"),
+                    out var back,
+                    body,
+                    start
+                ),
                 mountController = mount,
                 leftPetController = left,
                 rightPetController = right,
