@@ -13,6 +13,9 @@ public static class Mixer
     /// <summary>Copies of an effect that start closer together than this only sound like one louder copy.</summary>
     private const double ShortestRepeat = 0.04;
 
+    /// <summary>The same for long effects, as a share of their length: the calls of a swarm would add up to a bang.</summary>
+    private const double ShortestShareBeforeRepeat = 0.125;
+
     private const float Ceiling = 0.95f;
     private const float LimiterRecoveryPerSample = 4f / SampleRate;
 
@@ -66,12 +69,13 @@ public static class Mixer
         lock (Gate)
         {
             var copies = 0;
+            var shortestRepeat = Math.Max(ShortestRepeat, ShortestShareBeforeRepeat * effect.Clip.Duration);
             for (var i = Playing.Count - 1; i >= 0; i--)
             {
                 var other = Playing[i];
                 if (other.Clip != effect.Clip)
                     continue;
-                if (effect.StartedAt - other.StartedAt < ShortestRepeat)
+                if (effect.StartedAt - other.StartedAt < shortestRepeat)
                     return;
                 if (++copies >= MostCopiesOfAnEffect)
                     other.IsStopped = true;

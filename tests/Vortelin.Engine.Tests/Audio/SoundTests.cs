@@ -16,6 +16,25 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void A_swarm_that_calls_at_once_is_hardly_louder_than_one()
+    {
+        GameLoop.Start(GameLoop.Host with { HasSound = true });
+        SoundLibrary.All["bossSummon"].Prepare();
+        Sound.Play("bossSummon");
+        var one = LoudestOfNext(1.2f);
+
+        var swarm = 0;
+        for (var frame = 0; frame < 60; frame++)
+        {
+            if (frame < 12)
+                Sound.Play("bossSummon");
+            RunFrames();
+            swarm = Math.Max(swarm, LoudestOfNext(FrameTime));
+        }
+        Assert.InRange(swarm, one / 2, 1.7f * one);
+    }
+
+    [Fact]
     public void A_device_that_comes_late_plays_the_music_without_the_effects_that_are_over()
     {
         GameLoop.Start(GameLoop.Host with { HasSound = true });

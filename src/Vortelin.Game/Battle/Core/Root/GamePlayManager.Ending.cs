@@ -6,6 +6,7 @@ namespace Vortelin.Game;
 public partial class GamePlayManager
 {
     private const float VictoryDelay = 2;
+    private const float MusicFadeDuration = 0.4f;
     private const float FlyOffDuration = 1;
     private const float HudCleanUpDelay = 1;
 
@@ -70,7 +71,10 @@ public partial class GamePlayManager
         if (!CheckLogicGamePlay.IsFlying(Mount))
             yield break;
 
-        yield return Wait.Seconds(VictoryDelay);
+        yield return Wait.Seconds(VictoryDelay - MusicFadeDuration);
+        // The fanfare is in a key of its own.
+        AudioManager.FadeMusic(MusicFadeDuration, to: 0);
+        yield return Wait.Seconds(MusicFadeDuration);
         Settle();
         ShowVictoryPanel();
         yield return Wait.While(() => panelVictory.Node.ActiveSelf);
