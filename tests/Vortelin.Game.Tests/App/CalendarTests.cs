@@ -221,14 +221,34 @@ public class CalendarTests : GameTest
     }
 
     [Fact]
-    public void A_clock_behind_for_a_visit_ends_neither_the_season_nor_the_leagues_week()
+    public void A_clock_behind_for_a_visit_ends_nothing()
     {
         (Player.seasonPassData.paid, Data.bestScoreInWeek2) = (true, 77);
-        ComeBack(TimeSpan.FromDays(-40));
-        ComeBack(TimeSpan.FromDays(40));
+        Player.MonthlyPackData.MonthlyCardData.SetIsPaid(true);
+        Data.frameData.frames.Add(
+            new()
+            {
+                id = FrameId.Gold,
+                availableState = FrameAvailableState.Hired,
+                timeLeft = Info.frameInfo.hireDuration,
+            }
+        );
+        ComeBack();
+        var ends = Ends();
+        ComeBack(TimeSpan.FromDays(-400));
+        ComeBack(TimeSpan.FromDays(400));
 
         ApplicationManager.instance.GenerateLeaderboard(null);
         Assert.Equal((season, true, 77), (Player.seasonPassData.ID, Player.seasonPassData.paid, Data.bestScoreInWeek2));
+        Assert.Equal(ends, Ends());
+
+        static (DateTime Card, DateTime Hire, DateTime Day, DateTime Week) Ends() =>
+            (
+                Player.MonthlyPackData.MonthlyCardData.ExpiredDay,
+                Data.frameData.frames[0].expiredDate,
+                Offer(SpecialOfferPackType.DailyOffer).expireTime,
+                Offer(SpecialOfferPackType.WeeklyOffer).expireTime
+            );
     }
 
     [Fact]

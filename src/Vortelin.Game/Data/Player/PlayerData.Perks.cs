@@ -90,8 +90,6 @@ public partial class PlayerData
     {
         nextEggHatchPerkTime = nextEggHatchPerkTime.AtMostAhead(GameInformation.instance.eggHatchPerkDelay);
         timeToRegainStamina = timeToRegainStamina.AtMostAhead(Levels.timeFor1Stamina);
-        MonthlyPackData.MonthlyCardData.CheckAndFixDateTimeBug();
-        MonthlyPackData.SuperMonthlyCardData.CheckAndFixDateTimeBug();
     }
 
     public void ResetEggHatchPerk()

@@ -163,12 +163,13 @@ public partial class DataManager
         playerData.CheckAndFixDateTimeBug();
         cashShopData.CheckAndFixDateTimeBug();
         treasureHuntData.CheckAndFixDateTimeBug();
-        frameData.CheckAndFixDateTimeBug();
         specialOfferPackData.CheckAndFixDateTimeBug();
         lastSaveTime = lastSaveTime.AtMostAhead(0);
-        // While the clock is behind, the season and the league's week have not begun yet. They must not end when it is put right.
+        // What follows seems far ahead while the clock is behind. It must not have ended when that is put right.
         if (calendar.Today != DateTimeHelper.Instance.GetTimeNow().Date)
             return;
+        playerData.MonthlyPackData.MonthlyCardData.CheckAndFixDateTimeBug();
+        playerData.MonthlyPackData.SuperMonthlyCardData.CheckAndFixDateTimeBug();
         nextSeasonPassDate = nextSeasonPassDate.NotAfter(DateTimeHelper.Instance.CalculateNextMonth());
         leaderboardDataV2.leagueEndDate = leaderboardDataV2.leagueEndDate.NotAfter(
             DateTimeHelper.GetNextMondayOfWeek()

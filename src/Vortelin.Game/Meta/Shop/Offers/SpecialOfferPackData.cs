@@ -44,14 +44,16 @@ public class SpecialOfferPackData
         }
     }
 
+    /// <summary>The day's and the week's offers end with them by any clock, also when one that was behind is put right.</summary>
     public void CheckAndFixDateTimeBug()
     {
         foreach (var offer in specialOffers ?? [])
         {
             offer.expireTime = offer.type switch
             {
-                SpecialOfferPackType.DailyOffer => offer.expireTime.NotAfter(Tomorrow),
-                SpecialOfferPackType.WeeklyOffer => offer.expireTime.NotAfter(DateTimeHelper.GetNextMondayOfWeek()),
+                SpecialOfferPackType.DailyOffer when offer.createdDate == Calendar.Today => Tomorrow,
+                SpecialOfferPackType.WeeklyOffer when offer.createdDate == Calendar.ThisWeek =>
+                    DateTimeHelper.GetNextMondayOfWeek(),
                 _ => offer.expireTime.AtMostAhead(SecondsOf(offer.type)),
             };
         }

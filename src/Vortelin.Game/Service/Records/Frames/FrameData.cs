@@ -6,12 +6,6 @@ public class FrameData
     public FrameId selectedFrame;
     public List<FrameItemData> frames = [];
 
-    public void CheckAndFixDateTimeBug()
-    {
-        foreach (var frame in frames)
-            frame.expiredDate = frame.expiredDate.AtMostAhead(GameInformation.instance.frameInfo.hireDuration);
-    }
-
     /// <summary>Ends the hires whose time is up, and takes off a worn frame that went with them.</summary>
     public void RefreshAllFramesState()
     {
