@@ -139,20 +139,20 @@ public sealed class PetScreenTests : MenuTest
     }
 
     [Fact]
-    public void The_skill_under_the_frame_is_the_one_that_is_paid_for()
+    public void A_tap_on_another_skill_describes_it_and_leaves_the_one_that_is_paid_for()
     {
         var pet = Open(PetCheats.Add(6, stars: 2));
         Detail.OnClickButtonRerollSkill(pet.passiveSkills[1]);
         RunSeconds(1);
         var reroll = Assert.IsType<UIPetDetailUpgrade_SkillReroll_Controller>(Upgrade);
-        reroll.StartChangeLockStatus(0);
+        var skills = reroll.skillsController;
+
+        Finger.Tap(skills.listSkillRerollEstimateItem[0].viewObject.buttonSkill);
+        RunSeconds(1);
+
+        Assert.Equal(pet.passiveSkills[0].myInfo?.myName, skills.viewObject.textSkillName.Text);
         Assert.Same(pet.passiveSkills[1], reroll.PassiveSkill);
-
-        Finger.Tap(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkill);
-
-        Assert.Same(pet.passiveSkills[0], reroll.PassiveSkill);
-        Assert.Equal([0, 1], reroll.skillsController.listIndexSkillNotLocked.Take(2));
-        Assert.False(reroll.skillsController.listSkillRerollEstimateItem[0].viewObject.buttonSkillLock.Interactable);
+        Assert.True(skills.listSkillRerollEstimateItem[1].viewObject.imageFrameSelected.Enabled);
     }
 
     [Fact]

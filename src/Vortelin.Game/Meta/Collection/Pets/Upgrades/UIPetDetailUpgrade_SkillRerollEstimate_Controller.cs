@@ -19,12 +19,10 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
     public required UIPetDetailUpgrade_SkillRerollEstimate_Panel viewObject;
     public required IReadOnlyList<UIPetDetailUpgrade_SkillRerollEstimateItem_Controller> listSkillRerollEstimateItem;
 
-    /// <summary>Called when the player has picked another skill.</summary>
-    public Action? callbackOnSelect;
-
     private List<PassiveSkillDetail> skills = [];
     private Routine? behaviorChangeSkill;
 
+    /// <summary>The skill that is described.</summary>
     public int skillIndex { get; private set; }
 
     public PassiveSkillDetail? currentSkillDetail => skills.ElementAtOrDefault(skillIndex);
@@ -37,24 +35,27 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
 
     private Rect SelectedArea => listSkillRerollEstimateItem[skillIndex].Node.Rect.WorldArea;
 
-    /// <summary>Shows a pet's skills, all unlocked.</summary>
-    public void StartShow(PetDetail pet, int selectedIndex)
+    /// <summary>Shows a pet's skills, all unlocked. The one to change is framed, and can't be locked.</summary>
+    public void StartShow(PetDetail pet, int changedIndex)
     {
-        skills = pet.passiveSkills;
+        (skills, skillIndex) = (pet.passiveSkills, changedIndex);
         foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
+        {
             slot.StartShow(skills.ElementAtOrDefault(i));
-        Select(selectedIndex);
+            slot.StartChangeSelectionState(i == changedIndex);
+            slot.viewObject.buttonSkillLock.Interactable = i != changedIndex;
+        }
         var arrow = viewObject.imageSkillArrow.Node;
         arrow.Position = arrow.Position.SetX(SelectedArea.Center.X);
         viewObject.canvasGroupSkillInfo.Alpha = 0;
         ShowInfo();
     }
 
+    /// <summary>Describes another skill.</summary>
     public Routine StartChangePassiveSkill(int index)
     {
         StopChanging();
-        Select(index);
-        callbackOnSelect?.Invoke();
+        skillIndex = index;
         return behaviorChangeSkill = StartRoutine(ChangePassiveSkill());
     }
 
@@ -66,19 +67,6 @@ public sealed class UIPetDetailUpgrade_SkillRerollEstimate_Controller : Componen
 
     /// <summary>Runs a flash along the unlocked skills, and ends on the one that was rerolled.</summary>
     public Routine StartShowUpgradeResult(int rerolledIndex) => StartRoutine(ShowUpgradeResult(rerolledIndex));
-
-    /// <summary>The selected skill is the one to change, and so can't be locked.</summary>
-    private void Select(int index)
-    {
-        skillIndex = index;
-        foreach (var (i, slot) in listSkillRerollEstimateItem.Index())
-        {
-            slot.StartChangeSelectionState(i == index);
-            slot.viewObject.buttonSkillLock.Interactable = i != index;
-        }
-        if (listSkillRerollEstimateItem[index].isLocked)
-            listSkillRerollEstimateItem[index].StartChangeLockState(false);
-    }
 
     private void StopChanging()
     {

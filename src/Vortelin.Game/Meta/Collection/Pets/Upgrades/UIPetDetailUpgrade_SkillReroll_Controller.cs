@@ -30,16 +30,7 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     public override IEnumerator Show(UIPetDetail_Controller screen)
     {
         skillsController.StartShow(screen.petDetail, screen.petDetail.passiveSkills.IndexOf(PassiveSkill));
-        skillsController.callbackOnSelect = OnSkillPicked;
         return base.Show(screen);
-    }
-
-    /// <summary>The skill under the frame is the one that is paid for.</summary>
-    private void OnSkillPicked()
-    {
-        PassiveSkill = skillsController.currentSkillDetail ?? PassiveSkill;
-        ShowSwap();
-        RefreshButtonSubmit();
     }
 
     public void StartChangeLockStatus(int index)
@@ -72,7 +63,8 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
     protected override void StartCheckResult()
     {
         textUpgradeCost.Text = $"{Price}";
-        ShowSwap();
+        _baseCell.SetData(PassiveSkill.myType);
+        possibleSkills.Show(petDetail.SkillsInPlaceOf(PassiveSkill));
     }
 
     protected override IEnumerator Submit()
@@ -92,12 +84,6 @@ public sealed class UIPetDetailUpgrade_SkillReroll_Controller : UIPetDetailUpgra
             ShowError(result.error);
         else
             yield return Reveal(poolRandom, result.skillType);
-    }
-
-    private void ShowSwap()
-    {
-        _baseCell.SetData(PassiveSkill.myType);
-        possibleSkills.Show(petDetail.SkillsInPlaceOf(PassiveSkill));
     }
 
     private IEnumerator Reveal(List<IPassiveSkillInfo.Type> poolRandom, IPassiveSkillInfo.Type skillType)
