@@ -24,8 +24,8 @@ internal sealed class RewardClaim(
     public bool HasReachedVipLevel { get; private set; }
 
     /// <summary>
-    /// Puts a reward into the player's records as it is, and notes nothing. What the player has to choose is credited by its
-    /// popup, and a mount in its own ways.
+    /// Puts a reward into the player's records as it is, has that saved, and notes nothing. What the player has to choose is
+    /// credited by its popup, and a mount in its own ways.
     /// </summary>
     public static void Keep(WSRewardData reward)
     {
@@ -36,6 +36,7 @@ internal sealed class RewardClaim(
             save.inventoryData.AddEquipment(new EquipmentItemData(piece));
         else if (reward.AsItem is { } stack && RewardRules.FateOf(stack.infoId) != RewardFate.Chosen)
             save.inventoryData.AddStackableItem(stack.infoId, stack.quantity);
+        DataManager.SaveOrDefer();
     }
 
     /// <summary>Credits rewards as they are, apart from mounts, and has that saved.</summary>

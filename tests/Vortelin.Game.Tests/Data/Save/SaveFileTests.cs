@@ -280,6 +280,17 @@ public class SaveFileTests : GameTest
     }
 
     [Fact]
+    public void What_the_player_is_given_outlasts_a_crash()
+    {
+        var expected = Player.diamond + 500;
+        RewardClaim.Keep(new(ItemInfo.ItemID.diamond, 500));
+
+        StartGame();
+
+        Assert.Equal(expected, Player.diamond);
+    }
+
+    [Fact]
     public void What_was_switched_off_stays_silent_at_the_next_start()
     {
         (AudioManager.instance.isEnableMusic, AudioManager.instance.isEnableSound) = (false, false);
