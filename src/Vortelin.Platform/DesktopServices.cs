@@ -24,7 +24,6 @@ internal static class DesktopServices
             Games = new LocalGamesService(profile, IsOn(switches.GamesLogin)),
             Cloud = new FolderCloudStore(
                 DataFolder.Resolve(dataFolder, settings.CloudFolder),
-                profile,
                 IsOn(switches.CloudStore)
             ),
             Analytics = analytics,

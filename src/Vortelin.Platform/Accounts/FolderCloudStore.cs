@@ -1,7 +1,7 @@
 namespace Vortelin.Platform;
 
 /// <summary>A cloud store that is a folder, maybe on a slow disk or a network share.</summary>
-internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool isAvailable) : ICloudStore
+internal sealed class FolderCloudStore(string folder, bool isAvailable) : ICloudStore
 {
     public bool IsAvailable => isAvailable;
 
@@ -24,38 +24,17 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
             }
         );
 
-    public Task<byte[]> Get(string name) =>
-        Run(
-            name,
-            path => File.ReadAllBytes(File.Exists(path) || File.Exists(ErasedMark(path)) ? path : EarlierPath(name))
-        );
+    public Task<byte[]> Get(string name) => Run(name, File.ReadAllBytes);
 
     public Task Delete(string name) =>
         Run(
             name,
             path =>
             {
-                foreach (var file in ReplacedBy(path).Append(path).Where(File.Exists))
+                foreach (var file in new[] { path, path + Replaced }.Where(File.Exists))
                     File.Delete(file);
-                // An earlier version's file may by now be another player's, so it stays.
-                if (File.Exists(EarlierPath(name)))
-                    AtomicFile.Write(ErasedMark(path), []);
             }
         );
-
-    /// <summary>A save that signed in with an earlier version still has the account's id of that time.</summary>
-    private string Respell(string segment) => segment == LocalProfile.EarlierForm(profile.Id) ? profile.Id : segment;
-
-    private string EarlierPath(string name) => Path.Combine(folder, LocalProfile.EarlierForm(name));
-
-    /// <summary>A file that says that what an earlier version has stored under the name is no longer this account's.</summary>
-    private static string ErasedMark(string path) => $"{path} erased";
-
-    /// <summary>Earlier versions kept several, each with its date.</summary>
-    private static string[] ReplacedBy(string path) =>
-        Path.GetDirectoryName(path) is { } folder && Directory.Exists(folder)
-            ? Directory.GetFiles(folder, $"{Path.GetFileName(path)}{Replaced}*")
-            : [];
 
     private Task<bool> Run(string name, Action<string> operation) =>
         Run(
@@ -75,7 +54,7 @@ internal sealed class FolderCloudStore(string folder, LocalProfile profile, bool
         if (!segments.All(segment => CloudPath.IsSegment(segment) && !Path.IsPathRooted(segment)))
             return Fail<T>(CloudStoreException.Unknown, Loc.Get("Error/BadAccountId"));
 
-        var work = InTime(Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments.Select(Respell)])))));
+        var work = InTime(Task.Run(() => Do(() => operation(Path.Combine([folder, .. segments])))));
         // Without a window the frames outrun any disk, and a run would depend on how busy the machine is.
         if (!GameLoop.Host.HasWindow)
             Task.WaitAny(work);

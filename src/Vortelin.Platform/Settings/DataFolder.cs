@@ -15,12 +15,7 @@ public static class DataFolder
             : Path.Combine(dataFolder, path);
 
     /// <summary>The folder that a player names at the start. Only a shell would know what a "~" means.</summary>
-    public static string Named(string path)
-    {
-        var (folder, literal) = (Path.GetFullPath(Resolve(Environment.CurrentDirectory, path)), Path.GetFullPath(path));
-        // Earlier versions took the "~" for a folder's name. Whoever has played there goes on there.
-        return HasBeenPlayedIn(literal) && !HasBeenPlayedIn(folder) ? literal : folder;
-    }
+    public static string Named(string path) => Path.GetFullPath(Resolve(Environment.CurrentDirectory, path));
 
     public static string Default =>
         Environment.GetEnvironmentVariable(Variable) is { Length: > 0 } chosen
@@ -32,6 +27,4 @@ public static class DataFolder
                 ),
                 "Vortelin"
             );
-
-    private static bool HasBeenPlayedIn(string folder) => File.Exists(Path.Combine(folder, DesktopSettings.FileName));
 }

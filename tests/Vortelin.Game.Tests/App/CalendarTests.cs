@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 
 namespace Vortelin.Tests;
 
@@ -282,19 +281,6 @@ public class CalendarTests : GameTest
         TestClock.Set(TestClock.UtcNow.AddDays(-100));
 
         Assert.Equal(3, (left - banner.CountDownTime).TotalHours, 0.01);
-    }
-
-    [Fact]
-    public void A_save_that_noted_the_devices_date_is_not_refilled()
-    {
-        Data.lastLogedInDate = Data.lastLogedInDateByServerTime = Now.Date.AddDays(1);
-        var save = JsonNode.Parse(DataManager.GenerateDataJsonString())!.AsObject();
-        Assert.True(save.Remove("_calendar"));
-        Assert.Null(DataManager.TryInstall(DataManager.Load(save.ToJsonString())));
-
-        ApplicationManager.instance.SetServerDate(Now);
-
-        Assert.Equal("", Fresh);
     }
 
     private static T Refreshed<T>(T raid)

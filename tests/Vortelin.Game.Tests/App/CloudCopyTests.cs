@@ -44,11 +44,9 @@ public class CloudCopyTests : GameTest
     [Theory]
     [InlineData("nobody", CloudStoreException.ObjectNotFound, false)]
     [InlineData("../SaveData/" + AccountId, ApplicationManager.DownloadFailed, true)]
-    [InlineData("garbled", CloudStoreException.ObjectNotFound, false)]
     public void A_failed_download_answers_its_code(string id, int expectedCode, bool isShown)
     {
         BackUp(gold: 1, adClicks: 0);
-        File.WriteAllText(BackupPath.Replace(AccountId, "garbled"), "not a save");
 
         Assert.Equal((expectedCode, null), Download(id));
         Assert.Equal(isShown, TopPopup != null);
@@ -103,21 +101,16 @@ public class CloudCopyTests : GameTest
     }
 
     [Theory]
-    [InlineData("🐉", "🦊", "local---")]
-    [InlineData("O'Neil", "o neil", "local-o-neil")]
-    public void Each_name_has_a_backup_of_its_own_and_still_finds_an_earlier_version_s(
-        string name,
-        string otherName,
-        string earlierId
-    )
+    [InlineData("🐉", "🦊")]
+    [InlineData("O'Neil", "o neil")]
+    [InlineData("Ada_L", "Ada L")]
+    public void Each_name_has_a_backup_of_its_own(string name, string otherName)
     {
         BackUp(gold: 77, adClicks: 0);
-        File.Move(BackupPath, BackupPath.Replace(AccountId, earlierId));
-        var id = new LocalProfile(name).Id;
+        File.Move(BackupPath, BackupPath.Replace(AccountId, new LocalProfile(otherName).Id));
 
-        Assert.NotEqual(id, new LocalProfile(otherName).Id);
-        Assert.Equal(77, Download(id).Root?.playerData.gold);
-        Assert.Equal(AccountId, new LocalProfile(" Rider").Id);
+        Assert.Null(Download(new LocalProfile(name).Id).Root);
+        Assert.Equal(77, Download(new LocalProfile(otherName.ToUpperInvariant() + " ").Id).Root?.playerData.gold);
     }
 
     [Theory]

@@ -131,31 +131,6 @@ public class DesktopServiceTests : GameTest, IStoreListener
         Assert.Empty(Directory.GetFiles(folder));
     }
 
-    [Fact]
-    public async Task An_erased_account_is_not_offered_what_an_earlier_version_stored_under_a_name_it_shares()
-    {
-        const string Account = "SaveData/local-o_27_neil";
-        const string Namesake = "SaveData/local-o-neil";
-        await Services.Cloud.Put(Namesake, [1]);
-        Assert.Equal([1], await Services.Cloud.Get(Account));
-
-        await Services.Cloud.Delete(Account);
-        await Assert.ThrowsAsync<CloudStoreException>(() => Services.Cloud.Get(Account));
-        Assert.Equal([1], await Services.Cloud.Get(Namesake));
-
-        await Services.Cloud.Put(Account, [2]);
-        Assert.Equal([2], await Services.Cloud.Get(Account));
-
-        // A save that is still signed in by the earlier id erases the account's present backup, and not the other player's.
-        Settings = new() { ProfileName = "O'Neil" };
-        RestartGame();
-        await Services.Cloud.Delete(Namesake);
-        Settings = new();
-        RestartGame();
-        await Assert.ThrowsAsync<CloudStoreException>(() => Services.Cloud.Get(Account));
-        Assert.Equal([1], await Services.Cloud.Get(Namesake));
-    }
-
     [Theory]
     [InlineData("~/Sync", true)]
     [InlineData("cloud", false)]
@@ -164,17 +139,6 @@ public class DesktopServiceTests : GameTest, IStoreListener
             isOwn ? Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) : DataFolder,
             Vortelin.Platform.DataFolder.Resolve(DataFolder, setting)
         );
-
-    [Fact]
-    public void Who_has_played_in_a_folder_that_is_called_tilde_goes_on_there()
-    {
-        var path = $"~/{Path.GetFileName(DataFolder)}";
-        var literal = Directory.CreateDirectory(path).FullName;
-        Assert.NotEqual(literal, Vortelin.Platform.DataFolder.Named(path));
-        File.WriteAllText(Path.Combine(literal, DesktopSettings.FileName), "{}");
-        Assert.Equal(literal, Vortelin.Platform.DataFolder.Named(path));
-        Directory.Delete("~", recursive: true);
-    }
 
     [Fact]
     public void A_log_never_outgrows_twice_its_cap()

@@ -10,6 +10,9 @@ public sealed partial class ApplicationManager
     /// <summary>A download's code for a failure that is not the cloud store's own.</summary>
     public const int DownloadFailed = -1;
 
+    /// <summary>A download's code for a backup that can't be read. A new one may take its place.</summary>
+    public const int BackupDamaged = -2;
+
     private const string CloudSaveFolder = "SaveData/";
 
     /// <summary>The last downloaded save, with the step that applies the storages that came with it.</summary>
@@ -72,7 +75,7 @@ public sealed partial class ApplicationManager
 
     /// <summary>
     /// Fetches an account's backup and answers a code and the parsed save. Nothing changes until that save is given
-    /// to <see cref="InstallDownloadedSave"/>. A damaged backup counts as none; every other failure is shown to the player.
+    /// to <see cref="InstallDownloadedSave"/>. The player is told of every failure, but not that there is no backup.
     /// </summary>
     public IEnumerator DownloadFromFirebaseStorageWithStream(string fileName, Action<int, DataManager?> onFinished)
     {
@@ -96,13 +99,16 @@ public sealed partial class ApplicationManager
             onFinished(DownloadSucceeded, root);
         }
         else if (download.IsCompletedSuccessfully)
-            onFinished(CloudStoreException.ObjectNotFound, null);
+            PopupManager.ShowError(Loc.Get("Error/BackupDamaged"), () => onFinished(BackupDamaged, null));
         else
         {
             var failure = FailureOf(download);
             FailDownload((failure as CloudStoreException)?.ErrorCode ?? DownloadFailed, failure.Message, onFinished);
         }
     }
+
+    /// <summary>Whether a download's code says that the account has nothing to load, and so nothing to lose.</summary>
+    public static bool HasNoBackup(int code) => code is CloudStoreException.ObjectNotFound or BackupDamaged;
 
     /// <summary>Erases the account's backup. The task fails if some of it may be left.</summary>
     public static Task DeleteBackup() =>
@@ -166,7 +172,7 @@ public sealed partial class ApplicationManager
 
     private static DataManager Parse(byte[] content) => DataManager.Load(Encoding.UTF8.GetString(content));
 
-    /// <summary>A backup that can't be read is as good as none.</summary>
+    /// <summary>Null when there is none that can be read.</summary>
     private static DataManager? BackupOf(Task<byte[]> download)
     {
         if (!download.IsCompletedSuccessfully)

@@ -96,8 +96,6 @@ public partial class DataManager
     public void ValidateDataAfterLoading()
     {
         battleDefaultTab = BattleDefaultTab.Story;
-        if (_calendar == null)
-            TakeOverDates(calendar.Today);
         MigrateSensitivity();
         if (bossRaid != null)
             BossRaidStorage.Instance.Adopt(bossRaid);
@@ -141,15 +139,6 @@ public partial class DataManager
         if (sensitivity == FormerDefaultSensitivity)
             sensitivity = DefaultSensitivity;
         Preferences.SetInt(SensitivityMigratedKey, 1);
-    }
-
-    /// <summary>Earlier versions noted the device's date, which can be a day ahead of the game's.</summary>
-    private void TakeOverDates(DateTime today)
-    {
-        if (lastLogedInDate > today)
-            lastLogedInDate = today;
-        if (lastLogedInDateByServerTime > today)
-            lastLogedInDateByServerTime = today;
     }
 
     /// <summary>Sees to it that nothing has longer to wait than it takes.</summary>

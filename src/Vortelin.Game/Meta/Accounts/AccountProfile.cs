@@ -56,7 +56,7 @@ internal static class AccountProfile
                 {
                     if (backup != null)
                         OfferBackup(backup, () => GoOnWith(backup), () => onChosen(false));
-                    else if (code == CloudStoreException.ObjectNotFound)
+                    else if (ApplicationManager.HasNoBackup(code))
                         onChosen(false);
                 }
             )

@@ -25,7 +25,7 @@ public sealed partial class LoginManager
                         (code, backup) =>
                         {
                             // After any other answer the account may have a backup that a new save would overwrite.
-                            if (backup == null && code != CloudStoreException.ObjectNotFound)
+                            if (backup == null && !ApplicationManager.HasNoBackup(code))
                                 return;
                             app.LogEvent("data_restore_complete");
                             if (backup != null)

@@ -141,7 +141,7 @@ public sealed class LoginTests : ServiceTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_damaged_backup_counts_as_none_and_outlasts_the_next_one(bool isOnTitle)
+    public void The_player_is_told_of_a_damaged_backup_which_outlasts_the_next_one(bool isOnTitle)
     {
         OpenSignedOut(beforeTitle: isOnTitle ? null : LoginPreferences.RememberSignIn);
         var folder = Directory.CreateDirectory(Path.Combine(DataFolder, "shared-cloud", "SaveData")).FullName;
@@ -149,6 +149,8 @@ public sealed class LoginTests : ServiceTest
         if (!isOnTitle)
             Finger.Tap(CommonUtility.findChildByName(Scenes.Root, "LinkAccount")!);
         Choose(WithProfile);
+        RunUntil(() => Shows("damaged"));
+        Choose("OK");
         RunUntil(() => RequestedScene == SceneNames.Cutscene);
         BackUp();
 
