@@ -103,6 +103,8 @@ public sealed partial class UIMountDetail_Controller
             yield break;
 
         GrowthEffects.PlayMunch(mountDetail);
+        // The next feed has to wait, and the button shows that until the menu is refreshed.
+        mountDetailStatus?.statsController?.buttonFeed.button.Interactable = false;
         yield return Celebrate(Sounds.sfxMountLevelUp);
         RefreshMenu();
         mountDetailStatus?.statsController?.Feed(level, exp, expLimit);
