@@ -89,6 +89,19 @@ public sealed class ReviveOfferTests : BattleTest
     }
 
     [Fact]
+    public void When_giving_up_is_offered_only_that_waits_for_a_moment()
+    {
+        (Rules.limitNumberOfFreeRevive, Player.diamond) = (0, 500);
+        Fall();
+        RunUntil(() => Offer.btn_Cancel.Node.IsActive);
+        Finger.Tap(Offer.btn_Cancel);
+        Assert.True(Offer.Node.IsActive);
+
+        Finger.Tap(Offer.btn_ReviveByDiamond);
+        Assert.Equal(1, Offer.GetRevivesLeft());
+    }
+
+    [Fact]
     public void Only_a_video_watched_to_its_end_revives()
     {
         Fall();

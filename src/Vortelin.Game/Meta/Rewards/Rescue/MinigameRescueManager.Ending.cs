@@ -67,7 +67,6 @@ public sealed partial class MinigameRescueManager
         // The one on offer has been taken off already.
         confirmPanelRevivesLeftText.Text = Loc.Format("Rescue/RevivesLeft", _currentLife + 1);
         OpenPanel(confirmPanel, confirmPanelContentHolder);
-        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         ZoomPanel(confirmPanelViewBtnAnimator, 0, 1);
     }
 

@@ -129,8 +129,11 @@ public sealed partial class PanelAskForReviveController : Component
                 SetTimeUsed(timeLeft + Time.RealDelta);
         }
         OfferGivingUp(true);
-        UiPointer.IgnoreClicksFor(Constant.SecondsToNotice);
         _cancleCoro = StartRoutine(GiveUpUnlessStopped());
+        // A tap that was to hurry the countdown must not give up.
+        btn_Cancel.Interactable = false;
+        yield return Wait.RealSeconds(Constant.SecondsToNotice);
+        btn_Cancel.Interactable = true;
     }
 
     /// <summary>Counts frames, not the clock: who wakes a sleeping computer finds the offer as it was.</summary>
