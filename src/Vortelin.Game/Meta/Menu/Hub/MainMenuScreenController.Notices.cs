@@ -44,7 +44,6 @@ public sealed partial class MainMenuScreenController
         );
         MarkFreeResource(btnBuyCoin, watched.nextEarnGoldTime, watched.earnedGoldCount < limits.maxEarnGoldPerDay);
         MarkFreeResource(btnBuyWing, watched.nextEarnWingTime, watched.earnedWingCount < limits.maxEarnWingPerDay);
-        CalculateBadgeForPanel(TabType.SHOP);
         CalculateBadgeForPanel(TabType.EVENT);
         CalculateBadgeForPanel(TabType.MISSION);
         CalculateBadgeForPanel(TabType.TREASURE_HUNT);

@@ -52,7 +52,7 @@ public sealed class FreeResourceRow : ShopItemUi
         if (wasReady == IsReady)
             return;
         ShopCounter.SetBadge(Node, wasReady = IsReady);
-        ShopPanelController.UpdateTabBadge();
+        ShopPanelController.UpdateBadges();
     }
 
     public override void OnClickBuy(PriceInfo priceInfo)

@@ -215,6 +215,6 @@ public abstract class ShopChestRow : Component
             yield return Wait.Seconds(1);
         }
         ShowFreeState();
-        ShopPanelController.UpdateTabBadge();
+        ShopPanelController.UpdateBadges();
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class ShopEggTabController : ShopTabController
             row.InitCountdownData();
     }
 
-    public override void OnHide() => ShopPanelController.UpdateTabBadge();
+    public override void OnHide() => ShopPanelController.UpdateBadges();
 
     public override int NumberOfGreenNotice()
     {

@@ -56,7 +56,7 @@ public sealed class ChapterPackShopController : ShopTabController
         if (Shop.lastSawChapterPack < allPacks[page].chapter)
         {
             Shop.lastSawChapterPack = allPacks[page].chapter;
-            ShopPanelController.UpdateTabBadge();
+            ShopPanelController.UpdateBadges();
         }
         ShopCounter.SetBadge(buttonNext, NumberOfGreenNotice() > 0);
     }

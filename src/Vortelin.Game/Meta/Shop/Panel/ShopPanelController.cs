@@ -1,7 +1,7 @@
 namespace Vortelin.Game;
 
 /// <summary>The menu's shop tab: all sections in one list, under a bar of toggles that jump to them.</summary>
-public sealed class ShopPanelController : PanelController, INoticeCounts, IFollowsEvents
+public sealed class ShopPanelController : PanelController, IFollowsEvents
 {
     public enum ShopTabId
     {
@@ -64,8 +64,10 @@ public sealed class ShopPanelController : PanelController, INoticeCounts, IFollo
     /// <summary>Nothing in the game uses it at present.</summary>
     public ShopTabController getCurrentTab() => controllers[getCurrentTabIndex()];
 
+    /// <summary>Nothing in the game uses it at present: the shop's own tab has no badge.</summary>
     public int NumberOfRedNotice() => 0;
 
+    /// <summary>Nothing in the game uses it at present.</summary>
     public int NumberOfGreenNotice() => controllers.Sum(section => section.NumberOfGreenNotice());
 
     public void OnClickButtonRemoveAdsInfo() =>
@@ -115,17 +117,12 @@ public sealed class ShopPanelController : PanelController, INoticeCounts, IFollo
     public override void PanelWillDisappear()
     {
         base.PanelWillDisappear();
-        UpdateTabBadge();
+        UpdateBadges();
     }
 
-    /// <summary>Marks the shop's tab, and the toggle of each section in which something waits.</summary>
-    public static void UpdateTabBadge()
-    {
-        if (MainMenuScreenController.Current is not { } hub)
-            return;
-        hub.CalculateBadgeForPanel(TabType.SHOP);
-        hub.tabBarPanelController.GetShopPanel()?.MarkToggles();
-    }
+    /// <summary>Marks the toggle of each section in which something waits.</summary>
+    public static void UpdateBadges() =>
+        MainMenuScreenController.Current?.tabBarPanelController.GetShopPanel()?.MarkToggles();
 
     protected override void OnCreate()
     {
@@ -222,7 +219,7 @@ public sealed class ShopPanelController : PanelController, INoticeCounts, IFollo
         section.Node.SetActive(true);
         yield return section.RefreshList();
         section.InitCountdownData();
-        section.onFreeStatusChanged = UpdateTabBadge;
+        section.onFreeStatusChanged = UpdateBadges;
         if (growsIn)
             section.Node.TweenScale(1, GrowSeconds).Eased(Ease.InOutQuad);
     }
